@@ -1,0 +1,8 @@
+namespace Driftrow.Benchmarks;
+
+internal static class Program
+{
+    private static void Main()
+    {
+    }
+}

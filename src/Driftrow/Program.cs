@@ -1,0 +1,8 @@
+namespace Driftrow;
+
+internal static class Program
+{
+    private static void Main()
+    {
+    }
+}

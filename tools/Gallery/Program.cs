@@ -1,0 +1,8 @@
+namespace Driftrow.Gallery;
+
+internal static class Program
+{
+    private static void Main()
+    {
+    }
+}
