@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Graphics;
+
+/// <summary>
+/// Triangles as plain arrays, three corners each, in the game's left-handed space. Nothing here touches the display;
+/// the desktop uploads a mesh when it first draws it.
+/// </summary>
+public sealed class MeshData
+{
+    public required Vector3[] Positions { get; init; }
+
+    public required Vector3[] Normals { get; init; }
+
+    /// <summary>Red, green, blue and alpha of each corner.</summary>
+    public required uint[] Colors { get; init; }
+
+    /// <summary>Per corner: how far it sways in the wind, and how much it shines.</summary>
+    public required Vector2[] Traits { get; init; }
+
+    public Box Bounds => bounds ??= Box.Around(Positions);
+
+    public int TriangleCount => Positions.Length / 3;
+
+    private Box? bounds;
+}

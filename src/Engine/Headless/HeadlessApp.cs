@@ -1,0 +1,42 @@
+namespace Driftrow.Engine.Headless;
+
+/// <summary>
+/// The real host without window, picture and machine clock, stepped by hand: for tests, benchmarks and tools.
+/// A second one is the same app started again.
+/// </summary>
+public sealed class HeadlessApp : IDisposable
+{
+    public HeadlessApp(PushedTime? time = null)
+    {
+        Time = time ?? new PushedTime();
+        Window = new NullWindow();
+        Host = new Host(new HostBorders { Time = Time, Window = Window });
+    }
+
+    public Host Host { get; }
+
+    public PushedTime Time { get; }
+
+    public NullWindow Window { get; }
+
+    /// <summary>Runs whole frames of the rules, pushing the time for each.</summary>
+    public void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            Time.Push(1.0 / Host.Clock.TargetRate);
+            Host.Tick();
+        }
+    }
+
+    public void Run(double seconds) => Step((int)Math.Round(seconds * Host.Clock.TargetRate));
+
+    /// <summary>Steps until a condition holds, at the most for some seconds, and tells whether it came to hold.</summary>
+    public bool RunUntil(Func<bool> condition, double atMost = 60)
+    {
+        for (var left = atMost * Host.Clock.TargetRate; left > 0 && !condition(); left--) Step();
+        return condition();
+    }
+
+    public void Dispose() => Host.Quit();
+}

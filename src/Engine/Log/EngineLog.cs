@@ -1,0 +1,38 @@
+using System.Diagnostics;
+
+namespace Driftrow.Engine;
+
+public enum LogType
+{
+    Error = 0,
+    Assert = 1,
+    Warning = 2,
+    Log = 3,
+    Exception = 4,
+}
+
+/// <summary>The engine's log. Listeners hear every line on the main thread.</summary>
+public static class EngineLog
+{
+    public static void Info(string text) => Write(LogType.Log, text);
+
+    public static void Warning(string text) => Write(LogType.Warning, text);
+
+    public static void Error(string text) => Write(LogType.Error, text);
+
+    public static void Assert(bool condition, string text)
+    {
+        if (!condition) Write(LogType.Assert, text);
+    }
+
+    /// <param name="error">What was thrown.</param>
+    /// <param name="context">Where it happened, such as the component whose step it was.</param>
+    public static void Exception(Exception error, object? context = null)
+    {
+        var place = context == null ? "" : $"{context}: ";
+        Host.Current.Log.Write(LogType.Exception, $"{place}{error.GetType().Name}: {error.Message}", error.StackTrace ?? "");
+    }
+
+    private static void Write(LogType type, string text) =>
+        Host.Current.Log.Write(type, text, type == LogType.Log ? "" : new StackTrace(2, fNeedFileInfo: false).ToString());
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Driftrow.Engine;
+
+/// <summary>Random numbers from one source, which a test or tool can seed.</summary>
+public static class Chance
+{
+    /// <summary>From 0 up to, but not including, 1.</summary>
+    public static float Value => Source.NextSingle();
+
+    private static Random Source => Host.Current.Random;
+
+    public static void Seed(int seed) => Host.Current.Random = new Random(seed);
+
+    public static float Range(float from, float to) => from + ((to - from) * Source.NextSingle());
+
+    /// <summary>A whole number from the first up to, but not including, the second.</summary>
+    public static int Next(int from, int before) => before <= from ? from : Source.Next(from, before);
+
+    /// <summary>A whole number from the first to the second, both included.</summary>
+    public static int Between(int from, int to) => Next(from, to + 1);
+
+    public static T Pick<T>(IReadOnlyList<T> items) => items[Source.Next(items.Count)];
+
+    public static Vector3 InsideUnitSphere()
+    {
+        while (true)
+        {
+            var point = new Vector3(Range(-1, 1), Range(-1, 1), Range(-1, 1));
+            if (point.LengthSquared() <= 1) return point;
+        }
+    }
+
+    public static Vector2 InsideUnitCircle()
+    {
+        var angle = Range(0, MathF.Tau);
+        return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * MathF.Sqrt(Value);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Driftrow.Engine;
+
+/// <summary>Awaited delays, ended by the frame loop so that they follow its clock.</summary>
+internal sealed class Delays(FrameClock clock)
+{
+    private readonly PriorityQueue<TaskCompletionSource, double> waiting = new();
+    private readonly Lock guard = new();
+
+    public Task Begin(TimeSpan length, CancellationToken cancel)
+    {
+        if (cancel.IsCancellationRequested) return Task.FromCanceled(cancel);
+        var source = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        if (length != Timeout.InfiniteTimeSpan)
+        {
+            lock (guard) waiting.Enqueue(source, clock.Realtime + length.TotalSeconds);
+        }
+
+        if (cancel.CanBeCanceled)
+        {
+            var registration = cancel.Register(() => source.TrySetCanceled(cancel));
+            source.Task.ContinueWith(_ => registration.Dispose(), TaskScheduler.Default);
+        }
+
+        return source.Task;
+    }
+
+    public void EndDue()
+    {
+        while (true)
+        {
+            TaskCompletionSource? source;
+            lock (guard)
+            {
+                if (!waiting.TryPeek(out source, out var due) || due > clock.Realtime + 1e-6) return;
+                waiting.Dequeue();
+            }
+
+            source.TrySetResult();
+        }
+    }
+}

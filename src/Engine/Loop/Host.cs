@@ -1,0 +1,78 @@
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Driftrow.Engine;
+
+/// <summary>
+/// One run of an app: its scenes, clocks and services, and the loop that moves them. Tests and tools use the same
+/// host with other borders. A new host is a fresh app in the same process.
+/// </summary>
+public sealed partial class Host
+{
+    private static Host? current;
+
+    private readonly Dictionary<Type, object> services = [];
+    private readonly List<IHostService> inOrder = [];
+
+    public Host(HostBorders? borders = null)
+    {
+        current = this;
+        Borders = borders ?? new HostBorders();
+        Clock = new FrameClock(Borders.Time);
+        MainThread = new MainThread();
+        SynchronizationContext.SetSynchronizationContext(MainThread);
+        Log = new LogBook(MainThread);
+        Delays = new Delays(Clock);
+        Steps = new StepLists(Clock);
+        Routines = new RoutineRunner(Clock);
+        Scenes = new SceneRegistry(this);
+        TaskScheduler.UnobservedTaskException += LogUnobserved;
+        lastSeconds = Borders.Time.Seconds;
+        lastNow = Borders.Time.Now;
+    }
+
+    /// <summary>The running app. Code that runs without one gets a headless host.</summary>
+    public static Host Current => current ?? new Host();
+
+    public HostBorders Borders { get; }
+
+    public FrameClock Clock { get; }
+
+    public SceneRegistry Scenes { get; }
+
+    public LogBook Log { get; }
+
+    internal MainThread MainThread { get; }
+
+    internal Delays Delays { get; }
+
+    internal StepLists Steps { get; }
+
+    internal RoutineRunner Routines { get; }
+
+    internal Construction Construction { get; } = new();
+
+    internal Random Random { get; set; } = new();
+
+    /// <summary>The host's one service of a type, made when it is first asked for.</summary>
+    public T Get<T>() where T : class, new()
+    {
+        if (services.TryGetValue(typeof(T), out var known)) return (T)known;
+        var service = new T();
+        Use(service);
+        return service;
+    }
+
+    /// <summary>Puts a service in place, for those that need settings to be made.</summary>
+    public void Use<T>(T service) where T : class
+    {
+        services[typeof(T)] = service;
+        if (service is IHostService stepping) inOrder.Add(stepping);
+    }
+
+    private static void LogUnobserved(object? sender, UnobservedTaskExceptionEventArgs failure)
+    {
+        failure.SetObserved();
+        foreach (var error in failure.Exception.InnerExceptions) EngineLog.Exception(error, "An unawaited task");
+    }
+}

@@ -1,0 +1,66 @@
+using System.Collections.Concurrent;
+using System.Threading;
+
+namespace Driftrow.Engine;
+
+/// <summary>
+/// Brings work back to the thread that runs the frames: every await begun there resumes there. A pump runs only what
+/// was queued before it began, so that "yield once" lasts one frame.
+/// </summary>
+public sealed class MainThread : SynchronizationContext
+{
+    private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> queue = new();
+    private readonly int threadId = Environment.CurrentManagedThreadId;
+
+    /// <summary>Whether the caller is on the main thread.</summary>
+    public static bool IsCurrent => Host.Current.MainThread.IsHere;
+
+    internal bool IsHere => threadId == Environment.CurrentManagedThreadId;
+
+    /// <summary>Runs an action on the main thread, in a later pump.</summary>
+    public static void Post(Action action) => Host.Current.MainThread.Post(static call => ((Action)call!)(), action);
+
+    public override void Post(SendOrPostCallback d, object? state) => queue.Enqueue((d, state));
+
+    public override void Send(SendOrPostCallback d, object? state)
+    {
+        if (IsHere)
+        {
+            d(state);
+            return;
+        }
+
+        using var done = new ManualResetEventSlim();
+        Post(
+            _ =>
+            {
+                try
+                {
+                    d(state);
+                }
+                finally
+                {
+                    done.Set();
+                }
+            },
+            null);
+        done.Wait();
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    internal void Pump()
+    {
+        for (var due = queue.Count; due > 0 && queue.TryDequeue(out var item); due--)
+        {
+            try
+            {
+                item.Call(item.State);
+            }
+            catch (Exception error)
+            {
+                EngineLog.Exception(error);
+            }
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Driftrow.Engine;
+
+/// <summary>The components that take part in each phase of a frame, in the order they were switched on.</summary>
+internal sealed class StepLists(FrameClock clock)
+{
+    private readonly StepList started = new();
+    private readonly StepList physics = new();
+    private readonly StepList frame = new();
+    private readonly StepList late = new();
+
+    public void Join(Component component)
+    {
+        var kinds = StepKindsOf.Type(component.GetType());
+        if ((kinds & StepKinds.Started) != 0 && !component.State.IsStarted) started.Add(component);
+        if ((kinds & StepKinds.Physics) != 0) physics.Add(component);
+        if ((kinds & StepKinds.Frame) != 0) frame.Add(component);
+        if ((kinds & StepKinds.LateFrame) != 0) late.Add(component);
+    }
+
+    public void Leave(Component component)
+    {
+        var kinds = StepKindsOf.Type(component.GetType());
+        if ((kinds & StepKinds.Started) != 0 && !component.State.IsStarted) started.Remove(component);
+        if ((kinds & StepKinds.Physics) != 0) physics.Remove(component);
+        if ((kinds & StepKinds.Frame) != 0) frame.Remove(component);
+        if ((kinds & StepKinds.LateFrame) != 0) late.Remove(component);
+    }
+
+    /// <summary>Runs the started steps that are due; what they switch on waits for the next frame.</summary>
+    public void RunStarted() => started.Run(clock.Frame, static component =>
+    {
+        component.State.IsStarted = true;
+        component.OnStarted();
+    }, once: true);
+
+    public void RunPhysics() => physics.Run(clock.Frame, static component => component.OnPhysicsStep());
+
+    public void RunFrame() => frame.Run(clock.Frame, static component => component.OnFrame());
+
+    public void RunLate() => late.Run(clock.Frame, static component => component.OnLateFrame());
+}

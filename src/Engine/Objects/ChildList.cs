@@ -1,0 +1,34 @@
+namespace Driftrow.Engine;
+
+/// <summary>A view of a transform's children that tolerates changes of the tree while it is walked.</summary>
+public readonly struct ChildList
+{
+    private readonly List<Transform> items;
+
+    internal ChildList(List<Transform> items) => this.items = items;
+
+    public int Count => items.Count;
+
+    public Transform this[int index] => items[index];
+
+    public Enumerator GetEnumerator() => new(items);
+
+    /// <summary>A copy, for walks that move or destroy the children.</summary>
+    public Transform[] ToArray() => items.ToArray();
+
+    public struct Enumerator
+    {
+        private readonly List<Transform> items;
+        private int index;
+
+        internal Enumerator(List<Transform> items)
+        {
+            this.items = items;
+            index = -1;
+        }
+
+        public readonly Transform Current => items[index];
+
+        public bool MoveNext() => ++index < items.Count;
+    }
+}

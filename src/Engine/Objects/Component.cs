@@ -1,0 +1,83 @@
+using System.Collections;
+
+namespace Driftrow.Engine;
+
+/// <summary>
+/// A behaviour of a <see cref="SceneObject"/>. Override the steps you need; the loop calls only those.
+/// The steps are not public: tools that list an object's members show the public ones only.
+/// </summary>
+public abstract class Component : EngineObject
+{
+    private SceneObject? owner;
+    private bool enabled = true;
+
+    public SceneObject Object => owner ?? throw new InvalidOperationException($"{GetType().Name} was made without a scene object.");
+
+    public Transform Transform => Object.Transform;
+
+    /// <summary>The component's own switch; it steps only while its object is active too.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+            enabled = value;
+            if (owner != null) Activation.Refresh(this);
+        }
+    }
+
+    public bool IsActiveAndEnabled => enabled && owner is { IsActive: true } && !IsGone;
+
+    internal ComponentState State { get; } = new();
+
+    /// <summary>True once the started step has run, so contacts and frame steps may reach the component.</summary>
+    internal bool MayStep(long frame) => State.IsOn && State.OnSinceFrame < frame && !IsGone;
+
+    internal void Attach(SceneObject target) => owner = target;
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    public T? GetInParents<T>() where T : class => Object.GetInParents<T>();
+
+    public T? GetInChildren<T>(bool includeInactive = false) where T : class => Object.GetInChildren<T>(includeInactive);
+
+    public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class => Object.GetAllInChildren<T>(includeInactive);
+
+    /// <summary>Runs a routine up to its first wait at once. It ends when the object is switched off or destroyed.</summary>
+    public Routine StartRoutine(IEnumerator steps) => Host.Current.Routines.Start(this, steps);
+
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    public void StopAllRoutines() => Host.Current.Routines.StopAll(this);
+
+    public override string ToString() => owner == null ? GetType().Name : $"{owner.Name} ({GetType().Name})";
+
+    protected internal virtual void OnCreated() { }
+
+    protected internal virtual void OnEnabled() { }
+
+    protected internal virtual void OnStarted() { }
+
+    protected internal virtual void OnFrame() { }
+
+    protected internal virtual void OnLateFrame() { }
+
+    protected internal virtual void OnPhysicsStep() { }
+
+    protected internal virtual void OnDisabled() { }
+
+    protected internal virtual void OnDestroyed() { }
+
+    protected internal virtual void OnContactEnter(Contact contact) { }
+
+    protected internal virtual void OnContactStay(Contact contact) { }
+
+    protected internal virtual void OnContactLeave(Contact contact) { }
+
+    protected internal virtual void OnAppPause(bool paused) { }
+
+    protected internal virtual void OnAppFocus(bool focused) { }
+
+    protected internal virtual void OnAppQuit() { }
+}

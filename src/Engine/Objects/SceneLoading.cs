@@ -1,0 +1,35 @@
+namespace Driftrow.Engine;
+
+/// <summary>A scene change under way.</summary>
+public sealed class SceneLoading
+{
+    internal SceneLoading(string path) => Path = path;
+
+    public string Path { get; }
+
+    internal SceneChange Kind { get; init; }
+
+    /// <summary>From 0 to 1; held at 0.9 until <see cref="AllowActivation"/> is set.</summary>
+    public float Progress { get; internal set; }
+
+    public bool AllowActivation { get; set; } = true;
+
+    public bool IsDone { get; internal set; }
+
+    /// <summary>Raised once, after the created steps of the scene.</summary>
+    public event Action<SceneLoading>? Completed;
+
+    internal void Complete()
+    {
+        Progress = 1;
+        IsDone = true;
+        Guard.Raise(Completed, this);
+    }
+}
+
+internal enum SceneChange
+{
+    Replace,
+    Add,
+    Unload,
+}

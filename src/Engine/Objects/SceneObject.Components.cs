@@ -1,0 +1,100 @@
+namespace Driftrow.Engine;
+
+public sealed partial class SceneObject
+{
+    /// <summary>
+    /// Adds a component. Its created step has run when the call returns, unless the object is not shown yet or a
+    /// template is being built; <paramref name="setup"/> runs before it.
+    /// </summary>
+    public T Add<T>(Action<T>? setup = null) where T : Component, new()
+    {
+        var component = new T();
+        Join(component, () => setup?.Invoke(component));
+        return component;
+    }
+
+    public Component Add(Type type)
+    {
+        if (!type.IsSubclassOf(typeof(Component))) throw new ArgumentException($"{type} is no component.", nameof(type));
+        var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
+        Join(component, null);
+        return component;
+    }
+
+    private void Join(Component component, Action? setup)
+    {
+        component.Attach(this);
+        components.Add(component);
+        setup?.Invoke();
+        Activation.Added(component);
+    }
+
+    internal void Forget(Component component) => components.Remove(component);
+
+    /// <summary>The first component of a type; base types and interfaces match.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in components)
+        {
+            if (component is T match && !component.IsGone) return match;
+        }
+
+        return null;
+    }
+
+    public Component? Get(Type type) => components.Find(c => type.IsInstanceOfType(c) && !c.IsGone);
+
+    /// <summary>The component of a type, added when there is none.</summary>
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
+    public List<T> GetAll<T>() where T : class => components.Where(c => !c.IsGone).OfType<T>().ToList();
+
+    /// <summary>The nearest one on this object or its ancestors.</summary>
+    public T? GetInParents<T>() where T : class
+    {
+        for (Transform? step = Transform; step != null; step = step.Parent)
+        {
+            if (step.Object.Get<T>() is { } match) return match;
+        }
+
+        return null;
+    }
+
+    public List<T> GetAllInParents<T>() where T : class
+    {
+        var found = new List<T>();
+        for (Transform? step = Transform; step != null; step = step.Parent) found.AddRange(step.Object.GetAll<T>());
+        return found;
+    }
+
+    /// <summary>The first one on this object or below it, depth first.</summary>
+    public T? GetInChildren<T>(bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !IsActive) return null;
+        if (Get<T>() is { } own) return own;
+        foreach (var child in Transform.Children)
+        {
+            if (child.Object.GetInChildren<T>(includeInactive) is { } match) return match;
+        }
+
+        return null;
+    }
+
+    public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        Collect(found, includeInactive);
+        return found;
+    }
+
+    internal void Collect<T>(List<T> found, bool includeInactive) where T : class
+    {
+        if (IsGone || (!includeInactive && !isActive)) return;
+        foreach (var component in components)
+        {
+            if (component is T match && !component.IsGone) found.Add(match);
+        }
+
+        foreach (var child in Transform.Children) child.Object.Collect(found, includeInactive);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Driftrow.Engine;
+
+/// <summary>A named thing in a scene: a place in the tree of transforms, and components in the order they were added.</summary>
+public sealed partial class SceneObject : EngineObject
+{
+    private readonly List<Component> components = [];
+    private bool activeSelf = true;
+    private bool isActive;
+
+    public SceneObject(string name, Transform? parent = null)
+    {
+        Name = name;
+        Transform = new Transform();
+        Transform.Attach(this);
+        components.Add(Transform);
+        var scenes = Host.Current.Scenes;
+        if (parent != null)
+        {
+            Transform.SetParent(parent, keepWorld: false);
+        }
+        else
+        {
+            SceneOfRoot = scenes.SceneForNewObjects;
+            SceneOfRoot.Adopt(this);
+        }
+
+        isActive = parent == null || parent.Object.IsActive;
+        Activation.Begin(this);
+    }
+
+    public string Name { get; set; }
+
+    public string Tag { get; set; } = "";
+
+    public int Layer { get; set; }
+
+    public Transform Transform { get; }
+
+    /// <summary>The scene whose tree holds the object.</summary>
+    public Scene Scene => Transform.Root.Object.SceneOfRoot!;
+
+    internal Scene? SceneOfRoot { get; set; }
+
+    /// <summary>The object's own switch; see <see cref="IsActive"/> for what counts.</summary>
+    public bool ActiveSelf => activeSelf;
+
+    /// <summary>Whether the object and all its ancestors are switched on.</summary>
+    public bool IsActive => isActive && !IsGone;
+
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>Switches the object on or off; the steps this causes have run when the call returns.</summary>
+    public void SetActive(bool active)
+    {
+        if (activeSelf == active || IsGone) return;
+        activeSelf = active;
+        RefreshActive();
+    }
+
+    /// <summary>Gives the object, and everything below it, a layer.</summary>
+    public void SetLayerOfTree(int layer)
+    {
+        Layer = layer;
+        foreach (var child in Transform.Children) child.Object.SetLayerOfTree(layer);
+    }
+
+    public override string ToString() => Name;
+
+    internal void RefreshActive()
+    {
+        var parent = Transform.Parent;
+        var effective = activeSelf && (parent == null || parent.Object.isActive);
+        if (effective == isActive) return;
+        MarkActive(effective);
+        Activation.Changed(this, effective);
+    }
+
+    private void MarkActive(bool effective)
+    {
+        isActive = effective;
+        foreach (var child in Transform.Children)
+        {
+            if (child.Object.activeSelf) child.Object.MarkActive(effective);
+        }
+    }
+}

@@ -1,0 +1,77 @@
+namespace Driftrow.Engine;
+
+public sealed partial class SceneRegistry
+{
+    /// <summary>
+    /// Destroys an object with everything below it, or a single component. It counts as absent from now on; its last
+    /// steps run at the end of the frame.
+    /// </summary>
+    public void Destroy(EngineObject? target)
+    {
+        if (!target.IsAlive()) return;
+        Mark(target);
+        doomed.Add(target);
+    }
+
+    /// <summary>Destroys at once, last steps included.</summary>
+    public void DestroyNow(EngineObject? target)
+    {
+        if (!target.IsAlive()) return;
+        Mark(target);
+        Remove(target);
+    }
+
+    /// <summary>Runs the last steps of what was destroyed during the frame.</summary>
+    internal void RemoveDoomed()
+    {
+        for (var i = 0; i < doomed.Count; i++) Remove(doomed[i]);
+        doomed.Clear();
+    }
+
+    internal void DestroyAll()
+    {
+        RemoveDoomed();
+        foreach (var scene in loaded.Append(kept).ToArray()) Unload(scene);
+        RemoveDoomed();
+    }
+
+    private static void Mark(EngineObject target)
+    {
+        if (target is SceneObject item)
+        {
+            MarkTree(item);
+            item.Transform.Detach();
+        }
+        else
+        {
+            target.IsGone = true;
+        }
+    }
+
+    private static void MarkTree(SceneObject item)
+    {
+        item.IsGone = true;
+        foreach (var component in item.Components) component.IsGone = true;
+        foreach (var child in item.Transform.Children) MarkTree(child.Object);
+    }
+
+    private static void Remove(EngineObject target)
+    {
+        if (target is SceneObject item)
+        {
+            foreach (var component in TreeOf(item)) Activation.End(component);
+        }
+        else if (target is Component component)
+        {
+            Activation.End(component);
+            component.Object.Forget(component);
+        }
+    }
+
+    private static List<Component> TreeOf(SceneObject top)
+    {
+        var tree = new List<Component>(top.Components);
+        foreach (var child in top.Transform.Children) tree.AddRange(TreeOf(child.Object));
+        return tree;
+    }
+}

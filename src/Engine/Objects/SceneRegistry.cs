@@ -1,0 +1,127 @@
+namespace Driftrow.Engine;
+
+/// <summary>All scenes of the app: how they are built, which stand, and what leaves at the end of the frame.</summary>
+public sealed partial class SceneRegistry
+{
+    private readonly Dictionary<string, Action> recipes = new(StringComparer.Ordinal);
+    private readonly List<Scene> loaded = [];
+    private readonly Scene kept = new("kept") { IsLoaded = true };
+    private readonly List<SceneLoading> loading = [];
+    private readonly List<EngineObject> doomed = [];
+    private Scene? building;
+
+    internal SceneRegistry(Host host)
+    {
+        Host = host;
+        Active = new Scene("") { IsLoaded = true };
+        loaded.Add(Active);
+    }
+
+    /// <summary>Raised after the created steps of a scene that was loaded.</summary>
+    public event Action<Scene>? Loaded;
+
+    /// <summary>The scene that takes new objects without a parent.</summary>
+    public Scene Active { get; private set; }
+
+    public IReadOnlyList<Scene> All => loaded;
+
+    internal Host Host { get; }
+
+    internal Scene SceneForNewObjects => building ?? Active;
+
+    /// <summary>Names a scene and the recipe that builds its objects.</summary>
+    public void Register(string path, Action recipe) => recipes[path] = recipe;
+
+    public bool Knows(string path) => recipes.ContainsKey(path);
+
+    /// <summary>Replaces the current scenes by one, at the end of the frame.</summary>
+    public SceneLoading Load(string path) => Begin(path, additive: false);
+
+    /// <summary>Adds a scene, or replaces the current ones, over the next frames.</summary>
+    public SceneLoading LoadAsync(string path, bool additive = false) => Begin(path, additive);
+
+    /// <summary>Removes an added scene at the end of the frame; done once its objects are gone.</summary>
+    public SceneLoading UnloadAsync(string path)
+    {
+        var operation = new SceneLoading(path) { Kind = SceneChange.Unload };
+        loading.Add(operation);
+        return operation;
+    }
+
+    /// <summary>Makes an object survive scene changes, with everything below it.</summary>
+    public void Keep(SceneObject item)
+    {
+        item.Transform.SetParent(null);
+        kept.Adopt(item);
+    }
+
+    private SceneLoading Begin(string path, bool additive)
+    {
+        if (!recipes.ContainsKey(path)) throw new ArgumentException($"No scene is registered as \"{path}\".", nameof(path));
+        var operation = new SceneLoading(path) { Kind = additive ? SceneChange.Add : SceneChange.Replace };
+        loading.Add(operation);
+        return operation;
+    }
+
+    /// <summary>Carries out the scene changes that are due; called between two frames.</summary>
+    internal void Advance()
+    {
+        foreach (var operation in loading.ToArray())
+        {
+            if (operation.Progress < 0.9f)
+            {
+                operation.Progress = 0.9f;
+                if (operation.Kind == SceneChange.Add) continue;
+            }
+
+            if (!operation.AllowActivation) continue;
+            loading.Remove(operation);
+            Finish(operation);
+        }
+    }
+
+    private void Finish(SceneLoading operation)
+    {
+        if (operation.Kind == SceneChange.Unload)
+        {
+            if (loaded.Find(s => s.Path == operation.Path) is { } old) Unload(old);
+        }
+        else
+        {
+            if (operation.Kind == SceneChange.Replace) loaded.ToList().ForEach(Unload);
+            Build(operation.Path);
+        }
+
+        operation.Complete();
+    }
+
+    private void Build(string path)
+    {
+        var scene = new Scene(path) { IsLoaded = true };
+        loaded.Add(scene);
+        if (loaded.Count == 1) Active = scene;
+        building = scene;
+        Guard.Run(
+            () => Host.Construction.Run(() =>
+            {
+                recipes[path]();
+                return scene;
+            }),
+            path);
+        building = null;
+        Guard.Raise(Loaded, scene);
+    }
+
+    private void Unload(Scene scene)
+    {
+        // A destroyed step may still leave something new behind.
+        for (var round = 0; round < 4 && scene.Roots.Count > 0; round++)
+        {
+            foreach (var root in scene.Roots.ToArray()) DestroyNow(root.Object);
+        }
+
+        scene.IsLoaded = false;
+        loaded.Remove(scene);
+        if (Active == scene && loaded.Count > 0) Active = loaded[0];
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Driftrow.Engine;
+
+public sealed partial class Transform
+{
+    private readonly List<Transform> children = [];
+
+    public Transform? Parent { get; private set; }
+
+    public Transform Root => Parent == null ? this : Parent.Root;
+
+    /// <summary>The living children in order. They may be moved or destroyed while they are walked.</summary>
+    public ChildList Children => new(children);
+
+    /// <summary>Grows with every change below: children added, moved, removed, shown or hidden. Layouts watch it.</summary>
+    public int ContentVersion { get; private set; }
+
+    public int ChildCount => children.Count;
+
+    public Transform GetChild(int index) => children[index];
+
+    /// <summary>The place among the siblings, first 0.</summary>
+    public int SiblingIndex
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            var siblings = Siblings;
+            if (!siblings.Remove(this)) return;
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Parent?.NoteContentChange();
+        }
+    }
+
+    private List<Transform> Siblings => Parent == null ? Object.Scene.RootList : Parent.children;
+
+    /// <summary>Moves the object below another one, or to the top of its scene.</summary>
+    /// <param name="newParent">The new parent, or null for the top.</param>
+    /// <param name="keepWorld">Keep place, turn and size in the world; otherwise keep the local ones.</param>
+    public void SetParent(Transform? newParent, bool keepWorld = true)
+    {
+        if (newParent == Parent && (Parent != null || Object.SceneOfRoot != null)) return;
+        if (newParent != null && newParent.IsBelow(this)) throw new InvalidOperationException($"{Object.Name} can't move below itself.");
+        var (position, turn, size) = keepWorld ? (Position, Rotation, Scale) : default;
+        var scene = Parent != null || Object.SceneOfRoot != null ? Object.Scene : null;
+        Detach();
+        Parent = newParent;
+        if (newParent != null) newParent.children.Add(this);
+        else (scene ?? Host.Current.Scenes.SceneForNewObjects).Adopt(Object);
+        Touch();
+        if (keepWorld) SetWorld(position, turn, size);
+        Object.RefreshActive();
+        newParent?.NoteContentChange();
+    }
+
+    /// <summary>Looks a descendant up by the names on the way to it, as in "Panel/Row/Icon".</summary>
+    public Transform? Find(string path)
+    {
+        var step = this;
+        foreach (var name in path.Split('/'))
+        {
+            step = step.FirstNamed(name);
+            if (step == null) return null;
+        }
+
+        return step;
+    }
+
+    public bool IsBelow(Transform ancestor)
+    {
+        for (var step = this; step != null; step = step.Parent)
+        {
+            if (step == ancestor) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Takes the object out of its parent's or scene's order; its own reference to the parent stays.</summary>
+    internal void Detach()
+    {
+        if (Parent != null)
+        {
+            Parent.children.Remove(this);
+            Parent.NoteContentChange();
+        }
+        else Object.SceneOfRoot?.RootList.Remove(this);
+        if (!Object.IsGone) Object.SceneOfRoot = null;
+    }
+
+    internal void NoteContentChange()
+    {
+        for (var step = this; step != null; step = step.Parent) step.ContentVersion++;
+    }
+
+    private Transform? FirstNamed(string name)
+    {
+        foreach (var child in Children)
+        {
+            if (child.Object.Name == name) return child;
+        }
+
+        return null;
+    }
+
+    private void SetWorld(Vector3 position, Quaternion turn, Vector3 size)
+    {
+        Position = position;
+        Rotation = turn;
+        var around = Parent?.Scale ?? Vector3.One;
+        LocalScale = new Vector3(Divide(size.X, around.X), Divide(size.Y, around.Y), Divide(size.Z, around.Z));
+
+        static float Divide(float value, float by) => by == 0 ? value : value / by;
+    }
+}
