@@ -4,7 +4,8 @@ namespace Driftrow.Engine.Graphics;
 
 /// <summary>
 /// Triangles as plain arrays, three corners each, in the game's left-handed space. Nothing here touches the display;
-/// the desktop uploads a mesh when it first draws it.
+/// the desktop uploads a mesh when it first draws it. A triangle is seen from the side where its corners run clockwise;
+/// that is where Cross(second - first, third - first) points. The desktop's space is mirrored, so it swaps two corners.
 /// </summary>
 public sealed class MeshData
 {
@@ -12,7 +13,7 @@ public sealed class MeshData
 
     public required Vector3[] Normals { get; init; }
 
-    /// <summary>Red, green, blue and alpha of each corner.</summary>
+    /// <summary>The colour of each corner, as <see cref="Color.Packed"/>.</summary>
     public required uint[] Colors { get; init; }
 
     /// <summary>Per corner: how far it sways in the wind, and how much it shines.</summary>
