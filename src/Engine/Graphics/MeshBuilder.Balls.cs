@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Graphics;
+
+public sealed partial class MeshBuilder
+{
+    private static readonly float Golden = (1 + MathF.Sqrt(5)) / 2;
+
+    private static readonly Vector3[] TwentyCorners =
+    [
+        new(-1, Golden, 0), new(1, Golden, 0), new(-1, -Golden, 0), new(1, -Golden, 0),
+        new(0, -1, Golden), new(0, 1, Golden), new(0, -1, -Golden), new(0, 1, -Golden),
+        new(Golden, 0, -1), new(Golden, 0, 1), new(-Golden, 0, -1), new(-Golden, 0, 1),
+    ];
+
+    private static readonly int[] TwentyFaces =
+    [
+        0, 11, 5, 0, 5, 1, 0, 1, 7, 0, 7, 10, 0, 10, 11, 1, 5, 9, 5, 11, 4, 11, 10, 2, 10, 7, 6, 7, 1, 8,
+        3, 9, 4, 3, 4, 2, 3, 2, 6, 3, 6, 8, 3, 8, 9, 4, 9, 5, 2, 4, 11, 6, 2, 10, 8, 6, 7, 9, 8, 1,
+    ];
+
+    /// <summary>A ball or egg around a point, of 20 × detail² triangles.</summary>
+    /// <param name="roughness">How far corners leave the ball, as a part of its radius: rocks and leaves.</param>
+    /// <param name="paint">Answers the colour of a face by its direction from the centre; otherwise all have one colour.</param>
+    public void Ball(
+        Vector3 center, Vector3 radii, Color color, int detail = 2, float roughness = 0, Func<Vector3, Color>? paint = null)
+    {
+        Point On(Vector3 direction)
+        {
+            direction = Vector3.Normalize(direction);
+            return new Point(center + (direction * radii * (1 + (roughness * Unevenness(direction)))), direction / radii);
+        }
+
+        for (var face = 0; face < TwentyFaces.Length; face += 3)
+        {
+            var (a, b, c) = (TwentyCorners[TwentyFaces[face]], TwentyCorners[TwentyFaces[face + 1]], TwentyCorners[TwentyFaces[face + 2]]);
+            foreach (var (p, q, r) in Split(a, b, c, detail))
+            {
+                Triangle(On(p), On(q), On(r), paint?.Invoke(Vector3.Normalize(p + q + r)) ?? color);
+            }
+        }
+    }
+
+    public void Ball(Vector3 center, float radius, Color color, int detail = 2, float roughness = 0) =>
+        Ball(center, new Vector3(radius), color, detail, roughness);
+
+    /// <summary>Cuts a triangle into detail² smaller ones that run the same way round.</summary>
+    private static IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> Split(Vector3 a, Vector3 b, Vector3 c, int detail)
+    {
+        Vector3 At(int toB, int toC) => a + ((b - a) * toB / detail) + ((c - a) * toC / detail);
+        for (var row = 0; row < detail; row++)
+        {
+            for (var step = 0; row + step < detail; step++)
+            {
+                yield return (At(row, step), At(row + 1, step), At(row, step + 1));
+                if (row + step + 1 < detail) yield return (At(row + 1, step), At(row + 1, step + 1), At(row, step + 1));
+            }
+        }
+    }
+
+    /// <summary>From -1 to 1, the same for the same direction, so that triangles stay joined.</summary>
+    private static float Unevenness(Vector3 direction)
+    {
+        var wave = MathF.Sin(MathF.Round(direction.X * 100) + (MathF.Round(direction.Y * 100) * 7.1f) + (MathF.Round(direction.Z * 100) * 3.7f)) * 437.5f;
+        return (2 * (wave - MathF.Floor(wave))) - 1;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Graphics;
+
+/// <summary>Solids with straight edges.</summary>
+public sealed partial class MeshBuilder
+{
+    private const float EdgeLight = 1.07f;
+
+    private static readonly float[] BothSides = [-1, 1];
+
+    /// <summary>A box with bevelled edges all round, standing on a point (44 triangles, 12 without a bevel).</summary>
+    public void Box(Vector3 at, Vector3 size, Color color, float bevel = 0.05f)
+    {
+        var half = size / 2;
+        var center = at + new Vector3(0, half.Y, 0);
+        bevel = MathF.Min(bevel, 0.98f * MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
+        for (var axis = 0; axis < 3; axis++)
+        {
+            foreach (var side in BothSides) BoxFace(center, half, bevel, axis, side, color);
+        }
+
+        if (bevel <= 0) return;
+        foreach (var x in BothSides)
+        {
+            foreach (var y in BothSides)
+            {
+                foreach (var z in BothSides) BoxCorner(center, half, bevel, new Vector3(x, y, z), color.Shade(EdgeLight));
+            }
+        }
+    }
+
+    /// <summary>
+    /// A box whose upper edges alone are bevelled and which has no bottom, standing on a point: for everything that
+    /// lies on something and is seen from above (18 triangles).
+    /// </summary>
+    public void Slab(Vector3 at, Vector3 size, Color color, float bevel = 0.05f)
+    {
+        bevel = MathF.Min(bevel, 0.49f * MathF.Min(size.X, MathF.Min(2 * size.Y, size.Z)));
+        var half = size / 2;
+        var center = at + new Vector3(0, half.Y, 0);
+        var bottom = Rectangle(at, half.X, half.Z);
+        var shoulder = Rectangle(at + new Vector3(0, size.Y - bevel, 0), half.X, half.Z);
+        var top = Rectangle(at + new Vector3(0, size.Y, 0), half.X - bevel, half.Z - bevel);
+        for (var i = 0; i < 4; i++)
+        {
+            var next = (i + 1) % 4;
+            FaceAwayFrom(center, bottom[i], bottom[next], shoulder[next], shoulder[i], color);
+            FaceAwayFrom(center, shoulder[i], shoulder[next], top[next], top[i], color.Shade(EdgeLight));
+        }
+
+        FaceAwayFrom(center, top[0], top[1], top[2], top[3], color);
+    }
+
+    /// <summary>One face with the bevels to two of its neighbours; six of them close the box.</summary>
+    private void BoxFace(Vector3 center, Vector3 half, float bevel, int axis, float side, Color color)
+    {
+        var (next, last) = ((axis + 1) % 3, (axis + 2) % 3);
+        Vector3 At(int face, float alongNext, float alongLast)
+        {
+            var sign = Vector3.Zero;
+            sign[axis] = side;
+            sign[next] = alongNext;
+            sign[last] = alongLast;
+            return center + (sign * Inset(half, bevel, face));
+        }
+
+        FaceAwayFrom(center, At(axis, -1, -1), At(axis, 1, -1), At(axis, 1, 1), At(axis, -1, 1), color);
+        if (bevel <= 0) return;
+        foreach (var edge in BothSides)
+        {
+            FaceAwayFrom(center, At(axis, edge, -1), At(axis, edge, 1), At(next, edge, 1), At(next, edge, -1), color.Shade(EdgeLight));
+        }
+    }
+
+    private void BoxCorner(Vector3 center, Vector3 half, float bevel, Vector3 signs, Color color)
+    {
+        var (a, b, c) = (signs * Inset(half, bevel, 0), signs * Inset(half, bevel, 1), signs * Inset(half, bevel, 2));
+        if (signs.X * signs.Y * signs.Z < 0) (b, c) = (c, b);
+        Triangle(center + a, center + b, center + c, color);
+    }
+
+    /// <summary>The corner of one face: at full size along its axis, drawn in by the bevel along the others.</summary>
+    private static Vector3 Inset(Vector3 half, float bevel, int face)
+    {
+        var corner = half - new Vector3(bevel);
+        corner[face] = half[face];
+        return corner;
+    }
+
+    private static Vector3[] Rectangle(Vector3 center, float x, float z) =>
+    [
+        center + new Vector3(-x, 0, -z),
+        center + new Vector3(-x, 0, z),
+        center + new Vector3(x, 0, z),
+        center + new Vector3(x, 0, -z),
+    ];
+}
