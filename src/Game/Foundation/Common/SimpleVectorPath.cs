@@ -1,0 +1,35 @@
+using System.Numerics;
+
+/// <summary>A way along straight lines from point to point.</summary>
+public sealed class SimpleVectorPath : Component
+{
+    private const float ShortestLength = 1e-5f;
+
+    public List<Transform> points = [];
+
+    private float _pathLength = -1;
+
+    /// <summary>Measured once; points that move later do not change it.</summary>
+    public float totalLength => _pathLength < 0 ? _pathLength = Measure() : _pathLength;
+
+    public Vector3 GetPosition(float distance) => GetPositionAndDirection(distance).Position;
+
+    /// <summary>The place at a distance along the path and the heading there. A corner still belongs to the line that ends in it.</summary>
+    public (Vector3 Position, Vector3 Direction) GetPositionAndDirection(float distance)
+    {
+        if (points.Count < 2) return ((points.FirstOrDefault() ?? Transform).Position, Vector3.Zero);
+        var left = Math.Clamp(distance, 0, totalLength);
+        for (var i = 0; i < points.Count - 1; i++)
+        {
+            var line = points[i + 1].Position - points[i].Position;
+            if (left <= line.Length()) return (points[i].Position + (Unit(line) * left), Unit(line));
+            left -= line.Length();
+        }
+
+        return (points[^1].Position, Unit(points[^1].Position - points[^2].Position));
+    }
+
+    private static Vector3 Unit(Vector3 vector) => vector.Length() <= ShortestLength ? Vector3.Zero : Vector3.Normalize(vector);
+
+    private float Measure() => points.Zip(points.Skip(1), static (from, to) => Vector3.Distance(from.Position, to.Position)).Sum();
+}
