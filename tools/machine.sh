@@ -1,0 +1,43 @@
+# Sourced by ./play and ./test: what the machine must have, and a virtual screen where there is no real one.
+
+say() { echo "$*" >&2; }
+
+need_dotnet() {
+    dotnet --list-sdks 2>/dev/null | grep -q '^10\.' && return
+    say "Driftrow needs the .NET 10 SDK (the command dotnet). Install it, then start again."
+    exit 1
+}
+
+has_display() { [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || [ "$(uname)" != Linux ]; }
+
+# The virtual screen, Mesa's software renderer, and what the window library looks for when it starts.
+need_virtual_screen() {
+    if ! command -v dpkg-query >/dev/null; then
+        command -v xvfb-run >/dev/null && return
+        say "There is no display here. Install Xvfb, xauth and Mesa's software renderer, then start again."
+        exit 1
+    fi
+
+    local missing=() name
+    for name in xvfb xauth libgl1 libgl1-mesa-dri libglx-mesa0 libx11-6 libxext6 libxrandr2 libxinerama1 libxcursor1 libxi6; do
+        dpkg-query -W -f '${db:Status-Status}\n' "$name" 2>/dev/null | grep -qx installed || missing+=("$name")
+    done
+    [ ${#missing[@]} -eq 0 ] && return
+
+    local as_root=()
+    [ "$(id -u)" -eq 0 ] || as_root=(sudo)
+    say "Installing ${missing[*]}"
+    "${as_root[@]}" apt-get update -qq </dev/null >&2
+    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive \
+        apt-get install -y -qq --no-install-recommends "${missing[@]}" </dev/null >&2
+}
+
+# Runs a command where windows can open: on the real display, else on a virtual one.
+on_a_screen() {
+    if has_display; then
+        "$@"
+    else
+        need_virtual_screen
+        xvfb-run -a -s "-screen 0 1920x2160x24 -nolisten tcp" "$@"
+    fi
+}
