@@ -22,8 +22,39 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
         return any ? new Box(min, max) : default;
     }
 
+    /// <summary>The box around everything that can be seen of an object and what is below it; null when there is nothing.</summary>
+    public static Box? Around(SceneObject item)
+    {
+        Box? all = null;
+        foreach (var renderer in item.GetAllInChildren<Renderer>())
+        {
+            all = all is { } known ? known.Including(renderer.Bounds) : renderer.Bounds;
+        }
+
+        return all;
+    }
+
     public Box Including(Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
     public bool Contains(Vector3 point) =>
         point.X >= Min.X && point.Y >= Min.Y && point.Z >= Min.Z && point.X <= Max.X && point.Y <= Max.Y && point.Z <= Max.Z;
+
+    /// <summary>The upright box around this one after it was moved, turned and sized.</summary>
+    public Box Transformed(in Matrix4x4 by)
+    {
+        var center = Vector3.Transform(Center, by);
+        var half = Size / 2;
+        var reach = new Vector3(
+            (MathF.Abs(by.M11) * half.X) + (MathF.Abs(by.M21) * half.Y) + (MathF.Abs(by.M31) * half.Z),
+            (MathF.Abs(by.M12) * half.X) + (MathF.Abs(by.M22) * half.Y) + (MathF.Abs(by.M32) * half.Z),
+            (MathF.Abs(by.M13) * half.X) + (MathF.Abs(by.M23) * half.Y) + (MathF.Abs(by.M33) * half.Z));
+        return new Box(center - reach, center + reach);
+    }
+
+    /// <summary>Centre and radius of a sphere around the transformed box.</summary>
+    public Vector4 SphereIn(in Matrix4x4 by)
+    {
+        var box = Transformed(by);
+        return new Vector4(box.Center, box.Size.Length() / 2);
+    }
 }

@@ -5,9 +5,9 @@ namespace Driftrow.Engine.Graphics;
 /// <summary>
 /// Triangles as plain arrays, three corners each, in the game's left-handed space. Nothing here touches the display;
 /// the desktop uploads a mesh when it first draws it. A triangle is seen from the side where its corners run clockwise;
-/// that is where Cross(second - first, third - first) points. The desktop's space is mirrored, so it swaps two corners.
+/// that is where Cross(second - first, third - first) points.
 /// </summary>
-public sealed class MeshData
+public sealed class MeshData : IDisplayed
 {
     public required Vector3[] Positions { get; init; }
 
@@ -19,9 +19,17 @@ public sealed class MeshData
     /// <summary>Per corner: how far it sways in the wind, and how much it shines.</summary>
     public required Vector2[] Traits { get; init; }
 
+    /// <summary>Per corner the place on the material's texture, the top left being 0, 0; none for meshes without one.</summary>
+    public Vector2[]? TexturePlaces { get; init; }
+
+    /// <summary>The first corner of each part that has a material of its own.</summary>
+    public int[] PartStarts { get; init; } = [0];
+
     public Box Bounds => bounds ??= Box.Around(Positions);
 
     public int TriangleCount => Positions.Length / 3;
+
+    object? IDisplayed.OnDisplay { get; set; }
 
     private Box? bounds;
 }

@@ -1,0 +1,75 @@
+using System.Drawing;
+using System.Numerics;
+
+namespace Driftrow.Engine.Graphics;
+
+public sealed partial class Camera
+{
+    /// <summary>The part of the window or target that the camera fills, in pixels from the bottom left.</summary>
+    public RectangleF PixelArea
+    {
+        get
+        {
+            var whole = Target != null ? new Vector2(Target.Width, Target.Height) : Host.Current.Borders.Window.Size;
+            return new RectangleF(Viewport.X * whole.X, Viewport.Y * whole.Y, Viewport.Width * whole.X, Viewport.Height * whole.Y);
+        }
+    }
+
+    public float Aspect => PixelArea is { Width: > 0, Height: > 0 } area ? area.Width / area.Height : 1;
+
+    /// <summary>From the camera's space to the picture: x and y from -1 to 1, depth from 0 to 1.</summary>
+    public Matrix4x4 Projection => IsOrthographic
+        ? Matrix4x4.CreateOrthographicLeftHanded(OrthographicSize * 2 * Aspect, OrthographicSize * 2, Near, Far)
+        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * Angles.ToRadians, Aspect, Near, Far);
+
+    private Matrix4x4 View => ViewFrom(Transform.LocalToWorld);
+
+    /// <summary>From the world to the space of a camera that stands so; its size doesn't count.</summary>
+    public static Matrix4x4 ViewFrom(in Matrix4x4 pose)
+    {
+        var eye = pose.Translation;
+        var forward = new Vector3(pose.M31, pose.M32, pose.M33);
+        return Matrix4x4.CreateLookAtLeftHanded(eye, eye + forward, new Vector3(pose.M21, pose.M22, pose.M23));
+    }
+
+    /// <summary>The pixel where a point of the world is seen; z is its distance in front of the camera.</summary>
+    public Vector3 WorldToScreen(Vector3 world)
+    {
+        var place = WorldToViewport(world);
+        var area = PixelArea;
+        return new Vector3(area.X + (place.X * area.Width), area.Y + (place.Y * area.Height), place.Z);
+    }
+
+    /// <summary>The same as a share of the camera's picture, from 0, 0 at the bottom left to 1, 1.</summary>
+    public Vector3 WorldToViewport(Vector3 world)
+    {
+        var inView = Vector3.Transform(world, View);
+        var seen = Vector4.Transform(inView, Projection);
+        return new Vector3((seen.X / seen.W / 2) + 0.5f, (seen.Y / seen.W / 2) + 0.5f, inView.Z);
+    }
+
+    /// <summary>The point of the world that is seen at a pixel, z units in front of the camera.</summary>
+    public Vector3 ScreenToWorld(Vector3 screen)
+    {
+        var area = PixelArea;
+        return ViewportToWorld(new Vector3((screen.X - area.X) / area.Width, (screen.Y - area.Y) / area.Height, screen.Z));
+    }
+
+    public Vector3 ViewportToWorld(Vector3 place)
+    {
+        var projection = Projection;
+        var reach = IsOrthographic ? 1 : place.Z;
+        var x = ((place.X * 2) - 1) * reach / projection.M11;
+        var y = ((place.Y * 2) - 1) * reach / projection.M22;
+        Matrix4x4.Invert(View, out var toWorld);
+        return Vector3.Transform(new Vector3(x, y, place.Z), toWorld);
+    }
+
+    /// <summary>The line of sight through a pixel, from the near plane on.</summary>
+    public Ray ScreenToRay(Vector2 screen)
+    {
+        var near = ScreenToWorld(new Vector3(screen, Near));
+        var far = ScreenToWorld(new Vector3(screen, Far));
+        return new Ray(near, Vector3.Normalize(far - near));
+    }
+}

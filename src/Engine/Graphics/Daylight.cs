@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Graphics;
+
+/// <summary>The light of a scene. The colours are linear light and may exceed 1.</summary>
+public sealed record Daylight
+{
+    /// <summary>Towards the sun. The usual one lights the fronts and lets shadows fall away from the camera.</summary>
+    public Vector3 SunDirection { get; init; } = Vector3.Normalize(new Vector3(-0.58f, 1, -0.52f));
+
+    public Vector3 Sun { get; init; } = new Vector3(1, 0.90f, 0.76f) * 2.05f;
+
+    /// <summary>What falls on faces that look up.</summary>
+    public Vector3 Sky { get; init; } = new Vector3(0.56f, 0.74f, 0.98f) * 0.95f;
+
+    /// <summary>What the warm deck throws back on faces that look down.</summary>
+    public Vector3 Ground { get; init; } = new Vector3(1, 0.68f, 0.58f) * 0.62f;
+
+    public Vector3 Haze { get; init; } = new Vector3(0.70f, 0.95f, 1) * 2.1f;
+
+    /// <summary>Where the haze begins, and where it hides everything, in units from the camera.</summary>
+    public Vector2 HazeReach { get; init; } = new(16, 62);
+
+    /// <summary>What is seen where nothing is drawn.</summary>
+    public Color Background { get; init; } = Color.Hex(0xBEEEF0);
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Graphics;
+
+/// <summary>Shows a mesh at its object.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    private MeshData? mesh;
+    private Material[] materials = [new()];
+
+    public MeshData? Mesh
+    {
+        get => mesh;
+        set
+        {
+            if (mesh == value) return;
+            mesh = value;
+            NoteNewShape();
+        }
+    }
+
+    /// <summary>The paint of the first part, and of all parts that have none of their own.</summary>
+    public Material Material
+    {
+        get => materials[0];
+        set => materials[0] = value;
+    }
+
+    /// <summary>One for each part of the mesh.</summary>
+    public Material[] Materials
+    {
+        get => [.. materials];
+        set => materials = value.Length == 0 ? [new()] : [.. value];
+    }
+
+    public override Box LocalBounds => mesh?.Bounds ?? default;
+
+    public override void Draw(DrawList list, in Matrix4x4 pose, float blend)
+    {
+        if (mesh == null) return;
+        for (var part = 0; part < mesh.PartStarts.Length; part++)
+        {
+            list.Add(mesh, materials[Math.Min(part, materials.Length - 1)], pose, Color.White, part);
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Graphics;
+
+/// <summary>Everything that the display may show: it is told by the components, and never searches the scenes.</summary>
+public sealed class Stage : IHostService
+{
+    private readonly Gathering<Renderer> renderers = new();
+    private readonly Gathering<Camera> cameras = new();
+    private readonly Gathering<WaterSurface> waters = new();
+    private readonly Gathering<Floater> floaters = new();
+    private List<OneFrameMesh> before = [];
+    private List<OneFrameMesh> shown = [];
+    private List<OneFrameMesh> coming = [];
+
+    public static Stage Current => Host.Current.Get<Stage>();
+
+    public IReadOnlyList<Renderer> Renderers => renderers.Members;
+
+    public IReadOnlyList<Camera> Cameras => cameras.Members;
+
+    /// <summary>The water that is shown; the latest one when there are several.</summary>
+    public WaterSurface? Water => waters.Members.Count > 0 ? waters.Members[^1] : null;
+
+    public IReadOnlyList<Floater> Floaters => floaters.Members;
+
+    /// <summary>Grows whenever something that floats comes, goes or moves.</summary>
+    public int FloaterVersion { get; private set; }
+
+    /// <summary>Grows whenever something comes to rest, begins to move, or leaves from rest.</summary>
+    public int RestVersion { get; private set; }
+
+    public Daylight Daylight { get; set; } = new();
+
+    internal void Add(Renderer item) => renderers.Add(item);
+
+    internal void Remove(Renderer item)
+    {
+        renderers.Remove(item);
+        if (item.IsAtRest) RestVersion++;
+    }
+
+    internal void Add(Camera item) => cameras.Add(item);
+
+    internal void Remove(Camera item) => cameras.Remove(item);
+
+    internal void Add(WaterSurface item) => waters.Add(item);
+
+    internal void Remove(WaterSurface item) => waters.Remove(item);
+
+    internal void Add(Floater item)
+    {
+        floaters.Add(item);
+        FloaterVersion++;
+    }
+
+    internal void Remove(Floater item)
+    {
+        floaters.Remove(item);
+        FloaterVersion++;
+    }
+
+    internal void DrawOnce(OneFrameMesh item) => coming.Add(item);
+
+    /// <summary>Notes after a step of the rules where everything stands.</summary>
+    public void Capture()
+    {
+        foreach (var item in renderers.Members)
+        {
+            if (item.Capture()) RestVersion++;
+        }
+
+        foreach (var camera in cameras.Members) camera.Capture();
+        foreach (var floater in floaters.Members)
+        {
+            if (floater.Capture()) FloaterVersion++;
+        }
+    }
+
+    /// <summary>Hands over the meshes that were drawn for the last step alone.</summary>
+    public void DrawOneFrameMeshes(DrawList list, float blend, int layers)
+    {
+        for (var i = 0; i < shown.Count; i++)
+        {
+            var item = shown[i];
+            if ((layers & (1 << item.Layer)) == 0) continue;
+            var earlier = i < before.Count && before[i].Mesh == item.Mesh ? before[i].World : item.World;
+            list.Add(item.Mesh, item.Material, PoseTrack.Between(earlier, item.World, blend), Color.White, item.Part);
+        }
+    }
+
+    void IHostService.OnLate()
+    {
+        (before, shown, coming) = (shown, coming, before);
+        coming.Clear();
+    }
+}
+
+/// <summary>A mesh drawn for one step without an object of its own.</summary>
+internal readonly record struct OneFrameMesh(MeshData Mesh, Matrix4x4 World, Material Material, int Part, int Layer);

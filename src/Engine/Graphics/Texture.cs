@@ -1,0 +1,70 @@
+using SkiaSharp;
+
+namespace Driftrow.Engine.Graphics;
+
+/// <summary>
+/// A picture as plain pixels, the top row first. The display uploads it when it is first drawn, and again after
+/// <see cref="Apply"/>.
+/// </summary>
+public class Texture : IDisplayed
+{
+    private uint[]? pixels;
+
+    /// <param name="width">Width in pixels.</param>
+    /// <param name="height">Height in pixels.</param>
+    /// <param name="pixels">Colours as <see cref="Color.Packed"/>; a clear picture when there are none.</param>
+    public Texture(int width, int height, uint[]? pixels = null)
+    {
+        if (width <= 0 || height <= 0) throw new ArgumentOutOfRangeException(nameof(width), $"A picture can't measure {width} x {height}.");
+        if (pixels != null && pixels.Length != width * height) throw new ArgumentException("The pixels don't fill the picture.", nameof(pixels));
+        (Width, Height, this.pixels) = (width, height, pixels);
+    }
+
+    /// <summary>A single white pixel, for whatever has no picture of its own.</summary>
+    public static Texture White { get; } = new(1, 1, [Color.White.Packed]) { Name = "white" };
+
+    public string Name { get; set; } = "";
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>The colours; call <see cref="Apply"/> after changing them.</summary>
+    public virtual uint[] Pixels => pixels ??= new uint[Width * Height];
+
+    /// <summary>Whether the picture is smoothed when drawn larger or smaller.</summary>
+    public bool IsSmooth { get; init; } = true;
+
+    /// <summary>Whether the picture goes on beyond its edges, as a pattern does.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>Grows with each <see cref="Apply"/>.</summary>
+    public int Version { get; private set; }
+
+    object? IDisplayed.OnDisplay { get; set; }
+
+    /// <summary>Reads a PNG, JPEG, GIF (first frame) or WebP file; null when the bytes are no picture.</summary>
+    public static Texture? Decode(byte[] file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null) return null;
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var bitmap = new SKBitmap(info);
+        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;
+        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()).ToArray();
+        return new Texture(info.Width, info.Height, pixels);
+    }
+
+    /// <summary>The picture as a PNG file.</summary>
+    public byte[] EncodePng()
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        Pixels.CopyTo(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()));
+        using var encoded = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return encoded.ToArray();
+    }
+
+    /// <summary>Makes changed pixels visible.</summary>
+    public void Apply() => Version++;
+}

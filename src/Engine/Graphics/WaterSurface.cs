@@ -1,0 +1,11 @@
+namespace Driftrow.Engine.Graphics;
+
+/// <summary>
+/// The sea: a moving surface around the camera at its object's height, with foam round each <see cref="Floater"/>.
+/// </summary>
+public sealed class WaterSurface : Component
+{
+    protected internal override void OnEnabled() => Stage.Current.Add(this);
+
+    protected internal override void OnDisabled() => Stage.Current.Remove(this);
+}
