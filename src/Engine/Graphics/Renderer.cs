@@ -35,7 +35,7 @@ public abstract class Renderer : Component
     public Matrix4x4 PoseAt(float blend) => poses.At(blend);
 
     /// <summary>Notes where it stands after a step; true when it came to rest or began to move.</summary>
-    internal bool Capture()
+    internal virtual bool Capture()
     {
         if (!poses.Capture(Transform) && !hasNewShape) return ++stillFor == StepsToRest;
         var wasAtRest = IsAtRest;

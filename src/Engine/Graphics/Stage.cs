@@ -9,6 +9,7 @@ public sealed class Stage : IHostService
     private readonly Gathering<Camera> cameras = new();
     private readonly Gathering<WaterSurface> waters = new();
     private readonly Gathering<Floater> floaters = new();
+    private int seeds;
     private List<OneFrameMesh> before = [];
     private List<OneFrameMesh> shown = [];
     private List<OneFrameMesh> coming = [];
@@ -59,6 +60,9 @@ public sealed class Stage : IHostService
         floaters.Remove(item);
         FloaterVersion++;
     }
+
+    /// <summary>Lets every effect look different, and every run alike.</summary>
+    internal int NextSeed() => seeds++;
 
     internal void DrawOnce(OneFrameMesh item) => coming.Add(item);
 

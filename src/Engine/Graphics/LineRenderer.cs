@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Graphics;
+
+/// <summary>A cord through a line of points: ropes, fishing lines, paths.</summary>
+public sealed class LineRenderer : Renderer
+{
+    private readonly PointTrack track = new();
+    private Vector3[] points = [];
+
+    /// <summary>Whether the points are places in the world; otherwise they are seen from the object.</summary>
+    public bool IsInWorld { get; set; } = true;
+
+    public float Width { get; set; } = 0.05f;
+
+    public Material Material { get; set; } = new();
+
+    public int Count => points.Length;
+
+    public override Box LocalBounds
+    {
+        get
+        {
+            var around = Box.Around(points);
+            return IsInWorld && Matrix4x4.Invert(Transform.LocalToWorld, out var toLocal) ? around.Transformed(toLocal) : around;
+        }
+    }
+
+    public Vector3 this[int index]
+    {
+        get => points[index];
+        set
+        {
+            if (points[index] == value) return;
+            points[index] = value;
+            NoteNewShape();
+        }
+    }
+
+    public void SetPoints(params ReadOnlySpan<Vector3> line)
+    {
+        if (points.Length != line.Length) points = new Vector3[line.Length];
+        line.CopyTo(points);
+        NoteNewShape();
+    }
+
+    public override void Draw(DrawList list, in Matrix4x4 pose, float blend)
+    {
+        for (var i = 0; i + 1 < track.Count; i++)
+        {
+            var segment = Segments.Between(track.At(i, blend), track.At(i + 1, blend), Width / 2);
+            list.Add(Segments.Rod, Material, IsInWorld ? segment : segment * pose);
+        }
+    }
+
+    internal override bool Capture()
+    {
+        track.Capture(points);
+        return base.Capture();
+    }
+}

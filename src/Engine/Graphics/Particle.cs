@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Graphics;
+
+/// <summary>One piece of an effect.</summary>
+internal readonly record struct Particle
+{
+    public Vector3 Place { get; init; }
+
+    public Vector3 PlaceBefore { get; init; }
+
+    public Vector3 Velocity { get; init; }
+
+    public Vector3 Axis { get; init; }
+
+    public float Turn { get; init; }
+
+    public float TurnSpeed { get; init; }
+
+    public float Size { get; init; }
+
+    public float Age { get; init; }
+
+    public float Life { get; init; }
+
+    public Color Color { get; init; }
+
+    /// <summary>Grows in a moment and shrinks towards the end.</summary>
+    private float ShownSize
+    {
+        get
+        {
+            var way = Age / Life;
+            return Size * Math.Min(1, 0.4f + (way * 6)) * (1 - (way * way * way));
+        }
+    }
+
+    public Particle After(float delta, float gravity, float drag)
+    {
+        var velocity = (Velocity * MathF.Max(0, 1 - (drag * delta))) - new Vector3(0, gravity * delta, 0);
+        return this with
+        {
+            PlaceBefore = Place,
+            Place = Place + (velocity * delta),
+            Velocity = velocity,
+            Turn = Turn + (TurnSpeed * delta),
+            Age = Age + delta,
+        };
+    }
+
+    public Matrix4x4 PoseAt(float blend) =>
+        Matrix4x4.CreateScale(ShownSize)
+        * Matrix4x4.CreateFromAxisAngle(Axis, Turn)
+        * Matrix4x4.CreateTranslation(Vector3.Lerp(PlaceBefore, Place, blend));
+}

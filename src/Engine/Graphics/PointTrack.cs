@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Graphics;
+
+/// <summary>A line of points after the last two steps of the rules, as <see cref="PoseTrack"/> is for objects.</summary>
+internal sealed class PointTrack
+{
+    private const float LongestWalk = 2;
+
+    private Vector3[] previous = [];
+    private Vector3[] current = [];
+
+    public int Count => current.Length;
+
+    public void Capture(ReadOnlySpan<Vector3> points)
+    {
+        (previous, current) = (current, previous);
+        if (current.Length != points.Length) current = new Vector3[points.Length];
+        points.CopyTo(current);
+        if (previous.Length != current.Length) previous = [.. current];
+    }
+
+    public Vector3 At(int index, float blend)
+    {
+        var (from, to) = (previous[index], current[index]);
+        return Vector3.DistanceSquared(from, to) > LongestWalk * LongestWalk ? to : Vector3.Lerp(from, to, blend);
+    }
+}
