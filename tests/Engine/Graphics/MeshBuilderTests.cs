@@ -1,7 +1,7 @@
 using System.Numerics;
 using Driftrow.Engine.Graphics;
 
-namespace Driftrow.Engine.Tests.Graphics;
+namespace Driftrow.Tests.Graphics;
 
 public class MeshBuilderTests
 {

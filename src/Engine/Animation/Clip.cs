@@ -1,0 +1,34 @@
+namespace Driftrow.Engine.Animation;
+
+/// <summary>Moves the parts of a model or screen to where they are at a time from 0 to 1 within the clip.</summary>
+public delegate void Pose(Rig rig, float time);
+
+/// <summary>A movement as a function of time, with calls on its way.</summary>
+public sealed class Clip(float length, Pose pose, bool loops = false)
+{
+    private readonly List<ClipEvent> events = [];
+
+    /// <summary>Seconds at speed 1.</summary>
+    public float Length => length;
+
+    public bool Loops => loops;
+
+    public Pose Pose => pose;
+
+    /// <summary>
+    /// For walking: the way one round of the clip covers at a speed, both in the model's own units. The clip then follows
+    /// the way the model really goes, so that feet that stand do not slide.
+    /// </summary>
+    public Func<float, float>? Stride { get; init; }
+
+    internal IReadOnlyList<ClipEvent> Events => events;
+
+    /// <summary>Calls every component of a type on the animator's object whenever the clip passes a time from 0 to 1.</summary>
+    public Clip Call<T>(float time, Action<T> call) where T : class
+    {
+        events.Add(new ClipEvent(time, target => target.GetAll<T>().ForEach(call)));
+        return this;
+    }
+}
+
+internal sealed record ClipEvent(float Time, Action<SceneObject> Call);

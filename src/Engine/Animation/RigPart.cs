@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Animation;
+
+/// <summary>
+/// One movable part. Poses say how it differs from its place at rest; several movements of one part add up. What other
+/// code, or a layout, does to the part's place meanwhile is kept.
+/// </summary>
+public sealed class RigPart
+{
+    private readonly Rig rig;
+    private Transform? part;
+    private Vector3 move;
+    private Vector3 turn;
+    private Vector3 size;
+    private Vector3 restPosition;
+    private Quaternion restRotation;
+    private Vector3 restScale;
+    private Vector3 givenPosition;
+    private Quaternion givenRotation;
+    private Vector3 givenScale;
+
+    internal RigPart(Rig rig) => this.rig = rig;
+
+    public RigPart Move(float x, float y, float z = 0)
+    {
+        move += new Vector3(x, y, z) * rig.Weight;
+        return this;
+    }
+
+    /// <summary>Turns by degrees about x (nods forward), y (looks right) and z (leans left).</summary>
+    public RigPart Turn(float x, float y, float z)
+    {
+        turn += new Vector3(x, y, z) * rig.Weight;
+        return this;
+    }
+
+    public RigPart Scale(float x, float y, float z)
+    {
+        size *= Vector3.Lerp(Vector3.One, new Vector3(x, y, z), rig.Weight);
+        return this;
+    }
+
+    public RigPart Scale(float factor) => Scale(factor, factor, factor);
+
+    /// <summary>Presses the part flat (below 1) or stretches it (above 1) while its volume stays.</summary>
+    public RigPart Squash(float height)
+    {
+        var width = 1 / MathF.Sqrt(MathF.Max(height, 0.01f));
+        return Scale(width, height, width);
+    }
+
+    internal void Bind(Transform? target)
+    {
+        if (part == target) return;
+        part = target;
+        if (part == null) return;
+        givenPosition = restPosition = part.LocalPosition;
+        givenRotation = restRotation = part.LocalRotation;
+        givenScale = restScale = part.LocalScale;
+    }
+
+    internal void Begin()
+    {
+        (move, turn, size) = (Vector3.Zero, Vector3.Zero, Vector3.One);
+        if (part == null) return;
+        if (part.LocalPosition != givenPosition) restPosition += part.LocalPosition - givenPosition;
+        if (part.LocalRotation != givenRotation) restRotation = part.LocalRotation;
+        if (part.LocalScale != givenScale) restScale = part.LocalScale;
+    }
+
+    internal void Apply()
+    {
+        if (part == null) return;
+        part.LocalPosition = givenPosition = restPosition + move;
+        part.LocalRotation = givenRotation = turn == Vector3.Zero ? restRotation : restRotation * Angles.ToRotation(turn);
+        part.LocalScale = givenScale = restScale * size;
+    }
+}
