@@ -6,11 +6,12 @@ namespace Driftrow.Engine.Headless;
 /// </summary>
 public sealed class HeadlessApp : IDisposable
 {
-    public HeadlessApp(PushedTime? time = null)
+    /// <param name="borders">The borders besides time and window, such as the store of an earlier run.</param>
+    public HeadlessApp(PushedTime? time = null, HostBorders? borders = null)
     {
         Time = time ?? new PushedTime();
         Window = new NullWindow();
-        Host = new Host(new HostBorders { Time = Time, Window = Window });
+        Host = new Host((borders ?? new HostBorders()) with { Time = Time, Window = Window });
     }
 
     public Host Host { get; }
@@ -24,6 +25,8 @@ public sealed class HeadlessApp : IDisposable
     {
         for (var i = 0; i < frames; i++)
         {
+            // Pushed time must not outrun work on other threads.
+            Host.BackgroundWork.Settle(TimeSpan.FromSeconds(5));
             Time.Push(1.0 / Host.Clock.TargetRate);
             Host.Tick();
         }

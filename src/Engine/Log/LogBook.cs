@@ -1,7 +1,7 @@
 namespace Driftrow.Engine;
 
 /// <summary>Hands log lines to their listeners, on the main thread.</summary>
-public sealed class LogBook(MainThread mainThread)
+public sealed class LogBook(MainThread mainThread, HostBorders borders)
 {
     private bool isRaising;
 
@@ -10,7 +10,10 @@ public sealed class LogBook(MainThread mainThread)
 
     internal void Write(LogType type, string text, string stackTrace)
     {
-        Console.WriteLine(type == LogType.Log ? text : $"{type}: {text}\n{stackTrace}");
+        text = Redactor.Clean(text);
+        var line = type == LogType.Log ? text : $"{type}: {text}\n{stackTrace.TrimEnd()}";
+        Console.WriteLine(line);
+        borders.LogFile?.Write(borders.Time.Now, line);
         if (mainThread.IsHere) Raise(text, stackTrace, type);
         else mainThread.Post(_ => Raise(text, stackTrace, type), null);
     }

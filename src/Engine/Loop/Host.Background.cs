@@ -32,6 +32,7 @@ public sealed partial class Host
 
         Scenes.DestroyAll();
         Run(static service => service.OnQuit());
+        Run(static service => service.OnClosed());
     }
 
     /// <summary>Real time since the last picture. Time in the background does not count for the clocks of the game.</summary>

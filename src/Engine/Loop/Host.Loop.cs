@@ -62,15 +62,17 @@ public sealed partial class Host
 
     private void Run(Action<IHostService> phase)
     {
-        for (var i = 0; i < inOrder.Count; i++)
+        // A service made by another one in this phase takes part in it too.
+        for (var i = 0; i < inOrder.Length; i++)
         {
+            var service = inOrder[i];
             try
             {
-                phase(inOrder[i]);
+                phase(service);
             }
             catch (Exception error)
             {
-                EngineLog.Exception(error, inOrder[i]);
+                EngineLog.Exception(error, service);
             }
         }
     }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Threading;
 using System.Threading.Tasks;
 
@@ -11,8 +12,9 @@ public sealed partial class Host
 {
     private static Host? current;
 
-    private readonly Dictionary<Type, object> services = [];
-    private readonly List<IHostService> inOrder = [];
+    private readonly ConcurrentDictionary<Type, object> services = new();
+    private readonly Lock makingService = new();
+    private IHostService[] inOrder = [];
 
     public Host(HostBorders? borders = null)
     {
@@ -21,8 +23,9 @@ public sealed partial class Host
         Clock = new FrameClock(Borders.Time);
         MainThread = new MainThread();
         SynchronizationContext.SetSynchronizationContext(MainThread);
-        Log = new LogBook(MainThread);
+        Log = new LogBook(MainThread, Borders);
         Delays = new Delays(Clock);
+        BackgroundWork = new BackgroundWork(Delays);
         Steps = new StepLists(Clock);
         Routines = new RoutineRunner(Clock);
         Scenes = new SceneRegistry(this);
@@ -46,6 +49,8 @@ public sealed partial class Host
 
     internal Delays Delays { get; }
 
+    internal BackgroundWork BackgroundWork { get; }
+
     internal StepLists Steps { get; }
 
     internal RoutineRunner Routines { get; }
@@ -54,20 +59,27 @@ public sealed partial class Host
 
     internal Random Random { get; set; } = new();
 
-    /// <summary>The host's one service of a type, made when it is first asked for.</summary>
+    /// <summary>The host's one service of a type, made when it is first asked for, by whatever thread.</summary>
     public T Get<T>() where T : class, new()
     {
         if (services.TryGetValue(typeof(T), out var known)) return (T)known;
-        var service = new T();
-        Use(service);
-        return service;
+        lock (makingService)
+        {
+            if (services.TryGetValue(typeof(T), out known)) return (T)known;
+            var service = new T();
+            Use(service);
+            return service;
+        }
     }
 
     /// <summary>Puts a service in place, for those that need settings to be made.</summary>
     public void Use<T>(T service) where T : class
     {
-        services[typeof(T)] = service;
-        if (service is IHostService stepping) inOrder.Add(stepping);
+        lock (makingService)
+        {
+            services[typeof(T)] = service;
+            if (service is IHostService stepping) inOrder = [.. inOrder, stepping];
+        }
     }
 
     private static void LogUnobserved(object? sender, UnobservedTaskExceptionEventArgs failure)

@@ -1,11 +1,29 @@
+using System.Net.Http;
+using Driftrow.Engine.Storage;
+using Driftrow.Engine.Web;
+
 namespace Driftrow.Engine;
 
 /// <summary>What a host meets of the world outside. The defaults make a headless host.</summary>
-public sealed class HostBorders
+public sealed record HostBorders
 {
     public ITimeSource Time { get; init; } = new SystemTime();
 
     public IPicture Picture { get; init; } = new NullPicture();
 
     public IWindow Window { get; init; } = new NullWindow();
+
+    public Folders Folders { get; init; } = Folders.Temporary();
+
+    public IPreferenceStore Preferences { get; init; } = new MemoryPreferences();
+
+    /// <summary>Carries web calls out of the process. Without one, the app is offline.</summary>
+    public HttpMessageHandler Web { get; init; } = new NoNetwork();
+
+    public AppDetails App { get; init; } = new();
+
+    public IDevice Device { get; init; } = new RecordingDevice();
+
+    /// <summary>The file that receives the log, if one is kept.</summary>
+    public LogFile? LogFile { get; init; }
 }

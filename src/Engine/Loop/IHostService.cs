@@ -22,4 +22,7 @@ public interface IHostService
 
     /// <summary>After the scenes are gone: the last chance to store something.</summary>
     void OnQuit() { }
+
+    /// <summary>After the quit steps of all services: files are closed.</summary>
+    void OnClosed() { }
 }

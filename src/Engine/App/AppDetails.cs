@@ -1,0 +1,37 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+
+namespace Driftrow.Engine;
+
+/// <summary>What an app can say of itself and of the machine it runs on.</summary>
+public sealed record AppDetails
+{
+    public string Version { get; init; } = typeof(AppDetails).Assembly.GetName().Version?.ToString(3) ?? "0.0.0";
+
+    public string Identifier { get; init; } = "driftrow";
+
+    public string ProductName { get; init; } = "Driftrow";
+
+    public string CompanyName { get; init; } = "";
+
+    /// <summary>Whoever put the app on this machine; empty when it came without a store.</summary>
+    public string Installer { get; init; } = "";
+
+    public string DeviceModel { get; init; } = $"{RuntimeInformation.OSArchitecture} desktop";
+
+    public string OperatingSystem { get; init; } = RuntimeInformation.OSDescription;
+
+    public string Platform { get; init; } =
+        System.OperatingSystem.IsWindows() ? "Windows" : System.OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+
+    /// <summary>The player's language by its English name.</summary>
+    public string Language { get; init; } = PlayerCulture.Name.Length == 0 ? "English" : PlayerCulture.Parent.EnglishName;
+
+    /// <summary>Two letters of ISO 3166, or none.</summary>
+    public string Region { get; init; } = PlayerCulture.IsNeutralCulture || PlayerCulture.Name.Length == 0
+        ? ""
+        : new RegionInfo(PlayerCulture.Name).TwoLetterISORegionName;
+
+    // The app itself runs in the invariant culture; the installed one is still the player's.
+    private static CultureInfo PlayerCulture => CultureInfo.InstalledUICulture;
+}

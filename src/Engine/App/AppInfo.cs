@@ -1,0 +1,39 @@
+namespace Driftrow.Engine;
+
+/// <summary>Short ways to what the running app knows of itself and its machine.</summary>
+public static class AppInfo
+{
+    public static string Version => Details.Version;
+
+    public static string Identifier => Details.Identifier;
+
+    public static string ProductName => Details.ProductName;
+
+    public static string CompanyName => Details.CompanyName;
+
+    public static string Installer => Details.Installer;
+
+    public static string DeviceModel => Details.DeviceModel;
+
+    public static string OperatingSystem => Details.OperatingSystem;
+
+    public static string Platform => Details.Platform;
+
+    public static string Language => Details.Language;
+
+    public static string Region => Details.Region;
+
+    public static string PersistentDataPath => Host.Current.Borders.Folders.PersistentData;
+
+    public static string CachePath => Host.Current.Borders.Folders.Cache;
+
+    public static string StreamingAssetsPath => Host.Current.Borders.Folders.StreamingAssets;
+
+    /// <summary>The folder of the program itself.</summary>
+    public static string DataPath => AppContext.BaseDirectory;
+
+    /// <summary>The file that receives the log; empty when none is kept.</summary>
+    public static string LogPath => Host.Current.Borders.LogFile?.Path ?? "";
+
+    private static AppDetails Details => Host.Current.Borders.App;
+}

@@ -1,0 +1,14 @@
+namespace Driftrow.Engine;
+
+/// <summary>Messages that reach the player while the app is away.</summary>
+public static class Notifications
+{
+    private static IDevice Device => Host.Current.Borders.Device;
+
+    /// <summary>Adds a channel, or changes the one with the same id.</summary>
+    public static void RegisterChannel(NotificationChannel channel) => Device.RegisterChannel(channel);
+
+    public static void Schedule(Notification notification) => Device.Schedule(notification);
+
+    public static void CancelAll() => Device.CancelNotifications();
+}

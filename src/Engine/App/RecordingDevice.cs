@@ -1,0 +1,29 @@
+namespace Driftrow.Engine;
+
+/// <summary>A device that only writes down what was asked of it.</summary>
+public class RecordingDevice : IDevice
+{
+    public virtual string ClipboardText { get; set; } = "";
+
+    public List<Uri> Opened { get; } = [];
+
+    public List<HapticKind> Pulses { get; } = [];
+
+    public List<NotificationChannel> Channels { get; } = [];
+
+    public List<Notification> Scheduled { get; } = [];
+
+    public virtual void Open(Uri address) => Opened.Add(address);
+
+    public void Pulse(HapticKind kind) => Pulses.Add(kind);
+
+    public void RegisterChannel(NotificationChannel channel)
+    {
+        Channels.RemoveAll(known => known.Id == channel.Id);
+        Channels.Add(channel);
+    }
+
+    public void Schedule(Notification notification) => Scheduled.Add(notification);
+
+    public void CancelNotifications() => Scheduled.Clear();
+}

@@ -1,0 +1,10 @@
+namespace Driftrow.Engine.Json;
+
+public enum JsonKind
+{
+    Object,
+    Array,
+    Text,
+    Number,
+    Bool,
+}

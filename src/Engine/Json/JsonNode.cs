@@ -1,0 +1,122 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Driftrow.Engine.Json;
+
+/// <summary>
+/// A JSON value in memory. A JSON null is none, and so is what stands under a missing key. Objects keep the order of
+/// their keys. Values convert leniently: whatever can't be read as the asked type is 0, false or the empty text.
+/// </summary>
+public sealed partial class JsonNode : IEnumerable<JsonNode?>
+{
+    private readonly string scalar = "";
+    private readonly List<JsonNode?> items = [];
+    private readonly List<string> keys = [];
+
+    private JsonNode(JsonKind kind, string scalar = "")
+    {
+        Kind = kind;
+        this.scalar = scalar;
+    }
+
+    public JsonKind Kind { get; }
+
+    /// <summary>How many values an object or array holds.</summary>
+    public int Count => items.Count;
+
+    /// <summary>The keys of an object, in order.</summary>
+    public IReadOnlyList<string> Keys => keys;
+
+    public string AsText => Kind is JsonKind.Object or JsonKind.Array ? "" : scalar;
+
+    public double AsDouble => double.TryParse(scalar, CultureInfo.InvariantCulture, out var value) ? value : AsBool ? 1 : 0;
+
+    public float AsFloat => (float)AsDouble;
+
+    public long AsLong => long.TryParse(scalar, CultureInfo.InvariantCulture, out var whole) ? whole : (long)AsDouble;
+
+    public int AsInt => (int)Math.Clamp(AsLong, int.MinValue, int.MaxValue);
+
+    public bool AsBool => bool.TryParse(scalar, out var value) && value;
+
+    /// <summary>Reads none under a missing key; writes add or replace, and none is stored as null.</summary>
+    public JsonNode? this[string key]
+    {
+        get => keys.IndexOf(key) is >= 0 and var place ? items[place] : null;
+        set
+        {
+            Demand(JsonKind.Object);
+            if (keys.IndexOf(key) is >= 0 and var place)
+            {
+                items[place] = value;
+                return;
+            }
+
+            keys.Add(key);
+            items.Add(value);
+        }
+    }
+
+    /// <summary>Reads none outside the list.</summary>
+    public JsonNode? this[int index]
+    {
+        get => index >= 0 && index < items.Count ? items[index] : null;
+        set => items[index] = value;
+    }
+
+    public static implicit operator JsonNode(string value) => new(JsonKind.Text, value);
+
+    public static implicit operator JsonNode(int value) => new(JsonKind.Number, value.ToString(CultureInfo.InvariantCulture));
+
+    public static implicit operator JsonNode(long value) => new(JsonKind.Number, value.ToString(CultureInfo.InvariantCulture));
+
+    public static implicit operator JsonNode(float value) => OfNumber(value, value.ToString(CultureInfo.InvariantCulture));
+
+    public static implicit operator JsonNode(double value) => OfNumber(value, value.ToString(CultureInfo.InvariantCulture));
+
+    public static implicit operator JsonNode(bool value) => new(JsonKind.Bool, value ? "true" : "false");
+
+    public static JsonNode NewObject() => new(JsonKind.Object);
+
+    public static JsonNode NewArray(params IEnumerable<JsonNode?> items)
+    {
+        var array = new JsonNode(JsonKind.Array);
+        array.items.AddRange(items);
+        return array;
+    }
+
+    /// <summary>Whether an object has the key, be it with null.</summary>
+    public bool Has(string key) => keys.Contains(key);
+
+    public void Add(JsonNode? item)
+    {
+        Demand(JsonKind.Array);
+        items.Add(item);
+    }
+
+    public bool Remove(string key)
+    {
+        if (keys.IndexOf(key) is not (>= 0 and var place)) return false;
+        keys.RemoveAt(place);
+        items.RemoveAt(place);
+        return true;
+    }
+
+    public void RemoveAt(int index)
+    {
+        items.RemoveAt(index);
+        if (Kind == JsonKind.Object) keys.RemoveAt(index);
+    }
+
+    public IEnumerator<JsonNode?> GetEnumerator() => items.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    // JSON has no word for what is no number.
+    private static JsonNode OfNumber(double value, string text) => new(JsonKind.Number, double.IsFinite(value) ? text : "0");
+
+    private void Demand(JsonKind kind)
+    {
+        if (Kind != kind) throw new InvalidOperationException($"A JSON {Kind} is no {kind}.");
+    }
+}

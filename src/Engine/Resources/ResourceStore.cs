@@ -1,0 +1,33 @@
+using System.Text;
+using Driftrow.Engine.Json;
+
+namespace Driftrow.Engine.Resources;
+
+/// <summary>
+/// What comes with the app, by name without extension ("Core/config"), readable from any thread. Registered resources
+/// come before files of the assets folder.
+/// </summary>
+public static class ResourceStore
+{
+    private static ResourceIndex Index => Host.Current.Get<ResourceIndex>();
+
+    /// <summary>The text of a resource, or none.</summary>
+    public static string? Text(string name) => Bytes(name) is { } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
+
+    /// <summary>The bytes of a resource, or none.</summary>
+    public static byte[]? Bytes(string name) => Index.Find(name) switch
+    {
+        byte[] bytes => bytes,
+        string text => Encoding.UTF8.GetBytes(text),
+        _ => Index.ReadFile(name),
+    };
+
+    /// <summary>A record read from JSON, or the registered object of that type; none when there is neither.</summary>
+    public static T? Record<T>(string name) where T : class =>
+        Index.Find(name) as T ?? (Text(name) is { } text ? RecordJson.Read<T>(text) : null);
+
+    public static bool Has(string name) => Index.Find(name) != null || Index.FileOf(name) != null;
+
+    /// <summary>Gives the app a resource: a text, bytes, or a ready object.</summary>
+    public static void Register(string name, object content) => Index.Register(name, content);
+}

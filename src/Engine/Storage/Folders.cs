@@ -1,0 +1,60 @@
+using System.IO;
+
+namespace Driftrow.Engine.Storage;
+
+/// <summary>
+/// Where an app keeps its files. Preferences and the log lie outside the persistent data folder, so that clearing that
+/// folder leaves them alone. A folder is made when it is first asked for.
+/// </summary>
+public sealed class Folders
+{
+    private readonly string root;
+
+    /// <param name="root">The folder that holds all the others; nothing is written outside it.</param>
+    /// <param name="assets">The read-only files that come with the app.</param>
+    public Folders(string root, string? assets = null)
+    {
+        this.root = Path.GetFullPath(root);
+        Assets = Path.GetFullPath(assets ?? Path.Combine(AppContext.BaseDirectory, "assets"));
+    }
+
+    /// <summary>Read-only files that come with the app; resources are found here by name.</summary>
+    public string Assets { get; }
+
+    /// <summary>Read-only files that are opened by path.</summary>
+    public string StreamingAssets => Path.Combine(Assets, "streaming");
+
+    /// <summary>Files that survive updates.</summary>
+    public string PersistentData => Made("data");
+
+    /// <summary>Files that may vanish between two runs.</summary>
+    public string Cache => Made("cache");
+
+    public string UserData => Made("user");
+
+    public string Logs => Made("logs");
+
+    /// <summary>The player's own folders.</summary>
+    public static Folders OfPlayer(string product) => new(Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        product));
+
+    /// <summary>Fresh folders that are gone when the process ends, for tests and tools.</summary>
+    public static Folders Temporary()
+    {
+        var root = Path.Combine(Path.GetTempPath(), "driftrow-" + Guid.NewGuid().ToString("N")[..12]);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            if (Directory.Exists(root)) Directory.Delete(root, recursive: true);
+        };
+        return new Folders(root);
+    }
+
+    /// <summary>Whether a full path lies in one of these folders.</summary>
+    public bool Owns(string path) => LiesIn(root, path) || LiesIn(Assets, path);
+
+    private static bool LiesIn(string folder, string path) =>
+        Path.GetFullPath(path).StartsWith(Path.TrimEndingDirectorySeparator(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
+
+    private string Made(string name) => Directory.CreateDirectory(Path.Combine(root, name)).FullName;
+}

@@ -1,0 +1,140 @@
+using System.IO;
+using System.Net.Http;
+using System.Net.Http.Headers;
+using System.Threading;
+using System.Threading.Tasks;
+using Driftrow.Engine.Storage;
+
+namespace Driftrow.Engine.Web;
+
+public sealed partial class WebCall
+{
+    private async Task Run()
+    {
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
+        if (Timeout is { } length) EndAfter(length, limit);
+        try
+        {
+            result = Address.StartsWith("file:", StringComparison.OrdinalIgnoreCase)
+                ? await ReadOwnFile(limit.Token)
+                : await Exchange(limit.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            (IsCancelled, IsTimedOut) = (cancel.IsCancellationRequested, !cancel.IsCancellationRequested);
+            Fail(WebResult.ConnectionError, IsCancelled ? "The call was cancelled." : "The call took too long.");
+        }
+        catch (HttpRequestException error)
+        {
+            Fail(WebResult.ConnectionError, error.Message);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Fail(WebResult.DataError, error.Message);
+        }
+        catch (Exception error) when (error is UriFormatException or InvalidOperationException or NotSupportedException or FormatException)
+        {
+            Fail(WebResult.ConnectionError, error.Message);
+        }
+    }
+
+    private static async void EndAfter(TimeSpan length, CancellationTokenSource limit)
+    {
+        try
+        {
+            await Clock.Delay(length, limit.Token);
+            await limit.CancelAsync();
+        }
+        catch (Exception error) when (error is OperationCanceledException or ObjectDisposedException)
+        {
+            // The answer came first.
+        }
+    }
+
+    private async Task<WebResult> Exchange(CancellationToken limit)
+    {
+        using var request = MakeRequest();
+        using var response = await Host.Current.Get<WebClient>().Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit);
+        Status = (int)response.StatusCode;
+        ResponseHeaders = response.Headers.Concat(response.Content.Headers)
+            .ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);
+        var isGood = Status is >= 100 and < 400;
+        await using var body = await response.Content.ReadAsStreamAsync(limit);
+        await Receive(body, response.Content.Headers.ContentLength, isGood ? DownloadPath : null, limit);
+        if (!isGood) Error = $"HTTP {Status} {response.ReasonPhrase}".TrimEnd();
+        return isGood ? WebResult.Success : WebResult.ProtocolError;
+    }
+
+    private HttpRequestMessage MakeRequest()
+    {
+        if (!Uri.TryCreate(Address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        {
+            throw new UriFormatException("A web call needs an absolute http or https address.");
+        }
+
+        var request = new HttpRequestMessage(new HttpMethod(Method), uri);
+        if (Body != null)
+        {
+            request.Content = new ByteArrayContent(Body);
+            request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(ContentType);
+        }
+
+        foreach (var (name, value) in Headers)
+        {
+            if (request.Headers.TryAddWithoutValidation(name, value)) continue;
+            if (request.Content == null) continue;
+            request.Content.Headers.Remove(name);
+            request.Content.Headers.TryAddWithoutValidation(name, value);
+        }
+
+        return request;
+    }
+
+    private async Task<WebResult> ReadOwnFile(CancellationToken limit)
+    {
+        var path = Path.GetFullPath(new Uri(Address).LocalPath);
+        if (!Host.Current.Borders.Folders.Owns(path)) throw new IOException("Only the app's own files can be read.");
+        if (!File.Exists(path)) throw new IOException("There is no such file.");
+        await using var file = File.OpenRead(path);
+        await Receive(file, file.Length, DownloadPath, limit);
+        Status = 200;
+        return WebResult.Success;
+    }
+
+    /// <summary>Takes the body in, into memory or, by way of a file beside it, into its target.</summary>
+    private async Task Receive(Stream body, long? length, string? path, CancellationToken limit)
+    {
+        if (path == null)
+        {
+            using var memory = new MemoryStream();
+            await Copy(body, memory, length, limit);
+            Bytes = memory.ToArray();
+            return;
+        }
+
+        using var file = new SafeFile(path);
+        await Copy(body, file.Content, length, limit);
+        file.Commit();
+    }
+
+    private async Task Copy(Stream from, Stream to, long? length, CancellationToken limit)
+    {
+        var buffer = new byte[64 * 1024];
+        int read;
+        while ((read = await from.ReadAsync(buffer, limit)) > 0)
+        {
+            await to.WriteAsync(buffer.AsMemory(0, read), limit);
+            DownloadedBytes += read;
+            if (length > 0) Progress = Math.Min(1, (float)DownloadedBytes / length.Value);
+        }
+
+        if (length > DownloadedBytes) throw new IOException("The answer broke off.");
+        Progress = 1;
+    }
+
+    private void Fail(WebResult outcome, string reason)
+    {
+        Error = reason;
+        result = outcome;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Text;
+using System.Threading;
+using System.Threading.Tasks;
+using Driftrow.Engine.Json;
+
+namespace Driftrow.Engine.Web;
+
+/// <summary>
+/// One exchange with a server: set it up, then <see cref="Send"/> it. The outcome is never thrown, only told. A "file:"
+/// address reads one of the app's own files.
+/// </summary>
+public sealed partial class WebCall(string address, string method = "GET")
+{
+    private readonly CancellationTokenSource cancel = new();
+    private Task? sending;
+    private volatile WebResult result;
+
+    public string Address { get; } = address;
+
+    public string Method { get; } = method;
+
+    public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
+
+    public byte[]? Body { get; set; }
+
+    public string ContentType { get; set; } = "application/octet-stream";
+
+    /// <summary>For the whole exchange; none waits without limit.</summary>
+    public TimeSpan? Timeout { get; set; }
+
+    /// <summary>Stores the answer's body in this file, whole or not at all, instead of keeping it.</summary>
+    public string? DownloadPath { get; set; }
+
+    public WebResult Result => result;
+
+    public bool IsDone => result != WebResult.InProgress;
+
+    /// <summary>How much of the answer has come, from 0 to 1.</summary>
+    public float Progress { get; private set; }
+
+    public long DownloadedBytes { get; private set; }
+
+    /// <summary>The HTTP status; 0 without an answer.</summary>
+    public int Status { get; private set; }
+
+    /// <summary>Why the call failed; empty after a success.</summary>
+    public string Error { get; private set; } = "";
+
+    public bool IsCancelled { get; private set; }
+
+    public bool IsTimedOut { get; private set; }
+
+    /// <summary>The body of the answer, also when it tells of an error.</summary>
+    public byte[] Bytes { get; private set; } = [];
+
+    public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
+
+    public IReadOnlyDictionary<string, string> ResponseHeaders { get; private set; } = new Dictionary<string, string>();
+
+    public static WebCall Get(string address) => new(address);
+
+    public static WebCall Post(string address, string body, string contentType = "application/json") =>
+        new(address, "POST") { Body = Encoding.UTF8.GetBytes(body), ContentType = contentType };
+
+    public static WebCall Post(string address, JsonNode body) => Post(address, body.ToString());
+
+    public static WebCall Download(string address, string path) => new(address) { DownloadPath = path };
+
+    /// <summary>Starts the exchange; the task ends with it and never fails. In a routine, yield <see cref="Wait.Until(Task)"/>.</summary>
+    public Task Send() => sending ??= Background.Run(Run);
+
+    public void Cancel() => cancel.Cancel();
+}
