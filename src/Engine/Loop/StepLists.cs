@@ -10,7 +10,7 @@ internal sealed class StepLists(FrameClock clock)
 
     public void Join(Component component)
     {
-        var kinds = StepKindsOf.Type(component.GetType());
+        var kinds = component.Kinds;
         if ((kinds & StepKinds.Started) != 0 && !component.State.IsStarted) started.Add(component);
         if ((kinds & StepKinds.Physics) != 0) physics.Add(component);
         if ((kinds & StepKinds.Frame) != 0) frame.Add(component);
@@ -19,7 +19,7 @@ internal sealed class StepLists(FrameClock clock)
 
     public void Leave(Component component)
     {
-        var kinds = StepKindsOf.Type(component.GetType());
+        var kinds = component.Kinds;
         if ((kinds & StepKinds.Started) != 0 && !component.State.IsStarted) started.Remove(component);
         if ((kinds & StepKinds.Physics) != 0) physics.Remove(component);
         if ((kinds & StepKinds.Frame) != 0) frame.Remove(component);

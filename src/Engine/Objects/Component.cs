@@ -31,10 +31,17 @@ public abstract class Component : EngineObject
 
     internal ComponentState State { get; } = new();
 
+    /// <summary>The steps that the component's type overrides.</summary>
+    internal StepKinds Kinds { get; private set; }
+
     /// <summary>True once the started step has run, so contacts and frame steps may reach the component.</summary>
     internal bool MayStep(long frame) => State.IsOn && State.OnSinceFrame < frame && !IsGone;
 
-    internal void Attach(SceneObject target) => owner = target;
+    internal void Attach(SceneObject target)
+    {
+        owner = target;
+        Kinds = StepKindsOf.Type(GetType());
+    }
 
     public T? Get<T>() where T : class => Object.Get<T>();
 

@@ -8,6 +8,9 @@ internal sealed class ComponentState
     public bool IsStarted;
     public bool IsEnded;
 
+    /// <summary>It was told of a contact, so it must hear of the end too, even when it is switched off by then.</summary>
+    public bool HeardContact;
+
     /// <summary>The frame in which it was last switched on: nothing steps in that frame.</summary>
     public long OnSinceFrame;
 }

@@ -41,6 +41,9 @@ public sealed partial class SceneObject : EngineObject
 
     internal Scene? SceneOfRoot { get; set; }
 
+    /// <summary>What moves the object about in the physics world, with all colliders below it.</summary>
+    internal Component? Body { get; set; }
+
     /// <summary>The object's own switch; see <see cref="IsActive"/> for what counts.</summary>
     public bool ActiveSelf => activeSelf;
 
@@ -48,6 +51,8 @@ public sealed partial class SceneObject : EngineObject
     public bool IsActive => isActive && !IsGone;
 
     public IReadOnlyList<Component> Components => components;
+
+    internal List<Component> ComponentList => components;
 
     /// <summary>Switches the object on or off; the steps this causes have run when the call returns.</summary>
     public void SetActive(bool active)

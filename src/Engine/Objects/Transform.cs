@@ -18,6 +18,9 @@ public sealed partial class Transform : Component
     /// <summary>Grows whenever the world pose may have changed since it was last read.</summary>
     public int Version { get; private set; }
 
+    /// <summary>Raised together with <see cref="Version"/>; a listener only takes a note and reads the pose later.</summary>
+    internal event Action? Touched;
+
     public Vector3 LocalPosition
     {
         get => localPosition;
@@ -135,6 +138,7 @@ public sealed partial class Transform : Component
         if (isStale) return;
         isStale = true;
         Version++;
+        Touched?.Invoke();
         foreach (var child in Children) child.Touch();
     }
 }

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Physics;
+
+/// <summary>An upright figure that stands on its object's place.</summary>
+public class CapsuleCollider : Collider
+{
+    private float radius = 0.4f;
+    private float height = 1.6f;
+
+    public float Radius
+    {
+        get => radius;
+        set => Reshape(ref radius, value);
+    }
+
+    public float Height
+    {
+        get => height;
+        set => Reshape(ref height, value);
+    }
+
+    internal override Shape Measure(in Matrix4x4 place) =>
+        Shape.Round(place, Center + new Vector3(0, height / 2, 0), radius, height);
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Physics;
+
+/// <summary>A round volume about its object's middle: a ball, or a disc when a height is set.</summary>
+public sealed class CircleCollider : Collider
+{
+    private float radius = 0.5f;
+    private float? height;
+
+    public float Radius
+    {
+        get => radius;
+        set => Reshape(ref radius, value);
+    }
+
+    /// <summary>As high as it is wide unless set.</summary>
+    public float Height
+    {
+        get => height ?? (2 * radius);
+        set => Reshape(ref height, value);
+    }
+
+    internal override Shape Measure(in Matrix4x4 place) => Shape.Round(place, Center, radius, Height);
+}

@@ -1,0 +1,55 @@
+namespace Driftrow.Engine.Physics;
+
+/// <summary>The layers of objects by name, and which of them meet. Cameras and rays pick layers by a mask.</summary>
+public static class Layers
+{
+    /// <summary>The mask that holds every layer.</summary>
+    public const int All = -1;
+
+    /// <summary>Each layer with the ones it meets; writing a pair down on one side is enough.</summary>
+    private static readonly (string Name, string[] Meets)[] Table =
+    [
+        ("Default", ["Default", "World", "Player", "Collectable"]),
+        ("World", ["Player", "Collectable"]),
+        ("Player", ["Player", "Collectable", "Zone"]),
+        ("Zone", []),
+        ("Collectable", []),
+        ("LootAnimalUI", []),
+        ("Fish", ["Net"]),
+        ("Net", []),
+    ];
+
+    private static readonly int[] Met = Table.Select((_, layer) => MaskOfMet(layer)).ToArray();
+
+    /// <summary>The number of a layer, to be set on an object.</summary>
+    public static int Of(string name)
+    {
+        var layer = Array.FindIndex(Table, row => row.Name == name);
+        if (layer >= 0) return layer;
+        throw new ArgumentException($"There is no layer \"{name}\"; known are {string.Join(", ", Table.Select(r => r.Name))}.", nameof(name));
+    }
+
+    public static string NameOf(int layer) => layer >= 0 && layer < Table.Length ? Table[layer].Name : "";
+
+    public static int Mask(params ReadOnlySpan<string> names)
+    {
+        var mask = 0;
+        foreach (var name in names) mask |= 1 << Of(name);
+        return mask;
+    }
+
+    /// <summary>Whether things of two layers touch each other at all.</summary>
+    public static bool Meet(int one, int other) =>
+        (uint)one < (uint)Met.Length && (uint)other < (uint)Met.Length && (Met[one] & (1 << other)) != 0;
+
+    private static int MaskOfMet(int layer)
+    {
+        var mask = 0;
+        for (var other = 0; other < Table.Length; other++)
+        {
+            if (Table[layer].Meets.Contains(Table[other].Name) || Table[other].Meets.Contains(Table[layer].Name)) mask |= 1 << other;
+        }
+
+        return mask;
+    }
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Driftrow.Engine.Physics;
+
+/// <summary>
+/// Finds out in each physics step which colliders meet. One of the two must be a trigger, and one must move: it has a
+/// body, or was moved since it was shown. So the still parts of a scene never report each other.
+/// </summary>
+internal sealed partial class PhysicsWorld
+{
+    /// <summary>Units a second; whoever moves faster was put elsewhere and touched nothing on the way.</summary>
+    private const float Fastest = 30;
+
+    private const float Thinnest = 0.05f;
+
+    private readonly List<Collider> moving = [];
+    private readonly Dictionary<(uint, uint), ContactPair> pairs = [];
+    private readonly List<ContactPair> ended = [];
+    private readonly List<(ContactPair Pair, bool IsNew)> present = [];
+    private int step;
+
+    public void OnPhysics()
+    {
+        Refresh();
+        step++;
+        foreach (var collider in moving)
+        {
+            if (TakesPart(collider)) FindContacts(collider);
+        }
+
+        foreach (var collider in moving) collider.LastMiddle = shapes[collider.Slot].Middle;
+        foreach (var (key, pair) in pairs)
+        {
+            if (pair.Step == step) continue;
+            ended.Add(pair);
+            pairs.Remove(key);
+        }
+
+        Deliver();
+    }
+
+    /// <summary>Makes a component the body of its object; the colliders there and below take part although they are still.</summary>
+    public void BeginBody(Component body)
+    {
+        body.Object.Body = body;
+        foreach (var collider in body.GetAllInChildren<Collider>())
+        {
+            if (collider.Slot >= 0) NoteMoving(collider);
+        }
+    }
+
+    public void EndBody(Component body)
+    {
+        if (body.Object.Body == body) body.Object.Body = null;
+    }
+
+    private static bool TakesPart(Collider collider) => collider.MayStep(Host.Current.Clock.Frame);
+
+    private void BeginWatch(Collider collider)
+    {
+        collider.MovingPlace = -1;
+        if (collider.BodyObject != null) NoteMoving(collider);
+    }
+
+    private void NoteMoving(Collider collider)
+    {
+        if (collider.MovingPlace >= 0) return;
+        collider.MovingPlace = moving.Count;
+        collider.LastMiddle = shapes[collider.Slot].Middle;
+        moving.Add(collider);
+    }
+
+    private void EndWatch(Collider collider)
+    {
+        var place = collider.MovingPlace;
+        if (place < 0) return;
+        moving[place] = moving[^1];
+        moving[place].MovingPlace = place;
+        moving.RemoveAt(moving.Count - 1);
+        collider.MovingPlace = -1;
+    }
+
+    private void FindContacts(Collider collider)
+    {
+        ref readonly var shape = ref shapes[collider.Slot];
+        var way = Way(collider);
+        var body = collider.BodyObject;
+        foreach (var slot in grid.Near(Grid.RangeOf(shape.Along(way))))
+        {
+            var other = colliders[slot]!;
+            if (other == collider || !(collider.IsTrigger || other.IsTrigger)) continue;
+            // Of two that move, the one with the lower place looks for both.
+            var otherMoves = other.MovingPlace >= 0;
+            if (otherMoves && other.MovingPlace < collider.MovingPlace) continue;
+            if (!Layers.Meet(collider.Object.Layer, other.Object.Layer)) continue;
+            if (!Met(shape, shapes[slot], otherMoves ? way - Way(other) : way)) continue;
+            if (!TakesPart(other) || (body != null && other.BodyObject == body)) continue;
+            Note(collider, other);
+        }
+    }
+
+    /// <summary>How a collider moved since the last step.</summary>
+    private Vector3 Way(Collider collider)
+    {
+        var way = shapes[collider.Slot].Middle - collider.LastMiddle;
+        var longest = Fastest * Host.Current.Clock.FixedDelta;
+        return way.LengthSquared() > longest * longest ? default : way;
+    }
+
+    /// <summary>Whether two shapes touch, now or at any moment of the way that the first one came.</summary>
+    private static bool Met(in Shape shape, in Shape other, Vector3 way)
+    {
+        if (shape.Overlaps(other)) return true;
+        var looks = (int)(way.Length() / MathF.Max(shape.Thickness, Thinnest));
+        for (var i = 1; i <= looks; i++)
+        {
+            if (shape.MovedBy(way * -((float)i / (looks + 1))).Overlaps(other)) return true;
+        }
+
+        return false;
+    }
+
+    private void Note(Collider one, Collider other)
+    {
+        if (one.Shown > other.Shown) (one, other) = (other, one);
+        ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, (one.Shown, other.Shown), out var isKnown);
+        if (!isKnown) pair = new ContactPair(one, other, one.BodyObject, other.BodyObject);
+        pair.Step = step;
+        present.Add((pair, !isKnown));
+    }
+}

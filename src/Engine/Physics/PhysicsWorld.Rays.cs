@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Physics;
+
+internal sealed partial class PhysicsWorld
+{
+    public bool First(Ray ray, float length, int layers, bool triggers, out RayHit hit)
+    {
+        Refresh();
+        var search = new RaySearch(this, ray, length, layers, triggers, all: null);
+        return search.Run(out hit);
+    }
+
+    public void All(Ray ray, float length, int layers, bool triggers, List<RayHit> hits)
+    {
+        Refresh();
+        new RaySearch(this, ray, length, layers, triggers, hits).Run(out _);
+        hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+    }
+
+    /// <summary>Walks along the cells under a ray and tries what lies in them.</summary>
+    private ref struct RaySearch
+    {
+        private readonly PhysicsWorld world;
+        private readonly Vector3 origin;
+        private readonly Vector3 direction;
+        private readonly int layers;
+        private readonly bool triggers;
+        private readonly List<RayHit>? all;
+        private float length;
+        private RayHit best;
+        private bool any;
+
+        public RaySearch(PhysicsWorld world, Ray ray, float length, int layers, bool triggers, List<RayHit>? all)
+        {
+            this.world = world;
+            this.layers = layers;
+            this.triggers = triggers;
+            this.all = all;
+            this.length = length;
+            origin = ray.Origin;
+            var size = ray.Direction.Length();
+            direction = size > 0 ? ray.Direction / size : default;
+        }
+
+        public bool Run(out RayHit hit)
+        {
+            var grid = world.grid;
+            grid.BeginLook();
+            Try(grid.NewInWide());
+            var (x, z) = (Grid.CellOf(origin.X), Grid.CellOf(origin.Z));
+            var (stepX, stepZ) = (Math.Sign(direction.X), Math.Sign(direction.Z));
+            var (nextX, everyX) = Pace(origin.X, direction.X, x);
+            var (nextZ, everyZ) = Pace(origin.Z, direction.Z, z);
+            while (true)
+            {
+                Try(grid.NewInCell(x, z));
+                var reached = MathF.Min(nextX, nextZ);
+                if (!(reached <= length)) break;
+                if (nextX < nextZ)
+                {
+                    x += stepX;
+                    nextX += everyX;
+                }
+                else
+                {
+                    z += stepZ;
+                    nextZ += everyZ;
+                }
+            }
+
+            hit = best;
+            return any;
+        }
+
+        /// <summary>The distance at which the ray leaves its first cell along one axis, and from then on between two.</summary>
+        private static (float Next, float Every) Pace(float from, float direction, int cell)
+        {
+            if (MathF.Abs(direction) < 1e-9f) return (float.PositiveInfinity, 0);
+            var edge = (direction > 0 ? cell + 1 : cell) * Grid.CellSize;
+            return ((edge - from) / direction, Grid.CellSize / MathF.Abs(direction));
+        }
+
+        private void Try(ReadOnlySpan<int> slots)
+        {
+            foreach (var slot in slots)
+            {
+                if (!world.shapes[slot].Meets(origin, direction, length, out var distance, out var normal)) continue;
+                var collider = world.colliders[slot]!;
+                if (collider.IsGone || (collider.IsTrigger && !triggers) || ((1 << collider.Object.Layer) & layers) == 0) continue;
+                var hit = new RayHit(collider, origin + (direction * distance), normal, distance);
+                any = true;
+                if (all != null)
+                {
+                    all.Add(hit);
+                    continue;
+                }
+
+                best = hit;
+                length = distance;
+            }
+        }
+    }
+}
