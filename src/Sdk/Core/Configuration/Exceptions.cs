@@ -1,0 +1,53 @@
+using Driftrow.Engine;
+
+namespace Norvella;
+
+/// <summary>Reports errors of the program itself: thrown, or only logged where the configuration says so.</summary>
+public static class Exceptions
+{
+    public const string throwExceptionsPropertyPath = "throwExceptions";
+
+    /// <summary>Raised with an error that was logged instead of thrown.</summary>
+    public static event Action<Exception>? WouldThrow
+    {
+        add => Current.WouldThrow += value;
+        remove => Current.WouldThrow -= value;
+    }
+
+    private static State Current => AppState.Get<State>();
+
+    /// <param name="diagnostics">The configuration's "diagnostics", or null to throw.</param>
+    public static void Initialize(PropertyTree? diagnostics) => Current.Watch(
+        diagnostics == null ? new SmartProperty<string>("true") : diagnostics.GetProperty(throwExceptionsPropertyPath, "true"));
+
+    public static void Deinitialize() => Current.Watch(null);
+
+    public static void Throw(Exception error)
+    {
+        if (Current.ThrowExceptions) throw error;
+        Current.Tell(error);
+        EngineLog.Error($"Exception has not been thrown! {error.Message}");
+    }
+
+    private sealed class State
+    {
+        private SmartProperty<string>? throwExceptionsProperty;
+
+        public event Action<Exception>? WouldThrow;
+
+        public bool ThrowExceptions { get; private set; } = true;
+
+        public void Watch(SmartProperty<string>? property)
+        {
+            if (throwExceptionsProperty != null) throwExceptionsProperty.ValueChanged -= Follow;
+            throwExceptionsProperty = property;
+            if (property == null) return;
+            property.ValueChanged += Follow;
+            Follow(property.Value);
+        }
+
+        public void Tell(Exception error) => WouldThrow?.Invoke(error);
+
+        private void Follow(string? value) => ThrowExceptions = string.Equals(value, "true", StringComparison.OrdinalIgnoreCase);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Norvella;
+
+/// <summary>A value that tells its listeners when it changes.</summary>
+public class SmartProperty<T> : ISmartProperty<T>, IReadonlySmartProperty<T>
+{
+    private T? stored;
+
+    public SmartProperty()
+    {
+    }
+
+    public SmartProperty(T? value) => stored = value;
+
+    public virtual event Action<T?>? ValueChanged;
+
+    /// <summary>Raised with the new and the previous value.</summary>
+    public virtual event Action<T?, T?>? ValueChangedFrom;
+
+    public event Action<SmartProperty<T>>? SmartPropertyValueChanged;
+
+    event Action<object?>? ISmartProperty.ValueChanged
+    {
+        add => UntypedValueChanged += value;
+        remove => UntypedValueChanged -= value;
+    }
+
+    private event Action<object?>? UntypedValueChanged;
+
+    public virtual T? Value
+    {
+        get => stored;
+        set
+        {
+            var previous = stored;
+            if (!Update(value)) return;
+            ValueChange();
+            Raise(previous);
+        }
+    }
+
+    object? ISmartProperty.Value
+    {
+        get => Value;
+        set => Value = (T?)value;
+    }
+
+    public static implicit operator T?(SmartProperty<T>? property) => property == null ? default : property.Value;
+
+    public static implicit operator SmartProperty<T>(T? value) => new(value);
+
+    /// <summary>Stores a value without telling anyone.</summary>
+    /// <returns>Whether it differs from the one before.</returns>
+    public bool Update(T? value)
+    {
+        if (EqualityComparer<T>.Default.Equals(stored, value)) return false;
+        stored = value;
+        return true;
+    }
+
+    /// <summary>Tells the listeners about the value as it stands.</summary>
+    /// <param name="value">Given to them in the place of the previous value.</param>
+    public void SendUpdateEvent(T? value) => Raise(value);
+
+    public override string ToString() => stored?.ToString() ?? "null";
+
+    /// <summary>Takes over another property's value without telling anyone.</summary>
+    internal virtual bool UpdateFrom(SmartProperty<T> other) => Update(other.Value);
+
+    /// <summary>Called on every change, before the events.</summary>
+    protected virtual void ValueChange()
+    {
+    }
+
+    private void Raise(T? previous)
+    {
+        ValueChanged?.Invoke(stored);
+        UntypedValueChanged?.Invoke(stored);
+        ValueChangedFrom?.Invoke(stored, previous);
+        SmartPropertyValueChanged?.Invoke(this);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Norvella.Assets;
+
+/// <summary>Files that are not shipped with the app.</summary>
+[ServiceTypeKey("servicesFacade/servicesConfig/assetsServiceType", "Norvella.Assets.AssetsService")]
+[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
+public interface IAssetsService : ICoreService;

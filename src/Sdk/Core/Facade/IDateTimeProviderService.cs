@@ -1,0 +1,4 @@
+namespace Norvella;
+
+[ServiceTypeKey("servicesFacade/servicesConfig/dateTimeServiceType")]
+public interface IDateTimeProviderService : ICoreService;

@@ -1,0 +1,5 @@
+namespace Norvella;
+
+[ServiceTypeKey("servicesFacade/servicesConfig/storeServiceType")]
+[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
+public interface IStoreService : ICoreService;

@@ -1,0 +1,7 @@
+namespace Norvella;
+
+public sealed class FacebookAccessToken
+{
+    public string tokenString = "";
+    public string userId = "";
+}

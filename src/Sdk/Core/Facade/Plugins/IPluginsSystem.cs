@@ -1,0 +1,8 @@
+namespace Norvella;
+
+public interface IPluginsSystem
+{
+    event Action? DisableAllTouches;
+
+    event Action? EnableAllTouches;
+}

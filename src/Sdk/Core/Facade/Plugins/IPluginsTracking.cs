@@ -1,0 +1,6 @@
+namespace Norvella;
+
+public interface IPluginsTracking
+{
+    void LogEvent(string name);
+}

@@ -1,0 +1,8 @@
+namespace Norvella;
+
+public interface IState
+{
+    event Action? Exited;
+
+    string Key { get; }
+}

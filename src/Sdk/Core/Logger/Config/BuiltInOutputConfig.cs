@@ -1,0 +1,15 @@
+using Norvella.FilteredLogger.Output;
+
+namespace Norvella.FilteredLogger.Config;
+
+/// <summary>Everything to the engine's console.</summary>
+public sealed class BuiltInOutputConfig : ILoggerOutputConfig
+{
+    public IReadOnlyList<CategoryConfig>? Categories => null;
+
+    public Severity TypeFilter => CategoryConfig.EverySeverity;
+
+    public Type OutputProviderType => typeof(EngineConsoleOutput);
+
+    public bool DisableBuiltInOutput => false;
+}

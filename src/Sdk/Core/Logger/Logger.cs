@@ -1,0 +1,80 @@
+using Driftrow.Engine;
+using Norvella.FilteredLogger.Config;
+
+namespace Norvella.FilteredLogger;
+
+/// <summary>Offers each message to every output; an output writes what its filter accepts.</summary>
+public sealed partial class Logger
+{
+    // Replaced as a whole on every change, so that any thread may log meanwhile.
+    private volatile OutputConfiguration[] outputConfigurations = [];
+    private OutputConfiguration? builtInOutputConfiguration;
+    private OutputConfiguration? defaultOutputConfiguration;
+
+    public Logger()
+    {
+        AutogenerateCategories = LoggerOutputInitializer.AddOutputs(this);
+        builtInOutputConfiguration = Array.Find(outputConfigurations, o => o.Config is BuiltInOutputConfig);
+        if (outputConfigurations.Any(o => o.Config.DisableBuiltInOutput)) RemoveBuiltIn();
+    }
+
+    /// <summary>Whether messages are sorted by who wrote them; without it the categories' rules don't apply.</summary>
+    public bool AutogenerateCategories { get; set; }
+
+    public bool CanDisplayLog(uint priority, Severity severity, ref string[]? categories) =>
+        Accepts(defaultOutputConfiguration, priority, severity, ref categories);
+
+    public bool CanDisplayLog(ILoggerOutputConfig config, uint priority, Severity severity, ref string[]? categories) =>
+        Accepts(Array.Find(outputConfigurations, o => o.Config == config), priority, severity, ref categories);
+
+    public void Log(object? message, uint priority, Severity severity, EngineObject? context = null)
+    {
+        string[]? categories = null;
+        foreach (var entry in outputConfigurations)
+        {
+            if (Accepts(entry, priority, severity, ref categories)) Write(entry, message, priority, severity, context);
+        }
+    }
+
+    public void Log(Func<string> builder, uint priority, Severity severity, EngineObject? context = null)
+    {
+        string[]? categories = null;
+        foreach (var entry in outputConfigurations)
+        {
+            if (entry.Output != null && Accepts(entry, priority, severity, ref categories))
+            {
+                Write(entry, builder(), priority, severity, context);
+            }
+        }
+    }
+
+    public void LogFormat(in MessageArgs message, uint priority, Severity severity, EngineObject? context = null)
+    {
+        string[]? categories = null;
+        foreach (var entry in outputConfigurations)
+        {
+            if (entry.Output != null && Accepts(entry, priority, severity, ref categories))
+            {
+                Write(entry, message.GetMessage(), priority, severity, context);
+            }
+        }
+    }
+
+    private static void Write(OutputConfiguration entry, object? message, uint priority, Severity severity, EngineObject? context)
+    {
+        if (context == null) entry.Output?.Log(message, priority, severity);
+        else entry.Output?.Log(message, priority, severity, context);
+    }
+
+    private bool Accepts(OutputConfiguration? entry, uint priority, Severity severity, ref string[]? categories)
+    {
+        if (entry == null) return true;
+        if ((severity & entry.Config.TypeFilter) == 0) return false;
+        if (entry.SortedCategories.Length == 0) return true;
+        // Finding the caller is dear: at the most once a message, and only for outputs that ask.
+        if (categories == null && AutogenerateCategories) categories = CallerCategories.Find();
+        if (categories is not { Length: > 0 } callers) return true;
+        var rule = Array.Find(entry.SortedCategories, c => callers.Contains(c.category, StringComparer.Ordinal));
+        return rule == null || ((severity & rule.logTypeFilter) != 0 && priority >= rule.minimumPriority);
+    }
+}

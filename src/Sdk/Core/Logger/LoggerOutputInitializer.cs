@@ -1,0 +1,36 @@
+using Norvella.FilteredLogger.Config;
+using Norvella.Utility;
+
+namespace Norvella.FilteredLogger;
+
+/// <summary>Finds the loaders of output configurations, and follows their changes.</summary>
+internal static class LoggerOutputInitializer
+{
+    /// <returns>Whether any output needs to know who wrote a message.</returns>
+    public static bool AddOutputs(Logger logger)
+    {
+        var loaders = ReflectionUtility.GetInheritingTypes(typeof(ILoggerOutputConfigLoader))
+            .Select(type => ReflectionUtility.CreateInstance(type))
+            .OfType<ILoggerOutputConfigLoader>()
+            .ToList();
+        if (loaders.Count == 0) return true;
+        var autogenerate = false;
+        foreach (var loader in loaders)
+        {
+            loader.LoggerOutputConfigChangedFrom += (changed, old) => Replace(logger, loaders, changed, old);
+            if (loader.Load() is not { } config) continue;
+            logger.AddConfig(config);
+            autogenerate |= loader.AutogenerateCategories;
+        }
+
+        return autogenerate;
+    }
+
+    private static void Replace(
+        Logger logger, List<ILoggerOutputConfigLoader> loaders, ILoggerOutputConfig? changed, ILoggerOutputConfig? old)
+    {
+        if (old != null) logger.RemoveConfig(old);
+        if (changed != null) logger.AddConfig(changed);
+        logger.AutogenerateCategories = loaders.Any(l => l.AutogenerateCategories);
+    }
+}

@@ -1,0 +1,14 @@
+using Driftrow.Engine;
+
+namespace Norvella.FilteredLogger.Output;
+
+/// <summary>Writes to standard output, past the engine's log.</summary>
+public sealed class ConsoleOutput : ILoggerOutput
+{
+    public void Log(object? message, uint priority, Severity severity)
+    {
+        if (severity is Severity.Info or Severity.Warning or Severity.Error) Console.WriteLine(message?.ToString());
+    }
+
+    public void Log(object? message, uint priority, Severity severity, EngineObject? context) => Log(message, priority, severity);
+}

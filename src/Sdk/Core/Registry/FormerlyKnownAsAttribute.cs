@@ -1,0 +1,9 @@
+namespace Norvella;
+
+/// <summary>A name that stored data may still use for the type.</summary>
+/// <param name="previousName">The full former name, alone or followed by ", " and the assembly's name.</param>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, AllowMultiple = true, Inherited = false)]
+public sealed class FormerlyKnownAsAttribute(string previousName) : Attribute
+{
+    public string PreviousName { get; } = previousName;
+}

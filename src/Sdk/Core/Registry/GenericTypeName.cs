@@ -1,0 +1,41 @@
+namespace Norvella.Utility;
+
+/// <summary>A name such as "Space.Pair`2[[First, Assembly],[Second, Assembly]]", taken apart.</summary>
+internal sealed record GenericTypeName(string Name, string Definition, IReadOnlyList<string> Arguments)
+{
+    /// <param name="type">The whole name, without the assembly behind it.</param>
+    /// <param name="mark">Where the back-quote stands.</param>
+    public static GenericTypeName? Parse(string type, int mark)
+    {
+        var open = type.IndexOf('[', mark);
+        if (open < 0 || !type.EndsWith(']'))
+        {
+            Log.ErrorFormat("'{0}' is not a valid generic arguments format.", type[mark..]);
+            return null;
+        }
+
+        var list = type[(open + 1)..^1];
+        if (SplitArguments(list) is { } arguments && int.TryParse(type[(mark + 1)..open], out var count) && count == arguments.Count)
+        {
+            return new GenericTypeName(type[..mark], type[..open], arguments);
+        }
+
+        Log.ErrorFormat(
+            "Invalid generic arguments format for type '{0}'. Passed arguments string was: '{1}'", type[..mark], list);
+        return null;
+    }
+
+    private static List<string>? SplitArguments(string list)
+    {
+        var arguments = new List<string>();
+        var (depth, start) = (0, 0);
+        for (var i = 0; i < list.Length; i++)
+        {
+            if (list[i] == '[' && depth++ == 0) start = i + 1;
+            if (list[i] == ']' && --depth == 0) arguments.Add(list[start..i]);
+            if (depth < 0) return null;
+        }
+
+        return depth == 0 ? arguments : null;
+    }
+}

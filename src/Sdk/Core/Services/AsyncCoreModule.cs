@@ -1,0 +1,4 @@
+namespace Norvella;
+
+[Obsolete("Use AsyncCoreService.")]
+public abstract class AsyncCoreModule : AsyncCoreService;

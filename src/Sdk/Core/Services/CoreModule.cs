@@ -1,0 +1,4 @@
+namespace Norvella;
+
+[Obsolete("Use CoreService.")]
+public abstract class CoreModule : CoreService;

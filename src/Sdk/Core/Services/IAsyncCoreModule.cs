@@ -1,0 +1,4 @@
+namespace Norvella;
+
+[Obsolete("Use IAsyncCoreService.")]
+public interface IAsyncCoreModule : IAsyncCoreService;

@@ -1,0 +1,4 @@
+namespace Norvella;
+
+[Obsolete("Use ICoreService.")]
+public interface ICoreModule : ICoreService;

@@ -1,0 +1,8 @@
+namespace Norvella.TesterGUI;
+
+/// <summary>Whether a page is shown when the panel's configuration does not say.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class DefaultVisibilityAttribute(bool enabledByDefault) : Attribute
+{
+    public bool EnabledByDefault { get; } = enabledByDefault;
+}

@@ -1,0 +1,136 @@
+using Button = Driftrow.Engine.Component;
+using DropDown = Driftrow.Engine.Component;
+using Foldout = Driftrow.Engine.Component;
+using Label = Driftrow.Engine.Component;
+using Slider = Driftrow.Engine.Component;
+using TextField = Driftrow.Engine.Component;
+using Toggle = Driftrow.Engine.Component;
+using UiElement = Driftrow.Engine.Component;
+
+namespace Norvella.TesterGUI;
+
+/// <summary>Makes a control, adds it to the factory's content and returns it.</summary>
+public static class ElementFactoryExtensions
+{
+    public static Label AddLabel(this IElementFactory factory, string label) => factory.Added(factory.GetLabel(label));
+
+    public static Label AddLabelTo(this IElementFactory factory, string text, UiElement target) =>
+        AddedTo(target, factory.GetLabel(text));
+
+    public static Button AddButton(this IElementFactory factory, string label, Action callback) =>
+        factory.Added(factory.GetButton(label, callback));
+
+    public static Button AddButtonTo(this IElementFactory factory, string text, Action callback, UiElement target) =>
+        AddedTo(target, factory.GetButton(text, callback));
+
+    public static Toggle AddToggle(this IElementFactory factory, string label, Action<bool>? callback, bool defaultValue) =>
+        factory.Added(factory.GetToggle(label, callback, defaultValue));
+
+    public static Toggle AddToggle(this IElementFactory factory, string label, bool defaultValue, Action<bool>? callback) =>
+        factory.Added(factory.GetToggle(label, defaultValue, callback));
+
+    public static TextField AddTextField(this IElementFactory factory, string textFieldLabel) =>
+        factory.Added(factory.GetTextField(textFieldLabel));
+
+    public static TextField AddTextField(
+        this IElementFactory factory, string textFieldLabel, string initialValue, Action<string>? onChanged) =>
+        factory.Added(factory.GetTextField(textFieldLabel, initialValue, onChanged));
+
+    public static Slider AddSlider(this IElementFactory factory, string label) => factory.Added(factory.GetSlider(label));
+
+    public static Slider AddSlider(this IElementFactory factory, string label, float defaultValue, Action<float>? callback) =>
+        factory.Added(factory.GetSlider(label, defaultValue, callback));
+
+    public static Slider AddSlider(this IElementFactory factory, string label, float lowValue, float highValue, float defaultValue) =>
+        factory.Added(factory.GetSlider(label, lowValue, highValue, defaultValue));
+
+    public static Slider AddSlider(
+        this IElementFactory factory, string label, float lowValue, float highValue, float defaultValue, Action<float>? callback) =>
+        factory.Added(factory.GetSlider(label, lowValue, highValue, defaultValue, callback));
+
+    public static DropDown AddDropdownField(
+        this IElementFactory factory, string label, Action<string> callback, List<string> choices) =>
+        factory.Added(factory.GetDropdownField(label, callback, choices));
+
+    public static DropDown AddDropdownField(
+        this IElementFactory factory, string label, Action<string> callback, List<string> choices, string defaultValue) =>
+        factory.Added(factory.GetDropdownField(label, callback, choices, defaultValue));
+
+    public static DropDown AddDropdownField(
+        this IElementFactory factory, string label, Action<string> callback, List<string> choices, int defaultValueIndex) =>
+        factory.Added(factory.GetDropdownField(label, callback, choices, defaultValueIndex));
+
+    public static Foldout AddSubFoldout(this IElementFactory factory, string name) => factory.Added(factory.GetSubFoldout(name));
+
+    public static Foldout AddConfirmation(this IElementFactory factory, string foldoutName, Action confirmed) =>
+        factory.Added(factory.GetConfirmation(foldoutName, confirmed));
+
+    public static UiElement AddCopiableValue(this IElementFactory factory, string label, string? value) =>
+        factory.Added(factory.GetCopiableValue(label, value));
+
+    public static UiElement AddValueLabel(this IElementFactory factory, string label, string? value, bool copyable = false) =>
+        factory.Added(factory.GetValueLabel(label, value, copyable));
+
+    public static IBoolStatusDisplay AddBoolStatus(this IElementFactory factory, string name, bool value) =>
+        WithView(factory.Content, factory.GetBoolStatus(name, value));
+
+    public static IProgressBar AddProgressBar(this IElementFactory factory, string name) =>
+        WithView(factory.Content, factory.GetProgressBar(name));
+
+    public static IProgressBar AddProgressBarTo(this IElementFactory factory, string text, UiElement target) =>
+        WithView(target, factory.GetProgressBar(text));
+
+    public static ILogFoldout AddLogFoldout(this IElementFactory factory, string name) =>
+        WithView(factory.Content, factory.GetLogFoldout(name));
+
+    public static ILogFoldout AddLogFoldoutTo(this IElementFactory factory, string text, UiElement target) =>
+        WithView(target, factory.GetLogFoldout(text));
+
+    public static UiElement AddRoundedBox(this IElementFactory factory) => factory.Added(factory.GetRoundedBox());
+
+    /// <returns>The factory that fills the row.</returns>
+    public static IElementFactory AddRow(this IElementFactory factory, string name = "") => factory.WithContent(factory.GetRow(name));
+
+    /// <returns>The factory that fills the new foldout.</returns>
+    public static IElementFactory AddSubFactory(this IElementFactory factory, string name) =>
+        factory.WithContent(factory.GetSubFactory(name));
+
+    /// <summary>Runs an action every so often while the content is shown, for values that move.</summary>
+    /// <param name="factory">The factory whose content is kept up to date.</param>
+    /// <param name="toExecute">What to run, first in the next frame.</param>
+    /// <param name="intervalMs">Milliseconds from one run to the next.</param>
+    /// <param name="onlyWhenExpanded">Leave out the runs while a foldout around the content is closed.</param>
+    public static void ExecuteEvery(this IElementFactory factory, Action toExecute, long intervalMs, bool onlyWhenExpanded = false) =>
+        factory.Content.Object.Add<RepeatedAction>(repeated =>
+        {
+            repeated.Interval = intervalMs / 1000.0;
+            repeated.Action = () =>
+            {
+                if (!onlyWhenExpanded || factory.IsBranchExpanded) toExecute();
+            };
+        });
+
+    private static T Added<T>(this IElementFactory factory, T element) where T : UiElement
+    {
+        factory.Add(element);
+        return element;
+    }
+
+    private static IElementFactory WithContent(this IElementFactory factory, IElementFactory added)
+    {
+        factory.Add(added.Content);
+        return added;
+    }
+
+    private static T AddedTo<T>(UiElement target, T element) where T : UiElement
+    {
+        element.Transform.SetParent(target.Transform, keepWorld: false);
+        return element;
+    }
+
+    private static T WithView<T>(UiElement target, T display) where T : IGetViewElement
+    {
+        AddedTo(target, display.GetViewElement());
+        return display;
+    }
+}

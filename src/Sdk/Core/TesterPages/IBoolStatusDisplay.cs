@@ -1,0 +1,6 @@
+namespace Norvella.TesterGUI;
+
+public interface IBoolStatusDisplay : IGetViewElement
+{
+    bool Value { get; set; }
+}

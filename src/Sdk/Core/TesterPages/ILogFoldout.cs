@@ -1,0 +1,22 @@
+using Foldout = Driftrow.Engine.Component;
+
+namespace Norvella.TesterGUI;
+
+/// <summary>A list of the last few messages.</summary>
+public interface ILogFoldout : IGetViewElement
+{
+    bool LogTimes { get; set; }
+
+    /// <summary>How many entries are kept.</summary>
+    int Capacity { get; set; }
+
+    Foldout Foldout { get; }
+
+    void Log(string message);
+
+    void Clear();
+
+    void LogIncoming(string message);
+
+    void LogSent(string message);
+}

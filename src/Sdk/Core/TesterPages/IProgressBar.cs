@@ -1,0 +1,17 @@
+namespace Norvella.TesterGUI;
+
+public interface IProgressBar : IGetViewElement
+{
+    string Text { get; set; }
+
+    bool RightToLeft { get; set; }
+
+    bool IsWarning { get; set; }
+
+    float Percent { get; set; }
+
+    /// <summary>The same from 0 to 1.</summary>
+    float NormalizedValue { get; set; }
+
+    bool IsActive { get; set; }
+}

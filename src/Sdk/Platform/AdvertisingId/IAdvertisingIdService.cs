@@ -1,0 +1,16 @@
+using System.Threading.Tasks;
+using Norvella.Privacy;
+
+namespace Norvella.AdvertisingId;
+
+/// <summary>The device's advertising identifier, and whether the player lets it be used.</summary>
+[ServiceIdentifyingType]
+public interface IAdvertisingIdService : ICoreService
+{
+    event Action<ConsentStatus>? ConsentStatusChanged;
+
+    Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync();
+
+    /// <summary>The status of the last answer, unknown before the first.</summary>
+    ConsentStatus GetCachedConsentStatus();
+}

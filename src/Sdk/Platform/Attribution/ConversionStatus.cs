@@ -1,0 +1,8 @@
+namespace Norvella.Attribution;
+
+public enum ConversionStatus
+{
+    Unspecified = 0,
+    Received = 1,
+    Failed = 2,
+}
