@@ -7,25 +7,25 @@ public static class Exceptions
 {
     public const string throwExceptionsPropertyPath = "throwExceptions";
 
+    private static readonly PerHost<State> Current = new(() => new State());
+
     /// <summary>Raised with an error that was logged instead of thrown.</summary>
     public static event Action<Exception>? WouldThrow
     {
-        add => Current.WouldThrow += value;
-        remove => Current.WouldThrow -= value;
+        add => Current.Value.WouldThrow += value;
+        remove => Current.Value.WouldThrow -= value;
     }
 
-    private static State Current => AppState.Get<State>();
-
     /// <param name="diagnostics">The configuration's "diagnostics", or null to throw.</param>
-    public static void Initialize(PropertyTree? diagnostics) => Current.Watch(
+    public static void Initialize(PropertyTree? diagnostics) => Current.Value.Watch(
         diagnostics == null ? new SmartProperty<string>("true") : diagnostics.GetProperty(throwExceptionsPropertyPath, "true"));
 
-    public static void Deinitialize() => Current.Watch(null);
+    public static void Deinitialize() => Current.Value.Watch(null);
 
     public static void Throw(Exception error)
     {
-        if (Current.ThrowExceptions) throw error;
-        Current.Tell(error);
+        if (Current.Value.ThrowExceptions) throw error;
+        Current.Value.Tell(error);
         EngineLog.Error($"Exception has not been thrown! {error.Message}");
     }
 

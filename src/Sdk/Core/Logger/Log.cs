@@ -1,3 +1,4 @@
+using Driftrow.Engine;
 using Norvella.FilteredLogger;
 using Norvella.FilteredLogger.Config;
 
@@ -9,8 +10,10 @@ namespace Norvella;
 /// </summary>
 public static partial class Log
 {
+    private static readonly PerHost<State> Current = new(() => new State());
+
     /// <summary>False only while the logger is being made.</summary>
-    public static bool IsCreated => AppState.Get<State>().Logger != null || Logger != null;
+    public static bool IsCreated => Logger != null;
 
     public static bool AutogenerateCategories
     {
@@ -21,7 +24,7 @@ public static partial class Log
         }
     }
 
-    private static Logger? Logger => AppState.Get<State>().GetLogger();
+    private static Logger? Logger => Current.Value.GetLogger();
 
     public static void AddConfig(ILoggerOutputConfig config) => Logger?.AddConfig(config);
 
@@ -43,24 +46,23 @@ public static partial class Log
 
     private sealed class State
     {
+        private Logger? logger;
         private bool isConstructing;
-
-        public Logger? Logger { get; private set; }
 
         public Logger? GetLogger()
         {
-            if (Logger != null || isConstructing) return Logger;
+            if (logger != null || isConstructing) return logger;
             isConstructing = true;
             try
             {
-                Logger = new Logger();
+                logger = new Logger();
             }
             finally
             {
                 isConstructing = false;
             }
 
-            return Logger;
+            return logger;
         }
     }
 }

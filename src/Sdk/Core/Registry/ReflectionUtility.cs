@@ -1,10 +1,13 @@
 using System.Reflection;
+using Driftrow.Engine;
 
 namespace Norvella.Utility;
 
 /// <summary>Finds types by name or base type, and makes objects of them.</summary>
 public static partial class ReflectionUtility
 {
+    private static readonly PerHost<TypeRegistry> Current = new(() => new TypeRegistry());
+
     public static IReadOnlyCollection<string> IgnoredAssemblies => Registry.IgnoredAssemblies;
 
     public static IReadOnlyDictionary<string, string> FormerTypeNamesMap => Registry.FormerNames.Map;
@@ -12,7 +15,7 @@ public static partial class ReflectionUtility
     /// <summary>Every type the SDK can find, in the order in which it starts services that no declaration orders.</summary>
     public static IReadOnlyList<Type> Types => Registry.Types;
 
-    private static TypeRegistry Registry => AppState.Get<TypeRegistry>();
+    private static TypeRegistry Registry => Current.Value;
 
     /// <summary>
     /// Names the assemblies whose services, pages and platform classes take part in this run. Without it only the SDK's own do.
