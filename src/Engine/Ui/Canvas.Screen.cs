@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Ui;
+
+public sealed partial class Canvas
+{
+    private Vector2 screen;
+
+    /// <summary>Pixels a unit; for canvases on the screen.</summary>
+    public float PixelsPerUnit { get; private set; } = 1;
+
+    private void FitToScreen()
+    {
+        var pixels = Host.Current.Borders.Window.Size;
+        var scale = FixedScale > 0 ? FixedScale : Math.Min(pixels.X / SmallestRoom.X, pixels.Y / SmallestRoom.Y);
+        // A minimised window has no size; the canvas keeps its last one.
+        if (scale <= 0 || (pixels == screen && scale == PixelsPerUnit)) return;
+        screen = pixels;
+        PixelsPerUnit = scale;
+        Transform.LocalScale = new Vector3(scale, scale, scale);
+        Transform.LocalPosition = new Vector3(pixels / 2, 0);
+        NeedsLayout();
+    }
+
+    private Vector2 Room()
+    {
+        if (Kind == CanvasKind.Screen) return screen / PixelsPerUnit;
+        var width = WantedWidth(float.PositiveInfinity);
+        return new Vector2(width, WantedHeight(width, float.PositiveInfinity));
+    }
+}

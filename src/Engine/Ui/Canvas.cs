@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>
+/// The root of an interface. On the screen it is 1080 units wide and 1920 high, or larger in one direction, whatever the
+/// window's shape; places of its elements' transforms are pixels of the screen. In the world it hangs at its object's
+/// place, and the object's scale tells how large a unit is.
+/// </summary>
+public sealed partial class Canvas : UiElement
+{
+    /// <summary>The room that every screen can count on, in units.</summary>
+    public static readonly Vector2 SmallestRoom = new(1080, 1920);
+
+    public CanvasKind Kind { get; set => Change(ref field, value); }
+
+    /// <summary>Higher canvases are drawn above lower ones; world canvases lie below all on the screen.</summary>
+    public int SortOrder { get; set; }
+
+    /// <summary>Pixels a unit, for interfaces that scale by themselves; 0 to follow the window.</summary>
+    public float FixedScale { get; set => Change(ref field, value); }
+
+    /// <summary>Keeps working while the game's <see cref="EventSystem"/> is switched off, as tools above the game do.</summary>
+    public bool IsDocument { get; set; }
+
+    /// <summary>Whether a canvas in the world turns to the camera, or keeps its object's own turn.</summary>
+    public bool FacesCamera { get; set; } = true;
+
+    /// <summary>Brings sizes and places up to date, if anything changed.</summary>
+    public void EnsureLayout()
+    {
+        if (Kind == CanvasKind.Screen) FitToScreen();
+        if (IsStale) Resize(Room());
+    }
+}
+
+public enum CanvasKind
+{
+    Screen,
+    World,
+}

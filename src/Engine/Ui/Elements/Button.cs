@@ -1,0 +1,37 @@
+namespace Driftrow.Engine.Ui;
+
+/// <summary>Something to press. The face sinks under the finger; what is inside sinks with it.</summary>
+public partial class Button : UiElement, IPointerListener
+{
+    public Button()
+    {
+        CatchesPointer = true;
+        Arrange = Arrangement.Row;
+        Spread = Spread.Center;
+    }
+
+    public ButtonLook ButtonLook { get; set; } = Style.Green;
+
+    /// <summary>Raised by a click while the button is usable.</summary>
+    public EventList Clicked { get; } = new();
+
+    /// <summary>Whether a finger holds the button down.</summary>
+    public bool IsHeld { get; private set; }
+
+    /// <summary>The text of the first label inside.</summary>
+    public string Text
+    {
+        get => Object.GetInChildren<Label>(includeInactive: true)?.Text ?? "";
+        set
+        {
+            var label = Object.GetInChildren<Label>(includeInactive: true) ?? Put(new SceneObject("Text").Add<Label>());
+            label.Text = value;
+        }
+    }
+
+    /// <summary>Does what a click does, if the button is usable.</summary>
+    public void Click()
+    {
+        if (IsActiveAndEnabled && IsUsable) Clicked.Invoke();
+    }
+}

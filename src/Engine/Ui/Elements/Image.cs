@@ -1,0 +1,43 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>Shows a sprite, whole or filled up to an amount.</summary>
+public sealed class Image : UiElement
+{
+    public Sprite? Sprite { get; set => Change(ref field, value); }
+
+    /// <summary>Colours the picture; its opacity counts too.</summary>
+    public Color Tint { get; set; } = Color.White;
+
+    /// <summary>Keeps the sprite's proportions inside the element's box.</summary>
+    public bool KeepsShape { get; set; } = true;
+
+    /// <summary>How much of the picture is shown, from 0 to 1.</summary>
+    public float FillAmount { get; set => field = Math.Clamp(value, 0, 1); } = 1;
+
+    public FillFrom FillFrom { get; set; }
+
+    protected override float ContentWidth() => Sprite?.Width ?? 0;
+
+    protected override float ContentHeight(float width) => Sprite == null ? 0 : width * Sprite.Height / Sprite.Width;
+
+    protected internal override void Draw(UiPainter painter)
+    {
+        if (Sprite == null || FillAmount <= 0) return;
+        painter.Picture(Inner, Sprite, Tint, KeepsShape, FillAmount, FillFrom);
+    }
+}
+
+/// <summary>Where a partly shown picture begins.</summary>
+public enum FillFrom
+{
+    Left,
+    Right,
+    Bottom,
+    Top,
+
+    /// <summary>Round the middle, clockwise from the top.</summary>
+    Around,
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Ui;
+
+// Where the layout put the element. The transform stays free for motion: it moves, turns and grows the element without
+// a new layout, and later layouts keep what was moved.
+public partial class UiElement
+{
+    private Vector2 home;
+    private Vector2 size;
+    private Vector2 lastLocal;
+    private Transform? homeParent;
+
+    /// <summary>How far the element was moved from where the layout puts it; y grows upwards.</summary>
+    public Vector2 Position
+    {
+        get => Local - home;
+        set => Local = home + value;
+    }
+
+    /// <summary>The size the layout gave the element, in canvas units.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            Canvas?.EnsureLayout();
+            return size;
+        }
+    }
+
+    private Vector2 Local
+    {
+        get => new(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+        set => Transform.LocalPosition = new Vector3(value, Transform.LocalPosition.Z);
+    }
+
+    /// <summary>The element's area in its own space, whose origin is the pivot.</summary>
+    protected internal UiRect Area => new(-Pivot * size, size);
+
+    /// <summary>The area within the padding.</summary>
+    protected UiRect Inner => Area.Inset(Padding);
+
+    internal Vector2 LaidOutSize => size;
+
+    /// <summary>Gives the element its place: the upper left corner, measured from the parent's, y downwards.</summary>
+    internal void Seat(Vector2 corner, Vector2 newSize, UiElement parent)
+    {
+        var own = corner + new Vector2(Pivot.X * newSize.X, (1 - Pivot.Y) * newSize.Y);
+        var origin = new Vector2(parent.Pivot.X * parent.size.X, (1 - parent.Pivot.Y) * parent.size.Y);
+        Rehome(new Vector2(own.X - origin.X, origin.Y - own.Y), parent);
+        Resize(newSize);
+    }
+
+    internal void Resize(Vector2 newSize)
+    {
+        if (!IsStale && newSize == size) return;
+        size = newSize;
+        ArrangeChildren(newSize);
+        IsStale = false;
+        seenContent = Transform.ContentVersion;
+    }
+
+    private void Rehome(Vector2 newHome, UiElement parent)
+    {
+        // Moved here with its place in the world kept: the place counts, not the way it once had from another home.
+        var wasCarried = homeParent != null && homeParent != parent.Transform && Local != lastLocal;
+        if (wasCarried && (parent.Arrange == Arrangement.Free || Floats)) home = newHome;
+        else if (wasCarried) (home, Local) = (newHome, newHome);
+        else (home, Local) = (newHome, newHome + Local - home);
+        homeParent = parent.Transform;
+        lastLocal = Local;
+    }
+}

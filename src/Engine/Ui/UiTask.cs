@@ -1,0 +1,38 @@
+namespace Driftrow.Engine.Ui;
+
+/// <summary>An action that an element repeats.</summary>
+public sealed class UiTask
+{
+    private readonly UiElement element;
+    private readonly Action action;
+    private readonly double interval;
+    private double due;
+    private Func<bool>? end;
+
+    internal UiTask(UiElement element, Action action, double interval, double delay = 0)
+    {
+        (this.element, this.action, this.interval) = (element, action, interval);
+        due = Clock.Realtime + delay;
+    }
+
+    public bool IsRunning { get; private set; } = true;
+
+    public void Stop() => IsRunning = false;
+
+    /// <summary>Ends the task once a condition holds after a run.</summary>
+    public UiTask Until(Func<bool> condition)
+    {
+        end = condition;
+        return this;
+    }
+
+    internal void Update(double now)
+    {
+        if (!element.IsAlive()) Stop();
+        if (!IsRunning || now < due || !element.IsActiveAndEnabled || element.Canvas == null) return;
+        // After a pause the action runs once, not once for every time it missed.
+        due = Math.Max(due + interval, now);
+        Guard.Run(action, element);
+        if (end?.Invoke() == true) Stop();
+    }
+}
