@@ -4,14 +4,14 @@ namespace Driftrow.Engine.Headless;
 /// The real host without window, picture and machine clock, stepped by hand: for tests, benchmarks and tools.
 /// A second one is the same app started again.
 /// </summary>
-public sealed class HeadlessApp : IDisposable
+public sealed partial class HeadlessApp : IDisposable
 {
     /// <param name="borders">The borders besides time and window, such as the store of an earlier run.</param>
     public HeadlessApp(PushedTime? time = null, HostBorders? borders = null)
     {
         Time = time ?? new PushedTime();
         Window = new NullWindow();
-        Host = new Host((borders ?? new HostBorders()) with { Time = Time, Window = Window });
+        Host = new Host((borders ?? new HostBorders()) with { Time = Time, Window = Window, Input = input });
     }
 
     public Host Host { get; }

@@ -18,6 +18,7 @@ public sealed partial class Host
     {
         if (HasQuit) return;
         var elapsed = TakeElapsed();
+        Input.Poll(Borders.Input);
         if (IsInBackground) return;
         pending += elapsed;
         // A hair of tolerance keeps a display of the very same rate from skipping steps.

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Threading;
 using System.Threading.Tasks;
+using Driftrow.Engine.Input;
 
 namespace Driftrow.Engine;
 
@@ -29,6 +30,7 @@ public sealed partial class Host
         Steps = new StepLists(Clock);
         Routines = new RoutineRunner(Clock);
         Scenes = new SceneRegistry(this);
+        Input = Get<InputState>();
         TaskScheduler.UnobservedTaskException += LogUnobserved;
         lastSeconds = Borders.Time.Seconds;
         lastNow = Borders.Time.Now;
@@ -44,6 +46,8 @@ public sealed partial class Host
     public SceneRegistry Scenes { get; }
 
     public LogBook Log { get; }
+
+    internal InputState Input { get; }
 
     internal MainThread MainThread { get; }
 

@@ -1,4 +1,5 @@
 using System.Net.Http;
+using Driftrow.Engine.Input;
 using Driftrow.Engine.Storage;
 using Driftrow.Engine.Web;
 
@@ -8,6 +9,8 @@ namespace Driftrow.Engine;
 public sealed record HostBorders
 {
     public ITimeSource Time { get; init; } = new SystemTime();
+
+    public IInputSource Input { get; init; } = new ScriptedInput();
 
     public IPicture Picture { get; init; } = new NullPicture();
 

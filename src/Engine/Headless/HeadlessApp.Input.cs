@@ -1,0 +1,64 @@
+using System.Numerics;
+using Driftrow.Engine.Input;
+
+namespace Driftrow.Engine.Headless;
+
+/// <summary>
+/// The player's hands. What takes time (a click, a drag, a struck key) steps the app itself; the rest arrives with the
+/// next step.
+/// </summary>
+public sealed partial class HeadlessApp
+{
+    private readonly ScriptedInput input = new();
+
+    public void MoveTo(Vector2 position, int finger = 0) => input.Give(InputEvent.Move(position, finger));
+
+    public void Press(Vector2 position, int finger = 0) => input.Give(InputEvent.Press(position, finger));
+
+    public void Release(Vector2 position, int finger = 0) => input.Give(InputEvent.Release(position, finger));
+
+    public void Click(Vector2 position)
+    {
+        MoveTo(position);
+        Press(position);
+        Release(position);
+        Step(2);
+    }
+
+    /// <summary>Presses, moves evenly for some seconds and lets go.</summary>
+    public void Drag(Vector2 from, Vector2 to, double seconds = 0.3)
+    {
+        Press(from);
+        Step();
+        var frames = Math.Max(1, (int)Math.Round(seconds * Host.Clock.TargetRate));
+        for (var i = 1; i <= frames; i++)
+        {
+            MoveTo(Vector2.Lerp(from, to, (float)i / frames));
+            Step();
+        }
+
+        Release(to);
+        Step();
+    }
+
+    public void TurnWheel(float notches) => input.Give(InputEvent.Wheel(new Vector2(0, notches)));
+
+    public void Hold(Key key) => input.Give(InputEvent.KeyDown(key));
+
+    public void LetGo(Key key) => input.Give(InputEvent.KeyUp(key));
+
+    public void Strike(Key key)
+    {
+        Hold(key);
+        LetGo(key);
+        Step(2);
+    }
+
+    public void Type(string text)
+    {
+        input.Give(InputEvent.Text(text));
+        Step();
+    }
+
+    public void LoseFocus() => input.Give(InputEvent.FocusLost());
+}

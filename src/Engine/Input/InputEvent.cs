@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Input;
+
+/// <summary>One thing the player did. Positions are in pixels from the bottom left of the window.</summary>
+public readonly record struct InputEvent
+{
+    internal enum Kind
+    {
+        Move,
+        Press,
+        Release,
+        Wheel,
+        KeyDown,
+        KeyRepeat,
+        KeyUp,
+        Text,
+        FocusLost,
+    }
+
+    internal Kind What { get; private init; }
+
+    internal int Finger { get; private init; }
+
+    internal Vector2 Position { get; private init; }
+
+    internal Key Key { get; private init; }
+
+    internal string? Typed { get; private init; }
+
+    /// <summary>The pointer or a finger is somewhere else now, pressed or not.</summary>
+    public static InputEvent Move(Vector2 position, int finger = 0) => new() { What = Kind.Move, Position = position, Finger = finger };
+
+    public static InputEvent Press(Vector2 position, int finger = 0) => new() { What = Kind.Press, Position = position, Finger = finger };
+
+    public static InputEvent Release(Vector2 position, int finger = 0) => new() { What = Kind.Release, Position = position, Finger = finger };
+
+    /// <param name="notches">Sideways and up; a common mouse turns its wheel by 1.</param>
+    public static InputEvent Wheel(Vector2 notches) => new() { What = Kind.Wheel, Position = notches };
+
+    public static InputEvent KeyDown(Key key) => new() { What = Kind.KeyDown, Key = key };
+
+    /// <summary>A held key struck again by itself, as keyboards do.</summary>
+    public static InputEvent KeyRepeat(Key key) => new() { What = Kind.KeyRepeat, Key = key };
+
+    public static InputEvent KeyUp(Key key) => new() { What = Kind.KeyUp, Key = key };
+
+    public static InputEvent Text(string typed) => new() { What = Kind.Text, Typed = typed };
+
+    /// <summary>Another window took over: whatever is held counts as let go.</summary>
+    public static InputEvent FocusLost() => new() { What = Kind.FocusLost };
+}

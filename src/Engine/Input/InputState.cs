@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Input;
+
+/// <summary>
+/// What the player holds, and what changed in this step. A step takes the events that happened since the last one, but
+/// only up to the second change of one key or finger: a click shorter than a step is down in one step and up in the next.
+/// </summary>
+public sealed class InputState : IHostService
+{
+    private readonly Queue<InputEvent> events = new();
+    private readonly KeyStates keys = new();
+    private readonly TouchStates touches = new();
+    private string typed = "";
+
+    internal KeyStates Keys => keys;
+
+    internal TouchStates Touches => touches;
+
+    internal Vector2 Wheel { get; private set; }
+
+    internal string Typed => typed;
+
+    /// <summary>Set by the interface while a text field has the focus: letters are text then and steer nothing.</summary>
+    internal bool IsTyping { get; set; }
+
+    internal void Poll(IInputSource source) => source.Poll(events);
+
+    void IHostService.OnInput()
+    {
+        keys.BeginStep();
+        touches.BeginStep();
+        Wheel = Vector2.Zero;
+        typed = "";
+        while (events.TryPeek(out var next) && Fits(next)) Apply(events.Dequeue());
+    }
+
+    void IHostService.OnPause(bool paused) => events.Enqueue(InputEvent.FocusLost());
+
+    private bool Fits(InputEvent next) => next.What switch
+    {
+        InputEvent.Kind.KeyDown or InputEvent.Kind.KeyUp => !keys.HasChanged(next.Key),
+        InputEvent.Kind.Press or InputEvent.Kind.Release or InputEvent.Kind.Move => !touches.HasChanged(next.Finger),
+        InputEvent.Kind.FocusLost => !keys.HasAnyChanged && !touches.HasAnyChanged,
+        _ => true,
+    };
+
+    private void Apply(InputEvent happened)
+    {
+        switch (happened.What)
+        {
+            case InputEvent.Kind.Move: touches.Move(happened.Finger, happened.Position); break;
+            case InputEvent.Kind.Press: touches.Press(happened.Finger, happened.Position); break;
+            case InputEvent.Kind.Release: touches.Release(happened.Finger, happened.Position); break;
+            case InputEvent.Kind.Wheel: Wheel += happened.Position; break;
+            case InputEvent.Kind.KeyDown: keys.Press(happened.Key); break;
+            case InputEvent.Kind.KeyRepeat: keys.Repeat(happened.Key); break;
+            case InputEvent.Kind.KeyUp: keys.Release(happened.Key); break;
+            case InputEvent.Kind.Text: typed += happened.Typed; break;
+            case InputEvent.Kind.FocusLost:
+                keys.ReleaseAll();
+                touches.CancelAll();
+                break;
+        }
+    }
+}

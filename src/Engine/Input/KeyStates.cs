@@ -1,0 +1,44 @@
+namespace Driftrow.Engine.Input;
+
+/// <summary>Each key: held or not, and what happened to it in this step.</summary>
+internal sealed class KeyStates
+{
+    private static readonly int Count = Enum.GetValues<Key>().Length;
+
+    private readonly bool[] held = new bool[Count];
+    private readonly bool[] changed = new bool[Count];
+    private readonly bool[] repeated = new bool[Count];
+
+    public bool HasAnyChanged { get; private set; }
+
+    public bool IsHeld(Key key) => held[(int)key];
+
+    public bool HasChanged(Key key) => changed[(int)key];
+
+    public bool HasRepeated(Key key) => repeated[(int)key];
+
+    public void BeginStep()
+    {
+        HasAnyChanged = false;
+        Array.Clear(changed);
+        Array.Clear(repeated);
+    }
+
+    public void Press(Key key) => Set(key, true);
+
+    public void Release(Key key) => Set(key, false);
+
+    public void Repeat(Key key) => repeated[(int)key] = held[(int)key];
+
+    public void ReleaseAll()
+    {
+        for (var key = 0; key < Count; key++) Set((Key)key, false);
+    }
+
+    private void Set(Key key, bool value)
+    {
+        if (held[(int)key] == value) return;
+        held[(int)key] = value;
+        changed[(int)key] = HasAnyChanged = true;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Input;
+
+/// <summary>The fingers on the window in the order they came down, and where the primary pointer is when none is.</summary>
+internal sealed class TouchStates
+{
+    private readonly List<Touch> down = [];
+
+    public int Count => down.Count;
+
+    public bool HasAnyChanged => down.Exists(static t => IsChange(t.Phase));
+
+    /// <summary>Where the primary pointer is, pressed or not.</summary>
+    public Vector2 Pointer { get; private set; }
+
+    public Touch this[int index] => down[index];
+
+    public Touch? Of(int finger) => Find(finger) is var i and >= 0 ? down[i] : null;
+
+    public bool HasChanged(int finger) => Of(finger) is { } touch && IsChange(touch.Phase);
+
+    public void BeginStep()
+    {
+        down.RemoveAll(static t => t.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
+        for (var i = 0; i < down.Count; i++) down[i] = down[i] with { Phase = TouchPhase.Resting, Delta = Vector2.Zero };
+    }
+
+    public void Press(int finger, Vector2 position)
+    {
+        Note(finger, position);
+        if (Find(finger) < 0) down.Add(new Touch(finger, TouchPhase.Began, position, Vector2.Zero));
+    }
+
+    public void Move(int finger, Vector2 position)
+    {
+        Note(finger, position);
+        Change(finger, position, TouchPhase.Moved);
+    }
+
+    public void Release(int finger, Vector2 position)
+    {
+        Note(finger, position);
+        Change(finger, position, TouchPhase.Ended);
+    }
+
+    public void CancelAll()
+    {
+        for (var i = 0; i < down.Count; i++) down[i] = down[i] with { Phase = TouchPhase.Cancelled };
+    }
+
+    private static bool IsChange(TouchPhase phase) => phase is not (TouchPhase.Moved or TouchPhase.Resting);
+
+    private void Note(int finger, Vector2 position)
+    {
+        if (finger == 0) Pointer = position;
+    }
+
+    private void Change(int finger, Vector2 position, TouchPhase phase)
+    {
+        var i = Find(finger);
+        if (i < 0 || (phase == TouchPhase.Moved && down[i].Position == position)) return;
+        down[i] = new Touch(finger, phase, position, down[i].Delta + position - down[i].Position);
+    }
+
+    private int Find(int finger)
+    {
+        for (var i = 0; i < down.Count; i++)
+        {
+            if (down[i].Finger == finger) return i;
+        }
+
+        return -1;
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Input;
+
+namespace Driftrow.Tests.Input;
+
+public sealed class InputTests : IDisposable
+{
+    private static readonly Vector2 Here = new(100, 200);
+    private static readonly Vector2 There = new(300, 250);
+
+    private readonly HeadlessApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void Clicks_shorter_than_a_step_all_arrive_one_change_a_step()
+    {
+        app.Press(Here);
+        app.Release(Here);
+        app.Press(There);
+        app.Release(There);
+        var seen = new List<string>();
+        for (var i = 0; i < 5; i++)
+        {
+            app.Step();
+            seen.Add($"{(Pointer.WentDown ? "down" : "")}{(Pointer.WentUp ? "up" : "")}{(Pointer.IsHeld ? "*" : "")}@{Pointer.Position.X}");
+        }
+
+        Assert.Equal(["down*@100", "up@100", "down*@300", "up@300", "@300"], seen);
+    }
+
+    [Fact]
+    public void The_step_of_a_press_shows_where_it_was_pressed()
+    {
+        app.MoveTo(There);
+        app.Press(Here);
+        app.MoveTo(There);
+        app.Step();
+        Assert.Equal(Here, Pointer.Position);
+        Assert.Equal(new Touch(0, TouchPhase.Began, Here, Vector2.Zero), Touches.At(0));
+        app.Step();
+        Assert.Equal(new Touch(0, TouchPhase.Moved, There, There - Here), Touches.At(0));
+        app.Step();
+        Assert.Equal(new Touch(0, TouchPhase.Resting, There, Vector2.Zero), Touches.At(0));
+        app.Release(There);
+        app.Step();
+        Assert.Equal(TouchPhase.Ended, Touches.At(0).Phase);
+        app.Step();
+        Assert.Equal(0, Touches.Count);
+    }
+
+    [Fact]
+    public void Two_fingers_are_told_apart()
+    {
+        app.Press(Here);
+        app.Press(There, finger: 1);
+        app.Step();
+        app.MoveTo(There + Vector2.UnitX, finger: 1);
+        app.Step();
+        Assert.Equal(2, Touches.Count);
+        Assert.Equal(TouchPhase.Resting, Touches.At(0).Phase);
+        Assert.Equal(new Touch(1, TouchPhase.Moved, There + Vector2.UnitX, Vector2.UnitX), Touches.At(1));
+        Assert.Equal(Here, Pointer.Position);
+        app.Release(Here);
+        app.Step(2);
+        Assert.False(Pointer.IsHeld);
+        Assert.Equal(1, Touches.At(0).Finger);
+    }
+
+    [Theory]
+    [InlineData(0, 1, Key.W)]
+    [InlineData(0, -1, Key.Down)]
+    [InlineData(-1, 0, Key.A, Key.Left)]
+    [InlineData(0, 0, Key.A, Key.D)]
+    [InlineData(0.70710677f, 0.70710677f, Key.Up, Key.D)]
+    public void Keys_push_the_stick(float x, float y, params Key[] keys)
+    {
+        foreach (var key in keys) app.Hold(key);
+        app.Step();
+        Assert.Equal(new Vector2(x, y), Stick.Value);
+        Keys.GoToText = true;
+        Assert.False(Stick.IsPushed);
+    }
+
+    [Fact]
+    public void Losing_the_focus_lets_go_without_a_click()
+    {
+        app.Press(Here);
+        app.Hold(Key.W);
+        app.LoseFocus();
+        app.Step();
+        Assert.True(Pointer.IsHeld && Stick.IsPushed);
+        app.Step();
+        Assert.True(Pointer.WentUp && Pointer.WasCancelled && Keys.WentUp(Key.W));
+        Assert.False(Pointer.IsHeld || Stick.IsPushed);
+
+        app.Press(Here);
+        app.Step();
+        app.Window.IsMinimised = true;
+        app.Step();
+        app.Window.IsMinimised = false;
+        app.Step(2);
+        Assert.False(Pointer.IsHeld);
+    }
+
+    [Fact]
+    public void Keys_text_and_wheel_belong_to_one_step()
+    {
+        app.Hold(Key.Escape);
+        app.TurnWheel(1);
+        app.TurnWheel(2);
+        app.Type("ö");
+        Assert.True(Keys.Back && Keys.Strikes(Key.Escape));
+        Assert.Equal("ö", Keys.Typed);
+        Assert.Equal(3, Pointer.Wheel.Y);
+        app.Step();
+        Assert.True(Keys.IsHeld(Key.Escape));
+        Assert.False(Keys.Back || Keys.Strikes(Key.Escape));
+        Assert.Equal("", Keys.Typed);
+        Assert.Equal(0, Pointer.Wheel.Y);
+    }
+}
