@@ -1,0 +1,134 @@
+using System.IO;
+using System.Threading;
+using Microsoft.Data.Sqlite;
+
+namespace Driftrow.Engine.Storage;
+
+/// <summary>
+/// Preferences in one SQLite file. A thread of its own writes what came in, in one transaction, twice a second. The copy
+/// beside it is the file as the last good start found it; a damaged file is kept under another name and the copy used.
+/// </summary>
+public sealed class PreferenceFile(string folder) : IPreferenceStore
+{
+    /// <summary>How long changes gather before they are written; a kill costs no more than this and one write.</summary>
+    private static readonly TimeSpan Gathering = TimeSpan.FromSeconds(0.5);
+
+    private static readonly TimeSpan LongestFlush = TimeSpan.FromSeconds(5);
+
+    private readonly object guard = new();
+    private PreferenceChanges pending = new();
+    private PreferenceTable? table;
+    private Thread? writer;
+    private bool isHurried;
+    private bool isClosing;
+    private bool isWriting;
+
+    public string Path { get; } = System.IO.Path.Combine(folder, "preferences.db");
+
+    public string CopyPath => Path + ".last-good";
+
+    public PreferenceTrouble Trouble { get; private set; }
+
+    /// <exception cref="PreferencesInUseException">Another copy of the app is running.</exception>
+    public Dictionary<string, object> Open()
+    {
+        Directory.CreateDirectory(folder);
+        Trouble = PreferenceRescue.Prepare(Path, CopyPath);
+        table = new PreferenceTable(Path);
+        isClosing = false;
+        writer = new Thread(WriteUntilClosed) { Name = "Preferences", IsBackground = true };
+        writer.Start();
+        return table.Load();
+    }
+
+    public void Add(PreferenceChanges changes)
+    {
+        lock (guard)
+        {
+            pending.Merge(changes);
+            Monitor.PulseAll(guard);
+        }
+    }
+
+    public void Flush()
+    {
+        lock (guard)
+        {
+            isHurried = true;
+            Monitor.PulseAll(guard);
+            while ((isWriting || !pending.IsEmpty) && Trouble != PreferenceTrouble.CannotWrite)
+            {
+                if (!Monitor.Wait(guard, LongestFlush)) break;
+            }
+
+            isHurried = false;
+        }
+    }
+
+    public void Close()
+    {
+        lock (guard)
+        {
+            isClosing = true;
+            Monitor.PulseAll(guard);
+        }
+
+        writer?.Join(LongestFlush);
+        table?.Dispose();
+        table = null;
+    }
+
+    private void WriteUntilClosed()
+    {
+        while (TakePending() is { } changes)
+        {
+            try
+            {
+                table!.Write(changes);
+                EndWrite(null, changes);
+            }
+            catch (SqliteException error)
+            {
+                EndWrite(error, changes);
+            }
+        }
+    }
+
+    /// <summary>Waits for changes, and a while longer for those that follow.</summary>
+    private PreferenceChanges? TakePending()
+    {
+        lock (guard)
+        {
+            while (pending.IsEmpty && !isClosing) Monitor.Wait(guard);
+            var end = Environment.TickCount64 + (long)Gathering.TotalMilliseconds;
+            while (!isHurried && !isClosing && end - Environment.TickCount64 is > 0 and var left) Monitor.Wait(guard, (int)left);
+            if (pending.IsEmpty) return null;
+            var taken = pending;
+            pending = new PreferenceChanges();
+            isWriting = true;
+            return taken;
+        }
+    }
+
+    private void EndWrite(SqliteException? error, PreferenceChanges changes)
+    {
+        lock (guard)
+        {
+            isWriting = false;
+            if (error != null)
+            {
+                // The changes wait for better times, below those that came since.
+                changes.Merge(pending);
+                pending = isClosing ? new PreferenceChanges() : changes;
+                if (Trouble != PreferenceTrouble.CannotWrite) EngineLog.Error($"Preferences can't be written: {error.Message}");
+                Trouble = PreferenceTrouble.CannotWrite;
+            }
+            else if (Trouble == PreferenceTrouble.CannotWrite)
+            {
+                Trouble = PreferenceTrouble.None;
+            }
+
+            Monitor.PulseAll(guard);
+        }
+    }
+}

@@ -1,0 +1,139 @@
+using System.Text;
+using Microsoft.Data.Sqlite;
+
+namespace Driftrow.Engine.Storage;
+
+/// <summary>
+/// The table of names and values. A sum over all rows stands beside it, so that damage shows which the file's own
+/// structure does not betray.
+/// </summary>
+internal sealed class PreferenceTable : IDisposable
+{
+    private readonly SqliteConnection connection;
+    private readonly Dictionary<string, long> rowSums = new(StringComparer.Ordinal);
+    private long sum;
+
+    /// <exception cref="SqliteException">The file is damaged, locked or out of reach.</exception>
+    public PreferenceTable(string path)
+    {
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
+        try
+        {
+            connection.Open();
+            Run("PRAGMA locking_mode = EXCLUSIVE");
+            Run("PRAGMA synchronous = FULL");
+        }
+        catch (SqliteException)
+        {
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    public void Create() => Run("""
+        BEGIN EXCLUSIVE;
+        CREATE TABLE preferences (name TEXT PRIMARY KEY, value) WITHOUT ROWID;
+        CREATE TABLE checksum (id INTEGER PRIMARY KEY, value INTEGER);
+        INSERT INTO checksum VALUES (0, 0);
+        COMMIT;
+        """);
+
+    /// <summary>Reads all values, and holds the file from now on.</summary>
+    /// <exception cref="SqliteException">The file is damaged.</exception>
+    public Dictionary<string, object> Load()
+    {
+        Run("BEGIN EXCLUSIVE; COMMIT;");
+        rowSums.Clear();
+        var values = new Dictionary<string, object>(StringComparer.Ordinal);
+        using (var rows = Command("SELECT name, value FROM preferences").ExecuteReader())
+        {
+            while (rows.Read()) values[rows.GetString(0)] = FromColumn(rows.GetValue(1));
+        }
+
+        sum = 0;
+        foreach (var (name, value) in values) sum += rowSums[name] = SumOf(name, value);
+        return values;
+    }
+
+    /// <summary>Whether what was loaded is what was written, in a file that takes further writes.</summary>
+    public bool IsSound() =>
+        Command("SELECT value FROM checksum").ExecuteScalar() is long stored && stored == sum
+        && Command("PRAGMA quick_check").ExecuteScalar() is "ok";
+
+    public void Write(PreferenceChanges changes)
+    {
+        using var transaction = connection.BeginTransaction();
+        var (newSums, newSum) = Plan(changes);
+        if (changes.EmptiesStore) Run("DELETE FROM preferences", transaction);
+        using var put = Command("REPLACE INTO preferences VALUES ($name, $value)", transaction);
+        using var delete = Command("DELETE FROM preferences WHERE name = $name", transaction);
+        foreach (var (name, value) in changes.Values)
+        {
+            var command = value == null ? delete : put;
+            command.Parameters.Clear();
+            command.Parameters.AddWithValue("$name", name);
+            if (value != null) command.Parameters.AddWithValue("$value", ToColumn(value));
+            command.ExecuteNonQuery();
+        }
+
+        Run($"UPDATE checksum SET value = {newSum}", transaction);
+        transaction.Commit();
+        if (changes.EmptiesStore) rowSums.Clear();
+        foreach (var (name, rowSum) in newSums) rowSums[name] = rowSum;
+        sum = newSum;
+    }
+
+    public void Dispose() => connection.Dispose();
+
+    private (Dictionary<string, long> Rows, long Sum) Plan(PreferenceChanges changes)
+    {
+        var newSum = changes.EmptiesStore ? 0 : sum;
+        var rows = new Dictionary<string, long>(StringComparer.Ordinal);
+        foreach (var (name, value) in changes.Values)
+        {
+            rows[name] = value == null ? 0 : SumOf(name, value);
+            newSum += rows[name] - (changes.EmptiesStore ? 0 : rowSums.GetValueOrDefault(name));
+        }
+
+        return (rows, newSum);
+    }
+
+    /// <summary>SQLite keeps no NaN; it stores none instead.</summary>
+    private static object ToColumn(object value) => value is float number ? float.IsNaN(number) ? DBNull.Value : (double)number : value;
+
+    private static object FromColumn(object value) => value switch
+    {
+        DBNull => float.NaN,
+        long number => (int)number,
+        double number => (float)number,
+        _ => value,
+    };
+
+    /// <summary>A hash that is the same in every run (FNV-1a).</summary>
+    private static long SumOf(string name, object value)
+    {
+        var text = value switch
+        {
+            int number => $"i{number}",
+            float number => $"f{BitConverter.SingleToInt32Bits(float.IsNaN(number) ? float.NaN : number)}",
+            _ => $"t{value}",
+        };
+        var hash = 14695981039346656037UL;
+        foreach (var part in Encoding.UTF8.GetBytes($"{name}\n{text}")) hash = (hash ^ part) * 1099511628211UL;
+        return (long)hash;
+    }
+
+    private void Run(string sql, SqliteTransaction? transaction = null)
+    {
+        using var command = Command(sql, transaction);
+        command.ExecuteNonQuery();
+    }
+
+    private SqliteCommand Command(string sql, SqliteTransaction? transaction = null)
+    {
+        var command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.Transaction = transaction;
+        return command;
+    }
+}

@@ -1,0 +1,152 @@
+using System.Diagnostics;
+using System.IO;
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Driftrow.Engine.Storage;
+using Xunit.Abstractions;
+
+namespace Driftrow.Tests.Storage;
+
+public sealed class PreferenceFileTests(ITestOutputHelper output)
+{
+    private readonly string folder = Folders.Temporary().UserData;
+
+    /// <summary>Set DRIFTROW_KILLS for a longer run.</summary>
+    [Fact]
+    public async Task AKillAtAnyMomentLosesASecondAtMost()
+    {
+        var kills = int.Parse(Environment.GetEnvironmentVariable("DRIFTROW_KILLS") ?? "5");
+        var (worst, stored) = (0L, 0);
+        for (var i = 0; i < kills; i++)
+        {
+            using var writer = Process.Start(new ProcessStartInfo("dotnet", ["exec", GetType().Assembly.Location, folder])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            })!;
+            await Task.WhenAny(writer.WaitForExitAsync(), Pause(Random.Next(2000)));
+            Assert.False(writer.HasExited, writer.HasExited ? writer.StandardError.ReadToEnd() : "");
+            writer.Kill();
+            await writer.WaitForExitAsync();
+            if (!File.Exists(SteadyWriter.TimeFile(folder))) continue;
+
+            var written = BitConverter.ToInt64(File.ReadAllBytes(SteadyWriter.TimeFile(folder)));
+            var values = Open(out var store);
+            Assert.Equal(PreferenceTrouble.None, store.Trouble);
+            Assert.Equal(values.GetValueOrDefault(SteadyWriter.First), values.GetValueOrDefault(SteadyWriter.Second));
+            store.Close();
+            if (!values.TryGetValue(SteadyWriter.First, out var kept)) continue;
+            stored++;
+            worst = Math.Max(worst, written - long.Parse((string)kept));
+        }
+
+        output.WriteLine($"{kills} kills, {stored} with stored values, at most {worst} ms lost");
+        Assert.InRange(worst, 0, 1000);
+        Assert.InRange(stored, 1, kills);
+    }
+
+    [Fact]
+    public void ValuesComeBackAsTheyWereWritten()
+    {
+        // Names and texts that storage libraries like to cut or change.
+        var values = new Dictionary<string, object>
+        {
+            ["int"] = int.MinValue, ["float"] = 0.1f, ["nan"] = float.NaN, ["endless"] = float.NegativeInfinity, ["whole"] = 3f,
+            ["text"] = "4", ["empty"] = "", ["Text"] = "two lines\n\"quoted\" ümlaut 🦈", ["nul"] = "a\0b", ["half"] = "\ud83e!", [""] = 1,
+        };
+        var written = new PreferenceChanges();
+        foreach (var (name, value) in values) written.Values[name] = value;
+        written.Values["gone"] = null;
+        Open(out var store);
+        store.Add(written);
+        store.Close();
+
+        var read = Open(out store);
+        store.Close();
+        Assert.Equal(PreferenceTrouble.None, store.Trouble);
+        Assert.Equal(values.Count, read.Count);
+        foreach (var (name, value) in values)
+        {
+            // Half a character can't be stored; a question mark in a box takes its place.
+            Assert.Equal(name == "half" ? "\ufffd!" : value, read[name]);
+        }
+    }
+
+    [Theory]
+    [InlineData("emptied")]
+    [InlineData("cut in half")]
+    [InlineData("cut at a page")]
+    [InlineData("all zeros")]
+    [InlineData("a block of zeros")]
+    [InlineData("a few zeros in a long text")]
+    [InlineData("other content")]
+    [InlineData("removed")]
+    public void ADamagedFileFallsBackToTheLastGoodStart(string damage)
+    {
+        Write("money", "100");
+        Write("money", "200");
+        Write("money", "300");
+        Damage(Path.Combine(folder, "preferences.db"), damage);
+
+        var values = Open(out var store);
+        Assert.Equal(PreferenceTrouble.RestoredFromCopy, store.Trouble);
+        Assert.Equal("200", values["money"]);
+        Assert.Equal(damage != "removed", File.Exists(store.Path + ".damaged"));
+        store.Close();
+
+        Assert.Equal("200", Open(out store)["money"]);
+        Assert.Equal(PreferenceTrouble.None, store.Trouble);
+        store.Close();
+    }
+
+    [Fact]
+    public void ASecondCopyOfTheAppIsRefused()
+    {
+        Open(out var store);
+        Assert.Throws<PreferencesInUseException>(() => Open(out _));
+        store.Close();
+    }
+
+    private static void Damage(string path, string damage)
+    {
+        var bytes = File.ReadAllBytes(path);
+        switch (damage)
+        {
+            case "emptied": bytes = []; break;
+            case "cut in half": bytes = bytes[..(bytes.Length / 2)]; break;
+            case "cut at a page": bytes = bytes[..^4096]; break;
+            case "all zeros": Array.Clear(bytes); break;
+            case "a block of zeros": Array.Clear(bytes, bytes.Length / 2 / 4096 * 4096, 4096); break;
+            case "a few zeros in a long text": Array.Clear(bytes, bytes.AsSpan().IndexOf("xxxxxxxxxxxxxxxxxxxx"u8) + 20, 9); break;
+            case "other content": new Random(1).NextBytes(bytes); break;
+            default:
+                File.Delete(path);
+                return;
+        }
+
+        File.WriteAllBytes(path, bytes);
+    }
+
+    /// <summary>One whole run of an app that writes a value.</summary>
+    private void Write(string name, string value)
+    {
+        Open(out var store);
+        var changes = new PreferenceChanges { Values = { [name] = value, ["filler"] = new string('x', 20_000) } };
+        store.Add(changes);
+        store.Close();
+    }
+
+    private static Random Random { get; } = new(1);
+
+    private static async Task Pause(int milliseconds)
+    {
+        using var timer = new System.Threading.PeriodicTimer(TimeSpan.FromMilliseconds(milliseconds + 1));
+        await timer.WaitForNextTickAsync();
+    }
+
+    private Dictionary<string, object> Open(out PreferenceFile store)
+    {
+        store = new PreferenceFile(folder);
+        return store.Open();
+    }
+}
