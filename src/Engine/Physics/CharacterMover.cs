@@ -32,9 +32,11 @@ public sealed class CharacterMover : CapsuleCollider
         var from = Transform.Position;
         // Whoever moved it meanwhile also ended its fall.
         if (from != leftAt) fall = 0;
-        var way = new Vector3(velocity.X, 0, velocity.Z) * delta;
-        var to = World.Slide(this, from, way, StepHeight);
-        to.Y = Fall(to, delta);
+        var shape = Measure(Transform.LocalToWorld);
+        var start = shape.Middle;
+        World.Slide(this, ref shape, new Vector3(velocity.X, 0, velocity.Z) * delta, StepHeight);
+        var to = from + shape.Middle - start;
+        to.Y += Fall(shape, delta);
         Transform.Position = to;
         leftAt = Transform.Position;
         Velocity = (leftAt - from) / delta;
@@ -54,13 +56,14 @@ public sealed class CharacterMover : CapsuleCollider
         Velocity = default;
     }
 
-    private float Fall(Vector3 feet, float delta)
+    /// <summary>How far it sinks or climbs in this frame.</summary>
+    private float Fall(in Shape shape, float delta)
     {
         fall += Gravity * delta;
-        var lowered = feet.Y - (fall * delta);
-        IsGrounded = World.GroundBelow(this, feet, StepHeight) is { } ground && lowered <= ground;
-        if (!IsGrounded) return lowered;
+        var ground = World.GroundBelow(this, new Vector3(shape.X, shape.Bottom, shape.Z), StepHeight, out var height);
+        IsGrounded = ground != null && shape.Bottom - (fall * delta) <= height;
+        if (!IsGrounded) return -fall * delta;
         fall = 0;
-        return World.GroundBelow(this, feet, StepHeight) ?? lowered;
+        return height - shape.Bottom;
     }
 }

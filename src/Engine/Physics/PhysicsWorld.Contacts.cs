@@ -94,9 +94,11 @@ internal sealed partial class PhysicsWorld
             var otherMoves = other.MovingPlace >= 0;
             if (otherMoves && other.MovingPlace < collider.MovingPlace) continue;
             if (!Layers.Meet(collider.Object.Layer, other.Object.Layer)) continue;
-            if (!Met(shape, shapes[slot], otherMoves ? way - Way(other) : way)) continue;
             if (!TakesPart(other) || (body != null && other.BodyObject == body)) continue;
-            Note(collider, other);
+            // The way is looked along only for a first meeting; a contact that lasts must still be there at its end.
+            var isMet = shape.Overlaps(shapes[slot])
+                || (MetOnTheWay(shape, shapes[slot], otherMoves ? way - Way(other) : way) && !pairs.ContainsKey(KeyOf(collider, other)));
+            if (isMet) Note(collider, other);
         }
     }
 
@@ -108,10 +110,8 @@ internal sealed partial class PhysicsWorld
         return way.LengthSquared() > longest * longest ? default : way;
     }
 
-    /// <summary>Whether two shapes touch, now or at any moment of the way that the first one came.</summary>
-    private static bool Met(in Shape shape, in Shape other, Vector3 way)
+    private static bool MetOnTheWay(in Shape shape, in Shape other, Vector3 way)
     {
-        if (shape.Overlaps(other)) return true;
         var looks = (int)(way.Length() / MathF.Max(shape.Thickness, Thinnest));
         for (var i = 1; i <= looks; i++)
         {
@@ -121,10 +121,12 @@ internal sealed partial class PhysicsWorld
         return false;
     }
 
+    private static (uint, uint) KeyOf(Collider one, Collider other) =>
+        one.Shown < other.Shown ? (one.Shown, other.Shown) : (other.Shown, one.Shown);
+
     private void Note(Collider one, Collider other)
     {
-        if (one.Shown > other.Shown) (one, other) = (other, one);
-        ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, (one.Shown, other.Shown), out var isKnown);
+        ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, KeyOf(one, other), out var isKnown);
         if (!isKnown) pair = new ContactPair(one, other, one.BodyObject, other.BodyObject);
         pair.Step = step;
         present.Add((pair, !isKnown));

@@ -20,7 +20,7 @@ internal sealed partial class PhysicsWorld
         {
             // An earlier listener may have ended it.
             if (pair.One.Slot >= 0 && pair.Other.Slot >= 0) Tell(pair, isNew ? Moment.Enter : Moment.Stay);
-            else if (isNew) pairs.Remove((pair.One.Shown, pair.Other.Shown));
+            else if (isNew) pairs.Remove(KeyOf(pair.One, pair.Other));
         }
 
         ended.Clear();

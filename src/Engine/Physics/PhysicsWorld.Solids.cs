@@ -1,68 +1,100 @@
 using System.Numerics;
+using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Physics;
 
-/// <summary>What stops a character: solid colliders that stand fast.</summary>
+/// <summary>
+/// What stops characters and thrown things: solid colliders that stand fast. Characters and loose things don't stop each
+/// other, so nobody gets locked in.
+/// </summary>
 internal sealed partial class PhysicsWorld
 {
     private const int MostPushes = 6;
 
-    /// <summary>Moves an upright round shape along the ground as far as the solids let it, sliding along them.</summary>
-    /// <returns>The new place.</returns>
-    public Vector3 Slide(CharacterMover mover, Vector3 from, Vector3 way, float stepHeight)
+    /// <summary>Moves a round shape along the ground as far as the solids let it, sliding along them.</summary>
+    public void Slide(Collider own, ref Shape shape, Vector3 way, float stepHeight)
     {
-        Refresh();
-        var shape = mover.Measure(mover.Transform.LocalToWorld);
-        var start = shape.Middle;
         var strides = 1 + (int)(way.Length() / MathF.Max(shape.Radius * 0.8f, Thinnest));
         for (var i = 0; i < strides; i++)
         {
             shape = shape.MovedBy(way / strides);
-            for (var push = 0; push < MostPushes && PushOut(mover, ref shape, stepHeight); push++) { }
+            PushOut(own, ref shape, stepHeight);
         }
-
-        return from + shape.Middle - start;
     }
 
-    /// <summary>The height of the ground below a place, or null over the void.</summary>
-    public float? GroundBelow(CharacterMover mover, Vector3 feet, float stepHeight)
+    /// <summary>Brings a shape out of the solids it has entered, deepest first.</summary>
+    /// <returns>The whole way that it was pushed.</returns>
+    public Vector3 PushOut(Collider own, ref Shape shape, float stepHeight)
     {
         Refresh();
-        float? best = null;
-        var cell = new Grid.Range(Grid.CellOf(feet.X), Grid.CellOf(feet.Z), Grid.CellOf(feet.X), Grid.CellOf(feet.Z));
-        foreach (var slot in grid.Near(cell))
+        var start = shape.Middle;
+        for (var i = 0; i < MostPushes; i++)
         {
-            ref readonly var other = ref shapes[slot];
-            if (other.Top > feet.Y + stepHeight || other.Top <= best || other.Distance(feet.X, feet.Z) > 0) continue;
-            if (Stops(colliders[slot]!, mover)) best = other.Top;
+            var way = DeepestWayOut(own, shape, stepHeight);
+            if (way.LengthSquared() < 1e-10f) break;
+            shape = shape.MovedBy(new Vector3(way.X, 0, way.Y));
         }
 
-        return best;
+        return shape.Middle - start;
     }
 
-    /// <summary>Leaves the solid that the shape has entered most deeply.</summary>
-    private bool PushOut(CharacterMover mover, ref Shape shape, float stepHeight)
+    /// <summary>The highest ground under a place, no higher than a step above it.</summary>
+    public Collider? GroundBelow(Collider own, Vector3 feet, float stepHeight, out float height)
+    {
+        Refresh();
+        Collider? found = null;
+        height = float.NegativeInfinity;
+        var (x, z) = (Grid.CellOf(feet.X), Grid.CellOf(feet.Z));
+        foreach (var slot in grid.Near(new Grid.Range(x, z, x, z)))
+        {
+            ref readonly var other = ref shapes[slot];
+            if (other.Top > feet.Y + stepHeight || other.Top <= height || other.Distance(feet.X, feet.Z) > 0) continue;
+            if (!Stops(colliders[slot]!, own)) continue;
+            found = colliders[slot];
+            height = other.Top;
+        }
+
+        return found;
+    }
+
+    /// <summary>The solids in a part of the world that stand fast and meet a layer.</summary>
+    public List<Shape> FindObstacles(Box area, int layer)
+    {
+        Refresh();
+        var found = new List<Shape>();
+        for (var slot = 0; slot < used; slot++)
+        {
+            if (colliders[slot] is not { IsTrigger: false, IsGone: false } collider || !Layers.Meet(collider.Object.Layer, layer)) continue;
+            ref readonly var shape = ref shapes[slot];
+            var isNear = shape.X + shape.ReachX >= area.Min.X && shape.X - shape.ReachX <= area.Max.X
+                && shape.Z + shape.ReachZ >= area.Min.Z && shape.Z - shape.ReachZ <= area.Max.Z;
+            if (isNear && StandsFast(collider.BodyObject)) found.Add(shape);
+        }
+
+        return found;
+    }
+
+    private Vector2 DeepestWayOut(Collider own, in Shape shape, float stepHeight)
     {
         var deepest = default(Vector2);
+        var radius = shape.Radius > 0 ? shape.Radius : MathF.Min(shape.HalfX, shape.HalfZ);
         foreach (var slot in grid.Near(Grid.RangeOf(shape)))
         {
             ref readonly var other = ref shapes[slot];
             if (other.Top <= shape.Bottom + stepHeight || other.Bottom >= shape.Top) continue;
-            var way = other.WayOut(shape.X, shape.Z, shape.Radius);
-            if (way.LengthSquared() > deepest.LengthSquared() && Stops(colliders[slot]!, mover)) deepest = way;
+            var way = other.WayOut(shape.X, shape.Z, radius);
+            if (way.LengthSquared() > deepest.LengthSquared() && Stops(colliders[slot]!, own)) deepest = way;
         }
 
-        if (deepest.LengthSquared() < 1e-10f) return false;
-        shape = shape.MovedBy(new Vector3(deepest.X, 0, deepest.Y));
-        return true;
+        return deepest;
     }
 
-    /// <summary>Whether a collider stops a character. Other characters and loose things don't: nobody gets locked in.</summary>
-    private static bool Stops(Collider collider, CharacterMover mover) =>
-        !collider.IsTrigger
-        && collider != mover
-        && !collider.IsGone
-        && Layers.Meet(collider.Object.Layer, mover.Object.Layer)
-        && collider.BodyObject?.Body is null or FreeBody { IsKinematic: true }
-        && collider.BodyObject != mover.Object;
+    private static bool Stops(Collider collider, Collider own)
+    {
+        if (collider.IsTrigger || collider.IsGone || !Layers.Meet(collider.Object.Layer, own.Object.Layer)) return false;
+        var body = collider.BodyObject;
+        return StandsFast(body) && (body == null || body != own.BodyObject);
+    }
+
+    private static bool StandsFast(SceneObject? body) => body?.Body is null or FreeBody { IsKinematic: true };
 }

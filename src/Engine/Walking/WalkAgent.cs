@@ -1,10 +1,21 @@
 using System.Numerics;
+using Driftrow.Engine.Physics;
 
 namespace Driftrow.Engine.Walking;
 
-/// <summary>Walks its object over the <see cref="WalkSurface"/> to where it is sent. Switched off, it leaves it alone.</summary>
-public sealed class WalkAgent : Component
+/// <summary>
+/// Walks its object over the <see cref="WalkSurface"/> to where it is sent. While it stands, or is switched off, its
+/// object can be moved freely.
+/// </summary>
+public sealed partial class WalkAgent : Component
 {
+    private readonly List<Vector3> corners = [];
+    private WalkWorld world = null!;
+    private int next;
+    private int goal;
+    private WalkGrid? ground;
+    private WalkSurface? surface;
+
     /// <summary>Units a second.</summary>
     public float Speed { get; set; } = 3.5f;
 
@@ -19,28 +30,109 @@ public sealed class WalkAgent : Component
     /// <summary>How it really moves, in units a second.</summary>
     public Vector3 Velocity { get; private set; }
 
+    /// <summary>The place it was last sent to.</summary>
     public Vector3 Destination { get; private set; }
 
-    /// <summary>Along the way that is left; 0 when it has arrived or was not sent.</summary>
-    public float RemainingDistance { get; private set; }
+    public bool IsWalking => next < corners.Count;
 
-    /// <summary>Sends it somewhere. A place that can't be reached sends it as near as it can get.</summary>
+    /// <summary>What is left of the way; 0 when it stands.</summary>
+    public float RemainingDistance
+    {
+        get
+        {
+            var (length, from) = (0f, Transform.Position);
+            for (var i = next; i < corners.Count; i++)
+            {
+                length += OnGround(corners[i] - from).Length();
+                from = corners[i];
+            }
+
+            return length;
+        }
+    }
+
+    /// <summary>Its position as the others see it, read once a frame.</summary>
+    internal Vector3 Place { get; private set; }
+
+    /// <summary>Sends it somewhere. When no way leads there it goes as near as it can.</summary>
     /// <returns>False when it is refused: the agent is off, or there is no ground near it or near the place.</returns>
     public bool SetDestination(Vector3 place)
     {
+        if (!IsActiveAndEnabled || !float.IsFinite(place.X + place.Y + place.Z)) return false;
         Destination = place;
-        return IsActiveAndEnabled;
+        if (OnGround(place - Transform.Position).Length() <= StoppingDistance)
+        {
+            Stop();
+            return true;
+        }
+
+        return Plan();
     }
 
-    /// <summary>Puts it on the ground nearest to a place.</summary>
-    /// <returns>False when there is none near; the agent stays where it was.</returns>
+    /// <summary>Puts it on the ground at or near a place, where it stands.</summary>
+    /// <returns>False when there is no ground near; it stays where it was.</returns>
     public bool Warp(Vector3 place)
     {
-        Transform.Position = place;
+        var (found, cell) = Host.Current.Get<WalkWorld>().Find(place);
+        if (found == null) return false;
+        Stop();
+        Transform.Position = Exact(found.Grid!, cell, place);
         return true;
     }
 
-    public void Stop() => RemainingDistance = 0;
+    public void Stop()
+    {
+        corners.Clear();
+        next = 0;
+        Velocity = default;
+    }
 
-    protected internal override void OnFrame() => Velocity = default;
+    protected internal override void OnEnabled()
+    {
+        world = Host.Current.Get<WalkWorld>();
+        world.Agents.Add(this);
+        Place = Transform.Position;
+        Host.Current.Get<PhysicsWorld>().BeginBody(this);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Host.Current.Get<PhysicsWorld>().EndBody(this);
+        world.Agents.Remove(this);
+        Stop();
+    }
+
+    private static Vector3 OnGround(Vector3 way) => way with { Y = 0 };
+
+    /// <summary>The place itself when it lies in the cell, else the middle of the cell.</summary>
+    private static Vector3 Exact(WalkGrid grid, int cell, Vector3 place)
+    {
+        var middle = grid.MiddleOf(cell);
+        var away = Vector3.Abs(OnGround(place - middle));
+        return MathF.Max(away.X, away.Z) <= WalkGrid.CellSize / 2 ? place with { Y = middle.Y } : middle;
+    }
+
+    private bool Plan()
+    {
+        var (found, start) = world.Find(Transform.Position);
+        var target = found?.Grid!.Nearest(Destination, WalkWorld.Reach) ?? -1;
+        if (found == null || target < 0)
+        {
+            Stop();
+            return false;
+        }
+
+        var grid = found.Grid!;
+        if (grid.RegionOf(target) != grid.RegionOf(start)) target = grid.Nearest(Destination, float.MaxValue, grid.RegionOf(start));
+        // Following someone asks again in every frame: mostly only the last bit of the way changes.
+        if (!IsWalking || target != goal || ground != grid)
+        {
+            found.FindWay(start, target, corners);
+            next = 0;
+        }
+
+        (surface, ground, goal) = (found, grid, target);
+        corners[^1] = Exact(grid, target, Destination);
+        return true;
+    }
 }

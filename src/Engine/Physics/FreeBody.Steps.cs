@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Physics;
+
+public sealed partial class FreeBody
+{
+    /// <summary>A body that fell off the world is left alone down here.</summary>
+    private const float Abyss = -100;
+
+    /// <summary>Slower than this it comes to rest.</summary>
+    private const float RestSpeed = 0.15f;
+
+    /// <summary>What reaches no higher above its bottom is ground, not wall.</summary>
+    private const float GroundGap = 0.02f;
+
+    private Vector3 restsAt;
+
+    protected internal override void OnPhysicsStep()
+    {
+        if (IsKinematic || Transform.Position.Y < Abyss) return;
+        if (FindSolid() is not { } collider)
+        {
+            Fly(Clock.Delta);
+            return;
+        }
+
+        if (IsResting && Transform.Position == restsAt && HasGround(collider)) return;
+        IsResting = false;
+        touching.Clear();
+        Fly(Clock.Delta);
+        var shape = collider.Measure(Transform.LocalToWorld);
+        Land(collider, ref shape);
+        HitWalls(collider.World.PushOut(collider, ref shape, GroundGap));
+    }
+
+    /// <summary>Ground is whatever lies under the middle, also when the last fall led right through it.</summary>
+    private void Land(Collider collider, ref Shape shape)
+    {
+        var middle = shape.Middle - new Vector3(0, MathF.Min(Velocity.Y * Clock.Delta, 0), 0);
+        if (collider.World.GroundBelow(collider, middle, 0, out var height) is not { } ground || shape.Bottom > height) return;
+        touching.Add(ground);
+        var lift = new Vector3(0, height - shape.Bottom, 0);
+        shape = shape.MovedBy(lift);
+        Transform.Position += lift;
+        HitGround(Clock.Delta);
+    }
+
+    private Collider? FindSolid()
+    {
+        foreach (var component in Object.ComponentList)
+        {
+            if (component is Collider { IsTrigger: false, Slot: >= 0 } own) return own;
+        }
+
+        return null;
+    }
+
+    private void Fly(float delta)
+    {
+        Velocity -= new Vector3(0, Gravity * delta, 0);
+        Transform.Position += Velocity * delta;
+        var turn = Spin.Length() * delta;
+        if (turn > 1e-5f)
+        {
+            Transform.Rotation = Quaternion.Normalize(
+                Quaternion.CreateFromAxisAngle(Vector3.Normalize(Spin), turn) * Transform.Rotation);
+        }
+    }
+
+    private bool HasGround(Collider collider)
+    {
+        var shape = collider.Measure(Transform.LocalToWorld);
+        return collider.World.GroundBelow(collider, shape.Middle, 0, out var height) != null && shape.Bottom <= height + GroundGap;
+    }
+
+    private void HitWalls(Vector3 push)
+    {
+        if (push == default) return;
+        Transform.Position += push;
+        var normal = Vector3.Normalize(push);
+        var into = Vector3.Dot(Velocity, normal);
+        if (into < 0) Velocity -= normal * (into * (1 + Bounce));
+    }
+
+    private void HitGround(float delta)
+    {
+        var fall = -Velocity.Y;
+        var along = Velocity with { Y = 0 };
+        var speed = along.Length();
+        if (speed > 0) along *= MathF.Max(speed - (Friction * Gravity * delta), 0) / speed;
+        // Only a real fall bounces; the pull of one step does not.
+        var up = fall > Gravity * delta * 2 ? fall * Bounce : 0;
+        Velocity = along with { Y = up };
+        Spin *= 0.6f;
+        var isFlat = LieDown(delta);
+        IsResting = isFlat && Velocity.Length() < RestSpeed && Spin.Length() < RestSpeed;
+        if (!IsResting) return;
+        (Velocity, Spin) = (default, default);
+        restsAt = Transform.Position;
+    }
+
+    /// <summary>Turns onto the side that is nearest to lying flat, and tells whether it lies there.</summary>
+    private bool LieDown(float delta)
+    {
+        var up = Vector3.UnitY;
+        var (best, steepest) = (up, 0f);
+        foreach (var axis in (ReadOnlySpan<Vector3>)[Transform.Right, Transform.Up, Transform.Forward])
+        {
+            if (MathF.Abs(axis.Y) <= steepest) continue;
+            steepest = MathF.Abs(axis.Y);
+            best = axis.Y < 0 ? -axis : axis;
+        }
+
+        var tilt = Vector3.Cross(best, up);
+        if (tilt.Length() < 0.01f) return true;
+        Transform.Rotation = Quaternion.Normalize(
+            Quaternion.CreateFromAxisAngle(Vector3.Normalize(tilt), MathF.Asin(MathF.Min(tilt.Length(), 1)) * MathF.Min(delta * 12, 1))
+            * Transform.Rotation);
+        return false;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Walking;
+
+/// <summary>Ground as small squares, each with its height and, where an agent fits, the region it can be reached from.</summary>
+internal sealed class WalkGrid
+{
+    public const float CellSize = 0.5f;
+
+    private readonly float left;
+    private readonly float near;
+
+    /// <summary>NaN where there is no ground.</summary>
+    private readonly float[] heights;
+
+    /// <summary>Cells of one number are connected; 0 has no room for an agent.</summary>
+    private readonly ushort[] regions;
+
+    public WalkGrid(float left, float near, int width, int depth, float[] heights, ushort[] regions)
+    {
+        this.left = left;
+        this.near = near;
+        this.heights = heights;
+        this.regions = regions;
+        Width = width;
+        Depth = depth;
+    }
+
+    public int Width { get; }
+
+    public int Depth { get; }
+
+    public int Count => regions.Length;
+
+    public ushort RegionOf(int cell) => regions[cell];
+
+    public Vector3 MiddleOf(int cell) => new(
+        left + (((cell % Width) + 0.5f) * CellSize), heights[cell], near + (((cell / Width) + 0.5f) * CellSize));
+
+    /// <summary>The height of the ground at a place, if there is any.</summary>
+    public float? HeightAt(Vector3 place)
+    {
+        var (x, z) = ColumnAndRow(place);
+        if (x < 0 || z < 0 || x >= Width || z >= Depth) return null;
+        var height = heights[x + (z * Width)];
+        return float.IsNaN(height) ? null : height;
+    }
+
+    /// <summary>The cell nearest to a place that has room for an agent, or -1 when there is none within a distance.</summary>
+    /// <param name="place">Only its place on the ground counts.</param>
+    /// <param name="reach">How far to look.</param>
+    /// <param name="region">The region it must belong to; 0 for any.</param>
+    public int Nearest(Vector3 place, float reach, ushort region = 0)
+    {
+        var (column, row) = ColumnAndRow(place);
+        var (best, bestDistance) = (-1, reach * reach);
+        // Rings grow until nothing nearer can come.
+        var rings = (int)MathF.Ceiling(MathF.Min(reach, (Width + Depth) * CellSize) / CellSize) + 1;
+        for (var ring = 0; ring <= rings && (best < 0 || (ring - 1) * CellSize <= MathF.Sqrt(bestDistance)); ring++)
+        {
+            for (var z = row - ring; z <= row + ring; z++)
+            {
+                if (z < 0 || z >= Depth) continue;
+                var step = Math.Abs(z - row) == ring ? 1 : Math.Max(2 * ring, 1);
+                for (var x = column - ring; x <= column + ring; x += step) Try(x, z);
+            }
+        }
+
+        return best;
+
+        void Try(int x, int z)
+        {
+            if (x < 0 || x >= Width) return;
+            var cell = x + (z * Width);
+            if (regions[cell] == 0 || (region != 0 && regions[cell] != region)) return;
+            var way = MiddleOf(cell) - place;
+            var distance = (way.X * way.X) + (way.Z * way.Z);
+            if (distance > bestDistance) return;
+            (best, bestDistance) = (cell, distance);
+        }
+    }
+
+    /// <summary>Whether an agent can walk from one cell to another in a straight line.</summary>
+    public bool IsStraight(int from, int to)
+    {
+        var (x, z) = (from % Width, from / Width);
+        var (goalX, goalZ) = (to % Width, to / Width);
+        var (wayX, wayZ) = (Math.Abs(goalX - x), Math.Abs(goalZ - z));
+        var (stepX, stepZ) = (Math.Sign(goalX - x), Math.Sign(goalZ - z));
+        var balance = wayX - wayZ;
+        while (regions[x + (z * Width)] != 0)
+        {
+            if (x == goalX && z == goalZ) return true;
+            var (alongX, alongZ) = (balance >= 0, balance <= 0);
+            // Exactly through a corner the line needs both cells beside it.
+            if (alongX && alongZ && (regions[x + stepX + (z * Width)] == 0 || regions[x + ((z + stepZ) * Width)] == 0)) return false;
+            if (alongX)
+            {
+                x += stepX;
+                balance -= 2 * wayZ;
+            }
+
+            if (!alongZ) continue;
+            z += stepZ;
+            balance += 2 * wayX;
+        }
+
+        return false;
+    }
+
+    private (int Column, int Row) ColumnAndRow(Vector3 place) =>
+        ((int)MathF.Floor((place.X - left) / CellSize), (int)MathF.Floor((place.Z - near) / CellSize));
+}

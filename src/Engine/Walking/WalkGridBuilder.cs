@@ -1,0 +1,134 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Physics;
+
+namespace Driftrow.Engine.Walking;
+
+/// <summary>Turns boxes of ground, and what stands on them, into a grid.</summary>
+internal sealed class WalkGridBuilder
+{
+    private const float CellSize = WalkGrid.CellSize;
+
+    /// <summary>Something this much higher than the ground is in the way; so is what hangs lower than a head.</summary>
+    private const float StepHeight = 0.35f;
+    private const float HeadHeight = 1;
+
+    private readonly float left;
+    private readonly float near;
+    private readonly int width;
+    private readonly int depth;
+    private readonly float[] heights;
+    private readonly ushort[] regions;
+
+    private WalkGridBuilder(Box bounds)
+    {
+        (left, near) = (bounds.Min.X, bounds.Min.Z);
+        width = Math.Max((int)MathF.Ceiling(bounds.Size.X / CellSize), 0);
+        depth = Math.Max((int)MathF.Ceiling(bounds.Size.Z / CellSize), 0);
+        heights = new float[width * depth];
+        regions = new ushort[width * depth];
+        Array.Fill(heights, float.NaN);
+    }
+
+    public static WalkGrid Build(IReadOnlyList<WalkBox> boxes, Box bounds, List<Shape> obstacles, float radius)
+    {
+        var builder = new WalkGridBuilder(bounds);
+        foreach (var box in boxes)
+        {
+            var shape = Shape.Box(box.Place, Vector3.Zero, box.Size);
+            if (shape.Top >= bounds.Min.Y && shape.Top <= bounds.Max.Y) builder.Lay(shape);
+        }
+
+        builder.MakeRoom(radius);
+        foreach (var obstacle in obstacles) builder.Block(obstacle, radius);
+        builder.NumberRegions();
+        return new WalkGrid(builder.left, builder.near, builder.width, builder.depth, builder.heights, builder.regions);
+    }
+
+    private void Lay(in Shape ground)
+    {
+        foreach (var (cell, x, z) in Under(ground, 0))
+        {
+            if (ground.Distance(x, z) <= 0 && !(heights[cell] >= ground.Top)) heights[cell] = ground.Top;
+        }
+    }
+
+    /// <summary>Marks the cells that are far enough from the edge of the ground.</summary>
+    private void MakeRoom(float radius)
+    {
+        var cells = (int)MathF.Round(radius / CellSize);
+        for (var cell = 0; cell < heights.Length; cell++)
+        {
+            if (!float.IsNaN(heights[cell]) && IsInside(cell, cells)) regions[cell] = ushort.MaxValue;
+        }
+    }
+
+    private bool IsInside(int cell, int margin)
+    {
+        var (x, z) = (cell % width, cell / width);
+        if (x < margin || z < margin || x >= width - margin || z >= depth - margin) return false;
+        for (var row = z - margin; row <= z + margin; row++)
+        {
+            for (var column = x - margin; column <= x + margin; column++)
+            {
+                if (!(MathF.Abs(heights[column + (row * width)] - heights[cell]) <= StepHeight)) return false;
+            }
+        }
+
+        return true;
+    }
+
+    private void Block(in Shape obstacle, float radius)
+    {
+        foreach (var (cell, x, z) in Under(obstacle, radius))
+        {
+            if (regions[cell] == 0 || obstacle.Distance(x, z) >= radius) continue;
+            if (obstacle.Top > heights[cell] + StepHeight && obstacle.Bottom < heights[cell] + HeadHeight) regions[cell] = 0;
+        }
+    }
+
+    private void NumberRegions()
+    {
+        ushort number = 0;
+        var open = new Stack<int>();
+        for (var first = 0; first < regions.Length; first++)
+        {
+            if (regions[first] != ushort.MaxValue) continue;
+            number++;
+            Take(first);
+            while (open.TryPop(out var cell))
+            {
+                var x = cell % width;
+                if (x > 0) Take(cell - 1);
+                if (x < width - 1) Take(cell + 1);
+                if (cell >= width) Take(cell - width);
+                if (cell < regions.Length - width) Take(cell + width);
+            }
+        }
+
+        void Take(int cell)
+        {
+            if (regions[cell] != ushort.MaxValue) return;
+            regions[cell] = number;
+            open.Push(cell);
+        }
+    }
+
+    /// <summary>The cells in the upright box around a footprint, with their middles.</summary>
+    private IEnumerable<(int Cell, float X, float Z)> Under(Shape shape, float margin)
+    {
+        var (fromX, toX) = Span(shape.X - left, shape.ReachX + margin, width);
+        var (fromZ, toZ) = Span(shape.Z - near, shape.ReachZ + margin, depth);
+        for (var z = fromZ; z <= toZ; z++)
+        {
+            for (var x = fromX; x <= toX; x++)
+            {
+                yield return (x + (z * width), left + ((x + 0.5f) * CellSize), near + ((z + 0.5f) * CellSize));
+            }
+        }
+    }
+
+    private static (int From, int To) Span(float middle, float reach, int count) => (
+        Math.Max((int)MathF.Floor((middle - reach) / CellSize), 0),
+        Math.Min((int)MathF.Floor((middle + reach) / CellSize), count - 1));
+}
