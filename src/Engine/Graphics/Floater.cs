@@ -5,22 +5,47 @@ namespace Driftrow.Engine.Graphics;
 /// <summary>The outline of something that touches the water: foam gathers round it, and the water beside it is lighter.</summary>
 public sealed class Floater : Component
 {
-    private PoseTrack poses;
+    private int version = -1;
+    private int stillFor;
 
-    /// <summary>Width and depth of an upright box round the object, before its turn.</summary>
+    /// <summary>Width and depth of the outline before its turn.</summary>
     public Vector2 Size { get; set; } = new(4, 4);
 
     /// <summary>How far the corners are rounded; half the size makes a circle.</summary>
     public float Rounding { get; set; }
 
+    /// <summary>Where the outline lies after the last step.</summary>
+    public Footprint Footprint { get; private set; }
+
+    /// <summary>Whether it has drifted within the last second.</summary>
+    public bool IsDrifting => stillFor < 30;
+
     protected internal override void OnEnabled()
     {
-        poses.Restart();
+        version = -1;
         Stage.Current.Add(this);
     }
 
     protected internal override void OnDisabled() => Stage.Current.Remove(this);
 
-    /// <summary>Notes where it is after a step; true when it moved.</summary>
-    internal bool Capture() => poses.Capture(Transform);
+    /// <summary>Notes where it is after a step; true when the water must know.</summary>
+    internal bool Capture()
+    {
+        if (version == Transform.Version) return ++stillFor == 30;
+        version = Transform.Version;
+        var outline = FindFootprint();
+        // Bobbing up and down leaves the outline where it is.
+        if (outline == Footprint) return ++stillFor == 30;
+        Footprint = outline;
+        stillFor = 0;
+        return true;
+    }
+
+    private Footprint FindFootprint()
+    {
+        var (position, forward, scale) = (Transform.Position, Transform.Forward, Transform.Scale);
+        var heading = new Vector2(forward.X, forward.Z);
+        heading = heading.LengthSquared() > 1e-6f ? Vector2.Normalize(heading) : Vector2.UnitY;
+        return new Footprint(new Vector2(position.X, position.Z), heading, Size * new Vector2(scale.X, scale.Z) / 2, Rounding * scale.X);
+    }
 }

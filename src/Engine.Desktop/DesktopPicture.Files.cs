@@ -1,0 +1,29 @@
+using System.IO;
+using Driftrow.Engine.Graphics;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop;
+
+public sealed partial class DesktopPicture
+{
+    private readonly List<string> wanted = [];
+
+    /// <summary>Writes the next picture of the window, interface included, to a PNG file.</summary>
+    public void SaveNext(string path) => wanted.Add(path);
+
+    private unsafe void SavePictures(int width, int height)
+    {
+        if (wanted.Count == 0) return;
+        var data = Rlgl.ReadScreenPixels(width, height);
+        var texture = new Texture(width, height, new Span<uint>(data, width * height).ToArray());
+        Raylib.MemFree(data);
+        var file = texture.EncodePng();
+        foreach (var path in wanted)
+        {
+            if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
+            File.WriteAllBytes(path, file);
+        }
+
+        wanted.Clear();
+    }
+}

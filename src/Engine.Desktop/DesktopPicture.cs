@@ -1,0 +1,139 @@
+using System.Numerics;
+using Driftrow.Engine.Desktop.Gpu;
+using Driftrow.Engine.Desktop.World;
+using Driftrow.Engine.Graphics;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop;
+
+/// <summary>Draws into the window: the world as the cameras see it, then the overlays.</summary>
+public sealed partial class DesktopPicture : IPicture
+{
+    private Stage? stage;
+    private WorldPainter? painter;
+    private GpuTarget? scaled;
+
+    public PictureQuality Quality { get; set; } = PictureQuality.Medium;
+
+    /// <summary>What is drawn over the world, in this order.</summary>
+    public IList<IOverlay> Overlays { get; } = [];
+
+    /// <summary>Triangles and draw calls of the last picture's world.</summary>
+    public (int Triangles, int Calls) Load => (painter?.TriangleCount ?? 0, painter?.BatchCount ?? 0);
+
+    private static (int Width, int Height) WindowSize => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    public void Capture() => Stage.Current.Capture();
+
+    public void Draw(float blend)
+    {
+        GpuWaste.Free();
+        var (width, height) = WindowSize;
+        Raylib.BeginDrawing();
+        DrawWorld(blend, width, height);
+        BeginFlat(width, height);
+        foreach (var overlay in Overlays) overlay.Draw(width, height);
+        Rlgl.DrawRenderBatchActive();
+        SavePictures(width, height);
+        Raylib.EndDrawing();
+    }
+
+    public void Render(Camera camera)
+    {
+        if (camera.Target is not { } target) throw new InvalidOperationException($"{camera} has no target to render into.");
+        Rlgl.DrawRenderBatchActive();
+        // What was made a moment ago has no earlier steps to blend with.
+        Stage.Current.Capture();
+        var surface = GpuTarget.Of(target);
+        Clear(camera, surface.Frame, surface.Width, surface.Height);
+        Painter().Draw(camera, camera.Transform.LocalToWorld, 1, isIntoTexture: true);
+        Rlgl.DisableFramebuffer();
+        var (width, height) = WindowSize;
+        Rlgl.Viewport(0, 0, width, height);
+    }
+
+    public unsafe uint[] Read(RenderTarget target)
+    {
+        var texture = GpuTarget.Of(target).Texture;
+        var data = Rlgl.ReadTexturePixels(texture, target.Width, target.Height, PixelFormat.UncompressedR8G8B8A8);
+        var pixels = new Span<uint>(data, target.Width * target.Height).ToArray();
+        Raylib.MemFree(data);
+        return pixels;
+    }
+
+    private static void BeginFlat(int width, int height)
+    {
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.SetMatrixProjection(Raymath.MatrixOrtho(0, width, height, 0, 0, 1));
+        Rlgl.SetMatrixModelView(Matrix4x4.Identity);
+    }
+
+    /// <summary>The painter of the running host; a new host gets a new one.</summary>
+    private WorldPainter Painter()
+    {
+        if (painter == null || stage != Stage.Current) painter = new WorldPainter(stage = Stage.Current);
+        return painter;
+    }
+
+    private void DrawWorld(float blend, int width, int height)
+    {
+        Rlgl.DrawRenderBatchActive();
+        var cameras = Stage.Current.Cameras.Where(c => c.Target == null).OrderBy(c => c.Depth).ToArray();
+        if (cameras.Length == 0)
+        {
+            Raylib.ClearBackground(Raylib_cs.Color.Black);
+            return;
+        }
+
+        Painter().Prepare(Camera.Main ?? cameras[0], blend, Quality.ShadowSize);
+        var frame = FrameFor(ref width, ref height);
+        foreach (var camera in cameras)
+        {
+            Clear(camera, frame, width, height);
+            Painter().Draw(camera, camera.PoseAt(blend), blend, isIntoTexture: false);
+        }
+
+        if (frame != 0) ShowScaled();
+    }
+
+    /// <summary>The window itself, or a smaller frame when the world is drawn at another scale.</summary>
+    private uint FrameFor(ref int width, ref int height)
+    {
+        if (Quality.RenderScale == 1) return 0;
+        width = Math.Max(1, (int)(width * Quality.RenderScale));
+        height = Math.Max(1, (int)(height * Quality.RenderScale));
+        if (scaled == null || scaled.Width != width || scaled.Height != height) scaled = new GpuTarget(width, height);
+        return scaled.Frame;
+    }
+
+    private void ShowScaled()
+    {
+        Rlgl.DisableFramebuffer();
+        var (width, height) = WindowSize;
+        BeginFlat(width, height);
+        var picture = new Texture2D { Id = scaled!.Texture, Width = scaled.Width, Height = scaled.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        // The frame's first row is the lowest one.
+        var whole = new Rectangle(0, 0, scaled.Width, -scaled.Height);
+        Raylib.DrawTexturePro(picture, whole, new Rectangle(0, 0, width, height), Vector2.Zero, 0, Raylib_cs.Color.White);
+        Rlgl.DrawRenderBatchActive();
+    }
+
+    /// <summary>Turns to a camera's part of a frame and wipes it, or its depths alone when the camera draws over what is there.</summary>
+    private static void Clear(Camera camera, uint frame, int width, int height)
+    {
+        var part = camera.Viewport;
+        var (x, y) = ((int)(part.X * width), (int)(part.Y * height));
+        var (partWidth, partHeight) = ((int)(part.Width * width), (int)(part.Height * height));
+        var ground = camera.Background ?? Stage.Current.Daylight.Background;
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.Viewport(x, y, partWidth, partHeight);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(x, y, partWidth, partHeight);
+        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(!camera.KeepsPicture, !camera.KeepsPicture, !camera.KeepsPicture, !camera.KeepsPicture);
+        Rlgl.ClearColor((byte)(ground.R * 255), (byte)(ground.G * 255), (byte)(ground.B * 255), (byte)(ground.A * 255));
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.DisableScissorTest();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Driftrow.Engine.Graphics;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop.Gpu;
+
+/// <summary>A mesh on the graphics processor, drawn any number of times at once.</summary>
+internal sealed unsafe class GpuMesh
+{
+    private const int Byte = 0x1400;
+    private const int FirstInstanceAttribute = 5;
+
+    private readonly uint layout;
+    private readonly uint corners;
+    private readonly int[] starts;
+    private readonly int count;
+
+    private GpuMesh(MeshData mesh)
+    {
+        count = mesh.Positions.Length;
+        starts = mesh.PartStarts;
+        layout = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(layout);
+        fixed (Corner* data = Corner.Of(mesh))
+        {
+            corners = Rlgl.LoadVertexBuffer(data, count * sizeof(Corner), false);
+        }
+
+        Describe(0, 3, Rlgl.FLOAT, nameof(Corner.Position));
+        Describe(1, 4, Byte, nameof(Corner.Normal));
+        Describe(2, 4, Rlgl.UNSIGNED_BYTE, nameof(Corner.Color));
+        Describe(3, 2, Rlgl.FLOAT, nameof(Corner.Traits));
+        Describe(4, 2, Rlgl.FLOAT, nameof(Corner.TexturePlace));
+        for (var i = 0u; i < Instance.Vectors; i++)
+        {
+            Rlgl.EnableVertexAttribute(FirstInstanceAttribute + i);
+            Rlgl.SetVertexAttributeDivisor(FirstInstanceAttribute + i, 1);
+        }
+
+        Rlgl.DisableVertexArray();
+    }
+
+    ~GpuMesh()
+    {
+        var (oldLayout, oldCorners) = (layout, corners);
+        GpuWaste.Add(() =>
+        {
+            Rlgl.UnloadVertexArray(oldLayout);
+            Rlgl.UnloadVertexBuffer(oldCorners);
+        });
+    }
+
+    public static GpuMesh Of(MeshData mesh)
+    {
+        IDisplayed displayed = mesh;
+        if (displayed.OnDisplay is GpuMesh known) return known;
+        var made = new GpuMesh(mesh);
+        displayed.OnDisplay = made;
+        return made;
+    }
+
+    /// <summary>Draws one part of the mesh once for each instance in a run of a buffer.</summary>
+    public void Draw(int part, uint instances, int first, int number)
+    {
+        Rlgl.EnableVertexArray(layout);
+        Rlgl.EnableVertexBuffer(instances);
+        for (var i = 0; i < Instance.Vectors; i++)
+        {
+            var offset = (first * sizeof(Instance)) + (i * sizeof(Vector4));
+            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + i), 4, Rlgl.FLOAT, false, sizeof(Instance), offset);
+        }
+
+        var start = starts[part];
+        var end = part + 1 < starts.Length ? starts[part + 1] : count;
+        Rlgl.DrawVertexArrayInstanced(start, end - start, number);
+    }
+
+    private static void Describe(uint index, int size, int type, string field)
+    {
+        var offset = (int)Marshal.OffsetOf<Corner>(field);
+        Rlgl.SetVertexAttribute(index, size, type, type != Rlgl.FLOAT, sizeof(Corner), offset);
+        Rlgl.EnableVertexAttribute(index);
+    }
+}

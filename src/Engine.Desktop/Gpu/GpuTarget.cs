@@ -1,0 +1,46 @@
+using Driftrow.Engine.Graphics;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop.Gpu;
+
+/// <summary>The picture and depth behind a <see cref="RenderTarget"/>, or the world's own when it is drawn at another size.</summary>
+internal sealed class GpuTarget
+{
+    private readonly uint depth;
+
+    public GpuTarget(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        Texture = Surface.NewColor(width, height, PixelFormat.UncompressedR8G8B8A8);
+        depth = Rlgl.LoadTextureDepth(width, height, true);
+        Frame = Surface.NewFrame(Texture, depth, isRenderBuffer: true);
+    }
+
+    ~GpuTarget()
+    {
+        // Unloading the frame frees the depth buffer that hangs on it.
+        var (frame, texture) = (Frame, Texture);
+        GpuWaste.Add(() =>
+        {
+            Rlgl.UnloadFramebuffer(frame);
+            Rlgl.UnloadTexture(texture);
+        });
+    }
+
+    public uint Frame { get; }
+
+    public uint Texture { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public static GpuTarget Of(RenderTarget target)
+    {
+        IDisplayed displayed = target;
+        if (displayed.OnDisplay is GpuTarget known) return known;
+        var made = new GpuTarget(target.Width, target.Height);
+        displayed.OnDisplay = made;
+        return made;
+    }
+}

@@ -1,0 +1,82 @@
+using Driftrow.Engine.Graphics;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop.Gpu;
+
+/// <summary>A texture on the graphics processor.</summary>
+internal sealed unsafe class GpuTexture
+{
+    private readonly uint id;
+    private int version;
+
+    private GpuTexture(Texture texture)
+    {
+        version = texture.Version;
+        fixed (uint* pixels = texture.Pixels)
+        {
+            id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        }
+
+        SetFilter(id, texture);
+    }
+
+    ~GpuTexture()
+    {
+        var old = id;
+        GpuWaste.Add(() => Rlgl.UnloadTexture(old));
+    }
+
+    /// <summary>The number under which the graphics processor knows a texture; uploads it when it is new or has changed.</summary>
+    public static uint IdOf(Texture texture)
+    {
+        if (texture is RenderTarget target) return GpuTarget.Of(target).Texture;
+        IDisplayed displayed = texture;
+        if (displayed.OnDisplay is not GpuTexture known)
+        {
+            known = new GpuTexture(texture);
+            displayed.OnDisplay = known;
+        }
+
+        if (known.version != texture.Version) known.Renew(texture);
+        return known.id;
+    }
+
+    /// <summary>The texture as the drawing library's own functions take it.</summary>
+    public static Texture2D Of(Texture texture) => new()
+    {
+        Id = IdOf(texture),
+        Width = texture.Width,
+        Height = texture.Height,
+        Mipmaps = 1,
+        Format = PixelFormat.UncompressedR8G8B8A8,
+    };
+
+    internal static void SetFilter(uint id, Texture texture)
+    {
+        var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, texture.IsSmooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST);
+        if (texture.IsSmooth) MakeSmall(id, texture);
+        else Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_NEAREST);
+    }
+
+    /// <summary>Smaller versions keep a picture calm when it is drawn much smaller than it is.</summary>
+    private static void MakeSmall(uint id, Texture texture)
+    {
+        int levels;
+        Rlgl.GenTextureMipmaps(id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+    }
+
+    private void Renew(Texture texture)
+    {
+        version = texture.Version;
+        fixed (uint* pixels = texture.Pixels)
+        {
+            Rlgl.UpdateTexture(id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+        }
+
+        if (texture.IsSmooth) MakeSmall(id, texture);
+    }
+}

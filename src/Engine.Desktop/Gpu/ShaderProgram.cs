@@ -1,0 +1,88 @@
+using System.IO;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop.Gpu;
+
+/// <summary>A program of the graphics processor, built from the files in Shaders.</summary>
+internal sealed unsafe class ShaderProgram
+{
+    private readonly uint id;
+    private readonly Dictionary<string, int> places = new(StringComparer.Ordinal);
+
+    /// <param name="vertex">File name of the vertex stage, without ending.</param>
+    /// <param name="fragment">File name of the fragment stage, without ending.</param>
+    /// <param name="switches">Names that the files test with #ifdef.</param>
+    public ShaderProgram(string vertex, string fragment, params string[] switches)
+    {
+        fixed (byte* vertexCode = Read(vertex, switches), fragmentCode = Read(fragment, switches))
+        {
+            id = Rlgl.LoadShaderCode((sbyte*)vertexCode, (sbyte*)fragmentCode);
+        }
+
+        // The library answers its own default program when a stage does not compile.
+        if (id == 0 || id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The shader {vertex} + {fragment} does not compile.");
+    }
+
+    public void Use() => Rlgl.EnableShader(id);
+
+    public void Set(string name, float value) => Set(name, &value, ShaderUniformDataType.Float);
+
+    public void Set(string name, Vector2 value) => Set(name, &value, ShaderUniformDataType.Vec2);
+
+    public void Set(string name, Vector3 value) => Set(name, &value, ShaderUniformDataType.Vec3);
+
+    public void Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4);
+
+    /// <summary>Shaders multiply as the game does: the vector first, then the matrix.</summary>
+    public void Set(string name, Matrix4x4 value)
+    {
+        var place = PlaceOf(name);
+        if (place >= 0) Rlgl.SetUniformMatrices(place, &value, 1);
+    }
+
+    /// <summary>Binds a texture to a sampler.</summary>
+    public void Set(string name, int slot, uint texture)
+    {
+        Set(name, &slot, ShaderUniformDataType.Int);
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture);
+    }
+
+    private static byte[] Read(string name, string[] switches)
+    {
+        var code = new StringBuilder("#version 330\n");
+        foreach (var name2 in switches) code.Append("#define ").Append(name2).Append('\n');
+        Append(code, name);
+        return Encoding.ASCII.GetBytes(code.Append('\0').ToString());
+    }
+
+    private static void Append(StringBuilder code, string name)
+    {
+        using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream($"{name}.glsl")
+            ?? throw new FileNotFoundException($"There is no shader file {name}.glsl.");
+        using var reader = new StreamReader(stream);
+        while (reader.ReadLine() is { } line)
+        {
+            if (line.StartsWith("#include ", StringComparison.Ordinal)) Append(code, line[9..].Trim('"'));
+            else code.Append(line).Append('\n');
+        }
+    }
+
+    private void Set(string name, void* value, ShaderUniformDataType type)
+    {
+        var place = PlaceOf(name);
+        if (place >= 0) Rlgl.SetUniform(place, value, (int)type, 1);
+    }
+
+    private int PlaceOf(string name)
+    {
+        if (places.TryGetValue(name, out var known)) return known;
+        var text = Marshal.StringToCoTaskMemUTF8(name);
+        var place = Rlgl.GetLocationUniform(id, (sbyte*)text);
+        Marshal.FreeCoTaskMem(text);
+        return places[name] = place;
+    }
+}

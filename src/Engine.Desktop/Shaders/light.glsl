@@ -1,0 +1,54 @@
+// Sun, shadow, haze and the way from linear light to the screen; shared by everything that is lit.
+uniform sampler2D shadowMap;
+uniform mat4 toShadow;
+uniform float hasShadow;
+uniform vec3 sunDirection;
+uniform vec3 sun;
+uniform vec3 sky;
+uniform vec3 ground;
+uniform vec3 haze;
+uniform vec2 hazeReach;
+uniform vec3 eye;
+
+vec3 toLinear(vec3 c)
+{
+    return c * c * (c * 0.305306 + 0.682171) + c * 0.012523;
+}
+
+vec3 toScreen(vec3 x)
+{
+    x *= 0.66;
+    x = x * (2.51 * x + 0.03) / (x * (2.43 * x + 0.59) + 0.14);
+    x = pow(clamp(x, 0.0, 1.0), vec3(1.0 / 2.2));
+    float gray = dot(x, vec3(0.3, 0.59, 0.11));
+    return clamp(mix(vec3(gray), x, 1.14) * 1.02, 0.0, 1.0);
+}
+
+// How much sun reaches a place, from 0 to 1: the average of nine smoothed samples, read as sixteen.
+float sunlight(vec3 place, vec3 normal)
+{
+    if (hasShadow < 0.5) return 1.0;
+    vec3 at = (vec4(place + normal * 0.045, 1.0) * toShadow).xyz * 0.5 + 0.5;
+    float border = min(min(at.x, 1.0 - at.x), min(at.y, 1.0 - at.y));
+    if (border <= 0.0) return 1.0;
+    vec2 size = vec2(textureSize(shadowMap, 0));
+    vec2 texel = at.xy * size - 0.5;
+    vec2 part = fract(texel);
+    vec2 corner = (floor(texel) + 0.5) / size;
+    float depth = at.z - 0.0006;
+    float lit = 0.0;
+    for (int j = 0; j < 4; j++)
+    {
+        vec4 row;
+        for (int i = 0; i < 4; i++) row[i] = step(depth, texture(shadowMap, corner + vec2(i - 1, j - 1) / size).r);
+        float weight = j == 0 ? 1.0 - part.y : (j == 3 ? part.y : 1.0);
+        lit += weight * (row.x * (1.0 - part.x) + row.y + row.z + row.w * part.x);
+    }
+    return mix(1.0, lit / 9.0, smoothstep(0.0, 0.06, border));
+}
+
+vec3 withHaze(vec3 color, vec3 place)
+{
+    float far = smoothstep(hazeReach.x, hazeReach.y, length((place - eye).xz));
+    return mix(color, haze, far * far * 0.2 + far * 0.72);
+}

@@ -1,0 +1,55 @@
+#include "light.glsl"
+
+in vec3 place;
+in vec3 facing;
+in vec4 paint;
+in float glow;
+in vec2 uv;
+out vec4 result;
+
+#ifdef TEXTURED
+uniform sampler2D picture;
+#endif
+#ifndef UNLIT
+uniform sampler2D heightMap;
+uniform vec3 heightArea; // centre x and z, and 1 / size
+uniform float waterLevel;
+
+// Soft contact shade: places that lie lower than what stands around them get less light from the sky.
+float openness(vec3 normal)
+{
+    vec2 beside = (place.xz + normal.xz * 0.35 - heightArea.xy) * heightArea.z + 0.5;
+    float covered = clamp((texture(heightMap, beside).r * 2.0 - place.y) * 0.75, 0.0, 1.0);
+    return 1.0 - 0.55 * covered * (1.0 - 0.55 * max(normal.y, 0.0) * step(0.4, place.y));
+}
+
+vec3 underWater(vec3 color)
+{
+    float depth = clamp((waterLevel + 0.27 - place.y) * 1.3, 0.0, 1.0);
+    return mix(color, vec3(0.03, 0.42, 0.50), depth * 0.85);
+}
+#endif
+
+void main()
+{
+    vec4 base = paint;
+#ifdef TEXTURED
+    base *= texture(picture, uv);
+    if (base.a < 0.02) discard;
+#endif
+#ifdef UNLIT
+    result = base;
+#else
+    vec3 normal = normalize(facing);
+    vec3 albedo = toLinear(base.rgb);
+    float towardsSun = max(dot(normal, sunDirection), 0.0);
+    float lit = towardsSun > 0.0 ? sunlight(place, normal) : 0.0;
+    float open = openness(normal);
+    vec3 view = normalize(eye - place);
+    float rim = pow(1.0 - max(dot(normal, view), 0.0), 3.0) * 0.22 * max(normal.y + 0.3, 0.0);
+    vec3 around = mix(ground, sky, normal.y * 0.5 + 0.5) * open;
+    vec3 light = around + sun * towardsSun * lit * mix(1.0, open, 0.25) + sky * rim;
+    vec3 color = underWater(albedo * (light + glow * 1.6));
+    result = vec4(toScreen(withHaze(color, place)), base.a);
+#endif
+}

@@ -1,0 +1,37 @@
+// A mesh, once for each instance. Serves the picture, the shadow map and the height map alike.
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec3 normal;
+layout(location = 2) in vec4 color;
+layout(location = 3) in vec2 traits;
+layout(location = 4) in vec2 texturePlace;
+layout(location = 5) in vec4 toX;
+layout(location = 6) in vec4 toY;
+layout(location = 7) in vec4 toZ;
+layout(location = 8) in vec4 tint;
+layout(location = 9) in vec4 blend;
+
+uniform mat4 viewProjection;
+uniform float time;
+
+out vec3 place;
+#ifndef SHAPE_ONLY
+out vec3 facing;
+out vec4 paint;
+out float glow;
+out vec2 uv;
+#endif
+
+void main()
+{
+    vec4 inMesh = vec4(position, 1.0);
+    place = vec3(dot(toX, inMesh), dot(toY, inMesh), dot(toZ, inMesh));
+    vec2 wind = vec2(sin(time * 1.4 + place.x * 0.35 - place.z * 0.2), cos(time * 1.1 - place.z * 0.4));
+    place.xz += traits.x * 1.6 * wind;
+    gl_Position = vec4(place, 1.0) * viewProjection;
+#ifndef SHAPE_ONLY
+    facing = vec3(dot(toX.xyz, normal), dot(toY.xyz, normal), dot(toZ.xyz, normal));
+    paint = vec4(mix(color.rgb * tint.rgb, blend.rgb, blend.a), color.a * tint.a);
+    glow = traits.y;
+    uv = texturePlace;
+#endif
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Driftrow.Engine.Desktop.Gpu;
+using Driftrow.Engine.Graphics;
+using Raylib_cs;
+using Color = Driftrow.Engine.Graphics.Color;
+using Material = Driftrow.Engine.Graphics.Material;
+
+namespace Driftrow.Engine.Desktop.World;
+
+/// <summary>Gathers what one view shows and draws equal meshes together, so that their number hardly counts.</summary>
+internal sealed unsafe class MeshBatches : DrawList
+{
+    private const int PicturesToForget = 600;
+
+    private readonly Dictionary<Look, Batch> batches = [];
+    private readonly List<Batch> inUse = [];
+    private readonly List<SeeThrough> seeThrough = [];
+    private Instance[] instances = new Instance[256];
+    private uint buffer;
+    private int bufferLength;
+    private int pictures;
+
+    /// <summary>Triangles handed to the graphics processor since <see cref="Begin"/>.</summary>
+    public int TriangleCount { get; private set; }
+
+    public int BatchCount => inUse.Count + seeThrough.Count;
+
+    public void Begin(Vector3 eye, bool isShadow)
+    {
+        (Eye, IsShadow) = (eye, isShadow);
+        if (++pictures % PicturesToForget == 0) ForgetUnused();
+        foreach (var batch in inUse) batch.Members.Clear();
+        inUse.Clear();
+        seeThrough.Clear();
+        TriangleCount = 0;
+    }
+
+    public override void Add(MeshData mesh, Material material, in Matrix4x4 world, Color tint, int part = 0)
+    {
+        var color = material.ShownColor;
+        var paint = new Vector4(color.R * tint.R, color.G * tint.G, color.B * tint.B, color.A * tint.A);
+        if (paint.W < 0.01f) return;
+        var blendTo = material.BlendColor;
+        var instance = new Instance(world, paint, new Vector4(blendTo.R, blendTo.G, blendTo.B, material.GetFloat(Material.Blend)));
+        var look = IsShadow ? new Look(mesh, part, null, false) : new Look(mesh, part, material.Texture, material.IsUnlit);
+        if (paint.W < 0.99f || material.IsTransparent)
+        {
+            if (!IsShadow) seeThrough.Add(new SeeThrough(look, instance, Vector3.DistanceSquared(world.Translation, Eye)));
+            return;
+        }
+
+        BatchOf(look).Members.Add(instance);
+    }
+
+    /// <summary>Sends the gathered instances to the graphics processor. Call it once, before drawing.</summary>
+    public void Upload()
+    {
+        seeThrough.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+        var count = inUse.Sum(static b => b.Members.Count) + seeThrough.Count;
+        if (instances.Length < count) instances = new Instance[count * 2];
+        var next = 0;
+        foreach (var batch in inUse)
+        {
+            batch.First = next;
+            CollectionsMarshal.AsSpan(batch.Members).CopyTo(instances.AsSpan(next));
+            next += batch.Members.Count;
+        }
+
+        foreach (var item in seeThrough) instances[next++] = item.Instance;
+        if (count == 0) return;
+        if (bufferLength < count) Grow(count * 2);
+        fixed (Instance* data = instances) Rlgl.UpdateVertexBuffer(buffer, data, count * sizeof(Instance), 0);
+    }
+
+    /// <summary>Draws everything solid.</summary>
+    /// <param name="choose">Makes the program for a look ready.</param>
+    public void DrawSolid(Action<Look> choose)
+    {
+        foreach (var batch in inUse) Draw(batch.Look, batch.First, batch.Members.Count, choose);
+    }
+
+    /// <summary>Draws the rest, the furthest first.</summary>
+    public void DrawSeeThrough(Action<Look> choose)
+    {
+        var first = inUse.Count == 0 ? 0 : inUse[^1].First + inUse[^1].Members.Count;
+        for (var i = 0; i < seeThrough.Count; i++) Draw(seeThrough[i].Look, first + i, 1, choose);
+    }
+
+    private void Draw(Look look, int first, int count, Action<Look> choose)
+    {
+        choose(look);
+        GpuMesh.Of(look.Mesh).Draw(look.Part, buffer, first, count);
+        TriangleCount += look.Mesh.TriangleCount * count;
+    }
+
+    private Batch BatchOf(Look look)
+    {
+        if (!batches.TryGetValue(look, out var batch)) batches[look] = batch = new Batch(look);
+        if (batch.Members.Count == 0) inUse.Add(batch);
+        return batch;
+    }
+
+    /// <summary>A mesh that nobody shows any more must not be kept alive from here.</summary>
+    private void ForgetUnused()
+    {
+        foreach (var (look, batch) in batches)
+        {
+            if (batch.Members.Count == 0) batches.Remove(look);
+        }
+    }
+
+    private void Grow(int length)
+    {
+        if (buffer != 0) Rlgl.UnloadVertexBuffer(buffer);
+        buffer = Rlgl.LoadVertexBuffer(null, length * sizeof(Instance), true);
+        bufferLength = length;
+    }
+
+    private sealed class Batch(Look look)
+    {
+        public Look Look => look;
+
+        public List<Instance> Members { get; } = [];
+
+        public int First { get; set; }
+    }
+
+    private readonly record struct SeeThrough(Look Look, Instance Instance, float Distance);
+}

@@ -1,0 +1,42 @@
+using Driftrow.Engine.Desktop.Gpu;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Desktop.World;
+
+/// <summary>The programs that paint meshes: lit or plain, with a texture or without.</summary>
+internal sealed class MeshPrograms
+{
+    private const int PictureSlot = 3;
+
+    private readonly ShaderProgram[] programs =
+    [
+        new("mesh.vertex", "mesh.fragment"),
+        new("mesh.vertex", "mesh.fragment", "TEXTURED"),
+        new("mesh.vertex", "mesh.fragment", "UNLIT"),
+        new("mesh.vertex", "mesh.fragment", "UNLIT", "TEXTURED"),
+    ];
+
+    private ShaderProgram? current;
+    private Texture? texture;
+
+    /// <summary>Readies all programs for a view.</summary>
+    public void Begin(Action<ShaderProgram> prepare)
+    {
+        current = null;
+        foreach (var program in programs)
+        {
+            program.Use();
+            prepare(program);
+        }
+    }
+
+    /// <summary>Makes the next mesh be painted in its own way.</summary>
+    public void Choose(Look look)
+    {
+        var next = programs[(look.IsUnlit ? 2 : 0) + (look.Texture != null ? 1 : 0)];
+        if (next == current && look.Texture == texture) return;
+        if (next != current) next.Use();
+        (current, texture) = (next, look.Texture);
+        if (texture != null) next.Set("picture", PictureSlot, GpuTexture.IdOf(texture));
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Driftrow.Engine.Desktop.Gpu;
+using Driftrow.Engine.Graphics;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop.World;
+
+/// <summary>Draws what cameras see of the stage: shadows first, then everything solid, the water, and what is see-through.</summary>
+internal sealed class WorldPainter(Stage stage)
+{
+    private readonly MeshPrograms programs = new();
+    private readonly MeshBatches forMaps = new();
+    private readonly MeshBatches seen = new();
+    private readonly HeightMap heights = new();
+    private readonly Sea sea = new();
+    private readonly uint black = Surface.NewBlack();
+    private ShadowMap? shadows;
+    private int shadowSize;
+    private float time;
+
+    public int TriangleCount => seen.TriangleCount;
+
+    public int BatchCount => seen.BatchCount;
+
+    /// <summary>Brings the maps up to date that all pictures of this moment share.</summary>
+    public void Prepare(Camera main, float blend, int wantedShadowSize)
+    {
+        time = (float)(Clock.Time % 3600);
+        ChangeShadowSize(wantedShadowSize);
+        var pose = main.PoseAt(blend);
+        var area = GroundArea.SeenBy(main, pose);
+        State.Solid(isUpsideDown: false);
+        shadows?.Update(stage, area, forMaps, blend, time);
+        heights.Update(stage, area, forMaps);
+        if (stage.Water != null) sea.Update(stage, pose.Translation);
+    }
+
+    /// <summary>Draws one camera's picture into the frame and viewport that are set.</summary>
+    /// <param name="camera">The camera.</param>
+    /// <param name="pose">Where it stands.</param>
+    /// <param name="blend">How far the display is between the last two steps.</param>
+    /// <param name="isIntoTexture">Whether the picture must have its top row first.</param>
+    public void Draw(Camera camera, in Matrix4x4 pose, float blend, bool isIntoTexture)
+    {
+        var view = new View(pose, camera.Projection, isIntoTexture);
+        Gather(camera, view, blend);
+        State.Solid(isIntoTexture);
+        programs.Begin(program => Prepare(program, view, hasMaps: !isIntoTexture));
+        seen.DrawSolid(programs.Choose);
+        if (stage.Water is { } water && Sees(camera, water.Object.Layer))
+        {
+            sea.Draw(water, view, time, program => Light(program, view, hasMaps: !isIntoTexture));
+            programs.Begin(static _ => { });
+        }
+
+        State.SeeThrough();
+        seen.DrawSeeThrough(programs.Choose);
+        State.Flat();
+    }
+
+    private static bool Sees(Camera camera, int layer) => (camera.LayerMask & (1 << layer)) != 0;
+
+    private void Gather(Camera camera, View view, float blend)
+    {
+        seen.Begin(view.Eye, isShadow: false);
+        foreach (var item in stage.Renderers)
+        {
+            if (Sees(camera, item.Object.Layer) && view.Sees(item.Sphere)) item.Draw(seen, item.PoseAt(blend), blend);
+        }
+
+        stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask);
+        seen.Upload();
+    }
+
+    private void Prepare(ShaderProgram program, View view, bool hasMaps)
+    {
+        Light(program, view, hasMaps);
+        program.Set("viewProjection", view.ToClip);
+        program.Set("time", time);
+        program.Set("heightMap", 1, hasMaps ? heights.Texture : black);
+        program.Set("heightArea", heights.Area);
+        program.Set("waterLevel", hasMaps && stage.Water is { } water ? water.Transform.Position.Y : -1000);
+    }
+
+    private void Light(ShaderProgram program, View view, bool hasMaps)
+    {
+        var daylight = stage.Daylight;
+        var shadow = hasMaps ? shadows : null;
+        program.Set("sunDirection", daylight.SunDirection);
+        program.Set("sun", daylight.Sun);
+        program.Set("sky", daylight.Sky);
+        program.Set("ground", daylight.Ground);
+        program.Set("haze", daylight.Haze);
+        program.Set("hazeReach", daylight.HazeReach);
+        program.Set("eye", view.Eye);
+        program.Set("hasShadow", shadow != null ? 1 : 0);
+        program.Set("shadowMap", 0, shadow?.Texture ?? black);
+        if (shadow != null) program.Set("toShadow", shadow.View.ToClip);
+    }
+
+    private void ChangeShadowSize(int wanted)
+    {
+        if (wanted == shadowSize) return;
+        shadowSize = wanted;
+        shadows?.Free();
+        shadows = wanted > 0 ? new ShadowMap(wanted) : null;
+    }
+}
