@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Driftrow.Engine.Desktop.Gpu;
 
 /// <summary>The picture and depth behind a <see cref="RenderTarget"/>, or the world's own when it is drawn at another size.</summary>
-internal sealed class GpuTarget
+internal sealed unsafe class GpuTarget
 {
     private readonly uint depth;
 

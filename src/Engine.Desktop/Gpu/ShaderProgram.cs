@@ -12,8 +12,8 @@ internal sealed unsafe class ShaderProgram
     private readonly uint id;
     private readonly Dictionary<string, int> places = new(StringComparer.Ordinal);
 
-    /// <param name="vertex">File name of the vertex stage, without ending.</param>
-    /// <param name="fragment">File name of the fragment stage, without ending.</param>
+    /// <param name="vertex">The file of the vertex stage, without its last ending.</param>
+    /// <param name="fragment">The file of the fragment stage, without its last ending.</param>
     /// <param name="switches">Names that the files test with #ifdef.</param>
     public ShaderProgram(string vertex, string fragment, params string[] switches)
     {
@@ -54,15 +54,15 @@ internal sealed unsafe class ShaderProgram
     private static byte[] Read(string name, string[] switches)
     {
         var code = new StringBuilder("#version 330\n");
-        foreach (var name2 in switches) code.Append("#define ").Append(name2).Append('\n');
-        Append(code, name);
+        foreach (var flag in switches) code.Append("#define ").Append(flag).Append('\n');
+        Append(code, $"{name}.glsl");
         return Encoding.ASCII.GetBytes(code.Append('\0').ToString());
     }
 
-    private static void Append(StringBuilder code, string name)
+    private static void Append(StringBuilder code, string file)
     {
-        using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream($"{name}.glsl")
-            ?? throw new FileNotFoundException($"There is no shader file {name}.glsl.");
+        using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)
+            ?? throw new FileNotFoundException($"There is no shader file {file}.");
         using var reader = new StreamReader(stream);
         while (reader.ReadLine() is { } line)
         {

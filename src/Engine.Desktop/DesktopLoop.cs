@@ -1,0 +1,29 @@
+using Driftrow.Engine.Desktop.Window;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop;
+
+/// <summary>Runs a host in a window until it quits.</summary>
+public static class DesktopLoop
+{
+    private const double RestSeconds = 0.1;
+
+    public static void Run(Host host, DesktopWindow window)
+    {
+        var pace = new DisplayPace();
+        while (!host.HasQuit)
+        {
+            if (Raylib.IsKeyPressed(KeyboardKey.F11)) window.IsFullScreen = !window.IsFullScreen;
+            host.Tick();
+            pace.Check();
+            if (host.IsInBackground) Rest();
+        }
+    }
+
+    /// <summary>In the background nothing is drawn, so nothing else would wait or listen to the window.</summary>
+    private static void Rest()
+    {
+        Raylib.WaitTime(RestSeconds);
+        Raylib.PollInputEvents();
+    }
+}

@@ -1,0 +1,74 @@
+using System.IO;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop.Window;
+
+public sealed partial class DesktopWindow
+{
+    /// <summary>The share of the screen's height that is left beside bars and title.</summary>
+    private const float UsualHeight = 0.88f;
+
+    private WindowPlace? upright;
+
+    /// <summary>Opens where it was left, or upright near the screen's height.</summary>
+    private void Place()
+    {
+        var known = memory == null ? null : WindowPlace.Read(memory);
+        if (known != null && IsOnAScreen(known))
+        {
+            Raylib.SetWindowSize(known.width, known.height);
+            Raylib.SetWindowPosition(known.x, known.y);
+            if (known.fullScreen) IsFullScreen = true;
+            return;
+        }
+
+        var screen = Raylib.GetCurrentMonitor();
+        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        var height = Math.Max(LeastSide, (int)(screenHeight * UsualHeight));
+        var width = Math.Clamp(height * 9 / 16, LeastSide, Math.Max(LeastSide, screenWidth));
+        Raylib.SetWindowSize(width, height);
+        var corner = Raylib.GetMonitorPosition(screen) + new Vector2((screenWidth - width) / 2, (screenHeight - height) / 2);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
+
+    /// <summary>Whether enough of the window's top lies on a screen that is still there to take hold of it.</summary>
+    private static bool IsOnAScreen(WindowPlace place)
+    {
+        for (var screen = 0; screen < Raylib.GetMonitorCount(); screen++)
+        {
+            var corner = Raylib.GetMonitorPosition(screen);
+            var (width, height) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+            var middle = place.x + (place.width / 2);
+            if (middle > corner.X && middle < corner.X + width && place.y >= corner.Y && place.y < corner.Y + height - 50) return true;
+        }
+
+        return false;
+    }
+
+    private void Remember()
+    {
+        if (memory == null) return;
+        if (!isFullScreen || upright == null)
+        {
+            var corner = Raylib.GetWindowPosition();
+            upright = new WindowPlace
+            {
+                x = (int)corner.X,
+                y = (int)corner.Y,
+                width = Raylib.GetScreenWidth(),
+                height = Raylib.GetScreenHeight(),
+            };
+        }
+
+        upright.fullScreen = isFullScreen;
+        try
+        {
+            upright.Write(memory);
+        }
+        catch (IOException error)
+        {
+            EngineLog.Warning($"The window's place could not be kept: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop.Window;
+
+/// <summary>The game's window. Only its own close button closes it, never a key.</summary>
+public sealed partial class DesktopWindow : IWindow, IDisposable
+{
+    internal const int LeastSide = 240;
+
+    private readonly string? memory;
+    private bool isFullScreen;
+
+    /// <param name="title">What its bar says.</param>
+    /// <param name="memory">The file that keeps size and place; none for tools.</param>
+    /// <param name="smoothEdges">Four samples a pixel.</param>
+    /// <param name="size">A fixed size in pixels, instead of the remembered or usual one.</param>
+    public DesktopWindow(string title, string? memory = null, bool smoothEdges = false, (int Width, int Height)? size = null)
+    {
+        this.memory = memory;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(
+            ConfigFlags.ResizableWindow
+            | ConfigFlags.VSyncHint
+            // Without this the library sleeps while the window is minimised, and the game could not be told.
+            | ConfigFlags.AlwaysRunWindow
+            | (smoothEdges ? ConfigFlags.Msaa4xHint : 0)
+            // Elsewhere windows are measured in pixels already.
+            | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
+        var (width, height) = size ?? (540, 960);
+        Raylib.InitWindow(width, height, title);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(LeastSide, LeastSide);
+        if (size == null) Place();
+    }
+
+    public Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    public float PixelDensity => MathF.Max(1, Raylib.GetWindowScaleDPI().X);
+
+    public bool IsFullScreen
+    {
+        get => isFullScreen;
+        set
+        {
+            if (isFullScreen == value) return;
+            if (value) Remember();
+            isFullScreen = value;
+            Raylib.ToggleBorderlessWindowed();
+        }
+    }
+
+    public bool HasFocus => Raylib.IsWindowFocused();
+
+    public bool IsMinimised => Raylib.IsWindowMinimized();
+
+    public bool WantsToClose => Raylib.WindowShouldClose();
+
+    public void Dispose()
+    {
+        Remember();
+        Raylib.CloseWindow();
+    }
+}

@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Driftrow.Engine.Desktop.Window;
+
+/// <summary>Whether a window can open at all. The drawing library would end the process where there is no display.</summary>
+public static partial class Display
+{
+    public static bool IsThere()
+    {
+        if (!OperatingSystem.IsLinux()) return true;
+        try
+        {
+            var connection = XOpenDisplay(0);
+            if (connection == 0) return false;
+            _ = XCloseDisplay(connection);
+            return true;
+        }
+        catch (DllNotFoundException)
+        {
+            return false;
+        }
+    }
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+}
