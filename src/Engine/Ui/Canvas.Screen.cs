@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
@@ -20,6 +21,16 @@ public sealed partial class Canvas
         Transform.LocalScale = new Vector3(scale, scale, scale);
         Transform.LocalPosition = new Vector3(pixels / 2, 0);
         NeedsLayout();
+    }
+
+    /// <summary>How the canvas is seen now; null when it is out of sight.</summary>
+    internal ScreenMap? View()
+    {
+        var height = Host.Current.Borders.Window.Size.Y;
+        if (Kind == CanvasKind.Screen) return ScreenMap.Flat(height);
+        if (Camera.Main is not { } camera) return null;
+        if (FacesCamera) Transform.Rotation = camera.Transform.Rotation;
+        return ScreenMap.At(camera, Transform.Position, height);
     }
 
     private Vector2 Room()

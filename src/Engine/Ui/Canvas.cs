@@ -26,12 +26,26 @@ public sealed partial class Canvas : UiElement
     /// <summary>Whether a canvas in the world turns to the camera, or keeps its object's own turn.</summary>
     public bool FacesCamera { get; set; } = true;
 
+    /// <summary>Where the canvas lies among the others: world below screen, then by order, then the later above.</summary>
+    internal int Rank => Kind == CanvasKind.World ? int.MinValue / 2 + SortOrder : SortOrder;
+
+    internal int Number { get; private set; }
+
     /// <summary>Brings sizes and places up to date, if anything changed.</summary>
     public void EnsureLayout()
     {
         if (Kind == CanvasKind.Screen) FitToScreen();
         if (IsStale) Resize(Room());
     }
+
+    protected internal override void OnEnabled()
+    {
+        var system = Host.Current.Get<UiSystem>();
+        Number = system.NextNumber();
+        system.Add(this);
+    }
+
+    protected internal override void OnDisabled() => Host.Current.Get<UiSystem>().Remove(this);
 }
 
 public enum CanvasKind

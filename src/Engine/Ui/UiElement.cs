@@ -60,6 +60,9 @@ public partial class UiElement : Component
     public T? Find<T>(string name) where T : UiElement =>
         Object.GetAllInChildren<T>(includeInactive: true).Find(e => e.Object.Name == name);
 
+    /// <summary>Where the painter holds what the element showed last.</summary>
+    internal ShownAt ShownAt { get; set; }
+
     /// <summary>Hands over what the element shows above its plate and below its children.</summary>
     protected internal virtual void Draw(UiPainter painter)
     {

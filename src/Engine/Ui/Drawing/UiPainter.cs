@@ -4,16 +4,113 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// Takes what an element shows, in the element's own space: units, the origin at its pivot, y upwards. It ends up in the
-/// <see cref="UiDrawList"/> as plain data.
+/// Takes what elements show after each step of the rules, in their own space: units, the origin at the pivot, y upwards.
+/// The picture of the step before is kept, so that motion can be shown between the two.
 /// </summary>
 public sealed class UiPainter
 {
-    public void Box(UiRect area, BoxLook look)
+    private readonly UiFrame[] frames = [new(), new()];
+    private ScreenMap map;
+    private ShownAt past;
+    private Matrix3x2 place;
+    private float alpha;
+    private int clip;
+    private int first;
+    private int step;
+
+    internal UiFrame Now => frames[step & 1];
+
+    internal UiFrame Past => frames[(step + 1) & 1];
+
+    internal void BeginStep()
     {
+        step++;
+        Now.Clear();
     }
 
-    public void Picture(UiRect area, Sprite sprite, Color tint, bool keepsShape, float fill = 1, FillFrom from = FillFrom.Left)
+    /// <summary>Takes a whole canvas.</summary>
+    internal void Show(Canvas canvas, ScreenMap view)
     {
+        map = view;
+        clip = -1;
+        Show(canvas, 1);
+    }
+
+    /// <summary>A plate.</summary>
+    public void Box(UiRect area, BoxLook look)
+    {
+        if (look.IsVisible && area is { Width: > 0, Height: > 0 }) Add(look, area, Color.White);
+    }
+
+    /// <summary>A picture, as large as the area or, with its proportions kept, as large as fits into it.</summary>
+    public void Picture(UiRect area, Sprite sprite, Color tint, bool keepsShape = true, float fill = 1, FillFrom from = FillFrom.Left)
+    {
+        if (keepsShape) area = Fit(area, sprite);
+        ref var item = ref Add(sprite, area, tint);
+        item.Fill = fill;
+        item.From = from;
+    }
+
+    /// <summary>Text that was set for this area, its upper left corner at the area's.</summary>
+    public void Text(UiRect area, TextBlock text, TextLook look, int letters = int.MaxValue)
+    {
+        if (text.Letters.Count == 0) return;
+        ref var item = ref Add(text, area, Color.White);
+        item.TextLook = look;
+        item.Letters = letters;
+    }
+
+    private static UiRect Fit(UiRect area, Sprite sprite)
+    {
+        var scale = Math.Min(area.Width / sprite.Width, area.Height / sprite.Height);
+        var size = new Vector2(sprite.Width, sprite.Height) * scale;
+        return new UiRect(area.Center - (size / 2), size);
+    }
+
+    private void Show(UiElement element, float around)
+    {
+        var depth = around * element.Alpha;
+        if (depth < 0.002f) return;
+        var own = map.Of(element.Transform.LocalToWorld);
+        if (IsOutside(element, own)) return;
+        (place, alpha, past, first) = (own, depth, element.ShownAt, Now.Items.Count);
+        if (past.Step != step - 1) past = default;
+        if (element.IsActiveAndEnabled)
+        {
+            Box(element.Area, element.Look);
+            element.Draw(this);
+        }
+
+        element.ShownAt = new ShownAt(step, first, Now.Items.Count - first, Now.Clips.Count);
+        var outer = clip;
+        if (element.Clips) clip = Now.AddClip(Bounds(element.Area, own), outer, past.Step > 0 ? past.Clip : -1);
+        foreach (var part in element.Parts) Show(part, depth);
+        clip = outer;
+    }
+
+    private ref UiItem Add(object what, UiRect area, Color tint)
+    {
+        var part = Now.Items.Count - first;
+        var before = part < past.Count ? past.First + part : -1;
+        return ref Now.Add(new UiItem { What = what, Area = area, Tint = tint, Place = place, Alpha = alpha, Clip = clip, Before = before, Fill = 1 });
+    }
+
+    /// <summary>Whether a clip hides the element, with some room left for what may stand out of it.</summary>
+    private bool IsOutside(UiElement element, in Matrix3x2 own)
+    {
+        if (clip < 0) return false;
+        const float Room = 60;
+        var (min, max) = Bounds(element.Area.Inset(-Room), own);
+        var visible = Now.Clips[clip];
+        return min.X > visible.Max.X || min.Y > visible.Max.Y || max.X < visible.Min.X || max.Y < visible.Min.Y;
+    }
+
+    private static (Vector2 Min, Vector2 Max) Bounds(UiRect area, in Matrix3x2 own)
+    {
+        var a = Vector2.Transform(area.Corner, own);
+        var b = Vector2.Transform(new Vector2(area.Right, area.Y), own);
+        var c = Vector2.Transform(new Vector2(area.X, area.Top), own);
+        var d = Vector2.Transform(new Vector2(area.Right, area.Top), own);
+        return (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
     }
 }

@@ -1,8 +1,27 @@
+using System.Text;
+
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Reads text with tags.</summary>
+/// <summary>Text with tags, as a reader sees it.</summary>
 public static class RichText
 {
-    /// <summary>The text without its tags.</summary>
-    public static string Strip(string text) => text;
+    /// <summary>The text without its tags; a break becomes a new line.</summary>
+    public static string Strip(string text)
+    {
+        if (!text.Contains('<')) return text;
+        var plain = new StringBuilder(text.Length);
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (text[i] != '<' || !Tag.TryRead(text.AsSpan(i), out var tag, out var length))
+            {
+                plain.Append(text[i]);
+                continue;
+            }
+
+            if (tag.Name is "br") plain.Append('\n');
+            i += length - 1;
+        }
+
+        return plain.ToString();
+    }
 }

@@ -1,0 +1,81 @@
+using SkiaSharp;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>Turns a letter's shape into distances to its edge: 0 far outside, 255 deep inside, the edge in the middle.</summary>
+internal static class DistanceField
+{
+    /// <summary>The shape is drawn this much larger and averaged, for smooth round edges.</summary>
+    private const int Finer = 2;
+    private const float Far = 1e9f;
+
+    /// <param name="glyph">The letter.</param>
+    /// <param name="left">Left edge of its box in pixels of the atlas.</param>
+    /// <param name="top">Upper edge of its box above the base line.</param>
+    /// <param name="width">Width with the free edges.</param>
+    /// <param name="height">Height with the free edges.</param>
+    public static byte[] Of(Glyph glyph, int left, int top, int width, int height)
+    {
+        var (fineWidth, fineHeight) = (width * Finer, height * Finer);
+        var cover = Draw(glyph, left, top, fineWidth, fineHeight);
+        var outside = new float[cover.Length];
+        var inside = new float[cover.Length];
+        for (var i = 0; i < cover.Length; i++)
+        {
+            // A half covered pixel tells how far away the edge is.
+            var beyond = 0.5f - (cover[i] / 255f);
+            outside[i] = cover[i] == 0 ? Far : Math.Max(0, beyond) * Math.Max(0, beyond);
+            inside[i] = cover[i] == 255 ? Far : Math.Min(0, beyond) * Math.Min(0, beyond);
+        }
+
+        Spread(outside, fineWidth, fineHeight);
+        Spread(inside, fineWidth, fineHeight);
+        return Average(outside, inside, width, height);
+    }
+
+    private static byte[] Draw(Glyph glyph, int left, int top, int width, int height)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        using var font = new SKFont(glyph.Face.Typeface, GlyphAtlas.LetterSize * Finer) { Hinting = SKFontHinting.None, Subpixel = true };
+        using var path = font.GetGlyphPath(glyph.Index);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        canvas.Clear(SKColors.Transparent);
+        canvas.Translate((GlyphAtlas.Reach - left) * Finer, (GlyphAtlas.Reach + top) * Finer);
+        if (path != null) canvas.DrawPath(path, paint);
+        canvas.Flush();
+        var pixels = bitmap.GetPixelSpan();
+        var cover = new byte[width * height];
+        for (var row = 0; row < height; row++) pixels.Slice(row * bitmap.RowBytes, width).CopyTo(cover.AsSpan(row * width));
+        return cover;
+    }
+
+    private static byte[] Average(float[] outside, float[] inside, int width, int height)
+    {
+        var field = new byte[width * height];
+        for (var i = 0; i < field.Length; i++)
+        {
+            var sum = 0f;
+            for (var part = 0; part < Finer * Finer; part++)
+            {
+                var (x, y) = ((i % width * Finer) + (part % Finer), (i / width * Finer) + (part / Finer));
+                var at = (y * width * Finer) + x;
+                sum += MathF.Sqrt(inside[at]) - MathF.Sqrt(outside[at]);
+            }
+
+            var distance = sum / (Finer * Finer * Finer);
+            field[i] = (byte)Math.Clamp(127.5f + (distance / GlyphAtlas.Reach * 127.5f), 0, 255);
+        }
+
+        return field;
+    }
+
+    /// <summary>Gives every pixel the squared distance to the nearest pixel of value 0, first down the columns, then along the rows.</summary>
+    private static void Spread(float[] field, int width, int height)
+    {
+        var longest = Math.Max(width, height);
+        var line = new DistanceLine(longest);
+        for (var x = 0; x < width; x++) line.Spread(field, x, width, height);
+        for (var y = 0; y < height; y++) line.Spread(field, y * width, 1, width);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Driftrow.Engine.Ui;
+
+/// <summary>One row or column of a distance field: the lowest of the parabolas that stand on its pixels.</summary>
+internal sealed class DistanceLine(int longest)
+{
+    private readonly float[] values = new float[longest];
+    private readonly int[] feet = new int[longest];
+    private readonly float[] borders = new float[longest + 1];
+
+    public void Spread(float[] field, int start, int step, int count)
+    {
+        for (var i = 0; i < count; i++) values[i] = field[start + (i * step)];
+        var last = 0;
+        (feet[0], borders[0], borders[1]) = (0, float.NegativeInfinity, float.PositiveInfinity);
+        for (var i = 1; i < count; i++)
+        {
+            var crossing = Crossing(feet[last], i);
+            while (crossing <= borders[last]) crossing = Crossing(feet[--last], i);
+            last++;
+            (feet[last], borders[last], borders[last + 1]) = (i, crossing, float.PositiveInfinity);
+        }
+
+        for (int i = 0, foot = 0; i < count; i++)
+        {
+            while (borders[foot + 1] < i) foot++;
+            var away = i - feet[foot];
+            field[start + (i * step)] = (away * away) + values[feet[foot]];
+        }
+    }
+
+    /// <summary>Where the parabola on a later pixel falls below that on an earlier one.</summary>
+    private float Crossing(int earlier, int later) =>
+        ((values[later] + ((float)later * later)) - (values[earlier] + ((float)earlier * earlier))) / (2f * (later - earlier));
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Ui;
+
+public sealed partial class UiDrawList
+{
+    private static UiQuad Begin(in UiItem item, UiRect area, Vector4 clip, UiQuadKind kind, float extra = 0) => new()
+    {
+        Axes = new Vector4(item.Place.M11, item.Place.M12, item.Place.M21, item.Place.M22),
+        Origin = new Vector4(item.Place.M31, item.Place.M32, (float)kind, extra),
+        Area = new Vector4(area.X, area.Y, area.Width, area.Height),
+        Clip = clip,
+    };
+
+    private void AddPlate(in UiItem item, BoxLook look, Vector4 clip)
+    {
+        var quad = Begin(item, item.Area, clip, UiQuadKind.Plate, look.Rim);
+        quad.Shape = new Vector4(look.Radius, look.BorderWidth, look.ShadowBlur, look.ShadowDrop);
+        quad.Top = Packed(look.Top, item.Alpha);
+        quad.Bottom = Packed(look.Bottom, item.Alpha);
+        quad.Border = Packed(look.BorderColor, item.Alpha);
+        quad.Shadow = Packed(look.ShadowColor, item.Alpha);
+        Add(quad, null);
+    }
+
+    private void AddPicture(in UiItem item, Sprite sprite, Vector4 clip)
+    {
+        var (texture, part) = (sprite.Texture, sprite.Region);
+        var region = new Vector4(
+            (float)part.X / texture.Width,
+            (float)part.Y / texture.Height,
+            (float)part.Width / texture.Width,
+            (float)part.Height / texture.Height);
+        var area = item.Area;
+        var isRound = item.From == FillFrom.Around && item.Fill < 1;
+        if (!isRound && item.Fill < 1) Cut(ref area, ref region, item.Fill, item.From);
+        var quad = Begin(item, area, clip, isRound ? UiQuadKind.RoundPicture : UiQuadKind.Picture, item.Fill);
+        quad.Region = region;
+        quad.Top = quad.Bottom = Packed(item.Tint, item.Alpha);
+        Add(quad, texture);
+    }
+
+    /// <summary>Leaves only the filled part of a picture.</summary>
+    private static void Cut(ref UiRect area, ref Vector4 region, float fill, FillFrom from)
+    {
+        var (width, height) = (area.Width * fill, area.Height * fill);
+        switch (from)
+        {
+            case FillFrom.Left:
+                area = area with { Width = width };
+                region.Z *= fill;
+                break;
+            case FillFrom.Right:
+                area = area with { X = area.Right - width, Width = width };
+                region.X += region.Z * (1 - fill);
+                region.Z *= fill;
+                break;
+            case FillFrom.Top:
+                area = area with { Y = area.Top - height, Height = height };
+                region.W *= fill;
+                break;
+            default:
+                area = area with { Height = height };
+                region.Y += region.W * (1 - fill);
+                region.W *= fill;
+                break;
+        }
+    }
+
+    /// <summary>Shadow, outline and face one after the other, so that no letter's outline covers its neighbour.</summary>
+    private void AddText(in UiItem item, TextBlock text, Vector4 clip)
+    {
+        var look = item.TextLook!;
+        var outline = Math.Min(look.Outline, 0.15f);
+        if (look.Shadow > 0) AddLetters(item, text, clip, outline, look.Shadow, softness: 0.4f);
+        if (outline > 0) AddLetters(item, text, clip, outline, drop: 0, softness: 0);
+        AddLetters(item, text, clip, outline: 0, drop: 0, softness: 0, isFace: true);
+    }
+
+    private void AddLetters(in UiItem item, TextBlock text, Vector4 clip, float outline, float drop, float softness, bool isFace = false)
+    {
+        var look = item.TextLook!;
+        var under = Packed(look.OutlineColor, item.Alpha);
+        var count = Math.Min(text.Letters.Count, item.Letters);
+        for (var i = 0; i < count; i++)
+        {
+            var spot = text.Letters[i];
+            if (spot.Glyph.IsBlank) continue;
+            var cover = GlyphAtlas.Cover(spot.Glyph);
+            var size = spot.Size;
+            var area = new UiRect(
+                item.Area.X + spot.X + (cover.X * size),
+                item.Area.Top - spot.Y + ((cover.Y - drop) * size),
+                cover.Width * size,
+                cover.Height * size);
+            var quad = Begin(item, area, clip, UiQuadKind.Letter, spot.Slant);
+            quad.Shape = new Vector4(outline * GlyphAtlas.LetterSize, softness, GlyphAtlas.Reach, 0);
+            quad.Region = atlas.Region(spot.Glyph);
+            var color = spot.Color ?? look.Color;
+            quad.Top = isFace ? Packed(color, item.Alpha) : under;
+            quad.Bottom = isFace && spot.Color == null && look.FootColor is { } foot ? Packed(foot, item.Alpha) : quad.Top;
+            Add(quad, null);
+        }
+    }
+
+    private static uint Packed(Color color, float alpha) => color.WithAlpha(color.A * alpha).Packed;
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>The interface as plain rectangles, between the last two steps. The display draws them in order.</summary>
+public sealed partial class UiDrawList
+{
+    private static readonly Vector4 Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
+
+    private readonly List<UiQuad> quads = [];
+    private readonly List<UiBatch> batches = [];
+    private readonly GlyphAtlas atlas = new();
+
+    public ReadOnlySpan<UiQuad> Quads => CollectionsMarshal.AsSpan(quads);
+
+    /// <summary>Runs of rectangles that need no other picture in between.</summary>
+    public IReadOnlyList<UiBatch> Batches => batches;
+
+    /// <summary>The letters that the rectangles refer to.</summary>
+    public GlyphAtlas Atlas => atlas;
+
+    /// <param name="blend">How far between the last two steps, from 0 to 1.</param>
+    internal void Compose(UiPainter painter, float blend)
+    {
+        quads.Clear();
+        batches.Clear();
+        var (now, past) = (painter.Now, painter.Past);
+        foreach (ref readonly var latest in CollectionsMarshal.AsSpan(now.Items))
+        {
+            var item = latest;
+            if (item.Before >= 0 && item.Before < past.Items.Count) Blend(ref item, past.Items[item.Before], blend);
+            var clip = item.Clip < 0 ? Everywhere : Blend(now.Clips[item.Clip], past, blend);
+            switch (item.What)
+            {
+                case BoxLook look:
+                    AddPlate(item, look, clip);
+                    break;
+                case Sprite sprite:
+                    AddPicture(item, sprite, clip);
+                    break;
+                case TextBlock text:
+                    AddText(item, text, clip);
+                    break;
+            }
+        }
+    }
+
+    private static void Blend(ref UiItem item, in UiItem past, float blend)
+    {
+        if (!past.What.GetType().Equals(item.What.GetType()) || IsLeap(past.Place.Translation, item.Place.Translation)) return;
+        item.Place = Matrix3x2.Lerp(past.Place, item.Place, blend);
+        item.Alpha = float.Lerp(past.Alpha, item.Alpha, blend);
+        item.Fill = float.Lerp(past.Fill, item.Fill, blend);
+        item.Tint = Color.Lerp(past.Tint, item.Tint, blend);
+        // Text keeps its own area: its letters are set for the latest one.
+        if (item.What is TextBlock) return;
+        item.Area = new UiRect(Vector2.Lerp(past.Area.Corner, item.Area.Corner, blend), Vector2.Lerp(past.Area.Size, item.Area.Size, blend));
+    }
+
+    private static Vector4 Blend(UiClip clip, UiFrame past, float blend)
+    {
+        var (min, max) = (clip.Min, clip.Max);
+        if (clip.Before >= 0 && clip.Before < past.Clips.Count)
+        {
+            var before = past.Clips[clip.Before];
+            if (!IsLeap(before.Min, min)) (min, max) = (Vector2.Lerp(before.Min, min, blend), Vector2.Lerp(before.Max, max, blend));
+        }
+
+        return new Vector4(min, max.X, max.Y);
+    }
+
+    /// <summary>Whether something was put elsewhere instead of moving there: no finger and no animation is as fast.</summary>
+    private static bool IsLeap(Vector2 from, Vector2 to) =>
+        Vector2.DistanceSquared(from, to) > Host.Current.Borders.Window.Size.LengthSquared() * 0.1f;
+
+    private void Add(in UiQuad quad, Texture? texture)
+    {
+        if (batches.Count == 0 || (texture != null && batches[^1].Texture != null && batches[^1].Texture != texture))
+        {
+            batches.Add(new UiBatch(texture, quads.Count, 0));
+        }
+
+        batches[^1] = batches[^1] with { Count = batches[^1].Count + 1, Texture = texture ?? batches[^1].Texture };
+        quads.Add(quad);
+    }
+}
+
+/// <summary>A run of rectangles and the one texture that pictures among them show.</summary>
+public readonly record struct UiBatch(Texture? Texture, int First, int Count);

@@ -1,0 +1,37 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>All that the interface shows after one step.</summary>
+internal sealed class UiFrame
+{
+    public List<UiItem> Items { get; } = [];
+
+    public List<UiClip> Clips { get; } = [];
+
+    public void Clear()
+    {
+        Items.Clear();
+        Clips.Clear();
+    }
+
+    public ref UiItem Add(UiItem item)
+    {
+        Items.Add(item);
+        return ref CollectionsMarshal.AsSpan(Items)[^1];
+    }
+
+    /// <summary>Adds an area that hides what lies beyond it and beyond the one around it.</summary>
+    public int AddClip((Vector2 Min, Vector2 Max) area, int around, int before)
+    {
+        if (around >= 0)
+        {
+            area.Min = Vector2.Max(area.Min, Clips[around].Min);
+            area.Max = Vector2.Min(area.Max, Clips[around].Max);
+        }
+
+        Clips.Add(new UiClip(area.Min, area.Max, before));
+        return Clips.Count - 1;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>One thing an element shows after a step of the rules: a plate, a picture or a text.</summary>
+internal struct UiItem
+{
+    /// <summary>A <see cref="BoxLook"/>, <see cref="Graphics.Sprite"/> or <see cref="TextBlock"/>.</summary>
+    public object What;
+
+    /// <summary>The same thing after the step before: its place in that list, or -1.</summary>
+    public int Before;
+
+    /// <summary>From the element's space to pixels from the upper left.</summary>
+    public Matrix3x2 Place;
+
+    public UiRect Area;
+    public float Alpha;
+    public Color Tint;
+
+    /// <summary>The area beyond which nothing shows: its place in the list of clips, or -1.</summary>
+    public int Clip;
+
+    public float Fill;
+    public FillFrom From;
+    public TextLook? TextLook;
+    public int Letters;
+}
+
+/// <summary>An area in pixels from the upper left, beyond which the content of an element is hidden.</summary>
+internal readonly record struct UiClip(Vector2 Min, Vector2 Max, int Before);

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Ui;
+
+public sealed partial class Label
+{
+    private const float SmallestShare = 0.5f;
+
+    private readonly TextBlock block = new();
+
+    /// <summary>The text as it is set now.</summary>
+    internal TextBlock Block => block;
+
+    protected override float ContentWidth()
+    {
+        var measured = SetText(FontBook.Current.Scratch, float.PositiveInfinity, 1);
+        return MathF.Ceiling(measured.X);
+    }
+
+    protected override float ContentHeight(float width) => SetText(FontBook.Current.Scratch, width, 1).Y;
+
+    protected override void ArrangeChildren(Vector2 room)
+    {
+        var inner = room - Padding.Sum;
+        var scale = 1f;
+        SetText(block, inner.X, scale);
+        // A hair of room forgives the rounding of sizes that were measured from this very text.
+        while (ShrinksToFit && scale > SmallestShare && (block.Size.X > inner.X + 1 || block.Size.Y > inner.Y + 1))
+        {
+            scale = Math.Max(SmallestShare, scale * 0.94f);
+            SetText(block, inner.X, scale);
+        }
+
+        base.ArrangeChildren(room);
+    }
+
+    protected internal override void Draw(UiPainter painter)
+    {
+        var inner = Inner;
+        var down = (inner.Height - block.Size.Y) * VerticalAlign;
+        painter.Text(inner.Moved(0, -down), block, TextLook, VisibleLetters);
+    }
+
+    private Vector2 SetText(TextBlock target, float width, float scale)
+    {
+        var setter = new TextSetter(target, TextLook, scale, width, TextAlign, Wraps);
+        setter.Set(Text, IsRich);
+        return target.Size;
+    }
+}

@@ -1,0 +1,53 @@
+using SkiaSharp;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>One font file: measures its letters and gives their shapes.</summary>
+internal sealed class FontFace
+{
+    private readonly Dictionary<int, Glyph> glyphs = [];
+    private readonly SKFont unit;
+    private readonly FontFace? substitute;
+
+    /// <param name="file">The bytes of the font.</param>
+    /// <param name="substitute">Has the letters that this one lacks.</param>
+    public FontFace(byte[] file, FontFace? substitute)
+    {
+        this.substitute = substitute;
+        using var data = SKData.CreateCopy(file);
+        Typeface = SKTypeface.FromData(data) ?? throw new InvalidOperationException("The font file can't be read.");
+        unit = new SKFont(Typeface, Measured) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
+        CapHeight = unit.Metrics.CapHeight > 0 ? unit.Metrics.CapHeight / Measured : 0.7f;
+    }
+
+    /// <summary>Letters are measured large, so that no rounding spoils small text.</summary>
+    private const float Measured = 1000;
+
+    public SKTypeface Typeface { get; }
+
+    public float CapHeight { get; }
+
+    public Glyph Of(int letter)
+    {
+        if (glyphs.TryGetValue(letter, out var known)) return known;
+        var glyph = !Has(letter) && substitute?.Has(letter) == true
+            ? substitute.Of(letter)
+            : Measure(letter);
+        glyphs[letter] = glyph;
+        return glyph;
+    }
+
+    private bool Has(int letter) => unit.GetGlyph(letter) != 0;
+
+    private Glyph Measure(int letter)
+    {
+        var index = unit.GetGlyph(letter);
+        Span<ushort> indices = [index];
+        Span<float> widths = [0];
+        Span<SKRect> bounds = [default];
+        unit.GetGlyphWidths(indices, widths, bounds, null);
+        var box = bounds[0];
+        var share = new SKRect(box.Left / Measured, box.Top / Measured, box.Right / Measured, box.Bottom / Measured);
+        return new Glyph(this, index, widths[0] / Measured, share);
+    }
+}

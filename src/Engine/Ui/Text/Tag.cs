@@ -1,0 +1,75 @@
+using System.Globalization;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>A tag within text, such as &lt;size=50%&gt; or &lt;/i&gt;.</summary>
+internal readonly ref struct Tag
+{
+    private Tag(ReadOnlySpan<char> name, ReadOnlySpan<char> value, bool isEnd)
+    {
+        Name = name;
+        Value = value;
+        IsEnd = isEnd;
+    }
+
+    public ReadOnlySpan<char> Name { get; }
+
+    public ReadOnlySpan<char> Value { get; }
+
+    public bool IsEnd { get; }
+
+    /// <summary>Reads the tag that begins at the start of the text, if there is a known one.</summary>
+    /// <param name="text">Text that begins with an angle bracket.</param>
+    /// <param name="tag">The tag.</param>
+    /// <param name="length">Letters that the tag takes.</param>
+    public static bool TryRead(ReadOnlySpan<char> text, out Tag tag, out int length)
+    {
+        tag = default;
+        length = text.IndexOf('>') + 1;
+        if (length < 3) return false;
+        var inside = text[1..(length - 1)];
+        var isEnd = inside[0] == '/';
+        if (isEnd) inside = inside[1..];
+        var equals = inside.IndexOf('=');
+        var name = equals < 0 ? inside : inside[..equals];
+        tag = new Tag(name, equals < 0 ? default : inside[(equals + 1)..].Trim('"'), isEnd);
+        return name is "b" or "i" or "color" or "size" or "indent" or "align" or "br";
+    }
+
+    /// <summary>A length in units, or as a share of something.</summary>
+    public float Length(float whole, float otherwise)
+    {
+        var isShare = Value.EndsWith("%");
+        if (!float.TryParse(isShare ? Value[..^1] : Value, CultureInfo.InvariantCulture, out var number)) return otherwise;
+        return isShare ? whole * number / 100 : number;
+    }
+
+    public Color? Color()
+    {
+        if (Value.StartsWith("#")) return Hex(Value[1..]);
+        return Value switch
+        {
+            "white" => Graphics.Color.White,
+            "black" => Graphics.Color.Black,
+            "red" => Graphics.Color.Hex(0xE03A2F),
+            "green" => Graphics.Color.Hex(0x2F9A3A),
+            "blue" => Graphics.Color.Hex(0x2F7FD0),
+            "yellow" => Graphics.Color.Hex(0xFFD257),
+            "orange" => Graphics.Color.Hex(0xFF8A2F),
+            "grey" or "gray" => Graphics.Color.Hex(0x888888),
+            _ => null,
+        };
+    }
+
+    private static Color? Hex(ReadOnlySpan<char> digits)
+    {
+        if (!uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value)) return null;
+        return digits.Length switch
+        {
+            6 => Graphics.Color.Hex((int)value),
+            8 => Graphics.Color.Hex((int)(value >> 8), (value & 255) / 255f),
+            _ => null,
+        };
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>Text that was set: every letter with its place. It is kept and filled anew, so that text costs no memory.</summary>
+public sealed class TextBlock
+{
+    private readonly List<LetterSpot> letters = [];
+
+    /// <summary>In reading order, blanks included.</summary>
+    public IReadOnlyList<LetterSpot> Letters => letters;
+
+    /// <summary>The size that the lines take.</summary>
+    public Vector2 Size { get; internal set; }
+
+    public int LineCount { get; internal set; }
+
+    internal List<LetterSpot> Spots => letters;
+}
+
+/// <summary>A letter's place on its base line, in units from the upper left corner of the text; y grows downwards.</summary>
+/// <param name="Color">Its own colour by a tag, or null for that of the text.</param>
+/// <param name="Slant">How far it leans, as a share of its height.</param>
+public readonly record struct LetterSpot(Glyph Glyph, float X, float Y, float Size, Color? Color, float Slant);
