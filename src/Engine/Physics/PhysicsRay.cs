@@ -1,3 +1,5 @@
+using Driftrow.Engine.Graphics;
+
 namespace Driftrow.Engine.Physics;
 
 /// <summary>

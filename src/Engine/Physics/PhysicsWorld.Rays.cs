@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Physics;
 

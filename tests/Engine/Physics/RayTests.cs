@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driftrow.Engine.Graphics;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Physics;
