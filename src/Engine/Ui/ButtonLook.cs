@@ -2,13 +2,21 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>A button's face, the lip that shows below it, and the outline of text that stands on it.</summary>
-public sealed record ButtonLook(BoxLook Face, Color Lip)
+/// <summary>A button's face and the lip that shows below it until it is pressed.</summary>
+public sealed record ButtonLook(BoxLook Face, BoxLook LipLook)
 {
-    /// <summary>Height of the lip as a share of the button's height.</summary>
-    public const float LipShare = 0.09f;
+    public const float LipHeight = 11;
 
-    public static ButtonLook Of(int top, int bottom, int lip) => new(
-        new BoxLook { Top = Color.Hex(top), Bottom = Color.Hex(bottom), Radius = 40, Rim = 1 },
-        Color.Hex(lip));
+    /// <summary>Nothing but the button's content.</summary>
+    public static readonly ButtonLook Bare = new(BoxLook.None, BoxLook.None);
+
+    public static ButtonLook Of(int top, int bottom, int lip)
+    {
+        var face = new BoxLook { Top = Color.Hex(top), Bottom = Color.Hex(bottom), Radius = 38, Rim = 1 };
+        var under = new BoxLook
+        {
+            Fill = Color.Hex(lip), Radius = 38, ShadowColor = Style.Shade(0.3f), ShadowBlur = 14, ShadowDrop = 7,
+        };
+        return new ButtonLook(face, under);
+    }
 }

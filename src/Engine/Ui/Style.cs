@@ -65,6 +65,8 @@ public static class Style
     public static readonly BoxLook Field = new() { Fill = Color.White, Radius = 24, BorderWidth = 5, BorderColor = Color.Hex(0xE3BF8B) };
     public static readonly BoxLook Knob = Pill with { ShadowBlur = 8, ShadowDrop = 4 };
 
+    public static readonly BoxLook ScrollBar = new() { Fill = Color.Hex(0xC99A66, 0.6f), Radius = 10 };
+
     // Buttons
     public static readonly ButtonLook Green = ButtonLook.Of(0x9BE86A, 0x4FB83E, 0x2F8A35);
     public static readonly ButtonLook Blue = ButtonLook.Of(0x6FD8E6, 0x2FA9C4, 0x1F7F98);

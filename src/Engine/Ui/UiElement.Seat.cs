@@ -42,9 +42,13 @@ public partial class UiElement
 
     internal Vector2 LaidOutSize => size;
 
+    /// <summary>The upper left corner the layout gave the element, measured from its parent's; y grows downwards.</summary>
+    internal Vector2 Spot { get; private set; }
+
     /// <summary>Gives the element its place: the upper left corner, measured from the parent's, y downwards.</summary>
     internal void Seat(Vector2 corner, Vector2 newSize, UiElement parent)
     {
+        Spot = corner;
         var own = corner + new Vector2(Pivot.X * newSize.X, (1 - Pivot.Y) * newSize.Y);
         var origin = new Vector2(parent.Pivot.X * parent.size.X, (1 - parent.Pivot.Y) * parent.size.Y);
         Rehome(new Vector2(own.X - origin.X, origin.Y - own.Y), parent);

@@ -11,7 +11,9 @@ public sealed class UiSystem : IHostService
     private readonly UiDrawList list = new();
     private int numbers;
 
-    internal PointerRouter Pointer { get; } = new();
+    public UiSystem() => Pointer = new PointerRouter(this);
+
+    internal PointerRouter Pointer { get; }
 
     internal UiTasks Tasks { get; } = new();
 
@@ -22,6 +24,9 @@ public sealed class UiSystem : IHostService
     /// <summary>The canvases that are shown, the lowest first.</summary>
     internal List<Canvas> Canvases => canvases;
 
+    /// <summary>Told of every button that is clicked, before the button's own listeners: for sounds and the like.</summary>
+    public Action<Button>? ButtonClicked { get; set; }
+
     /// <summary>What to draw between the last two steps.</summary>
     public UiDrawList Draw(float blend)
     {
@@ -29,10 +34,19 @@ public sealed class UiSystem : IHostService
         return list;
     }
 
+    /// <summary>Whether the game's own canvases and objects hear of the pointer now.</summary>
+    internal bool HearsGame { get; private set; } = true;
+
+    void IHostService.OnInput()
+    {
+        HearsGame = EventSystem.LetsThrough;
+        Pointer.Update();
+    }
+
     void IHostService.OnLate()
     {
         Tasks.Update();
-        canvases.Sort(static (a, b) => a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank) : a.Number.CompareTo(b.Number));
+        Sort();
         painter.BeginStep();
         foreach (var canvas in canvases)
         {
@@ -49,7 +63,18 @@ public sealed class UiSystem : IHostService
 
     internal void Focus(TextField? field) => Focused = field;
 
-    internal void HitsAt(Vector2 point, List<UiElement> hits)
+    /// <param name="point">Pixels from the bottom left, as the pointer has them.</param>
+    /// <param name="hits">Takes the elements that catch the pointer there, the topmost first.</param>
+    /// <param name="onlyTopmost">Whether the first one is enough.</param>
+    internal void HitsAt(Vector2 point, List<UiElement> hits, bool onlyTopmost = false)
     {
+        Sort();
+        var down = new Vector2(point.X, Host.Current.Borders.Window.Size.Y - point.Y);
+        for (var i = canvases.Count - 1; i >= 0 && !(onlyTopmost && hits.Count > 0); i--)
+        {
+            if (HearsGame || canvases[i].IsDocument) HitTest.Collect(canvases[i], down, hits, onlyTopmost);
+        }
     }
+
+    private void Sort() => canvases.Sort(static (a, b) => a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank) : a.Number.CompareTo(b.Number));
 }

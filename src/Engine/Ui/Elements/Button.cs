@@ -8,6 +8,10 @@ public partial class Button : UiElement, IPointerListener
         CatchesPointer = true;
         Arrange = Arrangement.Row;
         Spread = Spread.Center;
+        Gap = Style.SmallGap;
+        MinHeight = Style.ButtonHeight;
+        // The content stands in the middle of the face, above the lip.
+        Padding = (30, 8, 30, 8 + ButtonLook.LipHeight);
     }
 
     public ButtonLook ButtonLook { get; set; } = Style.Green;
@@ -32,6 +36,8 @@ public partial class Button : UiElement, IPointerListener
     /// <summary>Does what a click does, if the button is usable.</summary>
     public void Click()
     {
-        if (IsActiveAndEnabled && IsUsable) Clicked.Invoke();
+        if (!IsActiveAndEnabled || !IsUsable) return;
+        Guard.Raise(Host.Current.Get<UiSystem>().ButtonClicked, this);
+        Clicked.Invoke();
     }
 }

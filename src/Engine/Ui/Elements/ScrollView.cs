@@ -3,25 +3,110 @@ using System.Numerics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>Shows a part of something larger; dragged, flung or moved by the wheel. What is put in goes to its content.</summary>
-public partial class ScrollView : UiElement
+public partial class ScrollView : UiElement, IDragListener
 {
+    private UiElement? content;
+    private Vector2 offset;
+    private Vector2? asked;
+
+    public ScrollView()
+    {
+        CatchesPointer = true;
+        Clips = true;
+    }
+
     public bool Horizontal { get; set => Change(ref field, value); }
 
     public bool Vertical { get; set => Change(ref field, value); } = true;
 
     public bool ShowsBars { get; set; } = true;
 
-    /// <summary>How far the content is scrolled, in units from its upper left corner.</summary>
-    public Vector2 Offset { get; set; }
-
-    /// <summary>The place between the ends, from 0 to 1: x from the left, y from the bottom. It reads back what was set.</summary>
-    public Vector2 Normalized { get; set; }
+    /// <summary>Whether the player can scroll; code always can.</summary>
+    public bool IsDraggable { get; set; } = true;
 
     /// <summary>Raised when the place changed.</summary>
     public EventList<Vector2> Scrolled { get; } = new();
 
+    /// <summary>What is scrolled: a column, unless it is told to arrange otherwise.</summary>
+    public UiElement Content => content ??= MakeContent();
+
+    public override UiElement Inside => Content;
+
+    /// <summary>How far the content is scrolled, in units from its upper left corner.</summary>
+    public Vector2 Offset
+    {
+        get => offset;
+        set
+        {
+            velocity = Vector2.Zero;
+            asked = null;
+            MoveTo(Vector2.Clamp(value, Vector2.Zero, Range));
+        }
+    }
+
+    /// <summary>The place between the ends, from 0 to 1: x from the left, y from the bottom. It reads back what was set.</summary>
+    public Vector2 Normalized
+    {
+        get
+        {
+            if (asked is { } kept) return kept;
+            var range = Range;
+            return new Vector2(range.X > 0 ? offset.X / range.X : 0, range.Y > 0 ? 1 - (offset.Y / range.Y) : 1);
+        }
+        set
+        {
+            var inside = Vector2.Clamp(value, Vector2.Zero, Vector2.One);
+            Offset = new Vector2(inside.X, 1 - inside.Y) * Range;
+            asked = inside;
+        }
+    }
+
+    /// <summary>How far the content can be scrolled.</summary>
+    public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Size - Room);
+
+    private Vector2 Room => LaidOutSize - Padding.Sum;
+
     /// <summary>Scrolls just so far that an element inside can be seen.</summary>
     public void Reveal(UiElement inner)
     {
+        var (at, size) = (Vector2.Zero, inner.Size);
+        for (var step = inner; step != null && step != Content; step = step.ParentElement) at += step.Spot;
+        Offset = Vector2.Max(Vector2.Min(offset, at), at + size - Room);
+    }
+
+    protected override float ContentWidth() => Content.WantedWidth(float.PositiveInfinity);
+
+    protected override float ContentHeight(float width) => Content.WantedHeight(width, float.PositiveInfinity);
+
+    protected override void ArrangeChildren(Vector2 room)
+    {
+        var inner = room - Padding.Sum;
+        var width = Horizontal ? Math.Max(inner.X, Content.WantedWidth(inner.X)) : inner.X;
+        var height = Vertical ? Math.Max(inner.Y, Content.WantedHeight(width, inner.Y)) : inner.Y;
+        Content.Seat(new Vector2(Padding.Left, Padding.Top), new Vector2(width, height), this);
+        foreach (var part in Parts)
+        {
+            if (part != Content) Flow.SeatFreely(part, this, inner);
+        }
+
+        // A place that was asked for as a share of the whole stays that share when the content grows.
+        var range = Vector2.Max(Vector2.Zero, new Vector2(width, height) - inner);
+        MoveTo(asked is { } share ? new Vector2(share.X, 1 - share.Y) * range : Vector2.Clamp(offset, Vector2.Zero, range));
+    }
+
+    private UiElement MakeContent()
+    {
+        var made = new SceneObject("Content", Transform).Add<UiElement>();
+        made.Arrange = Arrangement.Column;
+        new SceneObject("Bars", Transform).Add<ScrollBars>().Filling();
+        return made;
+    }
+
+    private void MoveTo(Vector2 place)
+    {
+        if (place == offset) return;
+        offset = place;
+        Content.Position = new Vector2(-place.X, place.Y);
+        Scrolled.Invoke(Normalized);
     }
 }

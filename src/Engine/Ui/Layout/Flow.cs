@@ -43,7 +43,7 @@ internal static class Flow
         }
     }
 
-    private static void SeatFreely(UiElement part, UiElement box, Vector2 room)
+    public static void SeatFreely(UiElement part, UiElement box, Vector2 room)
     {
         var (anchors, margin) = (part.Anchors, part.Margin);
         var span = (anchors.Max - anchors.Min) * room;

@@ -6,6 +6,14 @@ namespace Driftrow.Engine.Ui;
 /// </summary>
 public sealed class EventSystem : Component
 {
+    private static readonly PerHost<List<EventSystem>> All = new(static () => []);
+
     /// <summary>The one that is enabled, or null.</summary>
-    public static EventSystem? Current => Scenes.FindAll<EventSystem>().Find(s => s.Enabled);
+    public static EventSystem? Current => All.Value.Find(static s => s.IsActiveAndEnabled);
+
+    internal static bool LetsThrough => All.Value.Count == 0 || Current != null;
+
+    protected internal override void OnCreated() => All.Value.Add(this);
+
+    protected internal override void OnDestroyed() => All.Value.Remove(this);
 }

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Ui;
+
+// The face sinks onto the lip while a finger holds it. The whole object moves, so that its content sinks with it.
+public partial class Button
+{
+    private const float Lip = ButtonLook.LipHeight;
+
+    private float sunk;
+
+    protected internal override void OnFrame()
+    {
+        var aim = IsHeld && IsUsable ? 1 : 0;
+        if (sunk == aim) return;
+        var step = Clock.UnscaledDelta / Style.PressTime;
+        Sink(aim > sunk ? Math.Min(aim, sunk + step) : Math.Max(aim, sunk - step));
+    }
+
+    protected internal override void OnDisabled()
+    {
+        IsHeld = false;
+        Sink(0);
+    }
+
+    protected internal override void Draw(UiPainter painter)
+    {
+        if (!ButtonLook.Face.IsVisible) return;
+        var look = IsUsable ? ButtonLook : Style.Grey;
+        var face = Area.Inset((0, 0, 0, Lip));
+        painter.Box(face.Moved(0, -Lip * (1 - sunk)), look.LipLook);
+        painter.Box(face, look.Face);
+    }
+
+    void IPointerListener.OnPointerDown(PointerEvent pointer) => IsHeld = IsUsable;
+
+    void IPointerListener.OnPointerUp(PointerEvent pointer) => IsHeld = false;
+
+    void IPointerListener.OnPointerClick(PointerEvent pointer) => Click();
+
+    private void Sink(float to)
+    {
+        Transform.LocalPosition -= new Vector3(0, (to - sunk) * Lip, 0);
+        sunk = to;
+    }
+}
