@@ -9,5 +9,5 @@ public static class Internet
         set => Client.Reachability = value;
     }
 
-    private static WebClient Client => Host.Current.Get<WebClient>();
+    private static WebService Client => Host.Current.Get<WebService>();
 }

@@ -54,7 +54,7 @@ public sealed partial class WebCall
     private async Task<WebResult> Exchange(CancellationToken limit)
     {
         using var request = MakeRequest();
-        using var response = await Host.Current.Get<WebClient>().Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit);
+        using var response = await Host.Current.Get<WebService>().Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit);
         Status = (int)response.StatusCode;
         ResponseHeaders = response.Headers.Concat(response.Content.Headers)
             .ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Threading;
 using System.Threading.Tasks;
+using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Json;
 
 namespace Driftrow.Engine.Web;
@@ -54,6 +55,9 @@ public sealed partial class WebCall(string address, string method = "GET")
     public byte[] Bytes { get; private set; } = [];
 
     public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
+
+    /// <summary>The body as a picture; none when it is no picture.</summary>
+    public Texture? Texture => Texture.Decode(Bytes);
 
     public IReadOnlyDictionary<string, string> ResponseHeaders { get; private set; } = new Dictionary<string, string>();
 

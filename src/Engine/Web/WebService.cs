@@ -6,13 +6,13 @@ using System.Threading.Tasks;
 namespace Driftrow.Engine.Web;
 
 /// <summary>The one client of a host. Servers that are acted out answer first; the rest goes to the network.</summary>
-public sealed class WebClient : IHostService
+public sealed class WebService : IHostService
 {
     private readonly WebServers servers = new(Host.Current.Borders.Web);
     private readonly HttpClient client;
     private Reachability? reachability;
 
-    public WebClient() => client = new HttpClient(servers) { Timeout = Timeout.InfiniteTimeSpan };
+    public WebService() => client = new HttpClient(servers) { Timeout = Timeout.InfiniteTimeSpan };
 
     public HttpClient Http => client;
 

@@ -1,0 +1,86 @@
+#pragma warning disable CS0649 // The fields are filled by name.
+
+using System.Numerics;
+using Driftrow.Engine.Json;
+
+namespace Driftrow.Tests.Json;
+
+public sealed class JsonTests
+{
+    private enum Size
+    {
+        Small = 1,
+        Large = 3,
+    }
+
+    [Fact]
+    public void ARecordKeepsItsFieldsInTheirOrder()
+    {
+        var record = new Child
+        {
+            id = "a\"b", size = Size.Large, amount = 1e30, place = new Vector3(1, 2.5f, -3),
+            parts = [new Part { name = "x" }], counts = [1, 2],
+        };
+        var text = RecordJson.Write(record);
+        Assert.Equal(
+            """{"id":"a\"b","size":3,"amount":1E+30,"place":{"x":1,"y":2.5,"z":-3},"parts":[{"name":"x","on":false}],"counts":[1,2],"one":null}""",
+            text);
+        var read = RecordJson.Read<Child>(text);
+        Assert.Equal(text, RecordJson.Write(read));
+        Assert.Equal(9, read.Hidden);
+    }
+
+    [Fact]
+    public void MissingExtraAndWrongKeysLeaveTheDefaults()
+    {
+        var read = RecordJson.Read<Child>("""{"ID":"other","extra":{"a":[1]},"size":null,"counts":"none","amount":"12.5","one":{"on":true}}""");
+        Assert.Equal(("start", Size.Small, 12.5, 7, true), (read.id, read.size, read.amount, read.counts[0], read.one!.on));
+        RecordJson.Fill("""{"one":{"name":"n"}}""", read);
+        Assert.Equal(("n", true), (read.one!.name, read.one.on));
+        Assert.Throws<FormatException>(() => RecordJson.Read<Child>("[1,"));
+        Assert.Throws<FormatException>(() => RecordJson.Read<Child>("5"));
+    }
+
+    [Fact]
+    public void ANodeKeepsOrderAndAnswersNoneForWhatIsMissing()
+    {
+        var node = JsonNode.Parse("""{"z":1,"a":[true,null,"5"],"n":null,"big":12345678901}""")!;
+        Assert.Null(node["missing"]?["deeper"]);
+        Assert.Null(node["n"]);
+        Assert.True(node.Has("n"));
+        Assert.Equal((1, 5, 12345678901, int.MaxValue), (node["z"]!.AsInt, node["a"]![2]!.AsInt, node["big"]!.AsLong, node["big"]!.AsInt));
+        node["z"] = "ü<>";
+        node["new"] = JsonNode.NewArray(1, 0.5f, false);
+        node.Remove("a");
+        Assert.Equal("""{"z":"ü<>","n":null,"big":12345678901,"new":[1,0.5,false]}""", node.ToString());
+        Assert.Equal("", JsonNode.Parse("")!.AsText);
+        Assert.False(JsonNode.TryParse(new string('[', 100_000), out _));
+    }
+
+    private class Base
+    {
+        public string id = "start";
+        public Size size = Size.Small;
+    }
+
+    private sealed class Part
+    {
+        public string name = "";
+        public bool on;
+    }
+
+    private sealed class Child : Base
+    {
+        public double amount;
+        public Vector3 place;
+        public List<Part> parts = [];
+        public int[] counts = [7];
+        public Part? one;
+        public Action? call;
+
+        [NonSerialized]
+        public int Hidden = 9;
+
+        public int Property { get; set; } = 3;
+    }
+}
