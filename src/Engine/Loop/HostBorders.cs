@@ -1,4 +1,5 @@
 using System.Net.Http;
+using Driftrow.Engine.Audio;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Storage;
 using Driftrow.Engine.Web;
@@ -13,6 +14,8 @@ public sealed record HostBorders
     public IInputSource Input { get; init; } = new ScriptedInput();
 
     public IPicture Picture { get; init; } = new NullPicture();
+
+    public ISoundDevice Sound { get; init; } = new NoSound();
 
     public IWindow Window { get; init; } = new NullWindow();
 

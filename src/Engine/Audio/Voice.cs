@@ -1,0 +1,86 @@
+namespace Driftrow.Engine.Audio;
+
+/// <summary>One playing of a clip. The sound thread moves it along; what it reads of others are single numbers.</summary>
+internal sealed class Voice(AudioClip clip)
+{
+    private double place;
+    private float left;
+    private float right;
+    private bool hasBegun;
+
+    public AudioClip Clip => clip;
+
+    public bool Loops { get; init; }
+
+    public Mixer? Mixer { get; init; }
+
+    /// <summary>From -1, left, to 1, right.</summary>
+    public float Pan { get; init; }
+
+    public float Volume { get; set; } = 1;
+
+    public float Pitch { get; set; } = 1;
+
+    public bool IsPaused { get; set; }
+
+    /// <summary>Set to let it fade within a moment and end.</summary>
+    public bool IsStopped { get; set; }
+
+    public bool HasEnded { get; private set; }
+
+    private float Gain => IsPaused || IsStopped ? 0 : Volume * (Mixer?.Gain ?? 1);
+
+    /// <summary>Adds the next moment. Changes of volume are spread over it, or they would click.</summary>
+    public void AddTo(Span<float> stereo, int rate)
+    {
+        var gain = Gain;
+        var (toLeft, toRight) = (gain * Math.Min(1, 1 - Pan), gain * Math.Min(1, 1 + Pan));
+        if (!hasBegun) (left, right, hasBegun) = (toLeft, toRight, true);
+        if ((IsPaused || IsStopped) && left == 0 && right == 0)
+        {
+            HasEnded |= IsStopped;
+            return;
+        }
+
+        var frames = stereo.Length / 2;
+        var (leftStep, rightStep) = ((toLeft - left) / frames, (toRight - right) / frames);
+        var step = Step(rate);
+        for (var i = 0; i < stereo.Length && !HasEnded; i += 2)
+        {
+            left += leftStep;
+            right += rightStep;
+            stereo[i] += left * Sample(0);
+            stereo[i + 1] += right * Sample(clip.Channels - 1);
+            MoveBy(step);
+        }
+
+        (left, right) = (toLeft, toRight);
+        HasEnded |= IsStopped;
+    }
+
+    /// <summary>Lets time pass unheard.</summary>
+    public void Skip(double seconds)
+    {
+        HasEnded |= IsStopped;
+        if (!IsPaused && !HasEnded) MoveBy(seconds * Step(1));
+    }
+
+    private double Step(int rate) => (double)clip.Rate / rate * Math.Max(0.01f, Pitch);
+
+    private void MoveBy(double frames)
+    {
+        place += frames;
+        if (place < clip.FrameCount) return;
+        if (Loops) place %= clip.FrameCount;
+        else HasEnded = true;
+    }
+
+    private float Sample(int channel)
+    {
+        var frame = (int)place;
+        var next = frame + 1 < clip.FrameCount ? frame + 1 : Loops ? 0 : frame;
+        float a = clip.Samples[(frame * clip.Channels) + channel];
+        float b = clip.Samples[(next * clip.Channels) + channel];
+        return (a + ((b - a) * (float)(place - frame))) / 32768f;
+    }
+}
