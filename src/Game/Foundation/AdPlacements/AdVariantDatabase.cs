@@ -1,0 +1,3 @@
+using QVN.Core;
+
+public sealed class AdVariantDatabase : BaseScriptableTypeDatabase<AdVariant>;

@@ -1,0 +1,10 @@
+/// <summary>Moves a camera from one pose to another.</summary>
+public sealed class CameraPan : Component
+{
+    public Transform camera = null!;
+    public Transform start = null!;
+    public Transform end = null!;
+    public float time = 10;
+
+    public void StartAnim() { } // TODO
+}

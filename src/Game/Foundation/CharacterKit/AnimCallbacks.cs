@@ -1,0 +1,13 @@
+/// <summary>What clips can do to an object.</summary>
+public sealed class AnimCallbacks : Component
+{
+    public SceneObject? referenceObject;
+
+    public void EnableObject() => referenceObject?.SetActive(true);
+
+    public void DisableObject() => referenceObject?.SetActive(false);
+
+    public void DestroyObject() => Scenes.Destroy(referenceObject);
+
+    protected override void OnCreated() => referenceObject ??= Object;
+}

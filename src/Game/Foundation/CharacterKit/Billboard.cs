@@ -1,0 +1,11 @@
+/// <summary>Faces the way the camera does.</summary>
+public sealed class Billboard : Component
+{
+    public Transform? cam;
+
+    public void FindCam() => cam = Camera.Main?.Transform;
+
+    protected override void OnCreated() => FindCam();
+
+    // TODO
+}

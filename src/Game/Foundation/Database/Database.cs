@@ -1,0 +1,42 @@
+/// <summary>Typed values by the name of a store and a key, kept as text among the preferences.</summary>
+public partial class Database : SafeInstancedManagerComponent<Database>
+{
+    /// <summary>The stored value. What is missing, or can't be read as this type, is the type's zero value.</summary>
+    public static T? Read<T>(string store, string key, string defaultValue = "") => instance._Read<T>(store, key, defaultValue);
+
+    /// <summary>Calls back before it returns, with whether the stored text could be read.</summary>
+    public static void ReadAsync<T>(string store, string key, Action<bool, T?>? callback, string defaultValue = "") =>
+        instance._ReadAsync(store, key, callback, defaultValue);
+
+    public static void Write<T>(string store, string key, T value) => instance._Write(store, key, value);
+
+    /// <summary>Calls back before it returns, with whether the value could be stored.</summary>
+    public static void WriteAsync<T>(string store, string key, T value, Action<bool, string>? callback = null) =>
+        instance._WriteAsync(store, key, value, callback);
+
+    public virtual void _ReadAsync<T>(string store, string key, Action<bool, T?>? callback, string defaultValue = "")
+    {
+        var isRead = StoredText.TryRead(Stored(store, key, defaultValue), out T? value);
+        callback?.Invoke(isRead, value);
+    }
+
+    public virtual T? _Read<T>(string store, string key, string defaultValue = "")
+    {
+        StoredText.TryRead(Stored(store, key, defaultValue), out T? value);
+        return value;
+    }
+
+    public virtual void _WriteAsync<T>(string store, string key, T value, Action<bool, string>? callback = null)
+    {
+        var text = StoredText.Of(value);
+        if (text != null) Preferences.SetText(Name(store, key), text);
+        else EngineLog.Error($"{Name(store, key)} can't become {value}.");
+        callback?.Invoke(text != null, text != null ? "success" : "not a finite number");
+    }
+
+    public virtual void _Write<T>(string store, string key, T value) => _WriteAsync(store, key, value);
+
+    private static string Name(string store, string key) => $"{store}.{key}";
+
+    private static string Stored(string store, string key, string defaultValue) => Preferences.GetText(Name(store, key), defaultValue);
+}

@@ -1,0 +1,6 @@
+public interface IJsonSerializable
+{
+    JsonNode SerializeJSON();
+
+    void DeserializeJSON(JsonNode node);
+}

@@ -1,0 +1,6 @@
+public interface ISaveLoad
+{
+    void Save();
+
+    void Load();
+}

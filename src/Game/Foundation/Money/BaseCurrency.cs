@@ -1,0 +1,62 @@
+using System.Globalization;
+
+/// <summary>A stored amount that changes in whole units only: every change is rounded up.</summary>
+public abstract class BaseCurrency
+{
+    public readonly string id;
+
+    private double _cachedAmount;
+    private bool dirty = true;
+
+    protected BaseCurrency(string id, double defaultAmount = 0)
+    {
+        this.id = id;
+        if (!Preferences.Has(id)) Preferences.SetText(id, Text(defaultAmount));
+    }
+
+    public EventList onChanged { get; } = new();
+
+    public double amount
+    {
+        get
+        {
+            if (dirty) _cachedAmount = Read();
+            dirty = false;
+            return _cachedAmount;
+        }
+    }
+
+    /// <param name="amt">Negative to spend; rounded up, so that spending 10.5 takes 10.</param>
+    /// <param name="noEvent">Don't tell <see cref="onChanged"/>.</param>
+    public void Add(double amt, bool noEvent = false) => Change(amount + Math.Ceiling(amt), noEvent);
+
+    public void Set(double amt, bool noEvent = false) => Change(Math.Ceiling(amt), noEvent);
+
+    /// <summary>Whether there is enough for a price rounded up, so that 10.5 needs 11.</summary>
+    public bool CanAfford(double amt) => amount >= Math.Ceiling(amt);
+
+    private static string Text(double value) => value.ToString(CultureInfo.InvariantCulture);
+
+    private void Change(double value, bool noEvent)
+    {
+        if (!double.IsFinite(value))
+        {
+            EngineLog.Error($"{id} can't become {Text(value)}.");
+            return;
+        }
+
+        _cachedAmount = value;
+        dirty = false;
+        Preferences.SetText(id, Text(value));
+        if (!noEvent) onChanged.Invoke();
+    }
+
+    /// <summary>A stored text that is no number counts as 0 and stays in place until the next change.</summary>
+    private double Read()
+    {
+        var stored = Preferences.GetText(id, "0");
+        if (double.TryParse(stored, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && double.IsFinite(value)) return value;
+        EngineLog.Error($"The stored amount of {id} is no number: {stored}");
+        return 0;
+    }
+}

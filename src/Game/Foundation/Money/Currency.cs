@@ -1,0 +1,34 @@
+using System.Globalization;
+
+/// <summary>Large numbers as short texts, the same in every language.</summary>
+public static class Currency
+{
+    private static readonly string[] suffixes =
+    [
+        "k", "M", "B", "T", "Qd", "Qi", "Sx", "Sp", "Oc", "No", "Dc", "Ud", "Dd", "Td", "Qud", "Qid", "Sxd", "Spd", "Ocd", "Nod",
+    ];
+
+    /// <summary>1234567 is "1.23M"; below 1000 the whole number. The suffix is chosen before rounding: 999999 is "1000k".</summary>
+    public static string Format(double value, double decimalPlaces = 2, bool useSymbol = false)
+    {
+        var symbol = useSymbol ? "$" : "";
+        var suffix = GetSuffix(value);
+        if (suffix.Length == 0) return symbol + Whole(value);
+        var steps = Math.Pow(10, decimalPlaces);
+        var rounded = Math.Round(value / (GetSuffixMultiplier(suffix) / steps), MidpointRounding.ToEven) / steps;
+        return symbol + rounded.ToString(CultureInfo.InvariantCulture) + suffix;
+    }
+
+    /// <summary>The suffix that a value gets, empty below 1000.</summary>
+    public static string GetSuffix(double value) =>
+        suffixes.LastOrDefault(suffix => value / GetSuffixMultiplier(suffix) >= 1, "");
+
+    /// <summary>1000 for "k", a million for "M" and so on; 1 for an unknown suffix.</summary>
+    public static double GetSuffixMultiplier(string suffix) => Math.Pow(1000, Array.IndexOf(suffixes, suffix) + 1);
+
+    private static string Whole(double value)
+    {
+        var text = value.ToString("n0", CultureInfo.InvariantCulture);
+        return text == "-0" ? "0" : text;
+    }
+}

@@ -1,0 +1,30 @@
+/// <summary>A manager that is there whenever somebody asks: the scene's own, or else a new one that outlives scenes.</summary>
+public abstract class SafeInstancedManagerComponent<T> : Component where T : SafeInstancedManagerComponent<T>, new()
+{
+    public static T instance
+    {
+        get => SceneSingle<T>.Current ??= Adopt() ?? Create();
+        set => SceneSingle<T>.Current = value;
+    }
+
+    private static T? Adopt()
+    {
+        var found = Scenes.FindAll<T>();
+        if (found.Count == 1)
+        {
+            found[0].Object.Name = typeof(T).Name;
+            return found[0];
+        }
+
+        if (found.Count > 1) EngineLog.Error($"Class {typeof(T).Name} exists multiple times in violation of singleton pattern. Destroying all copies");
+        found.ForEach(static copy => Scenes.Destroy(copy.Object));
+        return null;
+    }
+
+    private static T Create()
+    {
+        var host = new SceneObject(typeof(T).Name);
+        Scenes.Keep(host);
+        return host.Add<T>();
+    }
+}

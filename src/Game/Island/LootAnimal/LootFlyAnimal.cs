@@ -1,0 +1,5 @@
+/// <summary>A loot animal that hovers above its place.</summary>
+public sealed class LootFlyAnimal : LootAnimal
+{
+    // TODO
+}

@@ -1,0 +1,25 @@
+public abstract partial class BaseWorldSegment
+{
+    private static readonly PerHost<List<BaseWorldSegment>> all = new(static () => []);
+    private static readonly PerHost<EventList> worldChanged = new(static () => new EventList());
+    private static readonly PerHost<EventList<BaseWorldSegment>> segmentCreated = new(static () => new EventList<BaseWorldSegment>()); // TODO
+
+    /// <summary>The live tiles of the shown rafts, in the order they came.</summary>
+    public static List<BaseWorldSegment> objects => all.Value;
+
+    /// <summary>Raised after the set of owned tiles changed.</summary>
+    public static EventList onWorldChanged => worldChanged.Value;
+
+    /// <summary>Raised when a tile becomes owned by purchase, or together with one that does.</summary>
+    public static EventList<BaseWorldSegment> onSegmentCreated => segmentCreated.Value;
+
+    /// <summary>Broken tiles count too.</summary>
+    public static int numOwnedTiles => objects.Count(static tile => tile.isOwned);
+
+    /// <summary>Tiles created since installation.</summary>
+    public static int totalSegCreated
+    {
+        get => Preferences.GetInt("TotalSegementCreated");
+        set => Preferences.SetInt("TotalSegementCreated", value);
+    }
+}

@@ -1,0 +1,64 @@
+/// <summary>Something bought level by level, with a price that grows and two effects.</summary>
+public class Upgrade
+{
+    public readonly EventList onUpgrade = new();
+    public UIUpgrade? uiElement;
+    public string id = "";
+    public Sprite? icon;
+    public string displayName = "";
+    public Color color;
+    public string affectPrefix = "+";
+    public string affectSuffix = "%";
+    public float baseAffect;
+    public float affectMultiplier = 100;
+    public string affect2Prefix = "+";
+    public string affect2Suffix = "%";
+    public float baseAffect2;
+    public float affect2Multiplier = 100;
+
+    /// <summary>Number of levels; 0 or less means no end.</summary>
+    public int maxLevel = -1;
+
+    public float baseCost = 100;
+    public float baseExpo = 1.5f;
+    public float linearIncrease;
+    public RVBehaviour rvBehaviour = RVBehaviour.RV_WHEN_UNAFFORDABLE;
+    public int rvMinLevel = 1;
+    public int rvFrequency = 5;
+    public int level;
+
+    /// <summary>Added to the level for the effects, not for the price.</summary>
+    public int levelBoost;
+
+    /// <summary>When a level is offered for a video.</summary>
+    public enum RVBehaviour
+    {
+        NO_RV = 0,
+        RV_EVERY_X_LEVELS = 1,
+        RV_WHEN_UNAFFORDABLE = 2,
+    }
+
+    public int boostedLevel => level + levelBoost;
+
+    public bool isMaxed => maxLevel > 0 && level >= maxLevel - 1;
+
+    public virtual void Save() => Preferences.SetInt("upgrade." + id, level);
+
+    public virtual void Load() => level = Preferences.GetInt("upgrade." + id);
+
+    public virtual void Refresh() { } // TODO
+
+    public virtual bool AddProgress(int amount) => false; // TODO
+
+    public void ResetUpgrade() { } // TODO
+
+    public virtual double GetCost() => baseCost; // TODO
+
+    public virtual float GetAffect() => baseAffect + (affectMultiplier * boostedLevel);
+
+    public virtual string GetAffectString() => ""; // TODO
+
+    public virtual float GetAffect2() => baseAffect2 + (affect2Multiplier * boostedLevel);
+
+    public virtual string GetAffect2String() => ""; // TODO
+}

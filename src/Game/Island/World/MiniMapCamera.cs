@@ -1,0 +1,8 @@
+/// <summary>The camera above the minimap.</summary>
+public sealed class MiniMapCamera : Component
+{
+    public Camera cam = null!;
+    public SimpleUIJoystick? joystick;
+
+    public void UpdateCameraZoom() { } // TODO
+}

@@ -1,0 +1,13 @@
+/// <summary>One running quest.</summary>
+public sealed class UIQuest : Component
+{
+    public Label title = null!;
+    public Label progress = null!;
+    public Color uncompleteNumberColor = Color.White;
+    public Color completeNumberColor = Color.White;
+    public Quest quest = null!;
+
+    public void Init(Quest quest) => this.quest = quest; // TODO
+
+    public void Refresh() { } // TODO
+}

@@ -1,0 +1,8 @@
+/// <summary>A resource with its amount.</summary>
+public sealed class UIInventoryDisplayItem : Component
+{
+    public Image icon = null!;
+    public Label amount = null!;
+
+    public void Refresh(Inventory.Item item) { } // TODO
+}

@@ -1,0 +1,10 @@
+/// <summary>Turns its object, also while the game stands still.</summary>
+public sealed class Rotate : Component
+{
+    /// <summary>In degrees a second.</summary>
+    public float rotationsPerSecond = 1;
+
+    public float z;
+
+    // TODO
+}
