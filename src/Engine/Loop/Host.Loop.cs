@@ -19,7 +19,8 @@ public sealed partial class Host
         if (HasQuit) return;
         var elapsed = TakeElapsed();
         Input.Poll(Borders.Input);
-        if (IsInBackground) return;
+        if (Borders.Window.WantsToClose) Quit();
+        if (IsInBackground || HasQuit) return;
         pending += elapsed;
         // A hair of tolerance keeps a display of the very same rate from skipping steps.
         var due = (int)((pending / StepLength) + 0.001);
@@ -32,7 +33,6 @@ public sealed partial class Host
         }
 
         if (!HasQuit) Borders.Picture.Draw((float)Math.Clamp(pending / StepLength, 0, 1));
-        if (Borders.Window.WantsToClose) Quit();
     }
 
     /// <summary>One step of the rules, without a picture. Tests call it with a source they pushed themselves.</summary>
