@@ -15,8 +15,11 @@ public sealed partial class DesktopPicture
     {
         if (wanted.Count == 0) return;
         var data = Rlgl.ReadScreenPixels(width, height);
-        var texture = new Texture(width, height, new Span<uint>(data, width * height).ToArray());
+        var pixels = new Span<uint>(data, width * height).ToArray();
         Raylib.MemFree(data);
+        // What shows through in the window's own memory is of no meaning.
+        for (var i = 0; i < pixels.Length; i++) pixels[i] |= 0xFF000000;
+        var texture = new Texture(width, height, pixels);
         var file = texture.EncodePng();
         foreach (var path in wanted)
         {
