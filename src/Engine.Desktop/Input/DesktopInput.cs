@@ -1,0 +1,86 @@
+using System.Numerics;
+using System.Text;
+using Driftrow.Engine.Input;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop.Input;
+
+/// <summary>Mouse and keyboard of the game's window.</summary>
+public sealed class DesktopInput : IInputSource
+{
+    private readonly List<KeyboardKey> held = [];
+    private Vector2 pointer = new(-1);
+    private bool isPressed;
+    private bool hadFocus = true;
+
+    public void Poll(Queue<InputEvent> happened)
+    {
+        CheckFocus(happened);
+        PollPointer(happened);
+        PollKeys(happened);
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+        {
+            if (Rune.IsValid(letter)) happened.Enqueue(InputEvent.Text(new Rune(letter).ToString()));
+        }
+    }
+
+    /// <summary>Comes first: the library lets go of everything with the focus, which would look like clicks.</summary>
+    private void CheckFocus(Queue<InputEvent> happened)
+    {
+        bool hasFocus = Raylib.IsWindowFocused();
+        if (hadFocus && !hasFocus)
+        {
+            happened.Enqueue(InputEvent.FocusLost());
+            held.Clear();
+            isPressed = false;
+        }
+
+        hadFocus = hasFocus;
+    }
+
+    private void PollPointer(Queue<InputEvent> happened)
+    {
+        var position = ReadPointer();
+        if (position != pointer) happened.Enqueue(InputEvent.Move(position));
+        pointer = position;
+
+        bool isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (isDown != isPressed) happened.Enqueue(isDown ? InputEvent.Press(position) : InputEvent.Release(position));
+        isPressed = isDown;
+
+        var wheel = Raylib.GetMouseWheelMoveV();
+        if (wheel != Vector2.Zero) happened.Enqueue(InputEvent.Wheel(wheel));
+    }
+
+    /// <summary>The library counts from the top, and in units that some screens draw with several pixels.</summary>
+    private static Vector2 ReadPointer()
+    {
+        var position = Raylib.GetMousePosition();
+        var pixels = new Vector2(
+            (float)Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth()),
+            (float)Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight()));
+        return new Vector2(position.X, Raylib.GetScreenHeight() - position.Y) * pixels;
+    }
+
+    /// <summary>Presses come from the library's list, which also knows keys that were let go again within one picture.</summary>
+    private void PollKeys(Queue<InputEvent> happened)
+    {
+        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        {
+            var key = (KeyboardKey)pressed;
+            if (KeyNames.Of(key) == Key.None || held.Contains(key)) continue;
+            held.Add(key);
+            happened.Enqueue(InputEvent.KeyDown(KeyNames.Of(key)));
+        }
+
+        for (var i = held.Count - 1; i >= 0; i--)
+        {
+            var key = held[i];
+            if (Raylib.IsKeyPressedRepeat(key)) happened.Enqueue(InputEvent.KeyRepeat(KeyNames.Of(key)));
+            if (Raylib.IsKeyDown(key)) continue;
+            held.RemoveAt(i);
+            // Its twin on the other side may still be held.
+            if (!held.Exists(other => KeyNames.Of(other) == KeyNames.Of(key))) happened.Enqueue(InputEvent.KeyUp(KeyNames.Of(key)));
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Driftrow.Engine.Audio;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop.Sound;
+
+/// <summary>The machine's loudspeakers. Where there are none, the game plays on in silence.</summary>
+public sealed unsafe class DesktopSound : ISoundDevice
+{
+    private const int Rate = 48000;
+
+    /// <summary>The library's call carries no owner, and there is one device in a process.</summary>
+    private static SoundFeed? feed;
+
+    private AudioStream stream;
+
+    public bool Start(SoundFeed newFeed)
+    {
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady()) return false;
+        feed = newFeed;
+        stream = Raylib.LoadAudioStream(Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.PlayAudioStream(stream);
+        return true;
+    }
+
+    public void Stop()
+    {
+        if (feed == null) return;
+        feed = null;
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+    }
+
+    /// <summary>Runs on the device's own thread, where an exception would end the process.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* buffer, uint frames)
+    {
+        var stereo = new Span<float>(buffer, (int)frames * 2);
+        stereo.Clear();
+        try
+        {
+            feed?.Invoke(stereo, Rate);
+        }
+        catch (Exception error)
+        {
+            feed = null;
+            MainThread.Post(() => EngineLog.Exception(error, "The sound stopped"));
+        }
+    }
+}
