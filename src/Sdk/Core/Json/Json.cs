@@ -1,0 +1,54 @@
+namespace Norvella.Serialization.Json;
+
+/// <summary>Objects and configuration trees as JSON text, and back.</summary>
+public static class Json
+{
+    private const string ContainerMessage = "This operation is no longer supported, due to Container being removed";
+
+    public static string SerializeToString(object? value) => JsonSerializer.Serialize(value);
+
+    public static string SerializeToString(object? value, bool pretty) => Printed(SerializeToString(value), pretty);
+
+    public static PropertyTree SerializeToPropertyTree(object value) => GetPropertyTreeFromJson(SerializeToString(value));
+
+    /// <exception cref="InvalidJsonFormatException">The text is no JSON.</exception>
+    public static PropertyTree GetPropertyTreeFromJson(string json) => JsonParser.ParseJsonToPropertyTree(json);
+
+    public static string GetJsonFromPropertyTree(PropertyTree tree, bool pretty = false) =>
+        Printed(JsonParser.GetJsonFromPropertyTree(tree), pretty);
+
+    public static object? DeserializeFromPropertyTree(Type type, PropertyTree tree) => JsonDeserializer.Deserialize(type, tree);
+
+    public static T? DeserializeFromPropertyTree<T>(PropertyTree tree) => (T?)DeserializeFromPropertyTree(typeof(T), tree);
+
+    /// <exception cref="InvalidJsonFormatException">The text is no JSON.</exception>
+    public static object? DeserializeFromString(string json, Type type)
+    {
+        if (type != typeof(object)) return DeserializeFromPropertyTree(type, GetPropertyTreeFromJson(json));
+        Log.Error("Can't deserialize as object");
+        return null;
+    }
+
+    public static T? DeserializeFromString<T>(string json) => (T?)DeserializeFromString(json, typeof(T));
+
+    /// <summary>Puts a text between quotes, as it is.</summary>
+    public static string Enquote(string text) => $"\"{text}\"";
+
+    public static string Escape(string? text) => JsonText.Escape(text);
+
+    [Obsolete("Use SerializeToPropertyTree.")]
+    public static PropertyTree SerializeToContainer(object value) => SerializeToPropertyTree(value);
+
+    [Obsolete("Use DeserializeFromPropertyTree.")]
+    public static T? DeserializeFromContainer<T>(PropertyTree tree) => DeserializeFromPropertyTree<T>(tree);
+
+    [Obsolete("Use GetJsonFromPropertyTree.")]
+    public static string GetJsonFromContainer(PropertyTree tree) => GetJsonFromPropertyTree(tree);
+
+    [Obsolete("Use GetPropertyTreeFromJson.")]
+    public static PropertyTree GetContainerFromJson(string json) => throw ContainerIsGone();
+
+    internal static NotSupportedException ContainerIsGone() => new(ContainerMessage);
+
+    private static string Printed(string json, bool pretty) => pretty ? JsonUtility.PrettyPrintJson(json) : json;
+}

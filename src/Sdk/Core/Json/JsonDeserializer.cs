@@ -1,0 +1,73 @@
+using System.Collections;
+using Norvella.Utility;
+
+namespace Norvella.Serialization.Json;
+
+/// <summary>Fills records from a tree. Keys without a field are passed over; fields without a key keep what the constructor set.</summary>
+public sealed partial class JsonDeserializer
+{
+    private readonly DeserializationArgs args;
+
+    private JsonDeserializer(DeserializationArgs? args) => this.args = args ?? new DeserializationArgs();
+
+    public static object? Deserialize(Type? type, PropertyTree? tree, DeserializationArgs? args = null)
+    {
+        if (type == null)
+        {
+            Exceptions.Throw(new ArgumentNullException(nameof(type), "Type cannot be null when deserializing object"));
+            return null;
+        }
+
+        if (tree != null) return new JsonDeserializer(args).Read(type, tree, type.Name);
+        Exceptions.Throw(new ArgumentNullException("propertyTree", "Property tree cannot be null"));
+        return null;
+    }
+
+    /// <summary>The type that a tree asks for, as far as it fits the place: the tree may come from a server.</summary>
+    internal static Type? InstanceType(Type asked, PropertyTree tree)
+    {
+        if (tree.Properties.GetValueOrDefault(JsonSerializer.InstanceTypeKey)?.Value is not { Length: > 0 } name) return asked;
+        var named = ReflectionUtility.GetTypeIncludingFormerNames(name);
+        if (named != null && asked.IsAssignableFrom(named)) return named;
+        Log.ErrorFormat("Type '{0}' can't be created where '{1}' is expected.", name, asked);
+        return asked.IsAbstract || asked.IsInterface ? null : asked;
+    }
+
+    private object? Read(Type asked, PropertyTree tree, string place)
+    {
+        if (asked == typeof(PropertyTree)) return tree;
+        if (InstanceType(asked, tree) is not { } type) return null;
+        if (tree.Properties.TryGetValue(JsonSerializer.InstanceValueKey, out var value)) return ReadText(value.Value, type, place);
+        if (tree.PropertyTrees.TryGetValue(JsonSerializer.InstanceValueKey, out var structure)) return ReadStructure(type, structure, place);
+        return ReadStructure(type, tree, place);
+    }
+
+    private object? ReadText(string? text, Type type, string place) => JsonConversion.Read(text, type, place, args.StringNullTreatment);
+
+    private object? ReadStructure(Type type, PropertyTree tree, string place)
+    {
+        if (type.IsArray) return ReadArray(type, tree);
+        if (JsonConversion.IsScalar(type) || type.IsAbstract || type == typeof(object))
+        {
+            Log.ErrorFormat("Can't parse and match type for field: {0} with value '{1}'", place, JsonParser.GetJsonFromPropertyTree(tree));
+            return JsonConversion.Empty(type);
+        }
+
+        var instance = ReflectionUtility.CreateInstance(type)!;
+        if (instance is ICustomJsonSerialization custom) custom.Deserialize(tree);
+        else if (!type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false) && instance is IDictionary dictionary) FillDictionary(dictionary, type, tree);
+        else if (!type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false) && instance is IList list) FillList(list, type, tree);
+        else FillRecord(instance, tree);
+        (instance as IAfterJsonDeserialization)?.OnAfterDeserialization();
+        return instance;
+    }
+
+    private void FillRecord(object record, PropertyTree tree)
+    {
+        foreach (var field in JsonField.Of(record.GetType()))
+        {
+            if (tree.Properties.TryGetValue(field.Key, out var property)) field.Set(record, ReadText(property.Value, field.Type, field.Name));
+            else if (tree.PropertyTrees.TryGetValue(field.Key, out var nested)) field.Set(record, Read(field.Type, nested, field.Name));
+        }
+    }
+}

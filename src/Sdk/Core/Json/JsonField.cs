@@ -1,0 +1,75 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Norvella.Serialization.Json;
+
+/// <summary>A place for a value in JSON: a record's field, or an element of a collection.</summary>
+internal sealed class JsonField
+{
+    private static readonly ConcurrentDictionary<Type, JsonField[]> Known = new();
+
+    private readonly FieldInfo? info;
+
+    private JsonField(FieldInfo info)
+        : this(info.FieldType)
+    {
+        this.info = info;
+        Key = info.GetCustomAttribute<SerializeToJsonAsAttribute>()?.Alias ?? info.Name;
+        Attributes = info.GetCustomAttributes().Select(a => a.GetType()).ToArray();
+        IsGeneric = Has<GenericObjectAttribute>();
+        IsQuoted = Has<SerializeToJsonAsStringAttribute>();
+        EncodesType |= IsGeneric || Has<EncodeInstanceTypeToJsonAttribute>();
+    }
+
+    private JsonField(Type type) => (Type, EncodesType) = (type, IsOpen = type.IsAbstract || type.IsInterface);
+
+    public string Key { get; } = "";
+
+    public string Name => info?.Name ?? "";
+
+    public Type Type { get; }
+
+    public IReadOnlyList<Type> Attributes { get; } = [];
+
+    public bool IsGeneric { get; }
+
+    public bool IsQuoted { get; }
+
+    /// <summary>Whether the place alone does not tell the value's type.</summary>
+    public bool IsOpen { get; }
+
+    /// <summary>Whether the value's type is written along with it.</summary>
+    public bool EncodesType { get; private init; }
+
+    /// <summary>The fields of a record that JSON holds: its own, then those of its bases.</summary>
+    public static JsonField[] Of(Type type) => Known.GetOrAdd(
+        type, static t => Utility.ReflectionUtility.GetAllFieldsForType(t).Where(IsSerialized).Select(f => new JsonField(f)).ToArray());
+
+    /// <summary>The place of one element of a collection that lies in a field.</summary>
+    public static JsonField ElementOf(Type collection, JsonField field)
+    {
+        var type = ElementType(collection);
+        return new JsonField(type) { EncodesType = field.EncodesType || type.IsAbstract || type.IsInterface };
+    }
+
+    public static JsonField ForValue(Type type) => new(type);
+
+    public object? Get(object record) => info!.GetValue(record);
+
+    public void Set(object record, object? value) => info!.SetValue(record, value);
+
+    private static Type ElementType(Type collection) =>
+        collection.GetElementType()
+        ?? collection.GetInterfaces().Prepend(collection)
+            .FirstOrDefault(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IEnumerable<>))?.GetGenericArguments()[0]
+        ?? typeof(object);
+
+    private static bool IsSerialized(FieldInfo field)
+    {
+        if (typeof(Delegate).IsAssignableFrom(field.FieldType)) return false;
+        if (field.IsDefined(typeof(DontSerializeToJsonAttribute))) return false;
+        return field.IsDefined(typeof(SerializeToJsonAttribute)) || (field.IsPublic && !field.IsDefined(typeof(NonSerializedAttribute)));
+    }
+
+    private bool Has<T>() => Attributes.Contains(typeof(T));
+}

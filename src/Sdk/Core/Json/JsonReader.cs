@@ -1,0 +1,116 @@
+using System.Globalization;
+
+namespace Norvella.Serialization.Json;
+
+/// <summary>Reads one JSON text from front to back.</summary>
+internal sealed partial class JsonReader(string text, int at)
+{
+    private int depth;
+
+    public PropertyTree Read()
+    {
+        SkipSpace();
+        if (at >= text.Length) return new PropertyTree();
+        if (text[at] is not ('{' or '[')) throw Misplaced();
+        var tree = ReadTree();
+        SkipSpace();
+        if (at < text.Length) throw Misplaced();
+        return tree;
+    }
+
+    private PropertyTree ReadTree()
+    {
+        if (++depth > JsonParser.DeepestNesting) throw Failure($"More than {JsonParser.DeepestNesting} objects and lists lie inside one another.");
+        var isList = text[at] == '[';
+        var end = isList ? ']' : '}';
+        var tree = new PropertyTree { HasSequentialLayout = isList };
+        at++;
+        for (var count = 0; ; count++)
+        {
+            if (count == 0 && Peek() == end) break;
+            var key = isList ? count.ToString(CultureInfo.InvariantCulture) : ReadKey();
+            ReadValue(tree, key);
+            if (Peek() == end) break;
+            if (text[at] != ',') throw Misplaced();
+            at++;
+        }
+
+        at++;
+        depth--;
+        return tree;
+    }
+
+    private string ReadKey()
+    {
+        var isQuoted = Peek() == '"';
+        var key = isQuoted ? ReadQuoted() : ReadBare();
+        if (Peek() != ':') throw Misplaced();
+        if (key.Length == 0 && !isQuoted) throw Failure("Read a ':' character, but there is no key before it.");
+        at++;
+        return key;
+    }
+
+    /// <summary>A key that occurs twice keeps its last value.</summary>
+    private void ReadValue(PropertyTree tree, string key)
+    {
+        var first = Peek();
+        var (nested, scalar) = first switch
+        {
+            '{' or '[' => (ReadTree(), null),
+            '"' => (null, new JsonProperty(ReadQuoted())),
+            _ => ((PropertyTree?)null, ReadLiteral()),
+        };
+        tree.Properties.Remove(key);
+        tree.PropertyTrees.Remove(key);
+        if (nested != null) tree.PropertyTrees.Add(key, nested);
+        else tree.Properties.Add(key, scalar!);
+    }
+
+    private JsonProperty ReadLiteral()
+    {
+        var literal = ReadBare();
+        if (literal.Length == 0) throw Misplaced();
+        var kind = JsonUtility.KindOfLiteral(literal);
+        if (kind == JsonObjectType.String)
+        {
+            Log.ErrorFormat("The value {0} is not a proper unescaped value in JSON. This will throw exceptions in future updates", literal);
+        }
+
+        return new JsonProperty(literal, kind);
+    }
+
+    private string ReadBare()
+    {
+        var start = at;
+        while (at < text.Length && text[at] is not (',' or ':' or '{' or '}' or '[' or ']'))
+        {
+            if (text[at] == '"') throw Failure("Read a '\"' character, but currently parsing unenquoted value, this is not allowed!");
+            at++;
+        }
+
+        return string.Concat(text[start..at].Where(letter => !char.IsWhiteSpace(letter)));
+    }
+
+    private char Peek()
+    {
+        SkipSpace();
+        return at < text.Length ? text[at] : throw EndsEarly();
+    }
+
+    private void SkipSpace()
+    {
+        while (at < text.Length && char.IsWhiteSpace(text[at])) at++;
+    }
+
+    private InvalidJsonFormatException Misplaced() => Failure(
+        $"Read a '{text[at]}' character, but because currently not parsing neither key, nor value, this is not allowed.");
+
+    private InvalidJsonFormatException EndsEarly() => Failure("The text ends before the JSON does.");
+
+    private InvalidJsonFormatException Failure(string reason)
+    {
+        var start = Math.Clamp(at - 10, 0, text.Length);
+        var snippet = text.Substring(start, Math.Min(30, text.Length - start));
+        return new InvalidJsonFormatException($"JSON error at '{at}' '{snippet}': {reason}");
+    }
+}

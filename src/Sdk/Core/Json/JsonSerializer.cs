@@ -1,0 +1,122 @@
+using System.Collections;
+using System.Reflection;
+using System.Text;
+using Norvella.Utility;
+
+namespace Norvella.Serialization.Json;
+
+/// <summary>Writes records as JSON.</summary>
+public sealed partial class JsonSerializer
+{
+    public const string InstanceTypeKey = "core_InstanceType";
+    public const string InstanceValueKey = "core_InstanceValue";
+
+    private readonly JsonSerializationArgs args;
+
+    private JsonSerializer(JsonSerializationArgs args) => this.args = args;
+
+    private StringBuilder Text => args.Builder;
+
+    public static string Serialize(object? value, JsonSerializationArgs? args = null)
+    {
+        args ??= new JsonSerializationArgs();
+        new JsonSerializer(args).Write(value, JsonField.ForValue(value?.GetType() ?? typeof(object)));
+        return args.Builder.ToString();
+    }
+
+    private void Write(object? value, JsonField place)
+    {
+        if (value != null && place.IsGeneric) value = GenericData(value);
+        if (value == null) Text.Append(JsonProperty.NullText);
+        else if (!WriteScalar(value, place)) WriteStructure(value, place);
+    }
+
+    private object? GenericData(object value)
+    {
+        if (args.DataProvider == null) return value;
+        var data = args.DataProvider.GetData(value);
+        if (data == null) Log.ErrorFormat("Unable to serialize generic object object {0} of type {1}", value, value.GetType());
+        return data;
+    }
+
+    private bool WriteScalar(object value, JsonField place)
+    {
+        var isNamed = place.IsQuoted || (value is Enum && value.GetType().IsDefined(typeof(SerializeToJsonAsStringAttribute)));
+        var quoted = JsonValueText.Quoted(value) ?? (isNamed && value is Enum ? value.ToString() : null);
+        var text = quoted ?? JsonValueText.Bare(value);
+        if (text == null) return false;
+        if (place.EncodesType) BeginTyped(value);
+        if (quoted != null || isNamed) Text.Append('"').Append(JsonText.Escape(text)).Append('"');
+        else Text.Append(text);
+        if (place.EncodesType) Text.Append('}');
+        return true;
+    }
+
+    private void WriteStructure(object value, JsonField place)
+    {
+        var type = value.GetType();
+        if (value is PropertyTree tree) JsonTreeWriter.Write(Text, tree);
+        else if (value is ICustomJsonSerialization custom) JsonTreeWriter.Write(Text, custom.Serialize());
+        else if (type.IsDefined(typeof(SerializeToJsonDirectlyAttribute))) WriteRecord(value, place);
+        else if (value is IDictionary dictionary) WriteDictionary(dictionary, type);
+        else if (value is IEnumerable list) WriteList(list, place);
+        else if (value is Delegate or Type or MemberInfo or Pointer)
+        {
+            Log.ErrorFormat("Unable to parse object {0} of type {1} with key {2}", value, type, place.Key);
+            Text.Append(JsonProperty.NullText);
+        }
+        else WriteRecord(value, place);
+    }
+
+    private void WriteRecord(object value, JsonField place)
+    {
+        var type = value.GetType();
+        Text.Append('{');
+        var isFirst = true;
+        if (place.EncodesType || type.IsDefined(typeof(EncodeInstanceTypeToJsonAttribute)))
+        {
+            WriteKey(InstanceTypeKey, ref isFirst);
+            WriteTypeName(type);
+        }
+
+        foreach (var field in JsonField.Of(type))
+        {
+            if (field.Attributes.Any(args.DontSerializeFieldAttributesTypes.Contains)) continue;
+            WriteKey(field.Key, ref isFirst);
+            WriteAt(field.Key, field.Get(value), field);
+        }
+
+        Text.Append('}');
+    }
+
+    private void WriteKey(string key, ref bool isFirst)
+    {
+        if (!isFirst) Text.Append(',');
+        isFirst = false;
+        Text.Append('"').Append(JsonText.Escape(key)).Append("\":");
+    }
+
+    private void WriteTypeName(Type type) => Text
+        .Append('"').Append(JsonText.Escape(ReflectionUtility.StripAssemblyFullyQualifiedTypeName(type.AssemblyQualifiedName!))).Append('"');
+
+    private void BeginTyped(object value)
+    {
+        Text.Append("{\"").Append(InstanceTypeKey).Append("\":");
+        WriteTypeName(value.GetType());
+        Text.Append(",\"").Append(InstanceValueKey).Append("\":");
+    }
+
+    /// <summary>Writes a nested value; one that contains itself ends the run instead of the process.</summary>
+    private void WriteAt(string key, object? value, JsonField place)
+    {
+        var path = args.CurrentPath;
+        args.CurrentPath = $"{path}/{key}";
+        if (args.CurrentPath.AsSpan().Count('/') > JsonParser.DeepestNesting)
+        {
+            throw new InvalidOperationException($"{args.CurrentPath[..100]}... is too deep to be written as JSON.");
+        }
+
+        Write(value, place);
+        args.CurrentPath = path;
+    }
+}
