@@ -48,6 +48,21 @@ public sealed partial class SceneRegistry
         return operation;
     }
 
+    /// <summary>Adds an empty scene at once, beside the current ones.</summary>
+    public Scene Create(string path)
+    {
+        var scene = new Scene(path) { IsLoaded = true };
+        loaded.Add(scene);
+        return scene;
+    }
+
+    /// <summary>Gives an object to another scene, with everything below it.</summary>
+    public void Move(SceneObject root, Scene scene)
+    {
+        root.Transform.SetParent(null);
+        scene.Adopt(root);
+    }
+
     /// <summary>Makes an object survive scene changes, with everything below it.</summary>
     public void Keep(SceneObject item)
     {

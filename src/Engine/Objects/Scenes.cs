@@ -7,6 +7,10 @@ public static class Scenes
 
     public static Scene Active => All.Active;
 
+    public static Scene Create(string path) => All.Create(path);
+
+    public static void Move(SceneObject root, Scene scene) => All.Move(root, scene);
+
     public static void Register(string path, Action recipe) => All.Register(path, recipe);
 
     public static SceneLoading Load(string path) => All.Load(path);

@@ -55,19 +55,22 @@ public sealed partial class JsonDeserializer
 
         var instance = ReflectionUtility.CreateInstance(type)!;
         if (instance is ICustomJsonSerialization custom) custom.Deserialize(tree);
-        else if (!type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false) && instance is IDictionary dictionary) FillDictionary(dictionary, type, tree);
-        else if (!type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false) && instance is IList list) FillList(list, type, tree);
+        else if (type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false)) FillRecord(instance, tree);
+        else if (instance is IDictionary dictionary) FillDictionary(dictionary, type, tree);
+        else if (instance is IList list) FillList(list, type, tree);
         else FillRecord(instance, tree);
         (instance as IAfterJsonDeserialization)?.OnAfterDeserialization();
         return instance;
     }
 
+    private static bool IsIn(PropertyTree tree, string key) => tree.Properties.ContainsKey(key) || tree.PropertyTrees.ContainsKey(key);
+
     private void FillRecord(object record, PropertyTree tree)
     {
         foreach (var field in JsonField.Of(record.GetType()))
         {
-            if (tree.Properties.TryGetValue(field.Key, out var property)) field.Set(record, ReadText(property.Value, field.Type, field.Name));
-            else if (tree.PropertyTrees.TryGetValue(field.Key, out var nested)) field.Set(record, Read(field.Type, nested, field.Name));
+            var key = field.FormerKey != null && !IsIn(tree, field.Key) ? field.FormerKey : field.Key;
+            if (IsIn(tree, key)) field.Set(record, ReadItem(tree, key, field.Type, field.Name));
         }
     }
 }

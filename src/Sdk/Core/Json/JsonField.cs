@@ -15,6 +15,7 @@ internal sealed class JsonField
     {
         this.info = info;
         Key = info.GetCustomAttribute<SerializeToJsonAsAttribute>()?.Alias ?? info.Name;
+        FormerKey = info.GetCustomAttribute<FormerJsonKeyAttribute>()?.Key;
         Attributes = info.GetCustomAttributes().Select(a => a.GetType()).ToArray();
         IsGeneric = Has<GenericObjectAttribute>();
         IsQuoted = Has<SerializeToJsonAsStringAttribute>();
@@ -24,6 +25,9 @@ internal sealed class JsonField
     private JsonField(Type type) => (Type, EncodesType) = (type, IsOpen = type.IsAbstract || type.IsInterface);
 
     public string Key { get; } = "";
+
+    /// <summary>The key that older texts use.</summary>
+    public string? FormerKey { get; }
 
     public string Name => info?.Name ?? "";
 

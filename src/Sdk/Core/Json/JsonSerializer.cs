@@ -57,7 +57,7 @@ public sealed partial class JsonSerializer
         var type = value.GetType();
         if (value is PropertyTree tree) JsonTreeWriter.Write(Text, tree);
         else if (value is ICustomJsonSerialization custom) JsonTreeWriter.Write(Text, custom.Serialize());
-        else if (type.IsDefined(typeof(SerializeToJsonDirectlyAttribute))) WriteRecord(value, place);
+        else if (type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false)) WriteRecord(value, place);
         else if (value is IDictionary dictionary) WriteDictionary(dictionary, type);
         else if (value is IEnumerable list) WriteList(list, place);
         else if (value is Delegate or Type or MemberInfo or Pointer)

@@ -4,5 +4,7 @@ namespace Norvella;
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class InitializeAfterServicesAttribute(params Type[] services) : Attribute
 {
-    public string[] ServicesTypeNames { get; } = services.Select(s => s.FullName!).ToArray();
+    public IReadOnlyList<Type> Services { get; } = services;
+
+    public string[] ServicesTypeNames => Services.Select(s => s.FullName!).ToArray();
 }

@@ -4,5 +4,7 @@ namespace Norvella;
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class RequiredModulesAttribute(params Type[] services) : Attribute
 {
-    public string[] RequiredServicesTypeNames { get; } = services.Select(s => s.FullName!).ToArray();
+    public IReadOnlyList<Type> Services { get; } = services;
+
+    public string[] RequiredServicesTypeNames => Services.Select(s => s.FullName!).ToArray();
 }

@@ -1,11 +1,4 @@
-using Button = Driftrow.Engine.Component;
-using DropDown = Driftrow.Engine.Component;
-using Foldout = Driftrow.Engine.Component;
-using Label = Driftrow.Engine.Component;
-using Slider = Driftrow.Engine.Component;
-using TextField = Driftrow.Engine.Component;
-using Toggle = Driftrow.Engine.Component;
-using UiElement = Driftrow.Engine.Component;
+using Driftrow.Engine.Ui;
 
 namespace Norvella.TesterGUI;
 
@@ -15,13 +8,13 @@ public static class ElementFactoryExtensions
     public static Label AddLabel(this IElementFactory factory, string label) => factory.Added(factory.GetLabel(label));
 
     public static Label AddLabelTo(this IElementFactory factory, string text, UiElement target) =>
-        AddedTo(target, factory.GetLabel(text));
+        target.Put(factory.GetLabel(text));
 
     public static Button AddButton(this IElementFactory factory, string label, Action callback) =>
         factory.Added(factory.GetButton(label, callback));
 
     public static Button AddButtonTo(this IElementFactory factory, string text, Action callback, UiElement target) =>
-        AddedTo(target, factory.GetButton(text, callback));
+        target.Put(factory.GetButton(text, callback));
 
     public static Toggle AddToggle(this IElementFactory factory, string label, Action<bool>? callback, bool defaultValue) =>
         factory.Added(factory.GetToggle(label, callback, defaultValue));
@@ -97,17 +90,13 @@ public static class ElementFactoryExtensions
 
     /// <summary>Runs an action every so often while the content is shown, for values that move.</summary>
     /// <param name="factory">The factory whose content is kept up to date.</param>
-    /// <param name="toExecute">What to run, first in the next frame.</param>
+    /// <param name="toExecute">What to run, first at the next update of the interface.</param>
     /// <param name="intervalMs">Milliseconds from one run to the next.</param>
     /// <param name="onlyWhenExpanded">Leave out the runs while a foldout around the content is closed.</param>
     public static void ExecuteEvery(this IElementFactory factory, Action toExecute, long intervalMs, bool onlyWhenExpanded = false) =>
-        factory.Content.Object.Add<RepeatedAction>(repeated =>
+        factory.Content.Every(intervalMs, () =>
         {
-            repeated.Interval = intervalMs / 1000.0;
-            repeated.Action = () =>
-            {
-                if (!onlyWhenExpanded || factory.IsBranchExpanded) toExecute();
-            };
+            if (!onlyWhenExpanded || factory.IsBranchExpanded) toExecute();
         });
 
     private static T Added<T>(this IElementFactory factory, T element) where T : UiElement
@@ -122,15 +111,9 @@ public static class ElementFactoryExtensions
         return added;
     }
 
-    private static T AddedTo<T>(UiElement target, T element) where T : UiElement
-    {
-        element.Transform.SetParent(target.Transform, keepWorld: false);
-        return element;
-    }
-
     private static T WithView<T>(UiElement target, T display) where T : IGetViewElement
     {
-        AddedTo(target, display.GetViewElement());
+        target.Put(display.GetViewElement());
         return display;
     }
 }

@@ -1,11 +1,4 @@
-using Button = Driftrow.Engine.Component;
-using DropDown = Driftrow.Engine.Component;
-using Foldout = Driftrow.Engine.Component;
-using Label = Driftrow.Engine.Component;
-using Slider = Driftrow.Engine.Component;
-using TextField = Driftrow.Engine.Component;
-using Toggle = Driftrow.Engine.Component;
-using UiElement = Driftrow.Engine.Component;
+using Driftrow.Engine.Ui;
 
 namespace Norvella.TesterGUI;
 

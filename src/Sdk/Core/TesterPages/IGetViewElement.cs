@@ -1,4 +1,4 @@
-using UiElement = Driftrow.Engine.Component;
+using Driftrow.Engine.Ui;
 
 namespace Norvella.TesterGUI;
 

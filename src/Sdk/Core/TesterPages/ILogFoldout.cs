@@ -1,4 +1,4 @@
-using Foldout = Driftrow.Engine.Component;
+using Driftrow.Engine.Ui;
 
 namespace Norvella.TesterGUI;
 

@@ -1,5 +1,5 @@
 using System.Drawing;
-using Canvas = Driftrow.Engine.Component;
+using Driftrow.Engine.Ui;
 
 namespace Norvella.TesterGUI;
 

@@ -1,0 +1,119 @@
+using System.Diagnostics.CodeAnalysis;
+using Driftrow.Engine;
+using Norvella.Serialization.Json;
+using Norvella.Utility;
+
+namespace Norvella;
+
+/// <summary>
+/// The root of the configuration. It hands out a module's settings as an object that all readers of a key share, and that
+/// follows later patches. Reading never fails: what is missing or broken has its code defaults.
+/// </summary>
+public class Config : PropertyTree
+{
+    private readonly Dictionary<PropertyTree, WeakReference<object>> deserializedObjectsReferences = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<string, WeakReference<object>> defaultObjectsReferences = new(StringComparer.Ordinal);
+
+    public Config()
+    {
+    }
+
+    /// <summary>Takes over a tree; both then hold the same content.</summary>
+    public Config(PropertyTree tree)
+        : base(tree.Properties, tree.PropertyTrees) => HasSequentialLayout = tree.HasSequentialLayout;
+
+    public static string? GetConfigNodeKey(Type type) =>
+        typeof(JsonConfigNode).IsAssignableFrom(type) ? JsonConfigNode.GetConfigKey(type) : null;
+
+    public T GetConfigNode<T>(string key) where T : class, new() => GetDeserializedPropertyTree<T>(key);
+
+    /// <summary>The node of a <see cref="JsonConfigNode"/>, which knows its own key.</summary>
+    public T? GetConfigNode<T>() where T : class, new()
+    {
+        if (GetConfigNodeKey(typeof(T)) is { } key) return GetConfigNode<T>(key);
+        Log.ErrorFormat(
+            "Unable to retrieve config node key for config node of type '{0}'. Please provide config node explicitly for this type.",
+            typeof(T));
+        return null;
+    }
+
+    public T GetDeserializedPropertyTree<T>(string key) where T : class, new() => (T)GetDeserializedPropertyTree(typeof(T), key);
+
+    public object GetDeserializedPropertyTree(Type type, string key)
+    {
+        var tree = GetPropertyTree(key);
+        if (tree != null && Deserialize(type, tree) is { } node) return node;
+        if (TryGetLive(defaultObjectsReferences, key, out var known) && type.IsInstanceOfType(known)) return known;
+        if (tree == null) Log.InfoFormat("Could not find property tree data under {0}. Defaulting values!", key);
+        var made = ReflectionUtility.CreateInstance(type)!;
+        defaultObjectsReferences[key] = new WeakReference<object>(made);
+        return made;
+    }
+
+    /// <summary>The object that stands for a part of the configuration, the same for all who ask.</summary>
+    public object? DeserializePropertyTree(Type type, PropertyTree tree) => Deserialize(type, tree) ?? ReflectionUtility.CreateInstance(type);
+
+    [Obsolete("Use GetDeserializedPropertyTree.")]
+    public T GetDeserializedContainer<T>(string key) where T : class, new() => GetDeserializedPropertyTree<T>(key);
+
+    [Obsolete("Use DeserializePropertyTree.")]
+    public object? DeserializeContainer(Type type, PropertyTree tree) => DeserializePropertyTree(type, tree);
+
+    /// <summary>Merges a patch, then brings the objects that were handed out up to date.</summary>
+    public override void Update(PropertyTree other)
+    {
+        base.Update(other);
+        foreach (var (key, patch) in other.PropertyTrees)
+        {
+            if (PropertyTrees.TryGetValue(key, out var tree) && TryGetLive(deserializedObjectsReferences, tree, out var node))
+            {
+                Guard.Run(() => ContentUpdate.Apply(node, patch), key);
+            }
+        }
+    }
+
+    /// <summary>Forgets the objects that were handed out; they no longer follow the configuration.</summary>
+    public void ClearWeakReferences() => deserializedObjectsReferences.Clear();
+
+    protected override void OnObjectChanged()
+    {
+        base.OnObjectChanged();
+        if (!TryGetLive(deserializedObjectsReferences, this, out var root)) return;
+        (root as IContainerUpdateWatcher)?.OwnerContainerUpdated();
+        (root as IPropertyTreeUpdateWatcher)?.OwnerPropertyTreeUpdated();
+    }
+
+    private static bool TryGetLive<TKey>(
+        Dictionary<TKey, WeakReference<object>> references, TKey key, [NotNullWhen(true)] out object? live) where TKey : notnull
+    {
+        live = null;
+        return references.TryGetValue(key, out var reference) && reference.TryGetTarget(out live);
+    }
+
+    private object? Deserialize(Type type, PropertyTree tree)
+    {
+        if (TryGetLive(deserializedObjectsReferences, tree, out var known))
+        {
+            if (type.IsInstanceOfType(known)) return known;
+            Log.ErrorFormat(
+                "Requested property tree as type '{0}' is incompatible with instance cache (type '{1}'). This error might be caused because " +
+                "an incorrect type or property tree key was selected for getting a deserialized property tree from Config.",
+                type,
+                known.GetType());
+        }
+
+        try
+        {
+            var node = JsonDeserializer.Deserialize(type, tree);
+            if (node == null) return null;
+            (node as ConfigNode)?.OnDeserialization();
+            deserializedObjectsReferences[tree] = new WeakReference<object>(node);
+            return node;
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("Json deserialization exception.\n{0}", error);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,148 @@
+using System.IO;
+using System.Text;
+using Driftrow.Engine.Storage;
+using Norvella.Serialization.Json;
+using Norvella.Utility;
+
+namespace Norvella;
+
+public static partial class ConfigTools
+{
+    public const string LastPatchIdKey = "Core_LastPatchId";
+    public const string PatchedConfigHashKey = "Core_PatchedConfigHash";
+    public const string LastPatchFilename = "lastPatch.json";
+    public const string LastCounterPatchFilename = "lastCounterPatch.json";
+
+    /// <summary>Whether the stored patch was made for the configuration of this build.</summary>
+    private static bool IsStoredPatchInForce => HasStoredPatch && Preferences.GetText(PatchedConfigHashKey) == (GetConfigHash() ?? "");
+
+    private static bool HasStoredPatch => FileUtility.FileExists(LastPatchFilename, TargetDirectory.PersistentDataPath);
+
+    /// <summary>Changes the running configuration, after undoing the stored patch as far as the new one does not set it again.</summary>
+    /// <param name="patchText">JSON in the shape of the configuration, with only the keys that change; null removes a subtree.</param>
+    /// <param name="permanent">Whether later starts shall apply the patch again, in the place of the stored one.</param>
+    public static void ApplyPatch(string patchText, bool permanent)
+    {
+        var id = GetChecksum(patchText);
+        if (Preferences.GetText(LastPatchIdKey) == id && HasStoredPatch)
+        {
+            Log.Info("New patch is identical to currently applied one");
+            return;
+        }
+
+        try
+        {
+            var patch = Json.GetPropertyTreeFromJson(patchText);
+            if (!IsStoredPatchInForce)
+            {
+                if (permanent) Save(patchText, id, ThreeWayMerge(patch, Core.Config, Core.Config));
+                Core.Config.Update(patch);
+                return;
+            }
+
+            if (ReadCounterPatch() is not { } undo) return;
+            // Written out before anything is merged, since the trees share their properties from then on.
+            if (permanent) Save(patchText, id, ThreeWayMerge(patch, undo, Core.Config));
+            undo.Update(patch);
+            Core.Config.Update(undo);
+        }
+        catch (InvalidJsonFormatException error)
+        {
+            Log.ErrorFormat("Unable to apply patch. Invalid json format. Details in exception:\n{0}", error);
+        }
+    }
+
+    /// <summary>What would undo a patch: the values its keys have in the first tree, else in the second, else null.</summary>
+    public static PropertyTree ThreeWayMerge(PropertyTree patch, PropertyTree? first, PropertyTree? secondCheck)
+    {
+        var undo = new PropertyTree { HasSequentialLayout = patch.HasSequentialLayout };
+        foreach (var (key, tree) in patch.PropertyTrees)
+        {
+            var (inFirst, inSecond) = (first?.PropertyTrees.GetValueOrDefault(key), secondCheck?.PropertyTrees.GetValueOrDefault(key));
+            // Null in the first tree tells that the key came with the stored patch; what the second holds is then not the original.
+            var cameWithPatch = first?.Properties.GetValueOrDefault(key)?.Value == JsonProperty.NullText;
+            if (cameWithPatch || (inFirst == null && inSecond == null)) undo.AddProperty(key, (SmartProperty<string>)JsonProperty.CreateNull());
+            else undo.AddPropertyTree(key, ThreeWayMerge(tree, inFirst, inSecond));
+        }
+
+        foreach (var key in patch.Properties.Keys)
+        {
+            var original = first?.Properties.GetValueOrDefault(key) ?? secondCheck?.Properties.GetValueOrDefault(key);
+            undo.AddProperty(key, original ?? JsonProperty.CreateNull());
+        }
+
+        return undo;
+    }
+
+    public static void DeleteLastConfigPatch()
+    {
+        FileUtility.DeleteFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
+        FileUtility.DeleteFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
+        Preferences.SetText(LastPatchIdKey, "");
+    }
+
+    private static PropertyTree? ReadCounterPatch()
+    {
+        var text = FileUtility.ReadTextFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
+        if (!string.IsNullOrEmpty(text)) return Json.GetPropertyTreeFromJson(text);
+        Log.Error("Can't load last patch's counter-patch. To prevent data corruption, merge won't happen!");
+        return null;
+    }
+
+    private static void Save(string patchText, string id, PropertyTree undo)
+    {
+        try
+        {
+            using var undoFile = Begin(LastCounterPatchFilename, Json.GetJsonFromPropertyTree(undo));
+            using var patchFile = Begin(LastPatchFilename, patchText);
+            // A counter-patch says nothing without its patch, so a run that ends in here leaves no false pair behind.
+            FileUtility.DeleteFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
+            undoFile.Commit();
+            patchFile.Commit();
+            Preferences.SetText(LastPatchIdKey, id);
+            Preferences.SetText(PatchedConfigHashKey, GetConfigHash() ?? "");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Could not save patch on the disk because of I/O Exception");
+        }
+    }
+
+    private static SafeFile Begin(string name, string text)
+    {
+        var file = new SafeFile(FileUtility.GetGlobalPathToFile(name, TargetDirectory.PersistentDataPath));
+        try
+        {
+            file.Content.Write(Encoding.UTF8.GetBytes(text));
+            return file;
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    private static void ApplyStoredPatch(Config config)
+    {
+        if (!HasStoredPatch) return;
+        if (!IsStoredPatchInForce)
+        {
+            Preferences.SetText(PatchedConfigHashKey, "");
+            Preferences.SetText(LastPatchIdKey, "");
+            FileUtility.DeleteFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
+            return;
+        }
+
+        try
+        {
+            var text = FileUtility.ReadTextFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
+            if (!string.IsNullOrEmpty(text)) config.Update(Json.GetPropertyTreeFromJson(text));
+        }
+        catch (InvalidJsonFormatException error)
+        {
+            Log.ErrorFormat("The stored patch of the configuration is broken and is dropped: {0}", error.Message);
+            DeleteLastConfigPatch();
+        }
+    }
+}

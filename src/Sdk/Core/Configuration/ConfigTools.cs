@@ -1,0 +1,115 @@
+using System.IO;
+using System.IO.Compression;
+using Driftrow.Engine;
+using Driftrow.Engine.Resources;
+using Norvella.Serialization.Json;
+using Norvella.Utility;
+
+namespace Norvella;
+
+/// <summary>Loads the configuration that comes with the app, and the patch that was stored for it.</summary>
+public static partial class ConfigTools
+{
+    public const string RelativeConfigPath = "Core/config.json";
+    public const string RelativeCompressedConfigPath = "Core/compressed_config.bytes";
+    private const string HashTypeName = "Norvella.Data.Config.ConfigHash";
+
+    private static readonly PerHost<State> Current = new(() => new State());
+
+    /// <summary>Whether the loaded text is the one that the build was made with.</summary>
+    public static bool IsConfigFileUnchanged
+    {
+        get => Current.Value.IsConfigFileUnchanged;
+        private set => Current.Value.IsConfigFileUnchanged = value;
+    }
+
+    [Obsolete("Use IsConfigFileUnchanged.")]
+    public static bool IsHashValid => IsConfigFileUnchanged;
+
+    /// <summary>The one configuration that all of the app shares.</summary>
+    public static Config LoadConfig(bool forceReload = false)
+    {
+        if (Current.Value.LastLoadedConfig is { } known && !forceReload) return known;
+        return Current.Value.LastLoadedConfig = LoadConfigFromFile();
+    }
+
+    public static Config LoadConfigFromFile() => LoadConfig(LoadConfigText());
+
+    public static void ResetConfigCache() => Current.Value.LastLoadedConfig = null;
+
+    /// <summary>The shipped text, or null when the app came without one.</summary>
+    public static string? LoadConfigText()
+    {
+        var text = ResourceStore.Text("Core/config");
+        if (string.IsNullOrEmpty(text))
+        {
+            Log.Warning("Could not load local Config");
+            text = LoadCompressedText();
+        }
+
+        if (text != null) IsConfigFileUnchanged = ValidateHash(text);
+        return text;
+    }
+
+    /// <summary>Builds the configuration from a shipped text, and applies the patch that is stored for it.</summary>
+    /// <exception cref="InvalidJsonFormatException">The shipped text is no JSON.</exception>
+    public static Config LoadConfig(string? configText)
+    {
+        if (configText == null) return new Config();
+        var config = new Config(Parse(configText));
+        ApplyStoredPatch(config);
+        return config;
+    }
+
+    /// <summary>The digest of the configuration that the build was made with; empty when the build has none.</summary>
+    public static string? GetConfigHash()
+    {
+        var type = ReflectionUtility.GetType(HashTypeName);
+        return type == null ? "" : type.GetField("HashValue")?.GetValue(null) as string;
+    }
+
+    public static string GetChecksum(string text) => CryptographyUtility.MD5(text);
+
+    public static bool ValidateHash(string text) => GetChecksum(text) == GetConfigHash();
+
+    private static string? LoadCompressedText()
+    {
+        if (ResourceStore.Bytes("Core/compressed_config") is not { } bytes)
+        {
+            Log.Warning("Local config not found");
+            return null;
+        }
+
+        if (bytes.Length == 0)
+        {
+            Log.Warning("Local config is empty");
+            return null;
+        }
+
+        using var unpacked = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
+        using var reader = new StreamReader(unpacked);
+        var text = reader.ReadToEnd();
+        Log.Info("Loaded local config from compressed file.");
+        return text;
+    }
+
+    private static PropertyTree Parse(string configText)
+    {
+        try
+        {
+            return Json.GetPropertyTreeFromJson(configText);
+        }
+        catch (InvalidJsonFormatException)
+        {
+            Log.Error("Corrupted config file. Check config.json.");
+            throw;
+        }
+    }
+
+    private sealed class State
+    {
+        public Config? LastLoadedConfig { get; set; }
+
+        public bool IsConfigFileUnchanged { get; set; }
+    }
+}

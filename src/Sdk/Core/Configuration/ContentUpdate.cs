@@ -1,0 +1,108 @@
+using System.Collections;
+using Norvella.Serialization.Json;
+using Norvella.Utility;
+
+namespace Norvella;
+
+/// <summary>
+/// Writes a patch of the configuration into an object that was read from it, so that its holders need not read again.
+/// Nested objects are changed in place too, and told before the ones around them.
+/// </summary>
+internal static class ContentUpdate
+{
+    public static void Apply(object target, PropertyTree patch)
+    {
+        var type = target.GetType();
+        if (target is IExternalUpdateController { WantsExternalUpdates: false } || JsonConversion.IsScalar(type) || type.IsValueType) return;
+        var isDone = target switch
+        {
+            _ when patch.HasSequentialLayout || ReflectionUtility.IsListOrArray(type) => UpdateList(target, type, patch),
+            _ when ReflectionUtility.IsDictionary(type) => UpdateDictionary((IDictionary)target, type, patch),
+            _ => UpdateFields(target, type, patch),
+        };
+        if (isDone) (target as IExternalUpdateNotifier)?.UpdatedExternally();
+    }
+
+    private static bool UpdateList(object target, Type type, PropertyTree patch)
+    {
+        if (target is not IList list)
+        {
+            Log.Error("Can't parse target sequential object to IList!");
+            return false;
+        }
+
+        var element = ReflectionUtility.GetArrayTypeElementType(type);
+        var changes = KeysOf(patch).Select(key => (Key: key, Index: JsonTreeWriter.IndexOf(key))).Where(c => c.Index != int.MaxValue).ToList();
+        var needed = changes.Count == 0 ? 0 : changes.Max(c => c.Index) + 1;
+        if (list.IsFixedSize && needed > list.Count)
+        {
+            Log.Error("Dynamic expansion of arrays is not supported through reflection. Array will not be updated!");
+            return false;
+        }
+
+        while (list.Count < needed) list.Add(JsonConversion.Empty(element));
+        foreach (var (key, index) in changes) Change(patch, key, element, list[index], value => list[index] = value);
+        return true;
+    }
+
+    private static bool UpdateDictionary(IDictionary dictionary, Type type, PropertyTree patch)
+    {
+        var (keyType, valueType) = (type.GetGenericArguments()[0], type.GetGenericArguments()[1]);
+        if (keyType != typeof(string) && !keyType.IsEnum && !keyType.IsPrimitive)
+        {
+            Log.ErrorFormat("Can't update contents in dictionary of type <{0}>. The key needs to be a string, enum, or a primitive", type);
+            return false;
+        }
+
+        foreach (var key in KeysOf(patch))
+        {
+            if (!JsonConversion.TryParse(key, keyType, out var parsed)) continue;
+            Change(patch, key, valueType, dictionary[parsed!], value => dictionary[parsed!] = value);
+        }
+
+        return true;
+    }
+
+    private static bool UpdateFields(object target, Type type, PropertyTree patch)
+    {
+        var fields = JsonField.Of(type);
+        foreach (var key in KeysOf(patch))
+        {
+            if (Array.Find(fields, f => f.Key == key) is { } field)
+            {
+                Change(patch, key, field.Type, field.Get(target), value => field.Set(target, value));
+            }
+            else
+            {
+                Log.WarningFormat("Could not find field `{0}` for object of type <{1}>", key, type);
+            }
+        }
+
+        return true;
+    }
+
+    private static IEnumerable<string> KeysOf(PropertyTree patch) => patch.PropertyTrees.Keys.Concat(patch.Properties.Keys).ToList();
+
+    private static void Change(PropertyTree patch, string key, Type type, object? current, Action<object?> set)
+    {
+        if (!patch.PropertyTrees.TryGetValue(key, out var nested))
+        {
+            var text = patch.Properties[key].Value;
+            // A patch may write null in any case, which takes a value away.
+            var isNull = string.Equals(text, JsonProperty.NullText, StringComparison.OrdinalIgnoreCase);
+            set(isNull ? JsonConversion.Empty(type) : JsonConversion.Read(text, type, key));
+        }
+        else if (nested.Properties.ContainsKey(JsonSerializer.InstanceTypeKey))
+        {
+            // Another class can't be had by changing the object; the next start reads it anew.
+        }
+        else if (current != null)
+        {
+            Apply(current, nested);
+        }
+        else
+        {
+            set(JsonDeserializer.Deserialize(type, nested));
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Norvella;
+
+/// <summary>Settings that lie in the configuration under the full name of their type.</summary>
+public abstract class JsonConfigNode : IExternalUpdateNotifier, IExternalUpdateController
+{
+    public event Action? UpdatedExternally;
+
+    public virtual bool WantsExternalUpdates => true;
+
+    void IExternalUpdateNotifier.UpdatedExternally()
+    {
+        OnContentExternallyUpdated();
+        UpdatedExternally?.Invoke();
+    }
+
+    public static string GetConfigKey(Type type) => type.FullName!;
+
+    protected virtual void OnContentExternallyUpdated()
+    {
+    }
+}

@@ -1,0 +1,85 @@
+using Driftrow.Engine;
+
+namespace Norvella;
+
+/// <summary>
+/// The SDK's front door. The first touch prepares it: the configuration is loaded and, unless it says otherwise, all
+/// services are started, which may have finished when the call returns. So test <see cref="IsInitialized"/> before waiting
+/// for an event. Main thread only.
+/// </summary>
+public static partial class Core
+{
+    private static readonly PerHost<CoreFacade> Current = new(() => new CoreFacade());
+
+    public static event Action? WillInitialize
+    {
+        add => Facade.WillInitialize += value;
+        remove => Facade.WillInitialize -= value;
+    }
+
+    public static event Action? InitializationSucceeded
+    {
+        add => Facade.InitializationSucceeded += value;
+        remove => Facade.InitializationSucceeded -= value;
+    }
+
+    public static event Action? InitializationFailed
+    {
+        add => Facade.InitializationFailed += value;
+        remove => Facade.InitializationFailed -= value;
+    }
+
+    public static event Action? WillDeinitialize
+    {
+        add => Facade.WillDeinitialize += value;
+        remove => Facade.WillDeinitialize -= value;
+    }
+
+    public static event Action? Deinitialized
+    {
+        add => Facade.Deinitialized += value;
+        remove => Facade.Deinitialized -= value;
+    }
+
+    public static bool IsInitialized => Facade.Initializer.IsInitialized;
+
+    public static bool IsInitializing => Facade.Initializer.IsInitializing;
+
+    public static bool IsDeinitializing => Facade.IsDeinitializing;
+
+    public static bool IsShuttingDown => Facade.IsShuttingDown;
+
+    /// <summary>The root of the configuration.</summary>
+    public static Config Config => Facade.Config;
+
+    /// <summary>A scene for what belongs to the SDK; it is emptied when the SDK stops.</summary>
+    public static Scene Scene => Facade.Scene;
+
+    private static CoreFacade Facade => Current.Value.Prepared();
+
+    /// <summary>Starts the services, unless they have started or are starting.</summary>
+    /// <param name="callback">Receives the outcome; not called when there was nothing to do.</param>
+    public static void Initialize(Action<bool>? callback = null) => Facade.Initialize(callback);
+
+    /// <summary>Stops all services in the reverse order of their start.</summary>
+    public static void Deinitialize(Action? callback = null) => Facade.Deinitialize(callback);
+
+    /// <summary>Stops all services, and leaves the state service and the SDK's scene alone.</summary>
+    /// <param name="clear">Whether the services are forgotten too.</param>
+    /// <param name="callback">Called when all have stopped.</param>
+    public static void ShutDown(bool clear, Action? callback = null) => Facade.ShutDown(clear, callback);
+
+    /// <summary>
+    /// The first service, in the order of their start, that is of a class or implements an interface. While the services are
+    /// starting it may be one that has not started yet.
+    /// </summary>
+    public static T? GetService<T>() where T : class => Facade.Initializer.GetService<T>();
+
+    /// <summary>The back key: for the focused window, else for the app's state, else it hides the window.</summary>
+    public static void RequestBack()
+    {
+        if (UI?.GetCurrentFocusedWindow() is IBackRequestHandler window) window.ProcessBackRequest();
+        else if (States != null) States.ProcessBackRequest();
+        else UI?.HideCurrentFocusedWindow();
+    }
+}

@@ -1,0 +1,98 @@
+using System.Reflection;
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Norvella.Diagnostics;
+using Norvella.Utility;
+
+namespace Norvella;
+
+/// <summary>Makes, starts and stops one service.</summary>
+internal abstract class CoreServiceInitializer
+{
+    private TaskCompletionSource<bool>? pendingStart;
+    private TaskCompletionSource? pendingStop;
+
+    protected CoreServiceInitializer(Type serviceType, Type serviceIdentifyingType)
+    {
+        (ServiceType, ServiceIdentifyingType) = (serviceType, serviceIdentifyingType);
+        (RequiredServices, InitializeAfterServices) = ServiceDeclarations.Read(serviceType);
+        FailsCore = (PolicyOf(serviceIdentifyingType) ?? PolicyOf(serviceType))?.FailCoreInitializationOnServiceInitializationFail ?? false;
+    }
+
+    public Type ServiceType { get; }
+
+    public Type ServiceIdentifyingType { get; }
+
+    /// <summary>Null when the class declares nothing, which differs from declaring that it requires none.</summary>
+    public IReadOnlyList<Type>? RequiredServices { get; }
+
+    public IReadOnlyList<Type>? InitializeAfterServices { get; }
+
+    /// <summary>Whether the SDK's start fails along with this service's.</summary>
+    public bool FailsCore { get; }
+
+    public ICoreService? ServiceInstance { get; private set; }
+
+    public bool IsServiceInitialized { get; private set; }
+
+    /// <summary>Makes the service. One that can't be made fails when its turn to start comes.</summary>
+    public void CreateServiceInstance(FacadeSlots slots)
+    {
+        Guard.Run(() => ServiceInstance ??= ReflectionUtility.CreateInstance(ServiceType) as ICoreService, ServiceType);
+        if (ServiceInstance == null) return;
+        slots.Set(ServiceIdentifyingType, ServiceInstance);
+        if (ServiceInstance is not IAsyncCoreService asynchronous) return;
+        asynchronous.InitializationSucceeded += () => EndStart(true);
+        asynchronous.InitializationFailed += () => EndStart(false);
+        asynchronous.Deinitialized += EndStop;
+    }
+
+    public async Task<bool> Start()
+    {
+        if (IsServiceInitialized || ServiceInstance is not { } service) return IsServiceInitialized;
+        var name = ServiceIdentifyingType.Name;
+        var isAsynchronous = service is IAsyncCoreService;
+        Log.InfoFormat("Will initialize service {0}: {1}", isAsynchronous ? "asynchronously" : "synchronously", name);
+        Performance.StartExecution("core_service_init_" + name);
+        pendingStart = new TaskCompletionSource<bool>();
+        var hasBegun = Guard.Run(service.Initialize, ServiceType);
+        if (!isAsynchronous || !hasBegun) EndStart(hasBegun && service.IsInitialized);
+        await pendingStart.Task;
+        Performance.EndExecution("core_service_init_" + name);
+        Log.InfoFormat("Initialize service of type '{0}'", ServiceType);
+        return IsServiceInitialized;
+    }
+
+    public async Task Stop()
+    {
+        if (ServiceInstance is not { } service) return;
+        Log.InfoFormat("Deinitialize service of type '{0}'", ServiceType);
+        pendingStop = new TaskCompletionSource();
+        var hasBegun = Guard.Run(service.Deinitialize, ServiceType);
+        if (service is not IAsyncCoreService || !hasBegun) EndStop();
+        await pendingStop.Task;
+    }
+
+    public void Forget(FacadeSlots slots)
+    {
+        ServiceInstance = null;
+        slots.Set(ServiceIdentifyingType, null);
+    }
+
+    public override string ToString() => $"{ServiceType} - {GetType().Name}";
+
+    private static ServiceInitializationConfigurationAttribute? PolicyOf(Type type) =>
+        type.GetCustomAttribute<ServiceInitializationConfigurationAttribute>(inherit: false);
+
+    private void EndStart(bool succeeded)
+    {
+        IsServiceInitialized = succeeded;
+        pendingStart?.TrySetResult(succeeded);
+    }
+
+    private void EndStop()
+    {
+        IsServiceInitialized = false;
+        pendingStop?.TrySetResult();
+    }
+}

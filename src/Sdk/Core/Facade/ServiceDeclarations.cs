@@ -1,0 +1,18 @@
+using System.Reflection;
+
+namespace Norvella;
+
+/// <summary>What a service's class says about the others.</summary>
+internal static class ServiceDeclarations
+{
+    public static (IReadOnlyList<Type>? Required, IReadOnlyList<Type>? After) Read(Type type)
+    {
+#pragma warning disable CS0618 // Modules that still carry the former names keep their place in the order.
+        var required = Of<RequiredServicesAttribute>(type)?.Services ?? Of<RequiredModulesAttribute>(type)?.Services;
+        var after = Of<InitializeAfterServicesAttribute>(type)?.Services ?? Of<InitializeAfterModulesAttribute>(type)?.Services;
+#pragma warning restore CS0618
+        return (required, after);
+    }
+
+    private static T? Of<T>(Type type) where T : Attribute => type.GetCustomAttribute<T>(inherit: false);
+}

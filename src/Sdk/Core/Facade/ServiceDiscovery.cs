@@ -1,0 +1,38 @@
+using System.Reflection;
+using Norvella.Utility;
+
+namespace Norvella;
+
+/// <summary>Finds the services among all known types, and the order that their declarations ask for.</summary>
+internal static class ServiceDiscovery
+{
+    /// <returns>Null when services are missing, doubled or wait for one another; the reason has been logged.</returns>
+    public static List<CoreServiceInitializer>? FindInStartOrder(Config config)
+    {
+        var types = ReflectionUtility.GetInheritingTypes(typeof(ICoreService), includeAbstract: true, includeInterfaces: true).ToList();
+        var keyed = types.Where(t => t.IsDefined(typeof(ServiceTypeKeyAttribute), inherit: false)).ToList();
+        var services = types
+            .Where(t => !t.IsAbstract && !keyed.Exists(k => k.IsAssignableFrom(t)))
+            .Select(t => (CoreServiceInitializer)new TypeCoreServiceInitializer(t))
+            .Concat(keyed.Select(k => TypeConfigurableCoreServiceInitializer.Find(k, config)).OfType<CoreServiceInitializer>())
+            .ToList();
+        var dependencies = services.ToDictionary(s => s, s => ServiceDependencies.Find(s, services, keyed));
+        return dependencies.Values.Any(d => d == null) ? null : Sort(services, dependencies!);
+    }
+
+    private static List<CoreServiceInitializer>? Sort(
+        List<CoreServiceInitializer> services, Dictionary<CoreServiceInitializer, List<CoreServiceInitializer>> dependencies)
+    {
+        try
+        {
+            return services.TopologicalSort(s => dependencies[s], throwOnCycle: true);
+        }
+        catch (InvalidOperationException error)
+        {
+            Log.ErrorFormat(
+                "Core initialization failed. Cyclic dependency between services found. Details can be found in inner exception:\n'{0}'",
+                error.Message);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Driftrow.Engine;
+
+namespace Norvella.Utility;
+
+/// <summary>The app's folders, readable from any thread and open to be moved by tools.</summary>
+public static class Application
+{
+    public const bool ApplicationIsPlaying = true;
+
+#if DEBUG
+    public const bool IsDevelopmentBuild = true;
+#else
+    public const bool IsDevelopmentBuild = false;
+#endif
+
+    private static readonly PerHost<Values> Current = new(() => new Values());
+
+    public static string DataPath
+    {
+        get => Current.Value.DataPath;
+        set => Current.Value.DataPath = value;
+    }
+
+    public static string PersistentDataPath
+    {
+        get => Current.Value.PersistentDataPath;
+        set => Current.Value.PersistentDataPath = value;
+    }
+
+    public static string TemporaryCachePath
+    {
+        get => Current.Value.TemporaryCachePath;
+        set => Current.Value.TemporaryCachePath = value;
+    }
+
+    public static string StreamingAssetsPath
+    {
+        get => Current.Value.StreamingAssetsPath;
+        set => Current.Value.StreamingAssetsPath = value;
+    }
+
+    /// <summary>Whether the app runs without anyone who could see it.</summary>
+    public static bool IsBatchMode
+    {
+        get => Current.Value.IsBatchMode;
+        set => Current.Value.IsBatchMode = value;
+    }
+
+    /// <summary>Takes the values from the engine again.</summary>
+    public static void CacheRuntimeValues() => Current.Value = new Values();
+
+    private sealed class Values
+    {
+        public string DataPath { get; set; } = AppInfo.DataPath;
+
+        public string PersistentDataPath { get; set; } = AppInfo.PersistentDataPath;
+
+        public string TemporaryCachePath { get; set; } = AppInfo.CachePath;
+
+        public string StreamingAssetsPath { get; set; } = AppInfo.StreamingAssetsPath;
+
+        public bool IsBatchMode { get; set; } = Host.Current.Borders.Window is NullWindow;
+    }
+}

@@ -1,0 +1,105 @@
+using System.IO;
+using System.Text;
+using Driftrow.Engine;
+using Driftrow.Engine.Storage;
+
+namespace Norvella.Utility;
+
+/// <summary>
+/// Files in the app's folders. Names may come from servers, so a path that leads out of its folder is refused. What can't be
+/// read is answered with null, what can't be written with false. Any thread may call.
+/// </summary>
+public static partial class FileUtility
+{
+    /// <summary>The full path of a file.</summary>
+    /// <exception cref="UnauthorizedAccessException">The path leads out of the folder.</exception>
+    public static string GetGlobalPathToFile(string relativeFilePath, TargetDirectory targetDirectory)
+    {
+        if (targetDirectory == TargetDirectory.Global) return relativeFilePath;
+        var folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(PathOf(targetDirectory)));
+        var path = Path.GetFullPath(Path.Combine(folder, relativeFilePath));
+        if (path == folder || path.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)) return path;
+        throw new UnauthorizedAccessException($"The path '{relativeFilePath}' leads out of its folder.");
+    }
+
+    public static bool FileExists(string relativeFilePath, TargetDirectory targetDirectory) =>
+        Try(relativeFilePath, targetDirectory, path => IsThere(path, targetDirectory));
+
+    public static bool DirectoryExists(string relativePath, TargetDirectory targetDirectory) =>
+        Try(relativePath, targetDirectory, Directory.Exists);
+
+    public static byte[]? ReadBinaryFile(string relativeFilePath, TargetDirectory targetDirectory) =>
+        Try(relativeFilePath, targetDirectory, path => IsThere(path, targetDirectory) ? File.ReadAllBytes(path) : null);
+
+    public static string? ReadTextFile(string relativeFilePath, TargetDirectory targetDirectory) =>
+        Try(relativeFilePath, targetDirectory, path => IsThere(path, targetDirectory) ? File.ReadAllText(path, Encoding.UTF8) : null);
+
+    /// <summary>Replaces a file as a whole: a failure leaves the old one.</summary>
+    /// <returns>Whether the file has been written.</returns>
+    public static bool WriteBinaryFile(byte[] bytes, string relativeFilePath, TargetDirectory targetDirectory)
+    {
+        if (targetDirectory == TargetDirectory.StreamingAssets)
+        {
+            Log.Error("You can't write to Streaming assets in runtime!");
+            return false;
+        }
+
+        return Try(relativeFilePath, targetDirectory, path =>
+        {
+            if (!HasParent(path)) return false;
+            SafeFile.Write(path, bytes);
+            return true;
+        });
+    }
+
+    /// <inheritdoc cref="WriteBinaryFile"/>
+    public static bool WriteTextFile(string text, string relativeFilePath, TargetDirectory targetDirectory) =>
+        WriteBinaryFile(Encoding.UTF8.GetBytes(text), relativeFilePath, targetDirectory);
+
+    /// <param name="callback">Told on a worker thread whether the file has been written.</param>
+    public static void WriteBinaryFileAsync(
+        byte[] bytes, string relativeFilePath, TargetDirectory targetDirectory, Action<bool>? callback = null) =>
+        Background.Run(() =>
+        {
+            var isWritten = WriteBinaryFile(bytes, relativeFilePath, targetDirectory);
+            callback?.Invoke(isWritten);
+        });
+
+    /// <inheritdoc cref="WriteBinaryFileAsync"/>
+    public static void WriteTextFileAsync(
+        string text, string relativeFilePath, TargetDirectory targetDirectory, Action<bool>? callback = null) =>
+        WriteBinaryFileAsync(Encoding.UTF8.GetBytes(text), relativeFilePath, targetDirectory, callback);
+
+    private static string PathOf(TargetDirectory targetDirectory) => targetDirectory switch
+    {
+        TargetDirectory.DataPath => Application.DataPath,
+        TargetDirectory.PersistentDataPath => Application.PersistentDataPath,
+        TargetDirectory.Cache => Application.TemporaryCachePath,
+        TargetDirectory.StreamingAssets => Application.StreamingAssetsPath,
+        _ => throw new ArgumentOutOfRangeException(nameof(targetDirectory)),
+    };
+
+    /// <summary>An empty file among those that come with the app counts as missing.</summary>
+    private static bool IsThere(string path, TargetDirectory targetDirectory) =>
+        File.Exists(path) && (targetDirectory != TargetDirectory.StreamingAssets || new FileInfo(path).Length > 0);
+
+    private static bool HasParent(string path)
+    {
+        if (!string.IsNullOrEmpty(Path.GetDirectoryName(Path.GetFullPath(path)))) return true;
+        Log.Error("Can't get parent directory of target path " + path);
+        return false;
+    }
+
+    private static T? Try<T>(string relativePath, TargetDirectory targetDirectory, Func<string, T> work)
+    {
+        try
+        {
+            return work(GetGlobalPathToFile(relativePath, targetDirectory));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.WarningFormat("[FileUtility] {0}: {1}", relativePath, error.Message);
+            return default;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+
+namespace Norvella.Utility;
+
+/// <summary>Short ways to style single elements of a tester page.</summary>
+public static class UIElementExtensions
+{
+    private static readonly Color BubbleColor = new(0.35f, 0.35f, 0.35f, 0.35f);
+
+    public static Label SetFontSize(this Label label, float size)
+    {
+        label.FontSize = size;
+        return label;
+    }
+
+    public static T SetOpacity<T>(this T element, float opacity) where T : UiElement
+    {
+        element.Alpha = opacity;
+        return element;
+    }
+
+    public static Label SetColor(this Label label, Color color)
+    {
+        label.Color = color;
+        return label;
+    }
+
+    public static Label AddLabel(this UiElement? content, string text)
+    {
+        // Testers see texts as they are, tags included.
+        var label = Building.Text(text).With(l => l.IsRich = false);
+        return content == null ? label : content.Put(label);
+    }
+
+    public static Label AddLabelSmall(this UiElement? content, string text)
+    {
+        var label = content.AddLabel(text).SetFontSize(10).SetOpacity(0.65f);
+        label.Padding = (4, 0);
+        return label;
+    }
+
+    public static Label AddLabelHeader(this UiElement? content, string text) => content.AddLabel(text).SetFontSize(16);
+
+    public static UiElement AddSpace(this UiElement content, float height) =>
+        content.Put(Building.Make<UiElement>("Space").With(space => space.Height = height));
+
+    public static void MakeElementBubble(this UiElement element)
+    {
+        element.Look = element.Look with { Fill = BubbleColor, Radius = 5 };
+        element.Margin = 5;
+        element.Padding = (4, 5);
+        element.Clips = true;
+    }
+
+    public static void SetBorderRadius(this UiElement element, float radius) => element.Look = element.Look with { Radius = radius };
+
+    public static void SetPadding(this UiElement element, float padding) => element.Padding = padding;
+
+    public static void SetMargin(this UiElement element, float margin) => element.Margin = margin;
+
+    public static void SetBorder(this UiElement element, float width) => element.SetBorderWidth(width);
+
+    public static void SetBorderWidth(this UiElement element, float width) => element.Look = element.Look with { BorderWidth = width };
+
+    public static void SetBorderColor(this UiElement element, Color color) => element.Look = element.Look with { BorderColor = color };
+}
