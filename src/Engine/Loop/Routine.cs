@@ -86,7 +86,9 @@ public sealed class Routine
                 WaitsForFrameEnd = ReferenceEquals(asked, Wait.EndOfFrame);
                 break;
             default:
-                wait = static _ => true;
+                // A routine begun early in a frame would otherwise go on in the same one.
+                var frame = clock.Frame;
+                wait = c => c.Frame > frame;
                 break;
         }
     }
