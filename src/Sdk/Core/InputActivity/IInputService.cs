@@ -1,4 +1,4 @@
-using Driftrow.Engine;
+using Driftrow.Engine.Ui;
 
 namespace Norvella;
 
@@ -7,6 +7,6 @@ namespace Norvella;
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IInputService : ICoreService
 {
-    /// <summary>The component this service made to hand input to the interface, or null.</summary>
-    Component? UIEventDispatcher { get; }
+    /// <summary>What this service made to hand input to the interface, or null.</summary>
+    EventSystem? UIEventDispatcher { get; }
 }

@@ -1,0 +1,21 @@
+using Driftrow.Engine;
+
+namespace Norvella;
+
+/// <summary>Hands the engine's steps to the frame host service.</summary>
+internal sealed class FrameHostComponent : Component
+{
+    public FrameHostService? Service { get; set; }
+
+    protected override void OnFrame() => Service?.RunFrame();
+
+    protected override void OnLateFrame() => Service?.RunLateFrame();
+
+    protected override void OnAppPause(bool paused) => Service?.Pause(paused);
+
+    protected override void OnAppFocus(bool focused) => Service?.Focus(focused);
+
+    protected override void OnAppQuit() => Service?.Quit();
+
+    protected override void OnDisabled() => Service?.Disabled();
+}

@@ -1,0 +1,60 @@
+using Driftrow.Engine;
+using Norvella.Logging;
+using Norvella.Utility;
+
+namespace Norvella;
+
+/// <summary>Keeps one object through all scenes, and lends its steps to services that have none.</summary>
+[RequiredServices]
+[InitializeAfterServices(typeof(ILoggerConfiguratorService))]
+public sealed partial class FrameHostService : CoreService, IFrameHostService
+{
+    private FrameHostComponent? behaviour;
+
+    /// <summary>Callbacks may have been waiting since before there was a frame host.</summary>
+    public FrameHostService() => ThreadUtility.InvokeAwaitingCallbacks();
+
+    public event Action? FrameUpdate;
+
+    public event Action? LateFrameUpdate;
+
+    public event Action<bool>? ApplicationPause;
+
+    public event Action<bool>? ApplicationFocus;
+
+    public event Action? ApplicationQuit;
+
+    public event Action? Disable;
+
+    protected override void Initialize()
+    {
+        behaviour = new SceneObject("Frame Host").Add<FrameHostComponent>(b => b.Service = this);
+        Scenes.Keep(behaviour.Object);
+    }
+
+    protected override void Deinitialize()
+    {
+        if (!behaviour.IsAlive()) return;
+        behaviour.StopAllRoutines();
+        routines.Clear();
+        delayedCalls.Clear();
+        Scenes.Destroy(behaviour.Object);
+        behaviour = null;
+    }
+
+    internal void RunFrame()
+    {
+        Guard.Raise(FrameUpdate);
+        ThreadUtility.InvokeAwaitingCallbacks();
+    }
+
+    internal void RunLateFrame() => Guard.Raise(LateFrameUpdate);
+
+    internal void Pause(bool paused) => Guard.Raise(ApplicationPause, paused);
+
+    internal void Focus(bool focused) => Guard.Raise(ApplicationFocus, focused);
+
+    internal void Quit() => Guard.Raise(ApplicationQuit);
+
+    internal void Disabled() => Guard.Raise(Disable);
+}

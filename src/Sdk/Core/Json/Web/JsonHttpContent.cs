@@ -1,0 +1,13 @@
+using System.Net.Http;
+using System.Net.Http.Headers;
+using System.Text;
+
+namespace Norvella.Serialization.Json;
+
+/// <summary>A record, printed on several lines, as an HTTP body.</summary>
+public sealed class JsonHttpContent : ByteArrayContent
+{
+    public JsonHttpContent(object value)
+        : base(Encoding.UTF8.GetBytes(Json.SerializeToString(value, pretty: true))) =>
+        Headers.ContentType = new MediaTypeHeaderValue("application/json");
+}

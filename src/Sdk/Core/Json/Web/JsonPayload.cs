@@ -1,0 +1,22 @@
+using System.Text;
+using Norvella.Web;
+
+namespace Norvella.Serialization.Json;
+
+/// <summary>A record as the body of a web request.</summary>
+public sealed class JsonPayload : IWebRequestPayload
+{
+    private JsonPayload(string json) => (Payload, BinaryData) = (json, Encoding.UTF8.GetBytes(json));
+
+    public string Payload { get; }
+
+    public string ContentType => "application/json";
+
+    public string DefaultMethod => "POST";
+
+    public bool AttachToUri => false;
+
+    public byte[] BinaryData { get; }
+
+    public static JsonPayload CreatePostFromObject(object value) => new(Json.SerializeToString(value));
+}

@@ -1,0 +1,21 @@
+using Norvella.FilteredLogger;
+using Norvella.FilteredLogger.Config;
+using Norvella.FilteredLogger.Output;
+using Norvella.Utility;
+
+namespace Norvella.FilteredLoggerConfigurator.Configuration;
+
+public sealed class BuildFilterSettings
+{
+    /// <summary>The class that writes; with a wrong name nothing is written at all.</summary>
+    public string outputType = ReflectionUtility.StripAssemblyFullyQualifiedTypeName(typeof(EngineConsoleOutput).AssemblyQualifiedName!);
+    public Severity typeFilter = CategoryConfig.EverySeverity;
+    public bool autogenerateCategories = true;
+
+    public BuildFilterSettings()
+    {
+    }
+
+    public BuildFilterSettings(Severity typeFilter, bool autogenerateCategories) =>
+        (this.typeFilter, this.autogenerateCategories) = (typeFilter, autogenerateCategories);
+}

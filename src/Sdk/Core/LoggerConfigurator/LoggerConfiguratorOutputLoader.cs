@@ -1,0 +1,29 @@
+using Driftrow.Engine;
+using Norvella.FilteredLogger;
+using Norvella.FilteredLogger.Config;
+using Norvella.FilteredLoggerConfigurator.Configuration;
+
+namespace Norvella.FilteredLoggerConfigurator;
+
+/// <summary>Gives the logger the filters of the configuration, and again whenever a patch changes them.</summary>
+public sealed class LoggerConfiguratorOutputLoader : ILoggerOutputConfigLoader
+{
+    private static readonly PerHost<LoggerConfiguratorConfigNode?> Node = new();
+
+    public event Action<ILoggerOutputConfig?, ILoggerOutputConfig?>? LoggerOutputConfigChangedFrom;
+
+    public bool AutogenerateCategories => Node.Value?.CurrentBuildFilterSettings.autogenerateCategories ?? false;
+
+    internal static LoggerConfiguratorConfigNode? LoadedNode => Node.Value;
+
+    public ILoggerOutputConfig Load()
+    {
+        if (Node.Value is { } old) old.UpdatedExternally -= OnNodeUpdated;
+        var node = ConfigTools.LoadConfig().GetConfigNode<LoggerConfiguratorConfigNode>(LoggerConfiguratorConfigNode.ConfigKey);
+        node.UpdatedExternally += OnNodeUpdated;
+        Node.Value = node;
+        return node;
+    }
+
+    private void OnNodeUpdated() => LoggerOutputConfigChangedFrom?.Invoke(Node.Value, Node.Value);
+}

@@ -1,0 +1,15 @@
+using Norvella.FilteredLogger.Config;
+using Norvella.Logging;
+
+namespace Norvella.FilteredLoggerConfigurator;
+
+/// <summary>Shows the filters that the logger took from the configuration.</summary>
+[RequiredServices]
+public sealed class LoggerConfiguratorService : AsyncCoreService, ILoggerConfiguratorService
+{
+    public ILoggerOutputConfig? LoggerOutputConfig => LoggerConfiguratorOutputLoader.LoadedNode;
+
+    protected override void Initialize(Action<bool> finished) => finished(true);
+
+    protected override void Deinitialize(Action finished) => finished();
+}

@@ -1,0 +1,72 @@
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Driftrow.Engine.Web;
+
+namespace Norvella.Web;
+
+public sealed partial class FileDownloadRequest
+{
+    private static readonly TimeSpan LookInterval = TimeSpan.FromMilliseconds(100);
+
+    private WebCall? call;
+
+    public void CancelDownload() => call?.Cancel();
+
+    public void CancelDownloadOnTimeout()
+    {
+        FailRequest("Request timed out.", FileDownloaderStatusCode.Timeout);
+        call?.Cancel();
+    }
+
+    private static bool IsWebAddress(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
+
+    private void Transfer()
+    {
+        if (!IsWebAddress(fileUrl))
+        {
+            FailRequest("Only http and https addresses can be downloaded.", FileDownloaderStatusCode.BadWebRequest);
+            return;
+        }
+
+        var transfer = call = WebCall.Download(fileUrl, destinationPath);
+        Background.Run(async () =>
+        {
+            await transfer.Send();
+            End(transfer);
+        });
+        Background.Run(() => Watch(transfer));
+    }
+
+    /// <summary>Reports the progress, and gives up when no data comes any more.</summary>
+    private async Task Watch(WebCall transfer)
+    {
+        var (seen, since) = (0L, Clock.Realtime);
+        while (!transfer.IsDone && !Completed)
+        {
+            if (transfer.DownloadedBytes != seen)
+            {
+                (seen, since) = (transfer.DownloadedBytes, Clock.Realtime);
+                ReportProgress(transfer.Progress);
+            }
+            else if ((Clock.Realtime - since) * 1000 > timeout)
+            {
+                CancelDownloadOnTimeout();
+            }
+
+            await Background.Rest(LookInterval);
+        }
+    }
+
+    private void End(WebCall transfer)
+    {
+        if (transfer.Result == WebResult.Success) Succeed();
+        else if (transfer.IsCancelled) FailRequest("Request has been cancelled.", FileDownloaderStatusCode.WebRequestCanceled);
+        else if (transfer.Error.Contains("space", StringComparison.OrdinalIgnoreCase) && transfer.Result == WebResult.DataError)
+        {
+            Log.Error("Can't start download, because disk is full");
+            FailRequest("There is no space on the disk to download the file", FileDownloaderStatusCode.NoSpaceOnDisk);
+        }
+        else FailRequest(transfer.Error, FileDownloaderStatusCode.AnalyzeHttpStatusCode(transfer.Status));
+    }
+}

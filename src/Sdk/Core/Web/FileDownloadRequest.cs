@@ -1,0 +1,145 @@
+using System.IO;
+using System.Threading;
+using Driftrow.Engine;
+using Norvella.Utility;
+
+namespace Norvella.Web;
+
+/// <summary>
+/// Downloads one address into one file, which appears only once it is whole. Its events come from worker threads unless they
+/// are asked for on the main one.
+/// </summary>
+public sealed partial class FileDownloadRequest
+{
+    private static readonly PerHost<bool> MainThreadByDefault = new();
+
+    private readonly string fileUrl;
+    private readonly string destinationPath;
+    private readonly int timeout;
+    private int hasEnded;
+
+    /// <param name="fileUrl">An http or https address.</param>
+    /// <param name="destinationPath">Full path of the file.</param>
+    /// <param name="timeout">Milliseconds without any data after which the download fails; 0 for a minute.</param>
+    public FileDownloadRequest(string fileUrl, string destinationPath, int timeout = 0) =>
+        (this.fileUrl, this.destinationPath, this.timeout) = (fileUrl, destinationPath, timeout < 1 ? 60000 : timeout);
+
+    /// <exception cref="UnauthorizedAccessException">The path leads out of the folder.</exception>
+    public FileDownloadRequest(string fileUrl, string relativePath, TargetDirectory targetDirectory, int timeout = 0)
+        : this(fileUrl, FileUtility.GetGlobalPathToFile(relativePath, targetDirectory), timeout)
+    {
+    }
+
+    /// <summary>Names the file like the last part of the address.</summary>
+    public FileDownloadRequest(string fileUrl, TargetDirectory targetDirectory, int timeout = 0)
+        : this(fileUrl, fileUrl[(fileUrl.LastIndexOf('/') + 1)..], targetDirectory, timeout)
+    {
+    }
+
+    /// <summary>Raised with the progress from 0 to 1.</summary>
+    public event Action<float>? DownloadProgressChangedTo;
+
+    public event Action? DownloadProgressChanged;
+
+    public event Action? Succeded;
+
+    public event Action? Failed;
+
+    /// <summary>Raised after either outcome.</summary>
+    public event Action? Executed;
+
+    public static bool DispatchEventsToMainThreadByDefault
+    {
+        get => MainThreadByDefault.Value;
+        set => MainThreadByDefault.Value = value;
+    }
+
+    public float DownloadProgress { get; private set; }
+
+    public bool OverwriteIfExists { get; set; }
+
+    public bool Completed { get; private set; }
+
+    public string? Error { get; private set; }
+
+    /// <summary>One of <see cref="FileDownloaderStatusCode"/>.</summary>
+    public int StatusCode { get; private set; }
+
+    public bool DispatchEventsInMainThread { get; set; } = DispatchEventsToMainThreadByDefault;
+
+    public void StartDownload()
+    {
+        if (!OverwriteIfExists && File.Exists(destinationPath))
+        {
+            FailRequest(
+                $"Destination target file ({destinationPath}) exists. Set OverwriteIfExists to true, if you want to enable file overwrites.",
+                FileDownloaderStatusCode.FileAlreadyExist);
+            return;
+        }
+
+        if (MakeFolder()) Transfer();
+    }
+
+    /// <summary>Ends the request as failed, unless it has ended.</summary>
+    private void FailRequest(string error, int code)
+    {
+        if (Interlocked.Exchange(ref hasEnded, 1) != 0) return;
+        Error = error;
+        StatusCode = code == FileDownloaderStatusCode.Success ? FileDownloaderStatusCode.UnknownError : code;
+        Completed = true;
+        Raise(Failed);
+        Raise(Executed);
+    }
+
+    private void Succeed()
+    {
+        if (Interlocked.Exchange(ref hasEnded, 1) != 0) return;
+        ReportProgress(1);
+        StatusCode = FileDownloaderStatusCode.Success;
+        Completed = true;
+        Raise(Succeded);
+        Raise(Executed);
+    }
+
+    private void ReportProgress(float progress)
+    {
+        if (progress == DownloadProgress) return;
+        DownloadProgress = progress;
+        Raise(DownloadProgressChanged);
+        var listeners = DownloadProgressChangedTo;
+        if (listeners != null) Raise(() => Guard.Raise(listeners, progress));
+    }
+
+    private void Raise(Action? listeners)
+    {
+        if (listeners == null) return;
+        if (DispatchEventsInMainThread) ThreadUtility.ExecuteOnMainThread(() => Guard.Raise(listeners));
+        else Guard.Raise(listeners);
+    }
+
+    private bool MakeFolder()
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(destinationPath))!);
+            return true;
+        }
+        catch (IOException error) when (FileUtility.IsDiskFull(error))
+        {
+            Log.ErrorFormat("Can't start download, because disk is full. HResult: {0}, Message: {1} ", error.HResult, error.Message);
+            FailRequest("There is no space on the disk.", FileDownloaderStatusCode.NoSpaceOnDisk);
+        }
+        catch (IOException error)
+        {
+            FailRequest("IOException: " + error.Message, FileDownloaderStatusCode.UnknownError);
+        }
+        catch (UnauthorizedAccessException error)
+        {
+            Log.ErrorFormat("Can't start download, because cannot create directory: Permission denied. Message: {0} ", error.Message);
+            FailRequest(
+                "Can't start download, because cannot create directory: Permission denied.", FileDownloaderStatusCode.UnknownError);
+        }
+
+        return false;
+    }
+}

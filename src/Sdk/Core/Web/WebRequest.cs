@@ -1,0 +1,122 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Web;
+using Norvella.Utility;
+
+namespace Norvella.Web;
+
+/// <summary>One exchange with a web server. Its events come from a worker thread unless they are asked for on the main one.</summary>
+public sealed class WebRequest
+{
+    private static readonly PerHost<bool> MainThreadByDefault = new();
+
+    private readonly Dictionary<string, string> customHeaders = new(StringComparer.OrdinalIgnoreCase);
+    private Action? sendCallback;
+    private WebCall? call;
+
+    public WebRequest(string url, IWebRequestPayload payload)
+    {
+        ArgumentNullException.ThrowIfNull(payload);
+        (Url, Payload, ContentType, Method) = (url, payload, payload.ContentType, payload.DefaultMethod);
+    }
+
+    public WebRequest(string url, IReadOnlyDictionary<string, string>? parameters)
+        : this(url, UrlEncodedPayload.CreateFromDictionary(parameters))
+    {
+    }
+
+    public event Action? Succeeded;
+
+    public event Action? Failed;
+
+    /// <summary>Raised after either outcome.</summary>
+    public event Action? Executed;
+
+    public static bool DispatchEventsToMainThreadByDefault
+    {
+        get => MainThreadByDefault.Value;
+        set => MainThreadByDefault.Value = value;
+    }
+
+    public string Url { get; }
+
+    public string FullUrl => Payload.AttachToUri ? Url + Payload.Payload : Url;
+
+    public IWebRequestPayload Payload { get; }
+
+    public string ContentType { get; set; }
+
+    public string Method { get; set; }
+
+    /// <summary>Milliseconds for the whole exchange.</summary>
+    public int Timeout { get; set; } = 10000;
+
+    public string? Authorization { get; set; }
+
+    public bool DispatchEventsInMainThread { get; set; } = DispatchEventsToMainThreadByDefault;
+
+    /// <summary>Whether the server may pack its answer.</summary>
+    public bool AutomaticDecompression { get; set; }
+
+    public bool Sent { get; private set; }
+
+    public WebResponse? Response { get; private set; }
+
+    public bool HasResponse => Response != null;
+
+    /// <summary>Sets a header for <see cref="Send"/>.</summary>
+    public void SetRequestHeader(string name, string value) => customHeaders[name] = value;
+
+    public string? GetResponseHeader(string name) => HasResponse ? call?.ResponseHeaders.GetValueOrDefault(name) : null;
+
+    /// <param name="callback">Called once, after the events.</param>
+    public void Send(Action? callback = null)
+    {
+        Sent = true;
+        sendCallback = callback;
+        call = MakeCall();
+        Background.Run(async () =>
+        {
+            await call.Send();
+            Finish(call);
+        });
+    }
+
+    public void Abort() => call?.Cancel();
+
+    private WebCall MakeCall()
+    {
+        var made = new WebCall(FullUrl, Method)
+        {
+            Timeout = TimeSpan.FromMilliseconds(Timeout),
+            Body = Payload.BinaryData,
+            ContentType = ContentType,
+        };
+        foreach (var (name, value) in customHeaders) made.Headers[name] = value;
+        if (!string.IsNullOrEmpty(Authorization)) made.Headers["Authorization"] = Authorization;
+        if (AutomaticDecompression) made.Headers["Accept-Encoding"] = "gzip, deflate";
+        return made;
+    }
+
+    private void Finish(WebCall ended)
+    {
+        var hasAnswer = ended.Status != 0;
+        Response = new WebResponse
+        {
+            success = ended.Result == WebResult.Success,
+            code = ended.Status,
+            message = ended.Error.Length > 0 ? ended.Error : null,
+            Text = hasAnswer ? PackedBody.ReadText(ended) : null,
+        };
+        Raise(Response.success ? Succeeded : Failed);
+        Raise(Executed);
+        Raise(sendCallback);
+        sendCallback = null;
+    }
+
+    private void Raise(Action? listeners)
+    {
+        if (listeners == null) return;
+        if (DispatchEventsInMainThread) ThreadUtility.ExecuteOnMainThread(() => Guard.Raise(listeners));
+        else Guard.Raise(listeners);
+    }
+}

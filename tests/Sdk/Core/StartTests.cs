@@ -1,0 +1,152 @@
+using System.Threading;
+using Driftrow.Engine;
+using Norvella;
+
+namespace Driftrow.Tests.Sdk;
+
+public sealed class StartTests
+{
+    private const string Quiet = """{"logger":{"devBuildFilterSettings":{"typeFilter":7}}}""";
+
+    private static readonly List<string> Steps = [];
+
+    public StartTests() => Steps.Clear();
+
+    [Fact]
+    public void TheFirstTouchStartsAllServicesEachAfterThoseItAsksFor()
+    {
+        using var app = new SdkApp(Quiet, typeof(Last), typeof(Plain), typeof(Slow), typeof(First));
+
+        Assert.False(Core.IsInitialized);
+        Assert.True(app.RunUntil(() => Core.IsInitialized));
+
+        Assert.Equal(["+First", "+Slow", "+Last", "+Plain"], Steps);
+        Assert.All(
+            new object?[]
+            {
+                Core.Activity, Core.FrameHost, Core.LoggerConfigurator, Core.Input,
+                Core.RemoteConfigHandler,
+            },
+            Assert.NotNull);
+        Assert.Null(Core.Plugins);
+        Assert.Null(Core.UI);
+        Assert.Same(Core.FrameHost, Core.GetService<FrameHostService>());
+
+        var hasStopped = false;
+        Core.Deinitialize(() => hasStopped = true);
+        Assert.True(app.RunUntil(() => hasStopped));
+        Assert.Equal(["-Plain", "-Last", "-Slow", "-First"], Steps[4..]);
+        Assert.Null(Core.FrameHost);
+
+        Core.Initialize();
+        Assert.True(app.RunUntil(() => Core.IsInitialized));
+    }
+
+    [Theory]
+    [InlineData(true, "+First", typeof(Broken))]
+    [InlineData(false, "", typeof(BrokenAndNeeded))]
+    [InlineData(true, "+First", typeof(Unmakeable))]
+    [InlineData(false, "", typeof(Lonely))]
+    [InlineData(false, "", typeof(RoundA), typeof(RoundB))]
+    public void ABrokenServiceStopsTheStartOnlyWhereItMust(bool outcome, string steps, params Type[] broken)
+    {
+        using var app = new SdkApp("""{"servicesFacade":{"initializeCoreAutomatically":false}}""", [.. broken, typeof(First)]);
+        bool? result = null;
+
+        Core.Initialize(succeeded => result = succeeded);
+
+        Assert.Equal(outcome, result);
+        Assert.Equal(outcome, Core.IsInitialized);
+        Assert.False(Core.IsInitializing);
+        Assert.Equal(steps, string.Concat(Steps));
+        Assert.NotEmpty(app.Errors);
+    }
+
+    [Fact]
+    public void AClassNamedInTheConfigurationMustFitItsPlace()
+    {
+        using var app = new SdkApp(
+            """{"servicesFacade":{"remoteConfigHandlerTypeName":"TRAP","servicesConfig":{"storeServiceType":"TRAP"}}}"""
+                .Replace("TRAP", typeof(Trap).FullName, StringComparison.Ordinal),
+            typeof(Trap));
+
+        Assert.True(Core.IsInitialized);
+        Assert.Null(Core.RemoteConfigHandler);
+        Assert.Null(Core.Store);
+        Assert.Empty(Steps);
+    }
+
+    public abstract class Recorder : CoreService
+    {
+        protected override void Initialize() => Steps.Add("+" + GetType().Name);
+
+        protected override void Deinitialize() => Steps.Add("-" + GetType().Name);
+    }
+
+    [RequiredServices]
+    public sealed class First : Recorder;
+
+    [RequiredServices(typeof(Slow))]
+    public sealed class Last : Recorder;
+
+    public sealed class Plain : Recorder;
+
+    [RequiredServices]
+    public sealed class Broken : CoreService
+    {
+        protected override void Initialize() => throw new InvalidOperationException("broken");
+
+        protected override void Deinitialize()
+        {
+        }
+    }
+
+    [RequiredServices]
+    [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
+    public sealed class BrokenAndNeeded : CoreService
+    {
+        protected override void Initialize() => throw new InvalidOperationException("broken");
+
+        protected override void Deinitialize()
+        {
+        }
+    }
+
+    [RequiredServices]
+    public sealed class Unmakeable : Recorder
+    {
+        public Unmakeable() => throw new InvalidOperationException("can't be made");
+    }
+
+    [RequiredServices(typeof(Slow))]
+    public sealed class Lonely : Recorder;
+
+    [RequiredServices(typeof(RoundB))]
+    public sealed class RoundA : Recorder;
+
+    [RequiredServices(typeof(RoundA))]
+    public sealed class RoundB : Recorder;
+
+    /// <summary>Must not even be made.</summary>
+    public sealed class Trap
+    {
+        public Trap() => Steps.Add("trap");
+    }
+
+    /// <summary>Finishes on another thread.</summary>
+    [RequiredServices(typeof(First))]
+    public sealed class Slow : AsyncCoreService
+    {
+        protected override void Initialize(Action<bool> finished) => Background.Run(() =>
+        {
+            Steps.Add("+Slow");
+            finished(true);
+        });
+
+        protected override void Deinitialize(Action finished) => Background.Run(() =>
+        {
+            Steps.Add("-Slow");
+            finished();
+        });
+    }
+}
