@@ -2,7 +2,13 @@
 public sealed partial class SoundManager : Component
 {
     public List<SoundEvent> soundEvents = [];
+
+    /// <summary>Where every looping source is heard through.</summary>
+    public Mixer audioMixerGroup = new();
+
+    public AudioSource? bgm;
     public float musicVolume = 1;
+    public AudioSource? footsteps;
     public float rollingVolume = 1;
 
     public static SoundManager? instance => SceneSingle<SoundManager>.Current;
@@ -10,6 +16,9 @@ public sealed partial class SoundManager : Component
     public static void PlaySound(SoundEventType soundEventType) { } // TODO
 
     public static void PlaySound(SoundEventType soundEventType, Vector3 position) { } // TODO
+
+    /// <summary>A new source that repeats its clip; it does not play yet.</summary>
+    public static AudioSource? CreateLoopingSound(SoundEventType soundEventType) => null; // TODO
 
     public static bool IsSoundEnabled() => true; // TODO
 
@@ -27,6 +36,7 @@ public sealed partial class SoundManager : Component
     public sealed class SoundEvent
     {
         public SoundEventType soundEventType;
+        public AudioClip sound = null!;
         public float volume = 1;
     }
 }

@@ -1,14 +1,24 @@
-/// <summary>Small helpers for pointers, texts, and placing models by what is seen of them.</summary>
+/// <summary>Small helpers shared by the game.</summary>
 public static partial class GameUtil
 {
-    /// <summary>Whether a press that begins now is meant for the interface.</summary>
-    public static bool IsPointerOverUi() => false; // TODO
+    /// <summary>
+    /// Whether the pointer is over the interface, so that the world must not take what it does. Fingers beside the
+    /// primary one count only in the moment of their touch.
+    /// </summary>
+    public static bool IsPointerOverUi() =>
+        UiInput.IsPointerOver
+        || (Touches.Count > 0 && Touches.At(0) is { Phase: TouchPhase.Began } first && UiInput.HitsAt(first.Position).Count > 0);
 
-    public static void PositionObjectOnFloor(SceneObject item, Vector3 floorPos) { } // TODO
+    public static void SafeDestroy(EngineObject? target) => Scenes.Destroy(target);
 
-    public static void SizeObjectToFixedWorldSize(SceneObject item, float maxWorldSize) { } // TODO
+    public static string CapitlizeFirstLetter(string text) => text.Length < 2 ? text : text[..1].ToUpper() + text[1..].ToLower();
 
-    public static void SizeObjectToFixedWorldSizeXZ(SceneObject item, float maxWorldSize) { } // TODO
+    public static string PluralString(string text, int number)
+    {
+        if (number == 1) return text;
+        return text + (text.EndsWith('s') ? "'s" : "s");
+    }
 
+    /// <summary>A label in the world for authoring tools; the game shows none.</summary>
     public static void GizmoString(string text, Vector3 worldPos, int fontSize, Color? colour = null) { }
 }
