@@ -19,12 +19,13 @@ public sealed partial class MeshBuilder
         3, 9, 4, 3, 4, 2, 3, 2, 6, 3, 6, 8, 3, 8, 9, 4, 9, 5, 2, 4, 11, 6, 2, 10, 8, 6, 7, 9, 8, 1,
     ];
 
-    /// <summary>A ball or egg around a point, of 20 × detail² triangles.</summary>
+    /// <summary>A ball or egg around a point, of 20 × detail² triangles at fineness 1.</summary>
     /// <param name="roughness">How far corners leave the ball, as a part of its radius: rocks and leaves.</param>
     /// <param name="paint">Answers the colour of a face by its direction from the centre; otherwise all have one colour.</param>
     public void Ball(
         Vector3 center, Vector3 radii, Color color, int detail = 2, float roughness = 0, Func<Vector3, Color>? paint = null)
     {
+        detail = Math.Max(1, (int)MathF.Round(detail * Fineness));
         Point On(Vector3 direction)
         {
             direction = Vector3.Normalize(direction);
@@ -43,6 +44,32 @@ public sealed partial class MeshBuilder
 
     public void Ball(Vector3 center, float radius, Color color, int detail = 2, float roughness = 0) =>
         Ball(center, new Vector3(radius), color, detail, roughness);
+
+    /// <summary>
+    /// A round field of another colour on a ball, just above its skin: bellies and faces. Its edge is clean however coarse
+    /// the ball is.
+    /// </summary>
+    /// <param name="middle">Degrees to the right of the front, and upwards.</param>
+    /// <param name="reach">Degrees from the middle to the edge, sideways and upwards.</param>
+    public void BallPatch(Vector3 center, Vector3 radii, Color color, Vector2 middle, Vector2 reach, int rings = 3, int sides = 16)
+    {
+        const float Lift = 0.014f;
+        Point On(int ring, int side)
+        {
+            var (up, right) = MathF.SinCos(side * MathF.Tau / sides);
+            var angles = (middle + (new Vector2(right, up) * reach * ring / rings)) * Angles.ToRadians;
+            var (sinPitch, cosPitch) = MathF.SinCos(angles.Y);
+            var (sinYaw, cosYaw) = MathF.SinCos(angles.X);
+            var direction = new Vector3(sinYaw * cosPitch, sinPitch, cosYaw * cosPitch);
+            return new Point(center + (direction * (radii + new Vector3(Lift))), direction / radii);
+        }
+
+        for (var side = 0; side < sides; side++)
+        {
+            Triangle(On(0, 0), On(1, side), On(1, side + 1), color);
+            for (var ring = 1; ring < rings; ring++) Quad(On(ring, side), On(ring + 1, side), On(ring + 1, side + 1), On(ring, side + 1), color);
+        }
+    }
 
     /// <summary>Cuts a triangle into detail² smaller ones that run the same way round.</summary>
     private static IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> Split(Vector3 a, Vector3 b, Vector3 c, int detail)

@@ -23,6 +23,9 @@ public sealed partial class MeshBuilder
     /// <summary>Round solids get round normals while this is set; otherwise every triangle shows as a facet.</summary>
     public bool Smooth { get; set; }
 
+    /// <summary>Scales the number of facets of round solids, so that one recipe serves near and far.</summary>
+    public float Fineness { get; set; } = 1;
+
     /// <summary>How far what follows sways in the wind, for each unit above <see cref="SwayFrom"/>.</summary>
     public float Sway { get; set; }
 

@@ -14,6 +14,7 @@ public class MeshBuilderTests
         { "cylinder", m => m.Frustum(new Vector3(0, -1, 0), 1, 0.5f, 2, Color.White) },
         { "cone", m => m.Frustum(new Vector3(0, -0.5f, 0), 1, 0, 2, Color.White) },
         { "ball", m => m.Ball(Vector3.Zero, new Vector3(1, 2, 0.5f), Color.White, 3, 0.1f) },
+        { "patch", m => m.BallPatch(Vector3.Zero, Vector3.One, Color.White, new Vector2(20, 10), new Vector2(50, 40)) },
         { "tube", m => m.Tube([new Vector3(0, -1, 0), new Vector3(0, 1, 0)], _ => 1, Color.White) },
     };
 

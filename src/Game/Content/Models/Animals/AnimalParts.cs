@@ -1,0 +1,59 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Content.Models.Animals;
+
+/// <summary>One part of an animal: its shape, and where it hangs while the animal stands at rest.</summary>
+/// <param name="Parent">The part it belongs to; empty for the model itself.</param>
+public sealed record AnimalPart(string Name, string Parent, Vector3 Position, Vector3 Angles, MeshData Mesh);
+
+/// <summary>Turns a look into the parts that every animal has.</summary>
+public static class AnimalParts
+{
+    private const float HandAngle = 26;
+
+    /// <param name="fineness">1 for an animal seen from near; less for the many small ones.</param>
+    public static IReadOnlyList<AnimalPart> Of(AnimalLook animal, float fineness = 1)
+    {
+        MeshData Draw(Feature shape)
+        {
+            var mesh = new MeshBuilder { Smooth = true, Fineness = fineness };
+            shape(mesh, animal);
+            return mesh.Build();
+        }
+
+        var (body, shoulders) = (animal.BodySize, animal.Shoulders);
+        var hand = new Vector3(body.X * 0.86f, body.Y * 1.4f, 0.1f);
+        var foot = new Vector3(body.X * 0.42f, 0, 0.03f);
+        var tail = new Vector3(0, body.Y * 0.62f, -body.Z * 0.92f);
+        return
+        [
+            new("Body", "", new Vector3(0, 0.05f + animal.Legs, 0), Vector3.Zero, Draw(BodyShape)),
+            new("Head", "Body", shoulders + new Vector3(0, animal.Neck, 0.03f), Vector3.Zero, Draw(HeadShape)),
+            new("HandRight", "Body", hand, new Vector3(0, 0, HandAngle), Draw(animal.Hand)),
+            new("HandLeft", "Body", Mirrored(hand), new Vector3(0, 0, -HandAngle), Draw(Mirror(animal.Hand))),
+            new("FootRight", "", foot, Vector3.Zero, Draw(animal.Foot)),
+            new("FootLeft", "", Mirrored(foot), Vector3.Zero, Draw(Mirror(animal.Foot))),
+            new("Tail", "Body", tail, Vector3.Zero, Draw(animal.Tail)),
+        ];
+    }
+
+    private static void BodyShape(MeshBuilder mesh, AnimalLook animal)
+    {
+        mesh.Ball(animal.Body.Center, animal.BodySize, animal.Fur, animal.Detail);
+        foreach (var feature in animal.OnBody) feature(mesh, animal);
+    }
+
+    private static void HeadShape(MeshBuilder mesh, AnimalLook animal)
+    {
+        mesh.Ball(animal.Head.Center, animal.HeadSize, animal.HeadFur ?? animal.Fur, animal.Detail);
+        foreach (var feature in animal.OnHead) feature(mesh, animal);
+    }
+
+    private static Feature Mirror(Feature feature) => (mesh, animal) =>
+    {
+        using (mesh.At(Vector3.Zero, scale: new Vector3(-1, 1, 1))) feature(mesh, animal);
+    };
+
+    private static Vector3 Mirrored(Vector3 position) => position with { X = -position.X };
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Content.Models.Animals;
+
+internal static class SeaAnimals
+{
+    public static AnimalLook Walrus => new("Walrus")
+    {
+        Fur = Color.Hex(0xA9775A),
+        Belly = Color.Hex(0xD9A987),
+        Skin = Color.Hex(0x8C5F48),
+        BodySize = new Vector3(0.72f, 0.7f, 0.66f),
+        HeadSize = new Vector3(0.5f, 0.44f, 0.46f),
+        OnBody = [Coats.Belly(), Wear.Scarf(Palette.Red)],
+        OnHead = [Faces.Eyes(27, 14, 0.85f), Faces.WhiskerPads(Color.Hex(0xE8C3A4), 1.45f), Ears.Tusks(0.4f, 0.11f, 0.055f, 0.17f), Wear.SailorCap(Palette.Blue)],
+        Hand = Limbs.Flipper,
+        Foot = Limbs.Fin,
+        Tail = Tails.Fluke,
+    };
+
+    public static AnimalLook Crocodile => new("Crocodile")
+    {
+        Fur = Color.Hex(0x5DB84E),
+        Belly = Color.Hex(0xE6EFA0),
+        Skin = Color.Hex(0x4A9E48),
+        BodySize = new Vector3(0.58f, 0.68f, 0.56f),
+        HeadSize = new Vector3(0.42f, 0.34f, 0.42f),
+        OnBody = [Coats.Belly(), Coats.Ridges(Color.Hex(0x3C8A46)), Wear.Scarf(Palette.Yellow)],
+        OnHead = [Beaks.Jaws(Color.Hex(0xE6EFA0)), PeepingEyes],
+        Foot = Limbs.Stump,
+        Tail = Tails.Long(1.15f, 0.24f),
+    };
+
+    public static AnimalLook SeaOtter => new("Sea Otter")
+    {
+        Fur = Color.Hex(0x8A5B3F),
+        Belly = Color.Hex(0xC99A72),
+        Skin = Color.Hex(0x6B4430),
+        BodySize = new Vector3(0.56f, 0.7f, 0.52f),
+        OnBody = [Coats.Belly(), Wear.Scarf(Palette.Aqua)],
+        OnHead = [Faces.Mask(Color.Hex(0xF2DCC0), 58, 50, 0), Faces.Eyes(), Faces.WhiskerPads(Palette.White, 0.85f), Faces.Whiskers(Palette.Ink), Ears.Round(0.62f)],
+        Tail = Tails.Long(0.8f, 0.16f),
+    };
+
+    public static AnimalLook Seal => new("Seal")
+    {
+        Fur = Color.Hex(0x9DB4C8),
+        Belly = Color.Hex(0xE3EDF3),
+        Skin = Color.Hex(0x7E97AE),
+        BodySize = new Vector3(0.6f, 0.7f, 0.58f),
+        HeadSize = new Vector3(0.48f, 0.43f, 0.47f),
+        OnBody = [Coats.Belly(46, 54), Coats.Spots(Color.Hex(0x6F889F)), Wear.Scarf(Palette.Orange)],
+        OnHead = [Faces.Eyes(25, 10, 1.25f), Faces.WhiskerPads(Color.Hex(0xE3EDF3), 0.95f), Faces.Whiskers(Palette.Ink)],
+        Hand = Limbs.Flipper,
+        Foot = Limbs.Fin,
+        Tail = Tails.Fluke,
+    };
+
+    public static AnimalLook Manatee => new("Manatee")
+    {
+        Fur = Color.Hex(0x7FA3A6),
+        Belly = Color.Hex(0xB9D3CF),
+        Skin = Color.Hex(0x678A8F),
+        BodySize = new Vector3(0.74f, 0.68f, 0.66f),
+        HeadSize = new Vector3(0.46f, 0.4f, 0.44f),
+        OnBody = [Coats.Belly(), Wear.Scarf(Palette.Pink)],
+        OnHead = [Faces.Eyes(33, 20, 0.75f), Faces.BigMuzzle(Color.Hex(0x9CBDBC), new Vector3(0.33f, 0.23f, 0.24f)), Faces.Cheeks(58, 0)],
+        Hand = Limbs.Flipper,
+        Foot = Limbs.Fin,
+        Tail = Tails.Fluke,
+    };
+
+    public static AnimalLook SnappingTurtle => new("Snapping Turtle")
+    {
+        Fur = Color.Hex(0x8DB255),
+        Belly = Color.Hex(0xF0DE9C),
+        Skin = Color.Hex(0x6E9440),
+        BodySize = new Vector3(0.62f, 0.66f, 0.55f),
+        HeadSize = new Vector3(0.44f, 0.4f, 0.42f),
+        OnBody = [Coats.Shell(Color.Hex(0x8A5A38), Color.Hex(0xD9A45E)), Coats.Belly(50, 52)],
+        OnHead = [Faces.Eyes(26, 14), Beaks.Hooked(Color.Hex(0xE8D08A), Color.Hex(0xC9A860), 0.8f)],
+        Foot = Limbs.Stump,
+        Tail = Tails.Long(0.5f, 0.1f),
+    };
+
+    /// <summary>Eyes on bumps high on the head, which look out when the rest is under water.</summary>
+    private static Feature PeepingEyes => (mesh, animal) =>
+    {
+        foreach (var side in Faces.Sides)
+        {
+            var bump = animal.Head.PointAt(side * 36, 50, 0);
+            mesh.Ball(bump, new Vector3(0.14f, 0.14f, 0.13f), animal.Fur, 3);
+            mesh.Ball(bump + new Vector3(side * 0.02f, 0.03f, 0.09f), new Vector3(0.085f, 0.095f, 0.06f), Palette.White, 2);
+            mesh.Ball(bump + new Vector3(side * 0.01f, 0.03f, 0.135f), new Vector3(0.045f, 0.07f, 0.03f), Palette.Ink, 2);
+        }
+    };
+}
