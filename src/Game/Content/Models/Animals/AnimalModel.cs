@@ -1,0 +1,44 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Driftrow.Engine.Animation;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Content.Models.Animals;
+
+/// <summary>Builds an animal as a tree of parts with an animator that moves them.</summary>
+public static class AnimalModel
+{
+    /// <summary>For helpers, of which many are seen small.</summary>
+    public const float Coarse = 0.67f;
+
+    private static readonly ConcurrentDictionary<(string Name, float Fineness), IReadOnlyList<AnimalPart>> known = new();
+
+    public static Template Of(AnimalLook animal, float fineness = 1) => new(animal.Name, () => Build(animal, fineness));
+
+    private static SceneObject Build(AnimalLook animal, float fineness)
+    {
+        var model = new SceneObject(animal.Name);
+        var objects = new Dictionary<string, Transform> { [""] = model.Transform };
+        foreach (var part in known.GetOrAdd((animal.Name, fineness), _ => AnimalParts.Of(animal, fineness)))
+        {
+            var item = Hang(part.Name, objects[part.Parent], part.Position, part.Angles);
+            item.Object.Add<MeshRenderer>(r => r.Mesh = part.Mesh);
+            objects.Add(part.Name, item);
+        }
+
+        Hang(Part.GripRight, objects[Part.HandRight], new Vector3(0, -0.4f, 0.08f));
+        Hang(Part.GripLeft, objects[Part.HandLeft], new Vector3(0, -0.4f, 0.08f));
+        Hang(Part.Crown, objects[Part.Head], animal.Head.PointAt(0, 90));
+        Hang(Part.Back, objects[Part.Body], animal.Body.PointAt(180, 40, 0.1f));
+        model.Add<Animator>(a => a.Controller = AnimalStates.Controller);
+        return model;
+    }
+
+    private static Transform Hang(string name, Transform parent, Vector3 position, Vector3 angles = default)
+    {
+        var place = new SceneObject(name, parent).Transform;
+        place.LocalPosition = position;
+        place.LocalAngles = angles;
+        return place;
+    }
+}

@@ -1,0 +1,68 @@
+using Driftrow.Engine.Animation;
+
+namespace Driftrow.Content.Models.Animals;
+
+/// <summary>The states that every animal can play.</summary>
+public static class AnimalStates
+{
+    public const string Idle = "Idle";
+    public const string HelperIdle = "Idle A";
+    public const string Walk = "Walk";
+    public const string Chop = "Chop";
+    public const string Net = "Net";
+    public const string Scythe = "Scythe";
+    public const string Pick = "Pick";
+    public const string Attack = "Attack";
+    public const string Repair = "Repair";
+    public const string Deposit = "Deposit";
+    public const string Victory = "Victory";
+    public const string Sleep = "Sleep";
+    public const string Munch = "Munch/Peck";
+    public const string Swim = "Swim/Fly";
+    public const string Shake = "Tree Shake";
+    public const string Bounce = "Bounce";
+
+    /// <summary>The parameter that stretches the arms forward, whatever else the animal does.</summary>
+    public const string IsCarrying = "Carrying";
+
+    private const float Soft = 0.15f;
+
+    public static AnimatorController Controller { get; } = new(
+        new AnimatorLayer(
+            "Body",
+            Calm(Idle, 2.2f, AnimalMoves.Idle),
+            Calm(HelperIdle, 2.2f, AnimalMoves.Idle),
+            new AnimatorState(Walk, new Clip(1, Gait.Walk, loops: true) { Stride = Gait.Stride }) { FadeIn = Soft },
+            Work(Chop, 0.85f, 0.54f, AnimalMoves.Chop),
+            Work(Net, 1.1f, 0.62f, AnimalMoves.Net),
+            Work(Scythe, 0.9f, 0.5f, AnimalMoves.Scythe),
+            Work(Pick, 0.8f, 0.45f, AnimalMoves.Pick),
+            Work(Attack, 0.75f, 0.45f, AnimalMoves.Attack),
+            Work(Repair, 0.6f, 0.5f, AnimalMoves.Repair),
+            Work(Deposit, 0.6f, 0.5f, AnimalMoves.Deposit),
+            Work(Munch, 0.9f, 0.45f, AnimalMoves.Munch),
+            Work(Shake, 0.5f, 0.5f, AnimalMoves.Shake),
+            Work(Bounce, 0.6f, 0.7f, AnimalMoves.Bounce),
+            Calm(Victory, 0.9f, AnimalMoves.Victory),
+            Calm(Sleep, 3, AnimalMoves.Sleep),
+            Calm(Swim, 0.7f, AnimalMoves.Swim)),
+        new AnimatorLayer("Arms", Calm("Free", 1, static (_, _) => { }), Calm("Carry", 1, AnimalMoves.Carry))
+        {
+            Transitions =
+            [
+                new("Free", "Carry", Condition.Is(IsCarrying)) { Fade = Soft },
+                new("Carry", "Free", Condition.IsNot(IsCarrying)) { Fade = Soft },
+            ],
+        });
+
+    private static AnimatorState Calm(string name, float length, Pose pose) => new(name, new Clip(length, pose, loops: true)) { FadeIn = Soft };
+
+    /// <param name="hit">The time of the stroke, from 0 to 1.</param>
+    private static AnimatorState Work(string name, float length, float hit, Pose pose)
+    {
+        var clip = new Clip(length, pose, loops: true)
+            .Call<IAnimationListener>(hit, l => l.OnAnimationHit())
+            .Call<IAnimationListener>(1, l => l.OnAnimationFinished());
+        return new AnimatorState(name, clip) { FadeIn = 0.08f };
+    }
+}

@@ -1,0 +1,53 @@
+using Driftrow.Engine.Animation;
+
+namespace Driftrow.Content.Models.Animals;
+
+/// <summary>
+/// How animals walk: the faster, the longer each stride and the shorter a foot stands. A standing foot goes back exactly as
+/// fast as the body goes forward, so it never slides.
+/// </summary>
+internal static class Gait
+{
+    private const float FullSpeed = 5.5f;
+
+    /// <summary>The way from one step of a foot to its next, at a speed.</summary>
+    public static float Stride(float speed) => float.Lerp(0.75f, 2.1f, Share(speed));
+
+    public static void Walk(Rig rig, float time)
+    {
+        var share = Share(rig.Speed);
+        // Below a stroll the movement dies down to standing.
+        var life = Math.Clamp(rig.Speed * 2.5f, 0, 1);
+        Step(rig[Part.FootRight], rig.Speed, time, life);
+        Step(rig[Part.FootLeft], rig.Speed, (time + 0.5f) % 1, life);
+
+        var bounce = MathF.Abs(Motion.Wave(time + 0.1f));
+        var sway = Motion.Wave(time) * life;
+        rig[Part.Body].Move(0, bounce * float.Lerp(0.05f, 0.13f, share) * life)
+            .Turn(float.Lerp(2, 9, share) * life, sway * 5, sway * -6)
+            .Squash(1 + (((bounce * 0.09f) - 0.05f) * life));
+        rig[Part.Head].Turn(-3 * life, sway * -5, sway * 5);
+        rig[Part.HandRight].Turn(sway * 42, 0, 8 * life);
+        rig[Part.HandLeft].Turn(sway * -42, 0, -8 * life);
+        rig[Part.Tail].Turn(0, sway * 16, 0);
+        Motion.Breathe(rig, (float)(Clock.Time % 2 / 2), 1 - life);
+    }
+
+    /// <summary>Moves a foot through its round: it stands first, then swings forward.</summary>
+    private static void Step(RigPart foot, float speed, float time, float life)
+    {
+        var standing = float.Lerp(0.6f, 0.4f, Share(speed));
+        var reach = Stride(speed) * standing / 2 * life;
+        if (time < standing)
+        {
+            foot.Move(0, 0, reach - (2 * reach * time / standing));
+            return;
+        }
+
+        var swing = (time - standing) / (1 - standing);
+        var lift = MathF.Sin(swing * MathF.PI) * life;
+        foot.Move(0, lift * 0.2f, float.Lerp(-reach, reach, Motion.Ease(swing, 0, 1))).Turn(lift * 28 * (1 - (2 * swing)), 0, 0);
+    }
+
+    private static float Share(float speed) => Math.Clamp(speed / FullSpeed, 0, 1);
+}

@@ -1,0 +1,46 @@
+using Driftrow.Engine.Animation;
+
+namespace Driftrow.Content.Models.Animals;
+
+/// <summary>The curves that movements are made of.</summary>
+internal static class Motion
+{
+    /// <summary>A full swing from -1 to 1 and back while time goes from 0 to 1.</summary>
+    public static float Wave(float time) => MathF.Sin(time * MathF.Tau);
+
+    /// <summary>From 0 to 1 between two times, starting and ending softly.</summary>
+    public static float Ease(float time, float from, float to)
+    {
+        var way = Math.Clamp((time - from) / (to - from), 0, 1);
+        return way * way * (3 - (2 * way));
+    }
+
+    /// <summary>Up to 1 and back to 0 between two times.</summary>
+    public static float Bump(float time, float from, float to) =>
+        time <= from || time >= to ? 0 : MathF.Sin((time - from) / (to - from) * MathF.PI);
+
+    public static void Breathe(Rig rig, float time, float strength = 1)
+    {
+        var breath = Wave(time) * strength;
+        rig[Part.Body].Squash(1 + (breath * 0.022f));
+        rig[Part.Head].Move(0, breath * 0.012f).Turn(breath * 1.5f, 0, 0);
+        rig[Part.HandRight].Turn(0, 0, breath * 4);
+        rig[Part.HandLeft].Turn(0, 0, breath * -4);
+        rig[Part.Tail].Turn(0, Wave(time * 2) * strength * 9, 0);
+    }
+
+    /// <summary>Lifts the whole animal off the ground.</summary>
+    public static void Hop(Rig rig, float height)
+    {
+        rig[Part.Body].Move(0, height);
+        rig[Part.FootRight].Move(0, height * 0.85f).Turn(height * 50, 0, 0);
+        rig[Part.FootLeft].Move(0, height * 0.85f).Turn(height * 50, 0, 0);
+    }
+
+    /// <summary>Swings both arms forward and up: 90 points ahead, 180 to the sky.</summary>
+    public static void RaiseHands(Rig rig, float right, float left)
+    {
+        rig[Part.HandRight].Turn(-right, 0, 0);
+        rig[Part.HandLeft].Turn(-left, 0, 0);
+    }
+}
