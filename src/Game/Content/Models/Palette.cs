@@ -21,7 +21,7 @@ public static class Palette
     public static readonly Color LeafLight = Color.Hex(0x8FD44F);
     public static readonly Color Leaf = Color.Hex(0x62BE48);
     public static readonly Color LeafDark = Color.Hex(0x4DAE4A);
-    public static readonly Color Sand = Color.Hex(0xF3D79A);
+    public static readonly Color Sand = Color.Hex(0xEBC886);
     public static readonly Color WetSand = Color.Hex(0xC98A4E);
     public static readonly Color Soil = Color.Hex(0x7C4E35);
     public static readonly Color Stone = Color.Hex(0x8AA3A8);

@@ -7,6 +7,7 @@ public static class AnimalCatalog
     public static AnimalLook Sailor { get; } = new("Sailor")
     {
         Detail = 6,
+        Neck = 0.04f,
         OnBody = [Coats.Belly(), Wear.Scarf(Palette.Aqua)],
         OnHead = [Faces.Mask(Palette.White, 36, 20, -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Wear.StrawHat(Palette.Red)],
     };

@@ -40,7 +40,14 @@ internal static class Motion
     /// <summary>Swings both arms forward and up: 90 points ahead, 180 to the sky.</summary>
     public static void RaiseHands(Rig rig, float right, float left)
     {
-        rig[Part.HandRight].Turn(-right, 0, 0);
-        rig[Part.HandLeft].Turn(-left, 0, 0);
+        rig[Part.HandRight].Turn(-right, 0, Spread(right));
+        rig[Part.HandLeft].Turn(-left, 0, -Spread(left));
+    }
+
+    /// <summary>Hands that go up also go outwards, past the head.</summary>
+    private static float Spread(float raised)
+    {
+        var up = (1 - MathF.Cos(raised * Angles.ToRadians)) / 2;
+        return 52 * up * up;
     }
 }

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Driftrow.Content.Models.Nature;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Content.Models.Props;
+
+/// <summary>Wooden boxes of soil, 3 by 1.7 units, and what grows in them.</summary>
+public static class Beds
+{
+    public static void Bed(MeshBuilder mesh)
+    {
+        mesh.Slab(Vector3.Zero, new Vector3(3, 0.34f, 1.7f), Color.Hex(0xB87440), 0.07f);
+        mesh.Slab(new Vector3(0, 0.3f, 0), new Vector3(2.66f, 0.07f, 1.36f), Palette.Soil, 0.03f);
+    }
+
+    public static void Flowers(MeshBuilder mesh) =>
+        Planted(mesh, column => Plants.Flower(mesh, column % 2 == 0 ? Palette.Pink : Palette.Yellow, 0.5f));
+
+    public static void Pineapples(MeshBuilder mesh) => Planted(mesh, _ =>
+    {
+        mesh.Ball(new Vector3(0, 0.12f, 0), new Vector3(0.2f, 0.18f, 0.2f), Color.Hex(0xFF8A3C), 1);
+        for (var leaf = 0; leaf < 4; leaf++)
+        {
+            using (mesh.At(new Vector3(0, 0.14f, 0), new Vector3(0, leaf * 90, 0)))
+            using (mesh.At(Vector3.Zero, new Vector3(42, 0, 0))) mesh.Frustum(Vector3.Zero, 0.08f, 0, 0.46f, Color.Hex(0x79D35A), 3);
+        }
+    });
+
+    private static void Planted(MeshBuilder mesh, Action<int> plant)
+    {
+        Bed(mesh);
+        mesh.Sway = 0.03f;
+        mesh.SwayFrom = 0.4f;
+        for (var column = 0; column < 4; column++)
+        {
+            foreach (var row in new[] { -0.34f, 0.34f })
+            {
+                using (mesh.At(-1.02f + (column * 0.68f), 0.36f, row, mesh.Between(0, 360))) plant(column);
+            }
+        }
+
+        mesh.Sway = 0;
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Content.Models.Raft;
+
+/// <summary>Ground of one tile, 4 by 4 units around the origin, walked on at height 0.</summary>
+public static class Tiles
+{
+    public const float Pitch = 4;
+
+    private const int Rows = 4;
+    private const float RowDepth = Pitch / Rows;
+    private const float Gap = 0.045f;
+    private const float Thickness = 0.26f;
+
+    /// <summary>A deck of planks, each row of one or two boards.</summary>
+    public static void Planks(MeshBuilder mesh)
+    {
+        mesh.Slab(new Vector3(0, -0.42f, 0), new Vector3(3.99f, 0.14f, 3.99f), Palette.PlankGap, 0);
+        for (var row = 0; row < Rows; row++)
+        {
+            var z = (row + 0.5f) * RowDepth - (Pitch / 2);
+            var sunk = mesh.Between(0, 0.03f);
+            var cut = mesh.Between(-0.9f, 0.9f);
+            if (mesh.Between(0, 1) < 0.45f)
+            {
+                Board(mesh, -Pitch / 2, cut, z, sunk);
+                Board(mesh, cut, Pitch / 2, z, sunk);
+            }
+            else
+            {
+                Board(mesh, -Pitch / 2, Pitch / 2, z, sunk);
+            }
+        }
+    }
+
+    /// <summary>Turf in a wooden frame, with some blades and flowers.</summary>
+    public static void Grass(MeshBuilder mesh)
+    {
+        mesh.Slab(new Vector3(0, -0.36f, 0), new Vector3(3.94f, 0.36f, 3.94f), Palette.Post, 0.07f);
+        mesh.Slab(new Vector3(0, -0.1f, 0), new Vector3(3.56f, 0.14f, 3.56f), Palette.Grass, 0.06f);
+        for (var i = 0; i < 14; i++)
+        {
+            var place = new Vector3(mesh.Between(-1.55f, 1.55f), 0.03f, mesh.Between(-1.55f, 1.55f));
+            using (mesh.At(place, new Vector3(0, mesh.Between(0, 360), mesh.Between(-14, 14))))
+            {
+                if (i % 5 == 0) mesh.Ball(new Vector3(0, 0.05f, 0), 0.07f, i % 2 == 0 ? Palette.White : Palette.Yellow, 1);
+                else mesh.Frustum(Vector3.Zero, 0.05f, 0, mesh.Between(0.12f, 0.22f), i % 2 == 0 ? Palette.Leaf : Palette.LeafLight, 3);
+            }
+        }
+    }
+
+    /// <summary>Beach. Its sides go below the water, so that tiles join to an island.</summary>
+    public static void Sand(MeshBuilder mesh)
+    {
+        mesh.Slab(new Vector3(0, -1.4f, 0), new Vector3(4, 1.4f, 4), Palette.Sand, 0);
+        for (var i = 0; i < 3; i++)
+        {
+            var place = new Vector3(mesh.Between(-1.3f, 1.3f), -0.03f, mesh.Between(-1.4f, 1.4f));
+            using (mesh.At(place, new Vector3(0, mesh.Between(-25, 25), 0)))
+            {
+                mesh.Ball(Vector3.Zero, new Vector3(mesh.Between(0.35f, 0.6f), 0.06f, mesh.Between(0.1f, 0.16f)), Palette.Sand.Shade(1.05f), 2);
+            }
+        }
+
+        for (var i = 0; i < 4; i++)
+        {
+            var pebble = new Vector3(mesh.Between(-1.8f, 1.8f), 0.01f, mesh.Between(-1.8f, 1.8f));
+            mesh.Ball(pebble, new Vector3(0.07f, 0.04f, 0.06f), i % 2 == 0 ? Palette.White : Palette.StoneLight, 1);
+        }
+    }
+
+    private static void Board(MeshBuilder mesh, float from, float to, float z, float sunk)
+    {
+        var length = to - from - Gap;
+        var middle = new Vector3((from + to) / 2, -Thickness - sunk, z);
+        mesh.Slab(middle, new Vector3(length, Thickness, RowDepth - Gap), mesh.Vary(mesh.Pick(Palette.Planks)));
+        foreach (var end in new[] { -1, 1 })
+        {
+            foreach (var side in new[] { -0.3f, 0.3f })
+            {
+                var nail = new Vector3(middle.X + (end * ((length / 2) - 0.16f)), 0.006f - sunk, z + side);
+                mesh.Disc(nail, 0.04f, Palette.Nail, 5);
+            }
+        }
+    }
+}
