@@ -32,7 +32,7 @@ public sealed partial class DesktopPicture : IPicture
         Raylib.BeginDrawing();
         DrawWorld(blend, width, height);
         BeginFlat(width, height);
-        foreach (var overlay in Overlays) overlay.Draw(width, height);
+        foreach (var overlay in Overlays) overlay.Draw(width, height, blend);
         Rlgl.DrawRenderBatchActive();
         SavePictures(width, height);
         Raylib.EndDrawing();

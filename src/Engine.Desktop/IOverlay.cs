@@ -5,5 +5,6 @@ public interface IOverlay
 {
     /// <param name="width">The drawable area's width in pixels.</param>
     /// <param name="height">Its height.</param>
-    void Draw(int width, int height);
+    /// <param name="blend">How far the picture is between the last two steps, from 0 to 1.</param>
+    void Draw(int width, int height, float blend);
 }

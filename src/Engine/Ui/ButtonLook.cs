@@ -3,7 +3,8 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>A button's face and the lip that shows below it until it is pressed.</summary>
-public sealed record ButtonLook(BoxLook Face, BoxLook LipLook)
+/// <param name="Ink">Outline of text that stands on the face.</param>
+public sealed record ButtonLook(BoxLook Face, BoxLook LipLook, Color Ink = default)
 {
     public const float LipHeight = 11;
 
@@ -17,6 +18,6 @@ public sealed record ButtonLook(BoxLook Face, BoxLook LipLook)
         {
             Fill = Color.Hex(lip), Radius = 38, ShadowColor = Style.Shade(0.3f), ShadowBlur = 14, ShadowDrop = 7,
         };
-        return new ButtonLook(face, under);
+        return new ButtonLook(face, under, Color.Hex(lip).Shade(0.92f));
     }
 }

@@ -23,6 +23,7 @@ public static class Style
     public const float PanelPadding = 36;
     public const float ButtonHeight = 120;
     public const float IconSize = 92;
+    public const float BarHeight = 38;
 
     // Timings
     public const float PressTime = 0.07f;
@@ -42,6 +43,8 @@ public static class Style
     public static readonly TextLook Ribbon = OnColor with { OutlineColor = Color.Hex(0xB2402F), Outline = 0.07f };
     public static readonly TextLook OnBar = OnColor with { Size = 30, OutlineColor = Color.Hex(0x4B6B2A), Outline = 0.12f, Shadow = 0 };
 
+    public static readonly TextLook OnBadge = OnColor with { Size = 36, OutlineColor = Color.Hex(0x9E2A1E), Outline = 0.06f, Shadow = 0 };
+
     // Plates
     public static readonly BoxLook Panel = new()
     {
@@ -60,6 +63,7 @@ public static class Style
     };
     public static readonly BoxLook Coral = Pill with { Top = Color.Hex(0xFF9468), Bottom = Color.Hex(0xF2694F) };
     public static readonly BoxLook Tile = Pill with { Top = Color.Hex(0x6FD8E6), Bottom = Color.Hex(0x2FA9C4), Radius = 32 };
+    public static readonly BoxLook Badge = Pill with { Top = Color.Hex(0xFF6B5A), Bottom = Color.Hex(0xE03A2F), BorderWidth = 5, ShadowBlur = 6, ShadowDrop = 4 };
     public static readonly BoxLook BarTrack = new() { Top = Color.Hex(0xE6CFA8), Bottom = Color.Hex(0xEFDDBD), Radius = 200 };
     public static readonly BoxLook BarFill = new() { Top = Color.Hex(0xA5E35C), Bottom = Color.Hex(0x5FBF3F), Radius = 200, Rim = 1 };
     public static readonly BoxLook Field = new() { Fill = Color.White, Radius = 24, BorderWidth = 5, BorderColor = Color.Hex(0xE3BF8B) };
@@ -73,6 +77,9 @@ public static class Style
     public static readonly ButtonLook Red = ButtonLook.Of(0xFF9468, 0xF2694F, 0xB2402F);
     public static readonly ButtonLook Yellow = ButtonLook.Of(0xFFD96B, 0xF5A623, 0xB8741A);
     public static readonly ButtonLook Grey = ButtonLook.Of(0xD9D2C5, 0xB5AB9B, 0x8A8071);
+
+    /// <summary>Text for the face of a button.</summary>
+    public static TextLook On(ButtonLook look) => OnColor with { OutlineColor = look.Ink };
 
     /// <summary>The colour of shadows on the picture behind.</summary>
     public static Color Shade(float alpha) => Color.Hex(0x14303C, alpha);

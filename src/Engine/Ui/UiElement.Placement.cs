@@ -17,7 +17,9 @@ public partial class UiElement
     /// <summary>The point where the element's transform sits, about which it turns and grows, in shares of its size.</summary>
     public Vector2 Pivot { get; set => Change(ref field, value); } = new(0.5f, 0.5f);
 
-    /// <summary>Keeps the element out of its parent's row, column or grid: it is placed by its anchors.</summary>
+    /// <summary>
+    /// Keeps the element out of its parent's row, column or grid: it is placed by its anchors, over the whole parent.
+    /// </summary>
     public bool Floats { get; set => Change(ref field, value); }
 
     public Length Width { get; set => Change(ref field, value); }

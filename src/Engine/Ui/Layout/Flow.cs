@@ -46,6 +46,9 @@ internal static class Flow
     public static void SeatFreely(UiElement part, UiElement box, Vector2 room)
     {
         var (anchors, margin) = (part.Anchors, part.Margin);
+        // What floats above a row or column may reach its edges; the padding is for those in line.
+        var padding = part.Floats && box.Arrange != Arrangement.Free ? default : box.Padding;
+        room += box.Padding.Sum - padding.Sum;
         var span = (anchors.Max - anchors.Min) * room;
         var grip = part.Grip ?? anchors.Middle;
         var width = part.Width.IsAuto && span.X > 0
@@ -56,7 +59,7 @@ internal static class Flow
             : part.WantedHeight(width, room.Y);
         var left = (anchors.Min.X * room.X) + margin.Left + ((span.X - margin.Horizontal - width) * grip.X);
         var top = ((1 - anchors.Max.Y) * room.Y) + margin.Top + ((span.Y - margin.Vertical - height) * (1 - grip.Y));
-        part.Seat(new Vector2(box.Padding.Left + left, box.Padding.Top + top), new Vector2(width, height), box);
+        part.Seat(new Vector2(padding.Left + left, padding.Top + top), new Vector2(width, height), box);
     }
 
     /// <summary>The width a child asks for, but no more than there is when its content can give way.</summary>

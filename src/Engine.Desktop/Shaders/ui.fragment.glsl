@@ -1,0 +1,74 @@
+in vec2 place;
+in vec2 uv;
+in vec2 pixel;
+flat in int kind;
+flat in float extra;
+flat in float pixels;
+flat in vec2 halfSize;
+flat in vec4 plate;
+flat in vec4 seen;
+flat in vec4 topColor;
+flat in vec4 bottomColor;
+flat in vec4 borderColor;
+flat in vec4 shadowColor;
+
+uniform sampler2D letters;
+uniform sampler2D picture;
+
+out vec4 color;
+
+// Distance to the edge of a box with round corners, negative inside.
+float toEdge(vec2 at, float radius)
+{
+    vec2 beyond = abs(at) - halfSize + radius;
+    return length(max(beyond, 0.0)) + min(max(beyond.x, beyond.y), 0.0) - radius;
+}
+
+vec4 over(vec4 above, vec4 below)
+{
+    float alpha = above.a + below.a * (1.0 - above.a);
+    return vec4((above.rgb * above.a + below.rgb * below.a * (1.0 - above.a)) / max(alpha, 0.0001), alpha);
+}
+
+vec4 drawPlate()
+{
+    float radius = min(plate.x, min(halfSize.x, halfSize.y));
+    float edge = toEdge(place, radius);
+    vec4 face = mix(topColor, bottomColor, clamp(0.5 - place.y / max(halfSize.y, 0.001) * 0.5, 0.0, 1.0));
+    float line = 1.0 - smoothstep(0.0, 3.0, abs(edge + plate.y + 3.0));
+    face.rgb += 0.10 * extra * line * step(0.0, place.y) * smoothstep(0.0, halfSize.y * 0.5, place.y);
+    vec4 whole = plate.y > 0.0 ? mix(borderColor, face, clamp(0.5 - (edge + plate.y) * pixels, 0.0, 1.0)) : face;
+    whole.a *= clamp(0.5 - edge * pixels, 0.0, 1.0);
+    if (shadowColor.a <= 0.0) return whole;
+    float blur = max(plate.z, 0.01);
+    float fade = 1.0 - smoothstep(-blur, blur, toEdge(place + vec2(0.0, plate.w), radius));
+    return over(whole, vec4(shadowColor.rgb, shadowColor.a * fade));
+}
+
+vec4 drawLetter()
+{
+    float inside = (texture(letters, uv).r - 0.5) * 2.0 * plate.z + plate.x;
+    float soft = max(fwidth(inside) * 0.7, plate.y);
+    vec4 ink = mix(topColor, bottomColor, clamp(0.5 - place.y / halfSize.y * 0.5, 0.0, 1.0));
+    return vec4(ink.rgb, ink.a * smoothstep(-soft, soft, inside));
+}
+
+// How much of a round filling covers this place, clockwise from the top.
+float filled()
+{
+    float turn = atan(place.x, place.y) / 6.2831853;
+    float left = extra - (turn < 0.0 ? turn + 1.0 : turn);
+    return clamp(left * length(place) * 6.28 * pixels + 0.5, 0.0, 1.0);
+}
+
+void main()
+{
+    // Taken before any branch, as its smaller versions are chosen by how it changes from pixel to pixel.
+    vec4 shown = texture(picture, uv) * topColor;
+    if (kind == 0) color = drawPlate();
+    else if (kind == 1) color = drawLetter();
+    else color = kind == 2 ? shown : vec4(shown.rgb, shown.a * filled());
+    vec2 inside = min(pixel - seen.xy, seen.zw - pixel) + 0.5;
+    color.a *= clamp(min(inside.x, inside.y), 0.0, 1.0);
+    if (color.a < 0.002) discard;
+}

@@ -1,0 +1,52 @@
+// A rectangle of the interface, once for each instance: a plate, a letter or a picture.
+layout(location = 0) in vec4 axes;
+layout(location = 1) in vec4 origin;
+layout(location = 2) in vec4 area;
+layout(location = 3) in vec4 shape;
+layout(location = 4) in vec4 region;
+layout(location = 5) in vec4 clip;
+layout(location = 6) in vec4 top;
+layout(location = 7) in vec4 bottom;
+layout(location = 8) in vec4 border;
+layout(location = 9) in vec4 shadow;
+
+uniform vec2 screen;
+
+out vec2 place;
+out vec2 uv;
+out vec2 pixel;
+flat out int kind;
+flat out float extra;
+flat out float pixels;
+flat out vec2 halfSize;
+flat out vec4 plate;
+flat out vec4 seen;
+flat out vec4 topColor;
+flat out vec4 bottomColor;
+flat out vec4 borderColor;
+flat out vec4 shadowColor;
+
+const vec2 corners[6] = vec2[](vec2(0, 0), vec2(1, 0), vec2(1, 1), vec2(0, 0), vec2(1, 1), vec2(0, 1));
+
+void main()
+{
+    vec2 corner = corners[gl_VertexID % 6];
+    kind = int(origin.z + 0.5);
+    extra = origin.w;
+    pixels = max(sqrt(abs(axes.x * axes.w - axes.y * axes.z)), 0.001);
+    halfSize = area.zw * 0.5;
+    place = (corner - 0.5) * area.zw;
+    // A plate needs room for its shadow and its soft edge.
+    if (kind == 0) place += (corner * 2.0 - 1.0) * (shape.z + abs(shape.w) + 1.0 / pixels);
+    vec2 inElement = area.xy + halfSize + place;
+    if (kind == 1) inElement.x += extra * (place.y + halfSize.y * 0.4);
+    pixel = origin.xy + axes.xy * inElement.x + axes.zw * inElement.y;
+    uv = region.xy + vec2(corner.x, 1.0 - corner.y) * region.zw;
+    plate = shape;
+    seen = clip;
+    topColor = top;
+    bottomColor = bottom;
+    borderColor = border;
+    shadowColor = shadow;
+    gl_Position = vec4(pixel.x / screen.x * 2.0 - 1.0, 1.0 - pixel.y / screen.y * 2.0, 0.0, 1.0);
+}

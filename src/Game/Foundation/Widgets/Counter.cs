@@ -1,0 +1,58 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Ui;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Widgets;
+
+/// <summary>A number in a pill with its icon at the left; it runs to a new value and hops when it grows.</summary>
+public sealed class Counter : UiElement
+{
+    private const float RunTime = 0.4f;
+    private const float HopTime = 0.22f;
+
+    private Label number = null!;
+    private Image icon = null!;
+    private double shown;
+    private double from;
+    private double value;
+    private float since = RunTime;
+
+    /// <summary>How a value is written.</summary>
+    public Func<double, string> Format { get; set; } = static v => v.ToString("N0");
+
+    public double Value
+    {
+        get => value;
+        set
+        {
+            if (value == this.value) return;
+            from = shown;
+            this.value = value;
+            since = 0;
+        }
+    }
+
+    public static Counter Of(string icon, double value)
+    {
+        var counter = Make<Counter>(icon).Dressed(Style.Pill).Sized(Length.Auto, 88).Padded((104, 0, 44, 0));
+        counter.Arrange = Arrangement.Row;
+        counter.MinWidth = 240;
+        counter.Filled(
+            Text("", Style.Number).Growing().With(t => t.Wraps = false).Out(out counter.number),
+            Picture(Icons.Of(icon), 112).At(Anchors.Left, -26).Out(out counter.icon));
+        counter.shown = counter.from = counter.value = value;
+        counter.number.Text = counter.Format(value);
+        return counter;
+    }
+
+    protected override void OnFrame()
+    {
+        if (since >= RunTime) return;
+        since = Math.Min(RunTime, since + Clock.UnscaledDelta);
+        var part = since / RunTime;
+        shown = part >= 1 ? value : from + ((value - from) * part);
+        number.Text = Format(shown);
+        var hop = value > from ? MathF.Sin(Math.Min(1, since / HopTime) * MathF.PI) * 0.15f : 0;
+        icon.Transform.LocalScale = new(1 + hop);
+    }
+}

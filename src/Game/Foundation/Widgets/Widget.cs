@@ -1,0 +1,45 @@
+using Driftrow.Engine.Ui;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Widgets;
+
+/// <summary>
+/// The game's own building blocks. Every screen is made of these, so that all look like one hand's work. Meant for
+/// <c>using static</c>, beside <see cref="Building"/>.
+/// </summary>
+public static class Widget
+{
+    /// <summary>The game's panel: a bright plate with its title on a ribbon that stands out at the top.</summary>
+    public static Panel Ribboned(string title, params ReadOnlySpan<UiElement?> children)
+    {
+        var panel = Make<Panel>("Panel").Dressed(Style.Panel).Padded((Style.PanelPadding, 76, Style.PanelPadding, Style.PanelPadding));
+        panel.Arrange = Arrangement.Column;
+        panel.Gap = Style.Gap;
+        panel.Filled(children);
+        panel.Put(Ribbon(title)).At(Anchors.Top).With(r => r.Grip = new(0.5f, 0.5f));
+        return panel;
+    }
+
+    public static UiElement Ribbon(string title) =>
+        Row(Text(title, Style.Ribbon).Named("Title")).Named("Ribbon").Dressed(Style.Coral)
+            .Padded((70, 12)).With(r => r.MinWidth = 400).Aligned(Spread.Center);
+
+    /// <summary>A small square button with an icon.</summary>
+    public static Button IconButton(string icon, Action? clicked, BoxLook? look = null) =>
+        Button(ButtonLook.Bare, clicked, Picture(Icons.Of(icon), 68))
+            .Named(icon).Dressed(look ?? Style.Tile).Sized(100, 100).Padded(0).With(b => b.MinHeight = 0);
+
+    /// <summary>The round button that closes a panel, at its upper right corner.</summary>
+    public static Button CloseButton(Action? clicked) =>
+        IconButton("cross", clicked, Style.Coral).Named("Close").Sized(92, 92).At(Anchors.TopRight, 18, 18);
+
+    /// <summary>A button with a text, and an icon before it if wanted.</summary>
+    public static Button TextButton(string text, ButtonLook look, Action? clicked, string? icon = null) =>
+        Button(look, clicked, icon == null ? null : Picture(Icons.Of(icon), 84), Text(text, Style.On(look)).With(t => t.Wraps = false))
+            .Named(text);
+
+    /// <summary>A round red mark with a number or sign, at the upper right corner of what it is put into.</summary>
+    public static UiElement Badge(string text = "!") =>
+        Row(Text(text, Style.OnBadge).With(t => t.Wraps = false)).Named("Badge").Dressed(Style.Badge)
+            .Padded((14, 2)).With(b => b.MinWidth = 52).Aligned(Spread.Center).At(Anchors.TopRight, 14, 14);
+}
