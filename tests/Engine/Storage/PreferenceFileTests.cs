@@ -28,7 +28,8 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
             Assert.False(writer.HasExited, writer.HasExited ? writer.StandardError.ReadToEnd() : "");
             writer.Kill();
             await writer.WaitForExitAsync();
-            if (!File.Exists(SteadyWriter.TimeFile(folder))) continue;
+            // The first kills may come before the first frame.
+            if (new FileInfo(SteadyWriter.TimeFile(folder)) is not { Exists: true, Length: sizeof(long) }) continue;
 
             var written = BitConverter.ToInt64(File.ReadAllBytes(SteadyWriter.TimeFile(folder)));
             var values = Open(out var store);
