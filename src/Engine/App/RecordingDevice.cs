@@ -3,10 +3,13 @@ namespace Driftrow.Engine;
 /// <summary>A device that only writes down what was asked of it.</summary>
 public class RecordingDevice : IDevice
 {
+    private const int MostPulses = 100;
+
     public virtual string ClipboardText { get; set; } = "";
 
     public List<Uri> Opened { get; } = [];
 
+    /// <summary>The latest pulses.</summary>
     public List<HapticKind> Pulses { get; } = [];
 
     public List<NotificationChannel> Channels { get; } = [];
@@ -15,7 +18,11 @@ public class RecordingDevice : IDevice
 
     public virtual void Open(Uri address) => Opened.Add(address);
 
-    public void Pulse(HapticKind kind) => Pulses.Add(kind);
+    public void Pulse(HapticKind kind)
+    {
+        if (Pulses.Count == MostPulses) Pulses.RemoveAt(0);
+        Pulses.Add(kind);
+    }
 
     public void RegisterChannel(NotificationChannel channel)
     {
