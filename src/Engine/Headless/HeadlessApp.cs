@@ -25,10 +25,11 @@ public sealed partial class HeadlessApp : IDisposable
     {
         for (var i = 0; i < frames; i++)
         {
-            // Pushed time must not outrun work on other threads.
-            Host.BackgroundWork.Settle(TimeSpan.FromSeconds(5));
+            // Pushed time must not outrun work on other threads, nor whoever looks at the outcome.
+            Host.BackgroundWork.Settle(LongestWork);
             Time.Push(1.0 / Host.Clock.TargetRate);
             Host.Tick();
+            Host.BackgroundWork.Settle(LongestWork);
         }
     }
 

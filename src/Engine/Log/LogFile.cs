@@ -2,15 +2,15 @@ using System.IO;
 
 namespace Driftrow.Engine;
 
-/// <summary>The log of this run as a file, with that of the run before beside it.</summary>
+/// <summary>Lines of this run in a file, with those of the run before beside it: the log, or another record.</summary>
 public sealed class LogFile : IDisposable
 {
     private readonly StreamWriter writer;
 
-    public LogFile(string folder)
+    public LogFile(string folder, string name = "driftrow")
     {
-        Path = System.IO.Path.Combine(folder, "driftrow.log");
-        if (File.Exists(Path)) File.Move(Path, System.IO.Path.Combine(folder, "driftrow-previous.log"), overwrite: true);
+        Path = System.IO.Path.Combine(folder, $"{name}.log");
+        if (File.Exists(Path)) File.Move(Path, System.IO.Path.Combine(folder, $"{name}-previous.log"), overwrite: true);
         writer = new StreamWriter(new FileStream(Path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete))
         {
             // A crash must not swallow the lines that tell of it.
@@ -25,7 +25,7 @@ public sealed class LogFile : IDisposable
         lock (writer) writer.Dispose();
     }
 
-    internal void Write(DateTimeOffset time, string line)
+    public void Write(DateTimeOffset time, string line)
     {
         lock (writer)
         {

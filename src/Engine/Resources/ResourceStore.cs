@@ -28,6 +28,9 @@ public static class ResourceStore
 
     public static bool Has(string name) => Index.Find(name) != null || Index.FileOf(name) != null;
 
+    /// <summary>The file of a resource; none when it was registered, or is missing.</summary>
+    public static string? PathOf(string name) => Index.Find(name) == null ? Index.FileOf(name) : null;
+
     /// <summary>Gives the app a resource: a text, bytes, or a ready object.</summary>
     public static void Register(string name, object content) => Index.Register(name, content);
 }

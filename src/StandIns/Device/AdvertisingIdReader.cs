@@ -1,0 +1,25 @@
+using Driftrow.Engine.Native;
+
+namespace Driftrow.StandIns.Device;
+
+/// <summary>Reads the phone's advertising identifier, which is made up once for each installation.</summary>
+public sealed class AdvertisingIdReader
+{
+    // A player who limits tracking has this identifier on every phone.
+    private const string NoIdentifier = "00000000-0000-0000-0000-000000000000";
+
+    private readonly Phone phone;
+    private readonly PhoneMemory memory;
+
+    internal AdvertisingIdReader(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
+
+    public void FetchAdvertisingIdInfo(NativeListener listener)
+    {
+        var settings = phone.Settings.advertisingId;
+        Answer.After(settings.delaySeconds, () => listener.Answer(
+            "AdvertisingIdInfoReceived",
+            settings.limitsTracking,
+            settings.limitsTracking ? NoIdentifier : memory.AdvertisingId,
+            settings.error));
+    }
+}

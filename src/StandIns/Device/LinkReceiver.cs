@@ -1,0 +1,23 @@
+using Driftrow.Engine.Native;
+
+namespace Driftrow.StandIns.Device;
+
+/// <summary>Receives links that open the app, at its start or while it runs.</summary>
+public sealed class LinkReceiver
+{
+    private NativeListener? listener;
+
+    /// <summary>The app's place on the phone, which knows how it was opened.</summary>
+    public Activity Activity { get; } = new();
+
+    public LinkReceiver GetInstance() => this;
+
+    public void SetCallbackListener(NativeListener newListener) => listener = newListener;
+
+    /// <summary>Opens the app by a link, as a browser does.</summary>
+    public void Open(string link)
+    {
+        Activity.Intent = new Intent("android.intent.action.VIEW", link);
+        if (listener is { } called) Answer.After(0, () => called.Answer("OnNewIntentReceived"));
+    }
+}

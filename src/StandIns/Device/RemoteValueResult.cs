@@ -1,0 +1,11 @@
+namespace Driftrow.StandIns.Device;
+
+/// <summary>The answer to a fetch, or a pushed update.</summary>
+public sealed class RemoteValueResult(bool fetched, KeyValuePair<string, string>[] changed, string[] removed)
+{
+    public bool Fetched { get; } = fetched;
+
+    public NativeList GetChangedEntries() => new([.. changed]);
+
+    public NativeList GetRemovedEntries() => new([.. removed]);
+}

@@ -1,0 +1,99 @@
+using System.IO;
+using Driftrow.Engine;
+using Driftrow.Engine.Json;
+using Driftrow.Engine.Native;
+using Driftrow.Engine.Resources;
+
+namespace Driftrow.StandIns.Device;
+
+/// <summary>
+/// Serves the remote values of the file "StandIns/remote-values". A fetch always answers all of them; saving the file
+/// while the app runs pushes what changed.
+/// </summary>
+public sealed class RemoteValueServer : IHostService
+{
+    private const string FileName = "StandIns/remote-values";
+
+    /// <summary>How often the file is looked at, in seconds.</summary>
+    private const double Watch = 1;
+
+    private readonly Phone phone;
+    private readonly string? path = ResourceStore.PathOf(FileName);
+    private NativeListener? listener;
+    private DateTime savedAt;
+    private double nextLook;
+
+    internal RemoteValueServer(Phone phone)
+    {
+        this.phone = phone;
+        Values = Read(ResourceStore.Text(FileName) ?? "{}") ?? [];
+        if (path != null) savedAt = File.GetLastWriteTimeUtc(path);
+    }
+
+    /// <summary>What the next fetch answers.</summary>
+    public Dictionary<string, string> Values { get; private set; }
+
+    /// <summary>How many fetches were asked for.</summary>
+    public int Fetches { get; private set; }
+
+    public RemoteValueServer GetInstance() => this;
+
+    public void SetEngineProxyListener(NativeListener newListener) => listener = newListener;
+
+    public void Initialize(long minimumFetchInterval) => Tell(0, "InitializeSucceeded");
+
+    public void Fetch()
+    {
+        Fetches++;
+        var settings = phone.Settings.remoteValues;
+        if (settings.isSilent) return;
+        if (settings.fails) Tell(settings.delaySeconds, "FetchFailed");
+        else Tell(settings.delaySeconds, "FetchSucceeded", new RemoteValueResult(true, Values.ToArray(), []));
+    }
+
+    /// <summary>Changes values and tells the running app, as the publisher's console does; none removes a key.</summary>
+    public void Push(IReadOnlyDictionary<string, string?> changes)
+    {
+        foreach (var (key, value) in changes)
+        {
+            if (value == null) Values.Remove(key);
+            else Values[key] = value;
+        }
+
+        var changed = changes.Where(c => c.Value != null).Select(c => KeyValuePair.Create(c.Key, c.Value!)).ToArray();
+        Tell(0, "UpdateValues", new RemoteValueResult(false, changed, changes.Where(c => c.Value == null).Select(c => c.Key).ToArray()));
+    }
+
+    void IHostService.OnFrameEnd()
+    {
+        if (path == null || Clock.Realtime < nextLook) return;
+        nextLook = Clock.Realtime + Watch;
+        var saved = File.GetLastWriteTimeUtc(path);
+        if (saved == savedAt) return;
+        savedAt = saved;
+        if (Read(File.ReadAllText(path)) is { } values) Push(Difference(Values, values));
+    }
+
+    private static Dictionary<string, string?> Difference(Dictionary<string, string> old, Dictionary<string, string> values)
+    {
+        var changes = values.Where(v => old.GetValueOrDefault(v.Key) != v.Value).ToDictionary(v => v.Key, v => (string?)v.Value);
+        foreach (var key in old.Keys.Where(key => !values.ContainsKey(key))) changes[key] = null;
+        return changes;
+    }
+
+    private static Dictionary<string, string>? Read(string text)
+    {
+        if (JsonNode.TryParse(text, out var node) && node is { Kind: JsonKind.Object })
+        {
+            return node.Keys.ToDictionary(key => key, key => node[key]?.AsText ?? "", StringComparer.Ordinal);
+        }
+
+        EngineLog.Warning($"{FileName} is no JSON object; its values stay as they are.");
+        return null;
+    }
+
+    private void Tell(float delay, string method, params object?[] arguments)
+    {
+        if (listener is { } called) Answer.After(delay, () => called.Answer(method, arguments));
+    }
+}

@@ -1,0 +1,51 @@
+using Driftrow.Engine.Json;
+using Driftrow.Engine.Native;
+using Driftrow.StandIns.Device;
+
+namespace Driftrow.StandIns.Events;
+
+/// <summary>Records analytics events, once the player allowed it; until then events are dropped.</summary>
+public sealed class AnalyticsRecorder
+{
+    private const string Service = "analytics";
+
+    private readonly Phone phone;
+    private readonly PhoneMemory memory;
+    private NativeListener? listener;
+
+    internal AnalyticsRecorder(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
+
+    public bool HasConsent { get; private set; }
+
+    /// <summary>What the app said of the player.</summary>
+    public Dictionary<string, string?> UserProperties { get; } = new(StringComparer.Ordinal);
+
+    public string? UserId { get; private set; }
+
+    public AnalyticsRecorder GetInstance() => this;
+
+    public void SetEngineProxyListener(NativeListener newListener) => listener = newListener;
+
+    public void GetAppInstanceId()
+    {
+        if (listener is { } called) Answer.After(0, () => called.Answer("AppInstanceIdReceived", memory.AppInstanceId));
+    }
+
+    public void LogEvent(string name) => Record(name, null);
+
+    public void LogEvent(string name, Bundle parameters) => Record(name, parameters.Values);
+
+    public void SetConsent(bool hasConsent) => HasConsent = hasConsent;
+
+    public void SetUserId(string? id) => UserId = id;
+
+    public void SetUserProperty(string name, string? value) => UserProperties[name] = value;
+
+    public void SetSessionTimeoutDuration(long milliseconds) =>
+        Record("session_timeout", new Bundle { Values = { ["milliseconds"] = milliseconds } }.Values);
+
+    private void Record(string name, JsonNode? values)
+    {
+        if (HasConsent) phone.Events.Add(Service, name, values);
+    }
+}

@@ -1,0 +1,112 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Json;
+using Driftrow.Engine.Native;
+
+namespace Driftrow.StandIns.Events;
+
+/// <summary>
+/// Records events and revenue of install attribution, once it was started, and tells the app where its player came from.
+/// Its listener is called on the main thread, with "onConversionDataSuccess", "onConversionDataFail" and "onDeepLinking".
+/// </summary>
+public sealed class AttributionRecorder
+{
+    private const string Service = "attribution";
+
+    private readonly Phone phone;
+    private readonly PhoneMemory memory;
+    private readonly JsonNode additional = JsonNode.NewObject();
+    private NativeListener? listener;
+
+    internal AttributionRecorder(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
+
+    public bool IsStarted { get; private set; }
+
+    /// <summary>What the app set up before and after the start: identifiers and additional data.</summary>
+    public JsonNode Setup { get; } = JsonNode.NewObject();
+
+    public void InitSDK(string developerKey, string? appId, NativeListener newListener)
+    {
+        Setup["appId"] = appId ?? "";
+        listener = newListener;
+    }
+
+    public void SubscribeForDeepLink() => Setup["wantsDeepLinks"] = true;
+
+    public void SetIsDebug(bool isDebug) => Setup["isDebug"] = isDebug;
+
+    public void EnableTCFDataCollection(bool enabled) => Setup["collectsConsentData"] = enabled;
+
+    public void SetCustomerUserId(string id) => Setup["customerUserId"] = id;
+
+    public void SetAppInviteOneLinkID(string id) => Setup["inviteLinkId"] = id;
+
+    public void UpdateServerUninstallToken(string token) => Setup["hasUninstallToken"] = token.Length > 0;
+
+    public void SetAdditionalData(IReadOnlyDictionary<string, string> values)
+    {
+        Setup["additional"] = additional;
+        foreach (var (key, value) in values) additional[key] = value;
+    }
+
+    public string GetAppsFlyerId() => memory.AttributionId;
+
+    public void StartSDK()
+    {
+        if (IsStarted) return;
+        IsStarted = true;
+        phone.Events.Add(Service, "start", Setup);
+        var settings = phone.Settings.attribution;
+        Tell(settings.delaySeconds, settings.error.Length > 0 ? "onConversionDataFail" : "onConversionDataSuccess", Conversion(settings));
+        Tell(settings.delaySeconds, "onDeepLinking", """{"status":"NOT_FOUND"}""");
+    }
+
+    public void SendEvent(string name, IReadOnlyDictionary<string, string>? parameters) => Record(name, ToNode(parameters));
+
+    public void LogAdRevenue(string network, int mediation, string currency, double revenue, IReadOnlyDictionary<string, string>? parameters)
+    {
+        var values = ToNode(parameters);
+        values["network"] = network;
+        values["mediation"] = mediation;
+        values["currency"] = currency;
+        values["revenue"] = revenue;
+        Record("ad_revenue", values);
+    }
+
+    /// <summary>Brings a deferred deep link, as an advertisement may do some time after the start.</summary>
+    public void SendDeepLink(IReadOnlyDictionary<string, string> values)
+    {
+        var found = JsonNode.NewObject();
+        found["status"] = "FOUND";
+        found["deepLink"] = ToNode(values);
+        Tell(0, "onDeepLinking", found.ToString());
+    }
+
+    private static JsonNode ToNode(IReadOnlyDictionary<string, string>? values)
+    {
+        var node = JsonNode.NewObject();
+        foreach (var (key, value) in values ?? new Dictionary<string, string>()) node[key] = value;
+        return node;
+    }
+
+    private string Conversion(PhoneSettings.AttributionSettings settings)
+    {
+        if (settings.error.Length > 0) return settings.error;
+        var data = JsonNode.NewObject();
+        data["af_status"] = settings.mediaSource.Length > 0 ? "Non-organic" : "Organic";
+        if (settings.mediaSource.Length > 0) data["media_source"] = settings.mediaSource;
+        if (settings.campaign.Length > 0) data["campaign"] = settings.campaign;
+        data["is_first_launch"] = memory.IsFirstLaunch;
+        if (memory.IsFirstLaunch) memory.IsFirstLaunch = false;
+        return data.ToString();
+    }
+
+    private void Tell(float delay, string method, string text)
+    {
+        if (listener is { } called) Answer.After(delay, () => MainThread.Post(() => called.Answer(method, text)));
+    }
+
+    private void Record(string name, JsonNode values)
+    {
+        if (IsStarted) phone.Events.Add(Service, name, values);
+    }
+}

@@ -1,0 +1,67 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Native;
+using Driftrow.StandIns.Consent;
+using Driftrow.StandIns.Device;
+using Driftrow.StandIns.Events;
+
+namespace Driftrow.StandIns;
+
+/// <summary>
+/// The phone that the app believes to run on. After <see cref="Connect"/> its services answer over the native bridge
+/// under the names of the classes they stand for, always from another thread and in a later frame.
+/// </summary>
+public sealed class Phone
+{
+    private Phone()
+    {
+        Settings = PhoneSettings.Load();
+        var memory = new PhoneMemory();
+        Events = new EventBook();
+        AdvertisingId = new AdvertisingIdReader(this, memory);
+        RemoteValues = new RemoteValueServer(this);
+        Consent = new ConsentPlatform(this, memory);
+        Analytics = new AnalyticsRecorder(this, memory);
+        Crashes = new CrashRecorder(this);
+        Attribution = new AttributionRecorder(this, memory);
+        Links = new LinkReceiver();
+    }
+
+    /// <summary>How the services behave, as the settings file says; tests may change it at any time.</summary>
+    public PhoneSettings Settings { get; }
+
+    /// <summary>Everything that analytics, crash reports and attribution recorded.</summary>
+    public EventBook Events { get; }
+
+    public AdvertisingIdReader AdvertisingId { get; }
+
+    public RemoteValueServer RemoteValues { get; }
+
+    public ConsentPlatform Consent { get; }
+
+    public AnalyticsRecorder Analytics { get; }
+
+    public CrashRecorder Crashes { get; }
+
+    public AttributionRecorder Attribution { get; }
+
+    public LinkReceiver Links { get; }
+
+    /// <summary>Puts a phone behind the native bridge of the running host.</summary>
+    public static Phone Connect()
+    {
+        var phone = new Phone();
+        Host.Current.Use(phone.RemoteValues);
+        Host.Current.Use(phone.Events);
+        NativeBridge.Register("com.norvella.gaid.GoogleAdvertisingId", () => phone.AdvertisingId);
+        NativeBridge.Register("com.norvella.firebase.remoteconfig.FirebaseRemoteConfigWrapper", () => phone.RemoteValues);
+        NativeBridge.Register("com.norvella.privacy.usercentrics.CoreUsercentrics", () => phone.Consent);
+        NativeBridge.Register("com.vexmoor.sdk.firebase.core.Analytics", () => phone.Analytics);
+        NativeBridge.Register("com.vexmoor.sdk.firebase.FCrashlytics", () => phone.Crashes);
+        NativeBridge.Register("com.norvella.applinks.CoreAppLinks", () => phone.Links);
+        NativeBridge.Register("AppsFlyer", () => phone.Attribution);
+        NativeBridge.Register("android.app.Activity", () => phone.Links.Activity);
+        NativeBridge.Register("java.util.Locale", () => new DeviceLocale());
+        NativeBridge.RegisterObjects("android.os.Bundle", _ => new Bundle());
+        return phone;
+    }
+}

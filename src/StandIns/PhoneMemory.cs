@@ -1,0 +1,91 @@
+#pragma warning disable CA1051 // The fields are stored by name.
+
+using System.IO;
+using System.Text;
+using Driftrow.Engine;
+using Driftrow.Engine.Json;
+using Driftrow.Engine.Storage;
+
+namespace Driftrow.StandIns;
+
+/// <summary>What the phone's services remember of this installation. It outlives the app's own preferences.</summary>
+internal sealed class PhoneMemory
+{
+    private readonly string path = Path.Combine(Host.Current.Borders.Folders.UserData, "phone.json");
+    private readonly Content content;
+
+    public PhoneMemory()
+    {
+        content = Load();
+        if (content.advertisingId.Length > 0) return;
+        content.advertisingId = Guid.NewGuid().ToString();
+        content.appInstanceId = Guid.NewGuid().ToString("N");
+        content.attributionId = $"{Guid.NewGuid():N}";
+        Save();
+    }
+
+    public string AdvertisingId => content.advertisingId;
+
+    public string AppInstanceId => content.appInstanceId;
+
+    public string AttributionId => content.attributionId;
+
+    public bool IsFirstLaunch
+    {
+        get => !content.wasLaunched;
+        set
+        {
+            content.wasLaunched = !value;
+            Save();
+        }
+    }
+
+    /// <summary>The rule set under which the player answered.</summary>
+    public string ConsentRules => content.consentRules;
+
+    /// <summary>The player's answer for a template; none before they were asked.</summary>
+    public bool? ConsentOf(string template) => content.consents.Find(c => c.templateId == template)?.status;
+
+    public void KeepConsents(string rules, IEnumerable<(string Template, bool IsGranted)> answers)
+    {
+        content.consentRules = rules;
+        content.consents = answers.Select(a => new Consent { templateId = a.Template, status = a.IsGranted }).ToList();
+        Save();
+    }
+
+    private Content Load()
+    {
+        if (!File.Exists(path)) return new Content();
+        try
+        {
+            return RecordJson.Read<Content>(File.ReadAllText(path));
+        }
+        catch (FormatException error)
+        {
+            EngineLog.Warning($"The phone forgot what it knew: {error.Message}");
+            return new Content();
+        }
+    }
+
+    private void Save()
+    {
+        var text = RecordJson.Write(content, indented: true);
+        lock (content) SafeFile.Write(path, Encoding.UTF8.GetBytes(text));
+    }
+
+    private sealed class Content
+    {
+        public string advertisingId = "";
+        public string appInstanceId = "";
+        public string attributionId = "";
+        public bool wasLaunched;
+        public string consentRules = "";
+        public List<Consent> consents = [];
+    }
+
+    private sealed class Consent
+    {
+        public string templateId = "";
+        public bool status;
+    }
+}

@@ -1,0 +1,60 @@
+#pragma warning disable CA1051 // The settings file names these fields.
+
+using Driftrow.Engine.Resources;
+
+namespace Driftrow.StandIns;
+
+/// <summary>The settings file of the acted-out phone, "StandIns/phone" among the resources.</summary>
+public sealed class PhoneSettings
+{
+    public AdvertisingIdSettings advertisingId = new();
+    public RemoteValueSettings remoteValues = new();
+    public ConsentSettings consent = new();
+    public AttributionSettings attribution = new();
+
+    public static PhoneSettings Load() => ResourceStore.Record<PhoneSettings>("StandIns/phone") ?? new PhoneSettings();
+
+    public sealed class AdvertisingIdSettings
+    {
+        /// <summary>The player asked the phone to limit ad tracking.</summary>
+        public bool limitsTracking;
+        public string error = "";
+        public float delaySeconds;
+    }
+
+    public sealed class RemoteValueSettings
+    {
+        public float delaySeconds;
+        public bool fails;
+
+        /// <summary>Fetches are never answered.</summary>
+        public bool isSilent;
+    }
+
+    public sealed class ConsentSettings
+    {
+        /// <summary>The platform answers with this error instead of asking.</summary>
+        public string error = "";
+
+        /// <summary>What is answered where no dialog can be shown.</summary>
+        public bool grantsWithoutDialog;
+        public List<ConsentTemplate> templates = [];
+    }
+
+    public sealed class ConsentTemplate
+    {
+        public string id = "";
+        public string name = "";
+        public string purpose = "";
+    }
+
+    public sealed class AttributionSettings
+    {
+        public float delaySeconds;
+
+        /// <summary>The advertisement that brought the player; empty when they came by themselves.</summary>
+        public string mediaSource = "";
+        public string campaign = "";
+        public string error = "";
+    }
+}
