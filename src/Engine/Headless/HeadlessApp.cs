@@ -6,6 +6,8 @@ namespace Driftrow.Engine.Headless;
 /// </summary>
 public sealed partial class HeadlessApp : IDisposable
 {
+    private static readonly TimeSpan LongestWork = TimeSpan.FromSeconds(5);
+
     /// <param name="borders">The borders besides time and window, such as the store of an earlier run.</param>
     public HeadlessApp(PushedTime? time = null, HostBorders? borders = null)
     {
