@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using System.Net.Http;
+using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Desktop;
 using Driftrow.Engine.Desktop.Window;
@@ -35,6 +36,8 @@ internal static class Program
             Web = network,
             Window = window,
         });
+        SceneCatalog.Register();
+        Scenes.Load(SceneCatalog.First);
         if (options.PicturePath != null) Photographer.Start(picture, options.PicturePath, options.PictureAfter);
         DesktopLoop.Run(host, window);
         return 0;

@@ -4,7 +4,7 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Content.Models.Raft;
 
 /// <summary>What closes a tile towards the water. Pieces run along x and look out along z.</summary>
-public static class Edges
+public static class TileEdges
 {
     /// <summary>A log bound with rope.</summary>
     public static void Log(MeshBuilder mesh, float length = Tiles.Pitch)

@@ -1,0 +1,10 @@
+namespace Driftrow.Content.Scenes;
+
+/// <summary>Every scene of the game by its path.</summary>
+public static class SceneCatalog
+{
+    /// <summary>The scene the program begins with.</summary>
+    public const string First = FirstRaft.Path;
+
+    public static void Register() => Engine.Scenes.Register(FirstRaft.Path, FirstRaft.Build);
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Nature;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Content.Scenes;
+
+/// <summary>The water and the rocks in it.</summary>
+internal static class Sea
+{
+    public const float Level = -0.62f;
+
+    public static void Water() => new SceneObject("Sea") { Transform = { LocalPosition = new Vector3(0, Level, 0) } }.Add<WaterSurface>();
+
+    public static void Rock(float x, float z, float radius)
+    {
+        var rock = Shape.Show("Rock", Shape.Of(m => Plants.Rock(m, radius), seed: (int)((x * 7) + z)));
+        rock.Transform.LocalPosition = new Vector3(x, Level, z);
+        rock.Transform.LocalAngles = new Vector3(0, x * 40, 0);
+        rock.Add<Floater>(f => (f.Size, f.Rounding) = (new Vector2(radius * 1.85f), radius * 0.92f));
+    }
+}
