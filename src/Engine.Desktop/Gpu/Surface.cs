@@ -28,20 +28,22 @@ internal static unsafe class Surface
     /// <param name="isRenderBuffer">Whether the depths are only tested, never read.</param>
     public static uint NewFrame(uint color, uint depth, bool isRenderBuffer = false)
     {
+        // Textures may be made while something else is being drawn into.
+        var active = Rlgl.GetActiveFramebuffer();
         var frame = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(frame);
         if (color != 0) Rlgl.FramebufferAttach(frame, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         var kind = isRenderBuffer ? FramebufferAttachTextureType.Renderbuffer : FramebufferAttachTextureType.Texture2D;
         if (depth != 0) Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, kind, 0);
-        Rlgl.DisableFramebuffer();
+        Rlgl.EnableFramebuffer(active);
         return frame;
     }
 
     /// <summary>Turns all drawing to a frame and clears it.</summary>
-    public static void Begin(uint frame, int width, int height, bool clear = true)
+    public static void Begin(uint frame, int width, int height)
     {
         Rlgl.EnableFramebuffer(frame);
         Rlgl.Viewport(0, 0, width, height);
-        if (clear) Rlgl.ClearScreenBuffers();
+        Rlgl.ClearScreenBuffers();
     }
 }

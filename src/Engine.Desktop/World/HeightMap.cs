@@ -7,7 +7,7 @@ namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>
 /// How high things stand on the deck, seen from above and softened: the light uses it for the soft shade where things
-/// meet the ground. Drawn anew only when something that stood still changed, or the camera went on.
+/// meet the ground. As in the shadow map, what stands still is drawn once and what moves is added for each picture.
 /// </summary>
 internal sealed class HeightMap
 {
@@ -20,42 +20,58 @@ internal sealed class HeightMap
 
     private readonly ShaderProgram heights = new("mesh.vertex", "height.fragment", "SHAPE_ONLY");
     private readonly ShaderProgram soften = new("screen.vertex", "soften.fragment");
-    private readonly GpuTarget raw = new(Side, Side);
+    private readonly GpuTarget kept = new(Side, Side);
+    private readonly GpuTarget whole = new(Side, Side);
     private readonly GpuTarget halfway = new(Side, Side);
     private readonly GpuTarget soft = new(Side, Side);
     private readonly uint anything = Rlgl.LoadVertexArray();
     private GroundArea area;
     private int restVersion = -1;
+    private bool hadMoving;
 
     public uint Texture => soft.Texture;
 
     /// <summary>Centre and 1 / size, as the shaders take them.</summary>
     public Vector3 Area => new(area.Center, 1 / (area.Radius * 2));
 
-    public void Update(Stage stage, GroundArea wanted, MeshBatches batches)
+    public void Update(Stage stage, GroundArea wanted, MeshBatches batches, float blend)
     {
         var next = area.Following(wanted);
-        if (next == area && restVersion == stage.RestVersion) return;
+        var isNew = next != area || restVersion != stage.RestVersion;
         (area, restVersion) = (next, stage.RestVersion);
-        DrawHeights(stage, batches);
+        var view = FromAbove();
+        if (isNew)
+        {
+            Gather(stage, view, batches, blend, atRest: true);
+            Rlgl.ClearColor(0, 0, 0, 255);
+            Surface.Begin(kept.Frame, Side, Side);
+            Draw(view, batches);
+        }
+
+        Gather(stage, view, batches, blend, atRest: false);
+        var hasMoving = batches.BatchCount > 0;
+        if (!isNew && !hasMoving && !hadMoving) return;
+        hadMoving = hasMoving;
+        NativeBlit.Copy(kept.Frame, whole.Frame, Side, NativeBlit.Color | NativeBlit.Depth);
+        Draw(view, batches);
         var texel = 1f / Side;
-        Soften(raw, halfway, new Vector2(texel, 0));
+        Soften(whole, halfway, new Vector2(texel, 0));
         Soften(halfway, soft, new Vector2(0, texel));
         Rlgl.DisableFramebuffer();
     }
 
-    private void DrawHeights(Stage stage, MeshBatches batches)
+    private static void Gather(Stage stage, View view, MeshBatches batches, float blend, bool atRest)
     {
-        var view = FromAbove();
         batches.Begin(view.Eye, isShadow: true);
         foreach (var item in stage.Renderers)
         {
-            if (item.CastsShadow && item.IsAtRest && view.Sees(item.Sphere)) item.Draw(batches, item.PoseAt(1), 1);
+            if (item.CastsShadow && item.IsAtRest == atRest && view.Sees(item.Sphere)) item.Draw(batches, item.PoseAt(blend), blend);
         }
+    }
 
+    private void Draw(View view, MeshBatches batches)
+    {
         batches.Upload();
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Surface.Begin(raw.Frame, Side, Side);
         Rlgl.DisableBackfaceCulling();
         heights.Use();
         heights.Set("viewProjection", view.ToClip);

@@ -44,18 +44,23 @@ internal sealed unsafe class MeshBatches : DrawList
         var blendTo = material.BlendColor;
         var instance = new Instance(world, paint, new Vector4(blendTo.R, blendTo.G, blendTo.B, material.GetFloat(Material.Blend)));
         var look = IsShadow ? new Look(mesh, part, null, false) : new Look(mesh, part, material.Texture, material.IsUnlit);
+        var distance = Vector3.DistanceSquared(world.Translation, Eye);
         if (paint.W < 0.99f || material.IsTransparent)
         {
-            if (!IsShadow) seeThrough.Add(new SeeThrough(look, instance, Vector3.DistanceSquared(world.Translation, Eye)));
+            if (!IsShadow) seeThrough.Add(new SeeThrough(look, instance, distance, material.IsTransparent));
             return;
         }
 
-        BatchOf(look).Members.Add(instance);
+        var batch = BatchOf(look);
+        batch.Members.Add(instance);
+        batch.Nearest = MathF.Min(batch.Nearest, distance);
     }
 
     /// <summary>Sends the gathered instances to the graphics processor. Call it once, before drawing.</summary>
     public void Upload()
     {
+        // What is near hides what is far, which then costs nothing.
+        inUse.Sort(static (a, b) => a.Nearest.CompareTo(b.Nearest));
         seeThrough.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
         var count = inUse.Sum(static b => b.Members.Count) + seeThrough.Count;
         if (instances.Length < count) instances = new Instance[count * 2];
@@ -81,10 +86,15 @@ internal sealed unsafe class MeshBatches : DrawList
     }
 
     /// <summary>Draws the rest, the furthest first.</summary>
-    public void DrawSeeThrough(Action<Look> choose)
+    /// <param name="choose">Makes the program for a look ready.</param>
+    /// <param name="depthOnly">Leave out what has soft edges.</param>
+    public void DrawSeeThrough(Action<Look> choose, bool depthOnly)
     {
         var first = inUse.Count == 0 ? 0 : inUse[^1].First + inUse[^1].Members.Count;
-        for (var i = 0; i < seeThrough.Count; i++) Draw(seeThrough[i].Look, first + i, 1, choose);
+        for (var i = 0; i < seeThrough.Count; i++)
+        {
+            if (!depthOnly || !seeThrough[i].HasSoftEdges) Draw(seeThrough[i].Look, first + i, 1, choose);
+        }
     }
 
     private void Draw(Look look, int first, int count, Action<Look> choose)
@@ -97,7 +107,9 @@ internal sealed unsafe class MeshBatches : DrawList
     private Batch BatchOf(Look look)
     {
         if (!batches.TryGetValue(look, out var batch)) batches[look] = batch = new Batch(look);
-        if (batch.Members.Count == 0) inUse.Add(batch);
+        if (batch.Members.Count > 0) return batch;
+        batch.Nearest = float.MaxValue;
+        inUse.Add(batch);
         return batch;
     }
 
@@ -124,7 +136,9 @@ internal sealed unsafe class MeshBatches : DrawList
         public List<Instance> Members { get; } = [];
 
         public int First { get; set; }
+
+        public float Nearest { get; set; }
     }
 
-    private readonly record struct SeeThrough(Look Look, Instance Instance, float Distance);
+    private readonly record struct SeeThrough(Look Look, Instance Instance, float Distance, bool HasSoftEdges);
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.World;
 
@@ -6,8 +7,22 @@ namespace Driftrow.Engine.Desktop.World;
 internal static partial class NativeBlit
 {
     public const int Depth = 0x100;
+    public const int Color = 0x4000;
+
+    private const uint ReadFrame = 0x8CA8;
+    private const uint DrawFrame = 0x8CA9;
+
+    /// <summary>Copies parts of one square frame to another, and leaves drawing turned to that one.</summary>
+    public static void Copy(uint from, uint to, int side, int parts)
+    {
+        Rlgl.BindFramebuffer(ReadFrame, from);
+        Rlgl.BindFramebuffer(DrawFrame, to);
+        Blit(0, 0, side, side, 0, 0, side, side, parts);
+        Rlgl.EnableFramebuffer(to);
+        Rlgl.Viewport(0, 0, side, side);
+    }
 
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
-    public static partial void Blit(
+    private static partial void Blit(
         int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int parts);
 }

@@ -12,8 +12,6 @@ namespace Driftrow.Engine.Desktop.World;
 internal sealed class ShadowMap
 {
     private const float SunHeight = 40;
-    private const uint ReadFrame = 0x8CA8;
-    private const uint DrawFrame = 0x8CA9;
 
     private readonly ShaderProgram program = new("mesh.vertex", "shadow.fragment", "SHAPE_ONLY");
     private readonly Layer kept;
@@ -52,7 +50,12 @@ internal sealed class ShadowMap
 
         Gather(stage, batches, blend, atRest: false);
         Texture = batches.BatchCount == 0 ? kept.Depth : whole.Depth;
-        if (batches.BatchCount > 0) AddMoving(batches);
+        if (batches.BatchCount > 0)
+        {
+            NativeBlit.Copy(kept.Frame, whole.Frame, size, NativeBlit.Depth);
+            Draw(batches);
+        }
+
         Rlgl.DisableFramebuffer();
     }
 
@@ -61,15 +64,6 @@ internal sealed class ShadowMap
     {
         Rlgl.UnloadFramebuffer(kept.Frame);
         Rlgl.UnloadFramebuffer(whole.Frame);
-    }
-
-    private void AddMoving(MeshBatches batches)
-    {
-        Rlgl.BindFramebuffer(ReadFrame, kept.Frame);
-        Rlgl.BindFramebuffer(DrawFrame, whole.Frame);
-        NativeBlit.Blit(0, 0, size, size, 0, 0, size, size, NativeBlit.Depth);
-        Surface.Begin(whole.Frame, size, size, clear: false);
-        Draw(batches);
     }
 
     private void Gather(Stage stage, MeshBatches batches, float blend, bool atRest)

@@ -18,9 +18,13 @@ internal static class State
         Rlgl.SetCullFace(isUpsideDown ? Back : Front);
     }
 
+    /// <summary>Puts solid bodies that are only faded into the depths, so that their far sides don't show through.</summary>
+    public static void DepthOnly() => Rlgl.ColorMask(false, false, false, false);
+
     /// <summary>For what lets the ground show through. The opacity of the whole never falls.</summary>
     public static void SeeThrough()
     {
+        Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
         Rlgl.SetBlendFactorsSeparate(

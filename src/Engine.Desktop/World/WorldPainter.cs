@@ -31,7 +31,7 @@ internal sealed class WorldPainter(Stage stage)
         var area = GroundArea.SeenBy(main, pose);
         State.Solid(isUpsideDown: false);
         shadows?.Update(stage, area, forMaps, blend, time);
-        heights.Update(stage, area, forMaps);
+        heights.Update(stage, area, forMaps, blend);
         if (stage.Water != null) sea.Update(stage, pose.Translation);
     }
 
@@ -53,8 +53,10 @@ internal sealed class WorldPainter(Stage stage)
             programs.Begin(static _ => { });
         }
 
+        State.DepthOnly();
+        seen.DrawSeeThrough(programs.Choose, depthOnly: true);
         State.SeeThrough();
-        seen.DrawSeeThrough(programs.Choose);
+        seen.DrawSeeThrough(programs.Choose, depthOnly: false);
         State.Flat();
     }
 

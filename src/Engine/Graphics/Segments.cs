@@ -12,10 +12,6 @@ internal static class Segments
         kit.Frustum(Vector3.Zero, 1, 1, 1, Color.White, sides: 6);
     });
 
-    /// <summary>A level strip, 2 wide along x, from 0 to 1 along z; seen from above.</summary>
-    public static MeshData Strip { get; } = Build(kit =>
-        kit.Quad(new(-1, 0, 0), new(-1, 0, 1), new(1, 0, 1), new(1, 0, 0), Color.White));
-
     public static MeshData Puff { get; } = Build(kit => kit.Ball(Vector3.Zero, 0.5f, Color.White, detail: 1));
 
     /// <summary>The pose that stretches a segment from one point to another.</summary>

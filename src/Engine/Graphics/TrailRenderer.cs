@@ -19,7 +19,7 @@ public sealed class TrailRenderer : Renderer
     /// <summary>Whether moving adds to the ribbon.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    public Material Material { get; set; } = new() { IsUnlit = true };
+    public Material Material { get; set; } = new() { IsUnlit = true, IsTransparent = true };
 
     public override Box LocalBounds
     {
@@ -34,16 +34,29 @@ public sealed class TrailRenderer : Renderer
 
     public void Clear() => marks.Clear();
 
+    /// <summary>Builds a new mesh for each picture: trails are few and short.</summary>
     public override void Draw(DrawList list, in Matrix4x4 pose, float blend)
     {
-        var next = pose.Translation;
+        if (marks.Count < 2) return;
+        var ribbon = new MeshBuilder();
+        var (place, color) = (pose.Translation, Color.White);
+        var side = SideOf(marks[^1].Place, place) * (Width / 2);
         for (var i = marks.Count - 1; i >= 0; i--)
         {
-            var (place, born) = marks[i];
-            var width = Width / 2 * (1 - Math.Clamp((Now - born) / Time, 0, 1));
-            list.Add(Segments.Strip, Material, Segments.Between(place, next, width));
-            next = place;
+            var (next, born) = marks[i];
+            var left = 1 - Math.Clamp((Now - born) / Time, 0, 1);
+            var nextSide = SideOf(marks[Math.Max(i - 1, 0)].Place, place) * (Width / 2 * left);
+            ribbon.Quad(next - nextSide, place - side, place + side, next + nextSide, color);
+            (place, side, color) = (next, nextSide, Color.White.WithAlpha(left));
         }
+
+        list.Add(ribbon.Build(), Material, Matrix4x4.Identity);
+    }
+
+    private static Vector3 SideOf(Vector3 from, Vector3 to)
+    {
+        var along = to - from;
+        return along.LengthSquared() < 1e-8f ? Vector3.Zero : Vector3.Normalize(Vector3.Cross(Vector3.UnitY, along));
     }
 
     protected internal override void OnDisabled()
