@@ -1,8 +1,13 @@
+using BenchmarkDotNet.Running;
+
 namespace Driftrow.Benchmarks;
 
+/// <summary>"quick" prints the cost of whole frames in a few seconds; anything else goes to the benchmark runner.</summary>
 internal static class Program
 {
-    private static void Main()
+    private static void Main(string[] args)
     {
+        if (args is ["quick", ..]) QuickRun.Print();
+        else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
     }
 }

@@ -10,6 +10,9 @@ internal partial struct Shape
         var (enter, leave) = (float.NegativeInfinity, length);
         normal = default;
         distance = 0;
+        // PERF: most rays go straight down, and most things in a cell lie beside them.
+        var isUpright = direction.X == 0 && direction.Z == 0;
+        if (isUpright && (MathF.Abs(origin.X - X) > ReachX || MathF.Abs(origin.Z - Z) > ReachZ)) return false;
         if (!Clip(origin.Y, direction.Y, Bottom, Top, Vector3.UnitY, ref enter, ref leave, ref normal)) return false;
         var from = ToOwn(origin.X, origin.Z);
         var along = new Vector2((direction.X * AxisX) + (direction.Z * AxisZ), (direction.Z * AxisX) - (direction.X * AxisZ));

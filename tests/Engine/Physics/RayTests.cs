@@ -21,7 +21,7 @@ public sealed class RayTests : IDisposable
     }
 
     private static string Below(float x, float z = 0, float length = 10) =>
-        PhysicsRay.First(Ray.Down(new Vector3(x, 5, z)), length, out var hit, Layers.Mask("World")) ? hit.Object.Name : "";
+        PhysicsRay.First(new Ray(new Vector3(x, 5, z), -Vector3.UnitY), length, out var hit, Layers.Mask("World")) ? hit.Object.Name : "";
 
     [Fact]
     public void What_is_shown_hidden_moved_or_destroyed_in_this_frame_counts_as_it_is_now()

@@ -1,0 +1,27 @@
+using BenchmarkDotNet.Attributes;
+
+namespace Driftrow.Benchmarks;
+
+/// <summary>What a busy raft costs.</summary>
+[MemoryDiagnoser]
+public class FrameSteps
+{
+    private BusyRaft raft = null!;
+
+    [GlobalSetup]
+    public void SetUp()
+    {
+        raft = new BusyRaft();
+        raft.App.Step(300);
+    }
+
+    [GlobalCleanup]
+    public void CleanUp() => raft.Dispose();
+
+    [Benchmark]
+    public void Frame() => raft.App.Step();
+
+    /// <summary>Four rays for each tile, as after every change of the raft.</summary>
+    [Benchmark]
+    public int NeighboursOfAllTiles() => raft.ProbeNeighbours();
+}
