@@ -2,6 +2,8 @@ using System.Numerics;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Headless;
+using Driftrow.Engine.Ui;
+using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Tests.Foundation;
 
@@ -46,6 +48,23 @@ public sealed class GameUtilTests : IDisposable
     [InlineData("wood", 2, "woods")]
     [InlineData("glass", 0, "glass's")]
     public void Plurals(string word, int number, string expected) => Assert.Equal(expected, GameUtil.PluralString(word, number));
+
+    [Fact]
+    public void A_press_on_a_button_is_not_meant_for_the_world()
+    {
+        var canvas = new SceneObject("canvas").Add<Canvas>();
+        canvas.Put(Make<Button>().Sized(200, 200));
+        app.Step(2);
+        var middle = app.Window.Size / 2;
+        app.Press(middle);
+        app.Step();
+        Assert.True(GameUtil.IsPointerOverUi());
+        app.Release(middle);
+        app.Step();
+        app.Press(Vector2.One);
+        app.Step();
+        Assert.False(GameUtil.IsPointerOverUi());
+    }
 
     private static SceneObject Model(float x, float y, float z, Vector3 middle = default)
     {
