@@ -43,17 +43,17 @@ public sealed partial class Host
         (lastSeconds, lastNow) = (seconds, now);
 
         var isMinimised = Borders.Window.IsMinimised;
-        if (isMinimised != IsInBackground)
+        var slept = !IsInBackground && onTheWall >= SleepSeconds;
+        if (isMinimised == IsInBackground && !slept) return elapsed;
+        if (!IsInBackground)
         {
-            SetBackground(isMinimised);
-            return 0;
+            // A sleep shows only when it is over, but the time away began before it.
+            Clock.HoldNow(before);
+            SetBackground(true);
+            Clock.HoldNow(null);
         }
 
-        if (IsInBackground || onTheWall < SleepSeconds) return elapsed;
-        Clock.HoldNow(before);
-        SetBackground(true);
-        Clock.HoldNow(null);
-        SetBackground(false);
+        if (!isMinimised) SetBackground(false);
         return 0;
     }
 

@@ -19,7 +19,7 @@ public sealed partial class Host
         if (HasQuit) return;
         var elapsed = TakeElapsed();
         Input.Poll(Borders.Input);
-        if (Borders.Window.WantsToClose) Quit();
+        if (Borders.Window.WantsToClose || quitAsked) Quit();
         if (IsInBackground || HasQuit) return;
         pending += elapsed;
         // A hair of tolerance keeps a display of the very same rate from skipping steps.

@@ -17,6 +17,8 @@ public sealed partial class Host
     private readonly Lock makingService = new();
     private IHostService[] inOrder = [];
 
+    static Host() => TaskScheduler.UnobservedTaskException += LogUnobserved;
+
     public Host(HostBorders? borders = null)
     {
         current = this;
@@ -31,7 +33,6 @@ public sealed partial class Host
         Routines = new RoutineRunner(Clock);
         Scenes = new SceneRegistry(this);
         Input = Get<InputState>();
-        TaskScheduler.UnobservedTaskException += LogUnobserved;
         lastSeconds = Borders.Time.Seconds;
         lastNow = Borders.Time.Now;
     }

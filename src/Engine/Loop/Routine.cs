@@ -7,6 +7,8 @@ public sealed class Routine
 {
     private readonly Stack<IEnumerator> steps = new();
     private Func<FrameClock, bool>? wait;
+    private Action? ended;
+    private long earliest;
     private bool isAdvancing;
 
     internal Routine(Component owner, IEnumerator first)
@@ -23,15 +25,17 @@ public sealed class Routine
 
     public void Stop()
     {
+        if (IsDone) return;
         IsDone = true;
-        // A routine that stops itself is disposed of when its current step returns.
-        if (!isAdvancing) Dispose();
+        // A routine that stops itself is cleaned up when its current step returns.
+        if (!isAdvancing) CleanUp();
     }
 
     /// <summary>Runs on to the next wait, if the present one is over.</summary>
     internal void Advance(FrameClock clock)
     {
-        if (IsDone || isAdvancing || (wait != null && !IsOver(clock))) return;
+        if (!Owner.IsAlive()) Stop();
+        if (IsDone || isAdvancing || clock.Frame < earliest || (wait != null && !IsOver(clock))) return;
         isAdvancing = true;
         wait = null;
         WaitsForFrameEnd = false;
@@ -46,7 +50,7 @@ public sealed class Routine
         }
 
         isAdvancing = false;
-        if (IsDone) Dispose();
+        if (IsDone) CleanUp();
     }
 
     private bool IsOver(FrameClock clock)
@@ -73,28 +77,40 @@ public sealed class Routine
             return;
         }
 
+        // A wait lasts a frame at least, or one that begins early in a frame would be over within it.
+        earliest = clock.Frame + 1;
         switch (current.Current)
         {
             case IEnumerator inner:
                 steps.Push(inner);
                 break;
             case Routine other:
-                wait = _ => other.IsDone;
+                Follow(other, clock);
                 break;
             case Wait asked:
                 wait = asked.Begin(clock);
                 WaitsForFrameEnd = ReferenceEquals(asked, Wait.EndOfFrame);
+                if (WaitsForFrameEnd) earliest = 0;
                 break;
             default:
-                // A routine begun early in a frame would otherwise go on in the same one.
-                var frame = clock.Frame;
-                wait = c => c.Frame > frame;
+                wait = static _ => true;
                 break;
         }
     }
 
-    private void Dispose()
+    /// <summary>Goes on in the very moment in which another routine ends.</summary>
+    private void Follow(Routine other, FrameClock clock)
+    {
+        earliest = 0;
+        if (other.IsDone) return;
+        wait = _ => other.IsDone;
+        other.ended += () => Advance(clock);
+    }
+
+    private void CleanUp()
     {
         while (steps.TryPop(out var step)) (step as IDisposable)?.Dispose();
+        ended?.Invoke();
+        ended = null;
     }
 }

@@ -36,9 +36,7 @@ internal sealed class RoutineRunner(FrameClock clock)
         var count = running.Count;
         for (var i = 0; i < count; i++)
         {
-            var routine = running[i];
-            if (!routine.Owner.IsAlive()) routine.Stop();
-            else if (routine.WaitsForFrameEnd == atFrameEnd) routine.Advance(clock);
+            if (running[i].WaitsForFrameEnd == atFrameEnd) running[i].Advance(clock);
         }
 
         if (atFrameEnd) running.RemoveAll(static r => r.IsDone);

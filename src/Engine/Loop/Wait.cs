@@ -5,6 +5,9 @@ namespace Driftrow.Engine;
 /// <summary>What a routine may yield besides null (a frame) and other routines.</summary>
 public abstract class Wait
 {
+    /// <summary>Frames add up to a time with a little rounding, which must not cost a whole frame.</summary>
+    private const double Rounding = 1e-4;
+
     /// <summary>Until after the picture of this frame.</summary>
     public static Wait EndOfFrame { get; } = new FrameEnd();
 
@@ -30,7 +33,7 @@ public abstract class Wait
     {
         internal override Func<FrameClock, bool> Begin(FrameClock clock)
         {
-            var end = clock.Time + seconds;
+            var end = clock.Time + seconds - Rounding;
             return c => c.Time >= end;
         }
     }
@@ -39,7 +42,7 @@ public abstract class Wait
     {
         internal override Func<FrameClock, bool> Begin(FrameClock clock)
         {
-            var end = clock.Realtime + seconds;
+            var end = clock.Realtime + seconds - Rounding;
             return c => c.Realtime >= end;
         }
     }

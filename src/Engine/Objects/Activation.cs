@@ -68,11 +68,12 @@ internal static class Activation
 
     private static void SwitchOff(Component component)
     {
+        // Routines go on while only the component is off, so they are looked after first.
+        if (!component.Object.IsActive) Host.Current.Routines.StopAll(component);
         var state = component.State;
         if (!state.IsOn) return;
         state.IsOn = false;
         Host.Current.Steps.Leave(component);
-        if (!component.Object.IsActive) Host.Current.Routines.StopAll(component);
         Guard.Run(component.OnDisabled, component);
     }
 
