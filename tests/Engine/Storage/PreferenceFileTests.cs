@@ -24,24 +24,28 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
             })!;
-            await Task.WhenAny(writer.WaitForExitAsync(), Pause(Random.Next(2000)));
+            // Every other kill may hit the start; the rest hit an app that is running.
+            if (i % 2 == 1) await writer.StandardOutput.ReadLineAsync();
+            await Task.WhenAny(writer.WaitForExitAsync(), Pause(Random.Next(1500)));
             Assert.False(writer.HasExited, writer.HasExited ? writer.StandardError.ReadToEnd() : "");
             writer.Kill();
             await writer.WaitForExitAsync();
             // The first kills may come before the first frame.
-            if (new FileInfo(SteadyWriter.TimeFile(folder)) is not { Exists: true, Length: sizeof(long) }) continue;
+            if (new FileInfo(SteadyWriter.TimeFile(folder)) is not { Exists: true, Length: 2 * sizeof(long) }) continue;
 
-            var written = BitConverter.ToInt64(File.ReadAllBytes(SteadyWriter.TimeFile(folder)));
+            var times = File.ReadAllBytes(SteadyWriter.TimeFile(folder));
+            var (began, written) = (BitConverter.ToInt64(times), BitConverter.ToInt64(times, sizeof(long)));
             var values = Open(out var store);
             Assert.Equal(PreferenceTrouble.None, store.Trouble);
             Assert.Equal(values.GetValueOrDefault(SteadyWriter.First), values.GetValueOrDefault(SteadyWriter.Second));
             store.Close();
-            if (!values.TryGetValue(SteadyWriter.First, out var kept)) continue;
-            stored++;
-            worst = Math.Max(worst, written - long.Parse((string)kept));
+            // A run too short to store anything lost its whole length.
+            var kept = long.Parse((string)values.GetValueOrDefault(SteadyWriter.First, "0"));
+            if (kept >= began) stored++;
+            worst = Math.Max(worst, written - Math.Max(kept, began));
         }
 
-        output.WriteLine($"{kills} kills, {stored} with stored values, at most {worst} ms lost");
+        output.WriteLine($"{kills} kills, {stored} of them after something was stored, at most {worst} ms lost");
         Assert.InRange(worst, 0, 1000);
         Assert.InRange(stored, 1, kills);
     }
