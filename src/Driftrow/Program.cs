@@ -6,6 +6,7 @@ using Driftrow.Engine;
 using Driftrow.Engine.Desktop;
 using Driftrow.Engine.Desktop.Window;
 using Driftrow.Engine.Storage;
+using Driftrow.StandIns;
 
 namespace Driftrow;
 
@@ -23,19 +24,28 @@ internal static class Program
 
         var options = LaunchOptions.Read(arguments);
         var folders = Folders.OfPlayer("Driftrow");
+        var preferences = new PreferenceFile(folders.UserData);
+        if (preferences.IsInUse())
+        {
+            Console.Error.WriteLine("Driftrow is running already. Two at once would overwrite each other's progress.");
+            return 1;
+        }
+
         using var log = new LogFile(folders.Logs);
         using var window = new DesktopWindow("Driftrow", Path.Combine(folders.UserData, "window.json"));
         using var network = new SocketsHttpHandler();
         var picture = new DesktopPicture();
         var host = new Host(new HostBorders
         {
+            Device = new DesktopDevice(),
             Folders = folders,
             LogFile = log,
             Picture = picture,
-            Preferences = new PreferenceFile(folders.UserData),
+            Preferences = preferences,
             Web = network,
             Window = window,
         });
+        Phone.Connect();
         SceneCatalog.Register();
         Scenes.Load(SceneCatalog.First);
         if (options.PicturePath != null) Photographer.Start(picture, options.PicturePath, options.PictureAfter);

@@ -39,19 +39,11 @@ public sealed class Folders
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
         product));
 
-    /// <summary>Fresh folders that are gone when the process ends, for tests and tools.</summary>
-    public static Folders Temporary()
-    {
-        var root = Path.Combine(Path.GetTempPath(), "driftrow-" + Guid.NewGuid().ToString("N")[..12]);
-        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
-        {
-            if (Directory.Exists(root)) Directory.Delete(root, recursive: true);
-        };
-        return new Folders(root);
-    }
+    /// <summary>Fresh folders for tests and tools; a later process removes them.</summary>
+    public static Folders Temporary() => new(TemporaryFolder.Next());
 
-    /// <summary>Whether a full path lies in one of these folders.</summary>
-    public bool Owns(string path) => LiesIn(root, path) || LiesIn(Assets, path);
+    /// <summary>Whether a path leads to content of the app: what came with it, or what it keeps as files.</summary>
+    public bool HoldContent(string path) => LiesIn(Assets, path) || LiesIn(PersistentData, path) || LiesIn(Cache, path);
 
     private static bool LiesIn(string folder, string path) =>
         Path.GetFullPath(path).StartsWith(Path.TrimEndingDirectorySeparator(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);

@@ -29,6 +29,20 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
 
     public PreferenceTrouble Trouble { get; private set; }
 
+    /// <summary>Whether another running copy of the app holds the file.</summary>
+    public bool IsInUse()
+    {
+        try
+        {
+            if (File.Exists(Path)) PreferenceRescue.IsSound(Path);
+            return false;
+        }
+        catch (PreferencesInUseException)
+        {
+            return true;
+        }
+    }
+
     /// <exception cref="PreferencesInUseException">Another copy of the app is running.</exception>
     public Dictionary<string, object> Open()
     {

@@ -32,7 +32,8 @@ internal static class PreferenceRescue
         return PreferenceTrouble.Lost;
     }
 
-    private static bool IsSound(string path)
+    /// <exception cref="PreferencesInUseException">Another copy of the app is running.</exception>
+    public static bool IsSound(string path)
     {
         // Opening would make an empty file where there is none.
         if (!File.Exists(path)) return false;

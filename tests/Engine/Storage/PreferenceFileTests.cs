@@ -107,9 +107,12 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
     [Fact]
     public void ASecondCopyOfTheAppIsRefused()
     {
+        Assert.False(new PreferenceFile(folder).IsInUse());
         Open(out var store);
+        Assert.True(new PreferenceFile(folder).IsInUse());
         Assert.Throws<PreferencesInUseException>(() => Open(out _));
         store.Close();
+        Assert.False(store.IsInUse());
     }
 
     private static void Damage(string path, string damage)
