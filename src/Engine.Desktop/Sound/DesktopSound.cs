@@ -10,6 +10,9 @@ public sealed unsafe class DesktopSound : ISoundDevice
 {
     private const int Rate = 48000;
 
+    /// <summary>How far the library turns down a stream that is heard from the middle.</summary>
+    private const float MiddleVolume = 0.6875f;
+
     /// <summary>The library's call carries no owner, and there is one device in a process.</summary>
     private static SoundFeed? feed;
 
@@ -21,6 +24,7 @@ public sealed unsafe class DesktopSound : ISoundDevice
         if (!Raylib.IsAudioDeviceReady()) return false;
         feed = newFeed;
         stream = Raylib.LoadAudioStream(Rate, 32, 2);
+        Raylib.SetAudioStreamVolume(stream, 1 / MiddleVolume);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         return true;

@@ -3,10 +3,11 @@ using System.IO;
 
 namespace Driftrow.Engine.Audio;
 
-/// <summary>Reads sound files of the plainest kind: whole samples of 16 bits, one channel or two.</summary>
+/// <summary>Reads wave files with one channel or two: plain samples of 16 bits, or packed ones (IMA) for long loops.</summary>
 public static class WavFile
 {
-    private const int PlainSamples = 1;
+    public const int Plain = 1;
+    public const int Packed = 0x11;
 
     public static AudioClip Read(string name, ReadOnlySpan<byte> file)
     {
@@ -16,15 +17,47 @@ public static class WavFile
         var kind = BinaryPrimitives.ReadUInt16LittleEndian(format);
         var channels = BinaryPrimitives.ReadUInt16LittleEndian(format[2..]);
         var rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
+        var blockSize = BinaryPrimitives.ReadUInt16LittleEndian(format[12..]);
         var bits = BinaryPrimitives.ReadUInt16LittleEndian(format[14..]);
-        if (kind != PlainSamples || bits != 16 || channels is not (1 or 2) || rate <= 0)
+        if (channels is not (1 or 2) || rate <= 0) throw Bad(name, "it needs one channel or two");
+        var samples = (kind, bits) switch
         {
-            throw Bad(name, "only plain 16-bit samples in one or two channels can be played");
-        }
+            (Plain, 16) => ReadPlain(data, channels),
+            (Packed, 4) when blockSize > channels * 4 && blockSize % (channels * 4) == 0 => Unpack(data, channels, blockSize),
+            _ => throw Bad(name, "its samples are of another kind"),
+        };
+        return new AudioClip(name, rate, channels, samples);
+    }
 
+    private static short[] ReadPlain(ReadOnlySpan<byte> data, int channels)
+    {
         var samples = new short[data.Length / 2 / channels * channels];
         for (var i = 0; i < samples.Length; i++) samples[i] = BinaryPrimitives.ReadInt16LittleEndian(data[(i * 2)..]);
-        return new AudioClip(name, rate, channels, samples);
+        return samples;
+    }
+
+    /// <summary>A block holds a first sample for each channel, then by turns 8 packed ones of each.</summary>
+    private static short[] Unpack(ReadOnlySpan<byte> data, int channels, int blockSize)
+    {
+        var header = channels * 4;
+        var framesInBlock = 1 + ((blockSize - header) / header * 8);
+        var samples = new short[data.Length / blockSize * framesInBlock * channels];
+        for (var (start, frame) = (0, 0); start + blockSize <= data.Length; start += blockSize, frame += framesInBlock)
+        {
+            for (var channel = 0; channel < channels; channel++)
+            {
+                var first = data[(start + (channel * 4))..];
+                var state = new PackedSamples(BinaryPrimitives.ReadInt16LittleEndian(first), first[2]);
+                samples[(frame * channels) + channel] = state.Sample;
+                for (var i = 1; i < framesInBlock; i++)
+                {
+                    var pair = first[header + ((i - 1) / 8 * header) + ((i - 1) % 8 / 2)];
+                    samples[((frame + i) * channels) + channel] = state.Unpack((i - 1) % 2 == 0 ? pair & 15 : pair >> 4);
+                }
+            }
+        }
+
+        return samples;
     }
 
     private static ReadOnlySpan<byte> Chunk(string name, ReadOnlySpan<byte> file, ReadOnlySpan<byte> id)

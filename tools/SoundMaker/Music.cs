@@ -1,0 +1,71 @@
+using Driftrow.SoundMaker.Synth;
+
+namespace Driftrow.SoundMaker;
+
+/// <summary>
+/// A slow island tune for kalimba, marimba and a few plucked strings. It leaves long rests to the sea, and its last bar
+/// leads into the first.
+/// </summary>
+internal static class Music
+{
+    /// <summary>About how long it is: 72 beats a minute.</summary>
+    public const double Seconds = Bars * 4 * 60 / 72.0;
+
+    private const int Bars = 40;
+    private const int StepsInBar = 8;
+
+    /// <summary>A bar is eight steps: letters are notes, capitals an octave higher, dots let the last one ring.</summary>
+    private const string Opening = "e.g..a.. g.e..... c.d..e.. d....... e.g..a.. C.a..... g.e..d.. c.......";
+    private const string Answer = "a..C..a. g..e.... a..C..D. C....... E..C..a. g..d.... c..e..a. g.......";
+    private const string Rest = "........ ....g... ........ ..e.....";
+
+    private const string OpeningChords = "C A F G C A F C";
+    private const string AnswerChords = "F C F C A G F G";
+    private const string RestChords = "C F C F";
+
+    private static readonly Dictionary<char, double> Notes = new()
+    {
+        ['c'] = 523.25, ['d'] = 587.33, ['e'] = 659.26, ['g'] = 783.99, ['a'] = 880.00,
+        ['C'] = 1046.50, ['D'] = 1174.66, ['E'] = 1318.51,
+    };
+
+    /// <summary>Bass, fifth and colour of each chord.</summary>
+    private static readonly Dictionary<char, double[]> Chords = new()
+    {
+        ['C'] = [130.81, 196.00, 329.63], ['A'] = [110.00, 164.81, 261.63], ['F'] = [174.61, 261.63, 440.00], ['G'] = [196.00, 293.66, 392.00],
+    };
+
+    public static (Track Left, Track Right) Make(Random chance, double seconds)
+    {
+        var melody = string.Join(' ', Rest, Opening, Opening, Answer, Opening, Rest).Split(' ');
+        var chords = string.Join(' ', RestChords, OpeningChords, OpeningChords, AnswerChords, OpeningChords, RestChords).Split(' ');
+        var (left, right, step) = (new Track(seconds), new Track(seconds), seconds / Bars / StepsInBar);
+        for (var bar = 0; bar < Bars; bar++)
+        {
+            var isFull = bar is >= 12 and < 28;
+            for (var i = 0; i < StepsInBar; i++)
+            {
+                var at = ((bar * StepsInBar) + i) * step;
+                if (Notes.TryGetValue(melody[bar][i], out var note)) Play(Instruments.Kalimba(note, 1.6), at, 0.30, 0);
+                if (bar is >= 4 and < 36) Accompany(Chords[chords[bar][0]], i, at, isFull);
+            }
+        }
+
+        return (Room.Reverberate(left, 0.5, isLoop: true), Room.Reverberate(right, 0.5, side: 0.0013, isLoop: true));
+
+        void Accompany(double[] chord, int i, double at, bool isFull)
+        {
+            if (i == 0) Play(Instruments.Marimba(chord[0], 2.2), at, 0.30, 0);
+            if (i == 5) Play(Instruments.Marimba(chord[1], 1.6), at, 0.16, 0);
+            if (isFull && i % 2 == 1 && chance.NextDouble() < 0.7) Play(Instruments.Pluck(chord[i % 4 == 1 ? 1 : 2], 1.1), at, 0.10, -0.25);
+        }
+
+        // A hand is never quite even, neither in time nor in strength.
+        void Play(Track note, double at, double gain, double side)
+        {
+            var (time, strength) = (at + (0.014 * chance.NextDouble()), gain * (0.8 + (0.3 * chance.NextDouble())));
+            left.AddRound(note, time, strength * (1 - side));
+            right.AddRound(note, time, strength * (1 + side));
+        }
+    }
+}

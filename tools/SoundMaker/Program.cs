@@ -1,0 +1,54 @@
+using System.IO;
+using Driftrow.SoundMaker.Synth;
+
+namespace Driftrow.SoundMaker;
+
+/// <summary>Writes the game's sounds into a folder and says how each of them measures.</summary>
+internal static class Program
+{
+    private const double HighestPeak = -3;
+
+    private static void Main(string[] arguments)
+    {
+        var folder = arguments.FirstOrDefault() ?? Path.Combine("assets", "sounds");
+        Directory.CreateDirectory(folder);
+        Console.WriteLine($"{"",-20}{"seconds",8}{"loudness",10}{"peak",8}{"middle Hz",11}{"sharp %",9}");
+        foreach (var (name, loudness, recipe) in Catalogue.SingleSounds())
+        {
+            // A seed of its own keeps a file as it is when another one changes.
+            var sound = recipe(new Random(name.Sum(letter => letter * 31))).Round(0.0005, 0.04);
+            Level(sound, loudness);
+            WavWriter.Write(Path.Combine(folder, name + ".wav"), sound);
+            Report(name, sound);
+        }
+
+        WriteAmbience(folder);
+    }
+
+    /// <summary>The loop that plays all day: the sea, and a tune that comes and goes.</summary>
+    private static void WriteAmbience(string folder)
+    {
+        var (chance, seconds) = (new Random(7), WavWriter.LoopSeconds(Music.Seconds));
+        var (left, right) = Music.Make(chance, seconds);
+        left.Add(Sea.Make(chance, seconds), 0, Catalogue.SeaShare);
+        right.Add(Sea.Make(chance, seconds), 0, Catalogue.SeaShare);
+        var gain = Math.Pow(10, (Catalogue.Ambience - Measure.Of(left).Loudness) / 20);
+        WavWriter.WriteLoop(Path.Combine(folder, "ambient.wav"), left.Gain(gain), right.Gain(gain));
+        Report("ambient, left", left);
+        Report("ambient, right", right);
+    }
+
+    /// <summary>Sets the loudness, but leaves room above the highest peak.</summary>
+    private static void Level(Track sound, double loudness)
+    {
+        var found = Measure.Of(sound);
+        var change = Math.Min(loudness - found.Loudness, HighestPeak - found.Peak);
+        sound.Gain(Math.Pow(10, change / 20));
+    }
+
+    private static void Report(string name, Track sound)
+    {
+        var (loudness, peak, middle, sharp) = Measure.Of(sound);
+        Console.WriteLine($"{name,-20}{sound.Seconds,8:0.00}{loudness,10:0.0}{peak,8:0.0}{middle,11:0}{sharp,9:0.0}");
+    }
+}

@@ -1,0 +1,51 @@
+namespace Driftrow.SoundMaker.Synth;
+
+/// <summary>The echo of a small warm room, which glues single notes together.</summary>
+internal static class Room
+{
+    private static readonly double[] Echoes = [0.0297, 0.0371, 0.0411, 0.0437];
+    private static readonly double[] Smears = [0.0050, 0.0017];
+
+    /// <param name="share">How much echo joins the sound.</param>
+    /// <param name="side">Shifts the echoes a little, so that left and right differ.</param>
+    /// <param name="isLoop">Lets the echo of the end sound at the beginning.</param>
+    public static Track Reverberate(Track dry, double share, double side = 0, bool isLoop = false)
+    {
+        var (length, rounds) = (dry.Samples.Length, isLoop ? 2 : 1);
+        var wet = new Track(length);
+        foreach (var echo in Echoes) AddEchoes(dry.Samples, wet.Samples, Frames(echo + side), rounds);
+        foreach (var smear in Smears) wet = Smear(wet.Samples, Frames(smear + side), rounds);
+        for (var i = 0; i < length; i++) dry.Samples[i] += wet.Samples[i] * (float)share * 0.25f;
+        return dry;
+    }
+
+    private static int Frames(double seconds) => (int)(seconds * Track.Rate);
+
+    private static void AddEchoes(float[] dry, float[] wet, int delay, int rounds)
+    {
+        var line = new float[delay];
+        float soft = 0;
+        for (var i = 0; i < dry.Length * rounds; i++)
+        {
+            var back = line[i % delay];
+            // Each round trip loses its highs first, as between wooden walls.
+            soft += (back - soft) * 0.45f;
+            line[i % delay] = dry[i % dry.Length] + (soft * 0.78f);
+            if (i >= dry.Length * (rounds - 1)) wet[i % dry.Length] += back;
+        }
+    }
+
+    private static Track Smear(float[] sound, int delay, int rounds)
+    {
+        var (line, smeared) = (new float[delay], new Track(sound.Length));
+        for (var i = 0; i < sound.Length * rounds; i++)
+        {
+            var back = line[i % delay];
+            var here = sound[i % sound.Length] + (back * 0.5f);
+            line[i % delay] = here;
+            smeared.Samples[i % sound.Length] = back - (here * 0.5f);
+        }
+
+        return smeared;
+    }
+}

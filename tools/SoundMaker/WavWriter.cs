@@ -1,0 +1,81 @@
+using System.IO;
+using Driftrow.Engine.Audio;
+using Driftrow.SoundMaker.Synth;
+
+namespace Driftrow.SoundMaker;
+
+/// <summary>Writes the two kinds of wave files that the engine reads.</summary>
+internal static class WavWriter
+{
+    private const int BlockSize = 2048;
+    private const int FramesInBlock = 1 + ((BlockSize - 8) / 8 * 8);
+
+    public static void Write(string path, Track sound)
+    {
+        using var file = new BinaryWriter(File.Create(path));
+        WriteHeader(file, WavFile.Plain, channels: 1, blockSize: 2, bits: 16, Track.Rate * 2, sound.Samples.Length * 2);
+        foreach (var sample in sound.Samples) file.Write(Whole(sample));
+    }
+
+    /// <summary>Packs a stereo loop. Only whole blocks can be written, so a loop has to be some blocks long.</summary>
+    public static void WriteLoop(string path, Track left, Track right)
+    {
+        var blocks = left.Samples.Length / FramesInBlock;
+        using var file = new BinaryWriter(File.Create(path));
+        WriteHeader(file, WavFile.Packed, channels: 2, BlockSize, bits: 4, Track.Rate * BlockSize / FramesInBlock, blocks * BlockSize);
+        var states = new PackedSamples[2];
+        for (var block = 0; block < blocks; block++) WriteBlock(file, [left.Samples, right.Samples], block * FramesInBlock, states);
+    }
+
+    /// <summary>The nearest length that a packed loop can have.</summary>
+    public static double LoopSeconds(double wanted) =>
+        Math.Round(wanted * Track.Rate / FramesInBlock) * FramesInBlock / Track.Rate;
+
+    private static void WriteBlock(BinaryWriter file, float[][] channels, int start, PackedSamples[] states)
+    {
+        for (var c = 0; c < 2; c++)
+        {
+            states[c] = new PackedSamples(Whole(channels[c][start]), states[c].Level);
+            file.Write(states[c].Sample);
+            file.Write((short)states[c].Level);
+        }
+
+        for (var i = 1; i < FramesInBlock; i += 8)
+        {
+            for (var c = 0; c < 2; c++)
+            {
+                for (var pair = 0; pair < 8; pair += 2)
+                {
+                    var low = states[c].Pack(Whole(channels[c][start + i + pair]));
+                    file.Write((byte)(low | (states[c].Pack(Whole(channels[c][start + i + pair + 1])) << 4)));
+                }
+            }
+        }
+    }
+
+    private static void WriteHeader(BinaryWriter file, int kind, int channels, int blockSize, int bits, int bytesInSecond, int bytes)
+    {
+        // Packed files also say how many frames a block holds.
+        var isPacked = kind == WavFile.Packed;
+        file.Write("RIFF"u8);
+        file.Write((isPacked ? 40 : 36) + bytes);
+        file.Write("WAVEfmt "u8);
+        file.Write(isPacked ? 20 : 16);
+        file.Write((short)kind);
+        file.Write((short)channels);
+        file.Write(Track.Rate);
+        file.Write(bytesInSecond);
+        file.Write((short)blockSize);
+        file.Write((short)bits);
+        if (isPacked)
+        {
+            file.Write((short)2);
+            file.Write((short)FramesInBlock);
+        }
+
+        file.Write("data"u8);
+        file.Write(bytes);
+    }
+
+    private static short Whole(float sample) => (short)Math.Round(Math.Clamp(sample, -1, 1) * 32767);
+}
