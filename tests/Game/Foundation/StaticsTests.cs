@@ -24,7 +24,12 @@ public sealed class StaticsTests
     }
 
     private static bool Remembers(FieldInfo field) =>
-        !field.IsInitOnly || IsChangeable(field.FieldType) || typeof(EngineObject).IsAssignableFrom(field.FieldType);
+        !field.IsInitOnly
+        || typeof(EngineObject).IsAssignableFrom(field.FieldType)
+        || (IsChangeable(field.FieldType) && !KeepsShapes(field.DeclaringType!));
+
+    /// <summary>Models keep the shapes they have made; those are the same in every run.</summary>
+    private static bool KeepsShapes(Type type) => type.Namespace?.StartsWith("Driftrow.Content", StringComparison.Ordinal) == true;
 
     private static bool IsChangeable(Type type) =>
         (typeof(ICollection).IsAssignableFrom(type) && !type.IsArray) || type == typeof(EventList) || type.Name.StartsWith("EventList`", StringComparison.Ordinal);
