@@ -4,6 +4,9 @@ using System.Net.Http;
 using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Desktop;
+using Driftrow.Engine.Desktop.Input;
+using Driftrow.Engine.Desktop.Sound;
+using Driftrow.Engine.Desktop.Ui;
 using Driftrow.Engine.Desktop.Window;
 using Driftrow.Engine.Storage;
 using Driftrow.StandIns;
@@ -34,14 +37,16 @@ internal static class Program
         using var log = new LogFile(folders.Logs);
         using var window = new DesktopWindow("Driftrow", Path.Combine(folders.UserData, "window.json"));
         using var network = new SocketsHttpHandler();
-        var picture = new DesktopPicture();
+        var picture = new DesktopPicture { Overlays = { new UiOverlay() } };
         var host = new Host(new HostBorders
         {
             Device = new DesktopDevice(),
             Folders = folders,
+            Input = new DesktopInput(),
             LogFile = log,
             Picture = picture,
             Preferences = preferences,
+            Sound = new DesktopSound(),
             Web = network,
             Window = window,
         });

@@ -42,11 +42,9 @@ public sealed partial class DesktopPicture : IPicture
     {
         if (camera.Target is not { } target) throw new InvalidOperationException($"{camera} has no target to render into.");
         Rlgl.DrawRenderBatchActive();
-        // What was made a moment ago has no earlier steps to blend with.
-        Stage.Current.Capture();
         var surface = GpuTarget.Of(target);
         Clear(camera, surface.Frame, surface.Width, surface.Height);
-        Painter().Draw(camera, camera.Transform.LocalToWorld, 1, isIntoTexture: true);
+        Painter().DrawStill(camera);
         Rlgl.DisableFramebuffer();
         var (width, height) = WindowSize;
         Rlgl.Viewport(0, 0, width, height);
@@ -90,7 +88,7 @@ public sealed partial class DesktopPicture : IPicture
         foreach (var camera in cameras)
         {
             Clear(camera, frame, width, height);
-            Painter().Draw(camera, camera.PoseAt(blend), blend, isIntoTexture: false);
+            Painter().Draw(camera, blend);
         }
 
         if (frame != 0) ShowScaled();

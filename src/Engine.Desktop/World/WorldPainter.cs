@@ -35,21 +35,44 @@ internal sealed class WorldPainter(Stage stage)
         if (stage.Water != null) sea.Update(stage, pose.Translation);
     }
 
-    /// <summary>Draws one camera's picture into the frame and viewport that are set.</summary>
-    /// <param name="camera">The camera.</param>
-    /// <param name="pose">Where it stands.</param>
-    /// <param name="blend">How far the display is between the last two steps.</param>
-    /// <param name="isIntoTexture">Whether the picture must have its top row first.</param>
-    public void Draw(Camera camera, in Matrix4x4 pose, float blend, bool isIntoTexture)
+    /// <summary>Draws what a camera sees between the last two steps into the frame and viewport that are set.</summary>
+    public void Draw(Camera camera, float blend)
     {
-        var view = new View(pose, camera.Projection, isIntoTexture);
-        Gather(camera, view, blend);
-        State.Solid(isIntoTexture);
-        programs.Begin(program => Prepare(program, view, hasMaps: !isIntoTexture));
+        var view = new View(camera.PoseAt(blend), camera.Projection);
+        seen.Begin(view.Eye, isShadow: false);
+        foreach (var item in stage.Renderers)
+        {
+            if (Sees(camera, item.Object.Layer) && view.Sees(item.Sphere)) item.Draw(seen, item.PoseAt(blend), blend);
+        }
+
+        stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask);
+        Paint(camera, view, hasMaps: true);
+    }
+
+    /// <summary>Draws what a camera sees as of now, without shadows, the top row first as textures have it.</summary>
+    public void DrawStill(Camera camera)
+    {
+        var view = new View(camera.Transform.LocalToWorld, camera.Projection, isUpsideDown: true);
+        seen.Begin(view.Eye, isShadow: false);
+        foreach (var item in stage.Renderers)
+        {
+            if (Sees(camera, item.Object.Layer) && view.Sees(item.SphereNow)) item.DrawNow(seen);
+        }
+
+        Paint(camera, view, hasMaps: false);
+    }
+
+    private static bool Sees(Camera camera, int layer) => (camera.LayerMask & (1 << layer)) != 0;
+
+    private void Paint(Camera camera, View view, bool hasMaps)
+    {
+        seen.Upload();
+        State.Solid(view.IsUpsideDown);
+        programs.Begin(program => Prepare(program, view, hasMaps));
         seen.DrawSolid(programs.Choose);
         if (stage.Water is { } water && Sees(camera, water.Object.Layer))
         {
-            sea.Draw(water, view, time, program => Light(program, view, hasMaps: !isIntoTexture));
+            sea.Draw(water, view, time, program => Light(program, view, hasMaps));
             programs.Begin(static _ => { });
         }
 
@@ -58,20 +81,6 @@ internal sealed class WorldPainter(Stage stage)
         State.SeeThrough();
         seen.DrawSeeThrough(programs.Choose, depthOnly: false);
         State.Flat();
-    }
-
-    private static bool Sees(Camera camera, int layer) => (camera.LayerMask & (1 << layer)) != 0;
-
-    private void Gather(Camera camera, View view, float blend)
-    {
-        seen.Begin(view.Eye, isShadow: false);
-        foreach (var item in stage.Renderers)
-        {
-            if (Sees(camera, item.Object.Layer) && view.Sees(item.Sphere)) item.Draw(seen, item.PoseAt(blend), blend);
-        }
-
-        stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask);
-        seen.Upload();
     }
 
     private void Prepare(ShaderProgram program, View view, bool hasMaps)

@@ -13,27 +13,29 @@ public struct PoseTrack
 
     private Matrix4x4 previous;
     private int version;
-    private bool isKnown;
     private bool isStill;
 
     public Matrix4x4 Current { get; private set; }
 
+    /// <summary>Whether a pose was noted since the start or <see cref="Restart"/>.</summary>
+    public bool IsKnown { get; private set; }
+
     /// <summary>Notes the pose after a step; true when it differs from the one before.</summary>
     public bool Capture(Transform transform)
     {
-        isStill = isKnown && transform.Version == version;
+        isStill = IsKnown && transform.Version == version;
         if (isStill) return false;
 
         var pose = transform.LocalToWorld;
         version = transform.Version;
-        previous = isKnown && IsWalk(Current, pose) ? Current : pose;
+        previous = IsKnown && IsWalk(Current, pose) ? Current : pose;
         Current = pose;
-        isKnown = true;
+        IsKnown = true;
         return true;
     }
 
     /// <summary>Forgets the past: the next pose is shown as it is.</summary>
-    public void Restart() => isKnown = false;
+    public void Restart() => IsKnown = false;
 
     /// <param name="blend">0 is the step before the last, 1 the last.</param>
     public readonly Matrix4x4 At(float blend) =>

@@ -26,6 +26,9 @@ public abstract class Renderer : Component
     /// <summary>Centre and radius of the sphere around it after the last step; the display leaves out what is out of view.</summary>
     public Vector4 Sphere { get; private set; }
 
+    /// <summary>The same sphere in the middle of a step.</summary>
+    public Vector4 SphereNow => LocalBounds.SphereIn(Transform.LocalToWorld);
+
     /// <summary>Hands over what is to be seen between two steps.</summary>
     /// <param name="list">Takes the meshes.</param>
     /// <param name="pose">The object's blended pose.</param>
@@ -33,6 +36,13 @@ public abstract class Renderer : Component
     public abstract void Draw(DrawList list, in Matrix4x4 pose, float blend);
 
     public Matrix4x4 PoseAt(float blend) => poses.At(blend);
+
+    /// <summary>Hands over what is to be seen as of now, in the middle of a step; for stills of things just made.</summary>
+    public void DrawNow(DrawList list)
+    {
+        if (!poses.IsKnown) Capture();
+        Draw(list, Transform.LocalToWorld, 1);
+    }
 
     /// <summary>Notes where it stands after a step; true when it came to rest or began to move.</summary>
     internal virtual bool Capture()
