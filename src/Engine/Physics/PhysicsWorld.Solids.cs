@@ -11,14 +11,22 @@ internal sealed partial class PhysicsWorld
 {
     private const int MostPushes = 6;
 
+    /// <summary>Two things this deep in each other only touch.</summary>
+    private const float Contact = 0.002f;
+
     /// <summary>Moves a round shape along the ground as far as the solids let it, sliding along them.</summary>
     public void Slide(Collider own, ref Shape shape, Vector3 way, float stepHeight)
     {
+        Refresh();
         var strides = 1 + (int)(way.Length() / MathF.Max(shape.Radius * 0.8f, Thinnest));
         for (var i = 0; i < strides; i++)
         {
-            shape = shape.MovedBy(way / strides);
-            PushOut(own, ref shape, stepHeight);
+            var next = shape.MovedBy(way / strides);
+            var push = PushOut(own, ref next, stepHeight);
+            // In a notch or a gap too narrow it would tremble, or be squeezed in: it stops instead.
+            var isCaught = push != default && (Vector3.Dot(next.Middle - shape.Middle, way) < 0 || IsInSolid(own, next, stepHeight));
+            if (isCaught && !IsInSolid(own, shape, stepHeight)) return;
+            shape = next;
         }
     }
 
@@ -73,6 +81,9 @@ internal sealed partial class PhysicsWorld
 
         return found;
     }
+
+    private bool IsInSolid(Collider own, in Shape shape, float stepHeight) =>
+        DeepestWayOut(own, shape, stepHeight).LengthSquared() > Contact * Contact;
 
     private Vector2 DeepestWayOut(Collider own, in Shape shape, float stepHeight)
     {
