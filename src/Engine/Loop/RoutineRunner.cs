@@ -17,6 +17,7 @@ internal sealed class RoutineRunner(FrameClock clock)
             return routine;
         }
 
+        owner.State.HasRoutines = true;
         running.Add(routine);
         routine.Advance(clock);
         return routine;
@@ -24,6 +25,8 @@ internal sealed class RoutineRunner(FrameClock clock)
 
     public void StopAll(Component owner)
     {
+        if (!owner.State.HasRoutines) return;
+        owner.State.HasRoutines = false;
         for (var i = 0; i < running.Count; i++)
         {
             if (running[i].Owner == owner) running[i].Stop();

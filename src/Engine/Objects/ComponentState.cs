@@ -8,6 +8,9 @@ internal sealed class ComponentState
     public bool IsStarted;
     public bool IsEnded;
 
+    /// <summary>It has started a routine, which may still run.</summary>
+    public bool HasRoutines;
+
     /// <summary>It was told of a contact, so it must hear of the end too, even when it is switched off by then.</summary>
     public bool HeardContact;
 

@@ -20,8 +20,7 @@ public sealed partial class SceneObject : EngineObject
         }
         else
         {
-            SceneOfRoot = scenes.SceneForNewObjects;
-            SceneOfRoot.Adopt(this);
+            scenes.SceneForNewObjects.Adopt(this);
         }
 
         isActive = parent == null || parent.Object.IsActive;

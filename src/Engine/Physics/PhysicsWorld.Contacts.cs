@@ -93,13 +93,20 @@ internal sealed partial class PhysicsWorld
             // Of two that move, the one with the lower place looks for both.
             var otherMoves = other.MovingPlace >= 0;
             if (otherMoves && other.MovingPlace < collider.MovingPlace) continue;
+            var isTouching = shape.Overlaps(shapes[slot]);
+            if (!isTouching && !MetOnTheWay(shape, shapes[slot], otherMoves ? way - Way(other) : way)) continue;
             if (!Layers.Meet(collider.Object.Layer, other.Object.Layer)) continue;
-            if (!TakesPart(other) || (body != null && other.BodyObject == body)) continue;
-            // The way is looked along only for a first meeting; a contact that lasts must still be there at its end.
-            var isMet = shape.Overlaps(shapes[slot])
-                || (MetOnTheWay(shape, shapes[slot], otherMoves ? way - Way(other) : way) && !pairs.ContainsKey(KeyOf(collider, other)));
-            if (isMet) Note(collider, other);
+            if (!TakesPart(other) || !MayMeet(collider, body, other)) continue;
+            // The way counts only for a first meeting; a contact that lasts must still be there at its end.
+            if (isTouching || !pairs.ContainsKey(KeyOf(collider, other))) Note(collider, other);
         }
+    }
+
+    /// <summary>Parts of one body don't meet, nor do two triggers when neither has a body.</summary>
+    private static bool MayMeet(Collider collider, SceneObject? body, Collider other)
+    {
+        var otherBody = other.BodyObject;
+        return body == null && otherBody == null ? !collider.IsTrigger || !other.IsTrigger : body != otherBody;
     }
 
     /// <summary>How a collider moved since the last step.</summary>
