@@ -33,6 +33,7 @@ public sealed class Rig
             if (parts.TryGetValue(name, out var part)) return part;
             part = new RigPart(this);
             part.Bind(Find(animator.Transform, name));
+            part.Begin();
             parts.Add(name, part);
             inUse.Add(part);
             return part;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driftrow.Engine.Ui;
 
 namespace Driftrow.Engine.Animation;
 
@@ -10,17 +11,24 @@ public sealed class RigPart
 {
     private readonly Rig rig;
     private Transform? part;
+    private UiElement? element;
     private Vector3 move;
     private Vector3 turn;
     private Vector3 size;
+    private float alpha;
     private Vector3 restPosition;
     private Quaternion restRotation;
     private Vector3 restScale;
     private Vector3 givenPosition;
     private Quaternion givenRotation;
     private Vector3 givenScale;
+    private float restAlpha;
+    private float givenAlpha;
 
     internal RigPart(Rig rig) => this.rig = rig;
+
+    /// <summary>The object itself, for what only a certain movement does to it; null when there is none.</summary>
+    public SceneObject? Object => part?.Object;
 
     public RigPart Move(float x, float y, float z = 0)
     {
@@ -50,6 +58,13 @@ public sealed class RigPart
         return Scale(width, height, width);
     }
 
+    /// <summary>Makes a part of the interface see-through: 0 hides it, 1 shows it as it is.</summary>
+    public RigPart Fade(float opacity)
+    {
+        alpha *= float.Lerp(1, opacity, rig.Weight);
+        return this;
+    }
+
     internal void Bind(Transform? target)
     {
         if (part == target) return;
@@ -58,15 +73,18 @@ public sealed class RigPart
         givenPosition = restPosition = part.LocalPosition;
         givenRotation = restRotation = part.LocalRotation;
         givenScale = restScale = part.LocalScale;
+        element = part.Object.Get<UiElement>();
+        givenAlpha = restAlpha = element?.Alpha ?? 1;
     }
 
     internal void Begin()
     {
-        (move, turn, size) = (Vector3.Zero, Vector3.Zero, Vector3.One);
+        (move, turn, size, alpha) = (Vector3.Zero, Vector3.Zero, Vector3.One, 1);
         if (part == null) return;
         if (part.LocalPosition != givenPosition) restPosition += part.LocalPosition - givenPosition;
         if (part.LocalRotation != givenRotation) restRotation = part.LocalRotation;
         if (part.LocalScale != givenScale) restScale = part.LocalScale;
+        if (element != null && element.Alpha != givenAlpha) restAlpha = element.Alpha;
     }
 
     internal void Apply()
@@ -75,5 +93,6 @@ public sealed class RigPart
         part.LocalPosition = givenPosition = restPosition + move;
         part.LocalRotation = givenRotation = turn == Vector3.Zero ? restRotation : restRotation * Angles.ToRotation(turn);
         part.LocalScale = givenScale = restScale * size;
+        if (element != null) element.Alpha = givenAlpha = restAlpha * alpha;
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Driftrow.Engine;
 using Driftrow.Engine.Animation;
 using Driftrow.Engine.Headless;
+using Driftrow.Engine.Ui;
 
 namespace Driftrow.Tests.Animation;
 
@@ -58,6 +59,7 @@ public sealed class AnimatorTests : IDisposable
         animator.Play("Open", 1);
         Assert.Equal(("Chop", "Open"), (animator.StateOf(), animator.StateOf(1)));
         Assert.Equal(new Vector3(1, 0.5f, 2), hand.Transform.LocalPosition);
+        Assert.Equal(Vector3.One, hand.Transform.LocalScale);
     }
 
     [Fact]
@@ -89,6 +91,18 @@ public sealed class AnimatorTests : IDisposable
         hand.Transform.LocalPosition += new Vector3(0, 0, 5);
         animator.Play("Sleep", 0);
         Assert.Equal(new Vector3(1, 0, 5), hand.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void Interface_parts_fade_and_come_back()
+    {
+        var label = hand.Add<UiElement>(e => e.Alpha = 0.8f);
+        var fade = new Clip(1, (rig, t) => rig["Hand"].Fade(1 - t));
+        animator.Controller = new AnimatorController(new AnimatorState("Still", new Clip(1, (_, _) => { })), new AnimatorState("Fade", fade));
+        animator.Play("Fade", 0.5f);
+        Assert.Equal(0.4f, label.Alpha, 0.001f);
+        animator.Play("Still", 0);
+        Assert.Equal(0.8f, label.Alpha, 0.001f);
     }
 
     [Fact]

@@ -11,8 +11,6 @@ internal static class Deck
 {
     private const float RailHeight = 3;
 
-    private static readonly Dictionary<(Action<MeshBuilder> Recipe, int Variant), MeshData> known = [];
-
     /// <summary>A tile that floats and can be walked on.</summary>
     public static SceneObject Tile(Action<MeshBuilder> ground, int column, int row, Transform raft)
     {
@@ -60,9 +58,6 @@ internal static class Deck
 
     private static void RailRecipe(MeshBuilder mesh) => TileEdges.Rail(mesh);
 
-    private static MeshData Mesh(Action<MeshBuilder> recipe, int variant)
-    {
-        if (!known.TryGetValue((recipe, variant), out var mesh)) known.Add((recipe, variant), mesh = Shape.Of(recipe, variant + 1));
-        return mesh;
-    }
+    private static MeshData Mesh(Action<MeshBuilder> recipe, int variant) =>
+        MeshShelf.Take((recipe.Method, variant), () => Shape.Of(recipe, variant + 1));
 }

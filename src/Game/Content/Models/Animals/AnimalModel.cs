@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using Driftrow.Engine.Animation;
 using Driftrow.Engine.Graphics;
@@ -11,15 +10,13 @@ public static class AnimalModel
     /// <summary>For helpers, of which many are seen small.</summary>
     public const float Coarse = 0.67f;
 
-    private static readonly ConcurrentDictionary<(string Name, float Fineness), IReadOnlyList<AnimalPart>> known = new();
-
     public static Template Of(AnimalLook animal, float fineness = 1) => new(animal.Name, () => Build(animal, fineness));
 
     private static SceneObject Build(AnimalLook animal, float fineness)
     {
         var model = new SceneObject(animal.Name);
         var objects = new Dictionary<string, Transform> { [""] = model.Transform };
-        foreach (var part in known.GetOrAdd((animal.Name, fineness), _ => AnimalParts.Of(animal, fineness)))
+        foreach (var part in MeshShelf.Take((animal.Name, fineness), () => AnimalParts.Of(animal, fineness)))
         {
             var item = Hang(part.Name, objects[part.Parent], part.Position, part.Angles);
             item.Object.Add<MeshRenderer>(r => r.Mesh = part.Mesh);
