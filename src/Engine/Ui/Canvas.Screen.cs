@@ -10,6 +10,15 @@ public sealed partial class Canvas
     /// <summary>Pixels a unit; for canvases on the screen.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
+    /// <summary>The lower left corner of an element, in units of the canvas from its middle.</summary>
+    public Vector2 PlaceOf(UiElement element)
+    {
+        EnsureLayout();
+        var corner = element.Transform.TransformPoint(new Vector3(element.Area.Corner, 0));
+        var own = Transform.InverseTransformPoint(corner);
+        return new Vector2(own.X, own.Y);
+    }
+
     private void FitToScreen()
     {
         var pixels = Host.Current.Borders.Window.Size;

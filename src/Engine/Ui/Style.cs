@@ -22,6 +22,8 @@ public static class Style
     public const float SmallGap = 12;
     public const float PanelPadding = 36;
     public const float ButtonHeight = 120;
+    public const float LineHeight = 72;
+    public const float FieldHeight = 88;
     public const float IconSize = 92;
     public const float BarHeight = 38;
 
@@ -69,6 +71,8 @@ public static class Style
     public static readonly BoxLook Field = new() { Fill = Color.White, Radius = 24, BorderWidth = 5, BorderColor = Color.Hex(0xE3BF8B) };
     public static readonly BoxLook Knob = Pill with { ShadowBlur = 8, ShadowDrop = 4 };
 
+    public static readonly BoxLook SwitchOn = BarFill with { BorderWidth = 5 };
+    public static readonly BoxLook SwitchOff = new() { Top = Color.Hex(0xCDBBA0), Bottom = Color.Hex(0xD9C9AE), Radius = 200, BorderWidth = 5 };
     public static readonly BoxLook ScrollBar = new() { Fill = Color.Hex(0xC99A66, 0.6f), Radius = 10 };
 
     // Buttons

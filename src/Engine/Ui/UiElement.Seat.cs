@@ -28,6 +28,13 @@ public partial class UiElement
         }
     }
 
+    /// <summary>A point of the screen in the element's own space; null while the element can't be seen.</summary>
+    public Vector2? Locate(Vector2 screen)
+    {
+        if (Canvas?.View() is not { } map) return null;
+        return HitTest.Locate(this, map, new Vector2(screen.X, Host.Current.Borders.Window.Size.Y - screen.Y));
+    }
+
     private Vector2 Local
     {
         get => new(Transform.LocalPosition.X, Transform.LocalPosition.Y);

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Input;
 
 namespace Driftrow.Engine.Ui;
 
@@ -61,7 +61,11 @@ public sealed class UiSystem : IHostService
 
     internal void Remove(Canvas canvas) => canvases.Remove(canvas);
 
-    internal void Focus(TextField? field) => Focused = field;
+    internal void Focus(TextField? field)
+    {
+        Focused = field;
+        Keys.GoToText = field != null;
+    }
 
     /// <param name="point">Pixels from the bottom left, as the pointer has them.</param>
     /// <param name="hits">Takes the elements that catch the pointer there, the topmost first.</param>

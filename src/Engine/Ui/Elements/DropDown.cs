@@ -1,8 +1,24 @@
+using static Driftrow.Engine.Ui.Building;
+
 namespace Driftrow.Engine.Ui;
 
 /// <summary>One of several choices, picked from a list that opens below. The value is the place in the list.</summary>
-public sealed partial class DropDown : ValueElement<int>
+public sealed class DropDown : ValueElement<int>, IPointerListener
 {
+    private const float LongestList = 700;
+
+    private Label? shown;
+    private UiElement? list;
+
+    public DropDown()
+    {
+        CatchesPointer = true;
+        Look = Style.Field;
+        Arrange = Arrangement.Row;
+        MinHeight = Style.FieldHeight;
+        Padding = (24, 8);
+    }
+
     public IReadOnlyList<string> Choices
     {
         get;
@@ -10,13 +26,59 @@ public sealed partial class DropDown : ValueElement<int>
         {
             field = value;
             Value = Value;
+            OnValueTaken();
         }
     } = [];
 
     /// <summary>The text of the chosen entry.</summary>
     public string Choice => Value >= 0 && Value < Choices.Count ? Choices[Value] : "";
 
-    public bool IsOpen { get; private set; }
+    public bool IsOpen => list.IsAlive();
+
+    /// <summary>Opens the list above everything else; a press beside it closes it.</summary>
+    public void Open()
+    {
+        if (IsOpen || Canvas is not { } canvas || !IsUsable) return;
+        var rows = Scroll(Choices.Select(Entry).ToArray()).With(s => s.MaxHeight = LongestList);
+        var place = canvas.PlaceOf(this);
+        var below = place.Y - canvas.Area.Y;
+        var goesUp = below < Math.Min(LongestList, Choices.Count * Style.LineHeight) && below < canvas.Size.Y / 2;
+        var box = Column(rows).Dressed(Style.Field).Padded(8).Catching().Wide(Size.X);
+        list = canvas.Put(Stack(box).Named("Choices").Filling().Catching());
+        box.Anchors = Anchors.BottomLeft;
+        box.Grip = new(0, goesUp ? 0 : 1);
+        box.Position = new(place.X - canvas.Area.X, below + (goesUp ? Size.Y : 0));
+        list.Object.Add<PointerEvents>().Pressed.Wire(_ => Close());
+    }
+
+    public void Close()
+    {
+        if (IsOpen) Scenes.Destroy(list!.Object);
+        list = null;
+    }
+
+    protected internal override void OnCreated() => OnValueTaken();
+
+    protected internal override void OnDisabled() => Close();
 
     protected override int Admit(int wanted) => Math.Max(0, Math.Min(wanted, Choices.Count - 1));
+
+    protected override void OnValueTaken()
+    {
+        shown ??= Put(new SceneObject("Choice").Add<Label>()).Growing();
+        shown.Text = Choice;
+    }
+
+    void IPointerListener.OnPointerClick(PointerEvent pointer) => Open();
+
+    private UiElement Entry(string text, int index) =>
+        Button(ButtonLook.Bare, () =>
+        {
+            Close();
+            Value = index;
+        }, Text(text)).Named(text).Padded((16, 0)).With(b =>
+        {
+            b.Spread = Spread.Start;
+            b.MinHeight = Style.LineHeight;
+        });
 }

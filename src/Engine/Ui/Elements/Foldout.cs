@@ -1,11 +1,57 @@
 namespace Driftrow.Engine.Ui;
 
 /// <summary>A titled section that opens and closes. The value tells whether it is open; what is put in goes to its inside.</summary>
-public sealed partial class Foldout : ValueElement<bool>
+public sealed class Foldout : ValueElement<bool>
 {
+    private UiElement? inside;
+    private Button? header;
+
+    public Foldout() => Arrange = Arrangement.Column;
+
     public bool IsOpen
     {
         get => Value;
         set => Value = value;
+    }
+
+    public string Title
+    {
+        get => Caption.Text;
+        set => Caption.Text = value;
+    }
+
+    /// <summary>The line to press.</summary>
+    public Button Header => header ??= MakeHeader();
+
+    public override UiElement Inside => inside ??= MakeInside();
+
+    private Label Caption => Header.GetInChildren<Label>(includeInactive: true)!;
+
+    protected internal override void OnCreated() => _ = (Header, Inside);
+
+    protected override void OnValueTaken() => Inside.Object.SetActive(Value);
+
+    private Button MakeHeader()
+    {
+        var made = new SceneObject("Header", Transform).Add<Button>();
+        made.Transform.SiblingIndex = 0;
+        made.ButtonLook = ButtonLook.Bare;
+        made.Spread = Spread.Start;
+        made.MinHeight = Style.LineHeight;
+        made.Padding = (12, 0);
+        made.Put(new SceneObject("Arrow").Add<FoldoutArrow>());
+        made.Put(new SceneObject("Title").Add<Label>());
+        made.Clicked.Wire(() => Value = !Value);
+        return made;
+    }
+
+    private UiElement MakeInside()
+    {
+        _ = Header;
+        var made = new SceneObject("Inside", Transform).Add<UiElement>();
+        made.Arrange = Arrangement.Column;
+        made.Padding = (32, 0, 0, 0);
+        made.Object.SetActive(Value);
+        return made;
     }
 }

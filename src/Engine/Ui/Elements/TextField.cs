@@ -1,9 +1,22 @@
+using Driftrow.Engine.Input;
+
 namespace Driftrow.Engine.Ui;
 
 /// <summary>A line of text to write.</summary>
-public sealed partial class TextField : ValueElement<string>
+public sealed partial class TextField : ValueElement<string>, IPointerListener
 {
-    public TextField() => SetSilently("");
+    private int caret;
+
+    public TextField()
+    {
+        SetSilently("");
+        CatchesPointer = true;
+        Look = Style.Field;
+        MinHeight = Style.FieldHeight;
+        MinWidth = 200;
+        Padding = (24, 8);
+        Clips = true;
+    }
 
     public string Text
     {
@@ -13,6 +26,8 @@ public sealed partial class TextField : ValueElement<string>
 
     /// <summary>Shown while the field is empty.</summary>
     public string Placeholder { get; set; } = "";
+
+    public TextLook TextLook { get; set; } = Style.Body;
 
     public int MaxLength { get; set; } = 1000;
 
@@ -24,5 +39,59 @@ public sealed partial class TextField : ValueElement<string>
 
     public bool IsFocused => UiInput.Focused == this;
 
-    protected override string Admit(string wanted) => wanted.Length > MaxLength ? wanted[..MaxLength] : wanted;
+    /// <summary>Where the next letter goes.</summary>
+    public int Caret
+    {
+        get => Math.Min(caret, Value.Length);
+        set => caret = Math.Clamp(value, 0, Value.Length);
+    }
+
+    protected override string Admit(string? wanted) => wanted == null ? "" : wanted.Length > MaxLength ? wanted[..MaxLength] : wanted;
+
+    protected internal override void OnFrame()
+    {
+        if (!IsFocused || !IsUsable) return;
+        if (Keys.Typed != "") Write(Keys.Typed);
+        if (Keys.Strikes(Key.Backspace)) Remove(Caret - 1);
+        if (Keys.Strikes(Key.Delete)) Remove(Caret);
+        if (Keys.Strikes(Key.Left)) Caret--;
+        if (Keys.Strikes(Key.Right)) Caret++;
+        if (Keys.WentDown(Key.Home)) Caret = 0;
+        if (Keys.WentDown(Key.End)) Caret = Value.Length;
+        var isCommand = Keys.IsHeld(Key.Control) || Keys.IsHeld(Key.Command);
+        if (isCommand && Keys.WentDown(Key.V)) Write(Clipboard.Text);
+        if (isCommand && Keys.WentDown(Key.C) && !IsSecret) Clipboard.Text = Value;
+        if (!Keys.WentDown(Key.Enter)) return;
+        UiInput.Focused = null;
+        Submitted.Invoke(Value);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        if (IsFocused) UiInput.Focused = null;
+    }
+
+    void IPointerListener.OnPointerClick(PointerEvent pointer)
+    {
+        if (!IsUsable) return;
+        UiInput.Focused = this;
+        Caret = Locate(pointer.Position) is { } place ? CaretAt(place.X) : Value.Length;
+    }
+
+    private void Write(string typed)
+    {
+        var line = typed.ReplaceLineEndings(" ");
+        var fits = Math.Min(line.Length, MaxLength - Value.Length);
+        if (fits <= 0) return;
+        var at = Caret;
+        Value = Value.Insert(at, line[..fits]);
+        Caret = at + fits;
+    }
+
+    private void Remove(int index)
+    {
+        if (index < 0 || index >= Value.Length) return;
+        Value = Value.Remove(index, 1);
+        Caret = index;
+    }
 }

@@ -1,0 +1,49 @@
+namespace Driftrow.Engine.Ui;
+
+public sealed partial class TextField
+{
+    private const float CaretWidth = 4;
+    private const double BlinkTime = 0.5;
+
+    private readonly TextBlock block = new();
+
+    /// <summary>How far the text is moved to the left, so that the caret can be seen.</summary>
+    private float slip;
+
+    protected internal override void Draw(UiPainter painter)
+    {
+        var isHint = Value == "" && !IsFocused;
+        var look = isHint ? TextLook with { Color = TextLook.Color.WithAlpha(0.5f) } : TextLook;
+        Set(isHint ? Placeholder : IsSecret ? new string('•', Value.Length) : Value);
+        var inner = Inner;
+        var at = isHint ? 0 : CaretPlace(Caret);
+        slip = Math.Clamp(slip, Math.Max(0, at + CaretWidth - inner.Width), Math.Max(0, at));
+        var text = inner.Moved(-slip, -(inner.Height - block.Size.Y) / 2);
+        painter.Text(text, block, look);
+        if (!IsFocused || (long)(Clock.Realtime / BlinkTime) % 2 == 1) return;
+        var height = TextLook.Size;
+        painter.Box(new UiRect(text.X + at, inner.Center.Y - (height / 2), CaretWidth, height), new BoxLook { Fill = TextLook.Color });
+    }
+
+    private void Set(string text) =>
+        new TextSetter(block, TextLook, 1, float.PositiveInfinity, TextAlign.Left).Set(text, isRich: false);
+
+    private float CaretPlace(int index)
+    {
+        if (index <= 0 || block.Letters.Count == 0) return 0;
+        var before = block.Letters[Math.Min(index, block.Letters.Count) - 1];
+        return before.X + (before.Glyph.Advance * before.Size);
+    }
+
+    private int CaretAt(float x)
+    {
+        var inText = x - Inner.X + slip;
+        for (var i = 0; i < block.Letters.Count && i < Value.Length; i++)
+        {
+            var spot = block.Letters[i];
+            if (inText < spot.X + (spot.Glyph.Advance * spot.Size / 2)) return i;
+        }
+
+        return Value.Length;
+    }
+}

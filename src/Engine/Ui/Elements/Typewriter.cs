@@ -1,0 +1,43 @@
+namespace Driftrow.Engine.Ui;
+
+/// <summary>Writes the label of its object letter by letter.</summary>
+public sealed class Typewriter : Component
+{
+    private float written;
+
+    public float LettersPerSecond { get; set; } = Style.LettersPerSecond;
+
+    public bool IsWriting { get; private set; }
+
+    /// <summary>Raised when the last letter stands.</summary>
+    public EventList Finished { get; } = new();
+
+    /// <summary>Begins a text.</summary>
+    public void Write(string text)
+    {
+        var label = Label;
+        label.Text = text;
+        label.VisibleLetters = 0;
+        written = 0;
+        IsWriting = true;
+    }
+
+    /// <summary>Shows the rest at once.</summary>
+    public void Finish()
+    {
+        if (!IsWriting) return;
+        IsWriting = false;
+        Label.VisibleLetters = int.MaxValue;
+        Finished.Invoke();
+    }
+
+    private Label Label => Get<Label>() ?? throw new InvalidOperationException($"{Object} has no label to write on.");
+
+    protected internal override void OnFrame()
+    {
+        if (!IsWriting) return;
+        written += LettersPerSecond * Clock.UnscaledDelta;
+        Label.VisibleLetters = (int)written;
+        if (written >= Label.PlainText.Length) Finish();
+    }
+}
