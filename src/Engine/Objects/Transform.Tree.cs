@@ -16,6 +16,9 @@ public sealed partial class Transform
     /// <summary>Grows with every change below: children added, moved, removed, shown or hidden. Layouts watch it.</summary>
     public int ContentVersion { get; private set; }
 
+    /// <summary>Grows when the object is carried to another parent with its place in the world kept. Layouts respect such a place.</summary>
+    public int CarryVersion { get; private set; }
+
     public int ChildCount => children.Count;
 
     public Transform GetChild(int index) => children[index];
@@ -49,7 +52,12 @@ public sealed partial class Transform
         if (newParent != null) newParent.children.Add(this);
         else (scene ?? Host.Current.Scenes.SceneForNewObjects).Adopt(Object);
         Touch();
-        if (keepWorld) SetWorld(position, turn, size);
+        if (keepWorld)
+        {
+            SetWorld(position, turn, size);
+            CarryVersion++;
+        }
+
         Object.RefreshActive();
         newParent?.NoteContentChange();
     }

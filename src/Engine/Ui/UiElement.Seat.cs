@@ -8,8 +8,7 @@ public partial class UiElement
 {
     private Vector2 home;
     private Vector2 size;
-    private Vector2 lastLocal;
-    private Transform? homeParent;
+    private int seenCarry;
 
     /// <summary>How far the element was moved from where the layout puts it; y grows upwards.</summary>
     public Vector2 Position
@@ -73,12 +72,13 @@ public partial class UiElement
 
     private void Rehome(Vector2 newHome, UiElement parent)
     {
-        // Moved here with its place in the world kept: the place counts, not the way it once had from another home.
-        var wasCarried = homeParent != null && homeParent != parent.Transform && Local != lastLocal;
-        if (wasCarried && (parent.Arrange == Arrangement.Free || Floats)) home = newHome;
-        else if (wasCarried) (home, Local) = (newHome, newHome);
-        else (home, Local) = (newHome, newHome + Local - home);
-        homeParent = parent.Transform;
-        lastLocal = Local;
+        // Moved here with its place in the world kept: that place counts, not the way it once had from another home. A
+        // row or column places its children anew all the same.
+        var wasCarried = seenCarry != Transform.CarryVersion;
+        var standsFree = parent.Arrange == Arrangement.Free || Floats;
+        seenCarry = Transform.CarryVersion;
+        if (!wasCarried) Local = newHome + Local - home;
+        else if (!standsFree) Local = newHome;
+        home = newHome;
     }
 }

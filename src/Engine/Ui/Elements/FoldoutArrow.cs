@@ -10,7 +10,7 @@ internal sealed class FoldoutArrow : UiElement
     protected internal override void Draw(UiPainter painter)
     {
         var isOpen = GetInParents<Foldout>()?.IsOpen == true;
-        new TextSetter(block, Style.Body, 1, Area.Width, TextAlign.Center).Set(isOpen ? "▾" : "▸", isRich: false);
+        block.Set(isOpen ? "▾" : "▸", Style.Body, Area.Width, TextAlign.Center);
         painter.Text(Area, block, Style.Body);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class Label
     private readonly TextBlock block = new();
 
     /// <summary>The text as it is set now.</summary>
-    internal TextBlock Block => block;
+    public TextBlock Block => block;
 
     protected override float ContentWidth()
     {
@@ -43,8 +43,7 @@ public sealed partial class Label
 
     private Vector2 SetText(TextBlock target, float width, float scale)
     {
-        var setter = new TextSetter(target, TextLook, scale, width, TextAlign, Wraps);
-        setter.Set(Text, IsRich);
+        target.Set(Text, TextLook, width, TextAlign, IsRich, scale, Wraps);
         return target.Size;
     }
 }

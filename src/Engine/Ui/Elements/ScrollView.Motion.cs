@@ -40,6 +40,8 @@ public partial class ScrollView
 
     protected internal override void OnFrame()
     {
+        // Asked first, as it brings the layout, and with it the place, up to date.
+        var range = Range;
         var time = Clock.UnscaledDelta;
         if (isDragged)
         {
@@ -53,7 +55,7 @@ public partial class ScrollView
         if (velocity.LengthSquared() < 25) velocity = Vector2.Zero;
         if (turning.LengthSquared() < 1) turning = Vector2.Zero;
         var place = offset + step;
-        var inside = Vector2.Clamp(place, Vector2.Zero, Range);
+        var inside = Vector2.Clamp(place, Vector2.Zero, range);
         if (place != inside)
         {
             turning = Vector2.Zero;

@@ -14,7 +14,7 @@ public sealed partial class TextField
     {
         var isHint = Value == "" && !IsFocused;
         var look = isHint ? TextLook with { Color = TextLook.Color.WithAlpha(0.5f) } : TextLook;
-        Set(isHint ? Placeholder : IsSecret ? new string('•', Value.Length) : Value);
+        block.Set(isHint ? Placeholder : IsSecret ? new string('•', Value.Length) : Value, TextLook, isRich: false);
         var inner = Inner;
         var at = isHint ? 0 : CaretPlace(Caret);
         slip = Math.Clamp(slip, Math.Max(0, at + CaretWidth - inner.Width), Math.Max(0, at));
@@ -24,9 +24,6 @@ public sealed partial class TextField
         var height = TextLook.Size;
         painter.Box(new UiRect(text.X + at, inner.Center.Y - (height / 2), CaretWidth, height), new BoxLook { Fill = TextLook.Color });
     }
-
-    private void Set(string text) =>
-        new TextSetter(block, TextLook, 1, float.PositiveInfinity, TextAlign.Left).Set(text, isRich: false);
 
     private float CaretPlace(int index)
     {

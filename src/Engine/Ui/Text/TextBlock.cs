@@ -17,6 +17,23 @@ public sealed class TextBlock
     public int LineCount { get; internal set; }
 
     internal List<LetterSpot> Spots => letters;
+
+    /// <summary>Sets a text, in place of the one before.</summary>
+    /// <param name="text">The text.</param>
+    /// <param name="look">Font, size and distance of lines.</param>
+    /// <param name="width">The width of the lines; infinite for only the text's own breaks.</param>
+    /// <param name="align">Where lines stand that are shorter.</param>
+    /// <param name="isRich">Whether tags are read.</param>
+    /// <param name="scale">Makes all sizes smaller, to fit.</param>
+    /// <param name="breaks">Whether lines that are too long go on below.</param>
+    public void Set(
+        string text,
+        TextLook look,
+        float width = float.PositiveInfinity,
+        TextAlign align = TextAlign.Left,
+        bool isRich = true,
+        float scale = 1,
+        bool breaks = true) => new TextSetter(this, look, scale, width, align, breaks).Set(text, isRich);
 }
 
 /// <summary>A letter's place on its base line, in units from the upper left corner of the text; y grows downwards.</summary>

@@ -27,13 +27,7 @@ internal ref struct TextSetter
     private float top;
     private float widest;
 
-    /// <param name="block">Takes the letters.</param>
-    /// <param name="look">Font, size and distance of lines.</param>
-    /// <param name="scale">Makes all sizes smaller, to fit.</param>
-    /// <param name="width">Where lines break; infinite for only the text's own breaks.</param>
-    /// <param name="align">Where lines stand that are shorter.</param>
-    /// <param name="breaks">Whether lines that are too long go on below.</param>
-    public TextSetter(TextBlock block, TextLook look, float scale, float width, TextAlign align, bool breaks = true)
+    public TextSetter(TextBlock block, TextLook look, float scale, float width, TextAlign align, bool breaks)
     {
         (this.block, this.look, this.scale, this.width, this.align, this.breaks) = (block, look, scale, width, align, breaks);
         face = FontBook.Current[look.Weight];

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>
+/// The interface as a player reads it, one thing a line, the lowest canvas first. What can be pressed stands in square
+/// brackets; in round ones while it is locked.
+/// </summary>
+public static class ScreenText
+{
+    private const float Invisible = 0.05f;
+
+    public static string Read()
+    {
+        var lines = new List<string>();
+        foreach (var canvas in Host.Current.Get<UiSystem>().Canvases)
+        {
+            if (canvas.IsActiveAndEnabled) Read(canvas, lines);
+        }
+
+        return string.Join('\n', lines);
+    }
+
+    /// <summary>Where to press a thing with this text or name, in pixels from the bottom left.</summary>
+    /// <exception cref="InvalidOperationException">There is none, it is locked, or something lies above it.</exception>
+    public static Vector2 PlaceOf(string text)
+    {
+        var found = Host.Current.Get<UiSystem>().Canvases
+            .SelectMany(c => c.GetAllInChildren<UiElement>())
+            .Where(e => e.CatchesPointer && e.Get<IPointerListener>() != null && (e.Object.Name == text || TextOf(e) == text))
+            .ToList();
+        if (found.Count == 0) throw new InvalidOperationException($"Nothing to press reads \"{text}\". There is:\n{Read()}");
+        var target = found.Find(static e => e.IsUsable) ?? throw new InvalidOperationException($"\"{text}\" is locked.");
+        var middle = target.Transform.TransformPoint(new Vector3(target.Area.Center, 0));
+        var place = new Vector2(middle.X, middle.Y);
+        var top = UiInput.HitsAt(place).FirstOrDefault();
+        if (top == null) throw new InvalidOperationException($"\"{text}\" is outside the window or hidden.");
+        if (!top.Transform.IsBelow(target.Transform)) throw new InvalidOperationException($"{top} covers \"{text}\".");
+        return place;
+    }
+
+    /// <summary>All text inside an element, its name when there is none.</summary>
+    public static string TextOf(UiElement element)
+    {
+        var parts = element.GetAllInChildren<Label>().Select(static l => l.PlainText).Where(static t => t != "");
+        var text = string.Join(' ', parts);
+        return text == "" ? element.Object.Name : text;
+    }
+
+    private static void Read(UiElement element, List<string> lines)
+    {
+        if (element.Alpha < Invisible) return;
+        if (Describe(element) is { } line)
+        {
+            lines.Add(line);
+            return;
+        }
+
+        foreach (var part in element.Parts) Read(part, lines);
+    }
+
+    /// <summary>What an element says as a whole; null when its parts speak for themselves.</summary>
+    private static string? Describe(UiElement element) => element switch
+    {
+        Label label => label.PlainText == "" ? null : label.PlainText,
+        Toggle toggle => Pressable(toggle, $"{TextOf(toggle)}: {(toggle.IsOn ? "on" : "off")}"),
+        Slider slider => Pressable(slider, $"{TextOf(slider)}: {slider.Value}"),
+        TextField field => Pressable(field, field.Text == "" ? field.Placeholder : field.Text),
+        Button or DropDown => Pressable(element, TextOf(element)),
+        _ => null,
+    };
+
+    private static string Pressable(UiElement element, string text) => element.IsUsable ? $"[{text}]" : $"({text})";
+}
