@@ -69,6 +69,7 @@ public static class Style
     public static readonly BoxLook BarTrack = new() { Top = Color.Hex(0xE6CFA8), Bottom = Color.Hex(0xEFDDBD), Radius = 200 };
     public static readonly BoxLook BarFill = new() { Top = Color.Hex(0xA5E35C), Bottom = Color.Hex(0x5FBF3F), Radius = 200, Rim = 1 };
     public static readonly BoxLook Field = new() { Fill = Color.White, Radius = 24, BorderWidth = 5, BorderColor = Color.Hex(0xE3BF8B) };
+    public static readonly BoxLook FieldList = Field with { ShadowColor = Shade(0.3f), ShadowBlur = 20, ShadowDrop = 8 };
     public static readonly BoxLook Knob = Pill with { ShadowBlur = 8, ShadowDrop = 4 };
 
     public static readonly BoxLook SwitchOn = BarFill with { BorderWidth = 5 };

@@ -12,6 +12,9 @@ public partial class UiElement : Component
     /// <summary>Opacity of the element with everything inside it.</summary>
     public float Alpha { get; set; } = 1;
 
+    /// <summary>Opacity of what is inside alone.</summary>
+    protected internal virtual float InsideAlpha => 1;
+
     /// <summary>Whether the element and everything inside it can be used; see <see cref="IsUsable"/>.</summary>
     public bool Interactable { get; set; } = true;
 

@@ -84,7 +84,7 @@ public sealed class UiPainter
         element.ShownAt = new ShownAt(step, first, Now.Items.Count - first, Now.Clips.Count);
         var outer = clip;
         if (element.Clips) clip = Now.AddClip(Bounds(element.Area, own), outer, past.Step > 0 ? past.Clip : -1);
-        foreach (var part in element.Parts) Show(part, depth);
+        foreach (var part in element.Parts) Show(part, depth * element.InsideAlpha);
         clip = outer;
     }
 

@@ -9,6 +9,9 @@ public partial class Button
 
     private float sunk;
 
+    /// <summary>What stands on a locked button is greyed with it.</summary>
+    protected internal override float InsideAlpha => IsUsable ? 1 : 0.65f;
+
     protected internal override void OnFrame()
     {
         var aim = IsHeld && IsUsable ? 1 : 0;

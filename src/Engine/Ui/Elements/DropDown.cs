@@ -43,7 +43,7 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
         var place = canvas.PlaceOf(this);
         var below = place.Y - canvas.Area.Y;
         var goesUp = below < Math.Min(LongestList, Choices.Count * Style.LineHeight) && below < canvas.Size.Y / 2;
-        var box = Column(rows).Dressed(Style.Field).Padded(8).Catching().Wide(Size.X);
+        var box = Column(rows).Dressed(Style.FieldList).Padded(8).Catching().Wide(Size.X);
         list = canvas.Put(Stack(box).Named("Choices").Filling().Catching());
         box.Anchors = Anchors.BottomLeft;
         box.Grip = new(0, goesUp ? 0 : 1);
@@ -65,7 +65,12 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
 
     protected override void OnValueTaken()
     {
-        shown ??= Put(new SceneObject("Choice").Add<Label>()).Growing();
+        if (shown == null)
+        {
+            shown = Put(new SceneObject("Choice").Add<Label>()).Growing();
+            Put(new SceneObject("Arrow").Add<Arrow>());
+        }
+
         shown.Text = Choice;
     }
 

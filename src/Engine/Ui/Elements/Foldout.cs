@@ -39,7 +39,7 @@ public sealed class Foldout : ValueElement<bool>
         made.Spread = Spread.Start;
         made.MinHeight = Style.LineHeight;
         made.Padding = (12, 0);
-        made.Put(new SceneObject("Arrow").Add<FoldoutArrow>());
+        made.Put(new SceneObject("Arrow").Add<Arrow>());
         made.Put(new SceneObject("Title").Add<Label>());
         made.Clicked.Wire(() => Value = !Value);
         return made;

@@ -40,7 +40,8 @@ public partial class ScrollView : UiElement, IDragListener
         {
             velocity = Vector2.Zero;
             asked = null;
-            MoveTo(Vector2.Clamp(value, Vector2.Zero, Range));
+            // Before the first layout nobody knows how far it goes; the layout sees to that.
+            MoveTo(LaidOutSize == Vector2.Zero ? value : Vector2.Clamp(value, Vector2.Zero, Range));
         }
     }
 
