@@ -42,8 +42,9 @@ public static class Style
         Size = 58, Color = Color.White, Outline = 0.08f, OutlineColor = Color.Hex(0x2C7A33), Shadow = 0.05f,
     };
     public static readonly TextLook Title = OnColor with { Size = 76, OutlineColor = Deep, Outline = 0.1f, Shadow = 0.07f };
+    public static readonly TextLook Subtitle = Title with { Size = 38 };
     public static readonly TextLook Ribbon = OnColor with { OutlineColor = Color.Hex(0xB2402F), Outline = 0.07f };
-    public static readonly TextLook OnBar = OnColor with { Size = 30, OutlineColor = Color.Hex(0x4B6B2A), Outline = 0.12f, Shadow = 0 };
+    public static readonly TextLook OnBar = OnColor with { Size = 32, OutlineColor = Color.Hex(0x4B6B2A), Outline = 0.12f, Shadow = 0 };
 
     public static readonly TextLook OnBadge = OnColor with { Size = 36, OutlineColor = Color.Hex(0x9E2A1E), Outline = 0.06f, Shadow = 0 };
 

@@ -43,6 +43,13 @@ public partial class UiElement : Component
     /// <summary>The canvas that shows the element, or null while it belongs to none.</summary>
     public Canvas? Canvas => GetInParents<Canvas>();
 
+    /// <summary>What is written on a button, or beside a switch: the text of the first label inside, added when there is none.</summary>
+    public string Caption
+    {
+        get => Object.GetInChildren<Label>(includeInactive: true)?.Text ?? "";
+        set => (Object.GetInChildren<Label>(includeInactive: true) ?? Put(new SceneObject("Caption").Add<Label>())).Text = value;
+    }
+
     /// <summary>What takes the children that are put in: the element itself, or the content of a scroll view or foldout.</summary>
     public virtual UiElement Inside => this;
 

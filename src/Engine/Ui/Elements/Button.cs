@@ -22,17 +22,6 @@ public partial class Button : UiElement, IPointerListener
     /// <summary>Whether a finger holds the button down.</summary>
     public bool IsHeld { get; private set; }
 
-    /// <summary>The text of the first label inside.</summary>
-    public string Text
-    {
-        get => Object.GetInChildren<Label>(includeInactive: true)?.Text ?? "";
-        set
-        {
-            var label = Object.GetInChildren<Label>(includeInactive: true) ?? Put(new SceneObject("Text").Add<Label>());
-            label.Text = value;
-        }
-    }
-
     /// <summary>Does what a click does, if the button is usable.</summary>
     public void Click()
     {

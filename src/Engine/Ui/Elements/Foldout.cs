@@ -16,16 +16,14 @@ public sealed class Foldout : ValueElement<bool>
 
     public string Title
     {
-        get => Caption.Text;
-        set => Caption.Text = value;
+        get => Header.Caption;
+        set => Header.Caption = value;
     }
 
     /// <summary>The line to press.</summary>
     public Button Header => header ??= MakeHeader();
 
     public override UiElement Inside => inside ??= MakeInside();
-
-    private Label Caption => Header.GetInChildren<Label>(includeInactive: true)!;
 
     protected internal override void OnCreated() => _ = (Header, Inside);
 
@@ -40,7 +38,6 @@ public sealed class Foldout : ValueElement<bool>
         made.MinHeight = Style.LineHeight;
         made.Padding = (12, 0);
         made.Put(new SceneObject("Arrow").Add<Arrow>());
-        made.Put(new SceneObject("Title").Add<Label>());
         made.Clicked.Wire(() => Value = !Value);
         return made;
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driftrow.Content.Interface;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Huts;
 using Driftrow.Content.Models.Nature;
@@ -32,6 +33,7 @@ public static class FirstRaft
         Buildings(raft);
         Comforts(raft);
         Follow(Sailor());
+        FirstHud.Build();
     }
 
     private static void Ground(Transform raft)

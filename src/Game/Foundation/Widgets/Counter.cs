@@ -1,5 +1,3 @@
-using Driftrow.Engine;
-using Driftrow.Engine.Ui;
 using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Widgets;

@@ -1,7 +1,3 @@
-using Driftrow.Engine;
-using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Resources;
-
 namespace Driftrow.Widgets;
 
 /// <summary>The small pictures of the interface, by the name of their file in assets/icons.</summary>
