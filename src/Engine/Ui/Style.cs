@@ -54,6 +54,7 @@ public static class Style
         Top = Cream, Bottom = Sand, Radius = 60, BorderWidth = 8, Rim = 1,
         ShadowColor = Shade(0.32f), ShadowBlur = 28, ShadowDrop = 12,
     };
+    public static readonly BoxLook ShadeOverGame = new() { Fill = Shade(0.5f) };
     public static readonly BoxLook Card = new()
     {
         Top = Color.White, Bottom = Color.Hex(0xFFF1D8), Radius = 40, BorderWidth = 5, BorderColor = Color.Hex(0xF3D3A0),

@@ -1,0 +1,25 @@
+using Driftrow.Content.Motions;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Widgets;
+
+/// <summary>The frame of every screen: a canvas, a shade over the game, and the window that pops up above it.</summary>
+public static class ScreenFrame
+{
+    /// <summary>Builds a screen around its window, hidden until it is shown.</summary>
+    /// <param name="name">Name of the screen's object.</param>
+    /// <param name="window">What the player sees, placed by its anchors; the middle unless it says otherwise.</param>
+    /// <param name="order">Screens of a higher order lie above those of a lower one.</param>
+    /// <param name="isShaded">Whether the game behind is darkened and can't be pressed meanwhile.</param>
+    public static T Of<T>(string name, UiElement window, int order = 10, bool isShaded = true) where T : UIBaseScreen, new()
+    {
+        var canvas = Make<Canvas>(name);
+        canvas.SortOrder = order;
+        window.Object.Name = "Window";
+        var panel = canvas.Put(Stack(isShaded ? Shade() : null, window)).Named("Panel").Filling();
+        canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
+        return canvas.Object.Add<T>(screen => screen.panel = panel.Object);
+    }
+
+    private static UiElement Shade() => Make<UiElement>("Shade").Dressed(Style.ShadeOverGame).Catching().Filling();
+}
