@@ -16,16 +16,16 @@ public sealed partial class WalkAgent
         Place = Transform.Position;
         // The ground was built anew under its feet.
         if (IsWalking && surface!.Grid != ground) Plan();
-        if (IsWalking) Advance(delta);
+        if (next < corners.Count) Advance(delta);
         else Velocity = default;
     }
 
     private void Advance(float delta)
     {
-        var left = RemainingDistance;
+        var left = WayLeft;
         if (left <= StoppingDistance)
         {
-            Stop();
+            Arrive();
             return;
         }
 
@@ -38,11 +38,20 @@ public sealed partial class WalkAgent
         var to = Place + (Bend(direction, left) * MathF.Min(stride, distance));
         // Stepping aside must not lead off the ground.
         if (ground!.HeightAt(to) == null) to = Place + (direction * MathF.Min(stride, distance));
+        if (isWaiting && ground.HeightAt(to) == null) to = Place;
         to.Y = ground.HeightAt(to) ?? Place.Y;
         Velocity = (to - Place) / delta;
         Transform.Position = to;
         Place = to;
         if (Turns) Turn(direction, delta);
+    }
+
+    private void Arrive()
+    {
+        // The end of an old way, while the new one is still looked for.
+        var sentOn = isWaiting;
+        Stop();
+        isWaiting = sentOn;
     }
 
     /// <summary>Gives way to others, but less and less near the destination, where somebody may be standing.</summary>

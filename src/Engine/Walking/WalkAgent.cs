@@ -13,6 +13,7 @@ public sealed partial class WalkAgent : Component
     private WalkWorld world = null!;
     private int next;
     private int goal;
+    private bool isWaiting;
     private WalkGrid? ground;
     private WalkSurface? surface;
 
@@ -33,10 +34,13 @@ public sealed partial class WalkAgent : Component
     /// <summary>The place it was last sent to.</summary>
     public Vector3 Destination { get; private set; }
 
-    public bool IsWalking => next < corners.Count;
+    /// <summary>Whether it is on its way, or about to set out.</summary>
+    public bool IsWalking => isWaiting || next < corners.Count;
 
-    /// <summary>What is left of the way; 0 when it stands.</summary>
-    public float RemainingDistance
+    /// <summary>What is left of the way; 0 when it stands. Until its way is found, as the crow flies.</summary>
+    public float RemainingDistance => isWaiting ? OnGround(Destination - Transform.Position).Length() : WayLeft;
+
+    private float WayLeft
     {
         get
         {
@@ -84,6 +88,7 @@ public sealed partial class WalkAgent : Component
     {
         corners.Clear();
         next = 0;
+        isWaiting = false;
         Velocity = default;
     }
 
@@ -125,14 +130,44 @@ public sealed partial class WalkAgent : Component
         var grid = found.Grid!;
         if (grid.RegionOf(target) != grid.RegionOf(start)) target = grid.Nearest(Destination, float.MaxValue, grid.RegionOf(start));
         // Following someone asks again in every frame: mostly only the last bit of the way changes.
-        if (!IsWalking || target != goal || ground != grid)
+        var isKnown = !isWaiting && next < corners.Count && target == goal && ground == grid;
+        (surface, ground, goal) = (found, grid, target);
+        if (isKnown) corners[^1] = Exact(grid, goal, Destination);
+        else if (grid.IsStraight(start, goal)) Take([Exact(grid, goal, Destination)]);
+        else Wait();
+        return true;
+    }
+
+    private void Wait()
+    {
+        if (!isWaiting) world.Enqueue(this);
+        isWaiting = true;
+    }
+
+    private void Take(ReadOnlySpan<Vector3> way)
+    {
+        corners.Clear();
+        corners.AddRange(way);
+        next = 0;
+        isWaiting = false;
+    }
+
+    /// <summary>Looks for the way it waits for; until then it goes on as it was going.</summary>
+    /// <returns>Whether there was anything to look for.</returns>
+    internal bool FindWay()
+    {
+        if (!isWaiting) return false;
+        var start = ground!.Nearest(Transform.Position, WalkWorld.Reach, ground.RegionOf(goal));
+        if (start < 0)
         {
-            found.FindWay(start, target, corners);
-            next = 0;
+            Stop();
+            return false;
         }
 
-        (surface, ground, goal) = (found, grid, target);
-        corners[^1] = Exact(grid, target, Destination);
+        isWaiting = false;
+        next = 0;
+        surface!.FindWay(start, goal, corners);
+        corners[^1] = Exact(ground, goal, Destination);
         return true;
     }
 }

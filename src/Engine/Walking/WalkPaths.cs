@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Driftrow.Engine.Walking;
 
 /// <summary>Finds the shortest way between two cells of a grid. Its tables are kept, so that a search allocates nothing.</summary>
-internal sealed class WalkPaths(WalkGrid grid)
+internal sealed class WalkPaths
 {
     private const float Diagonal = 1.41421356f;
 
@@ -11,21 +11,25 @@ internal sealed class WalkPaths(WalkGrid grid)
     private const float Eagerness = 1.05f;
 
     private readonly PriorityQueue<int, float> open = new();
-    private readonly float[] costs = new float[grid.Count];
-    private readonly int[] comesFrom = new int[grid.Count];
-    private readonly int[] searches = new int[grid.Count];
+    private WalkGrid grid = null!;
+    private float[] costs = [];
+    private int[] comesFrom = [];
+    private int[] searches = [];
     private int search;
+
+    public void Use(WalkGrid ground)
+    {
+        grid = ground;
+        if (costs.Length >= grid.Count) return;
+        costs = new float[grid.Count];
+        comesFrom = new int[grid.Count];
+        searches = new int[grid.Count];
+    }
 
     /// <summary>Writes down the corners of the way, without its start. Both cells must lie in one region.</summary>
     public void Find(int from, int to, List<Vector3> corners)
     {
         corners.Clear();
-        if (grid.IsStraight(from, to))
-        {
-            corners.Add(grid.MiddleOf(to));
-            return;
-        }
-
         // Searching backwards gives the way in the order it is walked.
         Search(to, from);
         var corner = from;

@@ -11,7 +11,7 @@ namespace Driftrow.Engine.Walking;
 /// </summary>
 public sealed class WalkSurface : Component
 {
-    private WalkPaths? paths;
+    private readonly WalkPaths paths = new();
 
     /// <summary>Raised after each build, when agents can walk on the new ground.</summary>
     public event Action? Built;
@@ -26,7 +26,7 @@ public sealed class WalkSurface : Component
     {
         var obstacles = Host.Current.Get<PhysicsWorld>().FindObstacles(bounds, Object.Layer);
         Grid = WalkGridBuilder.Build(boxes, bounds, obstacles, Margin);
-        paths = new WalkPaths(Grid);
+        paths.Use(Grid);
         Guard.Raise(Built);
     }
 
@@ -42,5 +42,5 @@ public sealed class WalkSurface : Component
 
     protected internal override void OnDisabled() => Host.Current.Get<WalkWorld>().Surfaces.Remove(this);
 
-    internal void FindWay(int from, int to, List<Vector3> corners) => paths!.Find(from, to, corners);
+    internal void FindWay(int from, int to, List<Vector3> corners) => paths.Find(from, to, corners);
 }

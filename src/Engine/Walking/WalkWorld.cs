@@ -3,17 +3,35 @@ using System.Numerics;
 namespace Driftrow.Engine.Walking;
 
 /// <summary>The surfaces and agents that are switched on.</summary>
-internal sealed class WalkWorld
+internal sealed class WalkWorld : IHostService
 {
+    /// <summary>PERF: after the ground was built anew all agents ask for their ways at once; they get them over some frames.</summary>
+    private const int SearchesAFrame = 4;
+
     /// <summary>How far from the ground something may be and still count as standing on it.</summary>
     public const float Reach = 4;
 
     /// <summary>Agents begin to step aside at this distance between their edges.</summary>
     private const float Sight = 0.5f;
 
+    private const float MostAside = 0.8f;
+
+    private readonly Queue<WalkAgent> waiting = new();
+
     public List<WalkSurface> Surfaces { get; } = [];
 
     public List<WalkAgent> Agents { get; } = [];
+
+    public void OnInput()
+    {
+        for (var left = SearchesAFrame; left > 0 && waiting.TryDequeue(out var agent);)
+        {
+            if (agent.FindWay()) left--;
+        }
+    }
+
+    /// <summary>Lets an agent wait for its turn to look for a way.</summary>
+    public void Enqueue(WalkAgent agent) => waiting.Enqueue(agent);
 
     /// <summary>The surface with room nearest to a place, and the cell there.</summary>
     public (WalkSurface? Surface, int Cell) Find(Vector3 place)
@@ -47,6 +65,8 @@ internal sealed class WalkWorld
             aside += (right - (between / distance)) * (1 - (distance / reach));
         }
 
-        return aside;
+        // Weaker than the way itself, so that no crowd can turn it back.
+        var strength = aside.Length();
+        return strength > MostAside ? aside * (MostAside / strength) : aside;
     }
 }

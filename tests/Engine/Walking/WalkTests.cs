@@ -60,6 +60,7 @@ public sealed class WalkTests : IDisposable
         surface.Build(Tiles("###", "#.#", "#.#"), Bounds);
         var agent = Agent(0, 0);
         Assert.True(agent.SetDestination(new Vector3(8, 0, 0.3f)));
+        app.Step();
         Assert.InRange(agent.RemainingDistance, 17, 24);
         var seconds = WalkToTheEnd(agent, p => p.X < 2 || p.X > 6 || p.Z > 6);
         Assert.InRange(seconds, 4, 7);
@@ -113,6 +114,17 @@ public sealed class WalkTests : IDisposable
         agent.SetDestination(new Vector3(10, 0, 0));
         WalkToTheEnd(agent, p => MathF.Abs(p.X - 6) > 1 || MathF.Abs(p.Z) > 2.5f);
         Assert.Equal(10, agent.Transform.Position.X, 0.12f);
+    }
+
+    [Fact]
+    public void A_crowd_is_sent_on_over_some_frames_and_all_arrive()
+    {
+        surface.Build(Tiles("###", "#.#", "#.#"), Bounds);
+        var crowd = Enumerable.Range(0, 20).Select(i => Agent(-1 + (i * 0.1f), 0)).ToList();
+        crowd.ForEach(a => a.SetDestination(new Vector3(8, 0, 0)));
+        surface.Build(Tiles("###", "#.#", "#.#"), Bounds);
+        Assert.True(app.RunUntil(() => crowd.TrueForAll(a => !a.IsWalking), 15));
+        Assert.All(crowd, a => Assert.Equal(8, a.Transform.Position.X, 0.12f));
     }
 
     [Fact]
