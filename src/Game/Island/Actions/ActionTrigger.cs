@@ -69,21 +69,86 @@ public sealed class ActionTrigger : Component
         if (!users.Contains(character)) users.Add(character);
     }
 
-    public void RemoveUser(BaseCharacter character) { } // TODO
+    public void RemoveUser(BaseCharacter character)
+    {
+        users.Remove(character);
+        if (activeUser == character && users.Count > 0) Begin(users[0]);
+    }
 
     public bool HasUser(BaseCharacter character) => users.Contains(character) || activeUser == character;
 
-    public bool Begin(BaseCharacter character) => false; // TODO
+    /// <summary>Lets a character begin now, if it may. The character's runner asks; see <see cref="CharacterActions"/>.</summary>
+    public bool Begin(BaseCharacter character)
+    {
+        if (!isActive || !useable || !onAllowBegin(character)) return false;
+        if (activeUser.IsAlive() && !allowMultipleUsers) return false;
+        activeUser = character;
+        Guard.Raise(onBegin, character);
+        // The owner may have switched it off just now.
+        if (!isActive || !useable) return false;
+        character.actions?.BeginActivity(this, animation);
+        return true;
+    }
 
-    public void End(BaseCharacter character) { } // TODO
+    /// <summary>
+    /// Ends a character's action and offers the trigger to whoever stands in it, the same character included. So a begin
+    /// handler must not call it.
+    /// </summary>
+    public void End(BaseCharacter character)
+    {
+        // Who only waited, or was destroyed, leaves the one at work alone.
+        if (activeUser == character || !activeUser.IsAlive()) activeUser = null;
+        Guard.Raise(onEnd, character);
+        character.actions?.EndActivity(this);
+        if (activeUser.IsAlive()) return;
+        ForEachUser(static (trigger, user) =>
+        {
+            if (trigger.IsFor(user)) user.actions?.BeginOrQueueActivity(trigger);
+        });
+    }
 
     /// <summary>The owner's switch: on offers the trigger to those who stand in it, off ends their actions.</summary>
-    public void SetActive(bool active) => isActive = active; // TODO
+    public void SetActive(bool active)
+    {
+        isActive = active;
+        ForEachUser(static (trigger, user) =>
+        {
+            if (!trigger.isActive) trigger.End(user);
+            else if (trigger.IsFor(user)) user.actions?.BeginOrQueueActivity(trigger);
+        });
+    }
 
-    /// <summary>A second switch, independent of the first.</summary>
-    public void SetUseActive(bool active) => useable = active; // TODO
+    /// <summary>A second switch, independent of the first. On, it asks nobody for permission.</summary>
+    public void SetUseActive(bool active)
+    {
+        useable = active;
+        ForEachUser(static (trigger, user) =>
+        {
+            if (trigger.useable) user.actions?.BeginOrQueueActivity(trigger);
+            else trigger.End(user);
+        });
+    }
 
     public void Cancel() => SetActive(false);
 
     public void Resume() => SetActive(true);
+
+    /// <summary>Whether a character may use the trigger at all: by its own means, and by the owner's word.</summary>
+    internal bool IsFor(BaseCharacter character) => character.actions?.CanDoActivity(action) == true && onAllowUse(character);
+
+    protected override void OnDestroyed()
+    {
+        if (activeUser.IsAlive()) activeUser.actions?.EndActivity(this);
+    }
+
+    /// <summary>Handlers begin, end and leave meanwhile, so those who are gone when their turn comes are left out.</summary>
+    private void ForEachUser(Action<ActionTrigger, BaseCharacter> call)
+    {
+        users.RemoveAll(static user => !user.IsAlive());
+        if (users.Count == 0) return;
+        foreach (var user in users.ToArray())
+        {
+            if (user.IsAlive() && users.Contains(user)) call(this, user);
+        }
+    }
 }

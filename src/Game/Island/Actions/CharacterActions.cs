@@ -4,6 +4,8 @@ public sealed partial class CharacterActions : Component
     public List<Action> supportedActions = [];
     public BaseCharacter? owner;
     public ActionTrigger? currentAction;
+
+    /// <summary>Triggers the character stands in and waits for, in the order it came to them.</summary>
     public readonly List<ActionTrigger> queuedActions = [];
 
     public enum Action
@@ -19,15 +21,58 @@ public sealed partial class CharacterActions : Component
 
     public Action currentActionType => currentAction.OrNull()?.action ?? Action.NONE;
 
-    public bool CanDoActivity(Action kind) => false; // TODO
+    public bool CanDoActivity(Action kind)
+    {
+        if (kind == Action.NONE) return true;
+        if (kind == Action.HARVEST && owner == Player.instance && owner?.inventory is { isFull: true }) return false;
+        return supportedActions.Contains(kind);
+    }
 
-    public void BeginOrQueueActivity(ActionTrigger trigger) { } // TODO
+    public void BeginOrQueueActivity(ActionTrigger trigger)
+    {
+        if (owner == null) return;
+        if (!currentAction.IsAlive()) trigger.Begin(owner);
+        else if (!queuedActions.Contains(trigger)) queuedActions.Add(trigger);
+    }
 
-    public void BeginActivity(ActionTrigger trigger, CharacterAnimation.Type type) { } // TODO
+    /// <summary>Called by a trigger that the owner has begun.</summary>
+    public void BeginActivity(ActionTrigger trigger, CharacterAnimation.Type type)
+    {
+        currentAction = trigger;
+        if (owner?.animation.OrNull() is not { } animation) return;
+        animation.SetAnimationSpeed(type, trigger.onGetHitAnimationSpeed?.Invoke(owner) ?? 1);
+        animation.SetAnimation(type, isBase: true);
+    }
 
-    public void EndActivity(ActionTrigger trigger) { } // TODO
+    /// <summary>Called by a trigger that the owner has ended.</summary>
+    public void EndActivity(ActionTrigger trigger)
+    {
+        if (currentAction != trigger) return;
+        currentAction = null;
+        owner?.animation.OrNull()?.CancelAnimation();
+        SwitchToNextQueuedAction();
+    }
 
-    public void SwitchToNextQueuedAction() { } // TODO
+    /// <summary>Begins the first waiting trigger that accepts; those that refuse keep waiting.</summary>
+    public void SwitchToNextQueuedAction()
+    {
+        if (currentAction.IsAlive() || owner == null || queuedActions.Count == 0) return;
+        foreach (var trigger in queuedActions.ToArray())
+        {
+            if (!queuedActions.Contains(trigger)) continue;
+            if (trigger.IsAlive() && !trigger.Begin(owner)) continue;
+            queuedActions.Remove(trigger);
+            if (trigger.IsAlive()) return;
+        }
+    }
 
-    public void CancelAllActivities() { } // TODO
+    public void CancelAllActivities()
+    {
+        if (currentAction.OrNull() is not { } current || owner == null) return;
+        foreach (var trigger in queuedActions.ToArray()) trigger.RemoveUser(owner);
+        queuedActions.Clear();
+        current.RemoveUser(owner);
+        current.End(owner);
+        currentAction = null;
+    }
 }

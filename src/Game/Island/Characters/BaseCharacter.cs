@@ -7,31 +7,77 @@ public abstract class BaseCharacter : Component
     /// <summary>Raised when the animation component is set or replaced.</summary>
     public readonly EventList onSetAnimaton = new();
 
+    /// <summary>Units a second.</summary>
     public float speed = 5;
+
     public float harvestSpeedModifier = 1;
+
+    /// <summary>A factor set by zones for as long as the character is inside.</summary>
     public float speedModifier = 1;
+
+    /// <summary>Shares added to the speed.</summary>
     public readonly List<float> activeSpeedBoosts = [];
+
     public CharacterDialog? thoughts;
     public Inventory? inventory;
     public CharacterActions? actions;
     public CharacterAnimation? animation;
     public InventoryDisplay? inventoryDisplay;
 
-    public float speedBoost => 1 + activeSpeedBoosts.Sum();
+    public float speedBoost
+    {
+        get
+        {
+            var sum = 1f;
+            foreach (var boost in activeSpeedBoosts) sum += boost;
+            return sum;
+        }
+    }
+
+    private string StoredUnder => "character-" + Object.Name;
 
     public virtual float GetHarvestSpeed(ResourceManager.Type resource) => harvestSpeedModifier;
 
     public virtual bool CanHarvest(ResourceManager.Type resource) => true;
 
-    public virtual void LookAt(Vector3 position) { } // TODO
+    /// <summary>Turns to a place without looking up or down.</summary>
+    public virtual void LookAt(Vector3 position) => Transform.LookAt(position with { Y = Transform.Position.Y });
 
-    public virtual void UpdateAnimation(CharacterAnimation newAnimation) { } // TODO
+    /// <summary>Takes the animation of another model.</summary>
+    public virtual void UpdateAnimation(CharacterAnimation newAnimation)
+    {
+        animation?.onAnimationHit.RemoveAll();
+        animation = newAnimation;
+        EngineLog.Info("updated Anim");
+        onSetAnimaton.Invoke();
+    }
 
-    public virtual void Save() { } // TODO
+    public virtual void Save() => Preferences.SetText(StoredUnder, RecordJson.Write(new Place { position = Transform.Position }));
 
-    public virtual void Load() { } // TODO
+    public virtual void Load()
+    {
+        var stored = Preferences.GetText(StoredUnder);
+        if (stored.Length == 0 || !StoredText.TryRead<Place>(stored, out var place)) return;
+        Transform.Position = place!.position;
+    }
 
-    protected override void OnCreated() { } // TODO
+    protected override void OnCreated()
+    {
+        inventoryDisplay = GetInChildren<InventoryDisplay>();
+        animation = GetInChildren<CharacterAnimation>();
+        thoughts = GetInChildren<CharacterDialog>();
+        actions = Get<CharacterActions>();
+    }
 
-    protected override void OnStarted() { } // TODO
+    protected override void OnStarted()
+    {
+        if (inventory != null) inventoryDisplay?.SetInventory(inventory);
+        onSetAnimaton.Invoke();
+    }
+
+    /// <summary>What is stored of a character.</summary>
+    private sealed class Place
+    {
+        public Vector3 position;
+    }
 }

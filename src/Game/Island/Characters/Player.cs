@@ -1,29 +1,127 @@
+using Code.ZPSDKControllers;
+
 /// <summary>The character that the user steers.</summary>
 public class Player : BaseCharacter
 {
+    /// <summary>Harvesting gets no faster beyond this level of a resource.</summary>
+    private const int FastestHarvestLevel = 9;
+
+    /// <summary>Below this height the player has fallen off the world.</summary>
+    private const float Abyss = -20;
+
+    private const float TurnRate = 15;
+
+    private static readonly Vector3 resetPos = new(8, 0, -4);
+
     public SimpleUIJoystick joystick = null!;
 
     /// <summary>Shown while income is boosted.</summary>
-    public SceneObject doubleIncomePFX = null!;
+    public SceneObject? doubleIncomePFX;
 
-    public SceneObject briefcase = null!;
-    public SceneObject frozenMarker = null!;
+    public SceneObject? briefcase;
+    public SceneObject? frozenMarker;
     public Vector3 playerSpawnPos = new(8, 0.5f, -4);
     public bool isFrozen;
     public CharacterMover controller = null!;
 
+    private AudioSource? footsteps;
+
     public static Player? instance => SceneSingle<Player>.Current;
 
     /// <summary>0 while the joystick rests.</summary>
-    public float currentSpeed => joystick.joystickDelta.Length() * speed * speedBoost * speedModifier;
+    public float currentSpeed => joystick.joystickDelta.Length() * TopSpeed;
 
-    public void SetFrozen(bool frozen, Vector3? lookAt = null) { } // TODO
+    private float TopSpeed => speed * speedBoost * speedModifier;
 
-    public void Teleport(Vector3 position) => Transform.Position = position; // TODO
+    /// <summary>0 for a player who can carry no more.</summary>
+    public override float GetHarvestSpeed(ResourceManager.Type resource)
+    {
+        if (inventory is { isFull: true }) return 0;
+        if (ResourceManager.GetData(resource)?.upgrade is not { } upgrade) return harvestSpeedModifier;
+        upgrade.levelBoost = Math.Min(0, FastestHarvestLevel - upgrade.level);
+        var percent = upgrade.GetAffect2();
+        upgrade.levelBoost = 0;
+        return percent / 100 * harvestSpeedModifier;
+    }
+
+    /// <summary>Holds the player in place, as for a talk.</summary>
+    public void SetFrozen(bool frozen, Vector3? lookAt = null)
+    {
+        isFrozen = frozen;
+        frozenMarker.OrNull()?.SetActive(frozen);
+        animation.OrNull()?.SetMovementSpeed(0);
+        if (lookAt is { } place) Transform.LookAt(place);
+    }
+
+    public void Teleport(Vector3 position)
+    {
+        // Off and on again, the player leaves and enters the zones at both places.
+        controller.Enabled = false;
+        Transform.Position = position;
+        controller.Enabled = true;
+    }
 
     protected override void OnCreated()
     {
+        inventory = new Inventory("player", RemoteParameters.playerInventorySize);
         base.OnCreated();
-        SceneSingle<Player>.Current = this; // TODO
+        SceneSingle<Player>.Current = this;
+        controller = Get<CharacterMover>()!;
+        joystick.onBeginMovement.Add(PlayFootsteps);
+        joystick.onEndMovement.Add(PauseFootsteps);
     }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        UIHudScreen.instance?.inventoryDisplay?.SetInventory(inventory!);
+        Load();
+        if (!GameManager.hasPlayerResetPos)
+        {
+            Transform.Position = resetPos;
+            Save();
+            GameManager.hasPlayerResetPos = true;
+        }
+
+        if (TimedUpgradeManager.Get("income") is { isActive: true }) doubleIncomePFX.OrNull()?.SetActive(true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isFrozen) return;
+        if (Transform.Position.Y < Abyss) Teleport(playerSpawnPos);
+        var velocity = Steer();
+        controller.Walk(velocity);
+        if (velocity != Vector3.Zero)
+        {
+            var wanted = Angles.Looking(velocity, Vector3.UnitY);
+            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, wanted, Math.Min(1, Clock.Delta * TurnRate));
+        }
+
+        animation.OrNull()?.SetMovementSpeed(controller.Velocity.Length() / (speed * speedBoost) * speedModifier);
+    }
+
+    protected override void OnDestroyed() => Save();
+
+    private static Vector3 Flat(Vector3 direction)
+    {
+        direction.Y = 0;
+        return direction.LengthSquared() > 1e-10f ? Vector3.Normalize(direction) : Vector3.Zero;
+    }
+
+    /// <summary>Where the joystick points, as the camera sees it. A released one stops the player at once.</summary>
+    private Vector3 Steer()
+    {
+        if (!(Pointer.IsHeld || Stick.IsPushed) || Camera.Main is not { } camera) return Vector3.Zero;
+        var push = joystick.joystickDelta * TopSpeed;
+        return (Flat(camera.Transform.Forward) * push.Y) + (Flat(camera.Transform.Right) * push.X);
+    }
+
+    private void PlayFootsteps()
+    {
+        footsteps ??= SoundManager.CreateLoopingSound(SoundManager.SoundEventType.FOOTSTEPS);
+        footsteps.OrNull()?.Play();
+    }
+
+    private void PauseFootsteps() => footsteps.OrNull()?.Pause();
 }

@@ -4,8 +4,12 @@ public sealed partial class Inventory
     /// <summary>Shows consumed items flying to a place. The display bound last owns it.</summary>
     public AnimateItems AnimateItemsToPos = static (_, _, _, _) => { };
 
+    /// <summary>At most one item for each resource, in the order in which they came.</summary>
     public readonly List<Item> contents = [];
+
     public readonly List<Limit> limits = [];
+
+    /// <summary>How much fits in all; 0 or less for no limit.</summary>
     public int maximumInventorySize;
 
     public Inventory(string id, int maximumInventorySize = -1)
@@ -24,31 +28,93 @@ public sealed partial class Inventory
 
     public EventList onContentsChanged { get; } = new();
 
-    public int totalItems => contents.Sum(static item => item.amount);
+    public int totalItems
+    {
+        get
+        {
+            var sum = 0;
+            foreach (var item in contents) sum += item.amount;
+            return sum;
+        }
+    }
 
     public int emptySpaces => maximumInventorySize <= 0 ? 999999 : Math.Max(0, maximumInventorySize - totalItems);
 
     public bool isFull => maximumInventorySize > 0 && totalItems >= maximumInventorySize;
 
-    public void Load() { } // TODO
+    private string StoredUnder => "inventory." + id;
 
-    public void Save() { } // TODO
+    /// <summary>Reads what was stored; a text that can't be read gives an empty inventory.</summary>
+    public void Load()
+    {
+        contents.Clear();
+        if (StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) && stored != null) contents.AddRange(stored.list);
+    }
 
-    public int GetResource(ResourceManager.Type resource) => contents.Find(item => item.resource == resource)?.amount ?? 0;
+    public void Save() => Preferences.SetText(StoredUnder, RecordJson.Write(new SaveData { list = contents }));
 
-    public (bool clamped, float excess) AddResource(ResourceManager.Type resource, int amount) => (false, 0); // TODO
+    public int GetResource(ResourceManager.Type resource) => Find(resource)?.amount ?? 0;
 
-    public void ConsumeResource(Consumption consume, Vector3? position = null, bool playHaptics = false, Action? callback = null) { } // TODO
+    /// <summary>Takes the items of one resource, or of several, away. With a place, the display lets them fly there.</summary>
+    /// <param name="consume">What to take; more than there is takes everything.</param>
+    /// <param name="position">Where the items fly to.</param>
+    /// <param name="playHaptics">Whether the player feels the flight.</param>
+    /// <param name="callback">Runs at the end of the flight, and never without one.</param>
+    public void ConsumeResource(Consumption consume, Vector3? position = null, bool playHaptics = false, Action? callback = null) =>
+        ConsumeResources([consume], position, playHaptics, callback);
 
     public void ConsumeResource(
         ResourceManager.Type resource, int amount, Vector3? position = null, bool playHaptics = false, Action? callback = null) =>
         ConsumeResource(new Consumption(resource, amount), position, playHaptics, callback);
 
-    public void ConsumeResources(List<Consumption> consume, Vector3? position = null, bool playHaptics = false, Action? callback = null) { } // TODO
+    /// <inheritdoc cref="ConsumeResource(Consumption, Vector3?, bool, Action?)"/>
+    public void ConsumeResources(List<Consumption> consume, Vector3? position = null, bool playHaptics = false, Action? callback = null)
+    {
+        // The display still has to find what it lets fly.
+        if (position is { } place) AnimateItemsToPos(consume, place, playHaptics, callback);
+        foreach (var wanted in consume)
+        {
+            if (Find(wanted.resource) is not { } item) continue;
+            item.amount = Math.Max(0, item.amount - wanted.amount);
+            if (item.amount == 0) contents.Remove(item);
+        }
 
-    public void SetLimit(ResourceManager.Type resource, int max) { } // TODO
+        NoteChange();
+    }
 
-    public void Clear() { } // TODO
+    /// <summary>Sets how much fits of one resource. What is held already stays.</summary>
+    public void SetLimit(ResourceManager.Type resource, int max)
+    {
+        var limit = limits.Find(l => l.resource == resource);
+        if (limit == null) limits.Add(limit = new Limit { resource = resource });
+        limit.max = max;
+    }
 
-    public void Debug() { } // TODO
+    public void Clear()
+    {
+        contents.Clear();
+        NoteChange();
+    }
+
+    public void Debug()
+    {
+        EngineLog.Info($"Inventory {id}:");
+        foreach (var item in contents) EngineLog.Info($"{item.resource}: {item.amount}");
+    }
+
+    private Item? Find(ResourceManager.Type resource)
+    {
+        foreach (var item in contents)
+        {
+            if (item.resource == resource) return item;
+        }
+
+        return null;
+    }
+
+    private void NoteChange()
+    {
+        onContentsChanged.Invoke();
+        Save();
+    }
 }

@@ -1,0 +1,62 @@
+/// <summary>Notices when the character enters and leaves the zones of triggers, and passes its hits on.</summary>
+public sealed partial class CharacterActions
+{
+    /// <summary>The zones the character stands in.</summary>
+    private readonly List<Collider> hitColliders = [];
+
+    protected override void OnCreated()
+    {
+        owner = Get<BaseCharacter>();
+        owner?.onSetAnimaton.Add(ListenForHits);
+    }
+
+    protected override void OnContactEnter(Contact contact)
+    {
+        if (owner == null || contact.Other is not Collider { IsTrigger: true } zone || hitColliders.Contains(zone)) return;
+        hitColliders.Add(zone);
+        foreach (var trigger in zone.Object.GetAllInParents<ActionTrigger>())
+        {
+            if (!trigger.IsAlive() || !trigger.IsFor(owner) || trigger.HasUser(owner)) continue;
+            trigger.AddUser(owner);
+            BeginOrQueueActivity(trigger);
+        }
+    }
+
+    protected override void OnContactLeave(Contact contact)
+    {
+        if (contact.Other is Collider zone && hitColliders.Remove(zone)) Leave(zone);
+    }
+
+    /// <summary>Nobody else would tell the triggers that a destroyed character has left them.</summary>
+    protected override void OnDestroyed()
+    {
+        foreach (var zone in hitColliders) Leave(zone);
+        hitColliders.Clear();
+    }
+
+    private void Leave(Collider zone)
+    {
+        if (owner == null) return;
+        foreach (var trigger in zone.Object.GetAllInParents<ActionTrigger>())
+        {
+            if (!trigger.IsAlive()) continue;
+            queuedActions.Remove(trigger);
+            trigger.RemoveUser(owner);
+            if (currentAction != trigger) continue;
+            trigger.End(owner);
+            SwitchToNextQueuedAction();
+        }
+    }
+
+    private void ListenForHits()
+    {
+        if (owner?.animation is not { } animation) return;
+        animation.onAnimationHit.Remove(ForwardHit);
+        animation.onAnimationHit.Add(ForwardHit);
+    }
+
+    private void ForwardHit()
+    {
+        if (owner != null) currentAction.OrNull()?.onAnimationHit?.Invoke(owner);
+    }
+}

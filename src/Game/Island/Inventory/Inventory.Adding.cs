@@ -1,0 +1,35 @@
+public sealed partial class Inventory
+{
+    /// <summary>Adds items, as many as fit.</summary>
+    /// <returns>
+    /// Whether some did not fit, and by how much: below 0 when the resource's own limit cut them, above 0 when the
+    /// inventory is full.
+    /// </returns>
+    public (bool clamped, float excess) AddResource(ResourceManager.Type resource, int amount)
+    {
+        var item = Find(resource);
+        if (item == null) contents.Add(item = new Item { resource = resource });
+        item.amount += amount;
+        var excess = Cut(item, amount);
+        if (excess == 0) onItemAdded.Invoke(new Item { resource = resource, amount = amount });
+        NoteChange();
+        return (excess != 0, excess);
+    }
+
+    /// <summary>Brings an item back below what fits.</summary>
+    private int Cut(Item item, int added)
+    {
+        if (limits.Find(l => l.resource == item.resource) is { } limit && item.amount > limit.max)
+        {
+            var tooMuch = item.amount - limit.max;
+            item.amount = limit.max;
+            return -tooMuch;
+        }
+
+        if (maximumInventorySize <= 0 || totalItems <= maximumInventorySize) return 0;
+        // What was held before stays, even when less fits today.
+        var excess = Math.Min(totalItems - maximumInventorySize, Math.Max(0, added));
+        item.amount -= excess;
+        return excess;
+    }
+}
