@@ -6,6 +6,7 @@ namespace Driftrow.Engine.Ui;
 public sealed partial class Canvas
 {
     private Vector2 screen;
+    private Edges safeArea;
 
     /// <summary>Pixels a unit; for canvases on the screen.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
@@ -22,9 +23,12 @@ public sealed partial class Canvas
     private void FitToScreen()
     {
         var pixels = Host.Current.Borders.Window.Size;
+        var safe = UiInput.SafeArea;
         var scale = FixedScale > 0 ? FixedScale : Math.Min(pixels.X / SmallestRoom.X, pixels.Y / SmallestRoom.Y);
         // A minimised window has no size; the canvas keeps its last one.
-        if (scale <= 0 || (pixels == screen && scale == PixelsPerUnit)) return;
+        if (scale <= 0 || (pixels == screen && scale == PixelsPerUnit && safe == safeArea)) return;
+        safeArea = safe;
+        Padding = new Edges(safe.Left / scale, safe.Top / scale, safe.Right / scale, safe.Bottom / scale);
         screen = pixels;
         PixelsPerUnit = scale;
         Transform.LocalScale = new Vector3(scale, scale, scale);

@@ -27,6 +27,9 @@ public static class Style
     public const float IconSize = 92;
     public const float BarHeight = 38;
 
+    /// <summary>How large a canvas unit is on signs in the world.</summary>
+    public const float UnitInWorld = 0.01f;
+
     // Timings
     public const float PressTime = 0.07f;
     public const float PopTime = 0.25f;

@@ -19,6 +19,8 @@ public sealed class UiSystem : IHostService
 
     internal Dictionary<string, Action<UiElement>> Rules { get; } = [];
 
+    internal Edges SafeArea { get; set; }
+
     internal TextField? Focused { get; private set; }
 
     /// <summary>The canvases that are shown, the lowest first.</summary>

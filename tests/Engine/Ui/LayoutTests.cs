@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Ui;
 using static Driftrow.Engine.Ui.Building;
@@ -67,6 +68,9 @@ public sealed class LayoutTests : IDisposable
         var half = 50 * canvas.PixelsPerUnit;
         Assert.Equal(width - half, corner.Transform.Position.X, 0.1f);
         Assert.Equal(height - half, corner.Transform.Position.Y, 0.1f);
+        UiInput.SafeArea = (0, 40, 0, 0);
+        app.Step();
+        Assert.Equal(height - half - 40, corner.Transform.Position.Y, 0.1f);
     }
 
     [Fact]

@@ -10,6 +10,13 @@ public static class UiInput
     /// <summary>Whether the pointer is over an element that catches it.</summary>
     public static bool IsPointerOver => System.Pointer.IsOverInterface;
 
+    /// <summary>Pixels at the window's edges that canvases keep free of their content, as beside a camera in the screen.</summary>
+    public static Edges SafeArea
+    {
+        get => System.SafeArea;
+        set => System.SafeArea = value;
+    }
+
     /// <summary>The text field that typed text goes to.</summary>
     public static TextField? Focused
     {

@@ -21,5 +21,6 @@ public static class ScreenFrame
         return canvas.Object.Add<T>(screen => screen.panel = panel.Object);
     }
 
-    private static UiElement Shade() => Make<UiElement>("Shade").Dressed(Style.ShadeOverGame).Catching().Filling();
+    /// <summary>It reaches beyond the window, so that no edge stays bright.</summary>
+    private static UiElement Shade() => Make<UiElement>("Shade").Dressed(Style.ShadeOverGame).Catching().Filling(-500);
 }

@@ -41,4 +41,18 @@ public static class Widget
     public static UiElement Badge(string text = "!") =>
         Row(Text(text, Style.OnBadge).With(t => t.Wraps = false)).Named("Badge").Dressed(Style.Badge)
             .Padded((14, 2)).With(b => b.MinWidth = 52).Aligned(Spread.Center).At(Anchors.TopRight, 14, 14);
+
+    /// <summary>A sign in the world, as above a building; it faces the camera, or lies flat on the ground.</summary>
+    /// <param name="place">Where it stands, seen from the parent.</param>
+    public static Canvas Sign(Transform parent, Vector3 place, UiElement content, bool liesFlat = false)
+    {
+        var sign = new SceneObject("Sign", parent).Add<Canvas>();
+        sign.Kind = CanvasKind.World;
+        sign.FacesCamera = !liesFlat;
+        sign.Transform.LocalPosition = place;
+        sign.Transform.LocalScale = new Vector3(Style.UnitInWorld);
+        if (liesFlat) sign.Transform.LocalAngles = new Vector3(90, 0, 0);
+        sign.Put(content);
+        return sign;
+    }
 }

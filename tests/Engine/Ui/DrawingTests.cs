@@ -1,0 +1,100 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Ui;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Tests.Ui;
+
+public sealed class DrawingTests : IDisposable
+{
+    private static readonly BoxLook White = new() { Fill = Color.White };
+
+    private readonly HeadlessApp app = new();
+    private readonly Canvas canvas = Make<Canvas>();
+
+    public DrawingTests() => app.Window.Size = new Vector2(1080, 1920);
+
+    public void Dispose() => app.Dispose();
+
+    private UiQuad[] Quads(float blend = 1) => app.Host.Get<UiSystem>().Draw(blend).Quads.ToArray();
+
+    private Vector2 Place(float blend = 1)
+    {
+        var quad = Quads(blend)[0];
+        return new Vector2(quad.Origin.X, quad.Origin.Y);
+    }
+
+    [Fact]
+    public void Motion_is_blended_and_a_leap_is_not()
+    {
+        var box = canvas.Put(Make<UiElement>().Dressed(White).Sized(100, 100));
+        app.Step();
+        Assert.Equal(new Vector2(540, 960), Place(0));
+        box.Position = new Vector2(60, 30);
+        box.Alpha = 0.5f;
+        app.Step();
+        Assert.Equal(new Vector2(570, 945), Place(0.5f));
+        Assert.Equal(191, (int)(Quads(0.5f)[0].Top >> 24));
+        box.Position = new Vector2(0, 900);
+        app.Step();
+        Assert.Equal(new Vector2(540, 60), Place(0.5f));
+
+        canvas.Put(Make<UiElement>().Dressed(White).Sized(10, 10)).Transform.SiblingIndex = 0;
+        box.Position = new Vector2(0, 860);
+        app.Step();
+        Assert.Equal(80, Quads(0.5f)[1].Origin.Y);
+    }
+
+    [Fact]
+    public void A_half_filled_picture_shows_half_of_its_texture()
+    {
+        var image = canvas.Put(Picture(new Sprite(new Texture(8, 8)), 100));
+        foreach (var (from, area, region) in new[]
+        {
+            (FillFrom.Left, new Vector4(-50, -50, 25, 100), new Vector4(0, 0, 0.25f, 1)),
+            (FillFrom.Right, new Vector4(25, -50, 25, 100), new Vector4(0.75f, 0, 0.25f, 1)),
+            (FillFrom.Bottom, new Vector4(-50, -50, 100, 25), new Vector4(0, 0.75f, 1, 0.25f)),
+            (FillFrom.Top, new Vector4(-50, 25, 100, 25), new Vector4(0, 0, 1, 0.25f)),
+        })
+        {
+            (image.FillAmount, image.FillFrom) = (0.25f, from);
+            app.Step(2);
+            var quad = Quads()[0];
+            Assert.Equal((area, region), (quad.Area, quad.Region));
+        }
+    }
+
+    [Fact]
+    public void Clips_lie_within_one_another()
+    {
+        var outer = canvas.Put(Stack().Sized(200, 200).With(e => e.Clips = true));
+        var inner = outer.Put(Stack().Sized(200, 200).With(e => e.Clips = true));
+        inner.Position = new Vector2(50, 0);
+        inner.Put(Make<UiElement>().Dressed(White).Sized(400, 400));
+        app.Step(2);
+        Assert.Equal(new Vector4(490, 860, 640, 1060), Quads()[0].Clip);
+    }
+
+    [Fact]
+    public void A_sign_in_the_world_stands_where_its_object_is_seen()
+    {
+        var camera = new Engine.SceneObject("eye").Add<Camera>();
+        camera.Transform.LocalPosition = new Vector3(0, 4, -10);
+        camera.Transform.LookAt(Vector3.Zero);
+        var sign = Make<Canvas>("sign");
+        sign.Kind = CanvasKind.World;
+        sign.Transform.LocalScale = new Vector3(0.01f);
+        sign.Transform.LocalPosition = new Vector3(1, 2, 3);
+        sign.Put(Make<Panel>().Dressed(White).Sized(100, 50));
+        app.Step();
+        var seen = camera.WorldToScreen(sign.Transform.Position);
+        Assert.Equal(seen.X, Place().X, 0.1f);
+        Assert.Equal(1920 - seen.Y, Place().Y, 0.1f);
+        Assert.True(UiInput.HitsAt(new Vector2(seen.X, seen.Y)).Count == 1);
+
+        camera.Transform.LocalAngles = new Vector3(0, 180, 0);
+        app.Step();
+        Assert.Empty(Quads());
+    }
+}
