@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using System.Net.Http;
+using System.Runtime.InteropServices;
 using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Desktop;
@@ -50,11 +51,22 @@ internal static class Program
             Web = network,
             Window = window,
         });
+        // Held from now on, so that a second copy notices.
+        host.Get<PreferenceBook>();
         Phone.Connect();
         SceneCatalog.Register();
         Scenes.Load(SceneCatalog.First);
         if (options.PicturePath != null) Photographer.Start(picture, options.PicturePath, options.PictureAfter);
+        using var logout = QuitAt(PosixSignal.SIGTERM, host);
+        using var interrupt = QuitAt(PosixSignal.SIGINT, host);
         DesktopLoop.Run(host, window);
         return 0;
     }
+
+    /// <summary>A logout or Ctrl+C ends the game as its close button does, so that nothing is lost.</summary>
+    private static PosixSignalRegistration QuitAt(PosixSignal signal, Host host) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        host.AskToQuit();
+    });
 }

@@ -5,13 +5,14 @@ using Microsoft.Data.Sqlite;
 namespace Driftrow.Engine.Storage;
 
 /// <summary>
-/// Preferences in one SQLite file. A thread of its own writes what came in, in one transaction, twice a second. The copy
-/// beside it is the file as the last good start found it; a damaged file is kept under another name and the copy used.
+/// Preferences in one SQLite file. A thread of its own writes what came in, in one transaction, at most a few times a
+/// second. The copy beside it is the file as the last good start found it; a damaged file is kept under another name and
+/// the copy used.
 /// </summary>
 public sealed class PreferenceFile(string folder) : IPreferenceStore
 {
-    /// <summary>How long changes gather before they are written; a kill costs no more than this and one write.</summary>
-    private static readonly TimeSpan Gathering = TimeSpan.FromSeconds(0.5);
+    /// <summary>Changes gather this long after a write; a kill costs no more than this and one write.</summary>
+    private const int MillisecondsBetweenWrites = 300;
 
     private static readonly TimeSpan LongestFlush = TimeSpan.FromSeconds(5);
 
@@ -22,6 +23,7 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
     private bool isHurried;
     private bool isClosing;
     private bool isWriting;
+    private long lastWrite;
 
     public string Path { get; } = System.IO.Path.Combine(folder, "preferences.db");
 
@@ -108,18 +110,22 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
         }
     }
 
-    /// <summary>Waits for changes, and a while longer for those that follow.</summary>
+    /// <summary>Waits for changes, and for the time of the next write.</summary>
     private PreferenceChanges? TakePending()
     {
         lock (guard)
         {
             while (pending.IsEmpty && !isClosing) Monitor.Wait(guard);
-            var end = Environment.TickCount64 + (long)Gathering.TotalMilliseconds;
-            while (!isHurried && !isClosing && end - Environment.TickCount64 is > 0 and var left) Monitor.Wait(guard, (int)left);
+            while (!isHurried && !isClosing && lastWrite + MillisecondsBetweenWrites - Environment.TickCount64 is > 0 and var left)
+            {
+                Monitor.Wait(guard, (int)left);
+            }
+
             if (pending.IsEmpty) return null;
             var taken = pending;
             pending = new PreferenceChanges();
             isWriting = true;
+            lastWrite = Environment.TickCount64;
             return taken;
         }
     }

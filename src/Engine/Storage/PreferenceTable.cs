@@ -21,6 +21,8 @@ internal sealed class PreferenceTable : IDisposable
         {
             connection.Open();
             Run("PRAGMA locking_mode = EXCLUSIVE");
+            // Writes go into a log first: one wait for the disk each, where a rollback journal needs four.
+            Run("PRAGMA journal_mode = WAL");
             Run("PRAGMA synchronous = FULL");
         }
         catch (SqliteException)
