@@ -34,6 +34,9 @@ public sealed partial class SceneRegistry
 
     public bool Knows(string path) => recipes.ContainsKey(path);
 
+    /// <summary>The paths of all registered scenes.</summary>
+    public IReadOnlyCollection<string> Paths => recipes.Keys;
+
     /// <summary>Replaces the current scenes by one, at the end of the frame.</summary>
     public SceneLoading Load(string path) => Begin(path, additive: false);
 

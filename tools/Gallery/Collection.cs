@@ -1,0 +1,87 @@
+using System.Numerics;
+using System.Reflection;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Engine;
+using Driftrow.Engine.Animation;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+
+namespace Driftrow.Gallery;
+
+/// <summary>
+/// Finds everything that can be shown, so that nobody has to register it: the scenes by their paths, and every public
+/// recipe of the game's content by its type. A recipe is a static method that draws into a mesh, or one that answers an
+/// object, a template or an interface and needs no arguments.
+/// </summary>
+internal static class Collection
+{
+    private const string ContentNames = "Driftrow.Content";
+
+    public static List<Exhibit> Gather()
+    {
+        Studio.StartHost();
+        var paths = Host.Current.Scenes.Paths.ToList();
+        return
+        [
+            .. paths.Select(path => new Exhibit(ExhibitKind.Scene, path, () => Scenes.Load(path))),
+            .. typeof(Shape).Assembly.GetTypes().Where(IsContent).SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
+                .Select(FromRecipe).OfType<Exhibit>().OrderBy(e => e.Kind).ThenBy(e => e.Name, StringComparer.Ordinal),
+            .. new[] { AnimalCatalog.Sailor }.Concat(AnimalCatalog.Helpers).Select(Animal),
+            .. AnimalStates.Controller.Layers[0].States.Skip(1).Select(state => Animation(AnimalCatalog.Sailor, state.Name)),
+        ];
+    }
+
+    public static Exhibit? Find(List<Exhibit> all, string name)
+    {
+        var known = all.Find(e => e.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (known != null || name.Split(':') is not [var animal, var state]) return known;
+        return AnimalCatalog.Helpers.FirstOrDefault(look => look.Name.Equals(animal, StringComparison.OrdinalIgnoreCase)) is { } found
+            ? Animation(found, state)
+            : null;
+    }
+
+    private static bool IsContent(Type type) => type is { IsPublic: true, Namespace: { } name } && name.StartsWith(ContentNames, StringComparison.Ordinal);
+
+    private static Exhibit? FromRecipe(MethodInfo method)
+    {
+        if (method.IsSpecialName || method.IsGenericMethod) return null;
+        var parameters = method.GetParameters();
+        var drawsMesh = parameters.FirstOrDefault()?.ParameterType == typeof(MeshBuilder) && method.ReturnType == typeof(void);
+        if (parameters.Skip(drawsMesh ? 1 : 0).Any(p => !p.HasDefaultValue)) return null;
+        var name = method.Name == "Build" ? method.DeclaringType!.Name : $"{method.DeclaringType!.Name}.{method.Name}";
+        var rest = parameters.Skip(drawsMesh ? 1 : 0).Select(p => p.DefaultValue);
+        if (drawsMesh) return Model(name, () => Shape.Show(name, Shape.Of(mesh => method.Invoke(null, [mesh, .. rest]))));
+        if (method.ReturnType == typeof(Template)) return Model(name, () => ((Template)method.Invoke(null, [.. rest])!).Build());
+        if (method.ReturnType == typeof(SceneObject)) return Model(name, () => (SceneObject)method.Invoke(null, [.. rest])!);
+        return typeof(UiElement).IsAssignableFrom(method.ReturnType)
+            ? new Exhibit(ExhibitKind.Interface, name, () => Stand.Hang((UiElement)method.Invoke(null, [.. rest])!))
+            : null;
+    }
+
+    private static Exhibit Model(string name, Func<SceneObject> build) => new(ExhibitKind.Model, name, () => Stand.Put(build()));
+
+    private static Exhibit Animal(AnimalLook look) => Model(look.Name, () => AnimalAt(look, Vector3.Zero, null));
+
+    /// <summary>Four animals that move one after the other, so that a still shows the whole movement.</summary>
+    private static Exhibit Animation(AnimalLook look, string state) => new(ExhibitKind.Animation, $"{look.Name}:{state}", () =>
+    {
+        var group = new SceneObject("Animals");
+        foreach (var (i, x, z) in new[] { (0, -1.1f, 1.4f), (1, 1.1f, 1.4f), (2, -1.1f, -1.4f), (3, 1.1f, -1.4f) })
+        {
+            var animal = AnimalAt(look, new Vector3(x, 0, z), group.Transform);
+            animal.Get<Animator>()!.Play(state, at: i / 4f);
+        }
+
+        Stand.Put(group);
+    });
+
+    /// <summary>Animals look ahead, away from the camera; here they turn to the visitor.</summary>
+    private static SceneObject AnimalAt(AnimalLook look, Vector3 place, Transform? parent)
+    {
+        var animal = AnimalModel.Of(look).Build(parent);
+        animal.Transform.LocalPosition = place;
+        animal.Transform.LocalRotation = Angles.Yaw(195);
+        return animal;
+    }
+}

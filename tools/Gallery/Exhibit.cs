@@ -1,0 +1,13 @@
+namespace Driftrow.Gallery;
+
+internal enum ExhibitKind
+{
+    Scene,
+    Interface,
+    Model,
+    Animation,
+}
+
+/// <summary>Something that can be shown.</summary>
+/// <param name="Build">Puts it into the running host's scene.</param>
+internal sealed record Exhibit(ExhibitKind Kind, string Name, Action Build);

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Driftrow.Content.Models;
+using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+
+namespace Driftrow.Gallery;
+
+/// <summary>Shows a single thing by itself: a model on a round board, an interface before plain water.</summary>
+internal static class Stand
+{
+    private const float FieldOfView = 30;
+
+    /// <summary>Where the game's camera looks from, a little lower.</summary>
+    private static readonly Vector3 FromCamera = Vector3.Normalize(new Vector3(0.25f, 0.8f, -1));
+
+    public static void Put(SceneObject model)
+    {
+        var boxes = model.GetAllInChildren<Renderer>().ConvertAll(static r => r.Bounds);
+        var bounds = boxes.Count == 0 ? new Box(-Vector3.One, Vector3.One) : boxes.Aggregate(static (a, b) => a.Including(b));
+        var radius = bounds.Size.Length() / 2;
+        var reach = new Vector2(bounds.Size.X, bounds.Size.Z).Length() * 0.55f;
+        var board = Shape.Show("Board", Shape.Of(mesh => mesh.Frustum(default, reach, reach, radius * 0.05f, Color.Hex(0xFBE6BD), 40)));
+        board.Transform.LocalPosition = new Vector3(bounds.Center.X, bounds.Min.Y - (radius * 0.05f), bounds.Center.Z);
+        Look(bounds.Center, MathF.Max(radius, reach));
+    }
+
+    public static void Hang(UiElement element)
+    {
+        Look(Vector3.Zero, 1);
+        if (element is Canvas) return;
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        element.Transform.SetParent(canvas.Transform, keepWorld: false);
+    }
+
+    /// <summary>Places the camera so that a ball fits into the picture whatever the window's shape.</summary>
+    private static void Look(Vector3 center, float radius) => new SceneObject("Camera").Add<Camera>(camera =>
+    {
+        camera.IsMain = true;
+        camera.FieldOfView = FieldOfView;
+        camera.Near = 0.1f;
+        var half = FieldOfView / 2 * Angles.ToRadians;
+        var narrow = MathF.Min(half, MathF.Atan(MathF.Tan(half) * camera.Aspect));
+        camera.Transform.Position = center + (FromCamera * radius / MathF.Sin(narrow));
+        camera.Transform.LookAt(center);
+        Stage.Current.Daylight = new Daylight { HazeReach = new Vector2(500, 1000) };
+    });
+}
