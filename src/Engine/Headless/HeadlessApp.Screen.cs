@@ -1,3 +1,5 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Ui;
 
 namespace Driftrow.Engine.Headless;
@@ -9,4 +11,12 @@ public sealed partial class HeadlessApp
 
     /// <summary>Presses what reads or is named so, as a player's pointer would.</summary>
     public void ClickOn(string text) => Click(Ui.ScreenText.PlaceOf(text));
+
+    /// <summary>Clicks where the main camera shows a point of the world.</summary>
+    public void ClickOn(Vector3 place)
+    {
+        var camera = Camera.Main ?? throw new InvalidOperationException("No camera shows the world.");
+        var seen = camera.WorldToScreen(place);
+        Click(new Vector2(seen.X, seen.Y));
+    }
 }

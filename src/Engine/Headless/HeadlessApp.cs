@@ -2,18 +2,21 @@ namespace Driftrow.Engine.Headless;
 
 /// <summary>
 /// The real host without window, picture and machine clock, stepped by hand: for tests, benchmarks and tools.
-/// A second one is the same app started again.
+/// <see cref="Restart"/> answers the same app started again.
 /// </summary>
 public sealed partial class HeadlessApp : IDisposable
 {
     private static readonly TimeSpan LongestWork = TimeSpan.FromSeconds(5);
 
+    private readonly HostBorders borders;
+
     /// <param name="borders">The borders besides time and window, such as the store of an earlier run.</param>
     public HeadlessApp(PushedTime? time = null, HostBorders? borders = null)
     {
+        this.borders = borders ?? new HostBorders();
         Time = time ?? new PushedTime();
         Window = new NullWindow();
-        Host = new Host((borders ?? new HostBorders()) with { Time = Time, Window = Window, Input = input });
+        Host = new Host(this.borders with { Time = Time, Window = Window, Input = input });
     }
 
     public Host Host { get; }
@@ -42,6 +45,14 @@ public sealed partial class HeadlessApp : IDisposable
     {
         for (var left = atMost * Host.Clock.TargetRate; left > 0 && !condition(); left--) Step();
         return condition();
+    }
+
+    /// <summary>Quits, and starts anew with what was stored. The caller loads the first scene, as the program would.</summary>
+    public HeadlessApp Restart(TimeSpan away = default)
+    {
+        Host.Quit();
+        Time.Push(away.TotalSeconds);
+        return new HeadlessApp(Time, borders);
     }
 
     public void Dispose() => Host.Quit();
