@@ -30,7 +30,8 @@ internal sealed class SdkApp : IDisposable
         (this.borders, this.doubles) = (borders, doubles);
         app = new HeadlessApp(borders: borders);
         app.Host.Log.Logged += (text, _, type) => Lines.Add((type, text));
-        ReflectionUtility.UseTypes(typeof(Core).Assembly.GetTypes().Where(IsCore).Concat(doubles));
+        // Of two types with one name the first counts, so a double may stand for a type of the SDK.
+        ReflectionUtility.UseTypes(doubles.Concat(typeof(Core).Assembly.GetTypes().Where(IsCore)));
         if (config != null) ResourceStore.Register("Core/config", config);
     }
 

@@ -137,7 +137,8 @@ public static partial class ConfigTools
         try
         {
             var text = FileUtility.ReadTextFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
-            if (!string.IsNullOrEmpty(text)) config.Update(Json.GetPropertyTreeFromJson(text));
+            if (string.IsNullOrEmpty(text)) throw new InvalidJsonFormatException("It is empty.");
+            config.Update(Json.GetPropertyTreeFromJson(text));
         }
         catch (InvalidJsonFormatException error)
         {

@@ -29,6 +29,8 @@ public static partial class ConfigTools
     /// <summary>The one configuration that all of the app shares.</summary>
     public static Config LoadConfig(bool forceReload = false)
     {
+        // The logger takes its settings from here. Made first, it can't ask for another configuration in the midst of loading.
+        _ = Log.IsCreated;
         if (Current.Value.LastLoadedConfig is { } known && !forceReload) return known;
         return Current.Value.LastLoadedConfig = LoadConfigFromFile();
     }

@@ -5,64 +5,61 @@ using Norvella.FilteredLogger.Config;
 namespace Norvella;
 
 /// <summary>
-/// The SDK's log. The first use makes the logger, which reads its settings from the configuration; code that runs
-/// meanwhile tests <see cref="IsCreated"/> and writes to the engine's log instead.
+/// The SDK's log. The first use makes the logger, which reads its settings from the configuration; what is logged meanwhile
+/// goes to the engine's console unfiltered.
 /// </summary>
 public static partial class Log
 {
     private static readonly PerHost<State> Current = new(() => new State());
 
     /// <summary>False only while the logger is being made.</summary>
-    public static bool IsCreated => Logger != null;
+    public static bool IsCreated => Logger != Current.Value.EarlyLogger;
 
     public static bool AutogenerateCategories
     {
-        get => Logger?.AutogenerateCategories ?? false;
-        set
-        {
-            if (Logger is { } logger) logger.AutogenerateCategories = value;
-        }
+        get => Logger.AutogenerateCategories;
+        set => Logger.AutogenerateCategories = value;
     }
 
-    private static Logger? Logger => Current.Value.GetLogger();
+    private static Logger Logger => Current.Value.GetLogger();
 
-    public static void AddConfig(ILoggerOutputConfig config) => Logger?.AddConfig(config);
+    public static void AddConfig(ILoggerOutputConfig config) => Logger.AddConfig(config);
 
-    public static void RemoveConfig(ILoggerOutputConfig config) => Logger?.RemoveConfig(config);
+    public static void RemoveConfig(ILoggerOutputConfig config) => Logger.RemoveConfig(config);
 
     public static bool CanDisplayLog(Severity severity) => CanDisplayLog(0, severity);
 
     public static bool CanDisplayLog(uint priority, Severity severity)
     {
         string[]? categories = [];
-        return Logger?.CanDisplayLog(priority, severity, ref categories) ?? true;
+        return Logger.CanDisplayLog(priority, severity, ref categories);
     }
 
     public static bool CanDisplayLog(ILoggerOutputConfig config, Severity severity)
     {
         string[]? categories = [];
-        return Logger?.CanDisplayLog(config, 0, severity, ref categories) ?? true;
+        return Logger.CanDisplayLog(config, 0, severity, ref categories);
     }
 
     private sealed class State
     {
         private Logger? logger;
-        private bool isConstructing;
 
-        public Logger? GetLogger()
+        /// <summary>Stands in while the logger is being made.</summary>
+        public Logger? EarlyLogger { get; private set; }
+
+        public Logger GetLogger()
         {
-            if (logger != null || isConstructing) return logger;
-            isConstructing = true;
+            if ((logger ?? EarlyLogger) is { } known) return known;
+            EarlyLogger = new Logger(new BuiltInOutputConfig());
             try
             {
-                logger = new Logger();
+                return logger = new Logger();
             }
             finally
             {
-                isConstructing = false;
+                EarlyLogger = null;
             }
-
-            return logger;
         }
     }
 }

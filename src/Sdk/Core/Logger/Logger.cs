@@ -18,6 +18,9 @@ public sealed partial class Logger
         if (outputConfigurations.Any(o => o.Config.DisableBuiltInOutput)) RemoveBuiltIn();
     }
 
+    /// <summary>A logger with one output, which looks for no others.</summary>
+    public Logger(ILoggerOutputConfig only) => AddConfig(only);
+
     /// <summary>Whether messages are sorted by who wrote them; without it the categories' rules don't apply.</summary>
     public bool AutogenerateCategories { get; set; }
 

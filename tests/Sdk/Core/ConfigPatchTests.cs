@@ -1,0 +1,118 @@
+using System.IO;
+using Driftrow.Engine;
+using Norvella;
+using Norvella.Utility;
+
+namespace Driftrow.Tests.Sdk;
+
+public sealed class ConfigPatchTests
+{
+    private const string Shipped = """{"t":{"a":0,"b":5}}""";
+
+    [Fact]
+    public void APermanentPatchTakesThePlaceOfTheOneBefore()
+    {
+        using var first = new SdkApp(Shipped);
+        ConfigTools.ApplyPatch("""{"t":{"a":1}}""", permanent: true);
+        Assert.Equal(("1", "5"), Values());
+        ConfigTools.ApplyPatch("""{"t":{"b":2}}""", permanent: true);
+        AssertPatched();
+
+        using var second = first.Restarted(Shipped);
+        AssertPatched();
+
+        using var newBuild = second.Restarted(Shipped, OtherBuild.Hash);
+        Assert.Equal(("0", "5"), Values());
+        Assert.Null(Stored(ConfigTools.LastCounterPatchFilename));
+
+        static void AssertPatched()
+        {
+            Assert.Equal(("0", "2"), Values());
+            Assert.Equal("""{"t":{"b":5}}""", Stored(ConfigTools.LastCounterPatchFilename));
+        }
+    }
+
+    [Fact]
+    public void ASubtreeThatAPatchBroughtGoesWithIt()
+    {
+        using var app = new SdkApp(Shipped);
+        ConfigTools.ApplyPatch("""{"new":{"x":1}}""", permanent: true);
+        ConfigTools.ApplyPatch("""{"new":{"x":2}}""", permanent: true);
+        Assert.Equal("""{"new":null}""", Stored(ConfigTools.LastCounterPatchFilename));
+
+        ConfigTools.ApplyPatch("""{"t":{"a":7}}""", permanent: true);
+
+        Assert.Null(Core.Config.GetPropertyTree("new"));
+        Assert.Equal(("7", "5"), Values());
+    }
+
+    [Theory]
+    [InlineData("garbage")]
+    [InlineData("""{"t":{"a":""")]
+    [InlineData("")]
+    public void ABrokenStoredPatchIsDropped(string content)
+    {
+        using var first = new SdkApp(Shipped);
+        ConfigTools.ApplyPatch("""{"t":{"a":1}}""", permanent: true);
+        FileUtility.WriteTextFile(content, ConfigTools.LastPatchFilename, TargetDirectory.PersistentDataPath);
+
+        using var second = first.Restarted(Shipped);
+        Assert.Equal(("0", "5"), Values());
+
+        // The server sends the same patch again, and it must not be taken for the one in force.
+        ConfigTools.ApplyPatch("""{"t":{"a":1}}""", permanent: true);
+        Assert.Equal(("1", "5"), Values());
+    }
+
+    [Fact]
+    public void APatchThatCouldNotBeStoredIsTakenAgainNextTime()
+    {
+        using var first = new SdkApp(Shipped);
+        Directory.CreateDirectory(Path.Combine(AppInfo.PersistentDataPath, ConfigTools.LastCounterPatchFilename));
+        ConfigTools.ApplyPatch("""{"t":{"a":1}}""", permanent: true);
+        Assert.Equal(("1", "5"), Values());
+
+        using var second = first.Restarted(Shipped);
+        Assert.Equal(("0", "5"), Values());
+        Assert.Contains(first.Errors, e => e.Contains("Could not save patch on the disk", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void HoldersOfANodeSeeThePatchedValues()
+    {
+        using var app = new SdkApp("""{"node":{"number":1,"names":["a"],"inner":{"flag":false},"byName":{"x":1}}}""");
+        var node = Core.Config.GetConfigNode<Node>("node");
+        var inner = node.inner;
+        var told = 0;
+        node.UpdatedExternally += () => told++;
+        Assert.Same(node, Core.Config.GetConfigNode<Node>("node"));
+
+        ConfigTools.ApplyPatch(
+            """{"node":{"number":2.5,"names":{"1":"b"},"inner":{"flag":true},"byName":{"y":2},"text":"null","none":3}}""", permanent: false);
+
+        Assert.Equal((2.5f, "a b", true, 2, null), (node.number, string.Join(' ', node.names), inner.flag, node.byName["y"], node.text));
+        Assert.Equal(1, told);
+        Assert.Null(Stored(ConfigTools.LastPatchFilename));
+    }
+
+    private static (string? A, string? B) Values() =>
+        (Core.Config.GetProperty("t/a")?.Value, Core.Config.GetProperty("t/b")?.Value);
+
+    private static string? Stored(string name) => FileUtility.ReadTextFile(name, TargetDirectory.PersistentDataPath);
+
+    public sealed class Node : ConfigNode
+    {
+        public float number;
+        public List<string> names = [];
+        public Inner inner = new();
+        public Dictionary<string, int> byName = [];
+        public string? text = "text";
+
+        public override string Key => "node";
+    }
+
+    public sealed class Inner
+    {
+        public bool flag;
+    }
+}
