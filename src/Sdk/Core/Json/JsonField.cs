@@ -16,7 +16,7 @@ internal sealed class JsonField
         this.info = info;
         Key = info.GetCustomAttribute<SerializeToJsonAsAttribute>()?.Alias ?? info.Name;
         FormerKey = info.GetCustomAttribute<FormerJsonKeyAttribute>()?.Key;
-        Attributes = info.GetCustomAttributes().Select(a => a.GetType()).ToArray();
+        Annotations = info.GetCustomAttributes().ToArray();
         IsGeneric = Has<GenericObjectAttribute>();
         IsQuoted = Has<SerializeToJsonAsStringAttribute>();
         EncodesType |= IsGeneric || Has<EncodeInstanceTypeToJsonAttribute>();
@@ -33,7 +33,10 @@ internal sealed class JsonField
 
     public Type Type { get; }
 
-    public IReadOnlyList<Type> Attributes { get; } = [];
+    public IReadOnlyList<Attribute> Annotations { get; } = [];
+
+    /// <summary>Whether the field is not public, though JSON holds it.</summary>
+    public bool IsHidden => info is { IsPublic: false };
 
     public bool IsGeneric { get; }
 
@@ -75,5 +78,5 @@ internal sealed class JsonField
         return field.IsDefined(typeof(SerializeToJsonAttribute)) || (field.IsPublic && !field.IsDefined(typeof(NonSerializedAttribute)));
     }
 
-    private bool Has<T>() => Attributes.Contains(typeof(T));
+    private bool Has<T>() => Annotations.OfType<T>().Any();
 }

@@ -81,7 +81,7 @@ public sealed partial class JsonSerializer
 
         foreach (var field in JsonField.Of(type))
         {
-            if (field.Attributes.Any(args.DontSerializeFieldAttributesTypes.Contains)) continue;
+            if (field.Annotations.Any(a => args.DontSerializeFieldAttributesTypes.Contains(a.GetType()))) continue;
             WriteKey(field.Key, ref isFirst);
             WriteAt(field.Key, field.Get(value), field);
         }

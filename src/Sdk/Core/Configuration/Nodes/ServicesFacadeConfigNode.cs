@@ -6,6 +6,8 @@ public sealed class ServicesFacadeConfigNode : ConfigNode
     public const string ConfigKey = "servicesFacade";
 
     public bool initializeCoreAutomatically = true;
+
+    [TypeSelector(BaseType = typeof(IRemoteConfigHandler))]
     public string remoteConfigHandlerTypeName = typeof(PluginsRemoteConfigHandler).FullName!;
     public bool loadRemoteConfigOnInitializationInEditor = true;
 

@@ -1,0 +1,41 @@
+using Driftrow.Engine;
+
+namespace Norvella.Utility;
+
+/// <summary>Short identifiers of digits and letters, at random or counted up.</summary>
+public static class SimpleGuid
+{
+    private const string Alphabet = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
+
+    public static string NewGuid(int length) =>
+        string.Create(length, 0, static (letters, _) =>
+        {
+            for (var i = 0; i < letters.Length; i++) letters[i] = Alphabet[Chance.Next(0, Alphabet.Length)];
+        });
+
+    public static string FirstGuid(int length) => new(Alphabet[0], length);
+
+    /// <param name="previous">The identifier to count on from.</param>
+    /// <param name="maximumLength">The longest that may come out; less than 1 for any.</param>
+    /// <exception cref="InvalidOperationException">The next one would be longer.</exception>
+    public static string NextGuid(string? previous, int maximumLength = -1)
+    {
+        if (string.IsNullOrEmpty(previous)) return FirstGuid(1);
+        var last = previous.Length - 1;
+        while (last >= 0 && previous[last] == Alphabet[^1]) last--;
+        if (last >= 0)
+        {
+            return previous[..last] + Alphabet[Alphabet.IndexOf(previous[last], StringComparison.Ordinal) + 1] + FirstGuid(previous.Length - last - 1);
+        }
+
+        if (maximumLength >= 1 && previous.Length >= maximumLength)
+        {
+            throw new InvalidOperationException("Unable to create next guid within provided length.");
+        }
+
+        return FirstGuid(previous.Length + 1);
+    }
+
+    public static string NextGuidOfLength(string? previous, int length) =>
+        previous?.Length == length && length > 0 ? NextGuid(previous) : FirstGuid(length);
+}

@@ -1,0 +1,40 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Resources;
+using SkiaSharp;
+
+namespace Norvella.Utility;
+
+/// <summary>Tells whether a font has the letters of a text.</summary>
+public static class FontUtility
+{
+    private static readonly PerHost<SKTypeface?> Chosen = new();
+
+    /// <summary>The font for texts that others can't show; unless set, the one of the app with the most letters.</summary>
+    public static SKTypeface DefaultFont
+    {
+        get => Chosen.Value ??= LoadDefault();
+        set => Chosen.Value = value;
+    }
+
+    public static bool FontHasCharacter(SKTypeface font, char letter) =>
+        letter is '\t' or '\n' or '\r' or '\u007f' or '\u00a0' or '\u2019' || new SKFont(font).ContainsGlyph(letter);
+
+    /// <returns>The font, or the default one when letters are missing.</returns>
+    public static SKTypeface ValidateText(SKTypeface font, string text)
+    {
+        foreach (var letter in text)
+        {
+            if (char.IsSurrogate(letter) || FontHasCharacter(font, letter)) continue;
+            Log.WarningFormat("Unsupported character {0} ({1}) in text \"{2}\"", letter, (int)letter, text);
+            return DefaultFont;
+        }
+
+        return font;
+    }
+
+    private static SKTypeface LoadDefault()
+    {
+        using var data = ResourceStore.Bytes("fonts/DejaVuSans-Bold") is { } bytes ? SKData.CreateCopy(bytes) : null;
+        return data == null ? SKTypeface.Default : SKTypeface.FromData(data);
+    }
+}

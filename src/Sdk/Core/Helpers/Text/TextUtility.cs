@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Norvella.Utility;
+
+public static partial class TextUtility
+{
+    public static string ToCase(string text, TextCaseFormat format, CultureInfo? culture = null)
+    {
+        culture ??= CultureInfo.CurrentCulture;
+        return format switch
+        {
+            TextCaseFormat.Raw => text,
+            TextCaseFormat.UpperCase => text.ToUpper(culture),
+            TextCaseFormat.LowerCase => text.ToLower(culture),
+            TextCaseFormat.SentenceCase => ToSentenceCase(text, culture: culture),
+            TextCaseFormat.TitleCase => ToTitleCase(text, culture),
+            _ => throw new ArgumentOutOfRangeException(nameof(format), "Unsupported TextCaseFormat"),
+        };
+    }
+
+    public static string ToTitleCase(string text, CultureInfo? culture = null) =>
+        CultureInfo.CurrentCulture.TextInfo.ToTitleCase(text.ToLower(culture ?? CultureInfo.CurrentCulture));
+
+    /// <summary>Gives each sentence one capital, its first letter.</summary>
+    public static string ToSentenceCase(string text, char delimiter = '.', CultureInfo? culture = null)
+    {
+        text = text.Trim();
+        culture ??= CultureInfo.CurrentCulture;
+        return string.Join(delimiter, text.Split(delimiter).Select(sentence => Capitalize(sentence, culture)));
+    }
+
+    /// <param name="text">The text as it is written.</param>
+    /// <param name="isRightToLeft">The order in which the text is read, which the result does not depend on.</param>
+    /// <param name="format">How its letters are written.</param>
+    /// <param name="culture">Whose letters they are; null for the current culture.</param>
+    public static string GetNonWrappedVisualStringFromBdiString(
+        string text, bool isRightToLeft, TextCaseFormat format, CultureInfo? culture = null) => ToCase(text, format, culture);
+
+    public static string RemoveWhitespaces(string text) => string.Concat(text.Where(letter => !char.IsWhiteSpace(letter)));
+
+    public static string Truncate(string text, int maxChars) => text.Length > maxChars ? text[..maxChars] : text;
+
+    private static string Capitalize(string sentence, CultureInfo culture)
+    {
+        var words = sentence.TrimStart();
+        if (words.Length == 0) return "";
+        return sentence[..^words.Length] + char.ToUpper(words[0], culture) + words[1..].ToLower(culture);
+    }
+}

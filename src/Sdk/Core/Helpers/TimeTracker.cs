@@ -1,0 +1,15 @@
+using Driftrow.Engine;
+
+namespace Norvella.Utility;
+
+/// <summary>Measures the time since it was made.</summary>
+public sealed class TimeTracker
+{
+    private readonly double start = Clock.Precise;
+
+    public int Millis => (int)((Clock.Precise - start) * 1000);
+
+    public string ElapsedMs => $"{Millis}ms";
+
+    public override string ToString() => ElapsedMs;
+}

@@ -1,0 +1,8 @@
+namespace Norvella.Serialization.JsonSchema;
+
+/// <summary>The greatest value.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class JsonMaximumAttribute(float value, bool exclusive = false) : JsonLimitAttribute(value, exclusive)
+{
+    public override string SchemaKey => Exclusive ? "exclusiveMaximum" : "maximum";
+}

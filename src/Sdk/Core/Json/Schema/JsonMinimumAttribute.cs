@@ -1,0 +1,8 @@
+namespace Norvella.Serialization.JsonSchema;
+
+/// <summary>The least value.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class JsonMinimumAttribute(float value, bool exclusive = false) : JsonLimitAttribute(value, exclusive)
+{
+    public override string SchemaKey => Exclusive ? "exclusiveMinimum" : "minimum";
+}

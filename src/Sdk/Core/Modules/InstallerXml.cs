@@ -1,0 +1,22 @@
+namespace Norvella.ModuleInfo;
+
+/// <summary>The list that the module installer keeps of what it has installed.</summary>
+public static class InstallerXml
+{
+    public sealed class InstalledModules
+    {
+        public Modules moduleRoot = new();
+    }
+
+    public sealed class Modules
+    {
+        public Module[] modules = [];
+    }
+
+    public sealed class Module
+    {
+        public string Id = "";
+        public string version = "";
+        public string subscriptionStream = "";
+    }
+}

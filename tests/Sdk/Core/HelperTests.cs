@@ -1,0 +1,71 @@
+using Norvella;
+using Norvella.ModuleInfo;
+using Norvella.Utility;
+
+namespace Driftrow.Tests.Sdk;
+
+public sealed class HelperTests : IDisposable
+{
+    private readonly SdkApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("  one. two.  ", "One. Two.")]
+    [InlineData("a. . b", "A.. B")]
+    [InlineData("hello WORLD. how ARE you", "Hello world. How are you")]
+    public void SentencesGetOneCapital(string text, string expected) => Assert.Equal(expected, TextUtility.ToSentenceCase(text));
+
+    [Fact]
+    public void IdentifiersCountUpAndDontRepeat()
+    {
+        Assert.Equal(["0", "10", "000", "00"], [SimpleGuid.NextGuid(""), SimpleGuid.NextGuid("0z"), SimpleGuid.NextGuid("zz"), SimpleGuid.NextGuidOfLength("abc", 2)]);
+        Assert.Throws<InvalidOperationException>(() => SimpleGuid.NextGuid("zz", 2));
+        Assert.Equal(100, Enumerable.Range(0, 100).Select(_ => SimpleGuid.NewGuid(12)).Distinct().Count());
+    }
+
+    [Theory]
+    [InlineData("1.2.3.4.5/beta", "1.2.3.4")]
+    [InlineData("abc", "0.0.0")]
+    public void AModulesVersionIsItsLeadingNumbers(string text, string expected) =>
+        Assert.Equal(expected, new CoreModuleData { version = text }.Version.ToString());
+
+    [Fact]
+    public void RightToLeftTextIsFound()
+    {
+        Assert.True(TextUtility.IsAnyCharacterRightToLeft("a\u200f"));
+        Assert.True(TextUtility.IsAnyCharacterRightToLeft("x\U00010800"));
+        Assert.False(TextUtility.IsAnyCharacterRightToLeft("Latin \U0001F600"));
+    }
+
+    [Fact]
+    public void TypesAreFoundByTheirFormerNames()
+    {
+        ReflectionUtility.UseTypes(typeof(Moved), typeof(Pair<>));
+        Assert.Equal(typeof(Moved), ReflectionUtility.GetTypeIncludingFormerNames("Old.Moved, Old"));
+        Assert.Equal(typeof(Moved[]), ReflectionUtility.GetTypeIncludingFormerNames("Old.Moved[], Old, Version=1.0.0.0, Culture=neutral"));
+        Assert.Equal(typeof(Pair<Moved>), ReflectionUtility.GetTypeIncludingFormerNames("Old.Pair`1[[Old.Moved, Old]], Old"));
+        Assert.Null(ReflectionUtility.GetTypeIncludingFormerNames("Old.Unknown, Old"));
+    }
+
+    [Fact]
+    public void TheActivityLastsUntilTheLastHolderLeaves()
+    {
+        var activity = Core.Activity!;
+        var steps = new List<string>();
+        activity.Enter(shown => steps.Add($"in {shown}"));
+        activity.Enter(shown => steps.Add($"in again {shown}"));
+        activity.Exit(gone => steps.Add($"first out {gone}"));
+        Assert.True(activity.IsEntered);
+        activity.Exit(gone => steps.Add($"out {gone}"));
+        Assert.False(activity.IsEntered);
+        activity.Exit(gone => steps.Add($"one too many {gone}"));
+        Assert.Equal(["in True", "in again True", "first out True", "out True", "one too many False"], steps);
+    }
+
+    [FormerlyKnownAs("Old.Moved, Old")]
+    public sealed class Moved;
+
+    [FormerlyKnownAs("Old.Pair, Old")]
+    public sealed class Pair<T>;
+}
