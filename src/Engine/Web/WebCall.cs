@@ -32,6 +32,9 @@ public sealed partial class WebCall(string address, string method = "GET")
     /// <summary>Stores the answer's body in this file, whole or not at all, instead of keeping it.</summary>
     public string? DownloadPath { get; set; }
 
+    /// <summary>Called once on a worker thread, when the outcome is known.</summary>
+    public Action? Ended { get; set; }
+
     public WebResult Result => result;
 
     public bool IsDone => result != WebResult.InProgress;
@@ -71,7 +74,11 @@ public sealed partial class WebCall(string address, string method = "GET")
     public static WebCall Download(string address, string path) => new(address) { DownloadPath = path };
 
     /// <summary>Starts the exchange; the task ends with it and never fails. In a routine, yield <see cref="Wait.Until(Task)"/>.</summary>
-    public Task Send() => sending ??= Background.Run(Run);
+    public Task Send() => sending ??= Background.Run(async () =>
+    {
+        await Run();
+        Guard.Raise(Ended);
+    });
 
     public void Cancel() => cancel.Cancel();
 }
