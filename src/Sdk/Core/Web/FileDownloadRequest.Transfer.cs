@@ -30,11 +30,8 @@ public sealed partial class FileDownloadRequest
         }
 
         var transfer = call = WebCall.Download(fileUrl, destinationPath);
-        Background.Run(async () =>
-        {
-            await transfer.Send();
-            End(transfer);
-        });
+        transfer.Ended = () => End(transfer);
+        transfer.Send();
         Background.Run(() => Watch(transfer));
     }
 

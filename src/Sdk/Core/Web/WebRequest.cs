@@ -74,11 +74,8 @@ public sealed class WebRequest
         Sent = true;
         sendCallback = callback;
         call = MakeCall();
-        Background.Run(async () =>
-        {
-            await call.Send();
-            Finish(call);
-        });
+        call.Ended = () => Finish(call);
+        call.Send();
     }
 
     public void Abort() => call?.Cancel();
