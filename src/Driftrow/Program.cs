@@ -11,6 +11,7 @@ using Driftrow.Engine.Desktop.Ui;
 using Driftrow.Engine.Desktop.Window;
 using Driftrow.Engine.Storage;
 using Driftrow.StandIns;
+using Norvella;
 
 namespace Driftrow;
 
@@ -54,6 +55,7 @@ internal static class Program
         // Held from now on, so that a second copy notices.
         host.Get<PreferenceBook>();
         Phone.Connect();
+        SdkStartUp.Begin();
         SceneCatalog.Register();
         Scenes.Load(SceneCatalog.First);
         if (options.PicturePath != null) Photographer.Start(picture, options.PicturePath, options.PictureAfter);

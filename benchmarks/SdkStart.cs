@@ -1,0 +1,19 @@
+using BenchmarkDotNet.Attributes;
+using Driftrow.Engine.Headless;
+using Driftrow.StandIns;
+using Norvella;
+
+namespace Driftrow.Benchmarks;
+
+/// <summary>A fresh app up to the moment when all services of the SDK have started. The player waits for it, so it must stay far below 150 ms.</summary>
+public class SdkStart
+{
+    [Benchmark]
+    public bool Start()
+    {
+        using var app = new HeadlessApp();
+        Phone.Connect();
+        SdkStartUp.Begin();
+        return Core.IsInitialized;
+    }
+}
