@@ -3,7 +3,10 @@ public sealed class ProductionAnimation : Component
 {
     public AnimationType animationType = AnimationType.SCALE_MODEL;
     public Transform model = null!;
+
+    /// <summary>The parts that appear or vanish one by one.</summary>
     public List<SceneObject> addModels = [];
+
     public Animator? animator;
     public string animationBuildSequenceName = "";
     public string animationFinishedSequenceName = "";
@@ -20,7 +23,64 @@ public sealed class ProductionAnimation : Component
 
     /// <param name="dt">From 0 to 1.</param>
     /// <param name="resource">What loose pickups hold.</param>
-    public void SetDelta(float dt, ResourceManager.Type resource) { } // TODO
+    public void SetDelta(float dt, ResourceManager.Type resource)
+    {
+        var count = addModels.Count;
+        switch (animationType)
+        {
+            case AnimationType.APPEAR_WHEN_COMPLETE:
+                model.Object.SetActive(dt == 1);
+                break;
+            case AnimationType.SCALE_MODEL:
+                model.LocalScale = new Vector3(dt);
+                break;
+            case AnimationType.PLAY_ANIMATION:
+                ShowMoment(dt);
+                break;
+            case AnimationType.ADD_MODELS:
+                var shown = (int)MathF.Floor(count * dt);
+                for (var i = 0; i < count; i++) addModels[i].SetActive(i < shown);
+                break;
+            case AnimationType.REMOVE_MODELS or AnimationType.CREATE_PICKUP:
+                HideFirst((int)MathF.Ceiling((1 - dt) * count), resource);
+                break;
+        }
+    }
 
     public void SetModelAsSelf() => model = Transform;
+
+    protected override void OnCreated() => animator ??= Get<Animator>();
+
+    private void ShowMoment(float dt)
+    {
+        if (animator == null) return;
+        var isFinished = dt == 1 && animationFinishedSequenceName != "";
+        animator.Speed = isFinished ? 1 : 0;
+        if (isFinished) animator.Play(animationFinishedSequenceName);
+        else animator.Play(animationBuildSequenceName, dt);
+    }
+
+    private void HideFirst(int hidden, ResourceManager.Type resource)
+    {
+        for (var i = 0; i < addModels.Count; i++)
+        {
+            var part = addModels[i];
+            var isChanged = part.ActiveSelf != i >= hidden;
+            part.SetActive(i >= hidden);
+            if (isChanged && animationType == AnimationType.CREATE_PICKUP) ThrowOut(part, resource);
+        }
+    }
+
+    /// <summary>Throws a loose copy of a part into the air, to be picked up.</summary>
+    private void ThrowOut(SceneObject part, ResourceManager.Type resource)
+    {
+        if (part.GetInChildren<MeshRenderer>(includeInactive: true) is not { } seen) return;
+        var loose = new SceneObject(part.Name) { Layer = Layers.Of("Collectable") };
+        loose.Transform.Position = seen.Transform.Position;
+        loose.Transform.Rotation = seen.Transform.Rotation;
+        loose.Transform.LocalScale = seen.Transform.Scale;
+        loose.Add<MeshRenderer>(r => (r.Mesh, r.Materials) = (seen.Mesh, seen.Materials));
+        loose.Add<FreeBody>().Push(Chance.InsideUnitSphere());
+        loose.Add<ResourcePickup>(p => (p.resource, p.totalItems) = (resource, addModels.Count));
+    }
 }

@@ -1,7 +1,18 @@
+using Code.ZPSDKControllers;
+
 /// <summary>What pens and fields do in their own way.</summary>
 public partial class ProductionBuilding
 {
-    public virtual void Begin(BaseCharacter user) { } // TODO
+    private const float IconHeight = 2;
+
+    /// <summary>When the last unit was made, on the game clock.</summary>
+    private double lastProduce;
+
+    public virtual void Begin(BaseCharacter user)
+    {
+        // The user's animation begins right after this.
+        if (isHarvestBoosted) this.After(0, () => ShowGoldenTool(user));
+    }
 
     public virtual bool AllowBegin(BaseCharacter user) => user.CanHarvest(resourceType) && hasProduct;
 
@@ -9,29 +20,143 @@ public partial class ProductionBuilding
 
     public virtual float GetHarvestSpeed(BaseCharacter user) => user.GetHarvestSpeed(resourceType);
 
-    public virtual void DoHarvest(BaseCharacter user) { } // TODO
+    /// <summary>One hit of a character.</summary>
+    public virtual void DoHarvest(BaseCharacter user)
+    {
+        if (user == Player.instance && user.inventory is { isFull: true }) return;
+        if (hasProduct)
+        {
+            if (currentProduction == maxProduction) onBeginHarvest.Invoke();
+            var amount = Math.Min(Chance.Between(minHarvestYield, maxHarvestYield), currentProduction);
+            currentProduction -= amount;
+            FXManager.MakeHarvestParticle(user.Transform.Position);
+            if (user == Player.instance) SoundManager.PlaySound(SoundManager.SoundEventType.CHOP_TREE);
+            user.LookAt(Transform.Position);
+            OnHarvest(amount);
+            if (hasProduct) return;
+        }
+
+        Rest();
+    }
 
     public virtual void UpdateModelProduction() => productionAnimation?.SetDelta(productionDt, ResourceManager.Type.WOOD);
 
     public virtual void UpdateModelHarvest() => harvestAnimation?.SetDelta(productionDt, ResourceManager.Type.WOOD);
 
-    public virtual void BeginProduction() { } // TODO
+    public virtual void BeginProduction()
+    {
+        allowProduction = true;
+        ShowPrompt(false);
+        onBeginProduction.Invoke();
+        UpdateModelProduction();
+    }
 
-    public virtual void OnProduce() { } // TODO
+    public virtual void OnProduce()
+    {
+        onProduce.Invoke();
+        UpdateModelProduction();
+    }
 
     public virtual void OnProductionComplete() => onProductionComplete.Invoke();
 
-    public virtual void OnHarvest(int amount) { } // TODO
+    /// <summary>Gives a harvested amount to the character at work.</summary>
+    public virtual void OnHarvest(int amount)
+    {
+        var credited = isHarvestBoosted ? amount * 2 : amount;
+        if (action.activeUser.OrNull() is { } user)
+        {
+            FXManager.MakeResource(resourceType, credited, Transform.Position, user.Transform.Position, IconHeight);
+            user.inventory?.AddResource(resourceType, credited);
+            if (user is Player) HapticUtil.Haptic(HapticKind.LightImpact);
+        }
 
-    public virtual void OnHarvestComplete() { } // TODO
+        KyrraSDK.KyrraSDK.OnDidCustomScoreAction();
+        onHarvest.Invoke();
+        UpdateModelHarvest();
+    }
+
+    public virtual void OnHarvestComplete()
+    {
+        ShowPrompt(false);
+        KyrraSDK.KyrraSDK.OnDidRewardedAction();
+        onHarvestComplete.Invoke();
+    }
 
     public virtual void SetAllowGoldToolSpawn(bool value) => allowGoldenTools = value;
 
-    protected override void OnCreated() { } // TODO
+    protected override void OnCreated()
+    {
+        Register(Object.Add<ActionTrigger>().SetupAnimationHit(DoHarvest).SetupAnimationHitSpeed(GetHarvestSpeed));
+        AddGoldenTools();
+        BaseWorldSegment.onSegmentCreated.Add(CheckUnlock);
+    }
 
-    protected override void OnStarted() { } // TODO
+    protected override void OnStarted()
+    {
+        if (resourceType != ResourceManager.Type.WOOD) timeToProductionAfterHarvest = RestTime();
+        SetupTargetPoints();
+        BeginProduction();
+        WorldManager.onTidalWave.Add(ProduceAll);
+    }
 
-    protected override void OnFrame() { } // TODO
+    protected override void OnFrame()
+    {
+        if (state != State.PRODUCING || !allowProduction || currentProduction >= maxProduction) return;
+        if (Clock.Time - lastProduce <= timeToMaxProduction / maxProduction) return;
+        lastProduce = Clock.Time;
+        currentProduction++;
+        OnProduce();
+        if (currentProduction < maxProduction) return;
+        state = State.HARVESTING;
+        ShowPrompt(true);
+        OnProductionComplete();
+        action.SetActive(true);
+    }
 
-    protected override void OnDestroyed() { } // TODO
+    protected override void OnDestroyed()
+    {
+        BaseWorldSegment.onSegmentCreated.Remove(CheckUnlock);
+        WorldManager.onTidalWave.Remove(ProduceAll);
+        objects.Remove(this);
+    }
+
+    /// <summary>Joins the registry with a trigger that stays closed until there is something to take.</summary>
+    protected void Register(ActionTrigger trigger)
+    {
+        objects.Add(this);
+        action = trigger.Setup(CharacterActions.Action.HARVEST, characterHarvestAnimation).SetupAllowBegin(AllowBegin).SetupBeginEnd(Begin, null);
+        action.SetActive(false);
+        var icon = UIHarvestPrompt?.GetInChildren<UIInventoryDisplayItem>(includeInactive: true)?.icon;
+        if (icon != null) icon.Sprite = ResourceManager.GetData(resourceType)?.icon;
+    }
+
+    protected void AddGoldenTools()
+    {
+        if (allowGoldenTools && !RemoteParameters.useUniversalGoldenHarvest) Object.Add<GoldenToolSpawner>(s => s.building = this);
+    }
+
+    /// <summary>The producer is empty: it closes, and begins again after a while.</summary>
+    protected void Rest()
+    {
+        action.SetActive(false);
+        ShowPrompt(false);
+        state = State.PRODUCING;
+        allowProduction = false;
+        this.After(timeToProductionAfterHarvest, BeginProduction);
+        OnHarvestComplete();
+    }
+
+    protected void ShowPrompt(bool on) => UIHarvestPrompt.OrNull()?.SetActive(on);
+
+    private static void ShowGoldenTool(BaseCharacter user)
+    {
+        if (user.animation.OrNull() is { currentAnimData.rightHandEquipGolden: { } tool } animation) animation.OverrideEquippedObject(tool);
+    }
+
+    /// <summary>Large producers rest, the longer the better their resource; small ones begin again at once.</summary>
+    private float RestTime()
+    {
+        var rank = Math.Clamp(ResourceManager.GetData(resourceType)?.tierDt ?? 0, 0, 1);
+        return (15 + (35 * rank)) * (maxProduction / 15);
+    }
 }

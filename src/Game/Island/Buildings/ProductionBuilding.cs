@@ -5,16 +5,27 @@ public partial class ProductionBuilding : Building
 
     public ResourceManager.Type resourceType;
     public CharacterAnimation.Type characterHarvestAnimation;
+
+    /// <summary>Units it holds.</summary>
     public int maxProduction = 10;
+
+    /// <summary>Seconds of game time from empty to full.</summary>
     public float timeToMaxProduction = 5;
+
     public int minHarvestYield = 1;
     public int maxHarvestYield = 1;
+
+    /// <summary>Seconds of real time before an emptied producer begins again. Reckoned at the start, except for wood.</summary>
     public float timeToProductionAfterHarvest = 10;
+
     public Transform? defaultHarvestPoint;
     public bool allowGoldenTools = true;
     public ProductionAnimation? productionAnimation;
     public ProductionAnimation? harvestAnimation;
+
+    /// <summary>Shown while it is full.</summary>
     public SceneObject? UIHarvestPrompt;
+
     public readonly EventList onBeginProduction = new();
     public readonly EventList onProduce = new();
     public readonly EventList onProductionComplete = new();
@@ -40,6 +51,7 @@ public partial class ProductionBuilding : Building
 
     public int currentProduction { get; protected set; }
 
+    /// <summary>False while an emptied producer rests.</summary>
     public bool allowProduction { get; protected set; } = true;
 
     public bool hasProduct => currentProduction > 0;
@@ -49,17 +61,52 @@ public partial class ProductionBuilding : Building
 
     public override float unlockCost => ResourceManager.GetData(resourceType)?.unlockValue ?? 0;
 
+    /// <summary>Whether a timed boost doubles the harvest.</summary>
+    protected bool isHarvestBoosted =>
+        TimedUpgradeManager.Get("harvest_ALL") is { isActive: true } || TimedUpgradeManager.Get($"harvest_{resourceType}") is { isActive: true };
+
     /// <summary>The nearest producer of a resource on an owned tile.</summary>
+    /// <param name="target">Nearest to this place.</param>
+    /// <param name="resource">What it must produce.</param>
+    /// <param name="mustBeHarvestable">Whether there must be something to take, and nobody at work.</param>
+    /// <param name="ignoreUser">Whose work does not count.</param>
     public static ProductionBuilding? FindNearest(
-        Vector3 target, ResourceManager.Type resource, bool mustBeHarvestable, BaseCharacter? ignoreUser) => null; // TODO
+        Vector3 target, ResourceManager.Type resource, bool mustBeHarvestable, BaseCharacter? ignoreUser)
+    {
+        var (best, bestDistance) = (default(ProductionBuilding), float.MaxValue);
+        foreach (var producer in objects)
+        {
+            if (producer.resourceType != resource || !producer.Object.IsActive || producer.segment is not { isOwned: true }) continue;
+            if (mustBeHarvestable && (!producer.hasProduct || producer.IsBeingHarvested(ignoreUser))) continue;
+            var distance = Vector3.DistanceSquared(producer.Transform.Position, target);
+            if (distance < bestDistance) (best, bestDistance) = (producer, distance);
+        }
+
+        return best;
+    }
 
     public bool IsBeingHarvested(BaseCharacter? ignoreCharacter = null) =>
         action.activeUser.IsAlive() && action.activeUser != ignoreCharacter;
 
     public bool IsHarvesting(BaseCharacter character) => action.activeUser == character;
 
-    /// <summary>Fills it at once.</summary>
-    public void ProduceAll() { } // TODO
+    /// <summary>Fills it at once, whatever it was doing.</summary>
+    public void ProduceAll()
+    {
+        action.SetActive(false);
+        state = State.PRODUCING;
+        currentProduction = Math.Max(currentProduction, maxProduction);
+        UpdateModelProduction();
+        state = State.HARVESTING;
+        OnProductionComplete();
+        SetupTargetPoints();
+        ShowPrompt(true);
+        action.SetActive(true);
+    }
 
-    public void CheckUnlock(BaseWorldSegment segment) { } // TODO
+    /// <summary>A tile was created: perhaps the one below this producer, and the first of its resource.</summary>
+    public void CheckUnlock(BaseWorldSegment segment)
+    {
+        if (segment == this.segment) ResourceManager.GetData(resourceType)?.CheckForUnlock();
+    }
 }

@@ -28,6 +28,9 @@ public class Player : BaseCharacter
 
     public static Player? instance => SceneSingle<Player>.Current;
 
+    /// <summary>Whether the user's thumb, or a key in its place, is down.</summary>
+    public static bool isSteering => Pointer.IsHeld || Stick.IsPushed;
+
     /// <summary>0 while the joystick rests.</summary>
     public float currentSpeed => joystick.joystickDelta.Length() * TopSpeed;
 
@@ -112,7 +115,7 @@ public class Player : BaseCharacter
     /// <summary>Where the joystick points, as the camera sees it. A released one stops the player at once.</summary>
     private Vector3 Steer()
     {
-        if (!(Pointer.IsHeld || Stick.IsPushed) || Camera.Main is not { } camera) return Vector3.Zero;
+        if (!isSteering || Camera.Main is not { } camera) return Vector3.Zero;
         var push = joystick.joystickDelta * TopSpeed;
         return (Flat(camera.Transform.Forward) * push.Y) + (Flat(camera.Transform.Right) * push.X);
     }

@@ -1,20 +1,78 @@
 /// <summary>Wanders about its pen and drops a product now and then.</summary>
 public sealed class FarmAnimal : Component
 {
+    private const float LongestRest = 4;
+    private const float WalkTime = 1;
+    private const float GrowTime = 0.5f;
+
     public BaseWorldSegment segment = null!;
     public Template productTemplate = null!;
+
+    /// <summary>Seconds from a start to the product.</summary>
     public float life = float.MaxValue;
+
     public float timer = float.MaxValue;
     public Action<SceneObject>? onSpawnProduct;
+
+    private SimpleAnimation? anim;
+
+    public bool isProducing => timer != float.MaxValue;
 
     /// <summary>A point on the pen's tile.</summary>
     public Vector3 randomPosition => segment.Transform.Position + new Vector3(Chance.Range(-1.5f, 1.5f), 0, Chance.Range(-1.5f, 1.5f));
 
-    public FarmAnimal Setup(BaseWorldSegment segment, Template productTemplate, float life, Action<SceneObject>? onSpawnProduct) => this; // TODO
+    public FarmAnimal Setup(BaseWorldSegment segment, Template productTemplate, float life, Action<SceneObject>? onSpawnProduct)
+    {
+        (this.segment, this.productTemplate, this.life, this.onSpawnProduct) = (segment, productTemplate, life, onSpawnProduct);
+        Transform.Position = randomPosition;
+        Transform.LookAt(randomPosition);
+        return this;
+    }
 
     public void StartProduce() => timer = life;
 
-    public void WalkLoop() { } // TODO
+    /// <summary>Rests for a while, walks somewhere, and so on for good.</summary>
+    public void WalkLoop() => this.After(Chance.Range(0, LongestRest), () =>
+    {
+        var goal = randomPosition;
+        Transform.LookAt(goal);
+        anim = SimpleAnimation.AnimatePosition(WalkTime, Transform, goal, WalkLoop);
+    });
 
-    public void DestroyThis() { } // TODO
+    public void DestroyThis() => Scenes.Destroy(Object);
+
+    protected override void OnStarted()
+    {
+        // Its steps follow the way it goes, so that it stands when it rests.
+        GetInChildren<Animator>()?.Play("Walk");
+        WalkLoop();
+        PrestigeManager.onPrestige.Add(DestroyThis);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isProducing) return;
+        timer -= Clock.Delta;
+        if (timer > 0) return;
+        timer = float.MaxValue;
+        Drop();
+    }
+
+    protected override void OnDestroyed()
+    {
+        PrestigeManager.onPrestige.Remove(DestroyThis);
+        anim.OrNull()?.Stop();
+    }
+
+    private void Drop()
+    {
+        var product = productTemplate.Build(Transform.Parent);
+        GameUtil.PositionObjectOnFloor(product, Transform.Position);
+        var size = product.Transform.LocalScale;
+        SimpleAnimation.AnimateLinear(GrowTime, progress =>
+        {
+            if (product.IsAlive()) product.Transform.LocalScale = size * progress;
+        });
+        onSpawnProduct?.Invoke(product);
+    }
 }

@@ -1,13 +1,108 @@
 /// <summary>A pen whose animals drop products to pick up.</summary>
-public sealed class ProductionBuildingAnimalPen : ProductionBuilding
+public sealed class ProductionBuildingAnimalPen : GatheringGround
 {
     public List<Template> animalTemplates = [];
     public Template productTemplate = null!;
-    public float harvestRadius = 0.5f;
     public readonly List<FarmAnimal> animals = [];
+
+    /// <summary>What lies about.</summary>
     public readonly List<SceneObject> products = [];
 
-    public void End(BaseCharacter user) => user.speedModifier = 1;
+    public void AddAnimal()
+    {
+        var animal = animalTemplates.RandomItem()!.Build(Transform);
+        animal.Transform.LocalScale *= 0.5f;
+        animals.Add(animal.Add<FarmAnimal>().Setup(segment!, productTemplate, timeToMaxProduction, NoteProduct));
+    }
 
-    public void AddAnimal() { } // TODO
+    public override void SetupTargetPoints()
+    {
+        harvestPoints.Clear();
+        foreach (var product in products) harvestPoints.Add(product.Transform);
+    }
+
+    public override void OnProduce()
+    {
+        base.OnProduce();
+        foreach (var animal in animals) animal.StartProduce();
+    }
+
+    public override void OnHarvestComplete()
+    {
+        base.OnHarvestComplete();
+        ClearProducts();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        PrestigeManager.onPrestige.Add(StartAnew);
+    }
+
+    protected override void OnFrame()
+    {
+        if (animals.Count == 0 && segment is { state: BaseWorldSegment.State.ACTIVE })
+        {
+            for (var i = 0; i < maxProduction; i++) AddAnimal();
+        }
+
+        base.OnFrame();
+        if (state == State.HARVESTING) ReplaceMissing();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        PrestigeManager.onPrestige.Remove(StartAnew);
+    }
+
+    protected override void Gather(BaseCharacter user)
+    {
+        for (var i = 0; i < products.Count && hasProduct; i++)
+        {
+            var product = products[i];
+            if (Vector3.Distance(user.Transform.Position, product.Transform.Position) >= harvestRadius * 2) continue;
+            products.RemoveAt(i--);
+            Take(user, product.Transform, user.GetHarvestSpeed(resourceType));
+            Scenes.Destroy(product);
+        }
+    }
+
+    private void NoteProduct(SceneObject product)
+    {
+        products.Add(product);
+        harvestPoints.Add(product.Transform);
+    }
+
+    /// <summary>A wave or a new start fills the pen without a drop: the animals make up for it.</summary>
+    private void ReplaceMissing()
+    {
+        var missing = currentProduction - products.Count;
+        foreach (var animal in animals)
+        {
+            if (animal.isProducing) missing--;
+        }
+
+        foreach (var animal in animals)
+        {
+            if (missing <= 0) return;
+            if (animal.isProducing) continue;
+            animal.StartProduce();
+            missing--;
+        }
+    }
+
+    /// <summary>The animals leave by themselves; new ones come when the tile is bought again.</summary>
+    private void StartAnew()
+    {
+        animals.Clear();
+        ClearProducts();
+    }
+
+    private void ClearProducts()
+    {
+        products.ForEach(Scenes.Destroy);
+        products.Clear();
+        harvestPoints.Clear();
+    }
 }

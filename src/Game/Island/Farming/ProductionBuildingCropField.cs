@@ -1,11 +1,76 @@
 /// <summary>A field whose crops are picked by walking among them.</summary>
-public sealed class ProductionBuildingCropField : ProductionBuilding
+public sealed class ProductionBuildingCropField : GatheringGround
 {
+    private const float CropSize = 0.65f;
+
+    /// <summary>How deep a crop stands in its bed.</summary>
+    private const float Depth = 0.35f;
+
+    private const float GrowTime = 0.5f;
+
+    /// <summary>At least one for each unit; the first stands for the first unit.</summary>
     public List<SceneObject> crops = [];
-    public float harvestRadius = 0.5f;
+
     public Vector3 cropModelPosOffset;
 
-    public void End(BaseCharacter user) => user.speedModifier = 1;
+    public override void SetupTargetPoints()
+    {
+        harvestPoints.Clear();
+        foreach (var crop in crops) harvestPoints.Add(crop.Transform);
+    }
 
-    // TODO
+    public override void BeginProduction()
+    {
+        base.BeginProduction();
+        SetupTargetPoints();
+    }
+
+    public override void UpdateModelProduction()
+    {
+        for (var i = 0; i < maxProduction; i++)
+        {
+            var isGrown = i < currentProduction;
+            if (isGrown && !crops[i].ActiveSelf && crops[i].Get<ProductionAnimation>() is { } growth) Grow(growth);
+            crops[i].SetActive(isGrown);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        AddGoldenTools();
+    }
+
+    protected override void OnStarted()
+    {
+        if (ResourceManager.GetData(resourceType)?.worldModel is { } model) crops.ForEach(crop => Plant(crop, model));
+        base.OnStarted();
+    }
+
+    protected override void Gather(BaseCharacter user)
+    {
+        var reach = harvestRadius * user.GetHarvestSpeed(resourceType);
+        foreach (var crop in crops)
+        {
+            if (!crop.ActiveSelf || Vector3.Distance(user.Transform.Position, crop.Transform.Position) >= reach) continue;
+            crop.SetActive(false);
+            Take(user, crop.Transform, strokeSpeed: 1);
+            if (!hasProduct) return;
+        }
+    }
+
+    private static void Grow(ProductionAnimation growth) => SimpleAnimation.AnimateLinear(GrowTime, progress =>
+    {
+        if (growth.IsAlive()) growth.SetDelta(progress, ResourceManager.Type.WOOD);
+    });
+
+    private void Plant(SceneObject crop, Template model)
+    {
+        // Only what is shown can be measured; the start of production hides it again.
+        crop.SetActive(true);
+        var plant = model.Build(crop.Transform);
+        GameUtil.SizeObjectToFixedWorldSizeXZ(plant, CropSize);
+        GameUtil.PositionObjectOnFloor(plant, crop.Transform.Position - new Vector3(0, Depth, 0));
+        plant.Transform.LocalPosition += cropModelPosOffset;
+    }
 }

@@ -1,5 +1,72 @@
-/// <summary>Flies items to a place, batch by batch.</summary>
+/// <summary>
+/// Flies items to a place, batch by batch, and tells when all are there. When the flight is cut short, or the app goes to
+/// the background or ends, they count as arrived at once, so that nothing is lost on the way.
+/// </summary>
 public sealed class InventoryContentsAnimation : Component
 {
-    public void AnimateItemsToPosition(List<InventoryDisplay.RenderData> items, Vector3 position, bool playHaptic, Action? callback) => callback?.Invoke(); // TODO
+    private const float FlightTime = 0.5f;
+    private const float BatchDelay = 0.025f;
+    private const int MostBatches = 36;
+    private const float Height = 3;
+    private const float HapticTime = 0.1f;
+
+    private List<InventoryDisplay.RenderData> animationRenderData = [];
+    private Vector3 target;
+    private bool playHaptic;
+    private Action? callback;
+    private int batchSize;
+    private int batches;
+    private float time;
+
+    public void AnimateItemsToPosition(List<InventoryDisplay.RenderData> items, Vector3 position, bool playHaptic, Action? callback)
+    {
+        animationRenderData = items;
+        target = position;
+        this.playHaptic = playHaptic;
+        this.callback = callback;
+        batches = Math.Min(items.Count, MostBatches);
+        batchSize = items.Count / Math.Max(1, batches);
+    }
+
+    protected override void OnFrame()
+    {
+        time += Clock.Delta;
+        var toTarget = Vector3.Transform(target - Transform.Position, Quaternion.Inverse(Transform.Rotation));
+        var up = Vector3.Transform(Vector3.UnitY, Quaternion.Inverse(Transform.Rotation));
+        for (var i = 0; i < animationRenderData.Count; i++)
+        {
+            // The last batch takes what is left over.
+            var t = (time - (Math.Min(i / batchSize, batches - 1) * BatchDelay)) / FlightTime;
+            if (t > 0) Fly(animationRenderData[i], Math.Min(t, 1), toTarget, up);
+        }
+
+        if (time >= (batches * BatchDelay) + FlightTime) Scenes.Destroy(Object);
+    }
+
+    protected override void OnLateFrame() => InventoryDisplay.Draw(animationRenderData, Transform);
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (paused) Arrive();
+    }
+
+    protected override void OnAppQuit() => Arrive();
+
+    protected override void OnDisabled() => Arrive();
+
+    private void Fly(InventoryDisplay.RenderData item, float t, Vector3 toTarget, Vector3 up)
+    {
+        if (!item.draw) return;
+        item.position = (toTarget * t) + (up * (MathF.Sin(t * MathF.PI) * Height));
+        if (t < 1) return;
+        item.draw = false;
+        if (playHaptic) HapticUtil.LimitedHaptic(HapticTime);
+    }
+
+    private void Arrive()
+    {
+        var arrived = callback;
+        callback = null;
+        if (arrived != null) Guard.Run(arrived, this);
+    }
 }

@@ -1,13 +1,21 @@
 /// <summary>Draws what a character carries as stacks on its back.</summary>
 public sealed partial class InventoryDisplay : Component
 {
+    /// <summary>The longest side of a carried item.</summary>
+    private const float ItemSize = 0.4f;
+
     private static readonly PerHost<bool> shows = new(static () => true);
 
     public int columns = 3;
     public int rows = 2;
+
+    /// <summary>Items in a column.</summary>
     public int stacks = 12;
+
     public float spacing = 0.2f;
     public Inventory? inventory;
+
+    private readonly List<RenderData> inventoryRenderData = [];
 
     /// <summary>Whether carried stacks are drawn at all.</summary>
     public static bool isVisible
@@ -16,16 +24,102 @@ public sealed partial class InventoryDisplay : Component
         set => shows.Value = value;
     }
 
-    public void SetInventory(Inventory inventory) { } // TODO
+    private int Capacity => rows * stacks * columns;
 
-    public void OnContentsChanged() { } // TODO
+    public void SetInventory(Inventory inventory)
+    {
+        this.inventory?.onContentsChanged.Remove(OnContentsChanged);
+        this.inventory = inventory;
+        inventory.onContentsChanged.Add(OnContentsChanged);
+        inventory.AnimateItemsToPos = AnimateItemsToPosition;
+        OnContentsChanged();
+    }
 
-    public void AnimateItemsToPosition(List<Inventory.Consumption> items, Vector3 position, bool playHaptic, Action? callback) => callback?.Invoke(); // TODO
+    /// <summary>Stacks the items anew. When not all fit, each resource gets its share of the room.</summary>
+    public void OnContentsChanged()
+    {
+        inventoryRenderData.Clear();
+        if (inventory == null) return;
+        var (total, capacity) = (inventory.totalItems, Capacity);
+        foreach (var item in inventory.contents)
+        {
+            if (ResourceManager.GetData(item.resource) is not { CarriedModel: { Mesh: { } mesh } model } record) continue;
+            var share = total > capacity ? (int)MathF.Floor((float)item.amount / total * capacity) : item.amount;
+            for (var i = 0; i < item.amount && i <= share && inventoryRenderData.Count < capacity; i++)
+            {
+                inventoryRenderData.Add(new RenderData
+                {
+                    type = item.resource,
+                    mesh = mesh,
+                    materials = model.Materials,
+                    position = LocalPlace(inventoryRenderData.Count + 1),
+                    rotation = Angles.ToRotation(record.backpackModelRotation),
+                    scale = SizeObjectToFixedWorldSize(mesh, ItemSize) * record.backpackModelScale,
+                });
+            }
+        }
+    }
+
+    /// <summary>Lets the items of some resources fly to a place, the uppermost first.</summary>
+    public void AnimateItemsToPosition(List<Inventory.Consumption> items, Vector3 position, bool playHaptic, Action? callback)
+    {
+        var flying = inventoryRenderData
+            .FindAll(drawn => items.Exists(item => item.resource == drawn.type))
+            .OrderByDescending(static drawn => drawn.position.Y).ToList();
+        if (flying.Count == 0)
+        {
+            callback?.Invoke();
+            return;
+        }
+
+        new SceneObject("InventoryContentsAnimation", Transform).Add<InventoryContentsAnimation>()
+            .AnimateItemsToPosition(flying, position, playHaptic, callback);
+    }
 
     /// <param name="slot">Counts from 1.</param>
-    public Vector3 GetObjectPositon(int slot) => Transform.Position; // TODO
+    public Vector3 GetObjectPositon(int slot) =>
+        Transform.Position + Vector3.Transform(LocalPlace(slot), Transform.Rotation);
 
-    public static Vector3 SizeObjectToFixedWorldSize(MeshData mesh, float maxWorldSize) => Vector3.One; // TODO
+    public static Vector3 SizeObjectToFixedWorldSize(MeshData mesh, float maxWorldSize)
+    {
+        var size = mesh.Bounds.Size;
+        var longest = size.X > size.Y && size.X > size.Z ? size.X : size.Y > size.X && size.Y > size.Z ? size.Y : size.Z;
+        return new Vector3(maxWorldSize / longest);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (isVisible) Draw(inventoryRenderData, Transform);
+    }
+
+    protected override void OnDestroyed() => inventory?.onContentsChanged.Remove(OnContentsChanged);
+
+    /// <summary>Shows items for one frame, as they lie at a place.</summary>
+    internal static void Draw(List<RenderData> items, Transform at)
+    {
+        var (place, turn) = (at.Position, at.Rotation);
+        foreach (var item in items)
+        {
+            if (!item.draw) continue;
+            item.matrix = Matrix4x4.CreateScale(item.scale) * Matrix4x4.CreateFromQuaternion(turn * item.rotation);
+            item.matrix.Translation = place + Vector3.Transform(item.position, turn);
+            for (var part = 0; part < item.materials.Length; part++) Picture.DrawMesh(item.mesh, item.matrix, item.materials[part], part);
+        }
+    }
+
+    /// <summary>Up the middle column first, then the left, then the right, then the same a step behind.</summary>
+    private Vector3 LocalPlace(int slot)
+    {
+        var (stack, level) = Math.DivRem(slot - 1, stacks);
+        var (row, column) = Math.DivRem(stack, columns);
+        var aside = column switch
+        {
+            1 => -spacing,
+            2 => spacing,
+            _ => 0,
+        };
+        return new Vector3(aside, level * spacing, row == 1 ? -spacing : 0);
+    }
 
     /// <summary>One drawn item.</summary>
     public sealed class RenderData
@@ -33,8 +127,13 @@ public sealed partial class InventoryDisplay : Component
         public bool draw = true;
         public ResourceManager.Type type;
         public MeshData mesh = null!;
+
+        /// <summary>One for each part of the mesh.</summary>
         public Material[] materials = [];
+
+        /// <summary>From the display, in units of the world.</summary>
         public Vector3 position;
+
         public Quaternion rotation;
         public Vector3 scale;
         public Matrix4x4 matrix;

@@ -5,5 +5,27 @@ public sealed class InventoryLimitDisplay : Component
     public Label currentLabel = null!;
     public Label totalLabel = null!;
 
-    // TODO
+    /// <summary>The colour of the count, from empty to full.</summary>
+    public Func<float, Color> textColourGradient = static share => Color.Lerp(Style.Ink, Style.Bad, share);
+
+    private Inventory? inventory;
+
+    protected override void OnStarted()
+    {
+        inventory = Player.instance?.inventory;
+        inventory?.onContentsChanged.Add(Refresh);
+        Refresh();
+    }
+
+    protected override void OnDestroyed() => inventory?.onContentsChanged.Remove(Refresh);
+
+    private void Refresh()
+    {
+        var (carried, cap) = (inventory?.totalItems ?? 0, inventory?.maximumInventorySize ?? 0);
+        panel.SetActive(cap > 0 && carried > 0);
+        if (!panel.ActiveSelf) return;
+        currentLabel.Text = $"{carried}/";
+        totalLabel.Text = $"{cap}";
+        currentLabel.Color = textColourGradient((float)carried / cap);
+    }
 }

@@ -3,7 +3,12 @@ public sealed partial class ResourceManager
     /// <summary>One resource.</summary>
     public sealed class Data
     {
-        private static readonly PerHost<EventList<Type>> firstUnlocked = new(static () => new EventList<Type>()); // TODO
+        private static readonly PerHost<EventList<Type>> firstUnlocked = new(static () =>
+        {
+            var raised = new EventList<Type>();
+            raised.Wire(NoteProgress);
+            return raised;
+        });
 
         public Type type;
 
@@ -35,10 +40,18 @@ public sealed partial class ResourceManager
         public static EventList<Type> onResourceFirstUnlocked => firstUnlocked.Value;
 
         /// <summary>What one unit is worth now.</summary>
-        public float value => baseValue; // TODO
+        public float value
+        {
+            get
+            {
+                var worth = MathF.Floor(upgrade.GetAffect() * boost * prestigeBoost * skinIncomeModifier);
+                // A new start has to pay, even on the cheapest resource.
+                return type == Type.WOOD && worth == 1 && PrestigeManager.prestigeAmount > 0 ? 2 : worth;
+            }
+        }
 
         /// <summary>What one more level adds to it.</summary>
-        public float valuePerUpgrade => 0; // TODO
+        public float valuePerUpgrade => MathF.Floor(upgrade.affectMultiplier * boost * prestigeBoost);
 
         public float boost => TimedUpgradeManager.Get("income") is { isActive: true } ? 1.5f : 1;
 
@@ -47,12 +60,59 @@ public sealed partial class ResourceManager
         public float tierDt => tier / 24;
 
         /// <summary>Whether a producer of it stands on an owned tile.</summary>
-        public bool resourceUnlocked => false; // TODO
+        public bool resourceUnlocked =>
+            ProductionBuilding.objects.Exists(producer => producer.resourceType == type && producer.segment is { isOwned: true });
 
-        public void Init() { } // TODO
+        /// <summary>The hidden model whose mesh is drawn for every carried unit.</summary>
+        internal MeshRenderer? CarriedModel { get; private set; }
 
-        public void CheckForUnlock() { } // TODO
+        private string UnlockedUnder => $"{type}.isUnlocked";
+
+        /// <summary>Makes the upgrade of the sale price, which also makes harvesting faster.</summary>
+        public void Init()
+        {
+            upgrade = new Upgrade
+            {
+                id = $"resource-{type}",
+                icon = icon,
+                displayName = name + " Sale Price",
+                baseCost = baseValue * 15 * tier,
+                linearIncrease = baseValue * 15 * tier,
+                baseExpo = 1.1f,
+                baseAffect = baseValue,
+                affectMultiplier = baseValue,
+                affectSuffix = "",
+                baseAffect2 = 100,
+                affect2Multiplier = 22,
+                affect2Suffix = "% Harvest Speed",
+                rvMinLevel = type == Type.WOOD ? 2 : 1,
+            };
+            upgrade.Load();
+        }
+
+        /// <summary>Notes the first time that a producer of the resource is owned.</summary>
+        public void CheckForUnlock()
+        {
+            EngineLog.Info("checking for resource unlocked");
+            if (Preferences.GetInt(UnlockedUnder) == 1 || !resourceUnlocked) return;
+            EngineLog.Info("resource unlocked 2");
+            Preferences.SetInt(UnlockedUnder, 1);
+            onResourceFirstUnlocked.Invoke(type);
+        }
 
         public void ResetResourceProgress() => upgrade.ResetUpgrade();
+
+        internal void MakeCarriedModel(Transform home)
+        {
+            var model = backpackModel?.Build(home, static built => built.SetActive(false));
+            CarriedModel = model?.GetInChildren<MeshRenderer>(includeInactive: true);
+        }
+
+        private static void NoteProgress(Type type)
+        {
+            ResourceManager.resourceUnlocked = type.ToString();
+            GameProgress.Report();
+            EngineLog.Info("Resource unlocked");
+        }
     }
 }

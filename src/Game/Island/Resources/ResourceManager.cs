@@ -1,6 +1,9 @@
 /// <summary>What can be harvested, carried, crafted and sold, and what it is worth.</summary>
 public sealed partial class ResourceManager : Component
 {
+    /// <summary>The scale of rewards while no tile with a producer is owned.</summary>
+    private const float SmallestUnlockValue = 10;
+
     private static readonly PerHost<float> skinIncome = new(static () => 1);
 
     /// <summary>One record for each type.</summary>
@@ -16,7 +19,20 @@ public sealed partial class ResourceManager : Component
     }
 
     /// <summary>The scale of most rewards: the unlock value of the best resource with an owned producer.</summary>
-    public static float highestResourceUnlockValue => 0; // TODO
+    public static float highestResourceUnlockValue
+    {
+        get
+        {
+            Data? best = null;
+            foreach (var producer in ProductionBuilding.objects)
+            {
+                if (producer.resourceType == Type.COIN || producer.segment is not { isOwned: true }) continue;
+                if (GetData(producer.resourceType) is { } record && (best == null || record.baseValue > best.baseValue)) best = record;
+            }
+
+            return best?.unlockValue ?? SmallestUnlockValue;
+        }
+    }
 
     /// <summary>Name of the resource unlocked last.</summary>
     public static string resourceUnlocked
@@ -25,7 +41,41 @@ public sealed partial class ResourceManager : Component
         set => Preferences.SetText("lastResourceUnlocked", value);
     }
 
-    public static Data? GetData(Type type) => instance?.data.Find(record => record.type == type);
+    public static Data? GetData(Type type)
+    {
+        if (instance is not { } manager) return null;
+        foreach (var record in manager.data)
+        {
+            if (record.type == type) return record;
+        }
 
-    protected override void OnCreated() => SceneSingle<ResourceManager>.Current = this; // TODO
+        return null;
+    }
+
+    protected override void OnCreated()
+    {
+        SceneSingle<ResourceManager>.Current = this;
+        foreach (var record in data)
+        {
+            record.Init();
+            record.MakeCarriedModel(Transform);
+        }
+
+        PrestigeManager.onPrestige.Add(ResetProgress);
+    }
+
+    protected override void OnStarted()
+    {
+        if (IconRenderer.instance is not { } portraits) return;
+        foreach (var record in data)
+        {
+            if (record.npcModelHighRes is not { } model) continue;
+            record.npcIcon128 = portraits.RenderIcon(model, null, 128);
+            record.npcIcon512 = portraits.RenderIcon(model, null, 512);
+        }
+    }
+
+    protected override void OnDestroyed() => PrestigeManager.onPrestige.Remove(ResetProgress);
+
+    private void ResetProgress() => data.ForEach(static record => record.ResetResourceProgress());
 }

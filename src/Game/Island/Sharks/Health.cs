@@ -8,17 +8,43 @@ public sealed class Health : Component
     public float health;
     public float maxHealth;
 
-    public float dt => health / maxHealth;
+    /// <summary>The share that is left, from 0 to 1.</summary>
+    public float dt => maxHealth > 0 ? health / maxHealth : 0;
 
     public bool isDead => health <= 0;
 
-    public Health Setup(float maxHealth, Action? onDeath = null, Action? onFullyHealed = null) => this; // TODO
+    /// <summary>Begins at full health. The handlers join those that are there.</summary>
+    public Health Setup(float maxHealth, Action? onDeath = null, Action? onFullyHealed = null)
+    {
+        SetMaxHealth(maxHealth, alsoSetHP: true);
+        if (onDeath != null) this.onDeath.Add(onDeath);
+        if (onFullyHealed != null) this.onFullyHealed.Add(onFullyHealed);
+        return this;
+    }
 
-    public void SetMaxHealth(float max, bool alsoSetHP) { } // TODO
+    public void SetMaxHealth(float max, bool alsoSetHP)
+    {
+        maxHealth = max;
+        if (alsoSetHP) health = max;
+        onValueChanged.Invoke();
+    }
 
-    public void SetHealth(float amount) { } // TODO
+    public void SetHealth(float amount)
+    {
+        health = Math.Clamp(amount, 0, maxHealth);
+        onValueChanged.Invoke();
+    }
 
-    public void Heal(float amount) { } // TODO
+    public void Heal(float amount)
+    {
+        SetHealth(health + amount);
+        if (health == maxHealth) onFullyHealed.Invoke();
+    }
 
-    public void TakeDamage(float amount) { } // TODO
+    public void TakeDamage(float amount)
+    {
+        SetHealth(health - amount);
+        onTakeDamage.Invoke(amount);
+        if (isDead) onDeath.Invoke();
+    }
 }

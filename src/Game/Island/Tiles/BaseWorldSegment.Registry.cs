@@ -2,7 +2,16 @@ public abstract partial class BaseWorldSegment
 {
     private static readonly PerHost<List<BaseWorldSegment>> all = new(static () => []);
     private static readonly PerHost<EventList> worldChanged = new(static () => new EventList());
-    private static readonly PerHost<EventList<BaseWorldSegment>> segmentCreated = new(static () => new EventList<BaseWorldSegment>()); // TODO
+    private static readonly PerHost<EventList<BaseWorldSegment>> segmentCreated = new(static () =>
+    {
+        var raised = new EventList<BaseWorldSegment>();
+        raised.Wire(static _ =>
+        {
+            totalSegCreated++;
+            GameProgress.Report();
+        });
+        return raised;
+    });
 
     /// <summary>The live tiles of the shown rafts, in the order they came.</summary>
     public static List<BaseWorldSegment> objects => all.Value;
@@ -14,7 +23,19 @@ public abstract partial class BaseWorldSegment
     public static EventList<BaseWorldSegment> onSegmentCreated => segmentCreated.Value;
 
     /// <summary>Broken tiles count too.</summary>
-    public static int numOwnedTiles => objects.Count(static tile => tile.isOwned);
+    public static int numOwnedTiles
+    {
+        get
+        {
+            var count = 0;
+            foreach (var tile in objects)
+            {
+                if (tile.isOwned) count++;
+            }
+
+            return count;
+        }
+    }
 
     /// <summary>Tiles created since installation.</summary>
     public static int totalSegCreated

@@ -1,17 +1,29 @@
 /// <summary>A tile of the raft or an island.</summary>
 public abstract partial class BaseWorldSegment : Component
 {
+    private const float PopTime = 0.5f;
+
     public string id = "";
 
     /// <summary>The row of the price table, and the tile's place in the order of unlocking.</summary>
     public int unlockID;
 
+    /// <summary>Owned from the beginning.</summary>
     public bool startActive;
+
+    /// <summary>Whether the tile also needs a number of owned tiles.</summary>
     public bool useNumRequiredTilesLock;
+
     public bool sharkIgnoreOverride;
     public bool goldenToolIgnoresSegment;
+
+    /// <summary>Above 0, takes the place of the price in the table.</summary>
     public float costOverride;
+
+    /// <summary>Reckoned at the start; what the scene sets is overwritten.</summary>
     public int requireNumOwnedTiles;
+
+    /// <summary>Tiles that become owned right after this one.</summary>
     public List<BaseWorldSegment> alsoUnlocks = [];
 
     /// <summary>The walls at the edges.</summary>
@@ -21,14 +33,6 @@ public abstract partial class BaseWorldSegment : Component
     public SceneObject activeModel = null!;
     public SceneObject inactiveModel = null!;
     public SceneObject brokenModel = null!;
-    public SceneObject uiUnlockMoney = null!;
-    public Image uiUnlockMoneyIcon = null!;
-    public Sprite uiUnlockMoneySpecial = null!;
-    public Label uiUnlockMoneyCost = null!;
-    public SceneObject uiUnlockTiles = null!;
-    public Image uiUnlockTileIcon = null!;
-    public Sprite uiUnlockTileSpecial = null!;
-    public Label uiUnlockTileCost = null!;
 
     /// <summary>The player asks for the menu of the building here.</summary>
     public readonly EventList onClick = new();
@@ -39,56 +43,103 @@ public abstract partial class BaseWorldSegment : Component
 
     public State state { get; private set; }
 
-    public bool isPlayerTouchingSideTrigger { get; private set; }
-
-    public bool isPlayerTouchingCenterTrigger { get; private set; }
-
-    /// <summary>Money paid toward the price.</summary>
-    public double currentPaid { get; private set; }
-
     public bool isOwned => state != State.INACTIVE;
-
-    public Building? building => GetInChildren<Building>();
-
-    public bool hasBuilding => building != null;
-
-    public float unlockCost => 0; // TODO
 
     /// <param name="newState">The new state.</param>
     /// <param name="notInitialLoad">False when a stored or first state is applied: nothing pops up or is told.</param>
-    public void SetState(State newState, bool notInitialLoad) => state = newState; // TODO
+    public void SetState(State newState, bool notInitialLoad)
+    {
+        var oldState = state;
+        state = newState;
+        activeModel.SetActive(state == State.ACTIVE);
+        inactiveModel.SetActive(state == State.INACTIVE && HasGroundBeside());
+        brokenModel.SetActive(state == State.BROKEN);
+        RefreshUI();
+        if (state == State.ACTIVE && notInitialLoad)
+        {
+            SimpleAnimation.AnimateLinear(PopTime, Pop);
+            if (oldState == State.BROKEN) Mend();
+        }
+        else if (state == State.BROKEN)
+        {
+            Break(notInitialLoad && oldState == State.ACTIVE);
+        }
+    }
 
-    public void Save() { } // TODO
+    /// <summary>Lets the tile's actions be used or not; repairing it always can be.</summary>
+    public void SetActionsUseable(bool usable)
+    {
+        foreach (var trigger in GetAllInChildren<ActionTrigger>(includeInactive: true))
+        {
+            if (trigger.action != CharacterActions.Action.REPAIR) trigger.SetUseActive(usable);
+        }
+    }
 
-    public void Load() { } // TODO
-
-    public void RefreshUI() { } // TODO
-
-    public void RefreshColliders() { } // TODO
-
-    /// <summary>Whether a world surface, or a tile that passes the rule, lies beside a side.</summary>
-    public bool CheckForTile(TileSide side, Space space, Func<BaseWorldSegment, bool>? rule = null) => false; // TODO
-
-    public bool CheckForNeighbouringUnlockedTile() => false; // TODO
-
-    public bool MeetsUnlockRequirements() => numOwnedTiles >= requireNumOwnedTiles;
-
-    public void SetActionsUseable(bool usable) { } // TODO
-
-    public float DistanceFromPlayer() => Player.instance is { } player ? Vector3.Distance(Transform.Position, player.Transform.Position) : float.MaxValue;
+    public float DistanceFromPlayer() =>
+        Player.instance is { } player ? Vector3.Distance(Transform.Position, player.Transform.Position) : float.MaxValue;
 
     /// <summary>Back to the state of a new raft.</summary>
-    public virtual void ResetSegment() { } // TODO
+    public virtual void ResetSegment()
+    {
+        isPromised = false;
+        currentPaid = 0;
+        SetState(unlockCost == 0 || startActive ? State.ACTIVE : State.INACTIVE, notInitialLoad: false);
+        Save();
+    }
 
-    public void OnChildTriggerEnter(Collider trigger, Collider other) { } // TODO
+    protected override void OnCreated()
+    {
+        objects.Add(this);
+        EngineLog.Info($"added tile: {objects.Count}");
+        onWorldChanged.Add(OnWorldChanged);
+        onSegmentCreated.Add(OnSegmentCreated);
+        activeModel.SetActive(false);
+        inactiveModel.SetActive(false);
+        brokenModel.SetActive(false);
+    }
 
-    public void OnChildTriggerExit(Collider trigger, Collider other) { } // TODO
+    protected override void OnStarted()
+    {
+        SetState(startActive ? State.ACTIVE : State.INACTIVE, notInitialLoad: false);
+        requireNumOwnedTiles = useNumRequiredTilesLock ? TilesNeeded() : 0;
+        Load();
+        RefreshUI();
+    }
 
-    public void OnPlayerEnterSide(TileSide side) { } // TODO
+    protected override void OnFrame()
+    {
+        if (isPlayerTouchingSideTrigger && !isOwned) TakePayment();
+    }
 
-    public void OnPlayerExitSide(TileSide side) { } // TODO
+    protected override void OnDestroyed()
+    {
+        objects.Remove(this);
+        onWorldChanged.Remove(OnWorldChanged);
+        onSegmentCreated.Remove(OnSegmentCreated);
+    }
 
-    public void OnWorldChanged() { } // TODO
+    private int TilesNeeded()
+    {
+        var share = PrestigeManager.prestigeAmount > 0 ? 0.5f : 0.85f;
+        return (int)MathF.Floor(share * objects.Count(tile => tile.unlockID < unlockID));
+    }
 
-    public void OnSegmentCreated(BaseWorldSegment segment) { } // TODO
+    /// <summary>Grows from nothing, a little too far and back.</summary>
+    private void Pop(float progress)
+    {
+        if (activeModel.IsAlive()) activeModel.Transform.LocalScale = new Vector3(progress + (0.5f * MathF.Sin(MathF.PI * Math.Min(progress * progress, 1))));
+    }
+
+    private void Mend()
+    {
+        SetActionsUseable(true);
+        onRepaired.Invoke();
+    }
+
+    private void Break(bool isNews)
+    {
+        SetActionsUseable(false);
+        foreach (var station in GetAllInChildren<RepairWorldSegment>(includeInactive: true)) station.action?.SetUseActive(true);
+        if (isNews) onBroken.Invoke();
+    }
 }

@@ -1,37 +1,94 @@
 /// <summary>Where the player pays for a broken tile and hammers it whole.</summary>
-public sealed class RepairWorldSegment : Component
+public sealed partial class RepairWorldSegment : Component
 {
-    public ActionTrigger action = null!;
+    private const float FullHealth = 100;
+    private const float HealthAHit = 10;
+    private const float WorkingSpeed = 0.4f;
+
+    public ActionTrigger? action;
+
+    /// <summary>How far the repair has come.</summary>
     public Health health = null!;
+
     public SceneObject repairCostUI = null!;
     public Label repairCostAmountLeft = null!;
     public bool paidFor;
+
+    /// <summary>Whether the player stands at the station.</summary>
     public bool canPay;
+
     public double costToRepair;
     public double currentPaid;
 
-    public void Begin(BaseCharacter character) { } // TODO
+    private BaseWorldSegment segment = null!;
 
-    public void End(BaseCharacter character) { } // TODO
-
-    public bool AllowUse(BaseCharacter character) => false; // TODO
-
-    public void DoRepair(BaseCharacter character) { } // TODO
-
-    public void PayToRepair() { } // TODO
-
-    public void OnFixed() { } // TODO
-
-    public void Save() { } // TODO
-
-    public void Load() { } // TODO
-
-    public void resetSave() { } // TODO
-
-    public sealed class SaveData
+    public void Begin(BaseCharacter character)
     {
-        public string id = "";
-        public double currentPaid;
-        public bool paidFor;
+        if (segment.state != BaseWorldSegment.State.BROKEN) return;
+        character.speedModifier = WorkingSpeed;
+        canPay = !paidFor;
     }
+
+    public void End(BaseCharacter character)
+    {
+        canPay = false;
+        character.speedModifier = 1;
+    }
+
+    public bool AllowUse(BaseCharacter character) => character is Player && segment.state == BaseWorldSegment.State.BROKEN;
+
+    /// <summary>One knock of the hammer, which does nothing before the price is paid.</summary>
+    public void DoRepair(BaseCharacter character)
+    {
+        if (paidFor)
+        {
+            repairCostUI.SetActive(false);
+            health.Heal(HealthAHit);
+            SoundManager.PlaySound(SoundManager.SoundEventType.CHOP_TREE);
+        }
+        else if (!Currencies.money.CanAfford(costToRepair - currentPaid))
+        {
+            UIHudScreen.moneyFlashRed();
+        }
+    }
+
+    /// <summary>Gives the tile back whole and makes ready for the next time.</summary>
+    public void OnFixed()
+    {
+        action!.Cancel();
+        segment.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: true);
+        segment.Save();
+        resetSave();
+        health.SetMaxHealth(FullHealth, alsoSetHP: false);
+        health.SetHealth(0);
+        repairCostUI.SetActive(true);
+        ShowRest();
+        this.After(0, action.Resume);
+    }
+
+    protected override void OnCreated()
+    {
+        segment = GetInParents<BaseWorldSegment>()!;
+        health.Setup(FullHealth, onFullyHealed: OnFixed).SetHealth(0);
+        action = Object.Add<ActionTrigger>()
+            .Setup(CharacterActions.Action.REPAIR, CharacterAnimation.Type.REPAIR)
+            .SetupAnimationHit(DoRepair)
+            .SetupAllowUse(AllowUse)
+            .SetupBeginEnd(Begin, End);
+    }
+
+    protected override void OnStarted()
+    {
+        costToRepair = MathF.Ceiling(segment.unlockCost * 0.25f);
+        Load();
+        ShowRest();
+        if (paidFor) repairCostUI.SetActive(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (canPay) PayToRepair();
+    }
+
+    private void ShowRest() => repairCostAmountLeft.Text = Currency.Format(costToRepair - currentPaid);
 }

@@ -1,5 +1,22 @@
-/// <summary>A tile that leaves the registries while its raft is hidden.</summary>
+/// <summary>A tile that leaves the registries while its raft is hidden, and takes its producer with it.</summary>
 public sealed class WorldSegment : BaseWorldSegment
 {
-    // TODO
+    private bool wasDisabled;
+    private ProductionBuilding? hiddenProducer;
+
+    protected override void OnEnabled()
+    {
+        if (!wasDisabled) return;
+        wasDisabled = false;
+        objects.Add(this);
+        if (hiddenProducer.IsAlive() && !ProductionBuilding.objects.Contains(hiddenProducer)) ProductionBuilding.objects.Add(hiddenProducer);
+    }
+
+    protected override void OnDisabled()
+    {
+        var producer = activeModel.GetInChildren<ProductionBuilding>(includeInactive: true);
+        hiddenProducer = producer != null && ProductionBuilding.objects.Remove(producer) ? producer : null;
+        objects.Remove(this);
+        wasDisabled = true;
+    }
 }

@@ -6,6 +6,7 @@ public sealed class GameBalanceManager : Component
 
     public static GameBalanceManager? instance => SceneSingle<GameBalanceManager>.Current;
 
+    /// <summary>The price of a row; none for a row that the table lacks.</summary>
     public static TileCostData? GetTileCostData(int level) =>
         level == 0 ? new TileCostData() : instance?.tileCostData.Find(row => row.tile == level);
 

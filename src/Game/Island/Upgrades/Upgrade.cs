@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>Something bought level by level, with a price that grows and two effects.</summary>
 public class Upgrade
 {
@@ -30,6 +32,8 @@ public class Upgrade
     /// <summary>Added to the level for the effects, not for the price.</summary>
     public int levelBoost;
 
+    private bool isRowBound;
+
     /// <summary>When a level is offered for a video.</summary>
     public enum RVBehaviour
     {
@@ -46,19 +50,44 @@ public class Upgrade
 
     public virtual void Load() => level = Preferences.GetInt("upgrade." + id);
 
-    public virtual void Refresh() { } // TODO
+    /// <summary>Reads the level again and shows it in the row, if there is one.</summary>
+    public virtual void Refresh()
+    {
+        Load();
+        if (uiElement.OrNull() is not { } row) return;
+        if (!isRowBound) row.Init(this);
+        isRowBound = true;
+        row.Refresh();
+    }
 
-    public virtual bool AddProgress(int amount) => false; // TODO
+    /// <summary>Raises the level, if there are that many left. The caller takes the money.</summary>
+    public virtual bool AddProgress(int amount)
+    {
+        if (maxLevel > 0 && level + amount > maxLevel - 1) return false;
+        SetLevel(level + amount);
+        return true;
+    }
 
-    public void ResetUpgrade() { } // TODO
+    public void ResetUpgrade() => SetLevel(0);
 
-    public virtual double GetCost() => baseCost; // TODO
+    /// <summary>The price of the next level. It is reckoned in single precision, as prices have always been.</summary>
+    public virtual double GetCost() => (baseCost * MathF.Pow(baseExpo, level)) + (linearIncrease * level);
 
     public virtual float GetAffect() => baseAffect + (affectMultiplier * boostedLevel);
 
-    public virtual string GetAffectString() => ""; // TODO
+    public virtual string GetAffectString() => affectPrefix + Text(GetAffect()) + affectSuffix;
 
     public virtual float GetAffect2() => baseAffect2 + (affect2Multiplier * boostedLevel);
 
-    public virtual string GetAffect2String() => ""; // TODO
+    public virtual string GetAffect2String() => affect2Prefix + Text(GetAffect2()) + affect2Suffix;
+
+    private static string Text(float value) => value.ToString(CultureInfo.InvariantCulture);
+
+    private void SetLevel(int value)
+    {
+        level = value;
+        Save();
+        Refresh();
+        onUpgrade.Invoke();
+    }
 }

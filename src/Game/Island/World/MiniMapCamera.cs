@@ -1,8 +1,65 @@
-/// <summary>The camera above the minimap.</summary>
+/// <summary>The camera above the minimap: a drag moves it, two fingers or the wheel zoom.</summary>
 public sealed class MiniMapCamera : Component
 {
+    private const float StartSize = 15;
+    private const float PixelsPerUnit = 50;
+    private const float WheelStep = 3;
+
     public Camera cam = null!;
     public SimpleUIJoystick? joystick;
 
-    public void UpdateCameraZoom() { } // TODO
+    private Vector2 lastPos;
+    private Vector2 pinchStart;
+    private bool zooming;
+    private bool isDragging;
+    private bool setStartPos;
+
+    /// <summary>Zooms while two fingers are further apart, or nearer, than at their start.</summary>
+    public void UpdateCameraZoom()
+    {
+        cam.OrthographicSize -= Pointer.Wheel.Y * WheelStep;
+        if (GameUtil.IsPointerOverUi() || Touches.Count != 2) return;
+        var (one, other) = (Touches.At(0), Touches.At(1));
+        if (one.Phase != TouchPhase.Moved || other.Phase != TouchPhase.Moved) return;
+        if (!zooming) pinchStart = one.Position - one.Delta - (other.Position - other.Delta);
+        zooming = true;
+        cam.OrthographicSize += (pinchStart.Length() - Vector2.Distance(one.Position, other.Position)) / 100;
+    }
+
+    protected override void OnStarted() => cam = Get<Camera>()!;
+
+    protected override void OnFrame()
+    {
+        if (UIMinimap.instance is { isVisible: true }) Follow();
+        else setStartPos = false;
+        cam.OrthographicSize = Math.Clamp(cam.OrthographicSize, 10, 125);
+    }
+
+    private void Follow()
+    {
+        if (!setStartPos && Player.instance is { } player)
+        {
+            setStartPos = true;
+            Transform.Position = player.Transform.Position with { Y = Transform.Position.Y };
+            cam.OrthographicSize = StartSize;
+        }
+
+        if (!Pointer.IsHeld) isDragging = zooming = false;
+        else if (!zooming) Drag();
+        var place = Transform.Position;
+        Transform.Position = new Vector3(Math.Clamp(place.X, -40, 43), place.Y, Math.Clamp(place.Z, -54, 44));
+        UpdateCameraZoom();
+    }
+
+    private void Drag()
+    {
+        if (isDragging)
+        {
+            var way = (Pointer.Position - lastPos) / PixelsPerUnit;
+            Transform.Position -= new Vector3(way.X, 0, way.Y);
+        }
+
+        isDragging = true;
+        lastPos = Pointer.Position;
+    }
 }

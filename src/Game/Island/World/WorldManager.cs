@@ -1,8 +1,6 @@
 /// <summary>Looks after the world as a whole: edges, empty places, the tidal wave.</summary>
-public sealed class WorldManager : Component
+public sealed partial class WorldManager : Component
 {
-    private static readonly PerHost<EventList> tidalWave = new(static () => new EventList());
-
     /// <summary>The sea.</summary>
     public Transform Ocean = null!;
 
@@ -11,17 +9,38 @@ public sealed class WorldManager : Component
 
     public static WorldManager? instance => SceneSingle<WorldManager>.Current;
 
-    public static EventList onTidalWave => tidalWave.Value;
+    /// <summary>The owned tiles with water on at least one side.</summary>
+    public List<BaseWorldSegment> FindEdgeTiles()
+    {
+        EngineLog.Info($"checking {BaseWorldSegment.objects.Count} for edge tiles");
+        return BaseWorldSegment.objects.FindAll(static tile => tile.isOwned && tile.IsAtEdge());
+    }
 
-    public List<BaseWorldSegment> FindEdgeTiles() => []; // TODO
+    /// <summary>The nearest owned tile without a building that is further away than a distance.</summary>
+    public BaseWorldSegment? FindEmptyTileNear(Vector3 position, float minDistance)
+    {
+        var (best, bestDistance) = (default(BaseWorldSegment), float.MaxValue);
+        foreach (var tile in BaseWorldSegment.objects)
+        {
+            if (!tile.isOwned) continue;
+            var distance = Vector3.Distance(tile.Transform.Position, position);
+            if (distance <= minDistance || distance >= bestDistance || tile.hasBuilding) continue;
+            (best, bestDistance) = (tile, distance);
+        }
 
-    public BaseWorldSegment? FindEmptyTileNear(Vector3 position, float minDistance) => null; // TODO
-
-    public BaseWorldSegment? FindClickSegment() => null; // TODO
-
-    public void DoTidalWave() { } // TODO
+        return best;
+    }
 
     public void SetTidalWaveActive(bool active) => canDoTidalWave = active;
 
     protected override void OnCreated() => SceneSingle<WorldManager>.Current = this;
+
+    /// <summary>Once every tile has its stored state, the world is told of itself.</summary>
+    protected override void OnStarted() => this.After(0, static () =>
+    {
+        EngineLog.Info("onWorldChangedINIT");
+        BaseWorldSegment.onWorldChanged.Invoke();
+    });
+
+    protected override void OnFrame() => HearClicks();
 }

@@ -1,0 +1,71 @@
+using Code.ZPSDKControllers;
+
+/// <summary>What the tile costs, and the labels that tell.</summary>
+public abstract partial class BaseWorldSegment
+{
+    public SceneObject uiUnlockMoney = null!;
+    public Image uiUnlockMoneyIcon = null!;
+    public Sprite uiUnlockMoneySpecial = null!;
+    public Label uiUnlockMoneyCost = null!;
+    public SceneObject uiUnlockTiles = null!;
+    public Image uiUnlockTileIcon = null!;
+    public Sprite uiUnlockTileSpecial = null!;
+    public Label uiUnlockTileCost = null!;
+
+    private Building? anyBuilding;
+    private int seenContent = -1;
+
+    /// <summary>The building that stands on the tile now.</summary>
+    public Building? building => AnyBuilding is { } any ? any.Object.IsActive ? any : GetInChildren<Building>() : null;
+
+    public bool hasBuilding => building != null;
+
+    /// <summary>The price with that of the building, which on a locked tile is still hidden.</summary>
+    public float unlockCost
+    {
+        get
+        {
+            var ground = costOverride > 0 ? costOverride : (float)(GameBalanceManager.GetTileCostData(unlockID)?.unlockCost ?? 0);
+            return (ground + (AnyBuilding?.unlockCost ?? 0)) * PrestigeManager.prestigeRaftUnlockCostModifier;
+        }
+    }
+
+    /// <summary>The first building under the tile, shown or hidden. Looked for again only after the tile's tree changed.</summary>
+    private Building? AnyBuilding
+    {
+        get
+        {
+            if (seenContent == Transform.ContentVersion) return anyBuilding;
+            seenContent = Transform.ContentVersion;
+            return anyBuilding = GetInChildren<Building>(includeInactive: true);
+        }
+    }
+
+    public bool MeetsUnlockRequirements() => numOwnedTiles >= requireNumOwnedTiles;
+
+    public void RefreshUI()
+    {
+        var owned = numOwnedTiles;
+        var isForSale = !isOwned && owned >= requireNumOwnedTiles;
+        var isAnnounced = !isOwned && IsNearlyForSale(owned);
+        uiUnlockMoney.SetActive(isForSale);
+        uiUnlockTiles.SetActive(isAnnounced);
+        if (!isForSale && !isAnnounced) return;
+        if (RemoteParameters.useUnlockHint && AnyBuilding != null)
+        {
+            uiUnlockTileIcon.Sprite = uiUnlockTileSpecial;
+            uiUnlockMoneyIcon.Sprite = uiUnlockMoneySpecial;
+        }
+
+        if (isForSale) uiUnlockMoneyCost.Text = Currency.Format(unlockCost - currentPaid);
+        else uiUnlockTileCost.Text = $"{owned} / {requireNumOwnedTiles}";
+    }
+
+    /// <summary>Whether so few tiles are missing that the player should know of it.</summary>
+    private bool IsNearlyForSale(int owned)
+    {
+        var required = requireNumOwnedTiles;
+        if (owned >= required || owned < (int)MathF.Floor(0.6f * required) || owned <= required - 15) return false;
+        return required > 15 || owned > required - 2;
+    }
+}

@@ -1,0 +1,116 @@
+/// <summary>The player stands at the side of a locked tile and pays for it coin by coin.</summary>
+public abstract partial class BaseWorldSegment
+{
+    /// <summary>Seconds of game time from the first touch to the first payment.</summary>
+    private const double Patience = 0.5;
+
+    private const double StepTime = 0.1;
+
+    /// <summary>Seconds of real time from one gift to the next.</summary>
+    private const float GiftTime = 0.5f;
+
+    private const float CoinHeight = 2;
+
+    private double lastPlayerTriggerTouch;
+    private double lastPurchaseTick;
+
+    /// <summary>Bought together with another tile, and about to pop up.</summary>
+    private bool isPromised;
+
+    public bool isPlayerTouchingSideTrigger { get; private set; }
+
+    public bool isPlayerTouchingCenterTrigger { get; private set; }
+
+    /// <summary>Money paid toward the price.</summary>
+    public double currentPaid { get; private set; }
+
+    public void OnChildTriggerEnter(Collider trigger, Collider other)
+    {
+        if (SideOf(trigger, other) is { } side) OnPlayerEnterSide(side);
+    }
+
+    public void OnChildTriggerExit(Collider trigger, Collider other)
+    {
+        if (SideOf(trigger, other) is { } side) OnPlayerExitSide(side);
+    }
+
+    public void OnPlayerEnterSide(TileSide side)
+    {
+        if (!isPlayerTouchingSideTrigger && !isPlayerTouchingCenterTrigger) lastPlayerTriggerTouch = Clock.Time;
+        isPlayerTouchingCenterTrigger = side == TileSide.CENTER;
+        isPlayerTouchingSideTrigger = side != TileSide.CENTER;
+    }
+
+    public void OnPlayerExitSide(TileSide side)
+    {
+        if (side == TileSide.CENTER) isPlayerTouchingCenterTrigger = false;
+        else isPlayerTouchingSideTrigger = false;
+    }
+
+    /// <summary>The side that the player touches, if it is the player.</summary>
+    private TileSide? SideOf(Collider trigger, Collider other)
+    {
+        if (other.GetInParents<Player>() == null) return null;
+        if (trigger.Object == triggers.right) return TileSide.RIGHT;
+        if (trigger.Object == triggers.left) return TileSide.LEFT;
+        if (trigger.Object == triggers.top) return TileSide.TOP;
+        if (trigger.Object == triggers.bottom) return TileSide.BOTTOM;
+        return trigger.Object == triggers.center ? TileSide.CENTER : null;
+    }
+
+    private void TakePayment()
+    {
+        var now = Clock.Time;
+        if (now - lastPlayerTriggerTouch <= Patience || now - lastPurchaseTick <= StepTime || isPromised) return;
+        if (Player.instance is not { currentSpeed: 0 } player || !MeetsUnlockRequirements()) return;
+        if (player.actions is { currentActionType: not CharacterActions.Action.NONE }) return;
+        var price = unlockCost;
+        if (StepOf(price) is not { } step) return;
+        Currencies.money.Add(-step);
+        currentPaid += step;
+        lastPurchaseTick = now;
+        Save();
+        FXManager.MakeCoin(player.Transform.Position, Transform.Position, CoinHeight);
+        SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
+        HapticUtil.LimitedHaptic();
+        RefreshUI();
+        if ((float)(currentPaid / price) >= 1) Create();
+    }
+
+    /// <summary>A tenth of the price, or the whole coins that are left; none without any.</summary>
+    private static double? StepOf(float price)
+    {
+        var money = Currencies.money;
+        var step = Math.Max(1, Math.Floor(price / 10.0));
+        if (!money.CanAfford(step)) step = Math.Floor(money.amount);
+        return step >= 1 ? step : null;
+    }
+
+    private void Create()
+    {
+        SetState(State.ACTIVE, notInitialLoad: true);
+        onSegmentCreated.Invoke(this);
+        Save();
+        UIRatingScreen.instance?.AttemptShowRating();
+        var delay = 0f;
+        foreach (var gift in alsoUnlocks.Where(static tile => !tile.isOwned)) gift.Promise(delay += GiftTime);
+        onWorldChanged.Invoke();
+    }
+
+    /// <summary>Belongs to the player from now on, whatever happens to the app, but pops up later.</summary>
+    private void Promise(float delay)
+    {
+        isPromised = true;
+        Save();
+        this.After(delay, () =>
+        {
+            // A new raft was begun meanwhile.
+            if (!isPromised) return;
+            isPromised = false;
+            SetState(State.ACTIVE, notInitialLoad: true);
+            onSegmentCreated.Invoke(this);
+            onWorldChanged.Invoke();
+            Save();
+        });
+    }
+}

@@ -1,0 +1,82 @@
+/// <summary>What lies beside the tile.</summary>
+public abstract partial class BaseWorldSegment
+{
+    /// <summary>From the middle to a point on the neighbour.</summary>
+    private const float ToNeighbour = 3.5f;
+
+    private const float ProbeHeight = 5;
+    private const float ProbeLength = 10;
+
+    private static readonly int worldMask = Layers.Mask("World");
+
+    /// <summary>Shows a wall at each side where the world ends.</summary>
+    public void RefreshColliders() => RefreshWalls();
+
+    /// <summary>Whether a world surface, or a tile that passes the rule, lies beside a side.</summary>
+    public bool CheckForTile(TileSide side, Space space, Func<BaseWorldSegment, bool>? rule = null)
+    {
+        var probe = Transform.Position + WayTo(side, space) + new Vector3(0, ProbeHeight, 0);
+        if (!PhysicsRay.First(Ray.Down(probe), ProbeLength, out var hit, worldMask)) return false;
+        if (rule == null) return true;
+        if (hit.Object.GetInParents<BaseWorldSegment>() is { } tile) return rule(tile);
+        EngineLog.Error($"We hit {hit.Object.Name} which did not have a BaseWorldSegment");
+        return false;
+    }
+
+    public bool CheckForNeighbouringUnlockedTile()
+    {
+        static bool IsWhole(BaseWorldSegment tile) => tile.state == State.ACTIVE;
+        return CheckForTile(TileSide.LEFT, Space.LOCAL, IsWhole) || CheckForTile(TileSide.RIGHT, Space.LOCAL, IsWhole)
+            || CheckForTile(TileSide.TOP, Space.LOCAL, IsWhole) || CheckForTile(TileSide.BOTTOM, Space.LOCAL, IsWhole);
+    }
+
+    /// <summary>The world changed somewhere.</summary>
+    public void OnWorldChanged()
+    {
+        // A tile of a raft that is not shown.
+        if (Transform.Parent is { Object.IsActive: false }) return;
+        var hasGround = RefreshWalls();
+        RefreshUI();
+        if (!isOwned) inactiveModel.SetActive(hasGround);
+    }
+
+    public void OnSegmentCreated(BaseWorldSegment segment)
+    {
+        if (segment == this) SoundManager.PlaySound(SoundManager.SoundEventType.BUILD_RAFT);
+    }
+
+    /// <summary>Whether there is water on at least one side.</summary>
+    internal bool IsAtEdge() =>
+        !CheckForTile(TileSide.TOP, Space.LOCAL) || !CheckForTile(TileSide.BOTTOM, Space.LOCAL)
+        || !CheckForTile(TileSide.LEFT, Space.LOCAL) || !CheckForTile(TileSide.RIGHT, Space.LOCAL);
+
+    private bool HasGroundBeside() =>
+        CheckForTile(TileSide.LEFT, Space.LOCAL) || CheckForTile(TileSide.RIGHT, Space.LOCAL)
+        || CheckForTile(TileSide.TOP, Space.LOCAL) || CheckForTile(TileSide.BOTTOM, Space.LOCAL);
+
+    /// <returns>Whether there is ground beside the tile at all.</returns>
+    private bool RefreshWalls()
+    {
+        var (left, right) = (CheckForTile(TileSide.LEFT, Space.LOCAL), CheckForTile(TileSide.RIGHT, Space.LOCAL));
+        var (top, bottom) = (CheckForTile(TileSide.TOP, Space.LOCAL), CheckForTile(TileSide.BOTTOM, Space.LOCAL));
+        colliders.left.SetActive(!left);
+        colliders.right.SetActive(!right);
+        colliders.top.SetActive(!top);
+        colliders.bottom.SetActive(!bottom);
+        return left || right || top || bottom;
+    }
+
+    private Vector3 WayTo(TileSide side, Space space)
+    {
+        var right = space == Space.WORLD ? Vector3.UnitX : Transform.Right;
+        var forward = space == Space.WORLD ? Vector3.UnitZ : Transform.Forward;
+        return ToNeighbour * side switch
+        {
+            TileSide.LEFT => -right,
+            TileSide.RIGHT => right,
+            TileSide.TOP => forward,
+            TileSide.BOTTOM => -forward,
+            _ => Vector3.Zero,
+        };
+    }
+}

@@ -1,0 +1,77 @@
+/// <summary>The price of a repair, paid in batches of coins while the player stands still.</summary>
+public sealed partial class RepairWorldSegment
+{
+    /// <summary>Seconds of real time between two payments.</summary>
+    private const float StepTime = 0.1f;
+
+    private const float CoinHeight = 2;
+
+    private bool isPaying;
+    private double step;
+
+    private string StoredUnder => "world.repair" + segment.id;
+
+    /// <summary>Begins a batch of payments, unless one is under way.</summary>
+    public void PayToRepair()
+    {
+        if (paidFor || isPaying) return;
+        repairCostUI.SetActive(true);
+        var remaining = costToRepair - currentPaid;
+        step = Math.Min(Math.Max(1, Math.Ceiling(costToRepair / 10)), remaining);
+        var count = remaining >= 1 ? (int)(remaining / step) + 1 : 0;
+        for (var i = 1; i <= count; i++) this.After(i * StepTime, PayStep);
+        if (costToRepair == 0) CompletePayment();
+        isPaying = true;
+        this.After(count * StepTime, () => isPaying = false);
+    }
+
+    public void Save() => Preferences.SetText(
+        StoredUnder, RecordJson.Write(new SaveData { id = segment.id, currentPaid = currentPaid, paidFor = paidFor }));
+
+    public void Load()
+    {
+        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) || stored == null) return;
+        (currentPaid, paidFor) = (stored.currentPaid, stored.paidFor);
+    }
+
+    public void resetSave()
+    {
+        (currentPaid, paidFor) = (0, false);
+        Save();
+    }
+
+    private void PayStep()
+    {
+        var money = Currencies.money;
+        if (!money.CanAfford(step)) step = Math.Floor(money.amount);
+        if (paidFor || Player.isSteering || !money.CanAfford(step)) return;
+        money.Add(-step);
+        currentPaid += step;
+        Save();
+        if (step > 0) ShowCoin();
+        if (currentPaid >= costToRepair) CompletePayment();
+        ShowRest();
+    }
+
+    private void ShowCoin()
+    {
+        SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
+        HapticUtil.LimitedHaptic();
+        if (Player.instance is { } player) FXManager.MakeCoin(player.Transform.Position, Transform.Position, CoinHeight);
+    }
+
+    private void CompletePayment()
+    {
+        paidFor = true;
+        Save();
+        repairCostUI.SetActive(false);
+    }
+
+    /// <summary>What is stored of a repair.</summary>
+    public sealed class SaveData
+    {
+        public string id = "";
+        public double currentPaid;
+        public bool paidFor;
+    }
+}

@@ -1,0 +1,35 @@
+/// <summary>A click on a building opens its menu, wherever the player stands.</summary>
+public sealed partial class WorldManager
+{
+    private const float ClickReach = 100;
+
+    /// <summary>A pointer that moved further than this share of the window's height steered the player instead.</summary>
+    private const float StillHand = 0.015f;
+
+    private static readonly int worldMask = Layers.Mask("World");
+
+    private BaseWorldSegment? clickSegment;
+    private Vector2 clickPlace;
+
+    /// <summary>The tile under the pointer, if it can be clicked there.</summary>
+    public BaseWorldSegment? FindClickSegment()
+    {
+        if (Camera.Main is not { } camera) return null;
+        foreach (var hit in PhysicsRay.All(camera.ScreenToRay(Pointer.Position), ClickReach, worldMask))
+        {
+            if (hit.Object.Tag == "Clickable") return hit.Object.GetInParents<BaseWorldSegment>();
+        }
+
+        return null;
+    }
+
+    private void HearClicks()
+    {
+        if (Pointer.WentDown && !GameUtil.IsPointerOverUi()) (clickSegment, clickPlace) = (FindClickSegment(), Pointer.Position);
+        if (!Pointer.WentUp) return;
+        var pressed = clickSegment.OrNull();
+        clickSegment = null;
+        var isStill = Vector2.Distance(clickPlace, Pointer.Position) <= Host.Current.Borders.Window.Size.Y * StillHand;
+        if (pressed != null && isStill && !Pointer.WasCancelled && FindClickSegment() == pressed) pressed.onClick.Invoke();
+    }
+}

@@ -1,0 +1,35 @@
+/// <summary>A wave lifts the sea and the player, and fills every producer.</summary>
+public sealed partial class WorldManager
+{
+    private const float WaveTime = 3;
+    private const float SeaRise = 5;
+    private const float PlayerRise = 3.2f;
+
+    /// <summary>Fish land on tiles ever further away, up to this distance.</summary>
+    private const float FurthestFish = 22;
+
+    private static readonly PerHost<EventList> tidalWave = new(static () => new EventList());
+
+    /// <summary>Raised at the top of the wave.</summary>
+    public static EventList onTidalWave => tidalWave.Value;
+
+    public void DoTidalWave()
+    {
+        if (Player.instance is not { } player) return;
+        var place = player.Transform.Position;
+        SimpleAnimation.AnimatePositionHeightCurve(WaveTime, Ocean, Ocean.Position, SeaRise, () => offeredWave = false);
+        SimpleAnimation.AnimatePositionHeightCurve(WaveTime, player.Transform, place, PlayerRise);
+        this.After(WaveTime / 2, () =>
+        {
+            onTidalWave.Invoke();
+            for (var distance = 0f; distance <= FurthestFish; distance += 2) SplashFish(place, distance);
+        });
+    }
+
+    private void SplashFish(Vector3 around, float distance)
+    {
+        if (FindEmptyTileNear(around, distance) is not { } tile) return;
+        var scatter = Chance.InsideUnitSphere() * 2;
+        FXManager.MakeSplashFish(new Vector3(tile.Transform.Position.X + scatter.X, around.Y, tile.Transform.Position.Z + scatter.Z));
+    }
+}
