@@ -54,7 +54,7 @@ public static class FirstRaft
     private static void Buildings(Transform raft)
     {
         Deck.PutBox("Workshop", Huts.Craft, -4.6f, 4.2f, inset: 0.4f, raft: raft);
-        Deck.Put("Sail", m => Sails.Sail(m), 0.6f, 9.1f, reach: 0.45f, raft: raft);
+        Deck.Put("Sail", m => Sails.Sail(m), 0.6f, 9.55f, reach: 0.45f, raft: raft);
         Deck.PutBox("Pineapples", Beds.Pineapples, 4, -0.6f, raft: raft);
         Deck.PutBox("Flowers", Beds.Flowers, 4, 1.9f, raft: raft);
     }
