@@ -47,6 +47,12 @@ public sealed partial class MeshBuilder
         }
     }
 
+    /// <summary>A round mark on something upright, seen from its front along the forward axis.</summary>
+    public void Dot(Vector3 center, float radius, Color color, int sides = 5)
+    {
+        using (At(center, new Vector3(90, 0, 0))) Disc(Vector3.Zero, radius, color, sides);
+    }
+
     /// <summary>A ring lying flat around a point.</summary>
     /// <param name="paint">Answers the colour by the part of the ring, from 0 to <paramref name="parts"/> - 1.</param>
     public void Ring(Vector3 center, float radius, float thickness, Func<int, Color> paint, int parts = 16, int sides = 6)

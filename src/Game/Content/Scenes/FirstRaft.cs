@@ -32,6 +32,8 @@ public static class FirstRaft
         Ground(raft);
         Buildings(raft);
         Comforts(raft);
+        Friend(raft, "Pig", AnimalStates.Sleep, 7.4f, 8.7f, 200);
+        Friend(raft, "Penguin", AnimalStates.Idle, 7.3f, -8.6f, 250);
         Follow(Sailor());
         FirstHud.Build();
     }
@@ -87,6 +89,16 @@ public static class FirstRaft
     {
         Leisure.Bunting(mesh, new Vector3(-2.2f, 2.1f, 1.2f), new Vector3(1.5f, 2.1f, 3.4f), 8);
         Leisure.Bunting(mesh, new Vector3(1.5f, 2.1f, 3.4f), new Vector3(4.7f, 2.6f, 5.4f), 8);
+    }
+
+    private static void Friend(Transform raft, string kind, string state, float x, float z, float turn)
+    {
+        var friend = AnimalModel.Of(AnimalCatalog.Helpers.Single(h => h.Name == kind), AnimalModel.Coarse).Build(raft);
+        friend.Transform.LocalPosition = new Vector3(x, 0, z);
+        friend.Transform.LocalRotation = Angles.Yaw(turn);
+        friend.Transform.LocalScale = new Vector3(0.8f);
+        friend.Add<CircleCollider>(c => c.Radius = 0.6f);
+        friend.Get<Animator>()!.Play(state);
     }
 
     private static SceneObject Sailor()

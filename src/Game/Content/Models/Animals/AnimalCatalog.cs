@@ -12,6 +12,12 @@ public static class AnimalCatalog
         OnHead = [Faces.Mask(Palette.White, 36, 20, -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Wear.StrawHat(Palette.Red)],
     };
 
+    /// <summary>What else the player can be, by the name of the skin.</summary>
+    public static IReadOnlyList<AnimalLook> Outfits { get; } = [Sailor, Outfitted.Seafarer, Outfitted.Pirate, Outfitted.Cook, Outfitted.Diver, Outfitted.King];
+
+    /// <summary>It rises out of the water at the edge of a tile, to which it turns its face.</summary>
+    public static AnimalLook Shark => SeaAnimals.Shark;
+
     /// <summary>The 24 helpers, in the order of their kinds from walrus to peacock.</summary>
     public static IReadOnlyList<AnimalLook> Helpers { get; } =
     [

@@ -84,6 +84,54 @@ internal static class SeaAnimals
         Tail = Tails.Long(0.5f, 0.1f),
     };
 
+    public static AnimalLook Shark => new("Shark")
+    {
+        Fur = Color.Hex(0x5C8FB8),
+        Belly = Palette.White,
+        Skin = Color.Hex(0x47769E),
+        BodySize = new Vector3(0.72f, 0.85f, 0.72f),
+        HeadSize = new Vector3(0.62f, 0.56f, 0.66f),
+        Neck = -0.12f,
+        OnBody = [Coats.Belly(52, 56), BackFin],
+        OnHead = [Maw, Faces.Eyes(46, 22, 1.1f), Frown],
+        Hand = Limbs.Flipper,
+        Foot = Tails.None,
+        Tail = Tails.Fluke,
+    };
+
+    private static Feature BackFin => (mesh, animal) =>
+    {
+        using (mesh.At(animal.Body.PointAt(180, 30, -0.1f), new Vector3(-48, 0, 0), new Vector3(0.28f, 1, 1)))
+        {
+            mesh.Frustum(Vector3.Zero, 0.36f, 0.04f, 0.75f, animal.Skin, 5);
+        }
+    };
+
+    /// <summary>A wide open mouth with two rows of teeth.</summary>
+    private static Feature Maw => (mesh, animal) =>
+    {
+        var head = animal.Head;
+        mesh.BallPatch(head.Center, head.Radii, Color.Hex(0xB8404E), new Vector2(0, -18), new Vector2(44, 20));
+        for (var i = -3; i <= 3; i++)
+        {
+            var turn = i * 12;
+            var open = MathF.Sqrt(1 - (i * i / 13f));
+            foreach (var (pitch, flip) in new[] { (-18 + (20 * open), 180f), (-18 - (20 * open), 0) })
+            {
+                using (mesh.At(head.PointAt(turn, pitch, 0.03f), new Vector3(flip, turn, 0))) mesh.Frustum(Vector3.Zero, 0.055f, 0, 0.13f, Palette.White, 4);
+            }
+        }
+    };
+
+    private static Feature Frown => (mesh, animal) =>
+    {
+        foreach (var side in Faces.Sides)
+        {
+            using (animal.Head.On(mesh, side * 45, 35, 0))
+            using (mesh.At(Vector3.Zero, new Vector3(0, 0, side * 24))) mesh.Ball(Vector3.Zero, new Vector3(0.14f, 0.035f, 0.05f), animal.Skin.Shade(0.7f), 2);
+        }
+    };
+
     /// <summary>Eyes on bumps high on the head, which look out when the rest is under water.</summary>
     private static Feature PeepingEyes => (mesh, animal) =>
     {

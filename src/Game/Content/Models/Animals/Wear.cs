@@ -43,7 +43,7 @@ internal static class Wear
     public static Feature Bandana(Color color) => (mesh, animal) =>
     {
         var head = animal.Head;
-        using (mesh.At(head.Center, new Vector3(-8, 0, 0), head.Radii * 1.03f))
+        using (mesh.At(head.Center, new Vector3(-8, 0, 0), head.Radii * 1.06f))
         {
             mesh.Turned([new(0.93f, 0.3f), new(0.8f, 0.6f), new(0.5f, 0.87f), new(0, 1)], color, 14);
         }
@@ -58,6 +58,76 @@ internal static class Wear
             mesh.Turned([new(0.36f, 0), new(0.33f, 0.12f), new(0.2f, 0.22f), new(0, 0.25f)], color, 12);
             mesh.Ball(new Vector3(0, 0.02f, 0.34f), new Vector3(0.25f, 0.035f, 0.2f), peak, 3);
             mesh.Ball(new Vector3(0, 0.25f, 0), 0.04f, peak, 1);
+        }
+    };
+
+    /// <summary>A captain's hat with a golden badge.</summary>
+    public static Feature CaptainHat => (mesh, animal) =>
+    {
+        using (mesh.At(animal.Head.PointAt(0, 90, -0.1f), new Vector3(-6, 0, 0)))
+        {
+            mesh.Frustum(Vector3.Zero, 0.33f, 0.34f, 0.12f, Color.Hex(0x2C4A7C), 12);
+            mesh.Ball(new Vector3(0, 0.02f, 0.3f), new Vector3(0.25f, 0.035f, 0.18f), Palette.Ink, 3);
+            mesh.Turned([new(0.34f, 0.12f), new(0.43f, 0.24f), new(0.36f, 0.32f), new(0, 0.34f)], Palette.White, 12);
+            mesh.Ball(new Vector3(0, 0.12f, 0.35f), new Vector3(0.07f, 0.07f, 0.03f), Palette.Gold, 2);
+        }
+    };
+
+    public static Feature CookHat => (mesh, animal) =>
+    {
+        using (mesh.At(animal.Head.PointAt(0, 90, -0.08f), new Vector3(-8, 0, 0)))
+        {
+            mesh.Frustum(Vector3.Zero, 0.27f, 0.27f, 0.22f, Palette.White, 12);
+            for (var i = 0; i < 5; i++)
+            {
+                using (mesh.At(0, 0.32f, 0, i * 72)) mesh.Ball(new Vector3(0, 0, 0.17f), 0.2f, Palette.White, 2);
+            }
+        }
+    };
+
+    public static Feature Crown => (mesh, animal) =>
+    {
+        using (mesh.At(animal.Head.PointAt(0, 90, -0.06f), new Vector3(-8, 0, 0)))
+        {
+            mesh.Frustum(Vector3.Zero, 0.27f, 0.29f, 0.14f, Palette.Gold, 10, Palette.Red);
+            for (var i = 0; i < 5; i++)
+            {
+                using (mesh.At(0, 0.12f, 0, i * 72))
+                {
+                    mesh.Frustum(new Vector3(0, 0, 0.26f), 0.08f, 0, 0.2f, Palette.Gold, 4);
+                    mesh.Ball(new Vector3(0, 0.22f, 0.26f), 0.04f, i % 2 == 0 ? Palette.Red : Palette.Aqua, 1);
+                }
+            }
+        }
+    };
+
+    public static Feature EyePatch => (mesh, animal) =>
+    {
+        using (animal.Head.On(mesh, 24, 9, 0.02f)) mesh.Ball(Vector3.Zero, new Vector3(0.12f, 0.12f, 0.05f), Palette.Ink, 2);
+        mesh.Tube([animal.Head.PointAt(24, 9, 0.02f), animal.Head.PointAt(-10, 42, 0.015f), animal.Head.PointAt(-50, 55, 0.01f)], _ => 0.018f, Palette.Ink, 4);
+    };
+
+    public static Feature Goggles(Color frame) => (mesh, animal) =>
+    {
+        foreach (var side in Faces.Sides)
+        {
+            using (animal.Head.On(mesh, side * 21, 34, 0.03f))
+            using (mesh.At(Vector3.Zero, new Vector3(90, 0, 0)))
+            {
+                mesh.Ring(Vector3.Zero, 0.13f, 0.035f, _ => frame, 12, 5);
+                mesh.Disc(new Vector3(0, 0.02f, 0), 0.12f, Color.Hex(0xBFF2F8), 10);
+            }
+        }
+    };
+
+    /// <summary>A jacket over the shoulders, open in front.</summary>
+    public static Feature Jacket(Color cloth, Color buttons) => (mesh, animal) =>
+    {
+        var body = animal.Body;
+        mesh.BallPatch(body.Center, body.Radii * 1.035f, cloth, new Vector2(180, 8), new Vector2(138, 52), 7, 20);
+        foreach (var side in Faces.Sides)
+        {
+            for (var i = 0; i < 2; i++) mesh.Ball(body.PointAt(side * 47, 12 - (i * 22), 0.045f), 0.04f, buttons, 1);
         }
     };
 }

@@ -16,7 +16,7 @@ public static class Tiles
     /// <summary>A deck of planks, each row of one or two boards.</summary>
     public static void Planks(MeshBuilder mesh)
     {
-        mesh.Slab(new Vector3(0, -0.42f, 0), new Vector3(3.99f, 0.14f, 3.99f), Palette.PlankGap, 0);
+        mesh.Slab(new Vector3(0, -0.42f, 0), new Vector3(Pitch, 0.14f, Pitch), Palette.PlankGap, 0);
         for (var row = 0; row < Rows; row++)
         {
             var z = (row + 0.5f) * RowDepth - (Pitch / 2);

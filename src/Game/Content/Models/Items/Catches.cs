@@ -1,0 +1,94 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Content.Models.Items;
+
+/// <summary>What the sea gives, about half a unit in size, lying on the origin.</summary>
+internal static class Catches
+{
+    private static readonly float[] Sides = [-1, 1];
+
+    public static void Fish(MeshBuilder mesh) => Fish(mesh, Color.Hex(0x4FB3F0), Color.Hex(0x2F86D6), 1);
+
+    public static void BigFish(MeshBuilder mesh)
+    {
+        Fish(mesh, Color.Hex(0xF28A5A), Color.Hex(0xD9573C), 1.4f);
+        using (mesh.At(new Vector3(0.05f, 0.4f, 0), new Vector3(0, 0, -30), new Vector3(1, 1, 0.25f))) mesh.Frustum(Vector3.Zero, 0.14f, 0, 0.22f, Color.Hex(0xD9573C), 4);
+    }
+
+    public static void Crab(MeshBuilder mesh)
+    {
+        var red = Color.Hex(0xF2604A);
+        mesh.Ball(new Vector3(0, 0.17f, 0), new Vector3(0.24f, 0.13f, 0.18f), red, 2);
+        foreach (var side in Sides)
+        {
+            mesh.Tube([new Vector3(side * 0.18f, 0.17f, -0.08f), new Vector3(side * 0.33f, 0.22f, -0.18f)], _ => 0.035f, red, 4);
+            mesh.Ball(new Vector3(side * 0.33f, 0.25f, -0.24f), new Vector3(0.09f, 0.07f, 0.12f), red.Shade(1.1f), 1);
+            mesh.Ball(new Vector3(side * 0.08f, 0.33f, -0.12f), 0.05f, Palette.Ink, 1);
+            for (var leg = 0; leg < 2; leg++)
+            {
+                mesh.Tube([new Vector3(side * 0.18f, 0.15f, leg * 0.11f), new Vector3(side * 0.34f, 0.01f, 0.03f + (leg * 0.14f))], _ => 0.025f, red.Shade(0.9f), 3);
+            }
+        }
+    }
+
+    public static void Lobster(MeshBuilder mesh)
+    {
+        var blue = Color.Hex(0x3E7BD6);
+        for (var ring = 0; ring < 4; ring++) mesh.Ball(new Vector3(0, 0.13f, -0.1f + (ring * 0.13f)), new Vector3(0.13f - (ring * 0.015f), 0.11f - (ring * 0.01f), 0.1f), blue.Shade(ring % 2 == 0 ? 1 : 1.15f), 1);
+        mesh.Ball(new Vector3(0, 0.09f, 0.42f), new Vector3(0.16f, 0.03f, 0.08f), blue.Shade(0.85f), 1);
+        foreach (var side in Sides)
+        {
+            mesh.Tube([new Vector3(side * 0.1f, 0.13f, -0.12f), new Vector3(side * 0.26f, 0.15f, -0.24f)], _ => 0.035f, blue, 4);
+            mesh.Ball(new Vector3(side * 0.25f, 0.16f, -0.36f), new Vector3(0.08f, 0.06f, 0.14f), blue.Shade(1.12f), 1);
+            mesh.Ball(new Vector3(side * 0.06f, 0.23f, -0.17f), 0.035f, Palette.Ink, 1);
+        }
+    }
+
+    public static void Octopus(MeshBuilder mesh)
+    {
+        var pink = Color.Hex(0xC86AD0);
+        mesh.Ball(new Vector3(0, 0.3f, 0), new Vector3(0.19f, 0.21f, 0.19f), pink, 2);
+        for (var arm = 0; arm < 6; arm++)
+        {
+            using (mesh.At(0, 0, 0, arm * 60))
+            {
+                mesh.Tube([new Vector3(0, 0.16f, 0.08f), new Vector3(0, 0.05f, 0.22f), new Vector3(0, 0.11f, 0.33f)], t => 0.06f * (1 - (0.7f * t)), pink.Shade(0.92f), 4);
+            }
+        }
+
+        foreach (var side in Sides) mesh.Ball(new Vector3(side * 0.08f, 0.31f, -0.17f), new Vector3(0.035f, 0.05f, 0.03f), Palette.Ink, 1);
+    }
+
+    public static void Starfish(MeshBuilder mesh)
+    {
+        var top = new Vector3(0, 0.13f, 0);
+        for (var arm = 0; arm < 5; arm++)
+        {
+            Vector3 At(float turn, float reach, float height) => new(MathF.Sin(turn * MathF.Tau / 5) * reach, height, MathF.Cos(turn * MathF.Tau / 5) * reach);
+            Vector3 tip = At(arm, 0.36f, 0.02f), left = At(arm - 0.5f, 0.15f, 0.02f), right = At(arm + 0.5f, 0.15f, 0.02f);
+            mesh.Triangle(top, left, tip, Palette.Coral);
+            mesh.Triangle(top, tip, right, Palette.Coral.Shade(0.88f));
+            mesh.Ball(At(arm, 0.17f, 0.09f), 0.025f, Palette.Cream, 1);
+        }
+    }
+
+    public static void Pearl(MeshBuilder mesh)
+    {
+        mesh.Smooth = true;
+        mesh.Gloss = 0.12f;
+        mesh.Ball(new Vector3(0, 0.2f, 0), 0.2f, Color.Hex(0xF6ECF6), 3);
+        mesh.Gloss = 0;
+        mesh.Smooth = false;
+    }
+
+    private static void Fish(MeshBuilder mesh, Color skin, Color fins, float size)
+    {
+        using (mesh.At(Vector3.Zero, scale: new Vector3(size)))
+        {
+            mesh.Ball(new Vector3(-0.04f, 0.16f, 0), new Vector3(0.26f, 0.16f, 0.11f), skin, 3, paint: way => way.Y < -0.35f ? Palette.Cream : skin);
+            using (mesh.At(new Vector3(0.17f, 0.16f, 0), new Vector3(0, 0, 90), new Vector3(1, 1, 0.25f))) mesh.Frustum(new Vector3(0, -0.22f, 0), 0.17f, 0.03f, 0.2f, fins, 4);
+            foreach (var side in Sides) mesh.Ball(new Vector3(-0.18f, 0.2f, side * 0.08f), 0.035f, Palette.Ink, 1);
+        }
+    }
+}

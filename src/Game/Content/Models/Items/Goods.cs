@@ -1,0 +1,72 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Content.Models.Items;
+
+/// <summary>Wood, scrap, eggs, metal and money, about half a unit in size, lying on the origin.</summary>
+internal static class Goods
+{
+    public static void Wood(MeshBuilder mesh)
+    {
+        using (mesh.At(new Vector3(-0.32f, 0.15f, 0), new Vector3(0, 0, -90)))
+        {
+            mesh.Frustum(Vector3.Zero, 0.15f, 0.15f, 0.64f, Palette.Bark, 8, Palette.CutWood);
+            mesh.Disc(new Vector3(0, 0.645f, 0), 0.07f, Palette.Post, 6);
+            mesh.Frustum(new Vector3(-0.14f, 0.3f, 0), 0.05f, 0.04f, 0.1f, Palette.Bark.Shade(0.9f), 5);
+        }
+    }
+
+    public static void Plastic(MeshBuilder mesh)
+    {
+        var blue = Color.Hex(0x8FE0EE);
+        mesh.Turned([new(0.12f, 0), new(0.14f, 0.03f), new(0.14f, 0.3f), new(0.05f, 0.42f), new(0.05f, 0.46f)], (ring, _) => ring == 1 ? blue.Shade(1.05f) : blue, 8);
+        mesh.Turned([new(0.145f, 0.1f), new(0.145f, 0.22f)], Palette.Coral, 8);
+        mesh.Frustum(new Vector3(0, 0.45f, 0), 0.06f, 0.06f, 0.06f, Palette.Blue, 6);
+    }
+
+    public static void Tin(MeshBuilder mesh)
+    {
+        mesh.Frustum(Vector3.Zero, 0.17f, 0.17f, 0.4f, Palette.Steel, 10, Palette.Steel.Shade(0.85f));
+        mesh.Turned([new(0.175f, 0.07f), new(0.175f, 0.32f)], (_, side) => side < 5 ? Palette.Red : Palette.Red.Shade(0.9f), 10);
+        using (mesh.At(new Vector3(0, 0.4f, 0.15f), new Vector3(-40, 0, 0))) mesh.Frustum(Vector3.Zero, 0.16f, 0.16f, 0.02f, Palette.Steel, 8);
+    }
+
+    public static void Egg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xFBE6CC), null, 1);
+
+    public static void SeagullEgg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xA8DCD0), Color.Hex(0x5F8F86), 1.05f);
+
+    public static void EagleEgg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xF2D7A0), Color.Hex(0xB4703C), 1.25f);
+
+    public static void Silver(MeshBuilder mesh) => Ingot(mesh, Color.Hex(0xD3DFE8));
+
+    public static void Gold(MeshBuilder mesh) => Ingot(mesh, Palette.Gold);
+
+    public static void Coin(MeshBuilder mesh)
+    {
+        using (mesh.At(new Vector3(0, 0.17f, 0.04f), new Vector3(-48, 0, 0)))
+        {
+            mesh.Frustum(Vector3.Zero, 0.25f, 0.25f, 0.08f, Palette.Gold, 12, Palette.Gold.Shade(1.12f));
+            mesh.Slab(new Vector3(0, 0.08f, 0), new Vector3(0.07f, 0.02f, 0.24f), Palette.Gold.Shade(0.8f), 0);
+        }
+    }
+
+    private static void Egg(MeshBuilder mesh, Color shell, Color? spots, float size)
+    {
+        mesh.Turned([new(0, 0), new(0.12f * size, 0.04f * size), new(0.175f * size, 0.16f * size), new(0.14f * size, 0.33f * size), new(0.06f * size, 0.43f * size), new(0, 0.45f * size)], shell, 9);
+        for (var i = 0; i < 7 && spots != null; i++)
+        {
+            using (mesh.At(0, 0, 0, i * 103)) mesh.Dot(new Vector3(0, (0.1f + (i * 0.035f)) * size, (0.178f - (MathF.Max(0, i - 2) * 0.014f)) * size), 0.035f * size, spots.Value);
+        }
+    }
+
+    private static void Ingot(MeshBuilder mesh, Color metal)
+    {
+        using (mesh.At(Vector3.Zero, new Vector3(0, 45, 0)))
+        using (mesh.At(Vector3.Zero, new Vector3(0, -45, 0), new Vector3(1.5f, 1, 0.8f)))
+        {
+            mesh.Gloss = 0.1f;
+            mesh.Frustum(Vector3.Zero, 0.3f, 0.21f, 0.22f, metal, 4, metal.Shade(1.12f));
+            mesh.Gloss = 0;
+        }
+    }
+}
