@@ -12,7 +12,8 @@ public sealed partial class WebCall
     private async Task Run()
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
-        if (Timeout is { } length) EndAfter(length, limit);
+        // The host must know of this wait: pushed time would else run past it before the call is ended.
+        if (Timeout is { } length) _ = Background.Run(() => EndAfter(length, limit));
         try
         {
             result = Address.StartsWith("file:", StringComparison.OrdinalIgnoreCase)
@@ -38,12 +39,12 @@ public sealed partial class WebCall
         }
     }
 
-    private static async void EndAfter(TimeSpan length, CancellationTokenSource limit)
+    private static async Task EndAfter(TimeSpan length, CancellationTokenSource limit)
     {
         try
         {
-            await Clock.Delay(length, limit.Token);
-            await limit.CancelAsync();
+            await Background.Rest(length, limit.Token);
+            limit.Cancel();
         }
         catch (Exception error) when (error is OperationCanceledException or ObjectDisposedException)
         {
