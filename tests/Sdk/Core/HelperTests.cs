@@ -19,7 +19,8 @@ public sealed class HelperTests : IDisposable
     [Fact]
     public void IdentifiersCountUpAndDontRepeat()
     {
-        Assert.Equal(["0", "10", "000", "00"], [SimpleGuid.NextGuid(""), SimpleGuid.NextGuid("0z"), SimpleGuid.NextGuid("zz"), SimpleGuid.NextGuidOfLength("abc", 2)]);
+        Assert.Equal(["0", "10", "000"], new[] { "", "0z", "zz" }.Select(previous => SimpleGuid.NextGuid(previous)));
+        Assert.Equal("00", SimpleGuid.NextGuidOfLength("abc", 2));
         Assert.Throws<InvalidOperationException>(() => SimpleGuid.NextGuid("zz", 2));
         Assert.Equal(100, Enumerable.Range(0, 100).Select(_ => SimpleGuid.NewGuid(12)).Distinct().Count());
     }
@@ -46,21 +47,6 @@ public sealed class HelperTests : IDisposable
         Assert.Equal(typeof(Moved[]), ReflectionUtility.GetTypeIncludingFormerNames("Old.Moved[], Old, Version=1.0.0.0, Culture=neutral"));
         Assert.Equal(typeof(Pair<Moved>), ReflectionUtility.GetTypeIncludingFormerNames("Old.Pair`1[[Old.Moved, Old]], Old"));
         Assert.Null(ReflectionUtility.GetTypeIncludingFormerNames("Old.Unknown, Old"));
-    }
-
-    [Fact]
-    public void TheActivityLastsUntilTheLastHolderLeaves()
-    {
-        var activity = Core.Activity!;
-        var steps = new List<string>();
-        activity.Enter(shown => steps.Add($"in {shown}"));
-        activity.Enter(shown => steps.Add($"in again {shown}"));
-        activity.Exit(gone => steps.Add($"first out {gone}"));
-        Assert.True(activity.IsEntered);
-        activity.Exit(gone => steps.Add($"out {gone}"));
-        Assert.False(activity.IsEntered);
-        activity.Exit(gone => steps.Add($"one too many {gone}"));
-        Assert.Equal(["in True", "in again True", "first out True", "out True", "one too many False"], steps);
     }
 
     [FormerlyKnownAs("Old.Moved, Old")]

@@ -1,4 +1,3 @@
-using System.Threading;
 using Driftrow.Engine;
 using Norvella;
 
@@ -74,6 +73,42 @@ public sealed class StartTests
         Assert.Null(Core.RemoteConfigHandler);
         Assert.Null(Core.Store);
         Assert.Empty(Steps);
+    }
+
+    [Fact]
+    public void TheServicesMayWaitForTheRemoteConfiguration()
+    {
+        using var app = new SdkApp(
+            """{"servicesFacade":{"remoteConfigHandlerTypeName":"HANDLER","waitForRemoteConfig":true}}"""
+                .Replace("HANDLER", typeof(SlowHandler).FullName, StringComparison.Ordinal),
+            typeof(SlowHandler),
+            typeof(First));
+        Assert.Null(Core.GetService<First>());
+        Assert.True(Core.IsInitializing);
+
+        Assert.True(app.RunUntil(() => Core.IsInitialized));
+
+        Assert.Equal(["patched", "+First"], Steps);
+        Assert.Equal("yes", Core.Config.GetProperty("remote/isHere")?.Value);
+    }
+
+    /// <summary>Brings its patch a moment later, from another thread.</summary>
+    public sealed class SlowHandler : IRemoteConfigHandler
+    {
+        public bool IsAwaitable => true;
+
+        public void Initialize(Action? finished) => Background.Run(async () =>
+        {
+            await Background.Rest(TimeSpan.FromSeconds(1));
+            MainThread.Post(() =>
+            {
+                ConfigTools.ApplyPatch("""{"remote":{"isHere":"yes"}}""", permanent: false);
+                Steps.Add("patched");
+                finished?.Invoke();
+            });
+        });
+
+        public void Deinitialize(Action? finished) => finished?.Invoke();
     }
 
     public abstract class Recorder : CoreService

@@ -41,7 +41,8 @@ internal sealed class CoreInitializer(FacadeSlots slots)
         if (IsInitializing)
         {
             Log.Warning(
-                "Core is in process of initialization. Cannot Initialize it again until current initialization process fails or until it's deinitialized.");
+                "Core is in process of initialization. " +
+                "Cannot Initialize it again until current initialization process fails or until it's deinitialized.");
             return;
         }
 

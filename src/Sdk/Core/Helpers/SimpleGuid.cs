@@ -25,7 +25,8 @@ public static class SimpleGuid
         while (last >= 0 && previous[last] == Alphabet[^1]) last--;
         if (last >= 0)
         {
-            return previous[..last] + Alphabet[Alphabet.IndexOf(previous[last], StringComparison.Ordinal) + 1] + FirstGuid(previous.Length - last - 1);
+            var next = Alphabet[Alphabet.IndexOf(previous[last], StringComparison.Ordinal) + 1];
+            return previous[..last] + next + FirstGuid(previous.Length - last - 1);
         }
 
         if (maximumLength >= 1 && previous.Length >= maximumLength)

@@ -59,7 +59,7 @@ public sealed partial class ActivityService
 
             EnterActivityState();
         }
-        else if (isEntering && current != null && current.Key == config.activityStateKey)
+        else if (current != null && current.Key == config.activityStateKey)
         {
             Log.InfoFormat("ActivityState became active over '{0}'", previous);
             OnActivityStateActive(current);

@@ -32,7 +32,8 @@ public static partial class ReflectionUtility
     {
         if (!Registry.IsBuilt) return Registry.Ignore(assemblyName);
         Log.WarningFormat(
-            "Failed to register assembly '{0}' to be ignored because type cache is already loaded. Make sure you call '{1}' before Core is initialized",
+            "Failed to register assembly '{0}' to be ignored because type cache is already loaded. " +
+            "Make sure you call '{1}' before Core is initialized",
             assemblyName,
             nameof(TryRegisterIgnoredAssembly));
         return false;

@@ -1,4 +1,3 @@
-using System.Drawing;
 using Driftrow.Engine.Ui;
 
 namespace Norvella.TesterGUI;
@@ -27,5 +26,5 @@ public interface ITesterGUIService
     void PlaceFPSMarker(string description);
 
     /// <param name="normalizedRect">In fractions of the screen.</param>
-    void SetFPSPosition(RectangleF normalizedRect);
+    void SetFPSPosition(UiRect normalizedRect);
 }

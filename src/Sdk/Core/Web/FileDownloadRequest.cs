@@ -110,12 +110,7 @@ public sealed partial class FileDownloadRequest
         if (listeners != null) Raise(() => Guard.Raise(listeners, progress));
     }
 
-    private void Raise(Action? listeners)
-    {
-        if (listeners == null) return;
-        if (DispatchEventsInMainThread) ThreadUtility.ExecuteOnMainThread(() => Guard.Raise(listeners));
-        else Guard.Raise(listeners);
-    }
+    private void Raise(Action? listeners) => OutcomeEvents.Raise(listeners, DispatchEventsInMainThread);
 
     private bool MakeFolder()
     {

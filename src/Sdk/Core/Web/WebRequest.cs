@@ -1,6 +1,5 @@
 using Driftrow.Engine;
 using Driftrow.Engine.Web;
-using Norvella.Utility;
 
 namespace Norvella.Web;
 
@@ -110,10 +109,5 @@ public sealed class WebRequest
         sendCallback = null;
     }
 
-    private void Raise(Action? listeners)
-    {
-        if (listeners == null) return;
-        if (DispatchEventsInMainThread) ThreadUtility.ExecuteOnMainThread(() => Guard.Raise(listeners));
-        else Guard.Raise(listeners);
-    }
+    private void Raise(Action? listeners) => OutcomeEvents.Raise(listeners, DispatchEventsInMainThread);
 }

@@ -79,7 +79,11 @@ public sealed class JsonSchemaGenerator
             return new TypeDefinition("enumeration") { Values = values };
         }
 
-        if (ReflectionUtility.IsListOrArray(type)) return new TypeDefinition("array") { Element = Define(ReflectionUtility.GetArrayTypeElementType(type)) };
+        if (ReflectionUtility.IsListOrArray(type))
+        {
+            return new TypeDefinition("array") { Element = Define(ReflectionUtility.GetArrayTypeElementType(type)) };
+        }
+
         return new TypeDefinition("object") { Properties = name == "UNKNOWN TYPE" ? [] : FieldsOf(type) };
     }
 }
