@@ -1,7 +1,7 @@
+// One program for each kind of rectangle: a single one with branches costs processors without such hardware thrice as much.
 in vec2 place;
 in vec2 uv;
 in vec2 pixel;
-flat in int kind;
 flat in float extra;
 flat in float pixels;
 flat in vec2 halfSize;
@@ -12,11 +12,11 @@ flat in vec4 bottomColor;
 flat in vec4 borderColor;
 flat in vec4 shadowColor;
 
-uniform sampler2D letters;
 uniform sampler2D picture;
 
 out vec4 color;
 
+#ifdef PLATE
 // Distance to the edge of a box with round corners, negative inside.
 float toEdge(vec2 at, float radius)
 {
@@ -30,7 +30,7 @@ vec4 over(vec4 above, vec4 below)
     return vec4((above.rgb * above.a + below.rgb * below.a * (1.0 - above.a)) / max(alpha, 0.0001), alpha);
 }
 
-vec4 drawPlate()
+vec4 draw()
 {
     float radius = min(plate.x, min(halfSize.x, halfSize.y));
     float edge = toEdge(place, radius);
@@ -44,15 +44,26 @@ vec4 drawPlate()
     float fade = 1.0 - smoothstep(-blur, blur, toEdge(place + vec2(0.0, plate.w), radius));
     return over(whole, vec4(shadowColor.rgb, shadowColor.a * fade));
 }
+#endif
 
-vec4 drawLetter()
+#ifdef LETTER
+vec4 draw()
 {
-    float inside = (texture(letters, uv).r - 0.5) * 2.0 * plate.z + plate.x;
+    float inside = (texture(picture, uv).r - 0.5) * 2.0 * plate.z + plate.x;
     float soft = max(fwidth(inside) * 0.7, plate.y);
     vec4 ink = mix(topColor, bottomColor, clamp(0.5 - place.y / halfSize.y * 0.5, 0.0, 1.0));
     return vec4(ink.rgb, ink.a * smoothstep(-soft, soft, inside));
 }
+#endif
 
+#ifdef PICTURE
+vec4 draw()
+{
+    return texture(picture, uv) * topColor;
+}
+#endif
+
+#ifdef ROUNDPICTURE
 // How much of a round filling covers this place, clockwise from the top.
 float filled()
 {
@@ -61,13 +72,16 @@ float filled()
     return clamp(left * length(place) * 6.28 * pixels + 0.5, 0.0, 1.0);
 }
 
+vec4 draw()
+{
+    vec4 whole = texture(picture, uv) * topColor;
+    return vec4(whole.rgb, whole.a * filled());
+}
+#endif
+
 void main()
 {
-    // Taken before any branch, as its smaller versions are chosen by how it changes from pixel to pixel.
-    vec4 shown = texture(picture, uv) * topColor;
-    if (kind == 0) color = drawPlate();
-    else if (kind == 1) color = drawLetter();
-    else color = kind == 2 ? shown : vec4(shown.rgb, shown.a * filled());
+    color = draw();
     vec2 inside = min(pixel - seen.xy, seen.zw - pixel) + 0.5;
     color.a *= clamp(min(inside.x, inside.y), 0.0, 1.0);
     if (color.a < 0.002) discard;

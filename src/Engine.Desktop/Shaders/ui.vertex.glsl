@@ -15,7 +15,6 @@ uniform vec2 screen;
 out vec2 place;
 out vec2 uv;
 out vec2 pixel;
-flat out int kind;
 flat out float extra;
 flat out float pixels;
 flat out vec2 halfSize;
@@ -31,15 +30,18 @@ const vec2 corners[6] = vec2[](vec2(0, 0), vec2(1, 0), vec2(1, 1), vec2(0, 0), v
 void main()
 {
     vec2 corner = corners[gl_VertexID % 6];
-    kind = int(origin.z + 0.5);
-    extra = origin.w;
+    extra = origin.z;
     pixels = max(sqrt(abs(axes.x * axes.w - axes.y * axes.z)), 0.001);
     halfSize = area.zw * 0.5;
     place = (corner - 0.5) * area.zw;
-    // A plate needs room for its shadow and its soft edge.
-    if (kind == 0) place += (corner * 2.0 - 1.0) * (shape.z + abs(shape.w) + 1.0 / pixels);
+#ifdef PLATE
+    // Room for the shadow and the soft edge.
+    place += (corner * 2.0 - 1.0) * (shape.z + abs(shape.w) + 1.0 / pixels);
+#endif
     vec2 inElement = area.xy + halfSize + place;
-    if (kind == 1) inElement.x += extra * (place.y + halfSize.y * 0.4);
+#ifdef LETTER
+    inElement.x += extra * (place.y + halfSize.y * 0.4);
+#endif
     pixel = origin.xy + axes.xy * inElement.x + axes.zw * inElement.y;
     uv = region.xy + vec2(corner.x, 1.0 - corner.y) * region.zw;
     plate = shape;

@@ -10,10 +10,8 @@ namespace Driftrow.Engine.Desktop.Ui;
 /// <summary>Draws the interface of the running host over the world.</summary>
 public sealed class UiOverlay : IOverlay
 {
-    private const int LetterSlot = 0;
-    private const int PictureSlot = 1;
-
-    private readonly Lazy<ShaderProgram> program = new(static () => new ShaderProgram("ui.vertex", "ui.fragment"));
+    private readonly Lazy<ShaderProgram[]> programs = new(static () => Enum.GetNames<UiQuadKind>()
+        .Select(static kind => new ShaderProgram("ui.vertex", "ui.fragment", kind.ToUpperInvariant())).ToArray());
     private readonly Lazy<QuadBuffer> buffer = new(static () => new QuadBuffer());
     private readonly LetterTexture letters = new();
 
@@ -29,15 +27,15 @@ public sealed class UiOverlay : IOverlay
         State.SeeThrough();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        program.Value.Use();
-        program.Value.Set("screen", new Vector2(width, height));
         buffer.Value.Upload(list.Quads);
         foreach (var batch in list.Batches)
         {
-            // Sending a texture unbinds others, so both are ready before either is bound.
-            var (atlas, picture) = (letters.IdOf(list.Atlas), GpuTexture.IdOf(batch.Texture ?? Texture.White));
-            program.Value.Set("letters", LetterSlot, atlas);
-            program.Value.Set("picture", PictureSlot, picture);
+            // Sending a texture unbinds others, so it is ready before it is bound.
+            var texture = batch.Kind == UiQuadKind.Letter ? letters.IdOf(list.Atlas) : GpuTexture.IdOf(batch.Texture ?? Texture.White);
+            var program = programs.Value[(int)batch.Kind];
+            program.Use();
+            program.Set("screen", new Vector2(width, height));
+            program.Set("picture", 0, texture);
             buffer.Value.Draw(batch.First, batch.Count);
         }
 

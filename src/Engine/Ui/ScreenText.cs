@@ -31,8 +31,7 @@ public static class ScreenText
             .ToList();
         if (found.Count == 0) throw new InvalidOperationException($"Nothing to press reads \"{text}\". There is:\n{Read()}");
         var target = found.Find(static e => e.IsUsable) ?? throw new InvalidOperationException($"\"{text}\" is locked.");
-        var middle = target.Transform.TransformPoint(new Vector3(target.Area.Center, 0));
-        var place = new Vector2(middle.X, middle.Y);
+        var place = target.ToScreen(target.Area.Center);
         var top = UiInput.HitsAt(place).FirstOrDefault();
         if (top == null) throw new InvalidOperationException($"\"{text}\" is outside the window or hidden.");
         if (!top.Transform.IsBelow(target.Transform)) throw new InvalidOperationException($"{top} covers \"{text}\".");

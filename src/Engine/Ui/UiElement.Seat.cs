@@ -27,6 +27,21 @@ public partial class UiElement
         }
     }
 
+    /// <summary>Where the element's pivot is seen, in pixels from the bottom left. Setting it moves an element of a screen canvas there.</summary>
+    public Vector2 ScreenPosition
+    {
+        get => ToScreen(Vector2.Zero);
+        set => Transform.Position = new Vector3(value, Transform.Position.Z);
+    }
+
+    /// <summary>Where a point of the element's own space is seen.</summary>
+    public Vector2 ToScreen(Vector2 inside)
+    {
+        if (Canvas?.View() is not { } map) return Vector2.Zero;
+        var seen = Vector2.Transform(inside, map.Of(Transform.LocalToWorld));
+        return new Vector2(seen.X, Host.Current.Borders.Window.Size.Y - seen.Y);
+    }
+
     /// <summary>A point of the screen in the element's own space; null while the element can't be seen.</summary>
     public Vector2? Locate(Vector2 screen)
     {

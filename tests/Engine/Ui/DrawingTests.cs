@@ -91,7 +91,8 @@ public sealed class DrawingTests : IDisposable
         var seen = camera.WorldToScreen(sign.Transform.Position);
         Assert.Equal(seen.X, Place().X, 0.1f);
         Assert.Equal(1920 - seen.Y, Place().Y, 0.1f);
-        Assert.True(UiInput.HitsAt(new Vector2(seen.X, seen.Y)).Count == 1);
+        Assert.Equal(seen.X, sign.ScreenPosition.X, 0.1f);
+        Assert.Single(UiInput.HitsAt(sign.ScreenPosition));
 
         camera.Transform.LocalAngles = new Vector3(0, 180, 0);
         app.Step();

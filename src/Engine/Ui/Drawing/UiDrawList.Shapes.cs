@@ -5,23 +5,23 @@ namespace Driftrow.Engine.Ui;
 
 public sealed partial class UiDrawList
 {
-    private static UiQuad Begin(in UiItem item, UiRect area, Vector4 clip, UiQuadKind kind, float extra = 0) => new()
+    private static UiQuad Begin(in UiItem item, UiRect area, Vector4 clip, float extra = 0) => new()
     {
         Axes = new Vector4(item.Place.M11, item.Place.M12, item.Place.M21, item.Place.M22),
-        Origin = new Vector4(item.Place.M31, item.Place.M32, (float)kind, extra),
+        Origin = new Vector4(item.Place.M31, item.Place.M32, extra, 0),
         Area = new Vector4(area.X, area.Y, area.Width, area.Height),
         Clip = clip,
     };
 
     private void AddPlate(in UiItem item, BoxLook look, Vector4 clip)
     {
-        var quad = Begin(item, item.Area, clip, UiQuadKind.Plate, look.Rim);
+        var quad = Begin(item, item.Area, clip, look.Rim);
         quad.Shape = new Vector4(look.Radius, look.BorderWidth, look.ShadowBlur, look.ShadowDrop);
         quad.Top = Packed(look.Top, item.Alpha);
         quad.Bottom = Packed(look.Bottom, item.Alpha);
         quad.Border = Packed(look.BorderColor, item.Alpha);
         quad.Shadow = Packed(look.ShadowColor, item.Alpha);
-        Add(quad, null);
+        Add(quad, UiQuadKind.Plate);
     }
 
     private void AddPicture(in UiItem item, Sprite sprite, Vector4 clip)
@@ -35,10 +35,10 @@ public sealed partial class UiDrawList
         var area = item.Area;
         var isRound = item.From == FillFrom.Around && item.Fill < 1;
         if (!isRound && item.Fill < 1) Cut(ref area, ref region, item.Fill, item.From);
-        var quad = Begin(item, area, clip, isRound ? UiQuadKind.RoundPicture : UiQuadKind.Picture, item.Fill);
+        var quad = Begin(item, area, clip, item.Fill);
         quad.Region = region;
         quad.Top = quad.Bottom = Packed(item.Tint, item.Alpha);
-        Add(quad, texture);
+        Add(quad, isRound ? UiQuadKind.RoundPicture : UiQuadKind.Picture, texture);
     }
 
     /// <summary>Leaves only the filled part of a picture.</summary>
@@ -94,13 +94,13 @@ public sealed partial class UiDrawList
                 item.Area.Top - spot.Y + ((cover.Y - drop) * size),
                 cover.Width * size,
                 cover.Height * size);
-            var quad = Begin(item, area, clip, UiQuadKind.Letter, spot.Slant);
+            var quad = Begin(item, area, clip, spot.Slant);
             quad.Shape = new Vector4(outline * GlyphAtlas.LetterSize, softness, GlyphAtlas.Reach, 0);
             quad.Region = atlas.Region(spot.Glyph);
             var color = spot.Color ?? look.Color;
             quad.Top = isFace ? Packed(color, item.Alpha) : under;
             quad.Bottom = isFace && spot.Color == null && look.FootColor is { } foot ? Packed(foot, item.Alpha) : quad.Top;
-            Add(quad, null);
+            Add(quad, UiQuadKind.Letter);
         }
     }
 

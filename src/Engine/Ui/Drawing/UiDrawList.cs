@@ -15,7 +15,7 @@ public sealed partial class UiDrawList
 
     public ReadOnlySpan<UiQuad> Quads => CollectionsMarshal.AsSpan(quads);
 
-    /// <summary>Runs of rectangles that need no other picture in between.</summary>
+    /// <summary>Runs of rectangles that can be drawn at once.</summary>
     public IReadOnlyList<UiBatch> Batches => batches;
 
     /// <summary>The letters that the rectangles refer to.</summary>
@@ -75,17 +75,16 @@ public sealed partial class UiDrawList
     private static bool IsLeap(Vector2 from, Vector2 to) =>
         Vector2.DistanceSquared(from, to) > Host.Current.Borders.Window.Size.LengthSquared() * 0.1f;
 
-    private void Add(in UiQuad quad, Texture? texture)
+    private void Add(in UiQuad quad, UiQuadKind kind, Texture? texture = null)
     {
-        if (batches.Count == 0 || (texture != null && batches[^1].Texture != null && batches[^1].Texture != texture))
+        if (batches.Count > 0 && batches[^1] is var last && last.Kind == kind && last.Texture == texture)
         {
-            batches.Add(new UiBatch(texture, quads.Count, 0));
+            batches[^1] = last with { Count = last.Count + 1 };
         }
-
-        batches[^1] = batches[^1] with { Count = batches[^1].Count + 1, Texture = texture ?? batches[^1].Texture };
+        else batches.Add(new UiBatch(kind, texture, quads.Count, 1));
         quads.Add(quad);
     }
 }
 
-/// <summary>A run of rectangles and the one texture that pictures among them show.</summary>
-public readonly record struct UiBatch(Texture? Texture, int First, int Count);
+/// <summary>A run of rectangles of one kind, and the one texture that pictures among them show.</summary>
+public readonly record struct UiBatch(UiQuadKind Kind, Texture? Texture, int First, int Count);

@@ -10,7 +10,7 @@ public struct UiQuad
     /// <summary>Pixels for a unit to the right, and for one upwards.</summary>
     public Vector4 Axes;
 
-    /// <summary>Pixels of the origin, then the kind and the light on the upper edge, or the amount of a round filling.</summary>
+    /// <summary>Pixels of the origin, then a plate's light on the upper edge, a letter's slant or a round picture's filling.</summary>
     public Vector4 Origin;
 
     /// <summary>Lower left corner and size in units.</summary>
@@ -31,6 +31,7 @@ public struct UiQuad
     public uint Shadow;
 }
 
+/// <summary>The kinds differ in how the display fills them.</summary>
 public enum UiQuadKind
 {
     Plate,
