@@ -53,7 +53,7 @@ internal sealed unsafe class ShaderProgram
 
     private static byte[] Read(string name, string[] switches)
     {
-        var code = new StringBuilder("#version 330\n");
+        var code = new StringBuilder("#version 330\n#extension GL_ARB_texture_gather : enable\n");
         foreach (var flag in switches) code.Append("#define ").Append(flag).Append('\n');
         Append(code, $"{name}.glsl");
         return Encoding.ASCII.GetBytes(code.Append('\0').ToString());

@@ -1,7 +1,6 @@
 // Sun, shadow, haze and the way from linear light to the screen; shared by everything that is lit.
 uniform sampler2D shadowMap;
 uniform mat4 toShadow;
-uniform float hasShadow;
 uniform vec3 sunDirection;
 uniform vec3 sun;
 uniform vec3 sky;
@@ -24,28 +23,45 @@ vec3 toScreen(vec3 x)
     return clamp(mix(vec3(gray), x, 1.14) * 1.02, 0.0, 1.0);
 }
 
-// How much sun reaches a place, from 0 to 1: the average of nine smoothed samples, read as sixteen.
+#ifdef NO_SHADOWS
 float sunlight(vec3 place, vec3 normal)
 {
-    if (hasShadow < 0.5) return 1.0;
+    return 1.0;
+}
+#else
+// Whether light passes the four texels around a corner between them.
+vec4 passes(vec2 corner, vec2 size, float depth)
+{
+#ifdef GL_ARB_texture_gather
+    return step(depth, textureGather(shadowMap, corner / size).wzxy);
+#else
+    vec4 nearest;
+    for (int i = 0; i < 4; i++) nearest[i] = texture(shadowMap, (corner + vec2(i & 1, i >> 1) - 0.5) / size).r;
+    return step(depth, nearest);
+#endif
+}
+
+// How much sun reaches a place, from 0 to 1: the average of nine smoothed samples, read as four times four texels.
+float sunlight(vec3 place, vec3 normal)
+{
     vec3 at = (vec4(place + normal * 0.045, 1.0) * toShadow).xyz * 0.5 + 0.5;
     float border = min(min(at.x, 1.0 - at.x), min(at.y, 1.0 - at.y));
-    if (border <= 0.0) return 1.0;
     vec2 size = vec2(textureSize(shadowMap, 0));
     vec2 texel = at.xy * size - 0.5;
     vec2 part = fract(texel);
-    vec2 corner = (floor(texel) + 0.5) / size;
+    vec2 corner = floor(texel);
     float depth = at.z - 0.0006;
-    float lit = 0.0;
-    for (int j = 0; j < 4; j++)
-    {
-        vec4 row;
-        for (int i = 0; i < 4; i++) row[i] = step(depth, texture(shadowMap, corner + vec2(i - 1, j - 1) / size).r);
-        float weight = j == 0 ? 1.0 - part.y : (j == 3 ? part.y : 1.0);
-        lit += weight * (row.x * (1.0 - part.x) + row.y + row.z + row.w * part.x);
-    }
+    vec4 left = vec4(1.0 - part.x, 1.0, 1.0 - part.x, 1.0);
+    vec4 right = vec4(1.0, part.x, 1.0, part.x);
+    vec4 low = vec4(vec2(1.0 - part.y), 1.0, 1.0);
+    vec4 high = vec4(1.0, 1.0, vec2(part.y));
+    float lit = dot(passes(corner, size, depth), left * low)
+        + dot(passes(corner + vec2(2.0, 0.0), size, depth), right * low)
+        + dot(passes(corner + vec2(0.0, 2.0), size, depth), left * high)
+        + dot(passes(corner + vec2(2.0, 2.0), size, depth), right * high);
     return mix(1.0, lit / 9.0, smoothstep(0.0, 0.06, border));
 }
+#endif
 
 vec3 withHaze(vec3 color, vec3 place)
 {

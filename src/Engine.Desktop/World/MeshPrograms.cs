@@ -4,16 +4,17 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>The programs that paint meshes: lit or plain, with a texture or without.</summary>
-internal sealed class MeshPrograms
+/// <param name="switches">What all of them have in common.</param>
+internal sealed class MeshPrograms(params string[] switches)
 {
     private const int PictureSlot = 3;
 
     private readonly ShaderProgram[] programs =
     [
-        new("mesh.vertex", "mesh.fragment"),
-        new("mesh.vertex", "mesh.fragment", "TEXTURED"),
-        new("mesh.vertex", "mesh.fragment", "UNLIT"),
-        new("mesh.vertex", "mesh.fragment", "UNLIT", "TEXTURED"),
+        new("mesh.vertex", "mesh.fragment", switches),
+        new("mesh.vertex", "mesh.fragment", [.. switches, "TEXTURED"]),
+        new("mesh.vertex", "mesh.fragment", [.. switches, "UNLIT"]),
+        new("mesh.vertex", "mesh.fragment", [.. switches, "UNLIT", "TEXTURED"]),
     ];
 
     private ShaderProgram? current;

@@ -12,11 +12,15 @@ internal sealed unsafe class Sea
     private const int Cells = 384;
     private const float CoveredSize = 96;
     private const float Stride = 12;
-    private const float MeshSize = 160;
-    private const int MeshCells = 110;
+    private const float PatchSize = 16;
+    private const int PatchCells = 11;
 
-    private readonly ShaderProgram program = new("water.vertex", "water.fragment");
-    private readonly MeshData surface = WaterMesh.Build(MeshSize, MeshCells);
+    /// <summary>Patches from the eye to the furthest one; beyond, the haze hides all.</summary>
+    private const int PatchReach = 6;
+
+    private readonly ShaderProgram shadowed = new("water.vertex", "water.fragment");
+    private readonly ShaderProgram unshadowed = new("water.vertex", "water.fragment", "NO_SHADOWS");
+    private readonly MeshData patch = WaterMesh.Build(PatchSize, PatchCells);
     private readonly Texture noise = WaterNoise.Build();
     private readonly Material plain = new();
     private readonly DistanceField field = new(Cells);
@@ -34,12 +38,10 @@ internal sealed unsafe class Sea
         fixed (float* data = field.Cells) Rlgl.UpdateTexture(distances, 0, 0, Cells, Cells, PixelFormat.UncompressedR32, data);
     }
 
-    public void Draw(WaterSurface water, View view, float time, Action<ShaderProgram> light)
+    public void Draw(WaterSurface water, View view, float time, bool hasShadows, Action<ShaderProgram> light)
     {
-        var pose = Matrix4x4.CreateTranslation(MathF.Round(view.Eye.X), water.Transform.Position.Y, MathF.Round(view.Eye.Z) + 25);
-        batches.Begin(view.Eye, isShadow: true);
-        batches.Add(surface, plain, pose);
-        batches.Upload();
+        var program = hasShadows ? shadowed : unshadowed;
+        Gather(view, water.Transform.Position.Y);
         program.Use();
         light(program);
         program.Set("viewProjection", view.ToClip);
@@ -48,5 +50,22 @@ internal sealed unsafe class Sea
         program.Set("distance", 2, distances);
         program.Set("distanceArea", new Vector3(field.Center, 1 / field.Size));
         batches.DrawSolid(static _ => { });
+    }
+
+    /// <summary>Covers the sea that is in view with copies of one patch.</summary>
+    private void Gather(View view, float height)
+    {
+        batches.Begin(view.Eye, isShadow: true);
+        var (column, row) = ((int)MathF.Round(view.Eye.X / PatchSize), (int)MathF.Round(view.Eye.Z / PatchSize));
+        for (var z = row - PatchReach; z <= row + PatchReach; z++)
+        {
+            for (var x = column - PatchReach; x <= column + PatchReach; x++)
+            {
+                var center = new Vector3(x * PatchSize, height, z * PatchSize);
+                if (view.Sees(new Vector4(center, PatchSize * 0.75f))) batches.Add(patch, plain, Matrix4x4.CreateTranslation(center));
+            }
+        }
+
+        batches.Upload();
     }
 }

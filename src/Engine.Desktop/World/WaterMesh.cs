@@ -3,7 +3,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>The level grid that the water's waves bend.</summary>
+/// <summary>A level grid that the water's waves bend.</summary>
 internal static class WaterMesh
 {
     public static MeshData Build(float size, int cells)

@@ -8,7 +8,8 @@ namespace Driftrow.Engine.Desktop.World;
 /// <summary>Draws what cameras see of the stage: shadows first, then everything solid, the water, and what is see-through.</summary>
 internal sealed class WorldPainter(Stage stage)
 {
-    private readonly MeshPrograms programs = new();
+    private readonly MeshPrograms shadowed = new();
+    private readonly MeshPrograms unshadowed = new("NO_SHADOWS");
     private readonly MeshBatches forMaps = new();
     private readonly MeshBatches seen = new();
     private readonly HeightMap heights = new();
@@ -66,13 +67,14 @@ internal sealed class WorldPainter(Stage stage)
 
     private void Paint(Camera camera, View view, bool hasMaps)
     {
+        var programs = hasMaps && shadows != null ? shadowed : unshadowed;
         seen.Upload();
         State.Solid(view.IsUpsideDown);
         programs.Begin(program => Prepare(program, view, hasMaps));
         seen.DrawSolid(programs.Choose);
         if (stage.Water is { } water && Sees(camera, water.Object.Layer))
         {
-            sea.Draw(water, view, time, program => Light(program, view, hasMaps));
+            sea.Draw(water, view, time, hasMaps && shadows != null, program => Light(program, view, hasMaps));
             programs.Begin(static _ => { });
         }
 
@@ -104,9 +106,9 @@ internal sealed class WorldPainter(Stage stage)
         program.Set("haze", daylight.Haze);
         program.Set("hazeReach", daylight.HazeReach);
         program.Set("eye", view.Eye);
-        program.Set("hasShadow", shadow != null ? 1 : 0);
-        program.Set("shadowMap", 0, shadow?.Texture ?? black);
-        if (shadow != null) program.Set("toShadow", shadow.View.ToClip);
+        if (shadow == null) return;
+        program.Set("shadowMap", 0, shadow.Texture);
+        program.Set("toShadow", shadow.View.ToClip);
     }
 
     private void ChangeShadowSize(int wanted)
