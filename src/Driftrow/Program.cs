@@ -9,6 +9,7 @@ using Driftrow.Engine.Desktop.Input;
 using Driftrow.Engine.Desktop.Sound;
 using Driftrow.Engine.Desktop.Ui;
 using Driftrow.Engine.Desktop.Window;
+using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Storage;
 using Driftrow.StandIns;
 using Norvella;
@@ -37,9 +38,10 @@ internal static class Program
         }
 
         using var log = new LogFile(folders.Logs);
-        using var window = new DesktopWindow("Driftrow", Path.Combine(folders.UserData, "window.json"));
+        var quality = Display.HasGraphicsProcessor() ? PictureQuality.High : PictureQuality.Medium;
+        using var window = new DesktopWindow("Driftrow", Path.Combine(folders.UserData, "window.json"), quality.SmoothEdges);
         using var network = new SocketsHttpHandler();
-        var picture = new DesktopPicture { Overlays = { new UiOverlay() } };
+        var picture = new DesktopPicture { Quality = quality, Overlays = { new UiOverlay() } };
         var host = new Host(new HostBorders
         {
             Device = new DesktopDevice(),

@@ -10,10 +10,10 @@ public static class DesktopLoop
 
     public static void Run(Host host, DesktopWindow window)
     {
+        host.Use(new WindowKeys(window));
         var pace = new DisplayPace();
         while (!host.HasQuit)
         {
-            if (Raylib.IsKeyPressed(KeyboardKey.F11)) window.IsFullScreen = !window.IsFullScreen;
             host.Tick();
             pace.Check();
             if (host.IsInBackground) Rest();

@@ -17,8 +17,7 @@ public sealed partial class DesktopWindow
         var known = memory == null ? null : WindowPlace.Read(memory);
         if (known != null && IsOnAScreen(known))
         {
-            Raylib.SetWindowSize(known.width, known.height);
-            Raylib.SetWindowPosition(known.x, known.y);
+            Move(known);
             if (known.fullScreen) IsFullScreen = true;
             return;
         }
@@ -32,7 +31,13 @@ public sealed partial class DesktopWindow
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
-    /// <summary>Whether enough of the window's top lies on a screen that is still there to take hold of it.</summary>
+    private static void Move(WindowPlace place)
+    {
+        Raylib.SetWindowSize(place.width, place.height);
+        Raylib.SetWindowPosition(place.x, place.y);
+    }
+
+    /// <summary>Whether the screen that the window was left on is still there, and large enough to take hold of it.</summary>
     private static bool IsOnAScreen(WindowPlace place)
     {
         for (var screen = 0; screen < Raylib.GetMonitorCount(); screen++)
@@ -40,7 +45,8 @@ public sealed partial class DesktopWindow
             var corner = Raylib.GetMonitorPosition(screen);
             var (width, height) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
             var middle = place.x + (place.width / 2);
-            if (middle > corner.X && middle < corner.X + width && place.y >= corner.Y && place.y < corner.Y + height - 50) return true;
+            var isHeld = middle > corner.X && middle < corner.X + width && place.y >= corner.Y;
+            if (isHeld && place.width <= width && place.y + place.height <= corner.Y + height) return true;
         }
 
         return false;
@@ -48,7 +54,6 @@ public sealed partial class DesktopWindow
 
     private void Remember()
     {
-        if (memory == null) return;
         if (!isFullScreen || upright == null)
         {
             var corner = Raylib.GetWindowPosition();
@@ -61,6 +66,7 @@ public sealed partial class DesktopWindow
             };
         }
 
+        if (memory == null) return;
         upright.fullScreen = isFullScreen;
         try
         {

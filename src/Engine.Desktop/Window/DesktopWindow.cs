@@ -47,6 +47,8 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
             if (value) Remember();
             isFullScreen = value;
             Raylib.ToggleBorderlessWindowed();
+            // Some window managers miss the library's own wish, which comes before the frame is back.
+            if (!value && upright != null) Move(upright);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Runtime.InteropServices;
 
 namespace Driftrow.Engine.Desktop.Window;
@@ -20,6 +21,10 @@ public static partial class Display
             return false;
         }
     }
+
+    /// <summary>Whether a graphics processor draws, and not the main one in its place, which smooth edges would slow down much.</summary>
+    public static bool HasGraphicsProcessor() =>
+        !OperatingSystem.IsLinux() || File.Exists("/dev/dri/renderD128") || File.Exists("/dev/nvidia0") || File.Exists("/dev/dxg");
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(nint name);
