@@ -77,11 +77,14 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
             {
                 var at = round + item.Time;
                 var isPassed = at <= to && (at > from || (at == from && !now.HasMoved));
-                if (isPassed) Guard.Run(() => item.Call(animator.Object), animator);
+                if (isPassed) Raise(item);
                 if (run != running) return;
             }
         }
     }
+
+    // Apart from the loop above, which would otherwise prepare a closure in every frame.
+    private void Raise(ClipEvent item) => Guard.Run(() => item.Call(animator.Object), animator);
 
     private void FollowTransitions()
     {
