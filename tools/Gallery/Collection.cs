@@ -27,7 +27,7 @@ internal static class Collection
             .. paths.Select(path => new Exhibit(ExhibitKind.Scene, path, () => Scenes.Load(path))),
             .. typeof(Shape).Assembly.GetTypes().Where(IsContent).SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
                 .Select(FromRecipe).OfType<Exhibit>().OrderBy(e => e.Kind).ThenBy(e => e.Name, StringComparer.Ordinal),
-            .. new[] { AnimalCatalog.Sailor }.Concat(AnimalCatalog.Helpers).Select(Animal),
+            .. AnimalCatalog.All.Select(Animal),
             .. AnimalStates.Controller.Layers[0].States.Skip(1).Select(state => Animation(AnimalCatalog.Sailor, state.Name)),
         ];
     }
@@ -36,7 +36,7 @@ internal static class Collection
     {
         var known = all.Find(e => e.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
         if (known != null || name.Split(':') is not [var animal, var state]) return known;
-        return AnimalCatalog.Helpers.FirstOrDefault(look => look.Name.Equals(animal, StringComparison.OrdinalIgnoreCase)) is { } found
+        return AnimalCatalog.All.FirstOrDefault(look => look.Name.Equals(animal, StringComparison.OrdinalIgnoreCase)) is { } found
             ? Animation(found, state)
             : null;
     }
@@ -70,7 +70,9 @@ internal static class Collection
         foreach (var (i, x, z) in new[] { (0, -1.1f, 1.4f), (1, 1.1f, 1.4f), (2, -1.1f, -1.4f), (3, 1.1f, -1.4f) })
         {
             var animal = AnimalAt(look, new Vector3(x, 0, z), group.Transform);
-            animal.Get<Animator>()!.Play(state, at: i / 4f);
+            var animator = animal.Get<Animator>()!;
+            animator.Treadmill = 4;
+            animator.Play(state, at: i / 4f);
         }
 
         Stand.Put(group);

@@ -26,4 +26,6 @@ public static class AnimalCatalog
         LandAnimals.Elephant, Birds.Dove, LandAnimals.Hippo, LandAnimals.Sheep, Birds.Flamingo, LandAnimals.Gorilla,
         Birds.Crow, LandAnimals.Wolf, SeaAnimals.SnappingTurtle, Birds.Eagle, Birds.Hornbill, Birds.Peacock,
     ];
+
+    public static IEnumerable<AnimalLook> All => [.. Outfits, .. Helpers, Shark];
 }

@@ -4,7 +4,7 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Content.Models.Items;
 
 /// <summary>What the sea gives, about half a unit in size, lying on the origin.</summary>
-internal static class Catches
+public static class Catches
 {
     private static readonly float[] Sides = [-1, 1];
 

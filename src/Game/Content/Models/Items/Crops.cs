@@ -4,7 +4,7 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Content.Models.Items;
 
 /// <summary>Fruit and vegetables, about half a unit in size, lying on the origin.</summary>
-internal static class Crops
+public static class Crops
 {
     public static void Watermelon(MeshBuilder mesh)
     {

@@ -4,7 +4,7 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Content.Models.Items;
 
 /// <summary>Wood, scrap, eggs, metal and money, about half a unit in size, lying on the origin.</summary>
-internal static class Goods
+public static class Goods
 {
     public static void Wood(MeshBuilder mesh)
     {

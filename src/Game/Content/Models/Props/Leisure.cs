@@ -62,16 +62,18 @@ public static class Leisure
     public static void LifeRing(MeshBuilder mesh) =>
         mesh.Ring(new Vector3(0, 0.13f, 0), 0.62f, 0.17f, part => part / 2 % 2 == 0 ? Color.Hex(0xFF6B57) : Color.Hex(0xFFF6EA), 12);
 
+    /// <summary>A deck chair that looks towards -z.</summary>
     public static void Chair(MeshBuilder mesh, Color? color = null)
     {
         var cloth = color ?? Palette.Teal;
         foreach (var side in new[] { -0.42f, 0.42f })
         {
-            mesh.Tube([new Vector3(side, 0, 0.7f), new Vector3(side, 0.42f, -0.05f), new Vector3(side, 1.05f, -0.6f)], _ => 0.05f, Palette.Post, 4);
-            mesh.Tube([new Vector3(side, 0, -0.6f), new Vector3(side, 0.45f, 0)], _ => 0.05f, Palette.Post, 4);
+            mesh.Tube([new Vector3(side, 0, -0.7f), new Vector3(side, 0.42f, 0.05f), new Vector3(side, 1.05f, 0.6f)], _ => 0.05f, Palette.Post, 4);
+            mesh.Tube([new Vector3(side, 0, 0.6f), new Vector3(side, 0.45f, 0)], _ => 0.05f, Palette.Post, 4);
         }
 
-        mesh.Cloth(new Vector3(-0.4f, 0.22f, 0.45f), new Vector3(0.4f, 0.22f, 0.45f), new Vector3(0.4f, 0.36f, -0.05f), new Vector3(-0.4f, 0.36f, -0.05f), cloth);
-        mesh.Cloth(new Vector3(-0.4f, 0.36f, -0.05f), new Vector3(0.4f, 0.36f, -0.05f), new Vector3(0.4f, 1.05f, -0.6f), new Vector3(-0.4f, 1.05f, -0.6f), cloth.Shade(1.06f));
+        Vector3[] seat = [new(0.4f, 0.2f, -0.48f), new(0.4f, 0.34f, 0.03f), new(0.4f, 1.05f, 0.6f)];
+        Vector3 Left(Vector3 point) => point with { X = -point.X };
+        for (var i = 0; i < 2; i++) mesh.Cloth(Left(seat[i + 1]), seat[i + 1], seat[i], Left(seat[i]), cloth.Shade(1 + (0.08f * i)));
     }
 }

@@ -7,7 +7,7 @@ using static ResourceManager.Type;
 namespace Driftrow.Content.Models.Sources;
 
 /// <summary>Nests, veins of ore and vines.</summary>
-internal static class Grounds
+public static class Grounds
 {
     /// <summary>A small hen house with an egg in its straw.</summary>
     public static void Egg(MeshBuilder mesh)

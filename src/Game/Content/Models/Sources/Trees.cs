@@ -6,7 +6,7 @@ using static ResourceManager.Type;
 namespace Driftrow.Content.Models.Sources;
 
 /// <summary>Trees that are chopped or picked.</summary>
-internal static class Trees
+public static class Trees
 {
     /// <summary>A round tree with a stump and logs beside it.</summary>
     public static void Wood(MeshBuilder mesh)

@@ -6,7 +6,7 @@ using static ResourceManager.Type;
 namespace Driftrow.Content.Models.Sources;
 
 /// <summary>Openings in the deck and what is caught there.</summary>
-internal static class Waters
+public static class Waters
 {
     private static readonly Color Water = Color.Hex(0x35C4D8);
 
