@@ -9,7 +9,7 @@ internal static class Answer
 
     public static void After(double seconds, Action answer) => Background.Run(async () =>
     {
-        await Background.Rest(TimeSpan.FromSeconds(Math.Max(seconds, ShortestWait)));
+        await Clock.Delay(TimeSpan.FromSeconds(Math.Max(seconds, ShortestWait)));
         answer();
     });
 }

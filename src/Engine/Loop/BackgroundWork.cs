@@ -4,41 +4,45 @@ using System.Threading.Tasks;
 
 namespace Driftrow.Engine;
 
-/// <summary>Counts the work on other threads that is neither done nor waiting for the clock.</summary>
-internal sealed class BackgroundWork(Delays delays)
+/// <summary>
+/// Runs work on the threads of the pool and counts what is running or about to. Work that awaits something does not
+/// count until it goes on, which its awaits arrange through this context; with ConfigureAwait(false) they would not.
+/// </summary>
+internal sealed class BackgroundWork : SynchronizationContext
 {
     private readonly object guard = new();
     private int busy;
 
     public Task Run(Func<Task> work)
     {
-        Enter();
-        return Task.Run(async () =>
-        {
-            try
+        var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        Post(
+            async _ =>
             {
-                await work();
-            }
-            catch (Exception error)
-            {
-                EngineLog.Exception(error, "Work in the background");
-            }
-            finally
-            {
-                Leave();
-            }
-        });
+                try
+                {
+                    await work();
+                }
+                catch (Exception error)
+                {
+                    EngineLog.Exception(error, "Work in the background");
+                }
+
+                done.SetResult();
+            },
+            null);
+        return done.Task;
     }
 
-    public async Task Rest(TimeSpan length, CancellationToken cancel)
+    public override void Post(SendOrPostCallback d, object? state)
     {
-        // The work counts again before it goes on, or a frame could slip in between.
-        var end = delays.Begin(length, cancel, beforeEnd: Enter);
-        Leave();
-        await end.ConfigureAwait(false);
+        lock (guard) busy++;
+        ThreadPool.QueueUserWorkItem(_ => RunOne(d, state));
     }
 
-    /// <summary>Waits until no work is under way.</summary>
+    public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Waits until no work is running.</summary>
     /// <returns>Whether it came to rest in time.</returns>
     public bool Settle(TimeSpan atMost)
     {
@@ -55,17 +59,21 @@ internal sealed class BackgroundWork(Delays delays)
         }
     }
 
-    private void Enter()
+    private void RunOne(SendOrPostCallback call, object? state)
     {
-        lock (guard) busy++;
-    }
-
-    private void Leave()
-    {
-        lock (guard)
+        SetSynchronizationContext(this);
+        try
         {
-            busy--;
-            Monitor.PulseAll(guard);
+            call(state);
+        }
+        finally
+        {
+            SetSynchronizationContext(null);
+            lock (guard)
+            {
+                busy--;
+                Monitor.PulseAll(guard);
+            }
         }
     }
 }

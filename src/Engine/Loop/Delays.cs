@@ -6,38 +6,39 @@ namespace Driftrow.Engine;
 /// <summary>Awaited delays, ended by the frame loop so that they follow its clock.</summary>
 internal sealed class Delays(FrameClock clock)
 {
-    private readonly PriorityQueue<PendingDelay, double> waiting = new();
+    private readonly PriorityQueue<TaskCompletionSource, double> waiting = new();
     private readonly Lock guard = new();
 
-    public Task Begin(TimeSpan length, CancellationToken cancel, Action? beforeEnd = null)
+    public Task Begin(TimeSpan length, CancellationToken cancel)
     {
-        var delay = new PendingDelay(beforeEnd);
+        if (cancel.IsCancellationRequested) return Task.FromCanceled(cancel);
+        var source = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         if (length != Timeout.InfiniteTimeSpan)
         {
-            lock (guard) waiting.Enqueue(delay, clock.Realtime + length.TotalSeconds);
+            lock (guard) waiting.Enqueue(source, clock.Realtime + length.TotalSeconds);
         }
 
         if (cancel.CanBeCanceled)
         {
-            var registration = cancel.Register(() => delay.End(cancel));
-            delay.Task.ContinueWith(_ => registration.Dispose(), TaskScheduler.Default);
+            var registration = cancel.Register(() => source.TrySetCanceled(cancel));
+            source.Task.ContinueWith(_ => registration.Dispose(), TaskScheduler.Default);
         }
 
-        return delay.Task;
+        return source.Task;
     }
 
     public void EndDue()
     {
         while (true)
         {
-            PendingDelay? delay;
+            TaskCompletionSource? source;
             lock (guard)
             {
-                if (!waiting.TryPeek(out delay, out var due) || due > clock.Realtime + 1e-6) return;
+                if (!waiting.TryPeek(out source, out var due) || due > clock.Realtime + 1e-6) return;
                 waiting.Dequeue();
             }
 
-            delay.End();
+            source.TrySetResult();
         }
     }
 }

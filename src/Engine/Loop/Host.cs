@@ -28,7 +28,6 @@ public sealed partial class Host
         SynchronizationContext.SetSynchronizationContext(MainThread);
         Log = new LogBook(MainThread, Borders);
         Delays = new Delays(Clock);
-        BackgroundWork = new BackgroundWork(Delays);
         Steps = new StepLists(Clock);
         Routines = new RoutineRunner(Clock);
         Scenes = new SceneRegistry(this);
@@ -54,7 +53,7 @@ public sealed partial class Host
 
     internal Delays Delays { get; }
 
-    internal BackgroundWork BackgroundWork { get; }
+    internal BackgroundWork BackgroundWork { get; } = new();
 
     internal StepLists Steps { get; }
 

@@ -12,8 +12,7 @@ public sealed partial class WebCall
     private async Task Run()
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
-        // The host must know of this wait: pushed time would else run past it before the call is ended.
-        if (Timeout is { } length) _ = Background.Run(() => EndAfter(length, limit));
+        if (Timeout is { } length) _ = EndAfter(length, limit);
         try
         {
             result = Address.StartsWith("file:", StringComparison.OrdinalIgnoreCase)
@@ -43,7 +42,7 @@ public sealed partial class WebCall
     {
         try
         {
-            await Background.Rest(length, limit.Token);
+            await Clock.Delay(length, limit.Token);
             limit.Cancel();
         }
         catch (Exception error) when (error is OperationCanceledException or ObjectDisposedException)
@@ -55,7 +54,7 @@ public sealed partial class WebCall
     private async Task<WebResult> Exchange(CancellationToken limit)
     {
         using var request = MakeRequest();
-        using var response = await Host.Current.Get<WebService>().Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit);
+        using var response = await Host.Current.Get<WebService>().Send(request, limit);
         Status = (int)response.StatusCode;
         ResponseHeaders = response.Headers.Concat(response.Content.Headers)
             .ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);
@@ -96,8 +95,8 @@ public sealed partial class WebCall
         var path = Path.GetFullPath(new Uri(Address).LocalPath);
         if (!Host.Current.Borders.Folders.HoldContent(path)) throw new IOException("Only the app's own files can be read.");
         if (!File.Exists(path)) throw new IOException("There is no such file.");
-        await using var file = File.OpenRead(path);
-        await Receive(file, file.Length, DownloadPath, limit);
+        using var content = new MemoryStream(File.ReadAllBytes(path));
+        await Receive(content, content.Length, DownloadPath, limit);
         Status = 200;
         return WebResult.Success;
     }
@@ -124,7 +123,7 @@ public sealed partial class WebCall
         int read;
         while ((read = await from.ReadAsync(buffer, limit)) > 0)
         {
-            await to.WriteAsync(buffer.AsMemory(0, read), limit);
+            to.Write(buffer, 0, read);
             DownloadedBytes += read;
             if (length > 0) Progress = Math.Min(1, (float)DownloadedBytes / length.Value);
         }

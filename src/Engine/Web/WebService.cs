@@ -5,16 +5,12 @@ using System.Threading.Tasks;
 
 namespace Driftrow.Engine.Web;
 
-/// <summary>The one client of a host. Servers that are acted out answer first; the rest goes to the network.</summary>
+/// <summary>Answers the web calls of a host: servers that are acted out come first, the rest goes to the network.</summary>
 public sealed class WebService : IHostService
 {
-    private readonly WebServers servers = new(Host.Current.Borders.Web);
-    private readonly HttpClient client;
+    private readonly HttpClient network = new(Host.Current.Borders.Web) { Timeout = Timeout.InfiniteTimeSpan };
+    private (string Start, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> Answer)[] servers = [];
     private Reachability? reachability;
-
-    public WebService() => client = new HttpClient(servers) { Timeout = Timeout.InfiniteTimeSpan };
-
-    public HttpClient Http => client;
 
     internal Reachability Reachability
     {
@@ -22,9 +18,21 @@ public sealed class WebService : IHostService
         set => reachability = value;
     }
 
-    /// <summary>Acts out a server: calls to addresses that begin so are answered here, on a worker thread.</summary>
+    /// <summary>
+    /// Acts out a server: calls to addresses that begin so are answered here, on a worker thread. The longest beginning
+    /// wins.
+    /// </summary>
     public void Serve(string addressStart, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> answer) =>
-        servers.Add(addressStart, answer);
+        servers = servers.Where(server => server.Start != addressStart).Append((Start: addressStart, Answer: answer))
+            .OrderByDescending(server => server.Start.Length).ToArray();
 
-    void IHostService.OnClosed() => client.Dispose();
+    void IHostService.OnClosed() => network.Dispose();
+
+    internal Task<HttpResponseMessage> Send(HttpRequestMessage request, CancellationToken cancel)
+    {
+        var address = request.RequestUri!.AbsoluteUri;
+        var server = servers.FirstOrDefault(s => address.StartsWith(s.Start, StringComparison.OrdinalIgnoreCase));
+        return server.Answer?.Invoke(request, cancel)
+            ?? network.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel);
+    }
 }

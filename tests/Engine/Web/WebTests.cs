@@ -16,7 +16,7 @@ public sealed class WebTests : IDisposable
     public WebTests() => app.Host.Get<WebService>().Serve("https://server.test/", async (request, cancel) =>
     {
         asked.Add($"{request.Method} {request.RequestUri!.PathAndQuery} {string.Join('|', request.Headers)} {request.Content?.Headers.ContentType}");
-        if (request.RequestUri.AbsolutePath == "/slow") await Background.Rest(TimeSpan.FromSeconds(5), cancel);
+        if (request.RequestUri.AbsolutePath == "/slow") await Clock.Delay(TimeSpan.FromSeconds(5), cancel);
         var status = request.RequestUri.AbsolutePath == "/missing" ? HttpStatusCode.NotFound : HttpStatusCode.OK;
         return new HttpResponseMessage(status) { Content = request.Content ?? new StringContent("hello") };
     });

@@ -51,7 +51,7 @@ public sealed partial class FileDownloadRequest
                 CancelDownloadOnTimeout();
             }
 
-            await Background.Rest(LookInterval);
+            await Clock.Delay(LookInterval);
         }
     }
 
