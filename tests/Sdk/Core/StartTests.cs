@@ -99,7 +99,7 @@ public sealed class StartTests
 
         public void Initialize(Action? finished) => Background.Run(async () =>
         {
-            await Background.Rest(TimeSpan.FromSeconds(1));
+            await Clock.Delay(TimeSpan.FromSeconds(1));
             MainThread.Post(() =>
             {
                 ConfigTools.ApplyPatch("""{"remote":{"isHere":"yes"}}""", permanent: false);

@@ -95,7 +95,7 @@ public sealed class WebTests
     {
         public override async ValueTask<int> ReadAsync(Memory<byte> buffer, System.Threading.CancellationToken cancellationToken = default)
         {
-            await Background.Rest(TimeSpan.FromDays(1), cancellationToken);
+            await Clock.Delay(TimeSpan.FromDays(1), cancellationToken);
             return 0;
         }
     }
