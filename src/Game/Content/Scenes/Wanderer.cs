@@ -16,6 +16,7 @@ internal sealed class Wanderer : Component
     private const float FullDrag = 0.08f;
 
     private Vector2 dragStart;
+    private bool isDragging;
 
     public CharacterMover Mover { get; set; } = null!;
 
@@ -36,8 +37,8 @@ internal sealed class Wanderer : Component
 
     private Vector2 Push()
     {
-        if (Pointer.WentDown) dragStart = Pointer.Position;
-        if (!Pointer.IsHeld) return Stick.Value;
+        if (Pointer.WentDown) (dragStart, isDragging) = (Pointer.Position, !UiInput.IsPointerOver);
+        if (!Pointer.IsHeld || !isDragging) return Stick.Value;
         var drag = (Pointer.Position - dragStart) / (Host.Current.Borders.Window.Size.Y * FullDrag);
         return drag.LengthSquared() > 1 ? Vector2.Normalize(drag) : drag;
     }
