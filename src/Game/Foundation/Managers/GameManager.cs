@@ -1,8 +1,11 @@
 /// <summary>Flags that several parts of the game consult, and a few switches of the game scene.</summary>
 public sealed class GameManager : Component
 {
+    private const int RulesPerSecond = 30;
+
     private static readonly PerHost<bool> playsMinigame = new();
 
+    /// <summary>Puts the player back to the start once after each update of the app.</summary>
     public bool resetPlayerPosWhenUpdate;
     public SceneObject mainCanvas = null!;
     public bool isFollowerActive;
@@ -18,15 +21,28 @@ public sealed class GameManager : Component
     }
 
     /// <summary>Whether a screen is open that keeps the world from making offers.</summary>
-    public static bool isUIActive => false; // TODO
+    public static bool isUIActive =>
+        IsOpen(UISaleShopScreen.instance) || IsOpen(UIWarehouseScreen.instance) || IsOpen(UILootScreen.instance)
+        || IsOpen(UILootScreenAlt.instance) || IsOpen(UIMinimap.instance) || IsOpen(UITidalWave.instance)
+        || IsOpen(UIVIPOffer.instance) || IsOpen(UIMoraleBoost.instance) || IsOpen(UIUnlockScreen.instance)
+        || IsOpen(UIGoldenToolScreen.instance) || IsOpen(UIMapScreen.instance);
 
+    /// <summary>Whether the player stands where this version of the app wants them.</summary>
     public static bool hasPlayerResetPos
     {
-        get => true; // TODO
-        set { } // TODO
+        get => instance is not { resetPlayerPosWhenUpdate: true } || Preferences.GetInt(ResetKey) == 1;
+        set => Preferences.SetInt(ResetKey, value ? 1 : 0);
     }
 
-    public static void HideUpgradeUI() { } // TODO
+    private static string ResetKey => AppInfo.Version + ".resetPos";
+
+    public static void HideUpgradeUI()
+    {
+        UISaleShopScreen.instance?.Hide();
+        UIWarehouseScreen.instance?.Hide();
+        UIMoraleBoost.instance?.Hide();
+        UIUnlockScreen.instance?.Hide();
+    }
 
     public void OnChestShow() => mainCanvas.SetActive(false);
 
@@ -34,5 +50,14 @@ public sealed class GameManager : Component
 
     public void makeRich() => Currencies.money.Add(1_000_000);
 
-    protected override void OnCreated() => SceneSingle<GameManager>.Current = this; // TODO
+    protected override void OnCreated()
+    {
+        SceneSingle<GameManager>.Current = this;
+        Clock.TargetRate = RulesPerSecond;
+        if (isFollowerActive) follower?.Build();
+    }
+
+    protected override void OnStarted() => SoundManager.UpdateSoundParents();
+
+    private static bool IsOpen(UIBaseScreen? screen) => screen is { isVisible: true };
 }

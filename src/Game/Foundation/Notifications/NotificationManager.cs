@@ -1,14 +1,54 @@
 /// <summary>Reminders that come while the game is away.</summary>
 public sealed class NotificationManager : Component
 {
+    private const string Reminder = "1";
+    private const string ResourcesFull = "2";
+
+    /// <summary>Reminders that take turns from one absence to the next.</summary>
     public List<NotificationText> notificiations = [];
     public NotificationText resourcesFullNotifications = new();
 
+    private bool isAway;
+
     public static NotificationManager? instance => SceneSingle<NotificationManager>.Current;
 
-    public void QueueNotification(TimeSpan delay, string title, string msg, string id) { } // TODO
+    public void QueueNotification(TimeSpan delay, string title, string msg, string id)
+    {
+        Notifications.RegisterChannel(new NotificationChannel(id, "Default Channel", "Game Notifications"));
+        Notifications.Schedule(new Notification(id, title, msg, Clock.Now + delay) { SmallIcon = "small_icon", LargeIcon = "large_icon" });
+    }
 
     protected override void OnCreated() => SceneSingle<NotificationManager>.Current = this;
+
+    protected override void OnStarted() => ComeBack();
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (paused) GoAway();
+        else ComeBack();
+    }
+
+    protected override void OnAppQuit() => GoAway();
+
+    private void ComeBack()
+    {
+        isAway = false;
+        Notifications.CancelAll();
+    }
+
+    private void GoAway()
+    {
+        // A paused app that is then closed has gone away once.
+        if (isAway) return;
+        isAway = true;
+        var index = Preferences.GetInt("pushIndex");
+        Preferences.SetInt("pushIndex", index + 1);
+        if (notificiations.Count > 0) Queue(notificiations[index % notificiations.Count], hours: 23, Reminder);
+        if (!FTUEManager.isOnboarding) Queue(resourcesFullNotifications, hours: 4, ResourcesFull);
+    }
+
+    private void Queue(NotificationText message, int hours, string id) =>
+        QueueNotification(TimeSpan.FromHours(hours), message.title, message.text, id);
 
     public sealed class NotificationText
     {

@@ -1,6 +1,7 @@
 /// <summary>The base of every screen: a panel shown and hidden by the states "Show", "Hide" and "Idle" of an animator.</summary>
 public class UIBaseScreen : Component
 {
+    /// <summary>What is seen of the screen. Made switched on, so that its buttons are found before it is hidden.</summary>
     public SceneObject panel = null!;
     public bool startHidden = true;
     public bool playSound = true;
@@ -13,24 +14,80 @@ public class UIBaseScreen : Component
 
     public bool isVisible => panel.ActiveSelf;
 
-    public virtual void Show() { } // TODO
+    public virtual void Show() => Open();
 
-    public virtual void Show(Action? callback) { } // TODO
+    /// <param name="callback">Runs once, when the next show has finished.</param>
+    public virtual void Show(Action? callback)
+    {
+        showCallback = callback ?? showCallback;
+        Open();
+    }
 
-    public virtual void Hide() { } // TODO
+    public virtual void Hide() => Close();
 
-    public virtual void Hide(Action? callback) { } // TODO
+    /// <param name="callback">Runs once, when the next hide has finished.</param>
+    public virtual void Hide(Action? callback)
+    {
+        hideCallback = callback ?? hideCallback;
+        Close();
+    }
 
-    public virtual void HideInstant() { } // TODO
+    /// <summary>Hides without a movement; a hide callback keeps waiting for the next full hide.</summary>
+    public virtual void HideInstant()
+    {
+        anim?.Play("Idle", at: 0);
+        Leave();
+        panel.SetActive(false);
+    }
 
     /// <summary>Called by the last moment of the hide clip.</summary>
-    public virtual void OnHideAnimationFinished() { } // TODO
+    public virtual void OnHideAnimationFinished()
+    {
+        panel.SetActive(false);
+        RunOnce(ref hideCallback);
+    }
 
     /// <summary>Called by the last moment of the show clip.</summary>
-    public virtual void OnShowAnimationFinished() { } // TODO
+    public virtual void OnShowAnimationFinished() => RunOnce(ref showCallback);
 
     /// <summary>Switches the buttons that were active when the screen was created.</summary>
-    public void EnableButtons(bool on = true) { } // TODO
+    public void EnableButtons(bool on = true) => _buttons.ForEach(button => button.Interactable = on);
 
-    protected override void OnCreated() { } // TODO
+    protected override void OnCreated()
+    {
+        anim = Get<Animator>();
+        _buttons = GetAllInChildren<Button>();
+        panel.SetActive(!startHidden);
+        if (!startHidden) anim?.Play("Show", at: 0);
+    }
+
+    private static void RunOnce(ref Action? callback)
+    {
+        var waiting = callback;
+        callback = null;
+        waiting?.Invoke();
+    }
+
+    private void Open()
+    {
+        isShowing = true;
+        panel.SetActive(true);
+        anim?.Play("Show", at: 0);
+        if (playSound) SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_SHOW);
+        if (anim == null) OnShowAnimationFinished();
+    }
+
+    private void Close()
+    {
+        anim?.Play("Hide", at: 0);
+        Leave();
+        if (anim == null) OnHideAnimationFinished();
+    }
+
+    private void Leave()
+    {
+        if (playSound && isShowing) SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_HIDE);
+        isShowing = false;
+        LootAnimal.isInteractable = true;
+    }
 }

@@ -1,7 +1,12 @@
 /// <summary>An area of the screen that tells when it is pressed.</summary>
-public sealed class UITapToStart : Component
+public sealed class UITapToStart : Component, IPointerListener
 {
     public readonly EventList onTap = new();
 
-    // TODO
+    public void OnPointerDown(PointerEvent pointer) => onTap.Invoke();
+
+    protected override void OnCreated()
+    {
+        if (Get<UiElement>() is { } area) area.CatchesPointer = true;
+    }
 }

@@ -1,36 +1,57 @@
 /// <summary>Plays sounds by what happened; each play picks one of the clips for it.</summary>
 public sealed partial class SoundManager : Component
 {
+    private const float SoundOn = -10;
+
+    /// <summary>The clips of all kinds.</summary>
     public List<SoundEvent> soundEvents = [];
 
     /// <summary>Where every looping source is heard through.</summary>
     public Mixer audioMixerGroup = new();
 
-    public AudioSource? bgm;
-    public float musicVolume = 1;
-    public AudioSource? footsteps;
-    public float rollingVolume = 1;
+    private readonly HashSet<SoundEventType> silentKinds = [];
 
     public static SoundManager? instance => SceneSingle<SoundManager>.Current;
 
-    public static void PlaySound(SoundEventType soundEventType) { } // TODO
+    private static Vector3 Ear => (Camera.Main?.Transform ?? Player.instance?.Transform)?.Position ?? Vector3.Zero;
 
-    public static void PlaySound(SoundEventType soundEventType, Vector3 position) { } // TODO
+    public static void PlaySound(SoundEventType soundEventType) => PlaySound(soundEventType, Ear);
 
-    /// <summary>A new source that repeats its clip; it does not play yet.</summary>
-    public static AudioSource? CreateLoopingSound(SoundEventType soundEventType) => null; // TODO
+    public static void PlaySound(SoundEventType soundEventType, Vector3 position)
+    {
+        // Sounds that play once pass the mixer by, so the switch is asked here.
+        if (instance is not { } manager || !IsSoundEnabled()) return;
+        if (manager.Pick(soundEventType) is { } picked) AudioSource.PlayAt(picked.sound, position, picked.volume);
+    }
 
-    public static bool IsSoundEnabled() => true; // TODO
+    public static bool IsSoundEnabled() =>
+        instance?.audioMixerGroup.TryGet(Mixer.MasterVolume, out var volume) == true && volume > Mixer.Silence;
 
-    public static void ToggleSound(bool enabled) { } // TODO
+    public static void ToggleSound(bool enabled) =>
+        instance?.audioMixerGroup.Set(Mixer.MasterVolume, enabled ? SoundOn : Mixer.Silence);
 
-    public static void UpdateSoundParents() { } // TODO
+    protected override void OnCreated()
+    {
+        // One manager outlives each scene; a scene that is loaded again brings another.
+        Scenes.Destroy(instance?.Object);
+        SceneSingle<SoundManager>.Current = this;
+        Scenes.Keep(Object);
+    }
 
-    public void FadeInBGM(float duration) { } // TODO
+    protected override void OnStarted()
+    {
+        CreateLoopingSound(SoundEventType.AMBIENT);
+        FadeInBGM(1.5f);
+    }
 
-    public void FadeOutBGM(float duration) { } // TODO
-
-    protected override void OnCreated() => SceneSingle<SoundManager>.Current = this; // TODO
+    /// <summary>A clip of a kind; null, told once, for a kind that has none.</summary>
+    private SoundEvent? Pick(SoundEventType kind)
+    {
+        var variants = soundEvents.FindAll(item => item.soundEventType == kind);
+        if (variants.Count > 0) return Chance.Pick(variants);
+        if (silentKinds.Add(kind)) EngineLog.Warning($"There is no sound for {kind}.");
+        return null;
+    }
 
     /// <summary>One clip; several may share a kind.</summary>
     public sealed class SoundEvent

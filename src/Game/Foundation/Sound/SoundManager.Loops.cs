@@ -1,0 +1,68 @@
+using System.Collections;
+
+// The sounds that go on: the ambient one, footsteps, a shark that bites.
+public sealed partial class SoundManager
+{
+    /// <summary>The ambient loop.</summary>
+    public AudioSource? bgm;
+    public float musicVolume = 1;
+    public AudioSource? footsteps;
+    public float rollingVolume = 1;
+
+    private Routine? fade;
+
+    /// <summary>A new source that repeats its clip; it does not play yet.</summary>
+    public static AudioSource? CreateLoopingSound(SoundEventType soundEventType)
+    {
+        if (instance is not { } manager || manager.Pick(soundEventType) is not { } picked) return null;
+        var source = new SceneObject("Audio-" + soundEventType, manager.Transform).Add<AudioSource>();
+        source.Transform.Position = Ear;
+        source.Output = manager.audioMixerGroup;
+        source.Clip = picked.sound;
+        source.Volume = picked.volume;
+        source.Loops = true;
+        if (soundEventType == SoundEventType.AMBIENT) (manager.bgm, manager.musicVolume) = (source, picked.volume);
+        if (soundEventType == SoundEventType.FOOTSTEPS) (manager.footsteps, manager.rollingVolume) = (source, picked.volume);
+        return source;
+    }
+
+    public static void UpdateSoundParents()
+    {
+        if (instance is not { } manager) return;
+        if (manager.bgm.IsAlive()) manager.bgm.Transform.Position = Ear;
+        if (manager.footsteps.IsAlive()) manager.footsteps.Transform.Position = Ear;
+    }
+
+    /// <param name="duration">Seconds of game time.</param>
+    public void FadeInBGM(float duration)
+    {
+        if (!bgm.IsAlive()) return;
+        if (duration > 0) bgm.Volume = 0;
+        if (!bgm.IsPlaying) bgm.Play();
+        Fade(bgm, duration, passed => musicVolume * passed);
+    }
+
+    /// <summary>The loop plays on, unheard.</summary>
+    public void FadeOutBGM(float duration)
+    {
+        if (!bgm.IsAlive()) return;
+        var start = bgm.Volume;
+        Fade(bgm, duration, passed => start * (1 - passed));
+    }
+
+    private void Fade(AudioSource source, float duration, Func<float, float> volumeAt)
+    {
+        StopRoutine(fade);
+        fade = StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            for (var elapsed = 0f; elapsed < duration;)
+            {
+                elapsed += Clock.Delta;
+                source.Volume = volumeAt(Math.Clamp(elapsed / duration, 0, 1));
+                yield return null;
+            }
+        }
+    }
+}
