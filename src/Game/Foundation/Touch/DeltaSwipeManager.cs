@@ -1,9 +1,13 @@
-/// <summary>Tells continuously how far a swipe has come, from -1 to 1.</summary>
+/// <summary>Tells continuously how far a swipe has come, from -1 to 1, until it has passed its threshold.</summary>
 public sealed class DeltaSwipeManager : Component
 {
     public readonly EventList<float> onSwipe = new();
     public Swipe swipeType = Swipe.HORIZONTAL;
+
+    /// <summary>A share of the screen.</summary>
     public float swipeThreshhold = 0.05f;
+
+    private readonly SwipeTrack track = new();
 
     public enum Swipe
     {
@@ -11,7 +15,14 @@ public sealed class DeltaSwipeManager : Component
         HORIZONTAL = 1,
     }
 
-    public bool isSwiping => false; // TODO
+    public bool isSwiping => track.IsOn;
 
-    public void ResetSwipe() { } // TODO
+    public void ResetSwipe() => track.Begin();
+
+    protected override void OnFrame()
+    {
+        if (track.Follow(swipeType == Swipe.VERTICAL) is not { } way) return;
+        onSwipe.Invoke(Math.Clamp(way / swipeThreshhold, -1, 1));
+        if (MathF.Abs(way) > swipeThreshhold) track.End();
+    }
 }

@@ -1,6 +1,8 @@
 /// <summary>Follows the pointer over the world.</summary>
 public sealed class SimpleRaycastDragger : Component
 {
+    private const float Reach = 100;
+
     public readonly EventList onDragBegin = new();
     public readonly EventList onDragFinish = new();
     public readonly EventList<Vector3> onDrag = new();
@@ -8,5 +10,28 @@ public sealed class SimpleRaycastDragger : Component
     public bool moveThisTransform;
     public Vector3 positionOffset;
 
-    public bool isDragging => false; // TODO
+    private bool mouseDown;
+
+    public bool isDragging => mouseDown;
+
+    protected override void OnFrame()
+    {
+        if (!mouseDown && Pointer.WentDown && !GameUtil.IsPointerOverUi())
+        {
+            mouseDown = true;
+            onDragBegin.Invoke();
+        }
+
+        if (!mouseDown) return;
+        if (Pointer.WentUp)
+        {
+            mouseDown = false;
+            onDragFinish.Invoke();
+            return;
+        }
+
+        if (Camera.Main is not { } camera || !PhysicsRay.First(camera.ScreenToRay(Pointer.Position), Reach, out var hit, raycastMask)) return;
+        onDrag.Invoke(hit.Point);
+        if (moveThisTransform) Transform.Position = hit.Point + positionOffset;
+    }
 }

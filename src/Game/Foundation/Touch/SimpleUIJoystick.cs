@@ -1,9 +1,20 @@
-/// <summary>The stick on the screen that steers the player.</summary>
+/// <summary>The stick on the screen that steers the player, by a drag or by the keys.</summary>
 public sealed class SimpleUIJoystick : Component
 {
+    /// <summary>The drag that pushes the stick all the way, as a share of the root's width.</summary>
+    private const float FullDrag = 0.25f;
+
+    private const float HandleReach = 0.5f;
+
+    /// <summary>Draws the stick.</summary>
     public bool useUI = true;
+
+    /// <summary>Centres the stick where the press began.</summary>
     public bool useDynamicPosition = true;
+
+    /// <summary>Leaves the stick visible when it is released.</summary>
     public bool usePermamentUI = true;
+
     public UiElement root = null!;
     public UiElement area = null!;
     public UiElement handle = null!;
@@ -11,11 +22,82 @@ public sealed class SimpleUIJoystick : Component
     public readonly EventList onEndMovement = new();
 
     private Vector3 dt;
+    private Vector2 mouseDownPos;
+    private bool mouseDown;
+    private bool keysDown;
 
     /// <summary>How far the stick is pushed, at most 1 long.</summary>
     public Vector2 joystickDelta => new(dt.X, dt.Y);
 
-    public bool isActive => false; // TODO
+    public bool isActive => mouseDown || keysDown;
 
-    public void MoveHandle(float x, float y) => dt = new Vector3(x, y, 0); // TODO
+    public void MoveHandle(float x, float y) => handle.Position = new Vector2(x, y) * root.Size.X * HandleReach;
+
+    protected override void OnStarted()
+    {
+        if (useUI && !usePermamentUI) area.Object.SetActive(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!mouseDown && Pointer.WentDown && !GameUtil.IsPointerOverUi()) Press();
+        if (!mouseDown) FollowKeys();
+        else if (Pointer.WentUp) Release();
+        else Push(Drag());
+    }
+
+    private void Press()
+    {
+        var wasActive = isActive;
+        (mouseDown, keysDown) = (true, false);
+        Show();
+        if (!wasActive) onBeginMovement.Invoke();
+        mouseDownPos = useDynamicPosition ? Pointer.Position : root.ScreenPosition;
+        if (useUI && useDynamicPosition) root.ScreenPosition = mouseDownPos;
+    }
+
+    private Vector2 Drag()
+    {
+        var way = Pointer.Position - mouseDownPos;
+        // The root is measured in units of its canvas, the pointer in pixels.
+        var full = root.Size.X * root.Transform.Scale.X * FullDrag;
+        var length = way.Length();
+        return length <= 1e-5f ? Vector2.Zero : way / length * Math.Min(1, length / full);
+    }
+
+    private void FollowKeys()
+    {
+        if (Stick.IsPushed)
+        {
+            if (!keysDown)
+            {
+                keysDown = true;
+                Show();
+                onBeginMovement.Invoke();
+            }
+
+            Push(Stick.Value);
+        }
+        else if (keysDown) Release();
+    }
+
+    private void Push(Vector2 delta)
+    {
+        dt = new Vector3(delta, 0);
+        if (useUI) MoveHandle(dt.X, dt.Y);
+    }
+
+    private void Release()
+    {
+        mouseDown = keysDown = false;
+        if (useUI && !usePermamentUI) area.Object.SetActive(false);
+        MoveHandle(0, 0);
+        onEndMovement.Invoke();
+        dt = Vector3.Zero;
+    }
+
+    private void Show()
+    {
+        if (useUI) area.Object.SetActive(true);
+    }
 }
