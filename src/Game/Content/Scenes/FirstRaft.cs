@@ -32,7 +32,7 @@ public static class FirstRaft
         Ground(raft);
         Buildings(raft);
         Comforts(raft);
-        Friend(raft, "Pig", AnimalStates.Sleep, 7.4f, 8.7f, 200);
+        Friend(raft, "Pig", AnimalStates.Sleep, -7.6f, -4.3f, 160);
         Friend(raft, "Penguin", AnimalStates.Idle, 7.3f, -8.6f, 250);
         Follow(Sailor());
         FirstHud.Build();
