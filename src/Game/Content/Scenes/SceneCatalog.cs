@@ -6,5 +6,9 @@ public static class SceneCatalog
     /// <summary>The scene the program begins with.</summary>
     public const string First = FirstRaft.Path;
 
-    public static void Register() => Engine.Scenes.Register(FirstRaft.Path, FirstRaft.Build);
+    public static void Register()
+    {
+        Engine.Scenes.Register(FirstRaft.Path, FirstRaft.Build);
+        Engine.Scenes.Register(SmallRaft.Path, SmallRaft.Build);
+    }
 }

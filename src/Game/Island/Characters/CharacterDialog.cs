@@ -13,6 +13,9 @@ public sealed class CharacterDialog : Component
     public bool visible;
     public string dialog = "";
 
+    /// <summary>Switched off with nothing on it, since every character carries one.</summary>
+    private Canvas? board;
+
     public enum DialogType
     {
         SPEECH = 0,
@@ -32,6 +35,7 @@ public sealed class CharacterDialog : Component
     {
         if (visible && !force) return;
         visible = true;
+        if (board != null) board.Enabled = true;
         anim.Play("Show", 0);
         dialogText.Text = "";
         speechQuip.SetActive(type == DialogType.SPEECH);
@@ -88,7 +92,16 @@ public sealed class CharacterDialog : Component
     public void OnShowAnimationFinished() => player.Write(dialog);
 
     /// <summary>Called by the last moment of the hide clip.</summary>
-    public void OnHideAnimationFinished() => visible = false;
+    public void OnHideAnimationFinished()
+    {
+        visible = false;
+        if (board != null) board.Enabled = false;
+    }
 
-    protected override void OnCreated() => owner = GetInParents<BaseCharacter>();
+    protected override void OnCreated()
+    {
+        owner = GetInParents<BaseCharacter>();
+        board = Get<Canvas>();
+        OnHideAnimationFinished();
+    }
 }

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Nature;
+using Driftrow.Content.Models.Props;
+using Driftrow.Content.Models.Raft;
+using Driftrow.Content.World;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Input;
+using Driftrow.Engine.Physics;
+using Driftrow.Engine.Ui;
+using Driftrow.Engine.Walking;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Scenes;
+
+/// <summary>Nine tiles and one palm: the smallest world that can be played, for trying things out.</summary>
+public static class SmallRaft
+{
+    public const string Path = "Small Raft";
+
+    public static void Build()
+    {
+        Sea.Water();
+        Rules();
+        var raft = new SceneObject("Raft").Transform;
+        for (var i = 0; i < 9; i++) Tile(raft, i % 3, i / 3);
+        var joystick = new SceneObject("Joystick").Add<SimpleUIJoystick>(j => j.useUI = false);
+        joystick.Object.Add<KeySteering>();
+        var sailor = Sailor.Build(joystick, new Vector3(8, 0, -4));
+        var camera = new SceneObject("Camera") { Tag = "MainCamera" };
+        camera.Add<Camera>(c => c.IsMain = true);
+        camera.Add<Companion>(c => c.Target = sailor.Transform);
+        Make<Canvas>("Hud").Filled(Counter.Of("coin", 0).At(Anchors.TopLeft, 52, -40));
+    }
+
+    private static void Rules()
+    {
+        var rules = new SceneObject("Rules");
+        rules.Add<ResourceManager>(m => m.data =
+        [
+            new() { type = ResourceManager.Type.WOOD, name = "Wood", tier = 1, baseValue = 1, unlockValue = 50, icon = Icons.Of("wood"), backpackModel = Log },
+        ]);
+        rules.Add<GameBalanceManager>(m => m.tileCostData = [.. Enumerable.Range(1, 9).Select(i => new GameBalanceManager.TileCostData { tile = i, unlockCost = 20 * i })]);
+        rules.Add<WorldManager>();
+        rules.Add<NavMeshManager>(m => m.m_Surface = rules.Add<WalkSurface>());
+    }
+
+    private static Template Log { get; } = new("Log", static () => Shape.Show("Log", Shape.Of(static m => TileEdges.Log(m, 1.2f))));
+
+    /// <summary>The middle row is owned from the beginning, the player stands in its middle.</summary>
+    private static void Tile(Transform raft, int column, int row) => TileFrame.Build(
+        $"small{column}{row}",
+        (column + row) % 2 == 0 ? Tiles.Planks : Tiles.Grass,
+        new Vector3(4 + (column * Tiles.Pitch), 0, -8 + (row * Tiles.Pitch)),
+        raft,
+        tile =>
+        {
+            tile.startActive = row == 1;
+            tile.unlockID = row == 1 ? 0 : 1 + column + row;
+            if (row == 1 && column == 2) Palm(tile.activeModel.Transform);
+        });
+
+    private static void Palm(Transform floor)
+    {
+        var palm = Shape.Show("Palm", Shape.Of(static m => Palms.Palm(m)), floor);
+        palm.Transform.LocalPosition = new Vector3(0.6f, 0, 0.6f);
+        palm.Add<CircleCollider>(c => c.Radius = 0.7f);
+        var zone = new SceneObject("Zone", palm.Transform) { Layer = Layers.Of("Zone") };
+        zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.2f));
+        palm.Add<ProductionBuilding>(p => p.characterHarvestAnimation = CharacterAnimation.Type.HARVEST_TREE);
+    }
+
+    private sealed class KeySteering : Component
+    {
+        protected override void OnFrame() => Get<SimpleUIJoystick>()!.MoveHandle(Stick.Value.X, Stick.Value.Y);
+    }
+}

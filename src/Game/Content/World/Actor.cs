@@ -1,0 +1,61 @@
+using System.Collections.Concurrent;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Props;
+using Driftrow.Engine.Animation;
+using Driftrow.Engine.Graphics;
+using Type = CharacterAnimation.Type;
+
+namespace Driftrow.Content.World;
+
+/// <summary>An animal that can work: its model with the tools for every kind of work, plain and golden.</summary>
+public static class Actor
+{
+    private static readonly ConcurrentDictionary<string, MeshData> known = new();
+
+    private static readonly (Type Type, string State, Action<MeshBuilder, Color?>? Tool)[] works =
+    [
+        (Type.IDLE, AnimalStates.Idle, null),
+        (Type.MOVING, AnimalStates.Walk, null),
+        (Type.HARVEST_TREE, AnimalStates.Chop, HandTools.Axe),
+        (Type.HARVEST_NET, AnimalStates.Net, HandTools.Net),
+        (Type.ATTACK_ENEMY, AnimalStates.Attack, HandTools.Paddle),
+        (Type.REPAIR, AnimalStates.Repair, HandTools.Hammer),
+        (Type.HARVEST_CROP, AnimalStates.Scythe, HandTools.Scythe),
+        (Type.DEPOSIT_RESOURCE, AnimalStates.Deposit, null),
+        (Type.COLLECT_RESOURCE, AnimalStates.Pick, null),
+        (Type.TREE_SHAKE, AnimalStates.Shake, null),
+        (Type.BOUNCE, AnimalStates.Bounce, null),
+        (Type.FISHING, AnimalStates.Net, HandTools.Net),
+        (Type.DIVING, AnimalStates.Swim, null),
+        (Type.NET_THROW, AnimalStates.Net, null),
+    ];
+
+    /// <summary>The model with its <see cref="CharacterAnimation"/>.</summary>
+    public static Template Of(AnimalLook look, float fineness = 1) => new(look.Name, () =>
+    {
+        var model = AnimalModel.Of(look, fineness).Build();
+        var hand = model.Transform.Find($"{Part.Body}/{Part.HandRight}/{Part.GripRight}")!;
+        model.Add<CharacterAnimation>(a =>
+        {
+            a.useIdleAnimation = true;
+            a.data = [.. works.Select(work => new CharacterAnimation.Data
+            {
+                type = work.Type,
+                sequenceName = work.State,
+                rightHandEquip = Tool(work.Tool, null, hand),
+                rightHandEquipGolden = Tool(work.Tool, Palette.Gold, hand),
+            })];
+        });
+        return model;
+    });
+
+    private static SceneObject? Tool(Action<MeshBuilder, Color?>? recipe, Color? metal, Transform hand)
+    {
+        if (recipe == null) return null;
+        var name = metal == null ? recipe.Method.Name : $"Golden {recipe.Method.Name}";
+        var tool = Shape.Show(name, known.GetOrAdd(name, _ => Shape.Of(m => recipe(m, metal))), hand);
+        tool.SetActive(false);
+        return tool;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Driftrow.Content.Motions;
+using Driftrow.Engine.Animation;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.World;
+
+/// <summary>What a character says or thinks, above its head.</summary>
+public static class Bubble
+{
+    private const float Width = 520;
+    private static readonly BoxLook plate = Style.Card with { Radius = 48 };
+    private static readonly BoxLook dot = Style.Card with { Radius = 200 };
+
+    /// <param name="character">Who speaks.</param>
+    /// <param name="height">Above its feet.</param>
+    public static CharacterDialog Above(Transform character, float height)
+    {
+        var sign = Widget.Sign(character, new Vector3(0, height, 0), Content(out var text, out var tail, out var dots));
+        sign.Object.Name = "Bubble";
+        sign.Pivot = new Vector2(0.5f, 0);
+        sign.Object.Add<Animator>(a => a.Controller = InterfaceStates.Bubble);
+        return sign.Object.Add<CharacterDialog>(dialog =>
+        {
+            dialog.anim = sign.Get<Animator>()!;
+            dialog.dialogText = text;
+            dialog.player = text.Object.Add<Typewriter>();
+            dialog.speechQuip = tail.Object;
+            dialog.dialogDots = [.. dots.Select(d => d.Object)];
+        });
+    }
+
+    private static UiElement Content(out Label text, out UiElement tail, out UiElement[] dots)
+    {
+        text = Text("", Style.Body, TextAlign.Center).Wide(Width);
+        tail = Make<UiElement>("Tail").Sized(44, 44).Dressed(plate with { Radius = 8, ShadowBlur = 0 }).With(t => t.Transform.LocalRotation = Angles.ToRotation(0, 0, 45));
+        dots = [Dot(40), Dot(26), Dot(16)];
+        var window = Column(
+            Column(text).Dressed(plate).Padded((36, 26)),
+            Row(tail).Aligned(Spread.Center).Apart((0, -26, 0, 0)),
+            Column(dots).Spaced(6).Aligned(Spread.Start, Align.Center)).Named("Window").With(w => w.Pivot = new Vector2(0.5f, 0));
+        return Column(window).Named("Panel");
+    }
+
+    private static UiElement Dot(float size) => Make<UiElement>("Dot").Sized(size, size).Dressed(dot);
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Engine.Physics;
+
+namespace Driftrow.Content.World;
+
+/// <summary>The player's character, ready to walk and work.</summary>
+public static class Sailor
+{
+    /// <summary>Where the carried stack begins, behind the shoulders.</summary>
+    private static readonly Vector3 back = new(0, 0.75f, -0.62f);
+
+    private const float BubbleHeight = 2.5f;
+
+    public static Player Build(SimpleUIJoystick joystick, Vector3 place)
+    {
+        var sailor = new SceneObject("Player") { Layer = Layers.Of("Player"), Transform = { LocalPosition = place } };
+        Actor.Of(AnimalCatalog.Sailor).Build(sailor.Transform);
+        new SceneObject("Back", sailor.Transform) { Transform = { LocalPosition = back } }.Add<InventoryDisplay>();
+        Bubble.Above(sailor.Transform, BubbleHeight);
+        sailor.Add<CharacterMover>(m => m.Radius = 0.55f);
+        sailor.Add<CharacterActions>(a => a.supportedActions = [.. Enum.GetValues<CharacterActions.Action>()]);
+        return sailor.Add<Player>(p =>
+        {
+            p.id = "player";
+            p.characterID = CharacterManager.Characters.PLAYER;
+            p.joystick = joystick;
+        });
+    }
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Raft;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Physics;
+using Driftrow.Engine.Ui;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+using Side = BaseWorldSegment.TileSide;
+
+namespace Driftrow.Content.World;
+
+/// <summary>
+/// What every tile has, whatever lies on it: walls, the places where the player pays, price signs, the outline of a tile
+/// not yet bought and the wreck of a broken one. Ground and buildings go into the active model.
+/// </summary>
+public static class TileFrame
+{
+    private const float Half = Tiles.Pitch / 2;
+    private const float WallHeight = 3;
+
+    /// <summary>How far the paying places reach onto the neighbours.</summary>
+    private const float Reach = 0.9f;
+
+    private static readonly Dictionary<string, MeshData> known = [];
+
+    /// <param name="id">The stored id, unique among all rafts.</param>
+    /// <param name="ground">Draws the floor.</param>
+    /// <param name="place">The tile's middle, seen from the raft.</param>
+    /// <param name="raft">What the tile belongs to.</param>
+    /// <param name="setup">Price, order and the like.</param>
+    public static WorldSegment Build(string id, Action<MeshBuilder> ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null)
+    {
+        var tile = new SceneObject($"Tile {id}", raft) { Transform = { LocalPosition = place } };
+        return tile.Add<WorldSegment>(segment =>
+        {
+            segment.id = id;
+            segment.activeModel = Floor("Active", ground, tile.Transform);
+            segment.inactiveModel = Shape.Show("Inactive", Kept("Outline", TileMarks.Outline), tile.Transform);
+            segment.brokenModel = Floor("Broken", TileMarks.Wreck, tile.Transform);
+            Rails(segment.activeModel);
+            Walls(segment.colliders, tile.Transform);
+            Triggers(segment.triggers, tile.Transform);
+            PriceSigns(segment);
+            setup?.Invoke(segment);
+        });
+    }
+
+    private static SceneObject Floor(string name, Action<MeshBuilder> ground, Transform tile)
+    {
+        var floor = Shape.Show(name, Kept($"{ground.Method.DeclaringType?.Name}.{ground.Method.Name}", ground), tile);
+        floor.Layer = Layers.Of("World");
+        floor.Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(0, -0.25f, 0), new Vector3(Tiles.Pitch, 0.5f, Tiles.Pitch)));
+        floor.Add<Floater>(f => f.Size = new Vector2(Tiles.Pitch + 0.04f));
+        return floor;
+    }
+
+    private static void Walls(BaseWorldSegment.TileSides walls, Transform tile)
+    {
+        (walls.left, walls.right, walls.top, walls.bottom) = (Wall(Side.LEFT), Wall(Side.RIGHT), Wall(Side.TOP), Wall(Side.BOTTOM));
+
+        SceneObject Wall(Side side) => Edge($"Wall {side}", side, Half, tile).With(wall => wall.Add<BoxCollider>(c =>
+            (c.Center, c.Size) = (new Vector3(0, WallHeight / 2, 0), new Vector3(Tiles.Pitch, WallHeight, 0.3f))));
+    }
+
+    private static void Rails(SceneObject floor) => floor.Add<TileRails>(edge =>
+    {
+        var rails = edge.rails;
+        (rails.left, rails.right, rails.top, rails.bottom) = (Rail(Side.LEFT), Rail(Side.RIGHT), Rail(Side.TOP), Rail(Side.BOTTOM));
+
+        SceneObject Rail(Side side) => Edge($"Rail {side}", side, Half + 0.05f, floor.Transform)
+            .With(static rail => rail.Add<MeshRenderer>(r => r.Mesh = Kept("Rail", m => TileEdges.Rail(m))));
+    });
+
+    private static void Triggers(BaseWorldSegment.TileSides triggers, Transform tile)
+    {
+        (triggers.left, triggers.right, triggers.top, triggers.bottom) = (Beside(Side.LEFT), Beside(Side.RIGHT), Beside(Side.TOP), Beside(Side.BOTTOM));
+        triggers.center = Zone("Trigger Center", Side.CENTER, 0, new Vector2(Tiles.Pitch - 1));
+
+        // Narrower than the tile, or a player in a corner would pay for two.
+        SceneObject Beside(Side side) => Zone($"Trigger {side}", side, Half + (Reach / 2), new Vector2(Tiles.Pitch - 1.2f, Reach));
+
+        SceneObject Zone(string name, Side side, float away, Vector2 size) => Edge(name, side, away, tile).With(zone =>
+        {
+            zone.Layer = Layers.Of("Zone");
+            zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(size.X, 2, size.Y)));
+            zone.Add<WorldSegmentTrigger>();
+        });
+    }
+
+    /// <summary>An object at a side of the tile whose forward axis points outwards.</summary>
+    private static SceneObject Edge(string name, Side side, float away, Transform tile)
+    {
+        var edge = new SceneObject(name, tile);
+        edge.Transform.LocalRotation = Angles.Yaw(side switch
+        {
+            Side.LEFT => 270,
+            Side.RIGHT => 90,
+            Side.BOTTOM => 180,
+            _ => 0,
+        });
+        edge.Transform.LocalPosition = Vector3.Transform(new Vector3(0, 0, away), edge.Transform.LocalRotation);
+        return edge;
+    }
+
+    private static void PriceSigns(WorldSegment tile)
+    {
+        var outline = tile.inactiveModel.Transform;
+        tile.uiUnlockMoney = Sign(outline, "coin", out tile.uiUnlockMoneyIcon, out tile.uiUnlockMoneyCost);
+        tile.uiUnlockTiles = Sign(outline, "lock", out tile.uiUnlockTileIcon, out tile.uiUnlockTileCost);
+        tile.uiUnlockMoneySpecial = Icons.Of("gift");
+        tile.uiUnlockTileSpecial = Icons.Of("gift");
+    }
+
+    /// <summary>Lies on the outline, so it is hidden with it.</summary>
+    private static SceneObject Sign(Transform outline, string name, out Image icon, out Label text)
+    {
+        var content = Column(
+            Picture(Icons.Of(name), 150).Out(out icon),
+            Text("", Style.Title, TextAlign.Center).With(t => t.Wraps = false).Out(out text)).Aligned(Spread.Center, Align.Center);
+        var sign = Widget.Sign(outline, new Vector3(0, 0.3f, 0), content, liesFlat: true).Object;
+        sign.SetActive(false);
+        return sign;
+    }
+
+    private static SceneObject With(this SceneObject item, Action<SceneObject> setup)
+    {
+        setup(item);
+        return item;
+    }
+
+    private static MeshData Kept(string name, Action<MeshBuilder> recipe)
+    {
+        if (!known.TryGetValue(name, out var mesh)) known.Add(name, mesh = Shape.Of(recipe));
+        return mesh;
+    }
+}
