@@ -4,6 +4,7 @@ using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Storage;
+using State = BaseWorldSegment.State;
 
 namespace Driftrow.Tests.Island;
 
@@ -18,7 +19,7 @@ public sealed class RaftTests : IDisposable
 
     private static Player Sailor => Player.instance!;
 
-    private static Vector3 Place => Sailor.Transform.Position;
+    private static int Wood => Sailor.inventory!.GetResource(ResourceManager.Type.WOOD);
 
     public void Dispose()
     {
@@ -45,7 +46,8 @@ public sealed class RaftTests : IDisposable
         app = Start();
     }
 
-    private static BaseWorldSegment Tile(string id) => BaseWorldSegment.objects.Single(tile => tile.id == id);
+    /// <summary>Tiles count from the left and from the near row; the middle row is owned.</summary>
+    private static BaseWorldSegment Tile(int column, int row) => BaseWorldSegment.objects.Single(tile => tile.id == $"small{column}{row}");
 
     private void Walk(Key key, double seconds)
     {
@@ -60,19 +62,117 @@ public sealed class RaftTests : IDisposable
     {
         Walk(Key.Right, 0.65);
         app.Run(14);
-        Assert.Equal(10, Sailor.inventory!.GetResource(ResourceManager.Type.WOOD));
+        Assert.Equal(10, Wood);
 
         Currencies.money.Set(200);
         Walk(Key.Up, 1);
         app.Run(3);
-        var bought = BaseWorldSegment.objects.Find(tile => tile is { isOwned: true, startActive: false });
-        Assert.NotNull(bought);
-        var (place, money) = (Place, Currencies.money.amount);
+        Assert.True(Tile(2, 2).isOwned);
+        Assert.Equal(100, Currencies.money.amount);
+        var place = Sailor.Transform.Position;
 
         Restart();
-        Assert.Equal(10, Sailor.inventory!.GetResource(ResourceManager.Type.WOOD));
-        Assert.Equal(money, Currencies.money.amount);
-        Assert.True(Tile(bought.id).isOwned);
-        Assert.Equal(place, Place);
+        Assert.Equal(10, Wood);
+        Assert.Equal(100, Currencies.money.amount);
+        Assert.True(Tile(2, 2).isOwned);
+        Assert.Equal(place, Sailor.Transform.Position);
+    }
+
+    [Fact]
+    public void A_tile_takes_tenths_of_its_price_and_opens_the_way()
+    {
+        var (tile, below) = (Tile(1, 2), Tile(1, 1));
+        tile.costOverride = 95;
+        Currencies.money.Set(200);
+        Walk(Key.Up, 0.5);
+        Assert.True(below.colliders.top.ActiveSelf);
+        Assert.Equal(200, Currencies.money.amount);
+        var steps = new List<double>();
+        Currencies.money.onChanged.Add(() => steps.Add(Currencies.money.amount));
+        app.Run(4);
+
+        Assert.Equal(Enumerable.Range(1, 11).Select(step => 200.0 - (9 * step)), steps);
+        Assert.Equal((99, State.ACTIVE, 1), (tile.currentPaid, tile.state, BaseWorldSegment.totalSegCreated));
+        Assert.False(below.colliders.top.ActiveSelf);
+        Walk(Key.Up, 1);
+        Assert.True(Sailor.Transform.Position.Z > tile.Transform.Position.Z);
+    }
+
+    [Fact]
+    public void Little_money_is_taken_in_whole_coins_and_walking_pays_nothing()
+    {
+        Tile(1, 2).costOverride = 1000;
+        Currencies.money.Set(103);
+        app.Hold(Key.Up);
+        app.Run(3);
+        Assert.Equal(103, Currencies.money.amount);
+        app.LetGo(Key.Up);
+        app.Run(3);
+        Assert.Equal(0, Currencies.money.amount);
+        Restart();
+        Assert.Equal(103, Tile(1, 2).currentPaid);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Tiles_that_come_with_another_are_owned_from_the_purchase_on(bool quits)
+    {
+        Tile(1, 2).alsoUnlocks = [Tile(0, 2), Tile(2, 2), Tile(0, 0)];
+        Currencies.money.Set(80);
+        Walk(Key.Up, 0.5);
+        Assert.True(app.RunUntil(() => Tile(1, 2).isOwned, 5));
+        var changes = new List<double>();
+        var begin = Clock.Realtime;
+        BaseWorldSegment.onWorldChanged.Add(() => changes.Add(Math.Round(Clock.Realtime - begin, 1)));
+        if (!quits)
+        {
+            app.Run(2);
+            Assert.Equal([0.5, 1, 1.5], changes);
+            Assert.Equal(4, BaseWorldSegment.totalSegCreated);
+        }
+
+        Restart();
+        Assert.Equal(7, BaseWorldSegment.numOwnedTiles);
+    }
+
+    [Fact]
+    public void A_new_raft_takes_back_what_was_on_its_way()
+    {
+        Tile(1, 2).alsoUnlocks = [Tile(0, 2)];
+        Currencies.money.Set(80);
+        Walk(Key.Up, 0.5);
+        app.RunUntil(() => Tile(1, 2).isOwned, 5);
+        BaseWorldSegment.objects.ForEach(tile => tile.ResetSegment());
+        app.Run(2);
+        Assert.Equal(3, BaseWorldSegment.numOwnedTiles);
+        Restart();
+        Assert.Equal(3, BaseWorldSegment.numOwnedTiles);
+    }
+
+    [Fact]
+    public void A_broken_tile_is_paid_for_and_hammered_whole()
+    {
+        var tile = Tile(0, 1);
+        tile.costOverride = 1000;
+        var heard = new List<string>();
+        tile.onBroken.Add(() => heard.Add("broken"));
+        tile.SetState(State.BROKEN, true);
+        tile.Save();
+        Currencies.money.Set(300);
+        Walk(Key.Left, 0.7);
+        Assert.Equal(0.4f, Sailor.speedModifier);
+        app.Run(2);
+        Assert.Equal(50, Currencies.money.amount);
+        Assert.Equal(["broken"], heard);
+
+        Restart();
+        tile = Tile(0, 1);
+        Assert.Equal(State.BROKEN, tile.state);
+        tile.onRepaired.Add(() => heard.Add("repaired"));
+        app.Run(8);
+        Assert.Equal(State.ACTIVE, tile.state);
+        Assert.Equal((50, 1), (Currencies.money.amount, Sailor.speedModifier));
+        Assert.Equal(["broken", "repaired"], heard);
     }
 }

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Driftrow.Content.Models;
-using Driftrow.Content.Models.Nature;
-using Driftrow.Content.Models.Props;
+using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Raft;
+using Driftrow.Content.Models.Sources;
 using Driftrow.Content.World;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Input;
@@ -14,7 +14,7 @@ using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Content.Scenes;
 
-/// <summary>Nine tiles and one palm: the smallest world that can be played, for trying things out.</summary>
+/// <summary>Nine tiles and one tree: the smallest world that can be played, for trying things out.</summary>
 public static class SmallRaft
 {
     public const string Path = "Small Raft";
@@ -39,14 +39,12 @@ public static class SmallRaft
         var rules = new SceneObject("Rules");
         rules.Add<ResourceManager>(m => m.data =
         [
-            new() { type = ResourceManager.Type.WOOD, name = "Wood", tier = 1, baseValue = 1, unlockValue = 50, icon = Icons.Of("wood"), backpackModel = Log },
+            new() { type = ResourceManager.Type.WOOD, name = "Wood", tier = 1, baseValue = 1, unlockValue = 50, icon = Icons.Of("wood"), backpackModel = ItemCatalog.Of(ResourceManager.Type.WOOD) },
         ]);
         rules.Add<GameBalanceManager>(m => m.tileCostData = [.. Enumerable.Range(1, 9).Select(i => new GameBalanceManager.TileCostData { tile = i, unlockCost = 20 * i })]);
         rules.Add<WorldManager>();
         rules.Add<NavMeshManager>(m => m.m_Surface = rules.Add<WalkSurface>());
     }
-
-    private static Template Log { get; } = new("Log", static () => Shape.Show("Log", Shape.Of(static m => TileEdges.Log(m, 1.2f))));
 
     /// <summary>The middle row is owned from the beginning, the player stands in its middle.</summary>
     private static void Tile(Transform raft, int column, int row) => TileFrame.Build(
@@ -58,17 +56,17 @@ public static class SmallRaft
         {
             tile.startActive = row == 1;
             tile.unlockID = row == 1 ? 0 : 1 + column + row;
-            if (row == 1 && column == 2) Palm(tile.activeModel.Transform);
+            if (row == 1 && column == 2) Tree(tile.activeModel.Transform);
         });
 
-    private static void Palm(Transform floor)
+    private static void Tree(Transform floor)
     {
-        var palm = Shape.Show("Palm", Shape.Of(static m => Palms.Palm(m)), floor);
-        palm.Transform.LocalPosition = new Vector3(0.6f, 0, 0.6f);
-        palm.Add<CircleCollider>(c => c.Radius = 0.7f);
-        var zone = new SceneObject("Zone", palm.Transform) { Layer = Layers.Of("Zone") };
+        var tree = Shape.Show("Tree", SourceCatalog.Mesh(ResourceManager.Type.WOOD), floor);
+        tree.Transform.LocalPosition = new Vector3(0.6f, 0, 0.6f);
+        tree.Add<CircleCollider>(c => c.Radius = 0.7f);
+        var zone = new SceneObject("Zone", tree.Transform) { Layer = Layers.Of("Zone") };
         zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.2f));
-        palm.Add<ProductionBuilding>(p => p.characterHarvestAnimation = CharacterAnimation.Type.HARVEST_TREE);
+        tree.Add<ProductionBuilding>(p => p.characterHarvestAnimation = CharacterAnimation.Type.HARVEST_TREE);
     }
 
     private sealed class KeySteering : Component

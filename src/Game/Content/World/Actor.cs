@@ -1,7 +1,5 @@
-using System.Collections.Concurrent;
-using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
-using Driftrow.Content.Models.Props;
+using Driftrow.Content.Models.Items;
 using Driftrow.Engine.Animation;
 using Driftrow.Engine.Graphics;
 using Type = CharacterAnimation.Type;
@@ -11,22 +9,20 @@ namespace Driftrow.Content.World;
 /// <summary>An animal that can work: its model with the tools for every kind of work, plain and golden.</summary>
 public static class Actor
 {
-    private static readonly ConcurrentDictionary<string, MeshData> known = new();
-
-    private static readonly (Type Type, string State, Action<MeshBuilder, Color?>? Tool)[] works =
+    private static readonly (Type Type, string State, Action<MeshBuilder, Color>? Tool)[] works =
     [
         (Type.IDLE, AnimalStates.Idle, null),
         (Type.MOVING, AnimalStates.Walk, null),
-        (Type.HARVEST_TREE, AnimalStates.Chop, HandTools.Axe),
-        (Type.HARVEST_NET, AnimalStates.Net, HandTools.Net),
-        (Type.ATTACK_ENEMY, AnimalStates.Attack, HandTools.Paddle),
-        (Type.REPAIR, AnimalStates.Repair, HandTools.Hammer),
-        (Type.HARVEST_CROP, AnimalStates.Scythe, HandTools.Scythe),
+        (Type.HARVEST_TREE, AnimalStates.Chop, Tools.Axe),
+        (Type.HARVEST_NET, AnimalStates.Net, Tools.Net),
+        (Type.ATTACK_ENEMY, AnimalStates.Attack, Tools.Sword),
+        (Type.REPAIR, AnimalStates.Repair, Tools.Hammer),
+        (Type.HARVEST_CROP, AnimalStates.Scythe, Tools.Scythe),
         (Type.DEPOSIT_RESOURCE, AnimalStates.Deposit, null),
         (Type.COLLECT_RESOURCE, AnimalStates.Pick, null),
         (Type.TREE_SHAKE, AnimalStates.Shake, null),
         (Type.BOUNCE, AnimalStates.Bounce, null),
-        (Type.FISHING, AnimalStates.Net, HandTools.Net),
+        (Type.FISHING, AnimalStates.Net, Tools.Rod),
         (Type.DIVING, AnimalStates.Swim, null),
         (Type.NET_THROW, AnimalStates.Net, null),
     ];
@@ -43,19 +39,14 @@ public static class Actor
             {
                 type = work.Type,
                 sequenceName = work.State,
-                rightHandEquip = Tool(work.Tool, null, hand),
-                rightHandEquipGolden = Tool(work.Tool, Palette.Gold, hand),
+                rightHandEquip = Tool(work.Tool, hand),
+                rightHandEquipGolden = Tool(work.Tool, hand, isGolden: true),
             })];
         });
         return model;
     });
 
-    private static SceneObject? Tool(Action<MeshBuilder, Color?>? recipe, Color? metal, Transform hand)
-    {
-        if (recipe == null) return null;
-        var name = metal == null ? recipe.Method.Name : $"Golden {recipe.Method.Name}";
-        var tool = Shape.Show(name, known.GetOrAdd(name, _ => Shape.Of(m => recipe(m, metal))), hand);
-        tool.SetActive(false);
-        return tool;
-    }
+    private static SceneObject? Tool(Action<MeshBuilder, Color>? recipe, Transform hand, bool isGolden = false) => recipe == null
+        ? null
+        : Tools.Of(recipe.Method.Name, recipe, isGolden).Build(hand, static tool => tool.SetActive(false));
 }

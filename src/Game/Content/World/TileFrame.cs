@@ -22,8 +22,6 @@ public static class TileFrame
     /// <summary>How far the paying places reach onto the neighbours.</summary>
     private const float Reach = 0.9f;
 
-    private static readonly Dictionary<string, MeshData> known = [];
-
     /// <param name="id">The stored id, unique among all rafts.</param>
     /// <param name="ground">Draws the floor.</param>
     /// <param name="place">The tile's middle, seen from the raft.</param>
@@ -36,19 +34,20 @@ public static class TileFrame
         {
             segment.id = id;
             segment.activeModel = Floor("Active", ground, tile.Transform);
-            segment.inactiveModel = Shape.Show("Inactive", Kept("Outline", TileMarks.Outline), tile.Transform);
+            segment.inactiveModel = Shape.Show("Inactive", Mesh(TileMarks.Outline), tile.Transform);
             segment.brokenModel = Floor("Broken", TileMarks.Wreck, tile.Transform);
             Rails(segment.activeModel);
             Walls(segment.colliders, tile.Transform);
             Triggers(segment.triggers, tile.Transform);
             PriceSigns(segment);
+            RepairStation(segment.brokenModel.Transform);
             setup?.Invoke(segment);
         });
     }
 
     private static SceneObject Floor(string name, Action<MeshBuilder> ground, Transform tile)
     {
-        var floor = Shape.Show(name, Kept($"{ground.Method.DeclaringType?.Name}.{ground.Method.Name}", ground), tile);
+        var floor = Shape.Show(name, Mesh(ground), tile);
         floor.Layer = Layers.Of("World");
         floor.Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(0, -0.25f, 0), new Vector3(Tiles.Pitch, 0.5f, Tiles.Pitch)));
         floor.Add<Floater>(f => f.Size = new Vector2(Tiles.Pitch + 0.04f));
@@ -69,7 +68,7 @@ public static class TileFrame
         (rails.left, rails.right, rails.top, rails.bottom) = (Rail(Side.LEFT), Rail(Side.RIGHT), Rail(Side.TOP), Rail(Side.BOTTOM));
 
         SceneObject Rail(Side side) => Edge($"Rail {side}", side, Half + 0.05f, floor.Transform)
-            .With(static rail => rail.Add<MeshRenderer>(r => r.Mesh = Kept("Rail", m => TileEdges.Rail(m))));
+            .With(static rail => rail.Add<MeshRenderer>(r => r.Mesh = Mesh(static m => TileEdges.Rail(m))));
     });
 
     private static void Triggers(BaseWorldSegment.TileSides triggers, Transform tile)
@@ -112,6 +111,17 @@ public static class TileFrame
         tile.uiUnlockTileSpecial = Icons.Of("gift");
     }
 
+    private static void RepairStation(Transform wreck)
+    {
+        var station = new SceneObject("Repair", wreck) { Layer = Layers.Of("Zone") };
+        station.Add<BoxCollider>(c => (c.IsTrigger, c.Size) = (true, new Vector3(Tiles.Pitch - 1, 2, Tiles.Pitch - 1)));
+        station.Add<RepairWorldSegment>(r =>
+        {
+            r.health = station.Add<Health>();
+            r.repairCostUI = Sign(station.Transform, "hammer", out _, out r.repairCostAmountLeft);
+        });
+    }
+
     /// <summary>Lies on the outline, so it is hidden with it.</summary>
     private static SceneObject Sign(Transform outline, string name, out Image icon, out Label text)
     {
@@ -129,9 +139,5 @@ public static class TileFrame
         return item;
     }
 
-    private static MeshData Kept(string name, Action<MeshBuilder> recipe)
-    {
-        if (!known.TryGetValue(name, out var mesh)) known.Add(name, mesh = Shape.Of(recipe));
-        return mesh;
-    }
+    private static MeshData Mesh(Action<MeshBuilder> recipe) => MeshShelf.Take(recipe.Method, () => Shape.Of(recipe));
 }
