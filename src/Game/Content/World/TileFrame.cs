@@ -34,6 +34,7 @@ public static class TileFrame
         {
             segment.id = id;
             segment.activeModel = Floor("Active", ground, tile.Transform);
+            segment.activeModel.Add<Floater>(f => f.Size = new Vector2(Tiles.Pitch + 0.04f));
             segment.inactiveModel = Shape.Show("Inactive", Mesh(TileMarks.Outline), tile.Transform);
             segment.brokenModel = Floor("Broken", TileMarks.Wreck, tile.Transform);
             Rails(segment.activeModel);
@@ -50,7 +51,6 @@ public static class TileFrame
         var floor = Shape.Show(name, Mesh(ground), tile);
         floor.Layer = Layers.Of("World");
         floor.Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(0, -0.25f, 0), new Vector3(Tiles.Pitch, 0.5f, Tiles.Pitch)));
-        floor.Add<Floater>(f => f.Size = new Vector2(Tiles.Pitch + 0.04f));
         return floor;
     }
 
