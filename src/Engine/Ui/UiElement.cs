@@ -12,8 +12,8 @@ public partial class UiElement : Component
     /// <summary>Opacity of the element with everything inside it.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Opacity of what is inside alone.</summary>
-    protected internal virtual float InsideAlpha => 1;
+    /// <summary>Whether what is inside loses its colours, as on a locked button.</summary>
+    protected internal virtual bool GreysInside => false;
 
     /// <summary>Whether the element and everything inside it can be used; see <see cref="IsUsable"/>.</summary>
     public bool Interactable { get; set; } = true;

@@ -5,6 +5,8 @@ namespace Driftrow.Engine.Ui;
 
 public sealed partial class UiDrawList
 {
+    private const float GreyedAlpha = 0.65f;
+
     private static UiQuad Begin(in UiItem item, UiRect area, Vector4 clip, float extra = 0) => new()
     {
         Axes = new Vector4(item.Place.M11, item.Place.M12, item.Place.M21, item.Place.M22),
@@ -37,7 +39,7 @@ public sealed partial class UiDrawList
         if (!isRound && item.Fill < 1) Cut(ref area, ref region, item.Fill, item.From);
         var quad = Begin(item, area, clip, item.Fill);
         quad.Region = region;
-        quad.Top = quad.Bottom = Packed(item.Tint, item.Alpha);
+        quad.Top = quad.Bottom = Packed(item.Tint, item.IsGrey ? item.Alpha * GreyedAlpha : item.Alpha);
         Add(quad, isRound ? UiQuadKind.RoundPicture : UiQuadKind.Picture, texture);
     }
 
@@ -81,7 +83,7 @@ public sealed partial class UiDrawList
     private void AddLetters(in UiItem item, TextBlock text, Vector4 clip, float outline, float drop, float softness, bool isFace = false)
     {
         var look = item.TextLook!;
-        var under = Packed(look.OutlineColor, item.Alpha);
+        var under = Packed(item.IsGrey ? Grey(look.OutlineColor) : look.OutlineColor, item.Alpha);
         var count = Math.Min(text.Letters.Count, item.Letters);
         for (var i = 0; i < count; i++)
         {
@@ -102,6 +104,12 @@ public sealed partial class UiDrawList
             quad.Bottom = isFace && spot.Color == null && look.FootColor is { } foot ? Packed(foot, item.Alpha) : quad.Top;
             Add(quad, UiQuadKind.Letter);
         }
+    }
+
+    private static Color Grey(Color color)
+    {
+        var light = (color.R * 0.3f) + (color.G * 0.59f) + (color.B * 0.11f);
+        return new Color(light, light, light, color.A);
     }
 
     private static uint Packed(Color color, float alpha) => color.WithAlpha(color.A * alpha).Packed;

@@ -22,6 +22,9 @@ internal struct UiItem
     /// <summary>The area beyond which nothing shows: its place in the list of clips, or -1.</summary>
     public int Clip;
 
+    /// <summary>Shown without its colours.</summary>
+    public bool IsGrey;
+
     public float Fill;
     public FillFrom From;
     public TextLook? TextLook;

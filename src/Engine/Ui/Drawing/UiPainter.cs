@@ -15,6 +15,7 @@ public sealed class UiPainter
     private Matrix3x2 place;
     private float alpha;
     private int clip;
+    private bool isGrey;
     private int first;
     private int step;
 
@@ -84,15 +85,20 @@ public sealed class UiPainter
         element.ShownAt = new ShownAt(step, first, Now.Items.Count - first, Now.Clips.Count);
         var outer = clip;
         if (element.Clips) clip = Now.AddClip(Bounds(element.Area, own), outer, past.Step > 0 ? past.Clip : -1);
-        foreach (var part in element.Parts) Show(part, depth * element.InsideAlpha);
-        clip = outer;
+        var wasGrey = isGrey;
+        isGrey |= element.GreysInside;
+        foreach (var part in element.Parts) Show(part, depth);
+        (clip, isGrey) = (outer, wasGrey);
     }
 
     private ref UiItem Add(object what, UiRect area, Color tint)
     {
         var part = Now.Items.Count - first;
         var before = part < past.Count ? past.First + part : -1;
-        return ref Now.Add(new UiItem { What = what, Area = area, Tint = tint, Place = place, Alpha = alpha, Clip = clip, Before = before, Fill = 1 });
+        return ref Now.Add(new UiItem
+        {
+            What = what, Area = area, Tint = tint, Place = place, Alpha = alpha, Clip = clip, Before = before, Fill = 1, IsGrey = isGrey,
+        });
     }
 
     /// <summary>Whether a clip hides the element, with some room left for what may stand out of it.</summary>

@@ -9,8 +9,7 @@ public partial class Button
 
     private float sunk;
 
-    /// <summary>What stands on a locked button is greyed with it.</summary>
-    protected internal override float InsideAlpha => IsUsable ? 1 : 0.8f;
+    protected internal override bool GreysInside => !IsUsable;
 
     protected internal override void OnFrame()
     {

@@ -42,7 +42,7 @@ internal static class ColumnLine
         {
             if (part.Floats) continue;
             var height = part.WantedHeight(Across(part, box, room.X), room.Y);
-            line.Add(part, height, part.Margin.Vertical, part.Height.Kind == LengthKind.Units);
+            line.Add(part, height, part.Margin.Vertical, part.Height);
         }
     }
 }

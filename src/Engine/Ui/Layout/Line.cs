@@ -19,13 +19,15 @@ internal sealed class Line
     }
 
     /// <param name="part">The child.</param>
-    /// <param name="wanted">The length it asks for.</param>
+    /// <param name="wanted">The length it asks for, within its limits.</param>
     /// <param name="margins">What it keeps free along the line.</param>
-    /// <param name="isFixed">Whether its length is set in units.</param>
-    public void Add(UiElement part, float wanted, float margins, bool isFixed)
+    /// <param name="set">The length that was set for it.</param>
+    public void Add(UiElement part, float wanted, float margins, Length set)
     {
-        var shrink = part.Shrink ?? (isFixed ? 0 : 1);
-        entries.Add(new Entry(part, wanted, margins, shrink * wanted));
+        // Sharing starts from the length as it was set, so that limits don't give anybody more than its share.
+        var isFixed = set.Kind == LengthKind.Units;
+        var basis = isFixed ? set.Value : wanted;
+        entries.Add(new Entry(part, basis, wanted, (part.Shrink ?? (isFixed ? 0 : 1)) * basis, IsSettled: false));
         gaps += margins;
     }
 
@@ -36,21 +38,43 @@ internal sealed class Line
         return sum;
     }
 
-    /// <summary>Fits the lengths to the room there is.</summary>
+    /// <summary>Fits the lengths to the room there is. Whoever meets a limit keeps it, and the others share again.</summary>
     public void Fit(float room, float gap, bool isRow)
     {
-        var left = room - Sum(gap);
-        if (Math.Abs(left) < 0.01f) return;
-        float shares = 0;
-        foreach (var entry in entries) shares += left > 0 ? entry.Part.Grow : entry.Giving;
-        if (shares <= 0) return;
+        if (float.IsInfinity(room)) return;
+        var spare = room - gaps - (gap * Math.Max(0, entries.Count - 1));
+        for (var round = 0; round <= entries.Count && !Share(spare, isRow); round++)
+        {
+        }
+    }
+
+    /// <summary>One round; true when nobody met a limit any more.</summary>
+    private bool Share(float room, bool isRow)
+    {
+        var (left, growing, giving) = (room, 0f, 0f);
+        foreach (var entry in entries)
+        {
+            left -= entry.IsSettled ? entry.Length : entry.Basis;
+            if (entry.IsSettled) continue;
+            growing += entry.Part.Grow;
+            giving += entry.Giving;
+        }
+
+        var isDone = true;
         for (var i = 0; i < entries.Count; i++)
         {
             var entry = entries[i];
-            var share = (left > 0 ? entry.Part.Grow : entry.Giving) / shares;
-            var length = Math.Max(0, entry.Length + (left * share));
-            entries[i] = entry with { Length = isRow ? entry.Part.ClampWidth(length) : entry.Part.ClampHeight(length) };
+            if (entry.IsSettled) continue;
+            var share = left > 0 ? Part(entry.Part.Grow, growing) : Part(entry.Giving, giving);
+            var wanted = Math.Max(0, entry.Basis + (left * share));
+            var length = isRow ? entry.Part.ClampWidth(wanted) : entry.Part.ClampHeight(wanted);
+            entries[i] = entry with { Length = length, IsSettled = length != wanted };
+            isDone &= length == wanted;
         }
+
+        return isDone;
+
+        static float Part(float own, float all) => all > 0 ? own / all : 0;
     }
 
     /// <summary>Where the first child begins, and what is added to each gap.</summary>
@@ -67,5 +91,5 @@ internal sealed class Line
         };
     }
 
-    private readonly record struct Entry(UiElement Part, float Length, float Margins, float Giving);
+    private readonly record struct Entry(UiElement Part, float Basis, float Length, float Giving, bool IsSettled);
 }

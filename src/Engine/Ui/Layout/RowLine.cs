@@ -60,7 +60,7 @@ internal static class RowLine
         line.Clear();
         foreach (var part in box.Parts)
         {
-            if (!part.Floats) line.Add(part, part.WantedWidth(room), part.Margin.Horizontal, part.Width.Kind == LengthKind.Units);
+            if (!part.Floats) line.Add(part, part.WantedWidth(room), part.Margin.Horizontal, part.Width);
         }
     }
 }
