@@ -1,72 +1,21 @@
-using System.Numerics;
-using Driftrow.Content.Scenes;
 using Driftrow.Engine;
-using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
-using Driftrow.Engine.Storage;
 using State = BaseWorldSegment.State;
 
 namespace Driftrow.Tests.Island;
 
-/// <summary>The smallest world, played by keys.</summary>
-public sealed class RaftTests : IDisposable
+public sealed class RaftTests : RaftFixture
 {
-    private readonly MemoryPreferences store = new();
-    private readonly List<string> errors = [];
-    private HeadlessApp app;
-
-    public RaftTests() => app = Start();
-
-    private static Player Sailor => Player.instance!;
-
-    private static int Wood => Sailor.inventory!.GetResource(ResourceManager.Type.WOOD);
-
-    public void Dispose()
-    {
-        app.Dispose();
-        Assert.Empty(errors);
-    }
-
-    private HeadlessApp Start()
-    {
-        var started = new HeadlessApp(borders: new HostBorders { Preferences = store });
-        started.Host.Log.Logged += (text, _, type) =>
-        {
-            if (type is LogType.Error or LogType.Exception) errors.Add(text);
-        };
-        SceneCatalog.Register();
-        Scenes.Load(SmallRaft.Path);
-        started.Step(3);
-        return started;
-    }
-
-    private void Restart()
-    {
-        app.Dispose();
-        app = Start();
-    }
-
-    /// <summary>Tiles count from the left and from the near row; the middle row is owned.</summary>
-    private static BaseWorldSegment Tile(int column, int row) => BaseWorldSegment.objects.Single(tile => tile.id == $"small{column}{row}");
-
-    private void Walk(Key key, double seconds)
-    {
-        app.Hold(key);
-        app.Run(seconds);
-        app.LetGo(key);
-        app.Step();
-    }
-
     [Fact]
     public void Chop_wood_carry_it_buy_a_tile_restart_and_all_is_still_there()
     {
         Walk(Key.Right, 0.65);
-        app.Run(14);
+        App.Run(14);
         Assert.Equal(10, Wood);
 
         Currencies.money.Set(200);
         Walk(Key.Up, 1);
-        app.Run(3);
+        App.Run(3);
         Assert.True(Tile(2, 2).isOwned);
         Assert.Equal(100, Currencies.money.amount);
         var place = Sailor.Transform.Position;
@@ -89,7 +38,7 @@ public sealed class RaftTests : IDisposable
         Assert.Equal(200, Currencies.money.amount);
         var steps = new List<double>();
         Currencies.money.onChanged.Add(() => steps.Add(Currencies.money.amount));
-        app.Run(4);
+        App.Run(4);
 
         Assert.Equal(Enumerable.Range(1, 11).Select(step => 200.0 - (9 * step)), steps);
         Assert.Equal((99, State.ACTIVE, 1), (tile.currentPaid, tile.state, BaseWorldSegment.totalSegCreated));
@@ -103,11 +52,11 @@ public sealed class RaftTests : IDisposable
     {
         Tile(1, 2).costOverride = 1000;
         Currencies.money.Set(103);
-        app.Hold(Key.Up);
-        app.Run(3);
+        App.Hold(Key.Up);
+        App.Run(3);
         Assert.Equal(103, Currencies.money.amount);
-        app.LetGo(Key.Up);
-        app.Run(3);
+        App.LetGo(Key.Up);
+        App.Run(3);
         Assert.Equal(0, Currencies.money.amount);
         Restart();
         Assert.Equal(103, Tile(1, 2).currentPaid);
@@ -121,13 +70,13 @@ public sealed class RaftTests : IDisposable
         Tile(1, 2).alsoUnlocks = [Tile(0, 2), Tile(2, 2), Tile(0, 0)];
         Currencies.money.Set(80);
         Walk(Key.Up, 0.5);
-        Assert.True(app.RunUntil(() => Tile(1, 2).isOwned, 5));
+        Assert.True(App.RunUntil(() => Tile(1, 2).isOwned, 5));
         var changes = new List<double>();
         var begin = Clock.Realtime;
         BaseWorldSegment.onWorldChanged.Add(() => changes.Add(Math.Round(Clock.Realtime - begin, 1)));
         if (!quits)
         {
-            app.Run(2);
+            App.Run(2);
             Assert.Equal([0.5, 1, 1.5], changes);
             Assert.Equal(4, BaseWorldSegment.totalSegCreated);
         }
@@ -142,9 +91,9 @@ public sealed class RaftTests : IDisposable
         Tile(1, 2).alsoUnlocks = [Tile(0, 2)];
         Currencies.money.Set(80);
         Walk(Key.Up, 0.5);
-        app.RunUntil(() => Tile(1, 2).isOwned, 5);
+        App.RunUntil(() => Tile(1, 2).isOwned, 5);
         BaseWorldSegment.objects.ForEach(tile => tile.ResetSegment());
-        app.Run(2);
+        App.Run(2);
         Assert.Equal(3, BaseWorldSegment.numOwnedTiles);
         Restart();
         Assert.Equal(3, BaseWorldSegment.numOwnedTiles);
@@ -162,7 +111,7 @@ public sealed class RaftTests : IDisposable
         Currencies.money.Set(300);
         Walk(Key.Left, 0.7);
         Assert.Equal(0.4f, Sailor.speedModifier);
-        app.Run(2);
+        App.Run(2);
         Assert.Equal(50, Currencies.money.amount);
         Assert.Equal(["broken"], heard);
 
@@ -170,7 +119,7 @@ public sealed class RaftTests : IDisposable
         tile = Tile(0, 1);
         Assert.Equal(State.BROKEN, tile.state);
         tile.onRepaired.Add(() => heard.Add("repaired"));
-        app.Run(8);
+        App.Run(8);
         Assert.Equal(State.ACTIVE, tile.state);
         Assert.Equal((50, 1), (Currencies.money.amount, Sailor.speedModifier));
         Assert.Equal(["broken", "repaired"], heard);

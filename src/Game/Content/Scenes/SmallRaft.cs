@@ -1,11 +1,11 @@
 using System.Numerics;
+using Driftrow.Content.Interface;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Raft;
 using Driftrow.Content.Models.Sources;
 using Driftrow.Content.World;
 using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Input;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
 using Driftrow.Engine.Walking;
@@ -25,13 +25,11 @@ public static class SmallRaft
         Rules();
         var raft = new SceneObject("Raft").Transform;
         for (var i = 0; i < 9; i++) Tile(raft, i % 3, i / 3);
-        var joystick = new SceneObject("Joystick").Add<SimpleUIJoystick>(j => j.useUI = false);
-        joystick.Object.Add<KeySteering>();
-        var sailor = Sailor.Build(joystick, new Vector3(8, 0, -4));
+        var hud = Make<Canvas>("Hud").Filled(Counter.Of("coin", 0).At(Anchors.TopLeft, 52, -40), Thumbstick.Build());
+        var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, new Vector3(8, 0, -4));
         var camera = new SceneObject("Camera") { Tag = "MainCamera" };
         camera.Add<Camera>(c => c.IsMain = true);
         camera.Add<Companion>(c => c.Target = sailor.Transform);
-        Make<Canvas>("Hud").Filled(Counter.Of("coin", 0).At(Anchors.TopLeft, 52, -40));
     }
 
     private static void Rules()
@@ -67,10 +65,5 @@ public static class SmallRaft
         var zone = new SceneObject("Zone", tree.Transform) { Layer = Layers.Of("Zone") };
         zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.2f));
         tree.Add<ProductionBuilding>(p => p.characterHarvestAnimation = CharacterAnimation.Type.HARVEST_TREE);
-    }
-
-    private sealed class KeySteering : Component
-    {
-        protected override void OnFrame() => Get<SimpleUIJoystick>()!.MoveHandle(Stick.Value.X, Stick.Value.Y);
     }
 }

@@ -1,0 +1,28 @@
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>The stick that appears under the player's thumb.</summary>
+public static class Thumbstick
+{
+    private const float Width = 400;
+    private const float KnobWidth = 130;
+
+    private static readonly BoxLook ring = new() { Fill = Color.White.WithAlpha(0.14f), Radius = Width, BorderWidth = 8, BorderColor = Color.White.WithAlpha(0.5f) };
+    private static readonly BoxLook knob = Style.Knob with { Radius = KnobWidth };
+
+    public static UiElement Build()
+    {
+        var root = Stack(
+            Stack(Make<UiElement>("Knob").Sized(KnobWidth, KnobWidth).Dressed(knob).Out(out var handle))
+                .Named("Ring").Sized(Width * 0.75f, Width * 0.75f).Dressed(ring).Out(out var area)).Named("Stick").Sized(Width, Width).At(Anchors.Bottom, 0, 160);
+        root.Object.Add<SimpleUIJoystick>(stick =>
+        {
+            (stick.root, stick.area, stick.handle) = (root, area, handle);
+            stick.usePermamentUI = false;
+        });
+        return root;
+    }
+}
