@@ -23,18 +23,26 @@ internal sealed unsafe class Sea
     private readonly MeshData patch = WaterMesh.Build(PatchSize, PatchCells);
     private readonly Texture noise = WaterNoise.Build();
     private readonly Material plain = new();
+    private readonly DistanceField kept = new(Cells);
     private readonly DistanceField field = new(Cells);
     private readonly uint distances = Surface.NewColor(Cells, Cells, PixelFormat.UncompressedR32);
     private readonly MeshBatches batches = new();
     private int version = -1;
+    private int restVersion = -1;
 
     public void Update(Stage stage, Vector3 eye)
     {
         var center = new Vector2(MathF.Round(eye.X / Stride), MathF.Round(eye.Z / Stride) + 1) * Stride;
-        if (version == stage.FloaterVersion && center == field.Center) return;
-        version = stage.FloaterVersion;
-        field.Cover(center, CoveredSize);
-        foreach (var floater in stage.Floaters) field.Add(floater.Footprint);
+        if (version == stage.FloaterVersion && center == kept.Center) return;
+        if (restVersion != stage.FloaterRestVersion || center != kept.Center)
+        {
+            kept.Cover(center, CoveredSize);
+            AddTo(kept, stage.Floaters, atRest: true);
+        }
+
+        (version, restVersion) = (stage.FloaterVersion, stage.FloaterRestVersion);
+        field.CopyFrom(kept);
+        AddTo(field, stage.Floaters, atRest: false);
         fixed (float* data = field.Cells) Rlgl.UpdateTexture(distances, 0, 0, Cells, Cells, PixelFormat.UncompressedR32, data);
     }
 
@@ -50,6 +58,14 @@ internal sealed unsafe class Sea
         program.Set("distance", 2, distances);
         program.Set("distanceArea", new Vector3(field.Center, 1 / field.Size));
         batches.DrawSolid(static _ => { });
+    }
+
+    private static void AddTo(DistanceField field, IReadOnlyList<Floater> floaters, bool atRest)
+    {
+        foreach (var floater in floaters)
+        {
+            if (floater.IsAtRest == atRest) field.Add(floater.Footprint);
+        }
     }
 
     /// <summary>Covers the sea that is in view with copies of one patch.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Driftrow.Engine.Graphics;
 
@@ -15,8 +16,10 @@ public sealed class DistanceField
 
     private readonly float[] cells;
 
+    /// <param name="cellsPerSide">A multiple of 16.</param>
     public DistanceField(int cellsPerSide)
     {
+        if (cellsPerSide % 16 != 0) throw new ArgumentOutOfRangeException(nameof(cellsPerSide));
         CellsPerSide = cellsPerSide;
         cells = new float[cellsPerSide * cellsPerSide];
         Clear();
@@ -41,30 +44,41 @@ public sealed class DistanceField
         Clear();
     }
 
+    public void CopyFrom(DistanceField other)
+    {
+        (Center, Size) = (other.Center, other.Size);
+        other.cells.CopyTo(cells, 0);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Add(in Footprint item)
     {
         var reach = item.HalfSize.Length() + Reach;
         var (fromX, toX) = CellsWithin(item.Center.X - Center.X, reach);
         var (fromY, toY) = CellsWithin(item.Center.Y - Center.Y, reach);
         var corner = Center - new Vector2(Size / 2);
+        // PERF: a large raft has hundreds of outlines, so several cells are measured at once, and the
+        // first raft must not wait until the method has proved to be busy.
+        var run = Vector<float>.Count;
         for (var y = fromY; y < toY; y++)
         {
-            for (var x = fromX; x < toX; x++)
+            var z = new Vector<float>(corner.Y + ((y + 0.5f) * CellSize));
+            for (var x = fromX / run * run; x < toX; x += run)
             {
-                var place = corner + (new Vector2(x + 0.5f, y + 0.5f) * CellSize);
-                ref var cell = ref cells[(y * CellsPerSide) + x];
-                cell = Join(cell, item.DistanceTo(place));
+                var places = (Vector<float>.Indices + new Vector<float>(x + 0.5f)) * CellSize;
+                var known = cells.AsSpan((y * CellsPerSide) + x, run);
+                Join(new Vector<float>(known), item.DistanceTo(places + new Vector<float>(corner.X), z)).CopyTo(known);
             }
         }
     }
 
-    private static float Join(float a, float b)
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector<float> Join(Vector<float> a, Vector<float> b)
     {
-        var apart = MathF.Abs(a - b);
-        var nearest = MathF.Min(a, b);
-        if (apart > Softness || MathF.Max(a, b) < 0 || MathF.Max(a, b) >= Reach) return nearest;
-        var closeness = 1 - (apart / Softness);
-        return nearest - (closeness * closeness * Softness / 4);
+        var (nearest, furthest) = (Vector.Min(a, b), Vector.Max(a, b));
+        var closeness = Vector.Max(Vector<float>.One - ((furthest - nearest) / Softness), Vector<float>.Zero);
+        var isPlain = Vector.LessThan(furthest, Vector<float>.Zero) | Vector.GreaterThanOrEqual(furthest, new Vector<float>(Reach));
+        return Vector.ConditionalSelect(isPlain, nearest, nearest - (closeness * closeness * (Softness / 4)));
     }
 
     private (int From, int To) CellsWithin(float middle, float reach)

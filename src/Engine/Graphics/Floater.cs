@@ -5,6 +5,8 @@ namespace Driftrow.Engine.Graphics;
 /// <summary>The outline of something that touches the water: foam gathers round it, and the water beside it is lighter.</summary>
 public sealed class Floater : Component
 {
+    private const int StepsToRest = 30;
+
     private int version = -1;
     private int stillFor;
 
@@ -17,28 +19,29 @@ public sealed class Floater : Component
     /// <summary>Where the outline lies after the last step.</summary>
     public Footprint Footprint { get; private set; }
 
-    /// <summary>Whether it has drifted within the last second.</summary>
-    public bool IsDrifting => stillFor < 30;
+    /// <summary>Whether it has not drifted for a while.</summary>
+    public bool IsAtRest => stillFor >= StepsToRest;
 
     protected internal override void OnEnabled()
     {
         version = -1;
+        stillFor = 0;
         Stage.Current.Add(this);
     }
 
     protected internal override void OnDisabled() => Stage.Current.Remove(this);
 
-    /// <summary>Notes where it is after a step; true when the water must know.</summary>
-    internal bool Capture()
+    /// <summary>Notes where it is after a step.</summary>
+    internal FloaterChange Capture()
     {
-        if (version == Transform.Version) return ++stillFor == 30;
+        var outline = version == Transform.Version ? Footprint : FindFootprint();
         version = Transform.Version;
-        var outline = FindFootprint();
         // Bobbing up and down leaves the outline where it is.
-        if (outline == Footprint) return ++stillFor == 30;
+        if (outline == Footprint) return ++stillFor == StepsToRest ? FloaterChange.OfRest : FloaterChange.None;
+        var wasAtRest = IsAtRest;
         Footprint = outline;
         stillFor = 0;
-        return true;
+        return wasAtRest ? FloaterChange.OfRest : FloaterChange.Drifted;
     }
 
     private Footprint FindFootprint()

@@ -1,16 +1,21 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>A turned rectangle with round corners on the water, as x and z.</summary>
 public readonly record struct Footprint(Vector2 Center, Vector2 Forward, Vector2 HalfSize, float Rounding)
 {
-    /// <summary>Units from a place to the edge; below 0 inside.</summary>
-    public float DistanceTo(Vector2 place)
+    /// <summary>Units from each of several places to the edge; below 0 inside.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public Vector<float> DistanceTo(Vector<float> x, Vector<float> z)
     {
-        var away = place - Center;
-        var inward = new Vector2(MathF.Abs(Vector2.Dot(away, new Vector2(Forward.Y, -Forward.X))), MathF.Abs(Vector2.Dot(away, Forward)));
-        var beyond = inward - HalfSize + new Vector2(Rounding);
-        return Vector2.Max(beyond, Vector2.Zero).Length() + MathF.Min(MathF.Max(beyond.X, beyond.Y), 0) - Rounding;
+        var (awayX, awayZ) = (x - new Vector<float>(Center.X), z - new Vector<float>(Center.Y));
+        var across = Vector.Abs((awayX * Forward.Y) - (awayZ * Forward.X)) - new Vector<float>(HalfSize.X - Rounding);
+        var along = Vector.Abs((awayX * Forward.X) + (awayZ * Forward.Y)) - new Vector<float>(HalfSize.Y - Rounding);
+        var (outX, outZ) = (Vector.Max(across, Vector<float>.Zero), Vector.Max(along, Vector<float>.Zero));
+        var outside = Vector.SquareRoot((outX * outX) + (outZ * outZ));
+        var inside = Vector.Min(Vector.Max(across, along), Vector<float>.Zero);
+        return outside + inside - new Vector<float>(Rounding);
     }
 }

@@ -28,6 +28,9 @@ public sealed class Stage : IHostService
     /// <summary>Grows whenever something that floats comes, goes or moves.</summary>
     public int FloaterVersion { get; private set; }
 
+    /// <summary>Grows when it is one of those at rest.</summary>
+    public int FloaterRestVersion { get; private set; }
+
     /// <summary>Grows whenever something comes to rest, begins to move, or leaves from rest.</summary>
     public int RestVersion { get; private set; }
 
@@ -59,6 +62,7 @@ public sealed class Stage : IHostService
     {
         floaters.Remove(item);
         FloaterVersion++;
+        if (item.IsAtRest) FloaterRestVersion++;
     }
 
     /// <summary>Lets every effect look different, and every run alike.</summary>
@@ -77,7 +81,9 @@ public sealed class Stage : IHostService
         foreach (var camera in cameras.Members) camera.Capture();
         foreach (var floater in floaters.Members)
         {
-            if (floater.Capture()) FloaterVersion++;
+            var change = floater.Capture();
+            if (change != FloaterChange.None) FloaterVersion++;
+            if (change == FloaterChange.OfRest) FloaterRestVersion++;
         }
     }
 

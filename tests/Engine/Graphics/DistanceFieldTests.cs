@@ -29,9 +29,10 @@ public sealed class DistanceFieldTests
     [Fact]
     public void A_turned_outline_turns_with_its_object()
     {
-        var heading = Vector2.Normalize(new Vector2(1, 1));
-        var bar = new Footprint(Vector2.Zero, heading, new Vector2(1, 5), 0);
-        Assert.True(bar.DistanceTo(heading * 4) < 0);
-        Assert.Equal(3, bar.DistanceTo(new Vector2(heading.X, -heading.Y) * 4), 0.001f);
+        var field = new DistanceField(128);
+        field.Cover(Vector2.Zero, 32);
+        field.Add(new Footprint(Vector2.Zero, Vector2.Normalize(Vector2.One), new Vector2(1, 5), 0));
+        Assert.True(At(field, 3, 3) < 0);
+        Assert.Equal(MathF.Sqrt(18) - 1, At(field, 3, -3), 0.2f);
     }
 }
