@@ -16,10 +16,10 @@ public sealed record Daylight
     /// <summary>What the warm deck throws back on faces that look down.</summary>
     public Vector3 Ground { get; init; } = new Vector3(1, 0.68f, 0.58f) * 0.62f;
 
-    public Vector3 Haze { get; init; } = new Vector3(0.70f, 0.95f, 1) * 2.1f;
+    public Vector3 Haze { get; init; } = new Vector3(0.52f, 0.90f, 1) * 1.9f;
 
     /// <summary>Where the haze begins, and where it hides everything, in units from the camera.</summary>
-    public Vector2 HazeReach { get; init; } = new(16, 62);
+    public Vector2 HazeReach { get; init; } = new(22, 80);
 
     /// <summary>What is seen where nothing is drawn.</summary>
     public Color Background { get; init; } = Color.Hex(0xBEEEF0);
