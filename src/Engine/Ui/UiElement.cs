@@ -21,6 +21,9 @@ public partial class UiElement : Component
     /// <summary>Whether a press ends here instead of reaching what lies behind.</summary>
     public bool CatchesPointer { get; set; }
 
+    /// <summary>Where presses are caught, in the element's own space.</summary>
+    protected internal virtual UiRect CatchArea => Area;
+
     /// <summary>Whether content beyond the edges is hidden.</summary>
     public bool Clips { get; set; }
 

@@ -64,6 +64,22 @@ public sealed class PointerTests : IDisposable
         Assert.False(UiInput.IsPointerOver);
     }
 
+    [Theory]
+    [InlineData(-99, 49, 1)]
+    [InlineData(99, -49, 1)]
+    [InlineData(0, 51, 0)]
+    [InlineData(101, 0, 0)]
+    public void A_slow_click_counts_up_to_the_very_edge(float x, float y, int expected)
+    {
+        Target().MinHeight = 0;
+        app.Step(2);
+        app.Press(new Vector2(540 + x, 960 + y));
+        app.Step(6);
+        app.Release(new Vector2(540 + x, 960 + y));
+        app.Step(2);
+        Assert.Equal(expected, clicks);
+    }
+
     [Fact]
     public void All_catching_elements_at_a_point_are_found_topmost_first()
     {

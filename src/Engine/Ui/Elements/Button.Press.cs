@@ -9,6 +9,9 @@ public partial class Button
 
     private float sunk;
 
+    /// <summary>The place at rest, too: a press near the upper edge must not lose the face that sinks away below it.</summary>
+    protected internal override UiRect CatchArea => Area with { Height = Area.Height + (sunk * Lip) };
+
     protected internal override bool GreysInside => !IsUsable;
 
     protected internal override void OnFrame()

@@ -34,7 +34,7 @@ internal static class HitTest
             }
         }
 
-        if (!isInside || !element.CatchesPointer || !element.IsActiveAndEnabled) return false;
+        if (!element.CatchesPointer || !element.IsActiveAndEnabled || !element.CatchArea.Contains(inside)) return false;
         hits.Add(element);
         return onlyTopmost;
     }
