@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Driftrow.Engine.Headless;
 
 namespace Driftrow.Benchmarks;
 
@@ -10,25 +11,38 @@ internal static class QuickRun
 
     public static void Print()
     {
-        using var raft = new BusyRaft();
-        raft.App.Step(WarmUpFrames);
+        using (var raft = new BusyRaft())
+        {
+            Console.WriteLine($"{BusyRaft.Tiles} tiles, {BusyRaft.Walkers} walkers, {BusyRaft.Producers} animated producers, {Frames} frames");
+            Measure(raft.App);
+            TimeRays(raft);
+        }
+
+        using var island = new IslandWorld();
+        Console.WriteLine($"The game's own world: {IslandWorld.TileCount} tiles, {IslandWorld.Animals} animals at work, {IslandWorld.Producers} producers");
+        Measure(island.App);
+        IslandWorld.TimeWorldChange();
+        Show("change", IslandWorld.TimeWorldChange(), 5, "ms");
+    }
+
+    private static void Measure(HeadlessApp app)
+    {
+        app.Step(WarmUpFrames);
         var times = new double[Frames];
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++)
         {
             var start = Stopwatch.GetTimestamp();
-            raft.App.Step();
+            app.Step();
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
 
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         Array.Sort(times);
-        Console.WriteLine($"{BusyRaft.Tiles} tiles, {BusyRaft.Walkers} walkers, {BusyRaft.Producers} animated producers, {Frames} frames");
         Show("median", times[Frames / 2], 1, "ms");
         Show("p99", times[Frames * 99 / 100], 5, "ms");
         Show("allocated", bytes / (double)Frames, 1024, "bytes a frame");
         Console.WriteLine($"slowest    {times[^1]:F3} ms");
-        TimeRays(raft);
     }
 
     private static void TimeRays(BusyRaft raft)

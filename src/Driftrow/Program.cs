@@ -56,6 +56,7 @@ internal static class Program
         });
         // Held from now on, so that a second copy notices.
         host.Get<PreferenceBook>();
+        host.Log.ShowsDetails = options.LogsDetails;
         Phone.Connect();
         SdkStartUp.Begin();
         SceneCatalog.Register();

@@ -16,6 +16,12 @@ public static class EngineLog
 {
     public static void Info(string text) => Write(LogType.Log, text);
 
+    /// <summary>What happens many times a minute; left out unless it is asked for.</summary>
+    public static void Detail(string text)
+    {
+        if (Host.Current.Log.ShowsDetails) Info(text);
+    }
+
     public static void Warning(string text) => Write(LogType.Warning, text);
 
     public static void Error(string text) => Write(LogType.Error, text);

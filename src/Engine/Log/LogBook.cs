@@ -8,6 +8,9 @@ public sealed class LogBook(MainThread mainThread, HostBorders borders)
     /// <summary>Text, stack trace and type of each line.</summary>
     public event Action<string, string, LogType>? Logged;
 
+    /// <summary>Whether <see cref="EngineLog.Detail"/> is written too.</summary>
+    public bool ShowsDetails { get; set; }
+
     internal void Write(LogType type, string text, string stackTrace)
     {
         text = Redactor.Clean(text);

@@ -59,7 +59,7 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
     /// <summary>Leaves the present action.</summary>
     public void CancelAnimation()
     {
-        EngineLog.Info("Cancel Animation");
+        EngineLog.Detail("Cancel Animation");
         if (currentAnimData != null) currentAnimData.overrideEquip = null;
         currentAnimData = next = null;
         SetAnimation(Type.MOVING, isBase: false);
@@ -85,7 +85,11 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
     public void EquipTools(Data entry) => Hold(entry.overrideEquip.OrNull() ?? entry.rightHandEquip);
 
     /// <summary>Called by the clips at the moment of the hit.</summary>
-    public void OnAnimationHit() => onAnimationHit.Invoke();
+    public void OnAnimationHit()
+    {
+        EngineLog.Detail("anim hit");
+        onAnimationHit.Invoke();
+    }
 
     /// <summary>Called by the clips at their end.</summary>
     public void OnAnimationFinished()

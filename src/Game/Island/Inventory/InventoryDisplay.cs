@@ -38,26 +38,19 @@ public sealed partial class InventoryDisplay : Component
     /// <summary>Stacks the items anew. When not all fit, each resource gets its share of the room.</summary>
     public void OnContentsChanged()
     {
-        inventoryRenderData.Clear();
-        if (inventory == null) return;
-        var (total, capacity) = (inventory.totalItems, Capacity);
-        foreach (var item in inventory.contents)
+        var drawn = 0;
+        if (inventory != null)
         {
-            if (ResourceManager.GetData(item.resource) is not { CarriedModel: { Mesh: { } mesh } model } record) continue;
-            var share = total > capacity ? (int)MathF.Floor((float)item.amount / total * capacity) : item.amount;
-            for (var i = 0; i < item.amount && i <= share && inventoryRenderData.Count < capacity; i++)
+            var (total, capacity) = (inventory.totalItems, Capacity);
+            foreach (var item in inventory.contents)
             {
-                inventoryRenderData.Add(new RenderData
-                {
-                    type = item.resource,
-                    mesh = mesh,
-                    materials = model.Materials,
-                    position = LocalPlace(inventoryRenderData.Count + 1),
-                    rotation = Angles.ToRotation(record.backpackModelRotation),
-                    scale = SizeObjectToFixedWorldSize(mesh, ItemSize) * record.backpackModelScale,
-                });
+                if (ResourceManager.GetData(item.resource) is not { CarriedMesh: not null } record) continue;
+                var share = total > capacity ? (int)MathF.Floor((float)item.amount / total * capacity) : item.amount;
+                for (var i = 0; i < item.amount && i <= share && drawn < capacity; i++) Stack(record, ++drawn);
             }
         }
+
+        inventoryRenderData.RemoveRange(drawn, inventoryRenderData.Count - drawn);
     }
 
     /// <summary>Lets the items of some resources fly to a place, the uppermost first.</summary>
@@ -72,6 +65,8 @@ public sealed partial class InventoryDisplay : Component
             return;
         }
 
+        // They belong to the flight from now on.
+        inventoryRenderData.RemoveAll(flying.Contains);
         new SceneObject("InventoryContentsAnimation", Transform).Add<InventoryContentsAnimation>()
             .AnimateItemsToPosition(flying, position, playHaptic, callback);
     }
@@ -105,6 +100,19 @@ public sealed partial class InventoryDisplay : Component
             item.matrix.Translation = place + Vector3.Transform(item.position, turn);
             for (var part = 0; part < item.materials.Length; part++) Picture.DrawMesh(item.mesh, item.matrix, item.materials[part], part);
         }
+    }
+
+    /// <summary>Puts an item into a slot. What lay there before is written over: this happens at every stroke of every helper.</summary>
+    private void Stack(ResourceManager.Data record, int slot)
+    {
+        if (inventoryRenderData.Count < slot) inventoryRenderData.Add(new RenderData());
+        var drawn = inventoryRenderData[slot - 1];
+        drawn.type = record.type;
+        drawn.mesh = record.CarriedMesh!;
+        drawn.materials = record.CarriedMaterials;
+        drawn.position = LocalPlace(slot);
+        drawn.rotation = Angles.ToRotation(record.backpackModelRotation);
+        drawn.scale = SizeObjectToFixedWorldSize(drawn.mesh, ItemSize) * record.backpackModelScale;
     }
 
     /// <summary>Up the middle column first, then the left, then the right, then the same a step behind.</summary>

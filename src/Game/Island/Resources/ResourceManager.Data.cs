@@ -63,8 +63,10 @@ public sealed partial class ResourceManager
         public bool resourceUnlocked =>
             ProductionBuilding.objects.Exists(producer => producer.resourceType == type && producer.segment is { isOwned: true });
 
-        /// <summary>The hidden model whose mesh is drawn for every carried unit.</summary>
-        internal MeshRenderer? CarriedModel { get; private set; }
+        /// <summary>The mesh that is drawn for every carried unit.</summary>
+        internal MeshData? CarriedMesh { get; private set; }
+
+        internal Material[] CarriedMaterials { get; private set; } = [];
 
         private string UnlockedUnder => $"{type}.isUnlocked";
 
@@ -105,7 +107,7 @@ public sealed partial class ResourceManager
         internal void MakeCarriedModel(Transform home)
         {
             var model = backpackModel?.Build(home, static built => built.SetActive(false));
-            CarriedModel = model?.GetInChildren<MeshRenderer>(includeInactive: true);
+            if (model?.GetInChildren<MeshRenderer>(includeInactive: true) is { } seen) (CarriedMesh, CarriedMaterials) = (seen.Mesh, seen.Materials);
         }
 
         private static void NoteProgress(Type type)

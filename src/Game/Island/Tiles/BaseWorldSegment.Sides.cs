@@ -17,7 +17,12 @@ public abstract partial class BaseWorldSegment
     {
         var probe = Transform.Position + WayTo(side, space) + new Vector3(0, ProbeHeight, 0);
         if (!PhysicsRay.First(Ray.Down(probe), ProbeLength, out var hit, worldMask)) return false;
-        if (rule == null) return true;
+        if (rule == null)
+        {
+            if (Host.Current.Log.ShowsDetails) EngineLog.Detail($"{Object.Name} Hit: {hit.Object.Name}");
+            return true;
+        }
+
         if (hit.Object.GetInParents<BaseWorldSegment>() is { } tile) return rule(tile);
         EngineLog.Error($"We hit {hit.Object.Name} which did not have a BaseWorldSegment");
         return false;

@@ -90,7 +90,7 @@ public abstract partial class BaseWorldSegment : Component
     protected override void OnCreated()
     {
         objects.Add(this);
-        EngineLog.Info($"added tile: {objects.Count}");
+        EngineLog.Detail($"added tile: {objects.Count}");
         onWorldChanged.Add(OnWorldChanged);
         onSegmentCreated.Add(OnSegmentCreated);
         activeModel.SetActive(false);
