@@ -9,8 +9,8 @@ namespace Driftrow.Engine.Desktop.Input;
 public sealed class DesktopInput : IInputSource
 {
     private readonly List<KeyboardKey> held = [];
+    private readonly MouseButtonTrack button = new();
     private Vector2 pointer = new(-1);
-    private bool isPressed;
     private bool hadFocus = true;
 
     public void Poll(Queue<InputEvent> happened)
@@ -32,7 +32,7 @@ public sealed class DesktopInput : IInputSource
         {
             happened.Enqueue(InputEvent.FocusLost());
             held.Clear();
-            isPressed = false;
+            button.LetGo();
         }
 
         hadFocus = hasFocus;
@@ -44,9 +44,7 @@ public sealed class DesktopInput : IInputSource
         if (position != pointer) happened.Enqueue(InputEvent.Move(position));
         pointer = position;
 
-        bool isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (isDown != isPressed) happened.Enqueue(isDown ? InputEvent.Press(position) : InputEvent.Release(position));
-        isPressed = isDown;
+        button.Poll(happened, position);
 
         var wheel = Raylib.GetMouseWheelMoveV();
         if (wheel != Vector2.Zero) happened.Enqueue(InputEvent.Wheel(wheel));
@@ -68,8 +66,9 @@ public sealed class DesktopInput : IInputSource
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             var key = (KeyboardKey)pressed;
-            if (KeyNames.Of(key) == Key.None || held.Contains(key)) continue;
-            held.Add(key);
+            if (KeyNames.Of(key) == Key.None) continue;
+            if (held.Contains(key)) happened.Enqueue(InputEvent.KeyUp(KeyNames.Of(key)));
+            else held.Add(key);
             happened.Enqueue(InputEvent.KeyDown(KeyNames.Of(key)));
         }
 
