@@ -16,7 +16,7 @@ public static class Tiles
     /// <summary>A deck of planks, each row of one or two boards.</summary>
     public static void Planks(MeshBuilder mesh)
     {
-        mesh.Slab(new Vector3(0, -0.42f, 0), new Vector3(Pitch, 0.14f, Pitch), Palette.PlankGap, 0);
+        Underlay(mesh);
         for (var row = 0; row < Rows; row++)
         {
             var z = (row + 0.5f) * RowDepth - (Pitch / 2);
@@ -37,6 +37,7 @@ public static class Tiles
     /// <summary>Turf in a wooden frame, with some blades and flowers.</summary>
     public static void Grass(MeshBuilder mesh)
     {
+        Underlay(mesh);
         mesh.Slab(new Vector3(0, -0.36f, 0), new Vector3(3.94f, 0.36f, 3.94f), Palette.Post, 0.07f);
         mesh.Slab(new Vector3(0, -0.1f, 0), new Vector3(3.56f, 0.14f, 3.56f), Palette.Grass, 0.06f);
         for (var i = 0; i < 14; i++)
@@ -69,6 +70,10 @@ public static class Tiles
             mesh.Ball(pebble, new Vector3(0.07f, 0.04f, 0.06f), i % 2 == 0 ? Palette.White : Palette.StoneLight, 1);
         }
     }
+
+    /// <summary>Dark boards, so that no foam shines through the gaps.</summary>
+    private static void Underlay(MeshBuilder mesh) =>
+        mesh.Slab(new Vector3(0, -0.42f, 0), new Vector3(Pitch, 0.14f, Pitch), Palette.PlankGap, 0);
 
     private static void Board(MeshBuilder mesh, float from, float to, float z, float sunk)
     {
