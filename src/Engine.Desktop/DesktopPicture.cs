@@ -9,6 +9,7 @@ namespace Driftrow.Engine.Desktop;
 /// <summary>Draws into the window: the world as the cameras see it, then the overlays.</summary>
 public sealed partial class DesktopPicture : IPicture
 {
+    private readonly Lazy<StillStudio> studio = new(static () => new StillStudio());
     private Stage? stage;
     private WorldPainter? painter;
     private GpuTarget? scaled;
@@ -40,12 +41,10 @@ public sealed partial class DesktopPicture : IPicture
 
     public void Render(Camera camera)
     {
-        if (camera.Target is not { } target) throw new InvalidOperationException($"{camera} has no target to render into.");
+        if (camera.Target == null) throw new InvalidOperationException($"{camera} has no target to render into.");
         Rlgl.DrawRenderBatchActive();
-        var surface = GpuTarget.Of(target);
-        Clear(camera, surface.Frame, surface.Width, surface.Height);
-        Painter().DrawStill(camera);
-        Rlgl.DisableFramebuffer();
+        var world = Painter();
+        studio.Value.Take(camera, () => world.DrawStill(camera));
         var (width, height) = WindowSize;
         Rlgl.Viewport(0, 0, width, height);
     }
@@ -84,10 +83,15 @@ public sealed partial class DesktopPicture : IPicture
         }
 
         Painter().Prepare(Camera.Main ?? cameras[0], blend, Quality.ShadowSize);
+        foreach (var camera in Stage.Current.Cameras.Where(c => c.IsLive && c.Target != null))
+        {
+            studio.Value.Take(camera, () => Painter().Draw(camera, blend));
+        }
+
         var frame = FrameFor(ref width, ref height);
         foreach (var camera in cameras)
         {
-            Clear(camera, frame, width, height);
+            Wipe.Part(camera, frame, width, height);
             Painter().Draw(camera, blend);
         }
 
@@ -114,24 +118,5 @@ public sealed partial class DesktopPicture : IPicture
         var whole = new Rectangle(0, 0, scaled.Width, -scaled.Height);
         Raylib.DrawTexturePro(picture, whole, new Rectangle(0, 0, width, height), Vector2.Zero, 0, Raylib_cs.Color.White);
         Rlgl.DrawRenderBatchActive();
-    }
-
-    /// <summary>Turns to a camera's part of a frame and wipes it, or its depths alone when the camera draws over what is there.</summary>
-    private static void Clear(Camera camera, uint frame, int width, int height)
-    {
-        var part = camera.Viewport;
-        var (x, y) = ((int)(part.X * width), (int)(part.Y * height));
-        var (partWidth, partHeight) = ((int)(part.Width * width), (int)(part.Height * height));
-        var ground = camera.Background ?? Stage.Current.Daylight.Background;
-        Rlgl.EnableFramebuffer(frame);
-        Rlgl.Viewport(x, y, partWidth, partHeight);
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(x, y, partWidth, partHeight);
-        Rlgl.EnableDepthMask();
-        Rlgl.ColorMask(!camera.KeepsPicture, !camera.KeepsPicture, !camera.KeepsPicture, !camera.KeepsPicture);
-        Rlgl.ClearColor((byte)(ground.R * 255), (byte)(ground.G * 255), (byte)(ground.B * 255), (byte)(ground.A * 255));
-        Rlgl.ClearScreenBuffers();
-        Rlgl.ColorMask(true, true, true, true);
-        Rlgl.DisableScissorTest();
     }
 }

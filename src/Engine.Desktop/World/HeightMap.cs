@@ -19,12 +19,11 @@ internal sealed class HeightMap
     private const float Lowest = -1;
 
     private readonly ShaderProgram heights = new("mesh.vertex", "height.fragment", "SHAPE_ONLY");
-    private readonly ShaderProgram soften = new("screen.vertex", "soften.fragment");
+    private readonly ScreenPass soften = new("soften.fragment");
     private readonly GpuTarget kept = new(Side, Side);
     private readonly GpuTarget whole = new(Side, Side);
     private readonly GpuTarget halfway = new(Side, Side);
     private readonly GpuTarget soft = new(Side, Side);
-    private readonly uint anything = Rlgl.LoadVertexArray();
     private GroundArea area;
     private int restVersion = -1;
     private bool hadMoving;
@@ -81,15 +80,11 @@ internal sealed class HeightMap
 
     private void Soften(GpuTarget from, GpuTarget to, Vector2 stride)
     {
-        Surface.Begin(to.Frame, Side, Side);
-        Rlgl.DisableBackfaceCulling();
-        soften.Use();
-        soften.Set("heights", 0, from.Texture);
+        soften.Program.Use();
+        soften.Program.Set("heights", 0, from.Texture);
         // About half a unit around each thing, whatever the area measures.
-        soften.Set("stride", stride * (0.55f / 3 * Side / (area.Radius * 2)));
-        Rlgl.EnableVertexArray(anything);
-        Rlgl.DrawVertexArray(0, 3);
-        Rlgl.EnableBackfaceCulling();
+        soften.Program.Set("stride", stride * (0.55f / 3 * Side / (area.Radius * 2)));
+        soften.Fill(to);
     }
 
     /// <summary>North is up, so that the texture's axes are x and z.</summary>

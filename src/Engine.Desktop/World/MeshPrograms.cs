@@ -1,5 +1,6 @@
 using Driftrow.Engine.Desktop.Gpu;
 using Driftrow.Engine.Graphics;
+using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.World;
 
@@ -38,6 +39,9 @@ internal sealed class MeshPrograms(params string[] switches)
         if (next == current && look.Texture == texture) return;
         if (next != current) next.Use();
         (current, texture) = (next, look.Texture);
-        if (texture != null) next.Set("picture", PictureSlot, GpuTexture.IdOf(texture));
+        if (texture == null) return;
+        // Sending a new texture unbinds what the present slot holds.
+        Rlgl.ActiveTextureSlot(PictureSlot);
+        next.Set("picture", PictureSlot, GpuTexture.IdOf(texture));
     }
 }

@@ -50,11 +50,13 @@ internal sealed unsafe class Sea
     {
         var program = hasShadows ? shadowed : unshadowed;
         Gather(view, water.Transform.Position.Y);
+        // Sending the texture, the first time, unbinds what the present slot holds.
+        var pattern = GpuTexture.IdOf(noise);
         program.Use();
         light(program);
         program.Set("viewProjection", view.ToClip);
         program.Set("time", time);
-        program.Set("noise", 1, GpuTexture.IdOf(noise));
+        program.Set("noise", 1, pattern);
         program.Set("distance", 2, distances);
         program.Set("distanceArea", new Vector3(field.Center, 1 / field.Size));
         batches.DrawSolid(static _ => { });

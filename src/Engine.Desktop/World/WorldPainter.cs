@@ -39,7 +39,8 @@ internal sealed class WorldPainter(Stage stage)
     /// <summary>Draws what a camera sees between the last two steps into the frame and viewport that are set.</summary>
     public void Draw(Camera camera, float blend)
     {
-        var view = new View(camera.PoseAt(blend), camera.Projection);
+        var isWindow = camera.Target == null;
+        var view = new View(camera.PoseAt(blend), camera.Projection, isUpsideDown: !isWindow);
         seen.Begin(view.Eye, isShadow: false);
         foreach (var item in stage.Renderers)
         {
@@ -47,7 +48,7 @@ internal sealed class WorldPainter(Stage stage)
         }
 
         stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask);
-        Paint(camera, view, hasMaps: true);
+        Paint(camera, view, hasMaps: isWindow);
     }
 
     /// <summary>Draws what a camera sees as of now, without shadows, the top row first as textures have it.</summary>

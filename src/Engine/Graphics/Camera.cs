@@ -54,6 +54,9 @@ public sealed partial class Camera : Component
     /// <summary>Where the picture goes; the window when there is none.</summary>
     public RenderTarget? Target { get; set; }
 
+    /// <summary>Draws into its target with every picture; otherwise only when <see cref="Render"/> is called.</summary>
+    public bool IsLive { get; set; }
+
     /// <summary>What lies behind everything: the daylight's own when left out, see-through for <see cref="Graphics.Color.Clear"/>.</summary>
     public Graphics.Color? Background { get; set; }
 
