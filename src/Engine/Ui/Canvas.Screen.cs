@@ -26,14 +26,27 @@ public sealed partial class Canvas
         var safe = UiInput.SafeArea;
         var scale = FixedScale > 0 ? FixedScale : Math.Min(pixels.X / SmallestRoom.X, pixels.Y / SmallestRoom.Y);
         // A minimised window has no size; the canvas keeps its last one.
-        if (scale <= 0 || (pixels == screen && scale == PixelsPerUnit && safe == safeArea)) return;
+        if (scale <= 0) return;
+        StandOnScreen(new Vector3(pixels / 2, 0), scale);
+        if (pixels == screen && scale == PixelsPerUnit && safe == safeArea) return;
         safeArea = safe;
         Padding = new Edges(safe.Left / scale, safe.Top / scale, safe.Right / scale, safe.Bottom / scale);
         screen = pixels;
         PixelsPerUnit = scale;
-        Transform.LocalScale = new Vector3(scale, scale, scale);
-        Transform.LocalPosition = new Vector3(pixels / 2, 0);
         NeedsLayout();
+    }
+
+    /// <summary>Keeps the canvas on the screen whatever its object belongs to.</summary>
+    private void StandOnScreen(Vector3 middle, float scale)
+    {
+        if (Transform.Parent is { } parent)
+        {
+            Transform.Rotation = Quaternion.Identity;
+            scale /= Math.Max(parent.Scale.X, 0.0001f);
+        }
+
+        Transform.LocalScale = new Vector3(scale);
+        if (Transform.Position != middle) Transform.Position = middle;
     }
 
     /// <summary>How the canvas is seen now; null when it is out of sight.</summary>

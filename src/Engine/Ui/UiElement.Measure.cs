@@ -14,7 +14,7 @@ public partial class UiElement
     private (float Width, float Height)? contentHeight;
     private bool isStale = true;
 
-    /// <summary>The active elements directly inside.</summary>
+    /// <summary>The active elements directly inside. A canvas among them stands for itself.</summary>
     internal List<UiElement> Parts
     {
         get
@@ -24,7 +24,7 @@ public partial class UiElement
             parts.Clear();
             foreach (var child in Transform.Children)
             {
-                if (child.Object.ActiveSelf && child.Object.Get<UiElement>() is { } part) parts.Add(part);
+                if (child.Object.ActiveSelf && Only(child.Object) is { } part) parts.Add(part);
             }
 
             return parts;
@@ -83,6 +83,20 @@ public partial class UiElement
 
     /// <summary>Places what is inside a box of this size.</summary>
     protected virtual void ArrangeChildren(Vector2 room) => Flow.Arrange(this, room);
+
+    /// <summary>The one element of an object; a second one would be neither placed nor shown.</summary>
+    private static UiElement? Only(SceneObject item)
+    {
+        UiElement? found = null;
+        foreach (var component in item.Components)
+        {
+            if (component is not UiElement element || !element.IsAlive()) continue;
+            if (found != null) EngineLog.Error($"{item} holds both a {found.GetType().Name} and a {element.GetType().Name}; give each its own object.");
+            found ??= element;
+        }
+
+        return found is Canvas ? null : found;
+    }
 
     private float MeasuredWidth()
     {

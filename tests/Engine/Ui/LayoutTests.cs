@@ -75,6 +75,21 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_canvas_stands_on_the_screen_whatever_it_belongs_to()
+    {
+        var raft = new SceneObject("raft") { Transform = { LocalPosition = new(5, 0, 5), LocalScale = new(2), LocalAngles = new(0, 90, 0) } };
+        canvas.Transform.SetParent(raft.Transform);
+        var inner = canvas.Put(Box(10, 10)).Put(Make<Canvas>()).Put(Box(10, 10));
+        app.Step();
+        raft.Transform.LocalPosition = Vector3.Zero;
+        app.Step();
+        var middle = new Vector3(app.Window.Size / 2, 0);
+        Assert.True(Vector3.Distance(middle, canvas.Transform.Position) < 0.01f);
+        Assert.True(Vector3.Distance(middle, inner.Transform.Position) < 0.01f);
+        Assert.Equal(canvas.PixelsPerUnit, inner.Transform.Scale.X, 0.001f);
+    }
+
+    [Fact]
     public void Motion_survives_a_new_layout_and_a_new_parent()
     {
         var row = canvas.Put(Row(Box(50, 50), Box(50, 50).Out(out var moved)).Sized(400, 200));

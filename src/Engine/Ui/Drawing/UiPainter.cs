@@ -79,7 +79,7 @@ public sealed class UiPainter
         if (element.IsActiveAndEnabled)
         {
             Box(element.Area, element.Look);
-            element.Draw(this);
+            Draw(element);
         }
 
         element.ShownAt = new ShownAt(step, first, Now.Items.Count - first, Now.Clips.Count);
@@ -89,6 +89,19 @@ public sealed class UiPainter
         isGrey |= element.GreysInside;
         foreach (var part in element.Parts) Show(part, depth);
         (clip, isGrey) = (outer, wasGrey);
+    }
+
+    /// <summary>An element that fails must not take the others with it.</summary>
+    private void Draw(UiElement element)
+    {
+        try
+        {
+            element.Draw(this);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error, element);
+        }
     }
 
     private ref UiItem Add(object what, UiRect area, Color tint)

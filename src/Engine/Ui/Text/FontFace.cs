@@ -30,12 +30,20 @@ internal sealed class FontFace
     public Glyph Of(int letter)
     {
         if (glyphs.TryGetValue(letter, out var known)) return known;
-        var glyph = !Has(letter) && substitute?.Has(letter) == true
-            ? substitute.Of(letter)
-            : Measure(letter);
+        var glyph = Has(letter) || substitute == null
+            ? Measure(letter)
+            : substitute.Of(substitute.Has(letter) ? letter : Lookalike(letter));
         glyphs[letter] = glyph;
         return glyph;
     }
+
+    /// <summary>Brackets of far scripts that the fonts lack.</summary>
+    private static int Lookalike(int letter) => letter switch
+    {
+        '〖' => '⟦',
+        '〗' => '⟧',
+        _ => letter,
+    };
 
     private bool Has(int letter) => unit.GetGlyph(letter) != 0;
 
