@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace Driftrow.Engine.Desktop.Sound;
 
 /// <summary>The machine's loudspeakers. Where there are none, the game plays on in silence.</summary>
-public sealed unsafe class DesktopSound : ISoundDevice
+public sealed unsafe partial class DesktopSound : ISoundDevice
 {
     private const int Rate = 48000;
 
@@ -20,6 +20,7 @@ public sealed unsafe class DesktopSound : ISoundDevice
 
     public bool Start(SoundFeed newFeed)
     {
+        SilenceComplaints();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return false;
         feed = newFeed;
@@ -37,6 +38,28 @@ public sealed unsafe class DesktopSound : ISoundDevice
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }
+
+    /// <summary>Without a sound card, Linux would fill the terminal with its search for one.</summary>
+    private static void SilenceComplaints()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            _ = snd_lib_error_set_handler(&Ignore);
+        }
+        catch (DllNotFoundException)
+        {
+            // Then there is nobody to complain.
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore()
+    {
+    }
+
+    [LibraryImport("libasound.so.2")]
+    private static partial int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<void> handler);
 
     /// <summary>Runs on the device's own thread, where an exception would end the process.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -5,6 +5,7 @@ using Driftrow.Content.Models.Huts;
 using Driftrow.Content.Models.Nature;
 using Driftrow.Content.Models.Props;
 using Driftrow.Content.Models.Raft;
+using Driftrow.Content.Sounds;
 using Driftrow.Engine.Animation;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Physics;
@@ -35,6 +36,7 @@ public static class FirstRaft
         Friend(raft, "Pig", AnimalStates.Sleep, -7.6f, -4.3f, 160);
         Friend(raft, "Penguin", AnimalStates.Idle, 7.3f, -8.6f, 250);
         Follow(Sailor());
+        new SceneObject("Sound").Add<SoundManager>(m => m.soundEvents = SoundTable.Load());
         FirstHud.Build();
     }
 
