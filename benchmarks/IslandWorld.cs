@@ -46,6 +46,10 @@ internal sealed class IslandWorld : IDisposable
     {
         new SceneObject("Rules").Add<ResourceManager>(m => m.data =
             [new() { type = ResourceManager.Type.WOOD, tier = 1, baseValue = 1, backpackModel = ItemCatalog.Of(ResourceManager.Type.WOOD) }]);
+        // Each hit asks for boosts. There are none, but a scene without their manager would be searched every time.
+        var boosts = new SceneObject("Boosts");
+        boosts.SetActive(false);
+        boosts.Add<TimedUpgradeManager>();
         var ground = new SceneObject("Ground").Add<NavMeshManager>();
         (ground.m_Surface, ground.m_Size) = (ground.Object.Add<WalkSurface>(), new Vector3(200, 20, 200));
         var raft = new SceneObject("Raft").Transform;
