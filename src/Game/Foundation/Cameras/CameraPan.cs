@@ -6,5 +6,9 @@ public sealed class CameraPan : Component
     public Transform end = null!;
     public float time = 10;
 
-    public void StartAnim() { } // TODO
+    public void StartAnim()
+    {
+        (camera.Position, camera.Rotation) = (start.Position, start.Rotation);
+        SimpleAnimation.AnimatePositionRotation(time, camera, end, end.Rotation);
+    }
 }

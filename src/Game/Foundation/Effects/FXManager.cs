@@ -1,44 +1,73 @@
-/// <summary>Short-lived effects in the world.</summary>
-public sealed class FXManager : Component
+/// <summary>Short-lived effects in the world. A scene without them, or with some of them, just shows less.</summary>
+public sealed partial class FXManager : Component
 {
-    public Template coin = null!;
-    public Template amountCoin = null!;
-    public Template coinExplosion = null!;
-    public Template resource = null!;
-    public Template damageNumber = null!;
-    public Template harvestParticle = null!;
-    public Template splashFish = null!;
-    public Template floatingText = null!;
-    public Template goldenTool = null!;
-    public Template confetti = null!;
-    public Template waterSplash = null!;
+    public Template? coin;
+
+    /// <summary>Holds a label for the amount.</summary>
+    public Template? amountCoin;
+
+    /// <summary>Ends itself, as the damage number and the harvest particles do.</summary>
+    public Template? coinExplosion;
+
+    /// <summary>Holds an image and a label.</summary>
+    public Template? resource;
+    public Template? damageNumber;
+    public Template? harvestParticle;
+    public Template? splashFish;
+    public Template? floatingText;
+    public Template? goldenTool;
+    public Template? confetti;
+    public Template? waterSplash;
 
     public static FXManager? instance => SceneSingle<FXManager>.Current;
 
-    public static void MakeCoin(Vector3 start, Vector3 end, float heightCurve) { } // TODO
+    public static void MakeCoinExplosion(Vector3 position)
+    {
+        Make(instance?.coinExplosion, position);
+        HapticUtil.Haptic(HapticKind.MediumImpact);
+    }
 
-    public static void MakeAmountCoin(double amount, Vector3 start, Vector3 end, float heightCurve, bool withExplosion) { } // TODO
+    public static void MakeDamageNumber(double amount, Vector3 position) =>
+        Make(instance?.damageNumber, position, number => Write(number, amount.ToString("n0")));
 
-    /// <summary>A coin that finds a moving target.</summary>
-    public static void MakeAmountCoin(double amount, Vector3 start, Transform end, float heightCurve, bool withExplosion) { } // TODO
+    public static void MakeHarvestParticle(Vector3 position) => Make(instance?.harvestParticle, position);
 
-    public static void MakeCoinExplosion(Vector3 position) { } // TODO
+    public static void MakeSplashFish(Vector3 position) => MakeFor(6, instance?.splashFish, position, fish =>
+        fish.Transform.LocalRotation = Angles.Yaw(Chance.Range(0, 360)));
 
-    public static void MakeResource(ResourceManager.Type resource, int amount, Vector3 start, Vector3 end, float heightCurve) { } // TODO
-
-    public static void MakeDamageNumber(double amount, Vector3 position) { } // TODO
-
-    public static void MakeHarvestParticle(Vector3 position) { } // TODO
-
-    public static void MakeSplashFish(Vector3 position) { } // TODO
-
-    public static void MakeFloatingText(string text, Vector3 position, float scaleFactor, Color? color = null) { } // TODO
+    public static void MakeFloatingText(string text, Vector3 position, float scaleFactor, Color? color = null) =>
+        MakeFor(1, instance?.floatingText, position, floating =>
+        {
+            floating.Transform.LocalScale *= scaleFactor;
+            Write(floating, text, color);
+        });
 
     public static void MakeFloatingText(string text, Vector3 position, Color? color = null) => MakeFloatingText(text, position, 1, color);
 
-    public static void MakeConfetti(Vector3 position) { } // TODO
+    public static void MakeConfetti(Vector3 position) => MakeFor(2, instance?.confetti, position);
 
-    public static void MakeWaterSplash(Vector3 position) { } // TODO
+    /// <param name="position">Its height does not count: water splashes where water is.</param>
+    public static void MakeWaterSplash(Vector3 position) => MakeFor(5, instance?.waterSplash, position with { Y = -0.035f });
 
     protected override void OnCreated() => SceneSingle<FXManager>.Current = this;
+
+    private static SceneObject? Make(Template? template, Vector3 position, Action<SceneObject>? setup = null) =>
+        template?.Build(null, copy =>
+        {
+            copy.Transform.Position = position;
+            setup?.Invoke(copy);
+        });
+
+    /// <summary>Makes an effect that is taken away after seconds of real time.</summary>
+    private static void MakeFor(float seconds, Template? template, Vector3 position, Action<SceneObject>? setup = null)
+    {
+        if (Make(template, position, setup) is { } effect) CInvoker.InvokeDelayed(() => Scenes.Destroy(effect), seconds);
+    }
+
+    private static void Write(SceneObject effect, string text, Color? color = null)
+    {
+        if (effect.GetInChildren<Label>(includeInactive: true) is not { } label) return;
+        label.Text = text;
+        if (color is { } given) label.Color = given;
+    }
 }

@@ -1,0 +1,68 @@
+using Driftrow.Content.Models;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Effects;
+
+/// <summary>Money on its way.</summary>
+public static class Coins
+{
+    /// <summary>A coin that stands upright, so that it flashes as it turns.</summary>
+    private static readonly MeshData Coin = Shape.Of(mesh =>
+    {
+        var (rim, face) = (Color.Hex(0xF0A020), Color.Hex(0xFFD23F));
+        using (mesh.At(new Vector3(0, 0, -0.06f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, 0.34f, 0.34f, 0.12f, rim, 18);
+        foreach (var turn in new[] { 0, 180 })
+        {
+            using (mesh.At(0, 0, 0, turn))
+            using (mesh.At(new Vector3(0, 0, 0.065f), new Vector3(90, 0, 0)))
+            {
+                mesh.Gloss = 0.25f;
+                mesh.Disc(Vector3.Zero, 0.28f, face, 18);
+                mesh.Gloss = 0;
+                foreach (var x in new[] { -0.1f, 0, 0.1f }) mesh.Slab(new Vector3(x, 0, 0), new Vector3(0.05f, 0.02f, 0.26f), rim, 0);
+            }
+        }
+    });
+
+    public static Template Single() => new("Coin", () => Flying(size: 0.9f));
+
+    public static Template WithAmount() => new("Coin", () =>
+    {
+        var coin = Flying(size: 1.25f);
+        Widget.Sign(coin.Transform, new Vector3(0, 0.75f, 0), Text("", Signs.Money).With(t => t.Wraps = false));
+        return coin;
+    });
+
+    public static Template Burst() => new("Coin Burst", () =>
+    {
+        var burst = new SceneObject("Coin Burst");
+        Swelling.Add(burst, r => (r.Size, r.Seconds, r.Color) = ((0.2f, 1.5f), 0.35f, Color.Hex(0xFFE98A, 0.8f)));
+        burst.Fly(p =>
+        {
+            (p.Mesh, p.Burst, p.Spread, p.Gravity, p.Tumble) = (Coin, 10, 50, 13, 700);
+            (p.Speed, p.Size, p.Life) = ((3.5f, 6), (0.55f, 0.8f), (0.6f, 0.85f));
+        });
+        burst.Fly(p =>
+        {
+            (p.Mesh, p.Material, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 12, 180, 0, 3);
+            (p.Speed, p.Size, p.Life) = ((2, 4.5f), (0.25f, 0.5f), (0.3f, 0.6f));
+        });
+        burst.Add<Ending>(e => e.Seconds = 1);
+        return burst;
+    });
+
+    private static SceneObject Flying(float size)
+    {
+        var coin = new SceneObject("Coin");
+        var model = Shape.Show("Model", Coin, coin.Transform);
+        model.Transform.LocalScale = new Vector3(size);
+        model.Add<Turning>(t => t.Speed = 900);
+        coin.Fly(p =>
+        {
+            (p.Mesh, p.Material, p.Colors, p.PerUnit, p.Loops, p.Gravity) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 3, true, 1);
+            (p.Speed, p.Size, p.Life, p.Radius) = ((0, 0.4f), (0.16f, 0.34f), (0.2f, 0.4f), 0.15f);
+        });
+        return coin;
+    }
+}

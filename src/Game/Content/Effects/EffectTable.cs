@@ -1,0 +1,20 @@
+namespace Driftrow.Content.Effects;
+
+/// <summary>The effects of the game scene.</summary>
+public static class EffectTable
+{
+    public static void Fill(FXManager manager)
+    {
+        manager.coin = Coins.Single();
+        manager.amountCoin = Coins.WithAmount();
+        manager.coinExplosion = Coins.Burst();
+        manager.resource = Signs.Resource();
+        manager.damageNumber = Signs.DamageNumber();
+        manager.floatingText = Signs.FloatingText();
+        manager.harvestParticle = Bursts.Harvest();
+        manager.confetti = Bursts.Confetti();
+        manager.splashFish = Splashes.Fish();
+        manager.waterSplash = Splashes.Water();
+        manager.goldenTool = GoldenTools.Place();
+    }
+}

@@ -1,0 +1,47 @@
+using Driftrow.Content.Models;
+
+namespace Driftrow.Content.Effects;
+
+/// <summary>The small pieces that effects are made of.</summary>
+internal static class Sparks
+{
+    public static readonly Material Glow = new() { IsUnlit = true };
+
+    public static readonly Color[] Gold = [Color.Hex(0xFFF3B0), Color.Hex(0xFFE066), Color.White];
+
+    public static readonly Color[] Water = [Color.White, Color.Hex(0xE2FBFF), Color.Hex(0xA5EDF5)];
+
+    /// <summary>A star of four rays.</summary>
+    public static readonly MeshData Star = Shape.Of(mesh =>
+    {
+        for (var ray = 0; ray < 4; ray++)
+        {
+            using (mesh.At(Vector3.Zero, new Vector3(0, 0, ray * 90)))
+            {
+                mesh.Cloth(Vector3.Zero, new Vector3(0.1f, 0.1f, 0), new Vector3(0, 0.5f, 0), new Vector3(-0.1f, 0.1f, 0), Color.White);
+            }
+        }
+    });
+
+    /// <summary>A slip of paper, also used for leaves.</summary>
+    public static readonly MeshData Slip = Shape.Of(mesh => mesh.Cloth(
+        new Vector3(-0.5f, -0.3f, 0), new Vector3(0.5f, -0.3f, 0.1f), new Vector3(0.5f, 0.3f, 0), new Vector3(-0.5f, 0.3f, 0.1f), Color.White));
+
+    /// <summary>A flat ring of radius 1.</summary>
+    public static readonly MeshData Ring = Shape.Of(mesh =>
+    {
+        using (mesh.At(Vector3.Zero, scale: new Vector3(1, 0.1f, 1))) mesh.Ring(Vector3.Zero, 1, 0.07f, _ => Color.White, 28, 4);
+    });
+
+    /// <summary>Adds particles to an effect. Those of most effects do not throw a shadow worth its price.</summary>
+    public static Particles Fly(this SceneObject effect, Action<Particles> setup)
+    {
+        var own = new SceneObject("Particles", effect.Transform);
+        return own.Add<Particles>(p =>
+        {
+            p.CastsShadow = false;
+            p.Duration = 0;
+            setup(p);
+        });
+    }
+}

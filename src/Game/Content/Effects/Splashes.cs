@@ -1,0 +1,45 @@
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Items;
+using Driftrow.Content.Scenes;
+
+namespace Driftrow.Content.Effects;
+
+/// <summary>Water, and who lives in it.</summary>
+public static class Splashes
+{
+    /// <summary>The manager places splashes at this height, somewhat above the sea.</summary>
+    private const float GivenHeight = -0.035f;
+
+    public static Template Water() => new("Water Splash", () =>
+    {
+        var splash = new SceneObject("Water Splash");
+        var surface = new SceneObject("Surface", splash.Transform);
+        surface.Transform.LocalPosition = new Vector3(0, Sea.Level - GivenHeight + 0.05f, 0);
+        for (var ring = 0; ring < 3; ring++)
+        {
+            var late = ring * 0.22f;
+            Swelling.Add(surface, r => (r.Size, r.Seconds, r.Delay, r.Color) = ((0.2f, 2 - late), 1.1f, late, Color.White.WithAlpha(0.85f)));
+        }
+
+        surface.Fly(p =>
+        {
+            (p.Colors, p.Burst, p.Spread, p.Gravity) = (Sparks.Water, 26, 32, 11);
+            (p.Speed, p.Size, p.Life, p.Radius) = ((3, 7), (0.12f, 0.34f), (0.6f, 1.1f), 0.35f);
+        });
+        return splash;
+    });
+
+    /// <summary>A fish that the wave leaves on the deck, where it flops about.</summary>
+    public static Template Fish() => new("Splashing Fish", () =>
+    {
+        var place = new SceneObject("Splashing Fish");
+        var fish = Shape.Show("Fish", ItemCatalog.Mesh(Chance.Value < 0.7f ? ResourceManager.Type.FISH : ResourceManager.Type.BIGFISH), place.Transform);
+        var drops = place.Fly(p =>
+        {
+            (p.Colors, p.Spread, p.Gravity, p.StartsAtOnce) = (Sparks.Water, 60, 10, false);
+            (p.Speed, p.Size, p.Life, p.Radius) = ((1.5f, 3.5f), (0.1f, 0.2f), (0.35f, 0.6f), 0.2f);
+        });
+        place.Add<Flopping>(f => (f.Fish, f.Drops) = (fish.Transform, drops));
+        return place;
+    });
+}

@@ -1,0 +1,45 @@
+// What flies on an arc to where money or goods go.
+public sealed partial class FXManager
+{
+    private const float FlightTime = 0.5f;
+
+    public static void MakeCoin(Vector3 start, Vector3 end, float heightCurve) => Land(Make(instance?.coin, start), end, heightCurve);
+
+    public static void MakeAmountCoin(double amount, Vector3 start, Vector3 end, float heightCurve, bool withExplosion) =>
+        Land(MakeAmountCoin(amount, start), end, heightCurve, withExplosion);
+
+    /// <summary>A coin that finds a moving target, or the place where the target was last.</summary>
+    public static void MakeAmountCoin(double amount, Vector3 start, Transform end, float heightCurve, bool withExplosion)
+    {
+        if (MakeAmountCoin(amount, start) is not { } coin) return;
+        SimpleAnimation.AnimatePositionHeightCurve(
+            FlightTime, coin.Transform, end, heightCurve, () => Arrive(coin, withExplosion), SimpleAnimation.TimeStep.SMOOTH);
+    }
+
+    public static void MakeResource(ResourceManager.Type resource, int amount, Vector3 start, Vector3 end, float heightCurve)
+    {
+        var flying = Make(instance?.resource, start, copy =>
+        {
+            Write(copy, Currency.Format(amount));
+            if (copy.GetInChildren<Image>(includeInactive: true) is { } image) image.Sprite = ResourceManager.GetData(resource)?.icon;
+        });
+        Land(flying, end, heightCurve);
+    }
+
+    private static SceneObject? MakeAmountCoin(double amount, Vector3 start) =>
+        Make(instance?.amountCoin, start, copy => Write(copy, Currency.Format(amount)));
+
+    private static void Land(SceneObject? flying, Vector3 end, float heightCurve, bool withExplosion = false)
+    {
+        if (flying == null) return;
+        SimpleAnimation.AnimatePositionHeightCurve(
+            FlightTime, flying.Transform, end, heightCurve, () => Arrive(flying, withExplosion), SimpleAnimation.TimeStep.SMOOTH);
+    }
+
+    private static void Arrive(SceneObject flying, bool withExplosion)
+    {
+        var place = flying.Transform.Position;
+        Scenes.Destroy(flying);
+        if (withExplosion) MakeCoinExplosion(place + (Vector3.UnitY * 0.5f));
+    }
+}
