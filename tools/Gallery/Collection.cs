@@ -13,10 +13,13 @@ namespace Driftrow.Gallery;
 /// Finds everything that can be shown, so that nobody has to register it: the scenes by their paths, and every public
 /// recipe of the game's content by its type. A recipe is a static method that draws into a mesh, or one that answers an
 /// object, a template or an interface and needs no arguments.
+/// The gallery's own pages are methods without an answer that build a whole scene, for what the game never shows at one
+/// time.
 /// </summary>
 internal static class Collection
 {
     private const string ContentNames = "Driftrow.Content";
+    private const string PageNames = "Driftrow.Gallery.Pages";
 
     public static List<Exhibit> Gather()
     {
@@ -25,7 +28,8 @@ internal static class Collection
         return
         [
             .. paths.Select(path => new Exhibit(ExhibitKind.Scene, path, () => Scenes.Load(path))),
-            .. typeof(Shape).Assembly.GetTypes().Where(IsContent).SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
+            .. MethodsIn(typeof(Collection).Assembly, PageNames).Select(page => new Exhibit(ExhibitKind.Scene, NameOf(page), page.CreateDelegate<Action>())),
+            .. MethodsIn(typeof(Shape).Assembly, ContentNames)
                 .Select(FromRecipe).OfType<Exhibit>().OrderBy(e => e.Kind).ThenBy(e => e.Name, StringComparer.Ordinal),
             .. AnimalCatalog.All.Select(Animal),
             .. AnimalStates.Controller.Layers[0].States.Skip(1).Select(state => Animation(AnimalCatalog.Sailor, state.Name)),
@@ -41,7 +45,14 @@ internal static class Collection
             : null;
     }
 
-    private static bool IsContent(Type type) => type is { IsPublic: true, Namespace: { } name } && name.StartsWith(ContentNames, StringComparison.Ordinal);
+    private static IEnumerable<MethodInfo> MethodsIn(Assembly assembly, string names) =>
+        from type in assembly.GetTypes()
+        where type.IsPublic && type.Namespace?.StartsWith(names, StringComparison.Ordinal) == true
+        from method in type.GetMethods(BindingFlags.Public | BindingFlags.Static)
+        select method;
+
+    private static string NameOf(MethodInfo method) =>
+        method.Name == "Build" ? method.DeclaringType!.Name : $"{method.DeclaringType!.Name}.{method.Name}";
 
     private static Exhibit? FromRecipe(MethodInfo method)
     {
@@ -49,7 +60,7 @@ internal static class Collection
         var parameters = method.GetParameters();
         var drawsMesh = parameters.FirstOrDefault()?.ParameterType == typeof(MeshBuilder) && method.ReturnType == typeof(void);
         if (parameters.Skip(drawsMesh ? 1 : 0).Any(p => !p.HasDefaultValue)) return null;
-        var name = method.Name == "Build" ? method.DeclaringType!.Name : $"{method.DeclaringType!.Name}.{method.Name}";
+        var name = NameOf(method);
         var rest = parameters.Skip(drawsMesh ? 1 : 0).Select(p => p.DefaultValue);
         if (drawsMesh) return Model(name, () => Shape.Show(name, Shape.Of(mesh => method.Invoke(null, [mesh, .. rest]))));
         if (method.ReturnType == typeof(Template)) return Model(name, () => ((Template)method.Invoke(null, [.. rest])!).Build());

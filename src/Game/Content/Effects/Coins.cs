@@ -46,7 +46,7 @@ public static class Coins
         burst.Fly(p =>
         {
             (p.Mesh, p.Material, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 12, 180, 0, 3);
-            (p.Speed, p.Size, p.Life) = ((2, 4.5f), (0.25f, 0.5f), (0.3f, 0.6f));
+            (p.Speed, p.Size, p.Life) = ((2.5f, 5.5f), (0.4f, 0.75f), (0.3f, 0.6f));
         });
         burst.Add<Ending>(e => e.Seconds = 1);
         return burst;
@@ -61,7 +61,7 @@ public static class Coins
         coin.Fly(p =>
         {
             (p.Mesh, p.Material, p.Colors, p.PerUnit, p.Loops, p.Gravity) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 3, true, 1);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((0, 0.4f), (0.16f, 0.34f), (0.2f, 0.4f), 0.15f);
+            (p.Speed, p.Size, p.Life, p.Radius) = ((0, 0.4f), (0.3f, 0.55f), (0.25f, 0.45f), 0.15f);
         });
         return coin;
     }

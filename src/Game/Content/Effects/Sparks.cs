@@ -18,7 +18,9 @@ internal static class Sparks
         {
             using (mesh.At(Vector3.Zero, new Vector3(0, 0, ray * 90)))
             {
-                mesh.Cloth(Vector3.Zero, new Vector3(0.1f, 0.1f, 0), new Vector3(0, 0.5f, 0), new Vector3(-0.1f, 0.1f, 0), Color.White);
+                Vector3 right = new(0.1f, 0.1f, 0), tip = new(0, 0.5f, 0), left = new(-0.1f, 0.1f, 0);
+                mesh.Quad(Vector3.Zero, right, tip, left, Color.White);
+                mesh.Quad(left, tip, right, Vector3.Zero, Color.White);
             }
         }
     });

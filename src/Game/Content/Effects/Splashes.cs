@@ -23,8 +23,8 @@ public static class Splashes
 
         surface.Fly(p =>
         {
-            (p.Colors, p.Burst, p.Spread, p.Gravity) = (Sparks.Water, 26, 32, 11);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((3, 7), (0.12f, 0.34f), (0.6f, 1.1f), 0.35f);
+            (p.Colors, p.Burst, p.Spread, p.Gravity) = (Sparks.Water, 34, 30, 11);
+            (p.Speed, p.Size, p.Life, p.Radius) = ((3, 8.5f), (0.18f, 0.5f), (0.6f, 1.2f), 0.35f);
         });
         return splash;
     });

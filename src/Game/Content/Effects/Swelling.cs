@@ -22,7 +22,7 @@ internal sealed class Swelling : Component
 
     protected override void OnCreated()
     {
-        paint = new Material(Color) { IsUnlit = true };
+        paint = new Material(Color) { IsUnlit = true, IsTransparent = true };
         var ring = Get<MeshRenderer>()!;
         ring.Material = paint;
         ring.CastsShadow = false;
