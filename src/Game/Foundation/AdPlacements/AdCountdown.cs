@@ -13,7 +13,29 @@ public sealed class AdCountdown : Component
         private set => counts.Value = value;
     }
 
-    public static void DoCountdown(float time, Action? callback) { } // TODO
+    /// <summary>Counts whole seconds down on the screen, then runs the callback.</summary>
+    public static void DoCountdown(float time, Action? callback)
+    {
+        if (instance is not { } countdown)
+        {
+            EngineLog.Error("There is no AdCountdown object in the scene!");
+            return;
+        }
 
-    protected override void OnCreated() => SceneSingle<AdCountdown>.Current = this; // TODO
+        countdown.Object.SetActive(true);
+        isShowing = true;
+        SimpleAnimation.AnimateLinear(time, t => countdown.timer.Text = $":{MathF.Round((1 - t) * time):00}", () =>
+        {
+            if (!countdown.IsAlive()) return;
+            isShowing = false;
+            countdown.Object.SetActive(false);
+            callback?.Invoke();
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        SceneSingle<AdCountdown>.Current = this;
+        Object.SetActive(false);
+    }
 }

@@ -11,5 +11,25 @@ public sealed class QVNAnalyticsManager : Component
 
     public static void TrackEvent(string evt, Dictionary<string, object>? data = null) => SDKManager.Analytics.LogEvent(evt, data);
 
-    // TODO
+    protected override void OnCreated() => Scenes.Keep(Object);
+
+    protected override void OnStarted()
+    {
+        BaseWorldSegment.onWorldChanged.Add(TrackTiles);
+        ResourceManager.Data.onResourceFirstUnlocked.Add(TrackResource);
+        timesPlayed++;
+        if (timesPlayedToTrack.Contains(timesPlayed)) Track($"Played_{timesPlayed}_Times", $"Played_{timesPlayed}_Times", "");
+    }
+
+    private static void Track(string evt, string parameter, string value) =>
+        TrackEvent(evt, new Dictionary<string, object> { [parameter] = value });
+
+    private static void TrackTiles()
+    {
+        var (tiles, prestiges) = (BaseWorldSegment.numOwnedTiles, PrestigeManager.prestigeAmount);
+        if (prestiges == 0) Track($"tile_{tiles}_unlocked", "tiles owned: ", $"{tiles}");
+        else Track($"tile_{tiles}_unlocked_prestige_{prestiges}", $"tiles owned prestige {prestiges}", $"{tiles}");
+    }
+
+    private static void TrackResource(ResourceManager.Type type) => Track($"resource_{type}_unlocked", "resource: ", $"{type}");
 }

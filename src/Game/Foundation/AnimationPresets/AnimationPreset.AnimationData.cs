@@ -13,7 +13,16 @@ public sealed partial class AnimationPreset
         public List<AnimationEquip> equipItems = [];
         public float speed = -1;
 
-        public void Initialize(Animator animator) { } // TODO
+        /// <summary>Puts a copy of each prop into the hands, or wherever it belongs.</summary>
+        public void Initialize(Animator animator)
+        {
+            foreach (var equip in equipItems)
+            {
+                var bone = animator.GetAllInChildren<Transform>(includeInactive: true).Find(part => part.Object.Name == equip.bone);
+                if (bone == null) EngineLog.Warning($"{animator} has no part \"{equip.bone}\" for a prop.");
+                equip.item = equip.propTemplate?.Build(bone ?? animator.Transform);
+            }
+        }
 
         public void OnPlay() => equipItems.ForEach(static equip => equip.item?.SetActive(true));
 

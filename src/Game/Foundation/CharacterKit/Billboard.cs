@@ -7,5 +7,8 @@ public sealed class Billboard : Component
 
     protected override void OnCreated() => FindCam();
 
-    // TODO
+    protected override void OnLateFrame()
+    {
+        if (cam.IsAlive()) Transform.Rotation = Angles.Looking(cam.Forward, Vector3.UnitY);
+    }
 }

@@ -21,23 +21,69 @@ public sealed partial class CasualCharacter : Component
     public List<string> cryingExpressions = ["cry1", "cry2", "cry3"];
     public List<string> happyExpressions = ["laugh1", "laugh2"];
 
+    private Animator? anim;
+    private Action? callback;
+    private Material? face;
+
     public bool isCrying { get; set; }
 
-    public void RefreshStyle() { } // TODO
+    /// <summary>Shows the part of each kind that the style names, and no other.</summary>
+    public void RefreshStyle()
+    {
+        Wear(hair, style.hair);
+        Wear(hats, style.hat);
+        Wear(shirts, style.shirt);
+        Wear(pants, style.pants);
+        Wear(shoes, style.shoes);
+        Wear(outfits, style.outfit);
+    }
 
-    public void AutoFill() { } // TODO
+    /// <summary>Makes the parts of each kind out of the objects below its root.</summary>
+    public void AutoFill()
+    {
+        hair = PartsBelow(hairAuto);
+        hats = PartsBelow(hatsAuto);
+        shirts = PartsBelow(shirtsAuto);
+        pants = PartsBelow(pantsAuto);
+        shoes = PartsBelow(shoesAuto);
+        outfits = PartsBelow(outfitsAuto);
+    }
 
-    public void SetExpresion(string id) { } // TODO
+    public void SetExpresion(string id)
+    {
+        if (expressionPlate is not MeshRenderer plate || expressions.Find(known => known.name == id) is not { } expression) return;
+        // The face is the character's own; others may share the material it came with.
+        if (face == null || plate.Material != face) plate.Material = face = plate.Material.Copy();
+        face.SetTexture(Material.MainTexture, expression.texture);
+    }
 
-    public void DoSadReaction(bool crying, Action? callback) { } // TODO
+    public void Idle()
+    {
+        anim?.CrossFade("Idle", 0.5f);
+        tears?.SetActive(false);
+        isCrying = false;
+    }
 
-    public void DoHappyReaction(Action? callback) { } // TODO
+    public void HappyJump() => PlayAnimation("Joyful Jump");
 
-    public void Idle() { } // TODO
+    public void PlayAnimation(string sequence) => anim?.Play(sequence, at: 0);
 
-    public void HappyJump() { } // TODO
+    /// <summary>Called by the last moment of a reaction.</summary>
+    public void OnAnimationFinished() => Callback.RunOnce(ref callback);
 
-    public void PlayAnimation(string sequence) { } // TODO
+    protected override void OnCreated() => anim = Get<Animator>();
 
-    public void OnAnimationFinished() { } // TODO
+    private static void Wear(List<BodyPart> parts, string choice) => parts.ForEach(item => item.part.SetActive(item.name == choice));
+
+    private static List<BodyPart> PartsBelow(Transform? root)
+    {
+        var parts = new List<BodyPart>();
+        for (var i = 0; i < (root?.ChildCount ?? 0); i++)
+        {
+            var part = root!.GetChild(i).Object;
+            parts.Add(new BodyPart { name = part.Name, part = part });
+        }
+
+        return parts;
+    }
 }

@@ -44,11 +44,11 @@ public class UIBaseScreen : Component
     public virtual void OnHideAnimationFinished()
     {
         panel.SetActive(false);
-        RunOnce(ref hideCallback);
+        Callback.RunOnce(ref hideCallback);
     }
 
     /// <summary>Called by the last moment of the show clip.</summary>
-    public virtual void OnShowAnimationFinished() => RunOnce(ref showCallback);
+    public virtual void OnShowAnimationFinished() => Callback.RunOnce(ref showCallback);
 
     /// <summary>Switches the buttons that were active when the screen was created.</summary>
     public void EnableButtons(bool on = true) => _buttons.ForEach(button => button.Interactable = on);
@@ -59,13 +59,6 @@ public class UIBaseScreen : Component
         _buttons = GetAllInChildren<Button>();
         panel.SetActive(!startHidden);
         if (!startHidden) anim?.Play("Show", at: 0);
-    }
-
-    private static void RunOnce(ref Action? callback)
-    {
-        var waiting = callback;
-        callback = null;
-        waiting?.Invoke();
     }
 
     private void Open()
