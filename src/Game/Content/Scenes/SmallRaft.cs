@@ -6,7 +6,6 @@ using Driftrow.Content.Models.Raft;
 using Driftrow.Content.Models.Sources;
 using Driftrow.Content.Sounds;
 using Driftrow.Content.World;
-using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
 using Driftrow.Engine.Walking;
@@ -28,9 +27,7 @@ public static class SmallRaft
         for (var i = 0; i < 9; i++) Tile(raft, i % 3, i / 3);
         var hud = Make<Canvas>("Hud").Filled(Counter.Of("coin", 0).At(Anchors.TopLeft, 52, -40), Thumbstick.Build());
         var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, new Vector3(8, 0, -4));
-        var camera = new SceneObject("Camera") { Tag = "MainCamera" };
-        camera.Add<Camera>(c => c.IsMain = true);
-        camera.Add<Companion>(c => c.Target = sailor.Transform);
+        Managers.Build(sailor.Transform, hud);
     }
 
     private static void Rules()

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Driftrow.Content.Effects;
+using Driftrow.Content.Interface;
+using Driftrow.Content.Sounds;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+
+namespace Driftrow.Content.Scenes;
+
+/// <summary>What every game scene needs besides its world: flags, sounds, effects, portraits, reminders and the camera.</summary>
+public static class Managers
+{
+    /// <summary>All placements of ads in the game.</summary>
+    private static readonly string[] Placements =
+    [
+        "I_COLLECT", "RV_UnaffordableUpgrade", "RV_LootAnimal", "RV_Offline", "RV_GoldenTool", "RV_MoraleBoost", "RV_TidalWave",
+        "RV_VIPIsland", "RV_SHOP_UNLOCK", "RV_BOOST_SHOP_ITEM",
+        "RV_MINIGAME_DIVING", "RV_MINIGAME_FISHING", "RV_MINIGAME_NETTHROW", "RV_MINIGAME_COOKING", "RV_MINIGAME_TREESHAKE",
+        "RV_MINIGAME_DIVING_COLLECT", "RV_MINIGAME_FISHING_COLLECT", "RV_MINIGAME_NETTHROW_COLLECT", "RV_MINIGAME_COOKING_COLLECT",
+        "I_MINIGAME_DIVING_COLLECT", "I_MINIGAME_FISHING_COLLECT", "I_MINIGAME_COOKING_COLLECT",
+    ];
+
+    /// <param name="player">Whom the camera follows.</param>
+    /// <param name="hud">The interface that is always there.</param>
+    public static GameManager Build(Transform player, Canvas hud)
+    {
+        new SceneObject("Sounds").Add<SoundManager>(m => m.soundEvents = SoundTable.Load());
+        new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
+        new SceneObject("Reminders").Add<NotificationManager>(Remind);
+        new SceneObject("Analytics").Add<QVNAnalyticsManager>();
+        new SceneObject("Placements").Add<AdVariantDatabase>(d => d.list = [.. Placements.Select(static name => new AdVariant { type = name })]);
+        AdBreak.Build();
+        Studio();
+        Follow(player);
+        return new SceneObject("Game").Add<GameManager>(m => m.mainCanvas = hud.Object);
+    }
+
+    private static void Remind(NotificationManager manager)
+    {
+        manager.notificiations =
+        [
+            Message("Your raft misses you", "The waves are calm and there is work to do. Come aboard!"),
+            Message("Land in sight?", "A new tile is only a few coins away."),
+            Message("The crew is waving", "Your helpers have something to show you."),
+        ];
+        manager.resourcesFullNotifications = Message("The warehouse is full", "Collect your goods before the seagulls do!");
+    }
+
+    private static NotificationManager.NotificationText Message(string title, string text) => new() { title = title, text = text };
+
+    /// <summary>The place where portraits are taken: high above the world, which stays out of the picture.</summary>
+    private static void Studio()
+    {
+        var studio = new SceneObject("Portraits") { Transform = { LocalPosition = new Vector3(0, 500, 0) } };
+        var camera = new SceneObject("Camera", studio.Transform) { Transform = { LocalAngles = new Vector3(28, 28, 0) } }.Add<Camera>(c =>
+        {
+            (c.IsOrthographic, c.Near, c.Far, c.Background) = (true, 0.5f, 30, Color.White.WithAlpha(0));
+            // It only takes stills, and never shows in the window.
+            c.Enabled = false;
+        });
+        studio.Add<IconRenderer>(r => (r.camera, r.mount) = (camera, new SceneObject("Mount", studio.Transform).Transform));
+    }
+
+    private static void Follow(Transform player)
+    {
+        var camera = new SceneObject("Camera") { Tag = "MainCamera" };
+        camera.Add<Camera>(c => c.IsMain = true);
+        camera.Add<CameraFollow>(f => (f.target, f.offset) = (player, new Vector3(0, 15, -10)));
+    }
+}
