@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Widgets;
 
-/// <summary>A button that says what it does and what it costs; locked while the player can't pay.</summary>
+/// <summary>A button that says what it does and what it costs.</summary>
 public sealed class PriceButton : Button
 {
     private Label title = null!;

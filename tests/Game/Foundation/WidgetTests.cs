@@ -1,0 +1,55 @@
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Ui;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Tests.Foundation;
+
+public sealed class WidgetTests : IDisposable
+{
+    private readonly HeadlessApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void A_framed_screen_pops_up_over_a_shade_and_closes()
+    {
+        var clicks = 0;
+        var below = Make<Canvas>().Put(TextButton("Below", Style.Green, () => clicks++));
+        UIBaseScreen? screen = null;
+        screen = ScreenFrame.Of<UIBaseScreen>("Shop", Ribboned("Shop", Text("Fresh fish")).Filled(CloseButton(() => screen!.Hide())));
+        app.Step();
+        Assert.Equal("[Below]", app.ScreenText);
+
+        screen.Show();
+        app.Run(0.5);
+        Assert.Equal("[Below]\nFresh fish\nShop\n[Close]", app.ScreenText);
+        Assert.Throws<InvalidOperationException>(() => app.ClickOn("Below"));
+        app.ClickOn("Close");
+        app.Run(0.5);
+        Assert.False(screen.isVisible);
+        app.ClickOn("Below");
+        Assert.Equal(1, clicks);
+        Assert.True(below.IsUsable);
+    }
+
+    [Fact]
+    public void Widgets_show_what_they_are_told()
+    {
+        var canvas = Make<Canvas>();
+        var coins = canvas.Put(Counter.Of("coin", 1000));
+        var price = canvas.Put(PriceButton.Of("Build", "250", null)).At(Anchors.Top);
+        var tabs = canvas.Put(Tabs.Of("One", "Two")).At(Anchors.Bottom).Wide(600);
+        app.Step();
+        Assert.Equal("1,000\n[Build 250]\n[One]\n[Two]", app.ScreenText);
+        coins.Value = 2000;
+        price.Price = "";
+        app.Step(4);
+        Assert.Matches("^1,[1-9].*\n\\[Build\\]", app.ScreenText);
+        app.Run(0.5);
+        Assert.StartsWith("2,000\n", app.ScreenText);
+        app.ClickOn("Two");
+        Assert.Equal(1, tabs.Value);
+    }
+}
