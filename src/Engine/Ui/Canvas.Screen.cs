@@ -1,5 +1,4 @@
 using System.Numerics;
-using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
@@ -54,9 +53,9 @@ public sealed partial class Canvas
     {
         var height = Host.Current.Borders.Window.Size.Y;
         if (Kind == CanvasKind.Screen) return ScreenMap.Flat(height);
-        if (Camera.Main is not { } camera) return null;
-        if (FacesCamera) Transform.Rotation = camera.Transform.Rotation;
-        return ScreenMap.At(camera, Transform.Position, height);
+        var view = Host.Current.Get<UiSystem>().World;
+        if (FacesCamera && view.HasCamera && Transform.Rotation != view.Facing) Transform.Rotation = view.Facing;
+        return view.At(Transform.Position);
     }
 
     private Vector2 Room()

@@ -15,6 +15,8 @@ public sealed class UiSystem : IHostService
 
     internal PointerRouter Pointer { get; }
 
+    internal WorldView World { get; } = new();
+
     internal UiTasks Tasks { get; } = new();
 
     internal Dictionary<string, Action<UiElement>> Rules { get; } = [];
@@ -42,12 +44,14 @@ public sealed class UiSystem : IHostService
     void IHostService.OnInput()
     {
         HearsGame = EventSystem.LetsThrough;
+        World.Renew();
         Pointer.Update();
     }
 
     void IHostService.OnLate()
     {
         Tasks.Update();
+        World.Renew();
         Sort();
         painter.BeginStep();
         foreach (var canvas in canvases)

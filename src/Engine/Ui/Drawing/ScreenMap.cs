@@ -1,5 +1,4 @@
 using System.Numerics;
-using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
@@ -10,21 +9,6 @@ namespace Driftrow.Engine.Ui;
 internal readonly record struct ScreenMap(Vector2 X, Vector2 Y, Vector2 Z, Vector2 Origin)
 {
     public static ScreenMap Flat(float height) => new(Vector2.UnitX, -Vector2.UnitY, Vector2.Zero, new Vector2(0, height));
-
-    /// <summary>The view at a place of the world; null when it lies behind the camera.</summary>
-    public static ScreenMap? At(Camera camera, Vector3 place, float height)
-    {
-        const float Step = 0.05f;
-        var seen = camera.WorldToScreen(place);
-        if (seen.Z < camera.Near) return null;
-        var middle = Down(seen);
-        var x = (Down(camera.WorldToScreen(place + (Vector3.UnitX * Step))) - middle) / Step;
-        var y = (Down(camera.WorldToScreen(place + (Vector3.UnitY * Step))) - middle) / Step;
-        var z = (Down(camera.WorldToScreen(place + (Vector3.UnitZ * Step))) - middle) / Step;
-        return new ScreenMap(x, y, z, middle - (x * place.X) - (y * place.Y) - (z * place.Z));
-
-        Vector2 Down(Vector3 point) => new(point.X, height - point.Y);
-    }
 
     /// <summary>From an element's own space to the screen.</summary>
     public Matrix3x2 Of(in Matrix4x4 pose)
