@@ -1,5 +1,6 @@
 using System.Reflection;
 using Driftrow.Engine;
+using Norvella.ApplicationMetadata;
 using Norvella.Utility;
 
 namespace Norvella;
@@ -12,6 +13,7 @@ public static class SdkStartUp
     {
         ReflectionUtility.UseAssemblies([typeof(Core).Assembly, .. assemblies]);
         Application.CacheRuntimeValues();
+        Guard.Run(SystemLocaleProvider.Initialize, nameof(SystemLocaleProvider));
         Host.Current.Scenes.Loaded += StartAtTheLatest;
     }
 

@@ -61,7 +61,9 @@ public sealed class Phone
         NativeBridge.Register("AppsFlyer", () => phone.Attribution);
         NativeBridge.Register("android.app.Activity", () => phone.Links.Activity);
         NativeBridge.Register("java.util.Locale", () => new DeviceLocale());
+        NativeBridge.Register("android.os.Looper", () => new MainLooper(phone.Crashes));
         NativeBridge.RegisterObjects("android.os.Bundle", _ => new Bundle());
+        NativeBridge.RegisterObjects("java.lang.Exception", arguments => new InvalidOperationException($"{arguments[0]}"));
         return phone;
     }
 }

@@ -24,6 +24,9 @@ public static class Guard
 
     public static void Raise<T1, T2>(Action<T1, T2>? raised, T1 first, T2 second) => Each(raised, call => call(first, second));
 
+    public static void Raise<T1, T2, T3>(Action<T1, T2, T3>? raised, T1 first, T2 second, T3 third) =>
+        Each(raised, call => call(first, second, third));
+
     private static void Each<TCall>(TCall? raised, Action<TCall> invoke) where TCall : Delegate
     {
         if (raised == null) return;

@@ -15,7 +15,7 @@ public sealed class AttributionRecorder
     private readonly Phone phone;
     private readonly PhoneMemory memory;
     private readonly JsonNode additional = JsonNode.NewObject();
-    private NativeListener? listener;
+    private NativeObject? listener;
 
     internal AttributionRecorder(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
 
@@ -24,7 +24,7 @@ public sealed class AttributionRecorder
     /// <summary>What the app set up before and after the start: identifiers and additional data.</summary>
     public JsonNode Setup { get; } = JsonNode.NewObject();
 
-    public void InitSDK(string developerKey, string? appId, NativeListener newListener)
+    public void InitSDK(string developerKey, string? appId, NativeObject newListener)
     {
         Setup["appId"] = appId ?? "";
         listener = newListener;
@@ -57,7 +57,7 @@ public sealed class AttributionRecorder
         phone.Events.Add(Service, "start", Setup);
         var settings = phone.Settings.attribution;
         Tell(settings.delaySeconds, settings.error.Length > 0 ? "onConversionDataFail" : "onConversionDataSuccess", Conversion(settings));
-        Tell(settings.delaySeconds, "onDeepLinking", """{"status":"NOT_FOUND"}""");
+        Tell(settings.delaySeconds, "onDeepLinking", settings.error.Length > 0 ? """{"status":"ERROR","error":"NETWORK"}""" : """{"status":"NOT_FOUND"}""");
     }
 
     public void SendEvent(string name, IReadOnlyDictionary<string, string>? parameters) => Record(name, ToNode(parameters));
@@ -102,7 +102,7 @@ public sealed class AttributionRecorder
 
     private void Tell(float delay, string method, string text)
     {
-        if (listener is { } called) Answer.After(delay, () => MainThread.Post(() => called.Answer(method, text)));
+        if (listener is { } called) Answer.After(delay, () => MainThread.Post(() => called.Call(method, text)));
     }
 
     private void Record(string name, JsonNode values)

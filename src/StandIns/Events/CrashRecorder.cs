@@ -1,3 +1,4 @@
+using Driftrow.Engine;
 using Driftrow.Engine.Json;
 
 namespace Driftrow.StandIns.Events;
@@ -31,6 +32,13 @@ public sealed class CrashRecorder
     public void LogMessage(string message) => Record("message", message);
 
     public void ReportException(string error) => Record("exception", error);
+
+    /// <summary>An error that nobody caught: it ends the app.</summary>
+    internal void ReportCrash(string error)
+    {
+        Record("crash", error);
+        Host.Current.AskToQuit();
+    }
 
     private void Record(string name, string text)
     {

@@ -1,0 +1,65 @@
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Norvella.Privacy;
+
+namespace Norvella.AdvertisingId;
+
+/// <summary>What the services of all platforms share: one fetch serves everybody who asks while it is under way.</summary>
+public abstract class AdvertisingIdService : CoreService, IAdvertisingIdService
+{
+    private TaskCompletionSource<AdvertisingIdInfo>? taskCompletionSource;
+    private AdvertisingIdInfo? cachedAdvertisingIdInfo;
+
+    public event Action<ConsentStatus>? ConsentStatusChanged;
+
+    public Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync()
+    {
+        Log.InfoFormat("{0}::GetAdvertisingIdInfo", GetType().Name);
+        if (taskCompletionSource is { } pending) return pending.Task;
+        var fetch = taskCompletionSource = new TaskCompletionSource<AdvertisingIdInfo>();
+        try
+        {
+            FetchAdvertisingIdInfo();
+        }
+        catch (Exception error)
+        {
+            // The next caller shall try again instead of waiting for an answer that nobody was asked for.
+            taskCompletionSource = null;
+            fetch.SetException(error);
+        }
+
+        return fetch.Task;
+    }
+
+    public ConsentStatus GetCachedConsentStatus() => cachedAdvertisingIdInfo?.ConsentStatus ?? ConsentStatus.Unknown;
+
+    /// <summary>Takes the platform's answer, on the main thread.</summary>
+    internal void OnAdvertisingIdInfoReceived(AdvertisingIdInfo info)
+    {
+        Log.InfoFormat(
+            "{0}::OnAdvertisingIdInfoReceived AdvertisingIdInfo.ConsentStatus: {1} AdvertisingIdInfo.Id: {2}",
+            GetType().Name,
+            info.ConsentStatus,
+            info.Id);
+        if (cachedAdvertisingIdInfo?.ConsentStatus != info.ConsentStatus)
+        {
+            cachedAdvertisingIdInfo = info;
+            Guard.Raise(ConsentStatusChanged, info.ConsentStatus);
+        }
+
+        var answered = taskCompletionSource;
+        taskCompletionSource = null;
+        answered?.TrySetResult(info);
+    }
+
+    /// <summary>Asks the platform, which answers later through <see cref="OnAdvertisingIdInfoReceived"/>.</summary>
+    protected abstract void FetchAdvertisingIdInfo();
+
+    protected override void Initialize()
+    {
+    }
+
+    protected override void Deinitialize()
+    {
+    }
+}

@@ -1,0 +1,30 @@
+using Driftrow.Engine.Native;
+using Norvella.Privacy;
+using Norvella.Utility;
+
+namespace Norvella.AdvertisingId;
+
+/// <summary>Receives the answer to one fetch.</summary>
+internal sealed class AndroidAdvertisingIdNativeProxy() : NativeListener("com.norvella.gaid.engineproxy.EngineProxyListener")
+{
+    /// <summary>Called by the phone on a thread of its own.</summary>
+    public void AdvertisingIdInfoReceived(bool isLimitAdTrackingEnabled, string id, string errorMessage) =>
+        ThreadUtility.ExecuteOnMainThread(() => Hand(isLimitAdTrackingEnabled, id, errorMessage));
+
+    private void Hand(bool isLimitAdTrackingEnabled, string id, string errorMessage)
+    {
+        Log.InfoFormat(
+            "{0}::AdvertisingIdInfoReceived isLimitAdTrackingEnabled: {1} id: {2} errorMessage: {3}",
+            GetType().Name,
+            isLimitAdTrackingEnabled,
+            id,
+            errorMessage);
+        Core.GetService<AndroidAdvertisingIdService>()?.OnAdvertisingIdInfoReceived(new AdvertisingIdInfo
+        {
+            IsSupported = true,
+            Id = id,
+            ConsentStatus = isLimitAdTrackingEnabled ? ConsentStatus.Denied : ConsentStatus.Granted,
+            ErrorMessage = errorMessage,
+        });
+    }
+}

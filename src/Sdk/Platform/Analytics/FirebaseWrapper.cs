@@ -1,0 +1,21 @@
+using Driftrow.Engine;
+using Norvella.Utility;
+
+namespace Norvella.Firebase;
+
+/// <summary>Holds the one implementation of analytics. It works before the services start, and goes on when they stop.</summary>
+public static class FirebaseWrapper
+{
+    private static readonly PerHost<IFirebase> Current = new(Create);
+
+    public static IFirebase Firebase => Current.Value;
+
+    private static IFirebase Create()
+    {
+        var type = ReflectionUtility.GetInheritingTypes(typeof(IFirebase)).FirstOrDefault()
+            ?? throw new InvalidOperationException("No Firebase implementation found.");
+        var made = (IFirebase)ReflectionUtility.CreateInstance(type)!;
+        Log.InfoFormat("Created: {0}", type);
+        return made;
+    }
+}

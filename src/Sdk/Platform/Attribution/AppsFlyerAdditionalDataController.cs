@@ -1,0 +1,117 @@
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Norvella.Utility;
+
+namespace Norvella.Attribution.AppsFlyer;
+
+/// <summary>
+/// Collects what other modules want to tell attribution at its start. No source can stop the start, but one without a
+/// time-out can hold it up.
+/// </summary>
+public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
+{
+    private List<IAttributionAdditionalDataSource>? attributionDataSources;
+
+    public void CreateDataSources() => _ = Sources();
+
+    /// <param name="callback">Called once, on the main thread, with all that was gathered.</param>
+    public void GetAdditionalData(Action<IReadOnlyDictionary<string, string>> callback) => GetAdditionalData(Sources(), callback);
+
+    /// <inheritdoc cref="GetAdditionalData(Action{IReadOnlyDictionary{string, string}})"/>
+    public void GetAdditionalData(
+        IReadOnlyList<IAttributionAdditionalDataSource> sources, Action<IReadOnlyDictionary<string, string>> callback)
+    {
+        Log.InfoFormat("{0} :: {1}", nameof(AppsFlyerAdditionalDataController), nameof(GetAdditionalData));
+        _ = Gather(sources, callback);
+    }
+
+    private static void Add(Dictionary<string, string> data, List<(string Key, string Value)> pairs)
+    {
+        foreach (var (key, value) in pairs)
+        {
+            if (data.TryAdd(key, value)) continue;
+            Log.WarningFormat(
+                "{0} failed to add additional data key '{1}' with value '{2}' to dictionary because key was already added",
+                nameof(AppsFlyerAdditionalDataController),
+                key,
+                value);
+        }
+    }
+
+    private static async Task Retrieve(IAttributionAdditionalDataSource source, Task deadline, Dictionary<string, string> data)
+    {
+        var patient = source as IAttributionAdditionalDataSourceWithTimeout;
+        try
+        {
+            source.Initialize();
+            var retrieval = source.GetAdditionalDataAsync();
+            if (patient != null) await Task.WhenAny(retrieval, deadline);
+            if (patient != null && !retrieval.IsCompleted) throw new TimeoutException();
+            Add(data, await retrieval);
+            Log.InfoFormat(
+                "{0} additional data retrieved successfully from '{1}'", nameof(AppsFlyerAdditionalDataController), source);
+        }
+        catch (Exception error) when (patient != null)
+        {
+            Log.WarningFormat("Additional data source '{0}' failed by time-out: {1}", source.GetType().Name, error.Message);
+            Add(data, patient.GetAdditionalDataAfterTimeout());
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("Exception when getting additional data from data source '{0}':'{1}'", source.GetType().Name, error);
+            throw;
+        }
+    }
+
+    private List<IAttributionAdditionalDataSource> Sources()
+    {
+        if (attributionDataSources != null) return attributionDataSources;
+        attributionDataSources = ReflectionUtility.GetInheritingTypes(typeof(IAttributionAdditionalDataSource))
+            .Select(type => (IAttributionAdditionalDataSource)ReflectionUtility.CreateInstance(type)!)
+            .Where(source => source.Enabled)
+            .ToList();
+        Log.InfoFormat(
+            "{0} :: {1} :: Created '{2}' data sources",
+            nameof(AppsFlyerAdditionalDataController),
+            nameof(CreateDataSources),
+            attributionDataSources.Count);
+        return attributionDataSources;
+    }
+
+    private async Task Gather(IReadOnlyList<IAttributionAdditionalDataSource> sources, Action<IReadOnlyDictionary<string, string>> callback)
+    {
+        var data = new Dictionary<string, string>(StringComparer.Ordinal);
+        var deadline = Clock.Delay(TimeSpan.FromSeconds(timeout));
+        try
+        {
+            await Task.WhenAll(sources.Select(source => Retrieve(source, deadline, data)).ToList());
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat(
+                "Failed to fetch additional data from attribution data source: {0}. Calling callback with whatever data was successfully fetched",
+                error);
+        }
+
+        // By way of another thread, so that the callback never runs within the call that asked for it.
+        await Background.Run(() => ThreadUtility.ExecuteOnMainThread(() => Tell(callback, data)));
+    }
+
+    private static void Tell(Action<IReadOnlyDictionary<string, string>> callback, Dictionary<string, string> data)
+    {
+        Log.InfoFormat("{0} :: {1} :: Running callback", nameof(AppsFlyerAdditionalDataController), nameof(GetAdditionalData));
+        try
+        {
+            callback(data);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat(
+                "{0} exception while executing callback of {1}: {2}",
+                nameof(AppsFlyerAdditionalDataController),
+                nameof(GetAdditionalData),
+                error);
+            throw;
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Json;
+using Driftrow.Engine.Native;
+
+namespace Norvella.Attribution.AppsFlyer;
+
+/// <summary>The operations of the attribution provider that the app uses.</summary>
+internal static class AppsFlyerSdk
+{
+    private const string ClassName = "AppsFlyer";
+
+    public static string GetAppsFlyerId()
+    {
+        using var sdk = NativeBridge.Open(ClassName);
+        return sdk.Call<string>("getAppsFlyerId") ?? "";
+    }
+
+    public static void InitSDK(string devKey, string appId, AppsFlyerListener listener) => Call("initSDK", devKey, appId, listener);
+
+    public static void SubscribeForDeepLink() => Call("subscribeForDeepLink");
+
+    public static void SetIsDebug(bool isDebug) => Call("setIsDebug", isDebug);
+
+    public static void EnableTCFDataCollection(bool enabled) => Call("enableTCFDataCollection", enabled);
+
+    public static void SetCustomerUserId(string id) => Call("setCustomerUserId", id);
+
+    public static void SetAdditionalData(IReadOnlyDictionary<string, string> data) => Call("setAdditionalData", data);
+
+    public static void SetAppInviteOneLinkID(string id) => Call("setAppInviteOneLinkID", id);
+
+    public static void StartSDK() => Call("startSDK");
+
+    public static void SendEvent(string name, IReadOnlyDictionary<string, string>? parameters) => Call("sendEvent", name, parameters);
+
+    public static void LogAdRevenue(
+        string network, int mediationNetwork, string currency, double revenue, IReadOnlyDictionary<string, string>? parameters) =>
+        Call("logAdRevenue", network, mediationNetwork, currency, revenue, parameters);
+
+    /// <summary>Reads the JSON of a callback.</summary>
+    /// <exception cref="FormatException">The text is no JSON object.</exception>
+    public static IReadOnlyDictionary<string, object?> CallbackStringToDictionary(string text) =>
+        JsonNode.Parse(text) is { Kind: JsonKind.Object } node ? ToDictionary(node) : throw new FormatException("The answer is no JSON object.");
+
+    internal static IReadOnlyDictionary<string, object?> ToDictionary(JsonNode node) =>
+        node.Keys.ToDictionary(key => key, key => ToValue(node[key]), StringComparer.Ordinal);
+
+    private static object? ToValue(JsonNode? node) => node?.Kind switch
+    {
+        null => null,
+        JsonKind.Object => ToDictionary(node),
+        JsonKind.Array => node.Select(ToValue).ToList(),
+        JsonKind.Bool => node.AsBool,
+        JsonKind.Number => long.TryParse(node.AsText, out var whole) ? whole : node.AsDouble,
+        _ => node.AsText,
+    };
+
+    private static void Call(string method, params object?[] arguments)
+    {
+        using var sdk = NativeBridge.Open(ClassName);
+        sdk.Call(method, arguments);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+
+namespace Norvella.Attribution.AppsFlyer;
+
+// What came of an install.
+public sealed partial class AppsFlyerService
+{
+    public void SendEvent(string eventName) => AppsFlyerSdk.SendEvent(eventName, null);
+
+    public void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters) => AppsFlyerSdk.SendEvent(eventName, parameters);
+
+    public void TrackPurchase(double revenue, string currency, string contentId) =>
+        SendEvent("af_purchase", DescribePurchase(revenue, currency, contentId));
+
+    public void TrackCustomPurchase(double revenue, string currency, string contentId, string purchaseSource)
+    {
+        var purchase = DescribePurchase(revenue, currency, contentId);
+        purchase["purchase_source"] = purchaseSource;
+        SendEvent("af_custom_purchase", purchase);
+    }
+
+    public void LogAdRevenue(
+        string monetizationNetwork,
+        AdRevenueMediation mediation,
+        double revenue,
+        string revenueCurrency,
+        IReadOnlyDictionary<string, string>? revenueParameters)
+    {
+        // The provider's numbers for mediation networks.
+        int? mediationNetwork = mediation switch
+        {
+            AdRevenueMediation.LevelPlay => 2,
+            AdRevenueMediation.AppLovinMax => 3,
+            AdRevenueMediation.Custom => 13,
+            AdRevenueMediation.Direct => 14,
+            _ => null,
+        };
+        if (mediationNetwork is { } network)
+        {
+            AppsFlyerSdk.LogAdRevenue(monetizationNetwork, network, revenueCurrency, revenue, revenueParameters);
+            return;
+        }
+
+        Log.WarningFormat(
+            "{0} :: {1} :: AppsFlyer will not log ad revenue for mediation type other.", nameof(AppsFlyerService), nameof(LogAdRevenue));
+    }
+
+    private static Dictionary<string, string> DescribePurchase(double revenue, string currency, string contentId) => new()
+    {
+        ["af_currency"] = currency,
+        ["af_revenue"] = revenue.ToString(CultureInfo.InvariantCulture),
+        ["af_quantity"] = "1",
+        ["af_content_id"] = contentId,
+    };
+}

@@ -1,0 +1,149 @@
+using Driftrow.Engine;
+using Norvella.AdvertisingId;
+using Norvella.ApplicationMetadata;
+using Norvella.Firebase;
+using Norvella.Privacy;
+
+namespace Norvella.Attribution.AppsFlyer;
+
+/// <summary>Attribution of installs. It starts once the player has been asked for every consent, whatever they answered.</summary>
+[RequiredServices(typeof(IConsentService), typeof(IAdvertisingIdService), typeof(IApplicationMetadataService))]
+[InitializeAfterServices(typeof(IFirebaseService))]
+public sealed partial class AppsFlyerService : CoreService, IAttributionService
+{
+    private static readonly PerHost<AppsFlyerState> Shared = new(() => new AppsFlyerState());
+
+    private readonly AppsFlyerAdditionalDataController additionalDataController = new();
+    private AppsFlyerConfigNode configNode = new();
+    private bool hasCustomUserId;
+
+    public event Action? AttributionProviderStarted;
+
+    public bool IsAttributionProviderStarted => State.IsProviderStarted;
+
+    public string UniqueDeviceId => AppsFlyerSdk.GetAppsFlyerId();
+
+    private static AppsFlyerState State => Shared.Value;
+
+    public void StartAttributionProvider()
+    {
+        if (State.AppsFlyerStarted)
+        {
+            LogStep(nameof(StartAttributionProvider), "already started");
+            return;
+        }
+
+        if (!HasRequiredConsents())
+        {
+            LogStep(nameof(StartAttributionProvider), "Waiting for consent");
+            StopFollowingConsent();
+            Core.GetService<IConsentService>()!.ConsentChanged += ConsentChanged;
+            additionalDataController.CreateDataSources();
+            return;
+        }
+
+        LogStep(nameof(StartAttributionProvider));
+        State.AppsFlyerStarted = true;
+        NameUser();
+        additionalDataController.GetAdditionalData(FinishStart);
+    }
+
+    public void SetCustomUserId(string id)
+    {
+        hasCustomUserId = true;
+        AppsFlyerSdk.SetCustomerUserId(id);
+        if (configNode is { startAutomatically: true, startRequiresCustomUserId: true }) StartAttributionProvider();
+    }
+
+    public void SetAdditionalData(IReadOnlyDictionary<string, string>? additionalData)
+    {
+        if (additionalData is not { Count: > 0 })
+        {
+            Log.WarningFormat("{0} :: {1} :: Additional data is empty.", nameof(AppsFlyerService), nameof(SetAdditionalData));
+            return;
+        }
+
+        LogStep(nameof(SetAdditionalData), $"Setting  '{additionalData.Count}' additional data parameters.");
+        AppsFlyerSdk.SetAdditionalData(additionalData);
+    }
+
+    protected override void Initialize()
+    {
+        configNode = Core.Config.GetConfigNode<AppsFlyerConfigNode>(AppsFlyerConfigNode.ConfigKey);
+        var listener = State.AppsFlyerListener;
+        listener.ConversionDataSuccess += OnConversionDataSuccess;
+        listener.ConversionDataFail += OnConversionDataFail;
+        listener.DeepLinkReceived += OnDeepLink;
+        AppsFlyerSdk.InitSDK(configNode.devKey, Core.GetService<IApplicationMetadataService>()!.StoreApplicationIdentifier, listener);
+        AppsFlyerSdk.SubscribeForDeepLink();
+        AppsFlyerSdk.SetIsDebug(configNode.debugMode);
+        AppsFlyerSdk.EnableTCFDataCollection(true);
+        if (configNode is { startAutomatically: true, startRequiresCustomUserId: false }) StartAttributionProvider();
+    }
+
+    protected override void Deinitialize()
+    {
+        var listener = State.AppsFlyerListener;
+        listener.ConversionDataSuccess -= OnConversionDataSuccess;
+        listener.ConversionDataFail -= OnConversionDataFail;
+        listener.DeepLinkReceived -= OnDeepLink;
+        StopFollowingConsent();
+    }
+
+    private static void LogStep(string method, string? step = null) =>
+        Log.Info(() => step == null ? $"{nameof(AppsFlyerService)} :: {method}" : $"{nameof(AppsFlyerService)} :: {method} :: {step}");
+
+    private static bool HasRequiredConsents()
+    {
+        var consents = Core.GetService<IConsentService>()!;
+        if (!consents.DidAskForConsent(ConsentType.All)) return false;
+        var status = consents.GetConsents(ConsentType.AdvertisingIdentifier).First().Status;
+        if (status == ConsentStatus.Unavailable)
+        {
+            Log.WarningFormat(
+                "{0} :: {1} :: Advertising ID Consent Status Unavailable. " +
+                "Check Consent Service configuration AppsFlyer required Advertising Id consent for proper working.",
+                nameof(AppsFlyerService),
+                nameof(HasRequiredConsents));
+        }
+
+        return status != ConsentStatus.Unknown;
+    }
+
+    private void ConsentChanged(ConsentType type)
+    {
+        LogStep(nameof(ConsentChanged), $"{type}");
+        if (!HasRequiredConsents()) return;
+        StopFollowingConsent();
+        StartAttributionProvider();
+    }
+
+    private void StopFollowingConsent()
+    {
+        if (Core.GetService<IConsentService>() is { } consents) consents.ConsentChanged -= ConsentChanged;
+    }
+
+    /// <summary>Gives the player the same name in attribution as in analytics, unless the app has a name of its own.</summary>
+    private void NameUser()
+    {
+        if (hasCustomUserId || configNode.startRequiresCustomUserId) return;
+        if (Core.GetService<IFirebaseService>()?.AppInstanceId is not { Length: > 0 } id) return;
+        LogStep(nameof(StartAttributionProvider), "Set custom user id");
+        AppsFlyerSdk.SetCustomerUserId(id);
+    }
+
+    private void FinishStart(IReadOnlyDictionary<string, string> additionalData)
+    {
+        SetAdditionalData(additionalData);
+        State.IsProviderStarted = true;
+        if (configNode is { userInviteAttribution: true, oneLinkId.Length: > 0 })
+        {
+            LogStep("SetUserInviteAttribution", configNode.oneLinkId);
+            AppsFlyerSdk.SetAppInviteOneLinkID(configNode.oneLinkId);
+        }
+
+        AppsFlyerSdk.StartSDK();
+        LogStep(nameof(AttributionProviderStarted));
+        Guard.Raise(AttributionProviderStarted);
+    }
+}

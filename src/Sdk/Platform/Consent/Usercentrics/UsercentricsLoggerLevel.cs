@@ -1,0 +1,9 @@
+namespace Norvella.Privacy.Usercentrics;
+
+public enum UsercentricsLoggerLevel
+{
+    None = 0,
+    Error = 1,
+    Warning = 2,
+    Debug = 3,
+}

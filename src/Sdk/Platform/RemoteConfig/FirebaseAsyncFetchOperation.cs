@@ -1,0 +1,73 @@
+using System.Threading.Tasks;
+using Driftrow.Engine;
+
+namespace Norvella.Firebase;
+
+/// <summary>One fetch, and everybody who waits for it. Main thread only.</summary>
+public sealed class FirebaseAsyncFetchOperation
+{
+    private readonly TaskCompletionSource<IReadOnlyDictionary<string, string>?> completion = new();
+    private readonly Action fetch;
+
+    public FirebaseAsyncFetchOperation(Action fetch)
+    {
+        this.fetch = fetch;
+        Log.InfoFormat("Created new {0}", nameof(FirebaseAsyncFetchOperation));
+    }
+
+    public event Action<IReadOnlyDictionary<string, string>>? Succeeded;
+
+    public event Action? Failed;
+
+    public event Action? Canceled;
+
+    public FetchStatus Status { get; private set; }
+
+    public bool IsRunning => Status == FetchStatus.Running;
+
+    public bool IsCompleted => Status is FetchStatus.Success or FetchStatus.Fail or FetchStatus.Canceled;
+
+    /// <summary>Ends with the values, or with null when they did not come.</summary>
+    public Task<IReadOnlyDictionary<string, string>?> Task => completion.Task;
+
+    /// <summary>Starts the fetch, unless somebody has done so before.</summary>
+    public void Start()
+    {
+        if (Status != FetchStatus.Ready) return;
+        Change(FetchStatus.Running);
+        fetch();
+    }
+
+    public void SignalSuccess(IReadOnlyDictionary<string, string> values)
+    {
+        if (TryEnd(FetchStatus.Success, values, nameof(SignalSuccess))) Guard.Raise(Succeeded, values);
+    }
+
+    public void SignalFail()
+    {
+        if (TryEnd(FetchStatus.Fail, null, nameof(SignalFail))) Guard.Raise(Failed);
+    }
+
+    public void Cancel()
+    {
+        if (IsRunning) SignalCanceled();
+    }
+
+    private void SignalCanceled()
+    {
+        if (TryEnd(FetchStatus.Canceled, null, nameof(SignalCanceled))) Guard.Raise(Canceled);
+    }
+
+    private bool TryEnd(FetchStatus status, IReadOnlyDictionary<string, string>? values, string signal)
+    {
+        Log.InfoFormat("{0} {1}.", nameof(FirebaseAsyncFetchOperation), signal);
+        Change(status);
+        return completion.TrySetResult(values);
+    }
+
+    private void Change(FetchStatus status)
+    {
+        Status = status;
+        Log.InfoFormat("Fetching status change: '{0}'.", status);
+    }
+}

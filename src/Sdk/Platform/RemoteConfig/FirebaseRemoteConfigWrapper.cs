@@ -1,0 +1,21 @@
+using Driftrow.Engine;
+using Norvella.Utility;
+
+namespace Norvella.Firebase;
+
+/// <summary>Holds the one implementation of remote values. It works before the services start, and keeps its values when they stop.</summary>
+public static class FirebaseRemoteConfigWrapper
+{
+    private static readonly PerHost<IFirebaseRemoteConfig> Current = new(Create);
+
+    public static IFirebaseRemoteConfig FirebaseRemoteConfig => Current.Value;
+
+    private static IFirebaseRemoteConfig Create()
+    {
+        var type = ReflectionUtility.GetInheritingTypes(typeof(IFirebaseRemoteConfig)).FirstOrDefault()
+            ?? throw new InvalidOperationException("No Firebase Remote Config implementation found.");
+        var made = (IFirebaseRemoteConfig)ReflectionUtility.CreateInstance(type)!;
+        Log.InfoFormat("Created: {0}", type);
+        return made;
+    }
+}

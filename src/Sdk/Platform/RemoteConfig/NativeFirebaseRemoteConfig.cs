@@ -1,0 +1,111 @@
+using Driftrow.Engine;
+
+namespace Norvella.Firebase;
+
+/// <summary>What the implementations of all platforms share: the table of values, its start and its end.</summary>
+/// <typeparam name="TFetchData">A result of the native side.</typeparam>
+/// <typeparam name="TProxy">What listens to the native side.</typeparam>
+public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy> : IFirebaseRemoteConfig, IFirebaseFetchCallbacksHandler<TFetchData>
+    where TProxy : INativeProxy<TFetchData>, new()
+{
+    protected const string Tag = "[FirebaseRemoteConfig]";
+
+    private FirebaseRemoteConfigConfigNode? configNode;
+    private IFrameHostService? frameHost;
+
+    public event Action? FirebaseRemoteConfigInitializedSuccessful;
+
+    public event Action<Dictionary<string, string>>? RemoteConfigLoadingSucceeded;
+
+    public event Action? RemoteConfigLoadingFailed;
+
+    public event Action<IReadOnlyDictionary<string, string>, IReadOnlyList<string>>? RemoteConfigUpdated;
+
+    public bool IsInitialized { get; private set; }
+
+    public bool IsRemoteConfigInitialized { get; private set; }
+
+    public bool IsRemoteConfigLoaded => RemoteConfig.Count > 0;
+
+    public Dictionary<string, string> RemoteConfig { get; } = new(StringComparer.Ordinal);
+
+    private FirebaseRemoteConfigConfigNode ConfigNode =>
+        configNode ??= Core.Config.GetConfigNode<FirebaseRemoteConfigConfigNode>(FirebaseRemoteConfigConfigNode.ConfigKey);
+
+    /// <summary>The native side confirms the start later; until then another call starts it again.</summary>
+    public virtual void Initialize()
+    {
+        if (IsInitialized) return;
+        if (Core.IsInitialized) FollowQuit();
+        else Core.InitializationSucceeded += FollowQuit;
+        delayFetchUntilConsent = ConfigNode.delayFetchUntilConsent;
+        var proxy = new TProxy();
+        proxy.Build(this);
+        OnInitialize(proxy);
+    }
+
+    public virtual void Deinitialize()
+    {
+        CancelFetchOperation();
+        Core.InitializationSucceeded -= FollowQuit;
+        if (frameHost != null) frameHost.ApplicationQuit -= CancelFetchOperation;
+        frameHost = null;
+        (IsInitialized, IsRemoteConfigInitialized) = (false, false);
+        OnDeinitialize();
+    }
+
+    public virtual void OnInitializeSucceeded()
+    {
+        LogCall(nameof(OnInitializeSucceeded));
+        (IsInitialized, IsRemoteConfigInitialized) = (true, true);
+        Guard.Raise(FirebaseRemoteConfigInitializedSuccessful);
+    }
+
+    public virtual void OnValuesUpdated(TFetchData result)
+    {
+    }
+
+    protected static void LogCall(string method) => Log.InfoFormat("{0} {1}.", Tag, method);
+
+    /// <summary>Starts the native side. Without one, the start is done.</summary>
+    protected virtual void OnInitialize(TProxy proxy) => OnInitializeSucceeded();
+
+    protected virtual void OnDeinitialize()
+    {
+    }
+
+    protected void OnFirebaseRemoteConfigUpdate(IReadOnlyList<string> changedKeys)
+    {
+        LogCall(nameof(OnFirebaseRemoteConfigUpdate));
+        Guard.Raise(RemoteConfigUpdated, RemoteConfig, changedKeys);
+    }
+
+    private void FollowQuit()
+    {
+        Core.InitializationSucceeded -= FollowQuit;
+        if (frameHost != null) frameHost.ApplicationQuit -= CancelFetchOperation;
+        frameHost = Core.GetService<IFrameHostService>();
+        if (frameHost != null) frameHost.ApplicationQuit += CancelFetchOperation;
+    }
+
+    /// <summary>Writes the local values of a tester over the fetched ones.</summary>
+    private void ChekUseOverrideValues()
+    {
+        if (!ConfigNode.UseOverrideValues) return;
+        foreach (var local in ConfigNode.overrideValues.Where(o => o.Enabled)) RemoteConfig[local.key] = local.value ?? "";
+        Log.InfoFormat("{0} Loaded {1} override values.", Tag, RemoteConfig.Count);
+        OnFirebaseRemoteConfigFetchSuccessful();
+    }
+
+    private void OnFirebaseRemoteConfigFetchSuccessful()
+    {
+        LogCall(nameof(OnFirebaseRemoteConfigFetchSuccessful));
+        Guard.Raise(RemoteConfigLoadingSucceeded, RemoteConfig);
+    }
+
+    private void OnFirebaseRemoteConfigFetchFailed()
+    {
+        LogCall(nameof(OnFirebaseRemoteConfigFetchFailed));
+        Guard.Raise(RemoteConfigLoadingFailed);
+    }
+}
