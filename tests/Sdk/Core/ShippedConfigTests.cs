@@ -14,7 +14,7 @@ public sealed class ShippedConfigTests
     [Fact]
     public void EverySettingHasAFieldThatReadsIt()
     {
-        using var app = new SdkApp();
+        using var app = new PhoneApp();
         var config = Json.GetPropertyTreeFromJson(ResourceStore.Text("Core/config")!);
         foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ConfigNode)))
         {

@@ -1,3 +1,4 @@
+using System.Threading;
 using System.Threading.Tasks;
 using Driftrow.Engine;
 using Norvella.Utility;
@@ -38,16 +39,14 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
         }
     }
 
-    private static async Task Retrieve(IAttributionAdditionalDataSource source, Task deadline, Dictionary<string, string> data)
+    private static async Task Retrieve(IAttributionAdditionalDataSource source, CancellationToken deadline, Dictionary<string, string> data)
     {
         var patient = source as IAttributionAdditionalDataSourceWithTimeout;
         try
         {
             source.Initialize();
             var retrieval = source.GetAdditionalDataAsync();
-            if (patient != null) await Task.WhenAny(retrieval, deadline);
-            if (patient != null && !retrieval.IsCompleted) throw new TimeoutException();
-            Add(data, await retrieval);
+            Add(data, await (patient == null ? retrieval : retrieval.WaitAsync(deadline)));
             Log.InfoFormat(
                 "{0} additional data retrieved successfully from '{1}'", nameof(AppsFlyerAdditionalDataController), source);
         }
@@ -78,13 +77,20 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
         return attributionDataSources;
     }
 
+    private async Task EndInTime(CancellationTokenSource deadline)
+    {
+        await Clock.Delay(TimeSpan.FromSeconds(timeout));
+        deadline.Cancel();
+    }
+
     private async Task Gather(IReadOnlyList<IAttributionAdditionalDataSource> sources, Action<IReadOnlyDictionary<string, string>> callback)
     {
         var data = new Dictionary<string, string>(StringComparer.Ordinal);
-        var deadline = Clock.Delay(TimeSpan.FromSeconds(timeout));
+        var deadline = new CancellationTokenSource();
+        _ = EndInTime(deadline);
         try
         {
-            await Task.WhenAll(sources.Select(source => Retrieve(source, deadline, data)).ToList());
+            await Task.WhenAll(sources.Select(source => Retrieve(source, deadline.Token, data)).ToList());
         }
         catch (Exception error)
         {

@@ -7,7 +7,7 @@ namespace Norvella.Firebase;
 public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 {
     private FirebaseAsyncFetchOperation? operation;
-    private TaskCompletionSource<bool>? consentWaiter;
+    private bool isWaitingForConsent;
     private bool delayFetchUntilConsent;
 
     public bool IsFetching => operation is { IsCompleted: false };
@@ -27,10 +27,15 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
         var fetch = PrepareFetchOperation();
         fetch.Succeeded += successCallback;
         fetch.Failed += failCallback;
-        _ = Fetch(fetch);
+        StartFetchOperation();
     }
 
-    public Task<IReadOnlyDictionary<string, string>?> FetchRemoteConfigAsync() => Fetch(PrepareFetchOperation());
+    public Task<IReadOnlyDictionary<string, string>?> FetchRemoteConfigAsync()
+    {
+        var fetch = PrepareFetchOperation();
+        StartFetchOperation();
+        return fetch.Task;
+    }
 
     public virtual void OnFetchSucceeded(TFetchData result)
     {
@@ -73,34 +78,28 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
         OnFirebaseRemoteConfigFetchSuccessful();
     }
 
-    private async Task<IReadOnlyDictionary<string, string>?> Fetch(FirebaseAsyncFetchOperation fetch)
+    private void StartFetchOperation()
     {
-        if (!fetch.IsRunning)
+        if (operation is not { Status: FetchStatus.Ready }) return;
+        Log.InfoFormat("{0} Called {1}.", Tag, nameof(FetchRemoteConfigAsync));
+        if (!delayFetchUntilConsent || ConsentConsumer.HasConsent)
         {
-            Log.InfoFormat("{0} Called {1}.", Tag, nameof(FetchRemoteConfigAsync));
-            if (delayFetchUntilConsent && !ConsentConsumer.HasConsent) await WaitForConsent();
-            fetch.Start();
+            operation.Start();
         }
-
-        return await fetch.Task;
-    }
-
-    private Task WaitForConsent()
-    {
-        if (consentWaiter is { } waiting) return waiting.Task;
-        var waiter = consentWaiter = new TaskCompletionSource<bool>();
-        ConsentConsumer.HasConsentChanged += StartFetchOperationOnHasConsentChanged;
-        Log.WarningFormat("{0} Waiting for consent. Fetch will be started when consent is granted.", Tag);
-        return waiter.Task;
+        else if (!isWaitingForConsent)
+        {
+            isWaitingForConsent = true;
+            ConsentConsumer.HasConsentChanged += StartFetchOperationOnHasConsentChanged;
+            Log.WarningFormat("{0} Waiting for consent. Fetch will be started when consent is granted.", Tag);
+        }
     }
 
     private void StartFetchOperationOnHasConsentChanged(bool hasConsent)
     {
         if (!ConsentConsumer.HasConsent) return;
+        isWaitingForConsent = false;
         ConsentConsumer.HasConsentChanged -= StartFetchOperationOnHasConsentChanged;
-        var waiter = consentWaiter;
-        consentWaiter = null;
-        waiter?.TrySetResult(true);
+        StartFetchOperation();
     }
 
     private void CancelFetchOperation() => operation?.Cancel();

@@ -1,0 +1,110 @@
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Norvella;
+using Norvella.Attribution;
+
+namespace Driftrow.Tests.Sdk;
+
+public sealed class AttributionTests
+{
+    private readonly List<string> heard = [];
+
+    private static IAttributionService Service => Core.GetService<IAttributionService>()!;
+
+    [Fact]
+    public void TheStartWaitsForAllSourcesButNotForever()
+    {
+        using var app = new PhoneApp(null, typeof(Slow), typeof(Quick), typeof(Broken), typeof(Disabled));
+        Service.AttributionProviderStarted += () => heard.Add("started");
+        app.Run(2.5);
+        Assert.Empty(heard);
+        app.Run(5);
+        Service.StartAttributionProvider();
+        app.Run(1);
+        Assert.Equal(["started"], heard);
+        var told = app.Phone.Attribution.Setup["additional"]!;
+        Assert.Equal(["1", "quick", "1.0.0 AL", "1.0.0", "1.0.0 zp", "true"], told.Select(value => value!.AsText));
+    }
+
+    [Fact]
+    public void RevenueIsReportedInTheProvidersWords()
+    {
+        using var app = new PhoneApp();
+        _ = Core.IsInitialized;
+        app.Run(3);
+        Service.TrackPurchase(1.5, "USD", "raft");
+        Service.TrackCustomPurchase(2, "EUR", "hat", "web");
+        Service.LogAdRevenue("net", AdRevenueMediation.AppLovinMax, 0.01, "USD", new Dictionary<string, string> { ["place"] = "shop" });
+        Service.LogAdRevenue("net", AdRevenueMediation.Other, 5, "USD", null);
+        Assert.Equal(
+            [
+                """af_purchase {"af_currency":"USD","af_revenue":"1.5","af_quantity":"1","af_content_id":"raft"}""",
+                """af_custom_purchase {"af_currency":"EUR","af_revenue":"2","af_quantity":"1","af_content_id":"hat","purchase_source":"web"}""",
+                """ad_revenue {"place":"shop","network":"net","mediation":3,"currency":"USD","revenue":0.01}""",
+            ],
+            app.Events("attribution").Skip(1));
+    }
+
+    [Fact]
+    public void WhereThePlayerCameFromOutlivesARestartOfTheServices()
+    {
+        using var app = new PhoneApp();
+        app.Phone.Settings.attribution.mediaSource = "friends";
+        Service.ConversionDataReceived += data => heard.Add($"{data["media_source"]} {data["is_first_launch"]}");
+        Service.DeepLinkDataFailed += heard.Add;
+        Service.DeepLinkDataReceived += data => heard.Add($"{data["island"]}");
+        app.Run(5);
+        app.Phone.Attribution.SendDeepLink(new Dictionary<string, string> { ["island"] = "north" });
+        app.Run(1);
+        Assert.Equal(["Deep link not found", "friends True", "north"], heard.Order(StringComparer.Ordinal));
+
+        Core.Deinitialize(() => Core.Initialize());
+        app.Run(5);
+        Assert.True(Service.IsAttributionProviderStarted);
+        Assert.Equal((ConversionStatus.Received, DeepLinkStatus.Found), (Service.ConversionDataStatus, Service.DeepLinkDataStatus));
+        Assert.Equal("north", Service.DeepLinkData!["island"]);
+        Assert.Single(app.Calls, c => c.Method == "startSDK");
+    }
+
+    public abstract class Source : IAttributionAdditionalDataSource
+    {
+        public virtual bool Enabled => true;
+
+        public void Initialize()
+        {
+        }
+
+        public abstract Task<List<(string Key, string Value)>> GetAdditionalDataAsync();
+    }
+
+    /// <summary>Has its answer when nobody waits any more.</summary>
+    public sealed class Slow : Source, IAttributionAdditionalDataSourceWithTimeout
+    {
+        public override async Task<List<(string Key, string Value)>> GetAdditionalDataAsync()
+        {
+            await Clock.Delay(TimeSpan.FromSeconds(5));
+            return [("late", "false")];
+        }
+
+        public List<(string Key, string Value)> GetAdditionalDataAfterTimeout() => [("late", "true"), ("shared", "slow")];
+    }
+
+    public sealed class Quick : Source
+    {
+        public override Task<List<(string Key, string Value)>> GetAdditionalDataAsync() =>
+            Task.FromResult(new List<(string, string)> { ("quick", "1"), ("shared", "quick") });
+    }
+
+    public sealed class Broken : Source
+    {
+        public override Task<List<(string Key, string Value)>> GetAdditionalDataAsync() => throw new InvalidOperationException("broken");
+    }
+
+    public sealed class Disabled : Source
+    {
+        public override bool Enabled => false;
+
+        public override Task<List<(string Key, string Value)>> GetAdditionalDataAsync() =>
+            Task.FromResult(new List<(string, string)> { ("disabled", "1") });
+    }
+}
