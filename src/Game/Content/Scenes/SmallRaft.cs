@@ -58,8 +58,8 @@ public static class SmallRaft
 
     private static void Tree(Transform floor)
     {
-        var tree = Shape.Show("Tree", SourceCatalog.Mesh(ResourceManager.Type.WOOD), floor);
-        tree.Transform.LocalPosition = new Vector3(0.6f, 0, 0.6f);
+        var tree = new SceneObject("Tree", floor) { Transform = { LocalPosition = new Vector3(0.6f, 0, 0.6f) } };
+        Shape.Show("Model", SourceCatalog.Mesh(ResourceManager.Type.WOOD), tree.Transform).Add<Wobble>();
         tree.Add<CircleCollider>(c => c.Radius = 0.7f);
         var zone = new SceneObject("Zone", tree.Transform) { Layer = Layers.Of("Zone") };
         zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.2f));

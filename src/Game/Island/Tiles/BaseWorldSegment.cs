@@ -102,6 +102,7 @@ public abstract partial class BaseWorldSegment : Component
     {
         SetState(startActive ? State.ACTIVE : State.INACTIVE, notInitialLoad: false);
         requireNumOwnedTiles = useNumRequiredTilesLock ? TilesNeeded() : 0;
+        if (costOverride <= 0 && GameBalanceManager.GetTileCostData(unlockID) == null) EngineLog.Error($"Tile {id} has no price: there is no row {unlockID}.");
         Load();
         RefreshUI();
     }
