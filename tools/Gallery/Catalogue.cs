@@ -10,8 +10,10 @@ internal static class Catalogue
     private const int CellWidth = 240;
     private const int TitleHeight = 30;
 
-    public static void Write(Studio studio, List<Exhibit> collection, string folder, double seconds)
+    /// <summary>Answers the names of those that reported errors.</summary>
+    public static List<string> Write(Studio studio, List<Exhibit> collection, string folder, double seconds)
     {
+        var troubled = new List<string>();
         Directory.CreateDirectory(folder);
         foreach (var kind in collection.GroupBy(e => e.Kind))
         {
@@ -19,12 +21,14 @@ internal static class Catalogue
             foreach (var exhibit in kind)
             {
                 var path = Path.Combine(folder, string.Join('-', exhibit.Name.Split(Path.GetInvalidFileNameChars().Append(':').ToArray())) + ".png");
-                studio.Photograph(exhibit, path, seconds);
+                if (!studio.Photograph(exhibit, path, seconds)) troubled.Add(exhibit.Name);
                 pictures.Add((exhibit.Name, path));
             }
 
             WriteSheet(Path.Combine(folder, $"all {kind.Key}s.png".ToLowerInvariant()), pictures);
         }
+
+        return troubled;
     }
 
     private static void WriteSheet(string path, List<(string Name, string Path)> pictures)

@@ -61,13 +61,15 @@ internal static class Collection
         var drawsMesh = parameters.FirstOrDefault()?.ParameterType == typeof(MeshBuilder) && method.ReturnType == typeof(void);
         if (parameters.Skip(drawsMesh ? 1 : 0).Any(p => !p.HasDefaultValue)) return null;
         var name = NameOf(method);
-        var rest = parameters.Skip(drawsMesh ? 1 : 0).Select(p => p.DefaultValue);
-        if (drawsMesh) return Model(name, () => Shape.Show(name, Shape.Of(mesh => method.Invoke(null, [mesh, .. rest]))));
-        if (method.ReturnType == typeof(Template)) return Model(name, () => ((Template)method.Invoke(null, [.. rest])!).Build());
-        if (method.ReturnType == typeof(SceneObject)) return Model(name, () => (SceneObject)method.Invoke(null, [.. rest])!);
+        var rest = parameters.Skip(drawsMesh ? 1 : 0).Select(p => p.DefaultValue).ToArray();
+        if (drawsMesh) return Model(name, () => Shape.Show(name, Shape.Of(mesh => Call([mesh, .. rest]))));
+        if (method.ReturnType == typeof(Template)) return Model(name, () => ((Template)Call(rest)!).Build());
+        if (method.ReturnType == typeof(SceneObject)) return Model(name, () => (SceneObject)Call(rest)!);
         return typeof(UiElement).IsAssignableFrom(method.ReturnType)
-            ? new Exhibit(ExhibitKind.Interface, name, () => Stand.Hang((UiElement)method.Invoke(null, [.. rest])!))
+            ? new Exhibit(ExhibitKind.Interface, name, () => Stand.Hang((UiElement)Call(rest)!))
             : null;
+
+        object? Call(object?[] arguments) => method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 
     private static Exhibit Model(string name, Func<SceneObject> build) => new(ExhibitKind.Model, name, () => Stand.Put(build()));

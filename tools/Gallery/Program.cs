@@ -27,8 +27,9 @@ internal static class Program
         using var studio = new Studio(options.Size);
         if (options.Folder != null)
         {
-            Catalogue.Write(studio, collection, options.Folder, options.Seconds);
-            return 0;
+            var troubled = Catalogue.Write(studio, collection, options.Folder, options.Seconds);
+            if (troubled.Count > 0) Console.Error.WriteLine($"Errors were logged by: {string.Join(", ", troubled)}");
+            return Math.Min(1, troubled.Count);
         }
 
         if (Collection.Find(collection, options.Name!) is not { } chosen)
@@ -37,8 +38,8 @@ internal static class Program
             return 1;
         }
 
-        if (options.Picture == null) studio.Show(chosen);
-        else studio.Photograph(chosen, options.Picture, options.Seconds);
+        if (options.Picture != null) return studio.Photograph(chosen, options.Picture, options.Seconds) ? 0 : 1;
+        studio.Show(chosen);
         return 0;
     }
 

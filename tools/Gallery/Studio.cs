@@ -32,12 +32,15 @@ internal sealed class Studio((int Width, int Height) size) : IDisposable
         DesktopLoop.Run(host, window);
     }
 
-    public void Photograph(Exhibit exhibit, string path, double seconds)
+    /// <summary>Writes a picture, and answers false when anything went wrong on the way; the log tells what.</summary>
+    public bool Photograph(Exhibit exhibit, string path, double seconds)
     {
+        var isFine = true;
         var time = new PushedTime();
         var host = StartHost(new HostBorders { Picture = picture, Time = time, Window = window });
+        host.Log.Logged += (_, _, type) => isFine &= type is LogType.Log or LogType.Warning;
         Chance.Seed(1);
-        exhibit.Build();
+        Guard.Run(exhibit.Build, exhibit.Name);
         for (var frames = Math.Max(2, seconds * host.Clock.TargetRate); frames > 0; frames--)
         {
             time.Push(1.0 / host.Clock.TargetRate);
@@ -47,6 +50,7 @@ internal sealed class Studio((int Width, int Height) size) : IDisposable
         picture.SaveNext(path);
         picture.Draw(1);
         host.Quit();
+        return isFine;
     }
 
     public void Dispose() => window.Dispose();
