@@ -2,12 +2,13 @@ using BenchmarkDotNet.Running;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>"quick" prints the cost of whole frames in a few seconds; anything else goes to the benchmark runner.</summary>
+/// <summary>"quick" prints the cost of whole frames in a few seconds, "picture" that of drawing them; anything else goes to the benchmark runner.</summary>
 internal static class Program
 {
     private static void Main(string[] args)
     {
         if (args is ["quick", ..]) QuickRun.Print();
+        else if (args is ["picture", ..]) PictureRun.Print();
         else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
     }
 }

@@ -10,7 +10,6 @@ namespace Driftrow.Engine.Desktop;
 public sealed partial class DesktopPicture : IPicture
 {
     private readonly Lazy<StillStudio> studio = new(static () => new StillStudio());
-    private Stage? stage;
     private WorldPainter? painter;
     private GpuTarget? scaled;
 
@@ -65,10 +64,10 @@ public sealed partial class DesktopPicture : IPicture
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
     }
 
-    /// <summary>The painter of the running host; a new host gets a new one.</summary>
     private WorldPainter Painter()
     {
-        if (painter == null || stage != Stage.Current) painter = new WorldPainter(stage = Stage.Current);
+        painter ??= new WorldPainter();
+        painter.Watch(Stage.Current);
         return painter;
     }
 

@@ -33,6 +33,9 @@ internal sealed class HeightMap
     /// <summary>Centre and 1 / size, as the shaders take them.</summary>
     public Vector3 Area => new(area.Center, 1 / (area.Radius * 2));
 
+    /// <summary>Makes the next update draw everything anew.</summary>
+    public void Forget() => restVersion = -1;
+
     public void Update(Stage stage, GroundArea wanted, MeshBatches batches, float blend)
     {
         var next = area.Following(wanted);

@@ -30,6 +30,9 @@ internal sealed unsafe class Sea
     private int version = -1;
     private int restVersion = -1;
 
+    /// <summary>Makes the next update draw everything anew.</summary>
+    public void Forget() => (version, restVersion) = (-1, -1);
+
     public void Update(Stage stage, Vector3 eye)
     {
         var center = new Vector2(MathF.Round(eye.X / Stride), MathF.Round(eye.Z / Stride) + 1) * Stride;

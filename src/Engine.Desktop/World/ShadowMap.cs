@@ -34,6 +34,9 @@ internal sealed class ShadowMap
 
     public View View { get; private set; }
 
+    /// <summary>Makes the next update draw everything anew.</summary>
+    public void Forget() => restVersion = -1;
+
     public void Update(Stage stage, GroundArea wanted, MeshBatches batches, float blend, float time)
     {
         program.Use();

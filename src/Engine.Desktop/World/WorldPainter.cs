@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>Draws what cameras see of the stage: shadows first, then everything solid, the water, and what is see-through.</summary>
-internal sealed class WorldPainter(Stage stage)
+internal sealed class WorldPainter
 {
     private readonly MeshPrograms shadowed = new();
     private readonly MeshPrograms unshadowed = new("NO_SHADOWS");
@@ -15,6 +15,7 @@ internal sealed class WorldPainter(Stage stage)
     private readonly HeightMap heights = new();
     private readonly Sea sea = new();
     private readonly uint black = Surface.NewBlack();
+    private Stage stage = new();
     private ShadowMap? shadows;
     private int shadowSize;
     private float time;
@@ -22,6 +23,16 @@ internal sealed class WorldPainter(Stage stage)
     public int TriangleCount => seen.TriangleCount;
 
     public int BatchCount => seen.BatchCount;
+
+    /// <summary>Turns to the stage of the running host. What was kept of another one is of no use.</summary>
+    public void Watch(Stage current)
+    {
+        if (stage == current) return;
+        stage = current;
+        shadows?.Forget();
+        heights.Forget();
+        sea.Forget();
+    }
 
     /// <summary>Brings the maps up to date that all pictures of this moment share.</summary>
     public void Prepare(Camera main, float blend, int wantedShadowSize)

@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using Driftrow.Content.Scenes;
+using Driftrow.Engine;
+using Driftrow.Engine.Desktop;
+using Driftrow.Engine.Desktop.Ui;
+using Driftrow.Engine.Desktop.Window;
+using Driftrow.Engine.Input;
+
+namespace Driftrow.Benchmarks;
+
+/// <summary>Draws the first scene in a window and tells what a picture costs. Needs a display; a virtual one will do.</summary>
+internal static class PictureRun
+{
+    private const int WarmUp = 60;
+    private const int Pictures = 200;
+    private const double Limit = 33;
+
+    public static void Print()
+    {
+        if (!Display.IsThere())
+        {
+            Console.WriteLine("There is no display here. Run it under xvfb-run.");
+            return;
+        }
+
+        using var window = new DesktopWindow("Driftrow benchmark", size: (540, 960));
+        var picture = new DesktopPicture { Overlays = { new UiOverlay() } };
+        var (time, input) = (new PushedTime(), new ScriptedInput());
+        var host = new Host(new HostBorders { Input = input, Picture = picture, Time = time, Window = window });
+        SceneCatalog.Register();
+        Scenes.Load(SceneCatalog.First);
+        Measure(host, time, "standing");
+        input.Give(InputEvent.KeyDown(Key.Left));
+        Measure(host, time, "walking");
+        var (triangles, calls) = picture.Load;
+        Console.WriteLine($"{triangles} triangles in {calls} calls");
+        host.Quit();
+    }
+
+    private static void Measure(Host host, PushedTime time, string name)
+    {
+        var times = new List<double>();
+        for (var i = 0; i < WarmUp + Pictures; i++)
+        {
+            time.Push(1.0 / host.Clock.TargetRate);
+            var start = Stopwatch.GetTimestamp();
+            host.Tick();
+            if (i >= WarmUp) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        times.Sort();
+        var median = times[Pictures / 2];
+        Console.WriteLine($"{name,-10} {median:F1} ms ({(median <= Limit ? "within" : "OVER")} {Limit}), slowest {times[^1]:F1} ms");
+    }
+}
