@@ -37,14 +37,14 @@ internal sealed class ShadowMap
     /// <summary>Makes the next update draw everything anew.</summary>
     public void Forget() => restVersion = -1;
 
-    public void Update(Stage stage, GroundArea wanted, MeshBatches batches, float blend, float time)
+    public void Update(Stage stage, Vector3 sunDirection, GroundArea wanted, MeshBatches batches, float blend, float time)
     {
         program.Use();
         program.Set("time", time);
         var next = area.Following(wanted);
-        if (next != area || restVersion != stage.RestVersion || sun != stage.Daylight.SunDirection)
+        if (next != area || restVersion != stage.RestVersion || sun != sunDirection)
         {
-            (area, restVersion, sun) = (next, stage.RestVersion, stage.Daylight.SunDirection);
+            (area, restVersion, sun) = (next, stage.RestVersion, sunDirection);
             View = FromSun();
             Gather(stage, batches, blend, atRest: true);
             Surface.Begin(kept.Frame, size, size);

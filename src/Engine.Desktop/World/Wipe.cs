@@ -11,7 +11,7 @@ internal static class Wipe
         var part = camera.Viewport;
         var (x, y) = ((int)(part.X * width), (int)(part.Y * height));
         var (partWidth, partHeight) = ((int)(part.Width * width), (int)(part.Height * height));
-        var ground = camera.Background ?? Stage.Current.Daylight.Background;
+        var ground = camera.Background ?? (camera.Daylight ?? Stage.Current.Daylight).Background;
         Rlgl.EnableFramebuffer(frame);
         Rlgl.Viewport(x, y, partWidth, partHeight);
         Rlgl.EnableScissorTest();

@@ -42,7 +42,7 @@ internal sealed class WorldPainter
         var pose = main.PoseAt(blend);
         var area = GroundArea.SeenBy(main, pose);
         State.Solid(isUpsideDown: false);
-        shadows?.Update(stage, area, forMaps, blend, time);
+        shadows?.Update(stage, (main.Daylight ?? stage.Daylight).SunDirection, area, forMaps, blend, time);
         heights.Update(stage, area, forMaps, blend);
         if (stage.Water != null) sea.Update(stage, pose.Translation);
     }
@@ -79,14 +79,15 @@ internal sealed class WorldPainter
 
     private void Paint(Camera camera, View view, bool hasMaps)
     {
+        var daylight = camera.Daylight ?? stage.Daylight;
         var programs = hasMaps && shadows != null ? shadowed : unshadowed;
         seen.Upload();
         State.Solid(view.IsUpsideDown);
-        programs.Begin(program => Prepare(program, view, hasMaps));
+        programs.Begin(program => Prepare(program, view, daylight, hasMaps));
         seen.DrawSolid(programs.Choose);
         if (stage.Water is { } water && Sees(camera, water.Object.Layer))
         {
-            sea.Draw(water, view, time, hasMaps && shadows != null, program => Light(program, view, hasMaps));
+            sea.Draw(water, view, time, hasMaps && shadows != null, program => Light(program, view, daylight, hasMaps));
             programs.Begin(static _ => { });
         }
 
@@ -97,9 +98,9 @@ internal sealed class WorldPainter
         State.Flat();
     }
 
-    private void Prepare(ShaderProgram program, View view, bool hasMaps)
+    private void Prepare(ShaderProgram program, View view, Daylight daylight, bool hasMaps)
     {
-        Light(program, view, hasMaps);
+        Light(program, view, daylight, hasMaps);
         program.Set("viewProjection", view.ToClip);
         program.Set("time", time);
         program.Set("heightMap", 1, hasMaps ? heights.Texture : black);
@@ -107,9 +108,8 @@ internal sealed class WorldPainter
         program.Set("waterLevel", hasMaps && stage.Water is { } water ? water.Transform.Position.Y : -1000);
     }
 
-    private void Light(ShaderProgram program, View view, bool hasMaps)
+    private void Light(ShaderProgram program, View view, Daylight daylight, bool hasMaps)
     {
-        var daylight = stage.Daylight;
         var shadow = hasMaps ? shadows : null;
         program.Set("sunDirection", daylight.SunDirection);
         program.Set("sun", daylight.Sun);

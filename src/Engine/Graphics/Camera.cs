@@ -57,7 +57,10 @@ public sealed partial class Camera : Component
     /// <summary>Draws into its target with every picture; otherwise only when <see cref="Render"/> is called.</summary>
     public bool IsLive { get; set; }
 
-    /// <summary>What lies behind everything: the daylight's own when left out, see-through for <see cref="Graphics.Color.Clear"/>.</summary>
+    /// <summary>Light of its own, as under water; that of the stage when left out.</summary>
+    public Daylight? Daylight { get; set; }
+
+    /// <summary>What lies behind everything: that of the daylight when left out, see-through for <see cref="Graphics.Color.Clear"/>.</summary>
     public Graphics.Color? Background { get; set; }
 
     /// <summary>Whether the camera draws over what is there already, as one for things in front of the world does.</summary>
