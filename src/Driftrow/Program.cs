@@ -1,15 +1,9 @@
 using System.Globalization;
-using System.IO;
-using System.Net.Http;
 using System.Runtime.InteropServices;
 using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Desktop;
-using Driftrow.Engine.Desktop.Input;
-using Driftrow.Engine.Desktop.Sound;
-using Driftrow.Engine.Desktop.Ui;
 using Driftrow.Engine.Desktop.Window;
-using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Storage;
 using Driftrow.StandIns;
 using Norvella;
@@ -37,23 +31,8 @@ internal static class Program
             return 1;
         }
 
-        using var log = new LogFile(folders.Logs);
-        var quality = Display.HasGraphicsProcessor() ? PictureQuality.High : PictureQuality.Medium;
-        using var window = new DesktopWindow("Driftrow", Path.Combine(folders.UserData, "window.json"), quality.SmoothEdges);
-        using var network = new SocketsHttpHandler();
-        var picture = new DesktopPicture { Quality = quality, Overlays = { new UiOverlay() } };
-        var host = new Host(new HostBorders
-        {
-            Device = new DesktopDevice(),
-            Folders = folders,
-            Input = new DesktopInput(),
-            LogFile = log,
-            Picture = picture,
-            Preferences = preferences,
-            Sound = new DesktopSound(),
-            Web = network,
-            Window = window,
-        });
+        using var machine = new Machine(folders, preferences);
+        var host = new Host(machine.Borders);
         // Held from now on, so that a second copy notices.
         host.Get<PreferenceBook>();
         host.Log.ShowsDetails = options.LogsDetails;
@@ -61,10 +40,10 @@ internal static class Program
         SdkStartUp.Begin();
         SceneCatalog.Register();
         Scenes.Load(SceneCatalog.First);
-        if (options.PicturePath != null) Photographer.Start(picture, options.PicturePath, options.PictureAfter);
+        if (options.PicturePath != null) Photographer.Start(machine.Picture, options.PicturePath, options.PictureAfter);
         using var logout = QuitAt(PosixSignal.SIGTERM, host);
         using var interrupt = QuitAt(PosixSignal.SIGINT, host);
-        DesktopLoop.Run(host, window);
+        DesktopLoop.Run(host, machine.Window);
         return 0;
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driftrow.Engine.Graphics;
 using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Window;
@@ -21,6 +22,7 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow
+            | ConfigFlags.HiddenWindow
             | ConfigFlags.VSyncHint
             // Without this the library sleeps while the window is minimised, and the game could not be told.
             | ConfigFlags.AlwaysRunWindow
@@ -32,6 +34,7 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastSide, LeastSide);
         if (size == null) Place();
+        Appear();
     }
 
     public Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -58,9 +61,34 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
 
     public bool WantsToClose => Raylib.WindowShouldClose();
 
+    /// <summary>The picture that stands for the game in bars and lists of windows.</summary>
+    public unsafe void SetIcon(Texture icon)
+    {
+        fixed (uint* pixels = icon.Pixels)
+        {
+            Raylib.SetWindowIcon(new Image
+            {
+                Data = pixels,
+                Width = icon.Width,
+                Height = icon.Height,
+                Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8,
+            });
+        }
+    }
+
     public void Dispose()
     {
         Remember();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>Shows the window at its place and in the colour of the sea, until the first picture is ready.</summary>
+    private static void Appear()
+    {
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(new Raylib_cs.Color(63, 193, 212, 255));
+        Raylib.EndDrawing();
     }
 }
