@@ -50,6 +50,7 @@ public abstract class RaftFixture : IDisposable
         {
             if (type is LogType.Error or LogType.Exception) errors.Add(text);
         };
+        FakeSdk.Begin();
         SceneCatalog.Register();
         Scenes.Load(SmallRaft.Path);
         started.Step(3);

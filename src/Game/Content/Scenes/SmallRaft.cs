@@ -4,7 +4,6 @@ using Driftrow.Content.Models;
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Raft;
 using Driftrow.Content.Models.Sources;
-using Driftrow.Content.Sounds;
 using Driftrow.Content.World;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
@@ -39,7 +38,6 @@ public static class SmallRaft
         ]);
         rules.Add<GameBalanceManager>(m => m.tileCostData = [.. Enumerable.Range(1, 9).Select(i => new GameBalanceManager.TileCostData { tile = i, unlockCost = 20 * i })]);
         rules.Add<WorldManager>();
-        new SceneObject("Sound").Add<SoundManager>(m => m.soundEvents = SoundTable.Load());
         rules.Add<NavMeshManager>(m => m.m_Surface = rules.Add<WalkSurface>());
     }
 

@@ -27,7 +27,29 @@ public sealed class RemoteParameters : Component
 
     public static bool useUnlockHint { get => now.Value.UnlockHint; set => now.Value.UnlockHint = value; }
 
-    public static void LoadRemoteParameters() { } // TODO
+    /// <summary>Takes the values that have arrived. Later ones count only when somebody asks for them again.</summary>
+    public static void LoadRemoteParameters()
+    {
+        useShopBlackboards = SDKManager.RemoteConfig.GetParameter("useShopBlackboards", useShopBlackboards);
+        allowMassSaleOfflineEarnings = SDKManager.RemoteConfig.GetParameter("allowMassSaleOfflineEarnings", allowMassSaleOfflineEarnings);
+        playerInventorySize = SDKManager.RemoteConfig.GetParameter("playerInventorySize", playerInventorySize);
+        useUniversalGoldenHarvest = SDKManager.RemoteConfig.GetParameter("useUniversalGoldenHarvest", useUniversalGoldenHarvest);
+        useInWorldDoubleBar = SDKManager.RemoteConfig.GetParameter("useInWorldDoubleBar", useInWorldDoubleBar);
+        useHiddenAlbatrossPrice = SDKManager.RemoteConfig.GetParameter("Use_hidden_loot_animal_price", false);
+        useShopSwapping = SDKManager.RemoteConfig.GetParameter("Allow_shop_swapping", false);
+        lootAnimalWaitTime = SDKManager.RemoteConfig.GetParameter("Loot_animal_spawn_interval", 25);
+        lootAnimalTimeAddedOnWatched = SDKManager.RemoteConfig.GetParameter("Loot_animal_time_added_when_watched", 30);
+        useMinigames = SDKManager.RemoteConfig.GetParameter("use_minigames", true);
+        useUnlockHint = SDKManager.RemoteConfig.GetParameter("use_unlock_hint", false);
+        SDKManager.RemoteConfig.onRemoteConfigFetched.Remove(LoadRemoteParameters);
+    }
+
+    protected override void OnCreated()
+    {
+        Scenes.Keep(Object);
+        if (SDKManager.RemoteConfig.isReady) LoadRemoteParameters();
+        else SDKManager.RemoteConfig.onRemoteConfigFetched.Add(LoadRemoteParameters);
+    }
 
     private sealed class Switches
     {

@@ -1,7 +1,22 @@
+using Norvella;
+using Norvella.Firebase;
+
 public static partial class SDKManager
 {
     public static class Analytics
     {
-        public static void LogEvent(string eventName, Dictionary<string, object>? parameters = null) { } // TODO
+        /// <summary>Never throws: what is counted must not disturb what is played.</summary>
+        public static void LogEvent(string eventName, Dictionary<string, object>? parameters = null)
+        {
+            try
+            {
+                if (Core.GetService<IFirebaseService>() is { } service) service.LogEvent(eventName, parameters?.ToDictionary(p => p.Key, p => (object?)p.Value));
+                else EngineLog.Error("Firebase service is not initialized");
+            }
+            catch (Exception error)
+            {
+                EngineLog.Error($"Failed to log event {eventName}: {error.Message}");
+            }
+        }
     }
 }

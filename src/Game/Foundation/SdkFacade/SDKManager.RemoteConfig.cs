@@ -1,27 +1,89 @@
 using System.Threading.Tasks;
+using Norvella;
+using Norvella.Firebase;
 
 public static partial class SDKManager
 {
     /// <summary>Values that the publisher sets for all players, by name.</summary>
-    public static class RemoteConfig
+    public static partial class RemoteConfig
     {
-        private static readonly PerHost<bool> hasValues = new();
-        private static readonly PerHost<EventList> fetched = new(static () => new EventList());
+        private const int RetryMilliseconds = 10_000;
+
+        private static readonly PerHost<State> state = new(static () => new State());
 
         /// <summary>Whether the most recent fetch succeeded.</summary>
-        public static bool isReady => hasValues.Value;
+        public static bool isReady => state.Value.IsReady;
 
         /// <summary>Raised after every successful fetch.</summary>
-        public static EventList onRemoteConfigFetched => fetched.Value;
+        public static EventList onRemoteConfigFetched => state.Value.Fetched;
 
-        public static Task<bool> Initialize() => Task.FromResult(false); // TODO
+        /// <summary>Whether this installation has told of its first start.</summary>
+        public static bool firstLoad
+        {
+            get => Preferences.GetInt("FIRST_LOAD") == 1;
+            set => Preferences.SetInt("FIRST_LOAD", value ? 1 : 0);
+        }
 
-        public static string GetParameter(string key, string defaultValue) => defaultValue; // TODO
+        /// <summary>Fetches the values, or joins the fetch under way. A failed one is tried again until one succeeds.</summary>
+        /// <returns>Whether the fetch succeeded.</returns>
+        public static Task<bool> Initialize()
+        {
+            var outcome = new TaskCompletionSource<bool>();
+            state.Value.Waiting.Add(outcome);
+            if (state.Value.Waiting.Count > 1) return outcome.Task;
+            var service = Core.GetService<IFirebaseRemoteConfigService>();
+            if (service == null || !Guard.Run(() => service.FetchRemoteConfig(Take, Fail), service)) Fail();
+            return outcome.Task;
+        }
 
-        public static bool GetParameter(string key, bool defaultValue) => defaultValue; // TODO
+        private static void Take(IReadOnlyDictionary<string, string> values)
+        {
+            // The service goes on changing its own table.
+            state.Value.Values = values.ToDictionary(StringComparer.Ordinal);
+            state.Value.IsReady = true;
+            onRemoteConfigFetched.Invoke();
+            if (!firstLoad)
+            {
+                Analytics.LogEvent("First_Load");
+                firstLoad = true;
+            }
 
-        public static int GetParameter(string key, int defaultValue) => defaultValue; // TODO
+            End(hasSucceeded: true);
+        }
 
-        public static float GetParameter(string key, float defaultValue) => defaultValue; // TODO
+        private static void Fail()
+        {
+            state.Value.IsReady = false;
+            End(hasSucceeded: false);
+            if (!state.Value.WillRetry) _ = Retry();
+        }
+
+        private static void End(bool hasSucceeded)
+        {
+            var waiting = state.Value.Waiting.ToArray();
+            state.Value.Waiting.Clear();
+            foreach (var outcome in waiting) outcome.TrySetResult(hasSucceeded);
+        }
+
+        private static async Task Retry()
+        {
+            state.Value.WillRetry = true;
+            await Clock.Delay(RetryMilliseconds);
+            state.Value.WillRetry = false;
+            await Initialize();
+        }
+
+        private sealed class State
+        {
+            public bool IsReady { get; set; }
+
+            public bool WillRetry { get; set; }
+
+            public IReadOnlyDictionary<string, string> Values { get; set; } = new Dictionary<string, string>();
+
+            public List<TaskCompletionSource<bool>> Waiting { get; } = [];
+
+            public EventList Fetched { get; } = new();
+        }
     }
 }

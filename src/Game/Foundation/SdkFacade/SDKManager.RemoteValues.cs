@@ -1,0 +1,33 @@
+using System.Globalization;
+
+public static partial class SDKManager
+{
+    // A value that is missing or unreadable is told in the log, and the caller's own takes its place.
+    public static partial class RemoteConfig
+    {
+        private delegate bool Parser<T>(string text, out T value);
+
+        public static string GetParameter(string key, string defaultValue)
+        {
+            if (state.Value.Values.TryGetValue(key, out var text)) return text;
+            EngineLog.Error($"Failed to get {key} from remote config");
+            return defaultValue;
+        }
+
+        public static bool GetParameter(string key, bool defaultValue) => Read(key, defaultValue, "bool", bool.TryParse);
+
+        public static int GetParameter(string key, int defaultValue) => Read(key, defaultValue, "int", static (string text, out int value) =>
+            int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value));
+
+        public static float GetParameter(string key, float defaultValue) => Read(key, defaultValue, "float", static (string text, out float value) =>
+            float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value));
+
+        private static T Read<T>(string key, T defaultValue, string kind, Parser<T> parse)
+        {
+            if (!state.Value.Values.TryGetValue(key, out var text)) EngineLog.Error($"Failed to get {key} from remote config");
+            else if (parse(text, out var value)) return value;
+            else EngineLog.Error($"Failed to parse {key} as {kind}");
+            return defaultValue;
+        }
+    }
+}

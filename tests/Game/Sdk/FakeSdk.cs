@@ -1,0 +1,21 @@
+using Norvella;
+using Norvella.Utility;
+
+namespace Driftrow.Tests;
+
+/// <summary>The SDK with services that a test steers and reads. They start at the first use, as the real ones do.</summary>
+internal static class FakeSdk
+{
+    public static FakeAnalytics Analytics => Core.GetService<FakeAnalytics>()!;
+
+    public static FakeRemoteValues RemoteValues => Core.GetService<FakeRemoteValues>()!;
+
+    /// <param name="services">The services that there are; all when none is named.</param>
+    public static void Begin(params Type[] services)
+    {
+        if (services.Length == 0) services = [typeof(FakeAnalytics), typeof(FakeRemoteValues)];
+        ReflectionUtility.UseTypes([.. services, .. typeof(Core).Assembly.GetTypes().Where(IsNoService)]);
+    }
+
+    private static bool IsNoService(Type type) => type.IsAbstract || !typeof(ICoreService).IsAssignableFrom(type);
+}
