@@ -9,7 +9,7 @@ public sealed partial class CraftBuilding
     }
 
     /// <summary>A recipe, bought once.</summary>
-    public sealed class Craftable
+    public sealed partial class Craftable
     {
         public CraftInput inputResource = new();
         public ResourceManager.Type outputResource;
@@ -17,8 +17,7 @@ public sealed partial class CraftBuilding
         /// <summary>What the hut's model plays when it crafts.</summary>
         public string animationSequence = "";
 
-        public bool isUnlocked;
-        public Upgrade upgrade = new();
+        public HutUpgrade upgrade = new();
         public ActionTrigger depositAction = null!;
         public CraftBuilding building = null!;
         public ResourceManager.Data? outputData;
@@ -28,22 +27,69 @@ public sealed partial class CraftBuilding
 
         public float idleProductionTimer;
 
+        public bool isUnlocked
+        {
+            get => upgrade.isUnlocked;
+            set => upgrade.isUnlocked = value;
+        }
+
         public float unlockPrice => ResourceManager.GetData(inputResource.resource)?.unlockValue ?? 0;
 
-        public void Init(CraftBuilding building) => this.building = building; // TODO
+        /// <summary>How many units are made without the player.</summary>
+        public int capacity => (int)MathF.Floor(upgrade.GetAffect2());
 
-        public bool AllowUseDeposit(BaseCharacter user) => false; // TODO
+        internal bool CanBuy => isUnlocked
+            ? !upgrade.isMaxed && Currencies.money.CanAfford(upgrade.GetCost())
+            : Currencies.money.CanAfford(unlockPrice);
 
-        public void BeginDeposit(BaseCharacter user) { } // TODO
+        public void Init(CraftBuilding building)
+        {
+            this.building = building;
+            outputData = ResourceManager.GetData(outputResource);
+            upgrade = MakeUpgrade(outputData);
+            upgrade.onUpgrade.Add(UpdateUpgrade);
+            upgrade.Load();
+            UpdateUpgrade();
+            depositAction = building.Object.Add<ActionTrigger>()
+                .Setup(CharacterActions.Action.DEPOSIT_RESOURCE, CharacterAnimation.Type.DEPOSIT_RESOURCE)
+                .SetupAllowUse(AllowUseDeposit)
+                .SetupBeginEnd(BeginDeposit, null)
+                .SetupBeginEnd(user => building.ServeOthers(this, user), null);
+            Load();
+        }
 
-        public void UpdateUpgrade() { } // TODO
+        public void UpdateUpgrade()
+        {
+            var usual = outputData?.idleProductionTime ?? 0;
+            idleProductionTime = (int)MathF.Floor(usual + (usual * (upgrade.GetAffect() / -100)));
+        }
 
-        public void Load() { } // TODO
+        public void Load() => upgrade.LoadUnlocked();
 
-        public void Save() { } // TODO
+        public void Save() => upgrade.SaveUnlocked();
 
-        public void OnUnlocked() { } // TODO
+        /// <summary>The player stands at the hut: what it carries is taken at once.</summary>
+        public void OnUnlocked()
+        {
+            if (Player.instance is { } player) BeginDeposit(player);
+        }
 
         public void EnableDepositAction() => depositAction.Resume();
+
+        internal void Close() => upgrade.onUpgrade.Remove(UpdateUpgrade);
+
+        private HutUpgrade MakeUpgrade(ResourceManager.Data? output)
+        {
+            var (id, worth) = ($"craftbuilding-{outputResource}", output?.value ?? 0);
+            var shared = HutUpgrade.Of(id, id + "-unlocked");
+            shared.icon = output?.npcIcon512;
+            shared.displayName = output?.name ?? "";
+            (shared.affectPrefix, shared.affectSuffix) = ("", "% Speed");
+            (shared.baseAffect, shared.affectMultiplier) = (0, 5);
+            (shared.baseAffect2, shared.affect2Multiplier) = (3, 3);
+            shared.maxLevel = 10;
+            (shared.baseCost, shared.baseExpo, shared.linearIncrease) = (5 * worth, 1.1f, 3 * worth);
+            return shared;
+        }
     }
 }

@@ -8,20 +8,31 @@ public sealed partial class Helper
         /// <summary>Whether it has started and is under way.</summary>
         public bool hasBegan;
 
-        public abstract void Update();
-    }
+        private bool isRetrying;
 
-    public sealed class HarvestJob : Job
-    {
-        public ProductionBuilding? target;
-        public Transform? targetHarvestPoint;
-        public float idleTime;
+        /// <summary>Starts it, or starts it over.</summary>
+        public abstract void Begin();
 
-        public override void Update() { } // TODO
-    }
+        /// <summary>One frame of work.</summary>
+        public void Update()
+        {
+            if (isRetrying || owner == null) return;
+            if (hasBegan) Work(owner);
+            else Begin();
+        }
 
-    public sealed class ReturnHomeJob : Job
-    {
-        public override void Update() { } // TODO
+        protected abstract void Work(Helper helper);
+
+        /// <summary>Starts over after seconds of real time, unless the helper has another job by then.</summary>
+        protected void Retry(float seconds)
+        {
+            if (isRetrying || owner == null) return;
+            isRetrying = true;
+            owner.After(seconds, () =>
+            {
+                isRetrying = false;
+                if (owner.currentJob == this) Begin();
+            });
+        }
     }
 }

@@ -1,40 +1,60 @@
+using Code.ZPSDKControllers;
+
 /// <summary>Buys what the player carries.</summary>
-public sealed partial class SaleBuilding : Building
+public sealed partial class SaleBuilding : Hut
 {
     public string DisplayName = "";
     public ShopColors shopcolor;
+
+    /// <summary>One to three.</summary>
     public List<ResourceManager.Type> acceptedResources = [];
-
-    /// <summary>Where models of the goods are shown.</summary>
-    public List<Transform> dynamicItemPoints = [];
-
-    public List<saleBlackBoards> salePriceTemplates = [];
-    public SaleBoardPositions activeSaleBoard;
-    public SceneObject leftSaleBoard = null!;
-    public SceneObject rightSaleBoard = null!;
-    public Vector3 dynamicItemRotation;
-
-    /// <summary>Shown while an upgrade of the hut can be bought.</summary>
-    public SceneObject affordablePrompt = null!;
 
     /// <summary>Where the player is put when the screen changes to this hut.</summary>
     public Transform playerWarpPos = null!;
 
-    public MeshRenderer characterMesh = null!;
-    public MeshRenderer shopMesh = null!;
-    public MeshRenderer shopMetalMesh = null!;
-    public List<ShopColorData> colorData = [];
-    public SceneObject singleResourceLayout = null!;
-    public SceneObject doubleResourceLayout = null!;
-    public SceneObject tripleResourceLayout = null!;
+    public ActionTrigger action = null!;
 
-    public void RefreshWorldUI() { } // TODO
+    protected override UIBaseScreen? Menu => UISaleShopScreen.instance;
 
-    public void CheckSaleSigns() { } // TODO
+    private IEnumerable<ResourceManager.Data> Accepted => acceptedResources.Select(ResourceManager.GetData).OfType<ResourceManager.Data>();
 
-    public bool AllowUse(BaseCharacter user) => false; // TODO
+    public override void RefreshWorldUI()
+    {
+        affordablePrompt.OrNull()?.SetActive(Accepted.Any(static r => Currencies.money.CanAfford(r.upgrade.GetCost()) && r.resourceUnlocked));
+        CheckSaleSigns();
+    }
 
-    public void Begin(BaseCharacter user) { } // TODO
+    protected override void ShowMenu() => UISaleShopScreen.instance?.Show(this);
 
-    public void AddItem(ResourceManager.Data data, SceneObject layout, int index) { } // TODO
+    protected override void OnCreated()
+    {
+        type = Type.SELL;
+        base.OnCreated();
+        action = Object.Add<ActionTrigger>().SetupAllowUse(AllowUse).SetupBeginEnd(Begin, null);
+        ShowActiveBoard();
+    }
+
+    protected override void OnStarted()
+    {
+        ShowIcons();
+        ShowGoods();
+        Paint();
+        foreach (var resource in Accepted) resource.upgrade.onUpgrade.Add(RefreshWorldUI);
+        base.OnStarted();
+        HideBoards();
+        this.After(BoardDelay, () =>
+        {
+            if (!FTUEManager.isOnboarding && RemoteParameters.useShopBlackboards) ShowActiveBoard();
+        });
+        if (!SDKManager.RemoteConfig.isReady) SDKManager.RemoteConfig.onRemoteConfigFetched.Add(CheckSaleSigns);
+        FTUEManager.instance?.onAllOnboardingCompleted.Add(ShowWantedBoard);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var resource in Accepted) resource.upgrade.onUpgrade.Remove(RefreshWorldUI);
+        SDKManager.RemoteConfig.onRemoteConfigFetched.Remove(CheckSaleSigns);
+        FTUEManager.instance?.onAllOnboardingCompleted.Remove(ShowWantedBoard);
+    }
 }

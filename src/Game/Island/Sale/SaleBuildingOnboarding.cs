@@ -1,4 +1,4 @@
-/// <summary>Points the player to a sale hut that is not bought yet.</summary>
+/// <summary>Points the player to a sale hut that is not bought yet, once it has something to sell there.</summary>
 public sealed class SaleBuildingOnboarding : Component
 {
     public SaleBuilding saleBuilding = null!;
@@ -9,5 +9,29 @@ public sealed class SaleBuildingOnboarding : Component
     public Label onboardingText = null!;
     public bool isActive;
 
-    public void CheckOnBoarding() { } // TODO
+    public void CheckOnBoarding()
+    {
+        if (FTUEManager.isOnboarding || ShopBuilding.isOnboarding) return;
+        var isOwned = saleBuilding.segment is { isOwned: true };
+        isActive = !isOwned && ResourceManager.GetData(resourceRequired) is { resourceUnlocked: true };
+        onboardingMarker.SetActive(isActive);
+        onboardingUIPrompt.SetActive(isActive);
+        onboardingArrow.Object.SetActive(isActive);
+        if (isActive) onboardingText.Text = "Unlock the Fish Shop";
+        if (isOwned) BaseWorldSegment.onWorldChanged.Remove(CheckOnBoarding);
+    }
+
+    protected override void OnStarted()
+    {
+        onboardingMarker.SetActive(false);
+        this.After(0, CheckOnBoarding);
+        BaseWorldSegment.onWorldChanged.Add(CheckOnBoarding);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isActive) onboardingArrow.LookAt(Transform.Position with { Y = onboardingArrow.Position.Y });
+    }
+
+    protected override void OnDestroyed() => BaseWorldSegment.onWorldChanged.Remove(CheckOnBoarding);
 }

@@ -1,15 +1,50 @@
+using static CharacterManager;
+
 /// <summary>The skin-shop hut, which asks the player in once.</summary>
 public sealed class ShopBuilding : Component
 {
     private static readonly PerHost<bool> invites = new();
 
+    /// <summary>Whether the player is being asked in.</summary>
     public static bool isOnboarding
     {
         get => invites.Value;
         set => invites.Value = value;
     }
 
-    public void StartOnBoarding() { } // TODO
+    public void StartOnBoarding()
+    {
+        ShowGuide(true);
+        if (FTUEManager.instance?.instructionText is { } text) text.Text = "Unlock a skin!";
+        EngineLog.Info("Started shop onbaording");
+        isOnboarding = true;
+    }
 
-    public void EndOnBoarding() { } // TODO
+    public void EndOnBoarding()
+    {
+        ShowGuide(false);
+        EngineLog.Info("finished shop onbaording");
+        isOnboarding = false;
+        Scenes.Destroy(this);
+    }
+
+    protected override void OnStarted()
+    {
+        var gift = CharacterManager.instance?.GetCharacter(Characters.PLAYER)?.skins.Find(skin => skin.unlockMethod == Skin.UnlockMethod.ONBOARDING);
+        if (gift is { isUnlocked: false }) this.After(0, StartOnBoarding);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isOnboarding || FTUEManager.isOnboarding) return;
+        FTUEManager.instance?.pointerObjectWorld.OrNull()?.Transform.LookAt(Transform.Position);
+        if (UIShop.instance is { isVisible: true } && !UIShop.isOnboarding) EndOnBoarding();
+    }
+
+    /// <summary>The tutorial's instruction and its arrow in the world.</summary>
+    private static void ShowGuide(bool on)
+    {
+        FTUEManager.instance?.InstructionObject.OrNull()?.SetActive(on);
+        FTUEManager.instance?.pointerObjectWorld.OrNull()?.SetActive(on);
+    }
 }

@@ -1,7 +1,15 @@
-/// <summary>A booth that offers the income boost.</summary>
+using Code.ZPSDKControllers;
+
+/// <summary>A booth that offers the income boost to whoever steps up to it.</summary>
 public sealed class SpeedyBarBuilding : Building
 {
-    public void OnEnterTrigger() { } // TODO
+    public void OnEnterTrigger() => UIMoraleBoost.instance?.Show(Transform, null, null);
 
-    public void OnExitTrigger() { } // TODO
+    public void OnExitTrigger() => UIMoraleBoost.instance?.Hide();
+
+    protected override void OnCreated()
+    {
+        type = Type.MORALE_BOOSTER;
+        if (!RemoteParameters.useInWorldDoubleBar) Object.SetActive(false);
+    }
 }

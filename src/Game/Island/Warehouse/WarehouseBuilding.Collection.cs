@@ -1,43 +1,104 @@
 public sealed partial class WarehouseBuilding
 {
     /// <summary>One resource of a warehouse, and the helper for it.</summary>
-    public sealed class Collection
+    public sealed partial class Collection
     {
+        /// <summary>Helpers get no faster beyond this level.</summary>
+        private const int FastestLevel = 39;
+
         public ResourceManager.Type resource;
-        public bool isUnlocked;
 
         /// <summary>The tutorial's collection; it is free.</summary>
         public bool isOnBoardingHelper;
 
-        public Upgrade upgrade = new();
+        public HutUpgrade? upgrade;
         public readonly List<Helper> spawnedHelpers = [];
+
+        /// <summary>The helper's own speeds, before the upgrade.</summary>
         public float originalHelperSpeed = 1;
         public float originalHelperHarvestSpeed = 1;
+
         public ActionTrigger depositAction = null!;
         public WarehouseBuilding warehouse = null!;
 
+        public bool isUnlocked
+        {
+            get => upgrade is { isUnlocked: true };
+            set
+            {
+                if (upgrade != null) upgrade.isUnlocked = value;
+            }
+        }
+
         public float unlockPrice => isOnBoardingHelper ? 0 : ResourceManager.GetData(resource)?.unlockValue ?? 0;
 
-        public int maxAmount => (int)MathF.Floor(upgrade.GetAffect2());
+        /// <summary>How much of the resource fits.</summary>
+        public int maxAmount => (int)MathF.Floor(upgrade?.GetAffect2() ?? 0);
 
-        public void Init(WarehouseBuilding warehouse) => this.warehouse = warehouse; // TODO
+        internal bool CanHire => !isUnlocked && Currencies.money.CanAfford(unlockPrice) && IsHarvested(resource);
 
-        public void Load() { } // TODO
+        internal bool CanImprove => isUnlocked && upgrade != null && Currencies.money.CanAfford(upgrade.GetCost());
 
-        public void Save() { } // TODO
+        public void Init(WarehouseBuilding warehouse)
+        {
+            EngineLog.Info($"warehouse Init{resource}");
+            this.warehouse = warehouse;
+            upgrade = MakeUpgrade(ResourceManager.GetData(resource));
+            upgrade.onUpgrade.Add(UpdateHelperSpeed);
+            upgrade.Load();
+            depositAction = warehouse.Object.Add<ActionTrigger>()
+                .Setup(CharacterActions.Action.DEPOSIT_RESOURCE, CharacterAnimation.Type.DEPOSIT_RESOURCE)
+                .SetupAllowUse(AllowUseDeposit)
+                .SetupBeginEnd(BeginDeposit, null);
+            Load();
+            warehouse.inventory.SetLimit(resource, maxAmount);
+            if (isUnlocked) AddHelper();
+        }
 
-        public void AddHelper() { } // TODO
+        public void Load() => upgrade?.LoadUnlocked();
 
-        public void UpdateHelperSpeed() { } // TODO
+        /// <summary>Stores whether it was bought. Other huts with the same resource get their helper along with this one.</summary>
+        public void Save()
+        {
+            upgrade?.SaveUnlocked();
+            if (!isUnlocked) return;
+            foreach (var other in objects.SelectMany(static hut => hut.collections))
+            {
+                if (other != this && other.upgrade == upgrade && other.spawnedHelpers.Count == 0) other.AddHelper();
+            }
+        }
 
-        public void EnableDepositAction() => depositAction.Resume();
+        /// <summary>Locks the collection again and lets its helpers go.</summary>
+        public void ResetCollection()
+        {
+            if (upgrade == null)
+            {
+                EngineLog.Info($"null barn upgrade for: {resource}");
+                return;
+            }
 
-        public bool AllowUseDeposit(BaseCharacter user) => false; // TODO
+            // Another hut with the same resource may have been here first, and the flag is shared.
+            spawnedHelpers.ForEach(static helper => Scenes.Destroy(helper.Object));
+            spawnedHelpers.Clear();
+            if (!isUnlocked) return;
+            isUnlocked = false;
+            upgrade.ResetUpgrade();
+            Save();
+        }
 
-        public void BeginDeposit(BaseCharacter user) { } // TODO
+        internal void Close() => upgrade?.onUpgrade.Remove(UpdateHelperSpeed);
 
-        public void ResetCollection() { } // TODO
-
-        public bool isInventoryFull(ResourceManager.Type resource) => warehouse.inventory.GetResource(resource) >= maxAmount;
+        private HutUpgrade MakeUpgrade(ResourceManager.Data? record)
+        {
+            var shared = HutUpgrade.Of($"warehouse-{resource}", $"warehouse-collection-{resource}-unlocked");
+            shared.icon = record?.npcIcon512;
+            shared.displayName = record?.name + " Collection";
+            (shared.affectPrefix, shared.affectSuffix) = ("", "% Speed");
+            (shared.baseAffect, shared.affectMultiplier) = (100, 5);
+            (shared.baseAffect2, shared.affect2Multiplier) = (100, 50);
+            shared.baseCost = shared.linearIncrease = 30 * (record?.baseValue ?? 0);
+            shared.baseExpo = 1.1f;
+            return shared;
+        }
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>Employs animal helpers and stores what they bring.</summary>
-public sealed partial class WarehouseBuilding : Building
+public sealed partial class WarehouseBuilding : StockHut
 {
     /// <summary>Hours away that fill a collection.</summary>
     public const float offlineHoursToFullCapacity = 4;
@@ -8,33 +8,86 @@ public sealed partial class WarehouseBuilding : Building
 
     public List<Collection> collections = [];
     public Template helperTemplate = null!;
+
+    /// <summary>Where a new helper appears.</summary>
     public Transform spawnPoint = null!;
+
+    /// <summary>Where helpers bring their load.</summary>
     public Transform collectionPoint = null!;
-    public UIInventoryDisplay? inventoryDisplay;
-    public SimpleOfflineEarnings offlineEarnings = null!;
+
     public ActionTrigger collectAction = null!;
-    public Inventory inventory = null!;
-    public SceneObject affordablePrompt = null!;
-    public SceneObject npcAffordablePrompt = null!;
-    public MeshRenderer hutMesh = null!;
-    public Material transparentMaterial = null!;
+
+    /// <summary>Shown while a new helper can be hired.</summary>
+    public SceneObject? npcAffordablePrompt;
+
+    /// <summary>A helper delivers.</summary>
     public readonly EventList onHelperDeposit = new();
+
+    /// <summary>The player comes to take the stock.</summary>
     public readonly EventList onPlayerCollect = new();
+
+    /// <summary>The tutorial's helper has been hired.</summary>
     public bool isHelperOnboardingComplete;
 
+    /// <summary>The live warehouses.</summary>
     public static List<WarehouseBuilding> objects => all.Value;
 
     public int totalInventoryCount => inventory.totalItems;
 
-    public void RefreshWorldUI() { } // TODO
+    protected override string Prefix => "warehouse-";
 
-    public void OnOfflineEarnings(double hours) { } // TODO
+    protected override UIBaseScreen? Menu => UIWarehouseScreen.instance;
 
-    public bool AllowUseCollect(BaseCharacter user) => user is Player;
+    public override void RefreshWorldUI()
+    {
+        var canHire = collections.Exists(static collection => collection.CanHire);
+        npcAffordablePrompt.OrNull()?.SetActive(canHire);
+        affordablePrompt.OrNull()?.SetActive(canHire || collections.Exists(static collection => collection.CanImprove));
+    }
 
-    public void BeginCollect(BaseCharacter user) => onPlayerCollect.Invoke();
+    public override void OnOfflineEarnings(double hours)
+    {
+        foreach (var collection in collections)
+        {
+            if (collection.isUnlocked) collection.ProduceOffline((float)hours);
+        }
+    }
 
     public bool IsOurHelper(Helper helper) => collections.Exists(collection => collection.spawnedHelpers.Contains(helper));
 
-    public void ResetWarehouseProgress() { } // TODO
+    /// <summary>Everything is given up for a new raft.</summary>
+    public void ResetWarehouseProgress()
+    {
+        inventory.Clear();
+        collections.ForEach(static collection => collection.ResetCollection());
+    }
+
+    protected override void ShowMenu() => UIWarehouseScreen.instance?.Show(this);
+
+    protected override void Open() => collections.ForEach(collection => collection.Init(this));
+
+    protected override void OnCreated()
+    {
+        type = Type.WAREHOUSE;
+        objects.Add(this);
+        base.OnCreated();
+        collectAction = Object.Add<ActionTrigger>().SetupAllowUse(AllowUseCollect).SetupBeginEnd(BeginCollect, null);
+        solidPaint = hutMesh.OrNull()?.Material;
+        PrestigeManager.onPrestige.Add(ResetWarehouseProgress);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Player.instance is not { } player) return;
+        if (collectAction.activeUser == player && totalInventoryCount > 0) HandOut(player);
+        ShowPlayerBehind(player.Transform.Position);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        objects.Remove(this);
+        PrestigeManager.onPrestige.Remove(ResetWarehouseProgress);
+        collections.ForEach(static collection => collection.Close());
+    }
 }

@@ -1,0 +1,53 @@
+/// <summary>A hut with a stock of its own, which also works while the game is closed.</summary>
+public abstract class StockHut : Hut
+{
+    /// <summary>Lists the stock at the hut.</summary>
+    public UIInventoryDisplay? inventoryDisplay;
+
+    public SimpleOfflineEarnings offlineEarnings = null!;
+    public Inventory inventory = null!;
+
+    private bool completedFirstLaunch;
+
+    /// <summary>What the stored names of this kind of hut begin with.</summary>
+    protected abstract string Prefix { get; }
+
+    /// <summary>Credits what was made in the hours away.</summary>
+    public abstract void OnOfflineEarnings(double hours);
+
+    /// <summary>Takes up everything that the hut handles.</summary>
+    protected abstract void Open();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var id = Prefix + segment?.id;
+        offlineEarnings = new SimpleOfflineEarnings(id) { onOfflineEarnings = OnOfflineEarnings };
+        inventory = new Inventory(id);
+    }
+
+    protected override void OnStarted()
+    {
+        inventoryDisplay?.SetInventory(inventory);
+        Open();
+        base.OnStarted();
+        this.After(1, () => completedFirstLaunch = true);
+        offlineEarnings.CheckOfflineTime();
+    }
+
+    protected override void OnAppPause(bool paused) => NoteTime(isLeaving: paused);
+
+    protected override void OnAppQuit() => NoteTime(isLeaving: true);
+
+    protected override void OnAppFocus(bool focused)
+    {
+        // A starting app gains the focus too.
+        if (completedFirstLaunch) NoteTime(isLeaving: !focused);
+    }
+
+    private void NoteTime(bool isLeaving)
+    {
+        if (isLeaving) offlineEarnings.SaveOfflineTime();
+        else offlineEarnings.CheckOfflineTime();
+    }
+}

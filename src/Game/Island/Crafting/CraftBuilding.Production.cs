@@ -1,0 +1,74 @@
+public sealed partial class CraftBuilding
+{
+    // What goes in and what comes out.
+    public sealed partial class Craftable
+    {
+        private const float IconHeight = 2;
+
+        private Inventory Stock => building.inventory;
+
+        public bool AllowUseDeposit(BaseCharacter user)
+        {
+            if (isUnlocked) return user is Player { inventory.totalItems: > 0 };
+            if (user is Player) OnboardingEventManager.BeginEvent("FIRST_CRAFT_VISIT", "", 0);
+            return false;
+        }
+
+        /// <summary>Takes all input that the player carries, and hands out the output when it has arrived.</summary>
+        public void BeginDeposit(BaseCharacter user)
+        {
+            if (!isUnlocked || user is not Player { inventory: { } carried } player) return;
+            var input = carried.GetResource(inputResource.resource);
+            if (input == 0)
+            {
+                HandOut(player);
+                return;
+            }
+
+            Stock.AddResource(inputResource.resource, input);
+            // The hut crafts before the flight begins, which ends at once when there is nothing to show.
+            Craft();
+            carried.ConsumeResource(inputResource.resource, input, building.Transform.Position, playHaptics: true, () => HandOut(player));
+        }
+
+        internal void ProduceIdle(float seconds)
+        {
+            idleProductionTimer += seconds;
+            if (idleProductionTimer <= idleProductionTime) return;
+            idleProductionTimer = 0;
+            if (Stock.GetResource(outputResource) < capacity) Stock.AddResource(outputResource, 1);
+        }
+
+        internal void ProduceOffline(float hours)
+        {
+            var held = Stock.GetResource(outputResource);
+            // Reckoned with the plain time: upgrades pay only while the game runs.
+            var made = (int)MathF.Floor(60 / (outputData?.idleProductionTime ?? 60) * hours);
+            var added = Math.Max(0, Math.Min(held + made, capacity) - held);
+            if (added > 0) Stock.AddResource(outputResource, added);
+            EngineLog.Info($"crafter made {added} {outputResource} offline");
+        }
+
+        private void Craft()
+        {
+            var batches = Stock.GetResource(inputResource.resource) / Math.Max(1, inputResource.amount);
+            if (batches == 0) return;
+            Stock.AddResource(outputResource, batches);
+            if (animationSequence.Length > 0) building.modelAnimator.OrNull()?.Play(animationSequence, at: 0);
+            Stock.ConsumeResource(inputResource.resource, batches * inputResource.amount);
+        }
+
+        /// <summary>Gives the player as much of the output as it can carry; the rest stays.</summary>
+        private void HandOut(Player player)
+        {
+            var ready = Stock.GetResource(outputResource);
+            if (ready == 0 || player.inventory is not { } carried) return;
+            var (_, excess) = carried.AddResource(outputResource, ready);
+            var taken = ready - (int)MathF.Abs(excess);
+            if (taken <= 0) return;
+            OnboardingEventManager.BeginEvent("FIRST_CRAFT", "", 0);
+            Stock.ConsumeResource(outputResource, taken);
+            if (player.IsAlive()) FXManager.MakeResource(outputResource, taken, building.Transform.Position, player.Transform.Position, IconHeight);
+        }
+    }
+}

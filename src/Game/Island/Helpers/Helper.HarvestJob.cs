@@ -1,0 +1,101 @@
+public sealed partial class Helper
+{
+    /// <summary>Walks to the nearest producer that has something, and harvests it.</summary>
+    public sealed class HarvestJob : Job
+    {
+        /// <summary>After so many seconds of walking and harvesting it goes home, even if something is left.</summary>
+        private const float LongestVisit = 15;
+
+        /// <summary>After so many seconds on the way it looks around again.</summary>
+        private const float LongestWay = 5;
+
+        private const float RetryTime = 1;
+
+        public ProductionBuilding? target;
+        public Transform? targetHarvestPoint;
+
+        /// <summary>Seconds of walking and harvesting.</summary>
+        public float idleTime;
+
+        public override void Begin()
+        {
+            if (owner is not { } helper)
+            {
+                EngineLog.Info("owner or this script is null");
+                return;
+            }
+
+            hasBegan = false;
+            var (supported, place) = (helper.actions!.supportedActions, helper.Transform.Position);
+            if (!supported.Contains(CharacterActions.Action.HARVEST)) supported.Add(CharacterActions.Action.HARVEST);
+            target = ProductionBuilding.FindNearest(place, helper.collection.resource, mustBeHarvestable: true, ignoreUser: helper);
+            hasBegan = target != null;
+            targetHarvestPoint = target?.harvestPoints.Find(static point => point.IsAlive());
+            if (target == null) Fail("can't find anything to harvest");
+            else if (targetHarvestPoint == null) Fail("can't find a target point to harvest");
+            else if (!helper.agent.SetDestination(targetHarvestPoint.Position)) Fail("can't path to target point");
+        }
+
+        protected override void Work(Helper helper)
+        {
+            if (target.OrNull() is not { } producer || !targetHarvestPoint.IsAlive())
+            {
+                helper.Debug("harvest fail");
+                Begin();
+            }
+            else if (producer.harvestPoints.Count > 0 && !producer.harvestPoints.Contains(targetHarvestPoint!))
+            {
+                // A crop was taken; the next one waits.
+                helper.Debug("harvest next item");
+                hasBegan = false;
+                Retry(0.5f / helper.harvestSpeed);
+            }
+            else if (producer.action.HasUser(helper))
+            {
+                Harvest(helper, producer);
+            }
+            else
+            {
+                Walk();
+            }
+        }
+
+        private void Harvest(Helper helper, ProductionBuilding producer)
+        {
+            if (!producer.hasProduct)
+            {
+                if (helper.inventory!.totalItems == 0) Begin();
+                else GoHome(helper);
+            }
+            else if (producer.IsHarvesting(helper))
+            {
+                idleTime += Clock.Delta;
+                if (idleTime > LongestVisit) GoHome(helper);
+            }
+            else
+            {
+                Begin();
+            }
+        }
+
+        private void Walk()
+        {
+            idleTime += Clock.Delta;
+            if (idleTime <= LongestWay) return;
+            idleTime = 0;
+            Begin();
+        }
+
+        private void Fail(string reason)
+        {
+            owner!.Debug(reason);
+            Retry(RetryTime);
+        }
+
+        private static void GoHome(Helper helper)
+        {
+            helper.SetJob(new ReturnHomeJob { owner = helper });
+            helper.currentJob!.Begin();
+        }
+    }
+}

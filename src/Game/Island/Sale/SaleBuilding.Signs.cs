@@ -1,0 +1,122 @@
+using Code.ZPSDKControllers;
+
+/// <summary>What can be seen at the hut: icons and models of its goods, its colour, its prices.</summary>
+public sealed partial class SaleBuilding
+{
+    private const float GoodsSize = 0.62f;
+
+    /// <summary>Seconds of real time until the board returns.</summary>
+    private const float BoardDelay = 0.2f;
+
+    /// <summary>Where models of the goods are shown.</summary>
+    public List<Transform> dynamicItemPoints = [];
+
+    /// <summary>How the models are turned, in degrees.</summary>
+    public Vector3 dynamicItemRotation;
+
+    public List<saleBlackBoards> salePriceTemplates = [];
+    public SaleBoardPositions activeSaleBoard;
+    public SceneObject? leftSaleBoard;
+    public SceneObject? rightSaleBoard;
+    public MeshRenderer? characterMesh;
+    public MeshRenderer? shopMesh;
+    public MeshRenderer? shopMetalMesh;
+    public List<ShopColorData> colorData = [];
+    public SceneObject? singleResourceLayout;
+    public SceneObject? doubleResourceLayout;
+    public SceneObject? tripleResourceLayout;
+
+    /// <summary>The tags on the price boards: for each board one for each accepted resource, in order.</summary>
+    public readonly List<UIInventoryDisplayItem> spawnedSalePrices = [];
+
+    /// <summary>Brings the price tags up to date.</summary>
+    public void CheckSaleSigns()
+    {
+        if (!RemoteParameters.useShopBlackboards)
+        {
+            HideBoards();
+            spawnedSalePrices.ForEach(static tag => Scenes.Destroy(tag.Object));
+            spawnedSalePrices.Clear();
+            return;
+        }
+
+        // Money changes all the time; the tags stay and only their texts follow.
+        if (spawnedSalePrices.Count == 0) SpawnPrices();
+        var tags = spawnedSalePrices.GetEnumerator();
+        foreach (var _ in salePriceTemplates)
+        {
+            foreach (var resource in Accepted)
+            {
+                if (tags.MoveNext()) tags.Current.amount.Text = Currency.Format(resource.value);
+            }
+        }
+    }
+
+    /// <summary>Puts the icon of a resource into a place of a layout.</summary>
+    public void AddItem(ResourceManager.Data data, SceneObject layout, int index)
+    {
+        if (layout.Transform.GetChild(index).Object.GetInChildren<Image>(includeInactive: true) is { } image) image.Sprite = data.icon;
+    }
+
+    private void ShowIcons()
+    {
+        if (acceptedResources.Count is < 1 or > 3)
+        {
+            EngineLog.Error("Attempting to create Shop UI for more than 3 resources (or zero)");
+            return;
+        }
+
+        SceneObject?[] layouts = [singleResourceLayout, doubleResourceLayout, tripleResourceLayout];
+        if (layouts[acceptedResources.Count - 1].OrNull() is not { } layout) return;
+        layout.SetActive(true);
+        foreach (var (index, resource) in Accepted.Index()) AddItem(resource, layout, index);
+    }
+
+    private void ShowGoods()
+    {
+        foreach (var point in dynamicItemPoints)
+        {
+            if (ResourceManager.GetData(acceptedResources.RandomItem())?.worldModel is not { } model) continue;
+            var item = model.Build(point);
+            item.Transform.LocalAngles = dynamicItemRotation;
+            GameUtil.SizeObjectToFixedWorldSize(item, GoodsSize);
+            GameUtil.PositionObjectOnFloor(item, point.Position);
+        }
+    }
+
+    private void Paint()
+    {
+        if (colorData.Find(data => data.shopColor == shopcolor) is not { } paint) return;
+        if (characterMesh != null) characterMesh.Material = paint.characterMaterial;
+        if (shopMesh != null) shopMesh.Material = paint.shopMaterial;
+        if (shopMetalMesh != null) shopMetalMesh.Material = paint.shopMaterialMetal;
+    }
+
+    private void SpawnPrices()
+    {
+        foreach (var board in salePriceTemplates)
+        {
+            foreach (var resource in Accepted)
+            {
+                spawnedSalePrices.Add(board.item.Build<UIInventoryDisplayItem>(board.layoutGroup, tag => tag.icon.Sprite = resource.icon));
+            }
+        }
+    }
+
+    private void ShowWantedBoard()
+    {
+        if (RemoteParameters.useShopBlackboards) ShowActiveBoard();
+    }
+
+    private void ShowActiveBoard()
+    {
+        leftSaleBoard.OrNull()?.SetActive(activeSaleBoard == SaleBoardPositions.LEFT);
+        rightSaleBoard.OrNull()?.SetActive(activeSaleBoard == SaleBoardPositions.RIGHT);
+    }
+
+    private void HideBoards()
+    {
+        leftSaleBoard.OrNull()?.SetActive(false);
+        rightSaleBoard.OrNull()?.SetActive(false);
+    }
+}

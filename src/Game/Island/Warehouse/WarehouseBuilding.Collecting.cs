@@ -1,0 +1,35 @@
+/// <summary>The player takes the stock away.</summary>
+public sealed partial class WarehouseBuilding
+{
+    private const float IconHeight = 2;
+
+    /// <summary>Seconds between the icons of two resources.</summary>
+    private const float IconDelay = 0.2f;
+
+    public bool AllowUseCollect(BaseCharacter user) => user is Player;
+
+    public void BeginCollect(BaseCharacter user) => onPlayerCollect.Invoke();
+
+    /// <summary>Gives the player as much as it can carry, the newest resource first.</summary>
+    private void HandOut(Player player)
+    {
+        if (player.inventory is not { } carried) return;
+        var flown = 0;
+        for (var i = inventory.contents.Count - 1; i >= 0; i--)
+        {
+            var (resource, amount) = (inventory.contents[i].resource, Math.Min(inventory.contents[i].amount, carried.emptySpaces));
+            if (amount <= 0) continue;
+            carried.AddResource(resource, amount);
+            inventory.ConsumeResource(resource, amount);
+            this.After(IconDelay * flown++, () => ShowFlight(resource, amount, player));
+        }
+
+        // There is room again for those who wait with a load.
+        if (flown > 0) collections.ForEach(static collection => collection.EnableDepositAction());
+    }
+
+    private void ShowFlight(ResourceManager.Type resource, int amount, Player player)
+    {
+        if (player.IsAlive()) FXManager.MakeResource(resource, amount, Transform.Position, player.Transform.Position, IconHeight);
+    }
+}

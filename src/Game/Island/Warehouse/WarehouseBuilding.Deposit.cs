@@ -1,0 +1,67 @@
+public sealed partial class WarehouseBuilding
+{
+    // The helpers and what they bring.
+    public sealed partial class Collection
+    {
+        public void AddHelper()
+        {
+            var helper = warehouse.helperTemplate.Build<Helper>(null, made => (made.home, made.collection) = (warehouse, this));
+            originalHelperSpeed = helper.speed;
+            originalHelperHarvestSpeed = helper.GetHarvestSpeed(resource);
+            // While the scene starts there may be no ground yet to put it on.
+            if (!helper.agent.Warp(warehouse.spawnPoint.Position)) helper.Transform.Position = warehouse.spawnPoint.Position;
+            spawnedHelpers.Add(helper);
+            UpdateHelperSpeed();
+            if (isOnBoardingHelper) warehouse.isHelperOnboardingComplete = true;
+        }
+
+        /// <summary>Follows the level of the upgrade, with the capacity too.</summary>
+        public void UpdateHelperSpeed()
+        {
+            if (upgrade == null) return;
+            upgrade.levelBoost = Math.Min(0, FastestLevel - upgrade.level);
+            var factor = upgrade.GetAffect() / 100;
+            upgrade.levelBoost = 0;
+            foreach (var helper in spawnedHelpers)
+            {
+                helper.speed = originalHelperSpeed * factor;
+                helper.harvestSpeed = originalHelperHarvestSpeed * factor;
+            }
+
+            warehouse.inventory.SetLimit(resource, maxAmount);
+        }
+
+        public void EnableDepositAction() => depositAction.Resume();
+
+        public bool AllowUseDeposit(BaseCharacter user) =>
+            user is Helper { inventory.totalItems: > 0 } helper && helper.collection == this && warehouse.IsOurHelper(helper);
+
+        /// <summary>Takes the helper's load, as far as there is room. What does not fit stays with the helper.</summary>
+        public void BeginDeposit(BaseCharacter user)
+        {
+            if (user is not Helper { inventory: { contents.Count: > 0 } load } helper || !warehouse.IsOurHelper(helper)) return;
+            warehouse.onHelperDeposit.Invoke();
+            var taken = new List<Inventory.Consumption>();
+            foreach (var item in load.contents)
+            {
+                var room = Math.Max(0, maxAmount - warehouse.inventory.GetResource(item.resource));
+                if (item.amount > room) depositAction.Cancel();
+                if (Math.Min(item.amount, room) is var amount and > 0) taken.Add(new Inventory.Consumption(item.resource, amount));
+            }
+
+            if (taken.Count == 0) return;
+            taken.ForEach(item => warehouse.inventory.AddResource(item.resource, item.amount));
+            load.ConsumeResources(taken, warehouse.Transform.Position);
+        }
+
+        public bool isInventoryFull(ResourceManager.Type resource) => warehouse.inventory.GetResource(resource) >= maxAmount;
+
+        internal void ProduceOffline(float hours)
+        {
+            warehouse.inventory.SetLimit(resource, maxAmount);
+            var made = (int)MathF.Floor(maxAmount / offlineHoursToFullCapacity * hours);
+            if (made > 0) warehouse.inventory.AddResource(resource, made);
+            EngineLog.Info($"made {made} {resource} offline");
+        }
+    }
+}

@@ -1,0 +1,29 @@
+/// <summary>The hut turns see-through while the player is hidden behind it.</summary>
+public sealed partial class WarehouseBuilding
+{
+    private const float HidingDistance = 5;
+    private const float LeavingDistance = 6;
+
+    public MeshRenderer? hutMesh;
+    public Material? transparentMaterial;
+    public bool isTransparent;
+
+    private Material? solidPaint;
+
+    private void ShowPlayerBehind(Vector3 player)
+    {
+        if (hutMesh.OrNull() is not { } mesh || transparentMaterial == null || solidPaint == null) return;
+        var (distance, isBehind) = (Vector3.Distance(player, Transform.Position), player.Z > Transform.Position.Z);
+        if (!isTransparent && isBehind && distance < HidingDistance)
+        {
+            transparentMaterial.Texture = solidPaint.Texture;
+            mesh.Material = transparentMaterial;
+            isTransparent = true;
+        }
+        else if (isTransparent && (!isBehind || distance > LeavingDistance))
+        {
+            mesh.Material = solidPaint;
+            isTransparent = false;
+        }
+    }
+}
