@@ -2,7 +2,30 @@
 public sealed class UIInventoryDisplay : Component
 {
     public ListRows<UIInventoryDisplayItem> list = null!;
+
+    /// <summary>May be set by the scene.</summary>
     public Inventory? inventory;
 
-    public void SetInventory(Inventory inventory) => this.inventory = inventory; // TODO
+    public void SetInventory(Inventory inventory)
+    {
+        this.inventory?.onContentsChanged.Remove(RebuildList);
+        this.inventory = inventory;
+        inventory.onContentsChanged.Add(RebuildList);
+        RebuildList();
+    }
+
+    protected override void OnStarted()
+    {
+        if (inventory != null) SetInventory(inventory);
+    }
+
+    protected override void OnDestroyed() => inventory?.onContentsChanged.Remove(RebuildList);
+
+    private void RebuildList()
+    {
+        var items = inventory!.contents;
+        while (list.Shown.Count > items.Count) list.Remove(list.Shown[^1]);
+        while (list.Shown.Count < items.Count) list.Add();
+        for (var i = 0; i < items.Count; i++) list.Shown[i].Refresh(items[i]);
+    }
 }

@@ -4,5 +4,9 @@ public sealed class UIInventoryDisplayItem : Component
     public Image icon = null!;
     public Label amount = null!;
 
-    public void Refresh(Inventory.Item item) { } // TODO
+    public void Refresh(Inventory.Item item)
+    {
+        icon.Sprite = ResourceManager.GetData(item.resource)?.icon;
+        amount.Text = "x " + Currency.Format(item.amount);
+    }
 }

@@ -100,14 +100,14 @@ internal static class HutKit
         mesh.Quad(new(-width / 2, -0.05f, -length), new(width / 2, -0.05f, -length), new(width / 2, -0.05f, 0), new(-width / 2, -0.05f, 0), color.Shade(0.6f));
     }
 
-    /// <summary>Striped cloth that slopes from the origin towards -z and ends in scallops.</summary>
-    public static void Awning(MeshBuilder mesh, float width, float depth, float drop, Color color, int stripes = 7)
+    /// <summary>Striped cloth that slopes from the origin towards -z and ends in scallops. Stripes without a colour are left out.</summary>
+    public static void Awning(MeshBuilder mesh, float width, float depth, float drop, Color? odd, Color? even, int stripes)
     {
         var across = width / stripes;
         for (var i = 0; i < stripes; i++)
         {
+            if ((i % 2 == 0 ? odd : even) is not { } tone) continue;
             var (left, right) = ((i * across) - (width / 2), ((i + 1) * across) - (width / 2));
-            var tone = i % 2 == 0 ? color : Palette.White;
             Vector3 a = new(left, -drop, -depth), b = new(right, -drop, -depth);
             mesh.Cloth(new(left, 0, 0), new(right, 0, 0), b, a, tone);
             var (hang, tip) = (new Vector3(0, -0.16f, -0.02f), new Vector3((left + right) / 2, -drop - 0.28f, -depth - 0.02f));

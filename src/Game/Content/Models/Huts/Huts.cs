@@ -10,23 +10,9 @@ public static class Huts
     /// <summary>A market stall under a big striped awning, with a coin on top.</summary>
     public static void Sale(MeshBuilder mesh)
     {
-        HutKit.Plinth(mesh, 3.5f, 2.9f);
-        foreach (var x in new[] { -1.5f, 1.5f })
-        {
-            mesh.Slab(new Vector3(x, 0.2f, -0.72f), new Vector3(0.2f, 2.05f, 0.2f), Palette.Post, 0.03f);
-            mesh.Slab(new Vector3(x, 0.2f, 1), new Vector3(0.2f, 2.5f, 0.2f), Palette.Post, 0.03f);
-        }
-
-        mesh.Slab(new Vector3(0, 0.2f, 1), new Vector3(2.9f, 1.9f, 0.14f), Palette.Wall, 0.03f);
-        mesh.Slab(new Vector3(0, 0.2f, -1.15f), new Vector3(3, 0.8f, 0.7f), Palette.Coral, 0.04f);
-        mesh.Slab(new Vector3(0, 1, -1.2f), new Vector3(3.2f, 0.12f, 0.9f), Palette.CutWood, 0.04f);
-        for (var i = -1; i <= 1; i++)
-        {
-            using (mesh.At(i * 0.95f, 1.1f, -1.3f)) Basket(mesh, i == 0 ? Palette.Yellow : i < 0 ? Palette.Orange : Palette.Leaf);
-        }
-
-        using (mesh.At(0, 2.85f, 1.15f)) HutKit.Awning(mesh, 3.7f, 2.05f, 0.6f, Palette.Red, 9);
-        using (HutKit.Sign(mesh, new Vector3(0, 3.15f, 0.7f), 0.55f, Palette.Gold)) Coin(mesh);
+        Stall.Frame(mesh);
+        Stall.Cloth(mesh, Palette.Red);
+        Stall.Coin(mesh);
     }
 
     /// <summary>A cottage with a smoking chimney, a gear on its gable and a workbench.</summary>
@@ -182,21 +168,6 @@ public static class Huts
         {
             mesh.Slab(new Vector3(0, -0.06f, 0), new Vector3(1.3f, 0.12f, 0.05f), Palette.Cream, 0);
         }
-    }
-
-    private static void Basket(MeshBuilder mesh, Color fruit)
-    {
-        mesh.Turned([new(0.26f, 0), new(0.36f, 0.2f)], Color.Hex(0xC98F4F), 8);
-        for (var i = 0; i < 4; i++)
-        {
-            using (mesh.At(0, 0, 0, i * 90)) mesh.Ball(new Vector3(0, 0.2f, 0.16f), 0.15f, mesh.Vary(fruit, 0.06f), 1);
-        }
-    }
-
-    private static void Coin(MeshBuilder mesh)
-    {
-        mesh.Frustum(new Vector3(0, 0.03f, 0), 0.42f, 0.4f, 0.05f, Palette.Gold.Shade(0.86f), 14, Palette.Gold.Shade(1.1f));
-        mesh.Slab(new Vector3(0, 0.07f, 0), new Vector3(0.12f, 0.05f, 0.42f), Palette.Gold.Shade(0.8f), 0.02f);
     }
 
     private static void Gear(MeshBuilder mesh, float radius, Color color)

@@ -1,0 +1,35 @@
+namespace Driftrow.Content.Motions;
+
+/// <summary>How huts, and the signs at them, move.</summary>
+public static class HutStates
+{
+    public const string Idle = "Idle";
+    public const string Pulsate = "Pulsate";
+
+    /// <summary>Goods come in, or something was made.</summary>
+    public const string Work = "Work";
+
+    private const float WorkTime = 0.45f;
+
+    /// <summary>The house, whose part "Model" can be squashed.</summary>
+    public static AnimatorController House { get; } = new(Still, new AnimatorState(Work, new Clip(WorkTime, Jelly)));
+
+    /// <summary>The mark on the ground where the player is served.</summary>
+    public static AnimatorController Zone { get; } = new(
+        Still,
+        new AnimatorState(Pulsate, new Clip(1.1f, static (rig, time) => rig["Sign"].Scale(1 + (0.07f * MathF.Sin(time * MathF.Tau))), loops: true)) { FadeIn = 0.2f });
+
+    /// <summary>A sign that hops to be seen.</summary>
+    public static AnimatorController Call { get; } = new(new AnimatorState(Idle, new Clip(1.4f, Hop, loops: true)));
+
+    private static AnimatorState Still => new(Idle, new Clip(1, static (_, _) => { }));
+
+    private static void Jelly(Rig rig, float time) =>
+        rig["Model"].Squash(1 - (0.13f * MathF.Sin(time * MathF.PI * 4) * (1 - time)));
+
+    private static void Hop(Rig rig, float time)
+    {
+        var height = time < 0.6f ? MathF.Abs(MathF.Sin(time / 0.6f * MathF.Tau)) * (1 - time) : 0;
+        rig["Sign"].Move(0, height * 0.45f);
+    }
+}

@@ -1,0 +1,66 @@
+using Driftrow.Content.Models;
+using Driftrow.Content.Motions;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.World;
+
+/// <summary>
+/// What all huts have. The house stands at the far side of its tile, and the player is served on the strip before it, so a
+/// hut needs no free tile in front.
+/// </summary>
+internal static class HutFrame
+{
+    /// <summary>How large the house is, so that it leaves the strip free.</summary>
+    private const float Size = 0.8f;
+
+    private const float SignHeight = 3.5f;
+
+    private static readonly Vector3 housePlace = new(0, 0, 0.62f);
+    private static readonly BoxLook mark = new() { Fill = Color.White.WithAlpha(0.28f), Radius = 200, BorderWidth = 9, BorderColor = Color.White.WithAlpha(0.85f) };
+    private static readonly BoxLook call = Style.Pill with { BorderWidth = 8 };
+
+    /// <summary>The house with its parts, solid as far as its walls reach.</summary>
+    /// <param name="hut">The building's own object.</param>
+    /// <param name="walls">Where nobody can walk.</param>
+    /// <param name="parts">The meshes it is made of, each painted by itself.</param>
+    public static Animator House(Transform hut, Box walls, params ReadOnlySpan<Action<MeshBuilder>> parts)
+    {
+        var house = new SceneObject("House", hut) { Transform = { LocalPosition = housePlace, LocalScale = new Vector3(Size) } };
+        var model = new SceneObject("Model", house.Transform);
+        foreach (var part in parts) Shape.Show(part.Method.Name, MeshShelf.Take(part.Method, () => Shape.Of(part)), model.Transform);
+        // Clicks look for this; the name of the layer lets neighbours find ground below it.
+        var solid = new SceneObject("Walls", house.Transform) { Layer = Layers.Of("World"), Tag = "Clickable" };
+        solid.Add<BoxCollider>(c => c.Fit(walls));
+        return house.Add<Animator>(a => a.Controller = HutStates.House);
+    }
+
+    /// <summary>The place before the door, where the player is served and the menu opens.</summary>
+    /// <param name="hut">The building's own object.</param>
+    /// <param name="icon">Lies on the ground and fills with colour while the player waits.</param>
+    public static void Zone(Transform hut, string icon)
+    {
+        var zone = new SceneObject("Zone", hut) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(0, 0, -1.35f) } };
+        zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(2.4f, 2, 1)));
+        var picture = Icons.Of(icon);
+        Widget.Sign(zone.Transform, new Vector3(0, 0.05f, 0), liesFlat: true, content: Stack(
+            Picture(picture, 84).With(p => p.Tint = Color.White.WithAlpha(0.55f)),
+            Picture(picture, 84).With(p => (p.FillFrom, p.FillAmount) = (FillFrom.Bottom, 0)).Out(out var fill)).Sized(124, 124).Dressed(mark));
+        zone.Add<Animator>(a => a.Controller = HutStates.Zone);
+        zone.Add<TriggerBuildingMenu>(t => t.triggerIndicator = fill);
+    }
+
+    /// <summary>A sign above the roof that hops while it is shown.</summary>
+    public static SceneObject Call(Transform hut, string name, float aside, UiElement content)
+    {
+        var place = new SceneObject(name, hut) { Transform = { LocalPosition = new Vector3(aside, SignHeight, housePlace.Z) } };
+        Widget.Sign(place.Transform, Vector3.Zero, content);
+        place.Add<Animator>(a => a.Controller = HutStates.Call);
+        place.SetActive(false);
+        return place;
+    }
+
+    /// <summary>Something here can be bought.</summary>
+    public static SceneObject Offer(Transform hut, float aside = 0) =>
+        Call(hut, "Offer", aside, Stack(Picture(Icons.Of("hammer"), 84)).Sized(124, 124).Dressed(call));
+}

@@ -1,0 +1,82 @@
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Huts;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+using Colors = SaleBuilding.ShopColors;
+
+namespace Driftrow.Content.World;
+
+/// <summary>The stall where goods are sold, with its keeper behind the counter.</summary>
+public static class Market
+{
+    private const float CounterHeight = 1.12f;
+
+    private static readonly (Colors Name, Color Paint)[] paints =
+        [(Colors.RED, Palette.Red), (Colors.BLUE, Palette.Blue), (Colors.PURPLE, Palette.Purple), (Colors.PINK, Palette.Pink)];
+
+    private static readonly AnimalLook keeper = AnimalCatalog.Sailor with
+    {
+        Name = "Keeper",
+        Fur = Color.Hex(0xC99A72),
+        OnBody = [Coats.Belly()],
+        OnHead = [Faces.Mask(Palette.White, 36, 20, -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Wear.CookHat],
+    };
+
+    /// <param name="floor">The active model of the tile.</param>
+    /// <param name="name">Stands on the screen before "Market".</param>
+    /// <param name="color">Of the awning and the keeper's scarf.</param>
+    /// <param name="goods">One to three resources that are bought here.</param>
+    public static SaleBuilding Put(Transform floor, string name, Colors color, params ReadOnlySpan<ResourceManager.Type> goods)
+    {
+        var hut = new SceneObject($"{name} Market", floor);
+        var house = HutFrame.House(hut.Transform, new Box(new(-1.6f, 0, -1.6f), new(1.6f, 3, 1.1f)), Stall.Frame, Stall.Cloth, Stall.Coin);
+        HutFrame.Zone(hut.Transform, "coin");
+        List<ResourceManager.Type> accepted = [.. goods];
+        return hut.Add<SaleBuilding>(sale =>
+        {
+            (sale.DisplayName, sale.shopcolor, sale.acceptedResources) = (name, color, accepted);
+            var model = house.Transform.Find("Model")!;
+            sale.shopMesh = model.Find(nameof(Stall.Cloth))!.Object.Get<MeshRenderer>();
+            sale.shopMetalMesh = model.Find(nameof(Stall.Coin))!.Object.Get<MeshRenderer>();
+            sale.characterMesh = Keeper(model);
+            sale.colorData = [.. paints.Select(static paint => Paint(paint.Name, paint.Paint))];
+            sale.dynamicItemPoints = [.. new[] { -1, 0, 1 }.Select(x => Place(model, new Vector3(x * 0.95f, CounterHeight, -1.25f)))];
+            sale.playerWarpPos = Place(hut.Transform, new Vector3(0, 0, -1.4f));
+            sale.affordablePrompt = HutFrame.Offer(hut.Transform, 1.2f);
+            (sale.singleResourceLayout, sale.doubleResourceLayout, sale.tripleResourceLayout) = (Icons(hut.Transform, 1), Icons(hut.Transform, 2), Icons(hut.Transform, 3));
+            (sale.leftSaleBoard, sale.rightSaleBoard) = (PriceBoard.Put(sale, -1), PriceBoard.Put(sale, 1));
+        });
+    }
+
+    private static SaleBuilding.ShopColorData Paint(Colors name, Color color) => new()
+    {
+        shopColor = name,
+        shopMaterial = new Material(color),
+        characterMaterial = new Material(color),
+        shopMaterialMetal = new Material(),
+    };
+
+    /// <summary>The keeper; its scarf has the colour of the shop.</summary>
+    private static MeshRenderer Keeper(Transform stall)
+    {
+        var animal = AnimalModel.Of(keeper, AnimalModel.Coarse).Build(stall);
+        animal.Transform.LocalPosition = new Vector3(0, 0.2f, 0.1f);
+        animal.Transform.LocalRotation = Angles.Yaw(180);
+        var scarf = MeshShelf.Take("keeper's scarf", () => Shape.Of(mesh => Wear.Scarf(Color.White)(mesh, keeper)));
+        return Shape.Show("Scarf", scarf, animal.Transform.Find(Part.Body)).Get<MeshRenderer>()!;
+    }
+
+    /// <summary>The sign above the stall with room for some icons.</summary>
+    private static SceneObject Icons(Transform hut, int count)
+    {
+        var row = Row([.. Enumerable.Range(0, count).Select(static _ => Picture(null, 74))]).Dressed(Style.Pill).Padded((24, 10)).Spaced(10);
+        var sign = Widget.Sign(hut, new Vector3(0, 2.2f, -0.75f), row);
+        sign.Object.Name = $"Icons {count}";
+        row.Object.SetActive(false);
+        return row.Object;
+    }
+
+    private static Transform Place(Transform parent, Vector3 place) =>
+        new SceneObject("Place", parent) { Transform = { LocalPosition = place } }.Transform;
+}

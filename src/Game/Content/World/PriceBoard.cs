@@ -1,0 +1,33 @@
+using Driftrow.Content.Models;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.World;
+
+/// <summary>A blackboard beside a stall that tells what goods bring.</summary>
+internal static class PriceBoard
+{
+    private static readonly TextLook chalk = Style.Heading with { Color = Palette.White };
+    private static readonly BoxLook slate = new() { Fill = Color.Hex(0x3A4A45), Radius = 14, BorderWidth = 10, BorderColor = Palette.Post };
+
+    /// <param name="stall">Gets the board as one of its price boards.</param>
+    /// <param name="side">-1 for the left one, 1 for the right one.</param>
+    public static SceneObject Put(SaleBuilding stall, int side)
+    {
+        var board = new SceneObject(side < 0 ? "Left Board" : "Right Board", stall.Transform)
+        {
+            Transform = { LocalPosition = new Vector3(side * 1.65f, 0, -0.75f) },
+        };
+        Shape.Show("Leg", MeshShelf.Take("board leg", () => Shape.Of(static mesh => mesh.Slab(Vector3.Zero, new Vector3(0.1f, 0.6f, 0.1f), Palette.Post, 0.02f))), board.Transform);
+        var rows = Column().Dressed(slate).Padded((20, 16)).Spaced(4);
+        Widget.Sign(board.Transform, new Vector3(0, 1, 0), rows);
+        stall.salePriceTemplates.Add(new SaleBuilding.saleBlackBoards { item = tag, layoutGroup = rows.Transform });
+        return board;
+    }
+
+    private static readonly Template tag = new("Price", static () =>
+    {
+        var row = Row(Picture(null, 52).Out(out var icon), Text("", chalk).With(static t => t.Wraps = false).Out(out var amount)).Spaced(8);
+        return row.Object.Add<UIInventoryDisplayItem>(item => (item.icon, item.amount) = (icon, amount)).Object;
+    });
+}

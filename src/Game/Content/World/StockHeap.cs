@@ -1,0 +1,70 @@
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Items;
+
+namespace Driftrow.Content.World;
+
+/// <summary>A basket at a hut, whose heap of goods grows with the stock of a resource.</summary>
+internal sealed class StockHeap : Component
+{
+    private const float ItemSize = 0.34f;
+    private const float PopTime = 0.3f;
+
+    /// <summary>Where the goods lie: four on the bottom, three on them, one on top.</summary>
+    private static readonly Vector3[] places =
+    [
+        new(-0.13f, 0.16f, -0.11f), new(0.13f, 0.16f, 0.11f), new(0.12f, 0.17f, -0.13f), new(-0.12f, 0.17f, 0.13f),
+        new(0, 0.33f, -0.12f), new(-0.11f, 0.34f, 0.07f), new(0.12f, 0.34f, 0.07f), new(0, 0.5f, 0),
+    ];
+
+    private readonly List<SceneObject> goods = [];
+    private int shown;
+
+    public StockHut Hut { get; set; } = null!;
+
+    public ResourceManager.Type Resource { get; set; }
+
+    /// <summary>The amount with which the basket is full.</summary>
+    public Func<int> Limit { get; set; } = static () => 1;
+
+    protected override void OnStarted()
+    {
+        foreach (var place in places) goods.Add(Item(place));
+        Hut.inventory.onContentsChanged.Add(Show);
+        // By then the hut has opened, and knows its limits.
+        this.After(0, Show);
+    }
+
+    protected override void OnDestroyed() => Hut.inventory?.onContentsChanged.Remove(Show);
+
+    private void Show()
+    {
+        var share = (float)Hut.inventory.GetResource(Resource) / Math.Max(1, Limit());
+        var wanted = Math.Min((int)MathF.Ceiling(share * places.Length), places.Length);
+        for (var i = 0; i < goods.Count; i++)
+        {
+            goods[i].SetActive(i < wanted);
+            if (i >= shown && i < wanted) Pop(goods[i].Transform);
+        }
+
+        shown = wanted;
+    }
+
+    private SceneObject Item(Vector3 place)
+    {
+        var item = Shape.Show("Item", ItemCatalog.Mesh(Resource), Transform);
+        GameUtil.SizeObjectToFixedWorldSize(item, ItemSize);
+        item.Transform.LocalPosition = place;
+        item.Transform.LocalRotation = Angles.Yaw(place.X * 900);
+        item.SetActive(false);
+        return item;
+    }
+
+    private static void Pop(Transform item)
+    {
+        var size = item.LocalScale;
+        SimpleAnimation.AnimateLinear(PopTime, t =>
+        {
+            if (item.IsAlive()) item.LocalScale = size * (t + (0.6f * MathF.Sin(t * MathF.PI)));
+        });
+    }
+}

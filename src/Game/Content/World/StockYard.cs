@@ -1,0 +1,28 @@
+using Driftrow.Content.Models;
+
+namespace Driftrow.Content.World;
+
+/// <summary>The baskets beside a hut.</summary>
+internal static class StockYard
+{
+    private const float Radius = 0.3f;
+
+    /// <param name="hut">What holds the stock.</param>
+    /// <param name="index">Baskets stand right and left of the hut in turn, from the front to the back.</param>
+    /// <param name="resource">What lies in it.</param>
+    /// <param name="limit">The amount that fills it.</param>
+    public static void AddBasket(StockHut hut, int index, ResourceManager.Type resource, Func<int> limit)
+    {
+        var basket = Shape.Show($"Basket {resource}", MeshShelf.Take(nameof(StockYard), () => Shape.Of(Weave)), hut.Transform);
+        basket.Transform.LocalPosition = new Vector3(index % 2 == 0 ? 1.6f : -1.6f, 0, (index / 2 * 0.75f) - 0.2f);
+        basket.Add<CircleCollider>(c => c.Radius = Radius);
+        basket.Add<StockHeap>(heap => (heap.Hut, heap.Resource, heap.Limit) = (hut, resource, limit));
+    }
+
+    private static void Weave(MeshBuilder mesh)
+    {
+        static Color Straw(int ring, int side) => Color.Hex(0xC98F4F).Shade((ring + side) % 2 == 0 ? 1.08f : 0.94f);
+        mesh.Turned([new(Radius * 0.8f, 0), new(Radius * 0.92f, 0.1f), new(Radius, 0.2f), new(Radius * 1.1f, 0.27f)], Straw, 10);
+        mesh.Disc(new Vector3(0, 0.12f, 0), Radius * 0.9f, Color.Hex(0x8A5A30), 10);
+    }
+}

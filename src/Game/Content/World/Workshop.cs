@@ -1,0 +1,36 @@
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Huts;
+using Driftrow.Content.Motions;
+using Type = ResourceManager.Type;
+
+namespace Driftrow.Content.World;
+
+/// <summary>The cottage that turns one resource into another, with a basket for each product.</summary>
+public static class Workshop
+{
+    /// <param name="floor">The active model of the tile.</param>
+    /// <param name="recipes">How many units of what give one unit of what.</param>
+    public static CraftBuilding Put(Transform floor, params ReadOnlySpan<(int Amount, Type Input, Type Output)> recipes)
+    {
+        var hut = new SceneObject("Workshop", floor);
+        var house = HutFrame.House(hut.Transform, new Box(new(-1.5f, 0, -1.15f), new(1.5f, 3.2f, 1.4f)), Huts.Craft);
+        HutFrame.Zone(hut.Transform, "gear");
+        var craft = hut.Add<CraftBuilding>();
+        craft.modelAnimator = house;
+        craft.affordablePrompt = HutFrame.Offer(hut.Transform);
+        craft.inventoryDisplay = StockSign.Above(hut.Transform, new Vector3(0, 2.1f, -0.9f));
+        foreach (var (amount, input, output) in recipes)
+        {
+            var recipe = new CraftBuilding.Craftable
+            {
+                inputResource = new CraftBuilding.CraftInput { resource = input, amount = amount },
+                outputResource = output,
+                animationSequence = HutStates.Work,
+            };
+            StockYard.AddBasket(craft, craft.craftables.Count, output, () => recipe.capacity);
+            craft.craftables.Add(recipe);
+        }
+
+        return craft;
+    }
+}
