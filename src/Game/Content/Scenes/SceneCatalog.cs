@@ -10,5 +10,6 @@ public static class SceneCatalog
     {
         Engine.Scenes.Register(FirstRaft.Path, FirstRaft.Build);
         Engine.Scenes.Register(SmallRaft.Path, SmallRaft.Build);
+        Engine.Scenes.Register(BusyRaft.Path, BusyRaft.Build);
     }
 }

@@ -9,15 +9,15 @@ namespace Driftrow.Content.World;
 /// <summary>The warehouse, with a basket for each resource that its helpers bring.</summary>
 public static class Barn
 {
-    private static readonly Vector3 door = new(0, 0, -1.35f);
+    private static readonly Vector3 door = new(StockYard.Aside, 0, -1.35f);
 
     /// <param name="floor">The active model of the tile.</param>
     /// <param name="resources">One helper can be hired for each.</param>
     public static WarehouseBuilding Put(Transform floor, params ReadOnlySpan<Type> resources)
     {
         var hut = new SceneObject("Warehouse", floor);
-        var house = HutFrame.House(hut.Transform, new Box(new(-1.65f, 0, -1.1f), new(1.65f, 3.1f, 1.4f)), Huts.Warehouse);
-        HutFrame.Zone(hut.Transform, "box");
+        var house = HutFrame.House(hut.Transform, StockYard.Aside, new Box(new(-1.65f, 0, -1.1f), new(1.65f, 3.1f, 1.4f)), Huts.Warehouse);
+        HutFrame.Zone(hut.Transform, StockYard.Aside, "box");
         var barn = hut.Add<WarehouseBuilding>();
         barn.hutMesh = house.GetInChildren<MeshRenderer>();
         barn.transparentMaterial = new Material(Color.White.WithAlpha(0.35f));
@@ -25,7 +25,7 @@ public static class Barn
         (barn.spawnPoint, barn.collectionPoint) = (Place(hut, door + new Vector3(0.7f, 0, 0)), Place(hut, door));
         barn.affordablePrompt = HutFrame.Offer(hut.Transform, 0.7f);
         barn.npcAffordablePrompt = HutFrame.Call(hut.Transform, "Vacancy", -0.7f, Stack(Picture(Icons.Of("paw"), 84)).Sized(124, 124).Dressed(Style.Pill));
-        barn.inventoryDisplay = StockSign.Above(hut.Transform, new Vector3(0, 2.1f, -0.9f));
+        barn.inventoryDisplay = StockSign.Above(hut.Transform, new Vector3(StockYard.Aside, 2.9f, 0.2f));
         foreach (var resource in resources)
         {
             var collection = new WarehouseBuilding.Collection { resource = resource };

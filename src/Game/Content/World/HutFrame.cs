@@ -17,16 +17,17 @@ internal static class HutFrame
     private const float SignHeight = 3.5f;
 
     private static readonly Vector3 housePlace = new(0, 0, 0.62f);
-    private static readonly BoxLook mark = new() { Fill = Color.White.WithAlpha(0.28f), Radius = 200, BorderWidth = 9, BorderColor = Color.White.WithAlpha(0.85f) };
+    private static readonly BoxLook mark = new() { Fill = Color.White.WithAlpha(0.3f), Radius = 200, BorderWidth = 9, BorderColor = Color.White.WithAlpha(0.85f) };
     private static readonly BoxLook call = Style.Pill with { BorderWidth = 8 };
 
     /// <summary>The house with its parts, solid as far as its walls reach.</summary>
     /// <param name="hut">The building's own object.</param>
+    /// <param name="aside">How far it stands from the middle.</param>
     /// <param name="walls">Where nobody can walk.</param>
     /// <param name="parts">The meshes it is made of, each painted by itself.</param>
-    public static Animator House(Transform hut, Box walls, params ReadOnlySpan<Action<MeshBuilder>> parts)
+    public static Animator House(Transform hut, float aside, Box walls, params ReadOnlySpan<Action<MeshBuilder>> parts)
     {
-        var house = new SceneObject("House", hut) { Transform = { LocalPosition = housePlace, LocalScale = new Vector3(Size) } };
+        var house = new SceneObject("House", hut) { Transform = { LocalPosition = housePlace with { X = aside }, LocalScale = new Vector3(Size) } };
         var model = new SceneObject("Model", house.Transform);
         foreach (var part in parts) Shape.Show(part.Method.Name, MeshShelf.Take(part.Method, () => Shape.Of(part)), model.Transform);
         // Clicks look for this; the name of the layer lets neighbours find ground below it.
@@ -37,14 +38,15 @@ internal static class HutFrame
 
     /// <summary>The place before the door, where the player is served and the menu opens.</summary>
     /// <param name="hut">The building's own object.</param>
+    /// <param name="aside">How far the door is from the middle.</param>
     /// <param name="icon">Lies on the ground and fills with colour while the player waits.</param>
-    public static void Zone(Transform hut, string icon)
+    public static void Zone(Transform hut, float aside, string icon)
     {
-        var zone = new SceneObject("Zone", hut) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(0, 0, -1.35f) } };
+        var zone = new SceneObject("Zone", hut) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(aside, 0, -1.35f) } };
         zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(2.4f, 2, 1)));
         var picture = Icons.Of(icon);
         Widget.Sign(zone.Transform, new Vector3(0, 0.05f, 0), liesFlat: true, content: Stack(
-            Picture(picture, 84).With(p => p.Tint = Color.White.WithAlpha(0.55f)),
+            Picture(picture, 84).With(p => p.Tint = Color.White.WithAlpha(0.5f)),
             Picture(picture, 84).With(p => (p.FillFrom, p.FillAmount) = (FillFrom.Bottom, 0)).Out(out var fill)).Sized(124, 124).Dressed(mark));
         zone.Add<Animator>(a => a.Controller = HutStates.Zone);
         zone.Add<TriggerBuildingMenu>(t => t.triggerIndicator = fill);

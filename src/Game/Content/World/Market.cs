@@ -30,8 +30,8 @@ public static class Market
     public static SaleBuilding Put(Transform floor, string name, Colors color, params ReadOnlySpan<ResourceManager.Type> goods)
     {
         var hut = new SceneObject($"{name} Market", floor);
-        var house = HutFrame.House(hut.Transform, new Box(new(-1.6f, 0, -1.6f), new(1.6f, 3, 1.1f)), Stall.Frame, Stall.Cloth, Stall.Coin);
-        HutFrame.Zone(hut.Transform, "coin");
+        var house = HutFrame.House(hut.Transform, 0, new Box(new(-1.6f, 0, -1.6f), new(1.6f, 3, 1.1f)), Stall.Frame, Stall.Cloth, Stall.Coin);
+        HutFrame.Zone(hut.Transform, 0, "coin");
         List<ResourceManager.Type> accepted = [.. goods];
         return hut.Add<SaleBuilding>(sale =>
         {
@@ -71,7 +71,7 @@ public static class Market
     private static SceneObject Icons(Transform hut, int count)
     {
         var row = Row([.. Enumerable.Range(0, count).Select(static _ => Picture(null, 74))]).Dressed(Style.Pill).Padded((24, 10)).Spaced(10);
-        var sign = Widget.Sign(hut, new Vector3(0, 2.2f, -0.75f), row);
+        var sign = Widget.Sign(hut, new Vector3(0, 2.75f, 0.1f), row);
         sign.Object.Name = $"Icons {count}";
         row.Object.SetActive(false);
         return row.Object;

@@ -2,19 +2,22 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.World;
 
-/// <summary>The baskets beside a hut.</summary>
+/// <summary>The row of baskets at the right of a hut.</summary>
 internal static class StockYard
 {
+    /// <summary>How far the hut stands aside for it.</summary>
+    public const float Aside = -0.35f;
+
     private const float Radius = 0.3f;
 
     /// <param name="hut">What holds the stock.</param>
-    /// <param name="index">Baskets stand right and left of the hut in turn, from the front to the back.</param>
+    /// <param name="index">Its place, from the front to the back; there is room for four.</param>
     /// <param name="resource">What lies in it.</param>
     /// <param name="limit">The amount that fills it.</param>
     public static void AddBasket(StockHut hut, int index, ResourceManager.Type resource, Func<int> limit)
     {
         var basket = Shape.Show($"Basket {resource}", MeshShelf.Take(nameof(StockYard), () => Shape.Of(Weave)), hut.Transform);
-        basket.Transform.LocalPosition = new Vector3(index % 2 == 0 ? 1.6f : -1.6f, 0, (index / 2 * 0.75f) - 0.2f);
+        basket.Transform.LocalPosition = new Vector3(1.6f, 0, (index * 0.7f) - 0.35f);
         basket.Add<CircleCollider>(c => c.Radius = Radius);
         basket.Add<StockHeap>(heap => (heap.Hut, heap.Resource, heap.Limit) = (hut, resource, limit));
     }

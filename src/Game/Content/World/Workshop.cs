@@ -13,12 +13,12 @@ public static class Workshop
     public static CraftBuilding Put(Transform floor, params ReadOnlySpan<(int Amount, Type Input, Type Output)> recipes)
     {
         var hut = new SceneObject("Workshop", floor);
-        var house = HutFrame.House(hut.Transform, new Box(new(-1.5f, 0, -1.15f), new(1.5f, 3.2f, 1.4f)), Huts.Craft);
-        HutFrame.Zone(hut.Transform, "gear");
+        var house = HutFrame.House(hut.Transform, StockYard.Aside, new Box(new(-1.5f, 0, -1.15f), new(1.5f, 3.2f, 1.4f)), Huts.Craft);
+        HutFrame.Zone(hut.Transform, StockYard.Aside, "gear");
         var craft = hut.Add<CraftBuilding>();
         craft.modelAnimator = house;
         craft.affordablePrompt = HutFrame.Offer(hut.Transform);
-        craft.inventoryDisplay = StockSign.Above(hut.Transform, new Vector3(0, 2.1f, -0.9f));
+        craft.inventoryDisplay = StockSign.Above(hut.Transform, new Vector3(StockYard.Aside, 2.9f, 0.2f));
         foreach (var (amount, input, output) in recipes)
         {
             var recipe = new CraftBuilding.Craftable
