@@ -36,7 +36,9 @@ internal static class Program
         // Held from now on, so that a second copy notices.
         host.Get<PreferenceBook>();
         host.Log.ShowsDetails = options.LogsDetails;
-        Phone.Connect();
+        var phone = Phone.Connect();
+        // Nobody is there to answer while a picture is taken.
+        if (options.PicturePath == null) phone.Consent.Dialog = ConsentView.Show;
         SdkStartUp.Begin();
         SceneCatalog.Register();
         Scenes.Load(SceneCatalog.First);

@@ -1,0 +1,35 @@
+using Driftrow.Content.Interface;
+using Driftrow.Engine;
+using Driftrow.StandIns.Consent;
+
+namespace Driftrow;
+
+/// <summary>Draws the phone's consent question in the game's own style.</summary>
+public static class ConsentView
+{
+    public static void Show(ConsentDialog dialog)
+    {
+        var screen = ConsentScreen.Build();
+        Scenes.Keep(screen.Object);
+        screen.Accepted += dialog.AcceptAll;
+        screen.Declined += dialog.DenyAll;
+        screen.ChoicesWanted += dialog.ShowDetails;
+        screen.Chosen += dialog.Save;
+        screen.WentBack += dialog.GoBack;
+        var pace = Clock.Scale;
+        if (dialog.PausesGame) Clock.Scale = 0;
+        dialog.Changed += ShowLayer;
+        dialog.Closed += () =>
+        {
+            if (dialog.PausesGame) Clock.Scale = pace;
+            screen.Hide(() => Scenes.Destroy(screen.Object));
+        };
+        ShowLayer();
+
+        void ShowLayer()
+        {
+            if (dialog.Layer == ConsentLayer.Summary) screen.Ask();
+            else screen.Offer(dialog.Choices.Select(c => ConsentScreen.Choice(c.Name, c.Purpose, c.IsGranted, isOn => c.IsGranted = isOn)));
+        }
+    }
+}

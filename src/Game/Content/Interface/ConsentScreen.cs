@@ -1,0 +1,77 @@
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>
+/// Asks whether the player's data may be used: in one question that a click answers, or with a switch for each use. Who
+/// opens it hears the answer and closes it.
+/// </summary>
+public sealed class ConsentScreen : UIBaseScreen
+{
+    private const int AboveScreens = 200;
+    private const float WindowWidth = 940;
+
+    private static readonly TextLook Link = Style.Heading with { Color = Style.Deep };
+
+    private UiElement window = null!;
+
+    public event Action? Accepted;
+
+    public event Action? Declined;
+
+    public event Action? ChoicesWanted;
+
+    /// <summary>The switches stand as the player wants them.</summary>
+    public event Action? Chosen;
+
+    public event Action? WentBack;
+
+    /// <summary>Makes the screen, empty and hidden.</summary>
+    public static ConsentScreen Build()
+    {
+        var window = Stack().Wide(WindowWidth);
+        var screen = ScreenFrame.Of<ConsentScreen>("Consent", window, AboveScreens);
+        screen.window = window;
+        return screen;
+    }
+
+    /// <summary>A use of the player's data, to be switched on or off.</summary>
+    public static UiElement Choice(string name, string purpose, bool isOn, Action<bool> changed)
+    {
+        var toggle = Make<Toggle>(name).Sharing().Filled(Column(Text(name, Style.Heading), Text(purpose, Style.Small)).Sharing().Spaced(2));
+        toggle.IsOn = isOn;
+        toggle.Changed.Wire(changed);
+        return Row(toggle).Dressed(Style.Card).Padded((32, 18, 28, 24));
+    }
+
+    public void Ask() => Show(Ribboned(
+        "Ahoy!",
+        Picture(Icons.Of("boat"), 200).With(p => p.AlignSelf = Align.Center),
+        Text("May we use a little data?", Style.Heading, TextAlign.Center),
+        Text("It helps us improve the game and show ads that fit you. You can change this in the settings.", Style.Body, TextAlign.Center),
+        Row(
+            TextButton("Decline", Style.Blue, () => Declined?.Invoke()).Sharing(),
+            TextButton("Accept", Style.Green, () => Accepted?.Invoke()).Sharing()).Spaced(Style.Gap),
+        Button(ButtonLook.Bare, () => ChoicesWanted?.Invoke(), Text("Let me choose", Link)).With(b => b.AlignSelf = Align.Center)));
+
+    public void Offer(IEnumerable<UiElement> choices) => Show(Ribboned(
+        "Your data",
+        Column([.. choices]).Spaced(16),
+        Row(
+            TextButton("Save", Style.Blue, () => Chosen?.Invoke()).Sharing(),
+            TextButton("Accept all", Style.Green, () => Accepted?.Invoke()).Sharing()).Spaced(Style.Gap)).Filled(CloseButton(() => WentBack?.Invoke())));
+
+    protected override void OnFrame()
+    {
+        if (Keys.Back && isShowing) WentBack?.Invoke();
+    }
+
+    private void Show(UiElement content)
+    {
+        window.Clear();
+        window.Put(content.Wide(WindowWidth));
+        Show();
+    }
+}
