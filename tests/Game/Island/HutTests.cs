@@ -91,6 +91,14 @@ public sealed class HutTests : IDisposable
         raft.Visit(Workshop);
         raft.App.Run(1);
         Assert.Equal((1, 2), (Busy.Carried.GetResource(PLASTIC), Busy.Carried.GetResource(CARROT)));
+
+        // What comes by then is no business of the hut's any more.
+        Carry((WOOD, 3));
+        raft.Visit(null);
+        raft.App.Run(1);
+        Assert.Equal(3, Busy.Carried.GetResource(WOOD));
+        raft.Visit(Workshop);
+        Assert.Equal(0, Busy.Carried.GetResource(WOOD));
     }
 
     [Fact]
@@ -154,8 +162,8 @@ public sealed class HutTests : IDisposable
         Hire(one);
         Assert.True(two.isUnlocked);
         Assert.Single(two.spawnedHelpers);
-        one.upgrade!.AddProgress(2);
-        two.upgrade!.AddProgress(1);
+        one.upgrade.AddProgress(2);
+        two.upgrade.AddProgress(1);
         Assert.Equal((3, 250, 250), (one.upgrade.level, one.maxAmount, two.maxAmount));
         Assert.Equal(3 * 1.15f, one.spawnedHelpers[0].speed, 0.001f);
 

@@ -53,8 +53,8 @@ public sealed partial class CraftBuilding
             depositAction = building.Object.Add<ActionTrigger>()
                 .Setup(CharacterActions.Action.DEPOSIT_RESOURCE, CharacterAnimation.Type.DEPOSIT_RESOURCE)
                 .SetupAllowUse(AllowUseDeposit)
-                .SetupBeginEnd(BeginDeposit, null)
-                .SetupBeginEnd(user => building.ServeOthers(this, user), null);
+                .SetupAllowBegin(building.IsNotServed)
+                .SetupBeginEnd(building.Serve, null);
             Load();
         }
 

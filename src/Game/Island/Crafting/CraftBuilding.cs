@@ -4,6 +4,9 @@ public sealed partial class CraftBuilding : StockHut
     public List<Craftable> craftables = [];
     public Animator? modelAnimator;
 
+    /// <summary>Who has been served and still stands at the hut.</summary>
+    private BaseCharacter? guest;
+
     public string resourceNames => string.Join(' ', craftables.Select(static recipe => recipe.outputResource));
 
     protected override string Prefix => "craftbuilding-";
@@ -26,6 +29,7 @@ public sealed partial class CraftBuilding : StockHut
 
     protected override void OnFrame()
     {
+        if (guest != null && !craftables.Exists(recipe => recipe.depositAction.HasUser(guest))) guest = null;
         foreach (var recipe in craftables)
         {
             if (recipe.isUnlocked) recipe.ProduceIdle(Clock.Delta);
@@ -39,14 +43,14 @@ public sealed partial class CraftBuilding : StockHut
     }
 
     /// <summary>
-    /// A character is busy with one trigger at a time, and would come to the other recipes only when it leaves. They are
-    /// served along with the first.
+    /// A character is busy with one trigger at a time, and would come to the next recipe only when it leaves. So whichever
+    /// trigger begins serves all recipes, and the others have to wait for the next visit.
     /// </summary>
-    private void ServeOthers(Craftable served, BaseCharacter user)
+    private void Serve(BaseCharacter user)
     {
-        foreach (var recipe in craftables)
-        {
-            if (recipe != served && recipe.isUnlocked) recipe.BeginDeposit(user);
-        }
+        guest = user;
+        craftables.ForEach(recipe => recipe.BeginDeposit(user));
     }
+
+    private bool IsNotServed(BaseCharacter user) => user != guest;
 }

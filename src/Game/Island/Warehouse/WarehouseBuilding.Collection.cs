@@ -11,7 +11,7 @@ public sealed partial class WarehouseBuilding
         /// <summary>The tutorial's collection; it is free.</summary>
         public bool isOnBoardingHelper;
 
-        public HutUpgrade? upgrade;
+        public HutUpgrade upgrade = new();
         public readonly List<Helper> spawnedHelpers = [];
 
         /// <summary>The helper's own speeds, before the upgrade.</summary>
@@ -19,25 +19,24 @@ public sealed partial class WarehouseBuilding
         public float originalHelperHarvestSpeed = 1;
 
         public ActionTrigger depositAction = null!;
+
+        /// <summary>Set when the warehouse opens.</summary>
         public WarehouseBuilding warehouse = null!;
 
         public bool isUnlocked
         {
-            get => upgrade is { isUnlocked: true };
-            set
-            {
-                if (upgrade != null) upgrade.isUnlocked = value;
-            }
+            get => upgrade.isUnlocked;
+            set => upgrade.isUnlocked = value;
         }
 
         public float unlockPrice => isOnBoardingHelper ? 0 : ResourceManager.GetData(resource)?.unlockValue ?? 0;
 
         /// <summary>How much of the resource fits.</summary>
-        public int maxAmount => (int)MathF.Floor(upgrade?.GetAffect2() ?? 0);
+        public int maxAmount => (int)MathF.Floor(upgrade.GetAffect2());
 
         internal bool CanHire => !isUnlocked && Currencies.money.CanAfford(unlockPrice) && IsHarvested(resource);
 
-        internal bool CanImprove => isUnlocked && upgrade != null && Currencies.money.CanAfford(upgrade.GetCost());
+        internal bool CanImprove => isUnlocked && Currencies.money.CanAfford(upgrade.GetCost());
 
         public void Init(WarehouseBuilding warehouse)
         {
@@ -55,12 +54,12 @@ public sealed partial class WarehouseBuilding
             if (isUnlocked) AddHelper();
         }
 
-        public void Load() => upgrade?.LoadUnlocked();
+        public void Load() => upgrade.LoadUnlocked();
 
         /// <summary>Stores whether it was bought. Other huts with the same resource get their helper along with this one.</summary>
         public void Save()
         {
-            upgrade?.SaveUnlocked();
+            upgrade.SaveUnlocked();
             if (!isUnlocked) return;
             foreach (var other in objects.SelectMany(static hut => hut.collections))
             {
@@ -71,7 +70,7 @@ public sealed partial class WarehouseBuilding
         /// <summary>Locks the collection again and lets its helpers go.</summary>
         public void ResetCollection()
         {
-            if (upgrade == null)
+            if (warehouse == null)
             {
                 EngineLog.Info($"null barn upgrade for: {resource}");
                 return;
@@ -86,7 +85,7 @@ public sealed partial class WarehouseBuilding
             Save();
         }
 
-        internal void Close() => upgrade?.onUpgrade.Remove(UpdateHelperSpeed);
+        internal void Close() => upgrade.onUpgrade.Remove(UpdateHelperSpeed);
 
         private HutUpgrade MakeUpgrade(ResourceManager.Data? record)
         {

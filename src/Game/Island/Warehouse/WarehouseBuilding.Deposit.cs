@@ -18,7 +18,6 @@ public sealed partial class WarehouseBuilding
         /// <summary>Follows the level of the upgrade, with the capacity too.</summary>
         public void UpdateHelperSpeed()
         {
-            if (upgrade == null) return;
             upgrade.levelBoost = Math.Min(0, FastestLevel - upgrade.level);
             var factor = upgrade.GetAffect() / 100;
             upgrade.levelBoost = 0;
