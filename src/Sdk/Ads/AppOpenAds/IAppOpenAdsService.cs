@@ -1,0 +1,24 @@
+namespace Norvella.Advertisements.AppOpenAds;
+
+/// <summary>Ads that greet a player who comes back to the app.</summary>
+[ServiceIdentifyingType]
+public interface IAppOpenAdsService : ICoreService
+{
+    bool AdsDisabled { get; }
+
+    bool AdsRemotelyDisabled { get; }
+
+    bool IsAdReady { get; }
+
+    IAppOpenAdsController? Controller { get; }
+
+    void ResetConditions();
+
+    void DisableAds(bool disable);
+
+    void SetPlacement(string? placement);
+
+    void ShowAdIfConditionsAreMet();
+
+    void LoadAdIfConditionsAreMet();
+}

@@ -1,0 +1,8 @@
+namespace Norvella.Advertisements;
+
+public interface IAdState
+{
+    AdState State { get; }
+
+    Action<AdState>? StateChanged { get; set; }
+}

@@ -1,0 +1,20 @@
+namespace Norvella.Advertisements;
+
+/// <summary>Shows the ads of one ad unit, whoever provides them. Each callback is called once.</summary>
+public interface IAdUnitController<T> : IAdUnitControllerBase, IAdStateChangeEvents<T> where T : class, IAdResult
+{
+    IAdUnitProvider<T>? CurrentProvider { get; }
+
+    IReadOnlyList<IAdUnitProvider<T>> Providers { get; }
+
+    void Prepare(Action<bool>? prepareCallback, string? placement);
+
+    /// <summary>Shows an ad. While another one is shown the call is ignored, and its callback gets that one's result.</summary>
+    void Show(Action<T>? resultCallback, string? placement);
+
+    void Prepare(Action<bool>? prepareCallback);
+
+    void Show(Action<T>? resultCallback);
+
+    void Initialize(List<IAdUnitProvider<T>> suppliedProviders, ISelector<T>? selector);
+}

@@ -1,0 +1,6 @@
+namespace Norvella.Advertisements;
+
+public interface IBiddingProvider
+{
+    void SetBidFloor(decimal bidFloor, string bidCurrency);
+}

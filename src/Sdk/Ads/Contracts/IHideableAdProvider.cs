@@ -1,0 +1,6 @@
+namespace Norvella.Advertisements;
+
+public interface IHideableAdProvider
+{
+    void Hide();
+}

@@ -1,0 +1,3 @@
+namespace Norvella.Advertisements;
+
+public interface IInterstitialController : IAdUnitController<IInterstitialAdResult>;

@@ -1,0 +1,6 @@
+namespace Norvella.Advertisements;
+
+public interface IPlacementCap
+{
+    bool IsCapped(string placement);
+}

@@ -1,0 +1,3 @@
+namespace Norvella.Advertisements;
+
+public interface IRewardedController : IAdUnitController<IRewardedAdResult>;

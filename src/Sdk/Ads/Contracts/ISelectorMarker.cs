@@ -1,0 +1,4 @@
+namespace Norvella.Advertisements;
+
+/// <summary>Marks selectors of any ad unit.</summary>
+public interface ISelectorMarker;

@@ -1,0 +1,3 @@
+namespace Norvella.Advertisements;
+
+public class AppOpenAdResult(string? placement) : AdResultBase(placement), IAppOpenAdResult;

@@ -1,0 +1,3 @@
+namespace Norvella.Advertisements;
+
+public class BannerAdResult(string? placement) : AdResultBase(placement), IBannerAdResult;

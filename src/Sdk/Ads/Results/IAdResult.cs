@@ -1,0 +1,16 @@
+namespace Norvella.Advertisements;
+
+/// <summary>What came of one show. Each interface derived from it names an ad unit.</summary>
+public interface IAdResult
+{
+    bool WasSuccess { get; set; }
+
+    string? ErrorDescription { get; set; }
+
+    string? Placement { get; set; }
+
+    bool WasClicked { get; set; }
+
+    /// <summary>The class of the provider that served the show.</summary>
+    Type? ProviderType { get; set; }
+}

@@ -1,0 +1,4 @@
+namespace Norvella.Advertisements;
+
+[AdUnitName("AppOpen")]
+public interface IAppOpenAdResult : IAdResult;

@@ -1,0 +1,4 @@
+namespace Norvella.Advertisements;
+
+[AdUnitName("Banner")]
+public interface IBannerAdResult : IAdResult;

@@ -1,0 +1,4 @@
+namespace Norvella.Advertisements;
+
+[AdUnitName("Interstitial")]
+public interface IInterstitialAdResult : IAdResult;

@@ -1,0 +1,3 @@
+namespace Norvella.Advertisements;
+
+public class InterstitialAdResult(string? placement) : AdResultBase(placement), IInterstitialAdResult;
