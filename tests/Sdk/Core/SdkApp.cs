@@ -45,6 +45,8 @@ internal sealed class SdkApp : IDisposable
 
     public void Run(double seconds) => app.Run(seconds);
 
+    public void ClickOn(string text) => app.ClickOn(text);
+
     public bool RunUntil(Func<bool> condition) => app.RunUntil(condition, atMost: 10);
 
     /// <summary>Ends this run and begins the next one with the same files and preferences.</summary>

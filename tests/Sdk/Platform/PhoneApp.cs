@@ -50,6 +50,8 @@ internal sealed class PhoneApp : IDisposable
 
     public void Run(double seconds) => app.Run(seconds);
 
+    public void ClickOn(string text) => app.ClickOn(text);
+
     public bool RunUntil(Func<bool> condition) => app.RunUntil(condition);
 
     /// <summary>Steps until an answer is there.</summary>

@@ -1,0 +1,56 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Ui;
+using Norvella;
+using Norvella.ApplicationMetadata;
+using Norvella.Firebase;
+using Norvella.TesterGUI;
+
+namespace Driftrow.Tests.Sdk;
+
+public sealed class TesterPageTests
+{
+    [Fact]
+    public void RemoteValuesCanBeReadFetchedAndReplaced()
+    {
+        using var app = new PhoneApp("""{"core_firebaseRemoteConfig":{"overrideValues":[{"key":"a","value":"mine"},{"key":"b","enabled":false}]}}""");
+        app.Phone.RemoteValues.Values.Clear();
+        foreach (var key in "cba") app.Phone.RemoteValues.Values[$"{key}"] = "1";
+        var service = Core.GetService<IFirebaseRemoteConfigService>()!;
+        TesterPage.Show(new FirebaseRemoteConfigFoldout());
+        app.Step();
+        Assert.Contains("Please fetch", ScreenText.Read(), StringComparison.Ordinal);
+
+        app.ClickOn("Fetch Remote Config");
+        app.Run(1);
+        Assert.Matches(@"(?s)Remote Values \(3\).*a: 1 \[Override Available\].*b: 1 \[Override Available\].*c: 1\n", ScreenText.Read());
+
+        app.ClickOn("Use 1 overrides");
+        app.ClickOn("Fetch Remote Config");
+        app.Run(1);
+        Assert.Matches(@"(?s)a: mine \[Override\].*b: 1 \[Override Available\]", ScreenText.Read());
+        Assert.Equal("mine", service.RemoteConfig["a"]);
+
+        app.ClickOn("Restart App to apply changes");
+        Assert.True(Host.Current.HasQuit);
+    }
+
+    [Fact]
+    public void TheOtherPagesShowAndDoWhatTheySay()
+    {
+        using var app = new PhoneApp();
+        _ = Core.IsInitialized;
+        app.Run(3);
+        foreach (var page in new ITesterGUIFoldout[] { new ApplicationMetadataFoldout(), new FirebaseSDKFoldout(), new FirebaseCrashlyticsFoldout() })
+        {
+            TesterPage.Show(page);
+            app.Step();
+            if (page is ApplicationMetadataFoldout) Assert.Contains("StoreApplicationIdentifier: driftrow", ScreenText.Read(), StringComparison.Ordinal);
+            if (page is FirebaseSDKFoldout) app.ClickOn("Test Event");
+        }
+
+        Assert.Equal(["""testEvent {"keyA":1,"keyB":"val2","keyC":15}"""], app.Events("analytics"));
+        app.ClickOn("Crash");
+        Assert.Equal(["""crash {"text":"This is a test crash, ignore."}"""], app.Events("crashes"));
+        Assert.True(Host.Current.HasQuit);
+    }
+}
