@@ -21,7 +21,7 @@ public sealed class FirstRaftTests : IDisposable
             if (type != LogType.Log) problems.Add(text);
         };
         SceneCatalog.Register();
-        Scenes.Load(SceneCatalog.First);
+        Scenes.Load(FirstRaft.Path);
         app.Step(2);
         sailor = Scenes.FindFirst<CharacterMover>()!.Transform;
     }

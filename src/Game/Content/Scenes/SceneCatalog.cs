@@ -4,10 +4,11 @@ namespace Driftrow.Content.Scenes;
 public static class SceneCatalog
 {
     /// <summary>The scene the program begins with.</summary>
-    public const string First = FirstRaft.Path;
+    public const string First = GameScene.Path;
 
     public static void Register()
     {
+        Engine.Scenes.Register(GameScene.Path, GameScene.Build);
         Engine.Scenes.Register(FirstRaft.Path, FirstRaft.Build);
         Engine.Scenes.Register(SmallRaft.Path, SmallRaft.Build);
         Engine.Scenes.Register(BusyRaft.Path, BusyRaft.Build);

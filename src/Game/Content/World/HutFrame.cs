@@ -40,7 +40,10 @@ internal static class HutFrame
     /// <param name="hut">The building's own object.</param>
     /// <param name="aside">How far the door is from the middle.</param>
     /// <param name="icon">Lies on the ground and fills with colour while the player waits.</param>
-    public static void Zone(Transform hut, float aside, string icon)
+    public static void Zone(Transform hut, float aside, string icon) => Zone<TriggerBuildingMenu>(hut, aside, icon);
+
+    /// <inheritdoc cref="Zone(Transform, float, string)"/>
+    public static T Zone<T>(Transform hut, float aside, string icon) where T : PlayerZone, new()
     {
         var zone = new SceneObject("Zone", hut) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(aside, 0, -1.35f) } };
         zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(2.4f, 2, 1)));
@@ -49,7 +52,10 @@ internal static class HutFrame
             Picture(picture, 84).With(p => p.Tint = Color.White.WithAlpha(0.5f)),
             Picture(picture, 84).With(p => (p.FillFrom, p.FillAmount) = (FillFrom.Bottom, 0)).Out(out var fill)).Sized(124, 124).Dressed(mark));
         zone.Add<Animator>(a => a.Controller = HutStates.Zone);
-        zone.Add<TriggerBuildingMenu>(t => t.triggerIndicator = fill);
+        return zone.Add<T>(t =>
+        {
+            if (t is WaitingZone waiting) waiting.triggerIndicator = fill;
+        });
     }
 
     /// <summary>A sign above the roof that hops while it is shown.</summary>

@@ -22,12 +22,16 @@ public static class TileFrame
     /// <summary>How far the paying places reach onto the neighbours.</summary>
     private const float Reach = 0.9f;
 
+    /// <inheritdoc cref="Build(string, MeshData, Vector3, Transform, Action{WorldSegment})"/>
+    public static WorldSegment Build(string id, Action<MeshBuilder> ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null) =>
+        Build(id, Mesh(ground), place, raft, setup);
+
     /// <param name="id">The stored id, unique among all rafts.</param>
-    /// <param name="ground">Draws the floor.</param>
+    /// <param name="ground">The floor, with all that only decorates it.</param>
     /// <param name="place">The tile's middle, seen from the raft.</param>
     /// <param name="raft">What the tile belongs to.</param>
     /// <param name="setup">Price, order and the like.</param>
-    public static WorldSegment Build(string id, Action<MeshBuilder> ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null)
+    public static WorldSegment Build(string id, MeshData ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null)
     {
         var tile = new SceneObject($"Tile {id}", raft) { Transform = { LocalPosition = place } };
         return tile.Add<WorldSegment>(segment =>
@@ -36,7 +40,7 @@ public static class TileFrame
             segment.activeModel = Floor("Active", ground, tile.Transform);
             segment.activeModel.Add<Floater>(f => f.Size = new Vector2(Tiles.Pitch + 0.04f));
             segment.inactiveModel = Shape.Show("Inactive", Mesh(TileMarks.Outline), tile.Transform);
-            segment.brokenModel = Floor("Broken", TileMarks.Wreck, tile.Transform);
+            segment.brokenModel = Floor("Broken", Mesh(TileMarks.Wreck), tile.Transform);
             Rails(segment.activeModel);
             Walls(segment.colliders, tile.Transform);
             Triggers(segment.triggers, tile.Transform);
@@ -46,9 +50,9 @@ public static class TileFrame
         });
     }
 
-    private static SceneObject Floor(string name, Action<MeshBuilder> ground, Transform tile)
+    private static SceneObject Floor(string name, MeshData ground, Transform tile)
     {
-        var floor = Shape.Show(name, Mesh(ground), tile);
+        var floor = Shape.Show(name, ground, tile);
         floor.Layer = Layers.Of("World");
         floor.Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(0, -0.25f, 0), new Vector3(Tiles.Pitch, 0.5f, Tiles.Pitch)));
         return floor;

@@ -1,0 +1,77 @@
+using Driftrow.Content.Interface;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Items;
+using Driftrow.Content.Tables;
+using Driftrow.Content.World;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Scenes;
+
+/// <summary>The game itself: the rafts at sea, and everybody on them.</summary>
+public static class GameScene
+{
+    public const string Path = "Game";
+
+    private static readonly Vector3 start = new(8, 0.5f, -4);
+
+    public static void Build()
+    {
+        var tables = WorldTables.Load();
+        Sea.Water();
+        Rules(tables);
+        Rafts(tables);
+        var hud = Make<Canvas>("Hud").Filled(Counter.Of("coin", Currencies.money.amount).At(Anchors.TopLeft, 52, -40).Out(out var coins), Thumbstick.Build());
+        coins.Format = static value => Currency.Format(value);
+        Currencies.money.onChanged.Add(() => coins.Value = Currencies.money.amount);
+        var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, start);
+        Managers.Build(sailor.Transform, hud);
+    }
+
+    private static void Rules(WorldTables tables)
+    {
+        var rules = new SceneObject("Rules");
+        rules.Add<ResourceManager>(m => m.data = [.. tables.Resources.Select(Record)]);
+        rules.Add<GameBalanceManager>(m => m.tileCostData = [.. tables.Prices.Select(static row => new GameBalanceManager.TileCostData { tile = row.Tile, unlockCost = row.Price })]);
+        rules.Add<WorldManager>();
+        // Helpers walk on the ground around its middle.
+        var ground = new SceneObject("Ground") { Transform = { LocalPosition = start } };
+        ground.Add<NavMeshManager>(m => m.m_Surface = ground.Add<WalkSurface>());
+    }
+
+    private static void Rafts(WorldTables tables)
+    {
+        List<SceneObject> rafts = [.. tables.Rafts.Select(raft => RaftBuilder.Build(raft, tables))];
+        new SceneObject("Prestige").Add<PrestigeManager>(m =>
+        {
+            m.maxPrestige = rafts.Count - 1;
+            m.raftForPrestige = rafts;
+            m.prestigeDisplayNames = [.. tables.Rafts.Select(static raft => raft.Name)];
+            m.prestigeResourceValueModifiers = [.. tables.Rafts.Select(static raft => raft.Values)];
+            m.prestigeRaftUnlockCostModifiers = [.. tables.Rafts.Select(static raft => raft.Prices)];
+        });
+    }
+
+    private static ResourceManager.Data Record(ResourceRow row, int index)
+    {
+        var helper = row.Helper == CharacterManager.Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)row.Helper - 1];
+        var item = ItemCatalog.Of(row.Resource);
+        return new ResourceManager.Data
+        {
+            type = row.Resource,
+            ID = row.Helper,
+            name = row.Name,
+            tier = index + 1,
+            baseValue = row.Value,
+            unlockValue = row.Unlock,
+            idleProductionTime = row.Seconds,
+            worldModel = item,
+            backpackModel = item,
+            cookingModel = item,
+            icon = Icons.Of(row.Resource.ToString().ToLowerInvariant()),
+            npcName = row.HelperName,
+            npcModel = AnimalModel.Of(helper, AnimalModel.Coarse),
+            npcModelHighRes = AnimalModel.Of(helper),
+        };
+    }
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Driftrow.Content.Tables;
+
+/// <summary>
+/// A designer's table: a file of comma-separated values below assets/world. Its first line names the columns, which are the
+/// properties of the row type; lines that begin with # are notes. Whatever does not fit is an error that tells file and line.
+/// </summary>
+internal static class Table
+{
+    public static List<T> Read<T>(string name) where T : TableRow, new()
+    {
+        var lines = Lines(name).ToList();
+        if (lines.Count == 0) throw new TableException(name, 1, "there are no columns");
+        var columns = Columns(typeof(T), name, lines[0]);
+        var rows = new List<T>();
+        foreach (var (number, cells) in lines.Skip(1))
+        {
+            if (cells.Length != columns.Length) throw new TableException(name, number, $"{cells.Length} cells, where {columns.Length} belong");
+            var row = new T { Table = name, Line = number };
+            for (var i = 0; i < columns.Length; i++) columns[i].SetValue(row, Value(cells[i], columns[i].PropertyType, row));
+            rows.Add(row);
+        }
+
+        foreach (var twins in rows.GroupBy(static row => row.Key).Where(static group => group.Count() > 1))
+        {
+            throw twins.Last().Error($"\"{twins.Key}\" is there twice");
+        }
+
+        return rows;
+    }
+
+    /// <summary>The cells of every line that is no note, with its number.</summary>
+    public static IEnumerable<(int Number, string[] Cells)> Lines(string name)
+    {
+        var text = ResourceStore.Text($"world/{name}") ?? throw new TableException(name, 1, "the file is missing");
+        return text.Split('\n').Select(static (line, i) => (Number: i + 1, Text: line.TrimEnd('\r')))
+            .Where(static line => line.Text.Trim().Length > 0 && line.Text[0] != '#')
+            .Select(static line => (line.Number, line.Text.Split(',').Select(static cell => cell.Trim()).ToArray()));
+    }
+
+    private static PropertyInfo[] Columns(Type type, string name, (int Number, string[] Cells) header)
+    {
+        var known = type.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Where(static p => p.CanWrite).ToList();
+        if (known.Find(p => !header.Cells.Contains(p.Name, StringComparer.OrdinalIgnoreCase)) is { } missing)
+        {
+            throw new TableException(name, header.Number, $"the column \"{missing.Name}\" is missing");
+        }
+
+        return [.. header.Cells.Select(cell => known.Find(p => p.Name.Equals(cell, StringComparison.OrdinalIgnoreCase))
+            ?? throw new TableException(name, header.Number, $"nobody knows the column \"{cell}\""))];
+    }
+
+    private static object Value(string cell, Type type, TableRow row)
+    {
+        try
+        {
+            if (type.IsArray) return Values(cell.Split(' ', StringSplitOptions.RemoveEmptyEntries), type.GetElementType()!, row);
+            // Numbers would pass as values of any enumeration.
+            if (type.IsEnum) return char.IsLetter(cell.FirstOrDefault()) ? Enum.Parse(type, cell) : throw new FormatException();
+            return Convert.ChangeType(cell, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
+        {
+            throw row.Error($"\"{cell}\" is no {type.Name}");
+        }
+    }
+
+    private static Array Values(string[] cells, Type type, TableRow row)
+    {
+        var values = Array.CreateInstance(type, cells.Length);
+        for (var i = 0; i < cells.Length; i++) values.SetValue(Value(cells[i], type, row), i);
+        return values;
+    }
+}

@@ -1,0 +1,79 @@
+using System.Globalization;
+using Driftrow.Content.World;
+
+namespace Driftrow.Content.Tables;
+
+/// <summary>Everything that designers tell about the world, read and checked as a whole.</summary>
+public sealed class WorldTables
+{
+    private WorldTables()
+    {
+        Resources = Table.Read<ResourceRow>("resources");
+        Prices = Table.Read<PriceRow>("prices");
+        Huts = Table.Read<HutRow>("huts");
+        Recipes = Table.Read<RecipeRow>("recipes");
+        Rafts = Table.Read<RaftRow>("rafts");
+        foreach (var raft in Rafts) tiles.Add(raft.Raft, ReadTiles(raft));
+    }
+
+    private readonly Dictionary<string, List<TileRow>> tiles = [];
+
+    public IReadOnlyList<ResourceRow> Resources { get; }
+
+    public IReadOnlyList<PriceRow> Prices { get; }
+
+    public IReadOnlyList<HutRow> Huts { get; }
+
+    public IReadOnlyList<RecipeRow> Recipes { get; }
+
+    /// <summary>By the number of prestiges.</summary>
+    public IReadOnlyList<RaftRow> Rafts { get; }
+
+    /// <exception cref="TableException">Something does not fit together.</exception>
+    public static WorldTables Load() => new();
+
+    public IReadOnlyList<TileRow> TilesOf(RaftRow raft) => tiles[raft.Raft];
+
+    private List<TileRow> ReadTiles(RaftRow raft)
+    {
+        var rows = Table.Read<TileRow>(raft.Raft);
+        var places = ReadMap(raft.Raft + "-map");
+        foreach (var row in rows)
+        {
+            if (!places.Remove(row.Tile, out var place)) throw row.Error($"the map lacks tile \"{row.Tile}\"");
+            (row.Column, row.Row) = (place.Column, place.Row);
+            if (row.Order > 0 && !Prices.Any(price => price.Tile == row.Order)) throw row.Error($"prices.csv lacks tile {row.Order}");
+            if (!IsKnown(row.Holds)) throw row.Error($"nobody knows \"{row.Holds}\"");
+            if (Array.Find(row.Gives, gift => rows.TrueForAll(other => other.Tile != gift)) is { } missing) throw row.Error($"there is no tile \"{missing}\" to give");
+        }
+
+        if (places.Count > 0) throw places.First().Value.Error($"{raft.Raft}.csv lacks tile \"{places.First().Key}\"");
+        return rows;
+    }
+
+    /// <summary>A picture of the raft: the first line and column count, every other cell is a tile or empty.</summary>
+    private static Dictionary<string, MapCell> ReadMap(string name)
+    {
+        var places = new Dictionary<string, MapCell>();
+        var lines = Table.Lines(name).ToList();
+        foreach (var (number, cells) in lines.Skip(1))
+        {
+            for (var i = 1; i < cells.Length; i++)
+            {
+                if (cells[i].Length == 0) continue;
+                var cell = new MapCell(name, number, int.Parse(lines[0].Cells[i], CultureInfo.InvariantCulture), int.Parse(cells[0], CultureInfo.InvariantCulture));
+                if (!places.TryAdd(cells[i], cell)) throw cell.Error($"tile \"{cells[i]}\" is there twice");
+            }
+        }
+
+        return places;
+    }
+
+    private bool IsKnown(string content) =>
+        Enum.TryParse<ResourceManager.Type>(content, out _) || Huts.Any(hut => hut.Hut == content) || Recipes.Any(recipe => recipe.Hut == content) || TileContent.IsKnown(content);
+
+    private readonly record struct MapCell(string Map, int Line, int Column, int Row)
+    {
+        public TableException Error(string problem) => new(Map, Line, problem);
+    }
+}

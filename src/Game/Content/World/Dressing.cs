@@ -1,0 +1,20 @@
+namespace Driftrow.Content.World;
+
+/// <summary>
+/// What makes a tile without a building a place of its own. It is drawn into the mesh of the ground, so it costs nothing to
+/// show; where it is solid tell circles.
+/// </summary>
+public sealed partial class Dressing(Action<MeshBuilder> draw, params (float X, float Z, float Radius)[] solids)
+{
+    public Action<MeshBuilder> Draw { get; } = draw;
+
+    public IReadOnlyList<(float X, float Z, float Radius)> Solids { get; } = solids;
+
+    /// <summary>The dressing that a table names; none for a name that nobody knows.</summary>
+    public static Dressing? Of(string name) => All.GetValueOrDefault(name);
+
+    private static void Put(MeshBuilder mesh, float x, float z, float turn, Action<MeshBuilder> thing)
+    {
+        using (mesh.At(x, 0, z, turn)) thing(mesh);
+    }
+}

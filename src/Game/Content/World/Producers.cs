@@ -1,0 +1,98 @@
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Items;
+using Driftrow.Content.Models.Sources;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+using static ResourceManager.Type;
+using Type = ResourceManager.Type;
+using Work = CharacterAnimation.Type;
+
+namespace Driftrow.Content.World;
+
+/// <summary>What makes each resource, to be put on a tile: something to hit, a field or a pen.</summary>
+public static class Producers
+{
+    private const int Heap = 5;
+    private const int PenSize = 5;
+    private const float PromptHeight = 2.9f;
+
+    private static readonly Type[] chopped = [WOOD, COCONUT, BANANA, MANGO, SILVER, GOLD];
+    private static readonly Type[] sown = [WATERMELON, CARROT, EGGPLANT, PINEAPPLE, STRAWBERRY, GRAPE];
+
+    public static bool IsSown(Type resource) => sown.Contains(resource);
+
+    /// <param name="floor">The active model of the tile.</param>
+    /// <param name="resource">What is made there.</param>
+    public static ProductionBuilding Put(Transform floor, Type resource) =>
+        IsSown(resource) ? Field(floor, resource) : resource == EGG ? Pen(floor) : Source(floor, resource);
+
+    private static ProductionBuilding Source(Transform floor, Type resource)
+    {
+        var source = new SceneObject($"{resource} Source", floor);
+        source.Add<CircleCollider>(c => c.Radius = 0.95f);
+        Shape.Show("Model", SourceCatalog.Mesh(resource), source.Transform).Add<Wobble>();
+        Zone(source, static zone => zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.25f)));
+        var heap = source.Add<ProductionAnimation>(a =>
+        {
+            a.animationType = ProductionAnimation.AnimationType.ADD_MODELS;
+            a.addModels = [.. Enumerable.Range(0, Heap).Select(i => Ready(source.Transform, resource, i))];
+        });
+        return source.Add<ProductionBuilding>(p =>
+        {
+            Fill(p, resource, chopped.Contains(resource) ? Work.HARVEST_TREE : Work.HARVEST_NET);
+            (p.productionAnimation, p.harvestAnimation) = (heap, heap);
+        });
+    }
+
+    /// <summary>One of the units that lie before a source while it is full.</summary>
+    private static SceneObject Ready(Transform source, Type resource, int index)
+    {
+        var item = Shape.Show($"Ready {index}", ItemCatalog.Mesh(resource), source);
+        var turn = Angles.Yaw(180 + ((index - (Heap / 2)) * 32));
+        item.Transform.LocalPosition = Vector3.Transform(new Vector3(0, 0, 1.35f), turn);
+        item.Transform.LocalRotation = Angles.Yaw(index * 70);
+        item.Transform.LocalScale = new Vector3(0.62f);
+        return item;
+    }
+
+    private static ProductionBuilding Field(Transform floor, Type resource)
+    {
+        var field = new SceneObject($"{resource} Field", floor);
+        Zone(field, static zone => zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(2.6f, 2, 2.2f))));
+        return field.Add<ProductionBuildingCropField>(p =>
+        {
+            Fill(p, resource, Work.HARVEST_CROP);
+            p.maxProduction = FieldGround.Columns * FieldGround.Rows;
+            p.crops = [.. Enumerable.Range(0, p.maxProduction).Select(i => new SceneObject($"Crop {i}", field.Transform) { Transform = { LocalPosition = FieldGround.PlaceOf(i) } })];
+            p.cropModelPosOffset = new Vector3(0, 0.42f, 0);
+            p.harvestRadius = 0.75f;
+        });
+    }
+
+    private static ProductionBuilding Pen(Transform floor)
+    {
+        var pen = new SceneObject("Pen", floor);
+        var house = Shape.Show("Hen House", SourceCatalog.Mesh(EGG), pen.Transform);
+        house.Transform.LocalPosition = new Vector3(0.9f, 0, 1.1f);
+        house.Transform.LocalScale = new Vector3(0.7f);
+        house.Add<CircleCollider>(c => c.Radius = 0.8f);
+        Zone(pen, static zone => zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(3, 2, 3))));
+        return pen.Add<ProductionBuildingAnimalPen>(p =>
+        {
+            Fill(p, EGG, Work.HARVEST_NET);
+            p.maxProduction = PenSize;
+            p.animalTemplates = [AnimalModel.Of(AnimalCatalog.Helpers.Single(static h => h.Name == "Rooster"), AnimalModel.Coarse)];
+            p.productTemplate = ItemCatalog.Of(EGG);
+        });
+    }
+
+    private static void Fill(ProductionBuilding producer, Type resource, Work work)
+    {
+        (producer.resourceType, producer.characterHarvestAnimation) = (resource, work);
+        var prompt = Widget.Sign(producer.Transform, new Vector3(0, PromptHeight, 0), Row(Picture(Icons.Of(resource.ToString().ToLowerInvariant()), 92)).Dressed(Style.Pill).Padded((16, 10)));
+        producer.UIHarvestPrompt = prompt.Object;
+    }
+
+    private static void Zone(SceneObject producer, Action<SceneObject> shape) => shape(new SceneObject("Zone", producer.Transform) { Layer = Layers.Of("Zone") });
+}

@@ -1,0 +1,33 @@
+using Driftrow.Content.Models.Raft;
+using Driftrow.Content.Tables;
+
+namespace Driftrow.Content.World;
+
+/// <summary>Builds the raft of a prestige from its map and its list of tiles.</summary>
+internal static class RaftBuilder
+{
+    public static SceneObject Build(RaftRow raft, WorldTables tables)
+    {
+        var root = new SceneObject(raft.Name);
+        var content = new TileContent(tables);
+        var rows = tables.TilesOf(raft);
+        var tiles = rows.ToDictionary(static row => row.Tile, row => Tile(raft, row, root.Transform, content));
+        foreach (var row in rows) tiles[row.Tile].alsoUnlocks = [.. row.Gives.Select(gift => tiles[gift])];
+        return root;
+    }
+
+    /// <summary>Its id tells the place, so that stored tiles stay where they are when the order changes.</summary>
+    private static WorldSegment Tile(RaftRow raft, TileRow row, Transform root, TileContent content) => TileFrame.Build(
+        $"{raft.Raft}.{row.Column}.{row.Row}",
+        TileContent.GroundOf(row),
+        new Vector3(row.Column, 0, row.Row) * Tiles.Pitch,
+        root,
+        tile =>
+        {
+            tile.unlockID = row.Order;
+            tile.startActive = row.Order == 0;
+            // Only the next few are for sale, so that the player is never lost among prices.
+            tile.useNumRequiredTilesLock = true;
+            content.Put(row, tile);
+        });
+}

@@ -1,0 +1,51 @@
+using Driftrow.Content.Models.Huts;
+
+namespace Driftrow.Content.World;
+
+/// <summary>The huts in which nothing is sold or stored: skins, boosts and the bar.</summary>
+internal static class Shops
+{
+    private static readonly Box walls = new(new Vector3(-1.6f, 0, -1.3f), new Vector3(1.6f, 3, 1.5f));
+
+    /// <summary>By the name that tables use.</summary>
+    public static IReadOnlyDictionary<string, Action<Transform>> Known { get; } = new Dictionary<string, Action<Transform>>
+    {
+        ["skins"] = PutSkins,
+        ["boosts"] = PutBoosts,
+        ["bar"] = PutBar,
+    };
+
+    private static void PutSkins(Transform floor)
+    {
+        var shop = Put(floor, "Skin Shop", Huts.Skins);
+        HutFrame.Zone<TriggerCustomAction>(shop.Transform, 0, "star").With(static zone =>
+        {
+            zone.actionEnter.Wire(static () => UIShop.instance?.Show());
+            zone.actionExit.Wire(static () => UIShop.instance?.Hide());
+        });
+        shop.Add<ShopBuilding>();
+    }
+
+    private static void PutBoosts(Transform floor) =>
+        HutFrame.Zone<TriggerBoostMenu>(Put(floor, "Boost Shop", Huts.Boosts).Transform, 0, "lightning");
+
+    private static void PutBar(Transform floor)
+    {
+        var shop = Put(floor, "Speedy Bar", Huts.SpeedyBar);
+        var bar = shop.Add<SpeedyBarBuilding>(b => b.type = Building.Type.MORALE_BOOSTER);
+        HutFrame.Zone<TriggerCustomAction>(shop.Transform, 0, "coin").With(zone =>
+        {
+            zone.actionEnter.Wire(bar.OnEnterTrigger);
+            zone.actionExit.Wire(bar.OnExitTrigger);
+        });
+    }
+
+    private static SceneObject Put(Transform floor, string name, Action<MeshBuilder> model)
+    {
+        var shop = new SceneObject(name, floor);
+        HutFrame.House(shop.Transform, 0, walls, model);
+        return shop;
+    }
+
+    private static void With<T>(this T zone, Action<T> setup) => setup(zone);
+}

@@ -1,0 +1,65 @@
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Raft;
+using Driftrow.Content.Tables;
+using Type = ResourceManager.Type;
+
+namespace Driftrow.Content.World;
+
+/// <summary>Puts on a tile what the tables tell.</summary>
+internal sealed class TileContent(WorldTables tables)
+{
+    private const int Variants = 6;
+
+    /// <summary>Whether a tile can hold something besides resources and the huts of the tables.</summary>
+    public static bool IsKnown(string name) => Dressing.Of(name) != null || Shops.Known.ContainsKey(name);
+
+    /// <summary>The ground with all that only decorates it, as one mesh.</summary>
+    public static MeshData GroundOf(TileRow tile)
+    {
+        var variant = ((tile.Column * 31) + (tile.Row * 17)) & int.MaxValue;
+        var dressing = Dressing.Of(tile.Holds);
+        var isField = Enum.TryParse<Type>(tile.Holds, out var resource) && Producers.IsSown(resource);
+        return MeshShelf.Take((tile.Ground, variant % Variants, dressing, isField), () => Shape.Of(
+            mesh =>
+            {
+                GroundOf(tile.Ground)(mesh);
+                if (isField) FieldGround.Draw(mesh);
+                dressing?.Draw(mesh);
+            },
+            (variant % Variants) + 1));
+    }
+
+    public void Put(TileRow row, WorldSegment tile)
+    {
+        var floor = tile.activeModel.Transform;
+        foreach (var (x, z, radius) in Dressing.Of(row.Holds)?.Solids ?? [])
+        {
+            var solid = new SceneObject("Solid", floor) { Transform = { LocalPosition = new Vector3(x, 0, z) } };
+            solid.Add<CircleCollider>(c => c.Radius = radius);
+        }
+
+        if (Enum.TryParse<Type>(row.Holds, out var resource)) Producers.Put(floor, resource);
+        else if (tables.Huts.FirstOrDefault(hut => hut.Hut == row.Holds) is { } hut) Put(hut, floor);
+        else if (tables.Recipes.Where(recipe => recipe.Hut == row.Holds).ToList() is { Count: > 0 } recipes) Workshop.Put(floor, [.. recipes.Select(static r => (r.Amount, r.Input, r.Output))]);
+        else if (Shops.Known.TryGetValue(row.Holds, out var shop)) shop(floor);
+    }
+
+    private static void Put(HutRow hut, Transform floor)
+    {
+        if (hut.Kind == HutRow.HutKind.Market)
+        {
+            Market.Put(floor, hut.Hut.Replace(" Market", ""), hut.Color, hut.Goods);
+            return;
+        }
+
+        // The first helper of all is a gift.
+        foreach (var collection in Barn.Put(floor, hut.Goods).collections) collection.isOnBoardingHelper = collection.resource == Type.WOOD;
+    }
+
+    private static Action<MeshBuilder> GroundOf(TileRow.GroundKind ground) => ground switch
+    {
+        TileRow.GroundKind.Grass => Tiles.Grass,
+        TileRow.GroundKind.Sand => Tiles.Sand,
+        _ => Tiles.Planks,
+    };
+}
