@@ -42,7 +42,7 @@ internal static class Table
 
     private static PropertyInfo[] Columns(Type type, string name, (int Number, string[] Cells) header)
     {
-        var known = type.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Where(static p => p.CanWrite).ToList();
+        var known = type.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Where(static p => p.SetMethod is { IsPublic: true }).ToList();
         if (known.Find(p => !header.Cells.Contains(p.Name, StringComparer.OrdinalIgnoreCase)) is { } missing)
         {
             throw new TableException(name, header.Number, $"the column \"{missing.Name}\" is missing");

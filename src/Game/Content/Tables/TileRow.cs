@@ -23,11 +23,11 @@ public sealed class TileRow : TableRow
     /// <summary>The tiles that come with it.</summary>
     public string[] Gives { get; set; } = [];
 
-    internal int Column { get; set; }
+    public int Column { get; internal set; }
 
-    internal int Row { get; set; }
+    public int Row { get; internal set; }
 
-    internal int Order => int.TryParse(Tile, CultureInfo.InvariantCulture, out var order) ? order : 0;
+    public int Order => int.TryParse(Tile, CultureInfo.InvariantCulture, out var order) ? order : 0;
 
     internal override object Key => Tile;
 }

@@ -15,7 +15,6 @@ public static class Producers
 {
     private const int Heap = 5;
     private const int PenSize = 5;
-    private const float PromptHeight = 2.9f;
 
     private static readonly Type[] chopped = [WOOD, COCONUT, BANANA, MANGO, SILVER, GOLD];
     private static readonly Type[] sown = [WATERMELON, CARROT, EGGPLANT, PINEAPPLE, STRAWBERRY, GRAPE];
@@ -90,8 +89,9 @@ public static class Producers
     private static void Fill(ProductionBuilding producer, Type resource, Work work)
     {
         (producer.resourceType, producer.characterHarvestAnimation) = (resource, work);
-        var prompt = Widget.Sign(producer.Transform, new Vector3(0, PromptHeight, 0), Row(Picture(Icons.Of(resource.ToString().ToLowerInvariant()), 92)).Dressed(Style.Pill).Padded((16, 10)));
-        producer.UIHarvestPrompt = prompt.Object;
+        var height = work == Work.HARVEST_TREE ? 2.8f : 1.5f;
+        var icon = Icons.Of(resource.ToString().ToLowerInvariant());
+        producer.UIHarvestPrompt = Widget.Sign(producer.Transform, new Vector3(0, height, 0), Row(Picture(icon, 58)).Dressed(Style.Pill).Padded(10)).Object;
     }
 
     private static void Zone(SceneObject producer, Action<SceneObject> shape) => shape(new SceneObject("Zone", producer.Transform) { Layer = Layers.Of("Zone") });

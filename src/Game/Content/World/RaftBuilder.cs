@@ -29,5 +29,6 @@ internal static class RaftBuilder
             // Only the next few are for sale, so that the player is never lost among prices.
             tile.useNumRequiredTilesLock = true;
             content.Put(row, tile);
-        });
+        },
+        isLand: row.Ground == TileRow.GroundKind.Sand);
 }

@@ -19,6 +19,9 @@ public static class TileFrame
     private const float Half = Tiles.Pitch / 2;
     private const float WallHeight = 3;
 
+    /// <summary>How far a beach reaches until it meets the water.</summary>
+    private const float Beach = 1.5f;
+
     /// <summary>How far the paying places reach onto the neighbours.</summary>
     private const float Reach = 0.9f;
 
@@ -31,17 +34,18 @@ public static class TileFrame
     /// <param name="place">The tile's middle, seen from the raft.</param>
     /// <param name="raft">What the tile belongs to.</param>
     /// <param name="setup">Price, order and the like.</param>
-    public static WorldSegment Build(string id, MeshData ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null)
+    /// <param name="isLand">Whether it slopes into the water, instead of floating with a rail around it.</param>
+    public static WorldSegment Build(string id, MeshData ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null, bool isLand = false)
     {
         var tile = new SceneObject($"Tile {id}", raft) { Transform = { LocalPosition = place } };
         return tile.Add<WorldSegment>(segment =>
         {
             segment.id = id;
             segment.activeModel = Floor("Active", ground, tile.Transform);
-            segment.activeModel.Add<Floater>(f => f.Size = new Vector2(Tiles.Pitch + 0.04f));
+            segment.activeModel.Add<Floater>(f => (f.Size, f.Rounding) = isLand ? (new Vector2(Tiles.Pitch + (2 * Beach)), Beach) : (new Vector2(Tiles.Pitch + 0.04f), 0));
             segment.inactiveModel = Shape.Show("Inactive", Mesh(TileMarks.Outline), tile.Transform);
             segment.brokenModel = Floor("Broken", Mesh(TileMarks.Wreck), tile.Transform);
-            Rails(segment.activeModel);
+            Edges(segment.activeModel, isLand);
             Walls(segment.colliders, tile.Transform);
             Triggers(segment.triggers, tile.Transform);
             PriceSigns(segment);
@@ -66,14 +70,24 @@ public static class TileFrame
             (c.Center, c.Size) = (new Vector3(0, WallHeight / 2, 0), new Vector3(Tiles.Pitch, WallHeight, 0.3f))));
     }
 
-    private static void Rails(SceneObject floor) => floor.Add<TileRails>(edge =>
+    private static void Edges(SceneObject floor, bool isLand) => floor.Add<TileRails>(edge =>
     {
         var rails = edge.rails;
         (rails.left, rails.right, rails.top, rails.bottom) = (Rail(Side.LEFT), Rail(Side.RIGHT), Rail(Side.TOP), Rail(Side.BOTTOM));
+        if (isLand) edge.corners = [.. new[] { 0, 90, 180, 270 }.Select(turn => Corner(floor.Transform, turn))];
 
-        SceneObject Rail(Side side) => Edge($"Rail {side}", side, Half + 0.05f, floor.Transform)
-            .With(static rail => rail.Add<MeshRenderer>(r => r.Mesh = Mesh(static m => TileEdges.Rail(m))));
+        SceneObject Rail(Side side) => Edge($"Rail {side}", side, isLand ? Half : Half + 0.05f, floor.Transform)
+            .With(rail => rail.Add<MeshRenderer>(r => r.Mesh = isLand ? Mesh(static m => TileEdges.Shore(m)) : Mesh(static m => TileEdges.Rail(m))));
     });
+
+    /// <summary>The rounded beach at a corner, clockwise from the far right one.</summary>
+    private static SceneObject Corner(Transform floor, float turn)
+    {
+        var corner = Shape.Show("Corner", Mesh(TileEdges.ShoreCorner), floor);
+        corner.Transform.LocalRotation = Angles.Yaw(turn);
+        corner.Transform.LocalPosition = Vector3.Transform(new Vector3(Half, 0, Half), corner.Transform.LocalRotation);
+        return corner;
+    }
 
     private static void Triggers(BaseWorldSegment.TileSides triggers, Transform tile)
     {

@@ -3,6 +3,9 @@ public sealed class TileRails : Component
 {
     public BaseWorldSegment.TileSides rails = new();
 
+    /// <summary>What joins two rails, clockwise from the far right corner; a raft needs none.</summary>
+    public List<SceneObject> corners = [];
+
     private BaseWorldSegment segment = null!;
 
     protected override void OnCreated()
@@ -22,5 +25,10 @@ public sealed class TileRails : Component
         rails.right.SetActive(walls.right.ActiveSelf);
         rails.top.SetActive(walls.top.ActiveSelf);
         rails.bottom.SetActive(walls.bottom.ActiveSelf);
+        if (corners.Count == 0) return;
+        corners[0].SetActive(rails.top.ActiveSelf && rails.right.ActiveSelf);
+        corners[1].SetActive(rails.right.ActiveSelf && rails.bottom.ActiveSelf);
+        corners[2].SetActive(rails.bottom.ActiveSelf && rails.left.ActiveSelf);
+        corners[3].SetActive(rails.left.ActiveSelf && rails.top.ActiveSelf);
     }
 }

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Driftrow.Content.Scenes;
+using Driftrow.Engine;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Input;
+using Driftrow.StandIns;
+
+namespace Driftrow.Tests.Content;
+
+/// <summary>The first minutes of the game, played by keys.</summary>
+public sealed class GameSceneTests : IDisposable
+{
+    private readonly HeadlessApp app = new();
+    private readonly List<string> errors = [];
+
+    public GameSceneTests()
+    {
+        app.Host.Log.Logged += (text, _, type) =>
+        {
+            if (type is LogType.Error or LogType.Exception) errors.Add(text);
+        };
+        Phone.Connect();
+        SceneCatalog.Register();
+        Scenes.Load(GameScene.Path);
+        app.Step(3);
+    }
+
+    private static Vector3 Place => Player.instance!.Transform.Position;
+
+    public void Dispose()
+    {
+        app.Dispose();
+        Assert.Empty(errors);
+    }
+
+    /// <summary>Walks with the keys, first across and then along.</summary>
+    private void GoTo(float x, float z)
+    {
+        Go(Key.Right, Key.Left, () => x - Place.X);
+        Go(Key.Up, Key.Down, () => z - Place.Z);
+    }
+
+    private void Go(Key ahead, Key back, Func<float> way)
+    {
+        var key = way() > 0 ? ahead : back;
+        app.Hold(key);
+        app.RunUntil(() => way() * (key == ahead ? 1 : -1) < 0.1f, 3);
+        app.LetGo(key);
+        app.Step();
+    }
+
+    [Fact]
+    public void The_first_sale_takes_less_than_a_minute_and_the_first_tile_two()
+    {
+        var begin = Clock.Time;
+        var first = BaseWorldSegment.objects.Single(static tile => tile.unlockID == 1);
+        var (sale, purchase) = (0.0, 0.0);
+        Currencies.money.onChanged.Add(() => sale = sale > 0 ? sale : Clock.Time - begin);
+        while (purchase == 0 && Clock.Time - begin < 300)
+        {
+            GoTo(4, -1.7f);
+            app.RunUntil(static () => Player.instance!.inventory!.totalItems >= 10, 25);
+            GoTo(8, -1.4f);
+            app.Run(2);
+            if (Currencies.money.amount < first.unlockCost) continue;
+            GoTo(first.Transform.Position.X, -2.5f);
+            GoTo(first.Transform.Position.X, 1.3f);
+            app.RunUntil(() => first.isOwned, 5);
+            purchase = Clock.Time - begin;
+        }
+
+        Assert.InRange(sale, 5, 60);
+        Assert.InRange(purchase, 10, 120);
+        Assert.True(first.isOwned);
+    }
+}
