@@ -6,6 +6,9 @@ public class UIBaseScreen : Component
     public bool startHidden = true;
     public bool playSound = true;
 
+    /// <summary>The way out that the back key takes: the button that closes or declines.</summary>
+    public Button? backButton;
+
     protected Animator? anim;
     protected List<Button> _buttons = [];
     protected Action? showCallback;
@@ -64,6 +67,7 @@ public class UIBaseScreen : Component
     private void Open()
     {
         isShowing = true;
+        Host.Current.Get<OpenScreens>().Add(this);
         panel.SetActive(true);
         anim?.Play("Show", at: 0);
         if (playSound) SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_SHOW);
@@ -81,6 +85,7 @@ public class UIBaseScreen : Component
     {
         if (playSound && isShowing) SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_HIDE);
         isShowing = false;
+        Host.Current.Get<OpenScreens>().Remove(this);
         LootAnimal.isInteractable = true;
     }
 }

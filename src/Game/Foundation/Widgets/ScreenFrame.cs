@@ -6,7 +6,7 @@ namespace Driftrow.Widgets;
 /// <summary>The frame of every screen: a canvas, a shade over the game, and the window that pops up above it.</summary>
 public static class ScreenFrame
 {
-    /// <summary>Builds a screen around its window, hidden until it is shown.</summary>
+    /// <summary>Builds a screen around its window, hidden until it is shown. The back key presses its close button.</summary>
     /// <param name="name">Name of the screen's object.</param>
     /// <param name="window">What the player sees, placed by its anchors; the middle unless it says otherwise.</param>
     /// <param name="order">Screens of a higher order lie above those of a lower one.</param>
@@ -18,7 +18,7 @@ public static class ScreenFrame
         window.Object.Name = "Window";
         var panel = canvas.Put(Stack(isShaded ? Shade() : null, window)).Named("Panel").Filling();
         canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
-        return canvas.Object.Add<T>(screen => screen.panel = panel.Object);
+        return canvas.Object.Add<T>(screen => (screen.panel, screen.backButton) = (panel.Object, canvas.Find<Button>("Close")));
     }
 
     /// <summary>It reaches beyond the window, so that no edge stays bright.</summary>

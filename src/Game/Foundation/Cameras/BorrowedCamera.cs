@@ -1,0 +1,33 @@
+/// <summary>
+/// Lets several screens turn the camera to something for a while. The last one counts, and giving back undoes nothing but
+/// one's own view.
+/// </summary>
+public static class BorrowedCamera
+{
+    private static readonly PerHost<List<View>> views = new(static () => []);
+
+    public static void Take(Component who, Transform target, Vector3 offset, Vector3 lookOffset = default)
+    {
+        GiveBack(who);
+        if (views.Value.Count > 0) CameraFollow.instance?.CancelOverride();
+        views.Value.Add(new View(who, target, offset, lookOffset));
+        Show(views.Value[^1]);
+    }
+
+    /// <summary>Does nothing for whoever has no view.</summary>
+    public static void GiveBack(Component who)
+    {
+        var own = views.Value.FindIndex(view => view.Who == who);
+        if (own < 0) return;
+        var isShown = own == views.Value.Count - 1;
+        views.Value.RemoveAt(own);
+        views.Value.RemoveAll(static view => !view.Who.IsAlive() || !view.Target.IsAlive());
+        if (!isShown) return;
+        CameraFollow.instance?.CancelOverride();
+        if (views.Value.Count > 0) Show(views.Value[^1]);
+    }
+
+    private static void Show(View view) => CameraFollow.instance?.SetOverrideTarget(view.Target, view.Offset, view.LookOffset);
+
+    private sealed record View(Component Who, Transform Target, Vector3 Offset, Vector3 LookOffset);
+}

@@ -1,0 +1,33 @@
+/// <summary>
+/// The screens that are open, the last one opened at the end. The back key presses the way out of the top one, and of no
+/// other.
+/// </summary>
+public sealed class OpenScreens : IHostService
+{
+    private readonly List<UIBaseScreen> open = [];
+
+    /// <summary>The screen that lies above all others.</summary>
+    public UIBaseScreen? Top
+    {
+        get
+        {
+            open.RemoveAll(static screen => !screen.IsAlive());
+            return open.Count == 0 ? null : open.Select(static (screen, age) => (screen, age)).MaxBy(static one => (OrderOf(one.screen), one.age)).screen;
+        }
+    }
+
+    public void Add(UIBaseScreen screen)
+    {
+        open.Remove(screen);
+        open.Add(screen);
+    }
+
+    public void Remove(UIBaseScreen screen) => open.Remove(screen);
+
+    void IHostService.OnInput()
+    {
+        if (Keys.Back) Top?.backButton.OrNull()?.Click();
+    }
+
+    private static int OrderOf(UIBaseScreen screen) => screen.GetInParents<Canvas>()?.SortOrder ?? 0;
+}
