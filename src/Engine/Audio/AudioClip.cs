@@ -3,8 +3,23 @@ using Driftrow.Engine.Resources;
 namespace Driftrow.Engine.Audio;
 
 /// <summary>A recorded sound as plain samples; the frames of a stereo clip hold left, then right.</summary>
-public sealed class AudioClip(string name, int rate, int channels, short[] samples)
+public sealed class AudioClip
 {
+    private readonly string name;
+    private readonly int rate;
+    private readonly int channels;
+    private readonly Lazy<short[]> samples;
+
+    public AudioClip(string name, int rate, int channels, short[] samples) : this(name, rate, channels, samples.Length / channels, () => samples) { }
+
+    /// <param name="unpack">Gives the samples when they are first heard, since long clips take a while to unpack.</param>
+    internal AudioClip(string name, int rate, int channels, int frameCount, Func<short[]> unpack)
+    {
+        (this.name, this.rate, this.channels) = (name, rate, channels);
+        FrameCount = frameCount;
+        samples = new Lazy<short[]>(unpack);
+    }
+
     public string Name => name;
 
     /// <summary>Frames in a second.</summary>
@@ -13,11 +28,13 @@ public sealed class AudioClip(string name, int rate, int channels, short[] sampl
     /// <summary>1 or 2.</summary>
     public int Channels => channels;
 
-    public int FrameCount => samples.Length / channels;
+    public int FrameCount { get; }
 
     public float Seconds => (float)FrameCount / rate;
 
-    public ReadOnlySpan<short> Samples => samples;
+    public ReadOnlySpan<short> Samples => Unpacked;
+
+    internal short[] Unpacked => samples.Value;
 
     /// <summary>A clip that comes with the app, such as "sounds/coin-1"; a silent one when there is none.</summary>
     public static AudioClip Load(string name)

@@ -7,6 +7,7 @@ internal sealed class Voice(AudioClip clip)
     private float left;
     private float right;
     private bool hasBegun;
+    private short[] samples = [];
 
     public AudioClip Clip => clip;
 
@@ -42,6 +43,7 @@ internal sealed class Voice(AudioClip clip)
             return;
         }
 
+        samples = clip.Unpacked;
         var frames = stereo.Length / 2;
         var (leftStep, rightStep) = ((toLeft - left) / frames, (toRight - right) / frames);
         var step = Step(rate);
@@ -79,8 +81,8 @@ internal sealed class Voice(AudioClip clip)
     {
         var frame = (int)place;
         var next = frame + 1 < clip.FrameCount ? frame + 1 : Loops ? 0 : frame;
-        float a = clip.Samples[(frame * clip.Channels) + channel];
-        float b = clip.Samples[(next * clip.Channels) + channel];
+        float a = samples[(frame * clip.Channels) + channel];
+        float b = samples[(next * clip.Channels) + channel];
         return (a + ((b - a) * (float)(place - frame))) / 32768f;
     }
 }

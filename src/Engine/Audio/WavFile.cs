@@ -9,10 +9,10 @@ public static class WavFile
     public const int Plain = 1;
     public const int Packed = 0x11;
 
-    public static AudioClip Read(string name, ReadOnlySpan<byte> file)
+    public static AudioClip Read(string name, byte[] file)
     {
         var format = Chunk(name, file, "fmt "u8);
-        var data = Chunk(name, file, "data"u8);
+        var length = Chunk(name, file, "data"u8).Length;
         if (format.Length < 16) throw Bad(name, "its format is cut short");
         var kind = BinaryPrimitives.ReadUInt16LittleEndian(format);
         var channels = BinaryPrimitives.ReadUInt16LittleEndian(format[2..]);
@@ -20,14 +20,16 @@ public static class WavFile
         var blockSize = BinaryPrimitives.ReadUInt16LittleEndian(format[12..]);
         var bits = BinaryPrimitives.ReadUInt16LittleEndian(format[14..]);
         if (channels is not (1 or 2) || rate <= 0) throw Bad(name, "it needs one channel or two");
-        var samples = (kind, bits) switch
+        return (kind, bits) switch
         {
-            (Plain, 16) => ReadPlain(data, channels),
-            (Packed, 4) when blockSize > channels * 4 && blockSize % (channels * 4) == 0 => Unpack(data, channels, blockSize),
+            (Plain, 16) => new AudioClip(name, rate, channels, length / 2 / channels, () => ReadPlain(Chunk(name, file, "data"u8), channels)),
+            (Packed, 4) when blockSize > channels * 4 && blockSize % (channels * 4) == 0 => new AudioClip(
+                name, rate, channels, length / blockSize * FramesIn(blockSize, channels), () => Unpack(Chunk(name, file, "data"u8), channels, blockSize)),
             _ => throw Bad(name, "its samples are of another kind"),
         };
-        return new AudioClip(name, rate, channels, samples);
     }
+
+    private static int FramesIn(int blockSize, int channels) => 1 + ((blockSize - (channels * 4)) / (channels * 4) * 8);
 
     private static short[] ReadPlain(ReadOnlySpan<byte> data, int channels)
     {
@@ -40,7 +42,7 @@ public static class WavFile
     private static short[] Unpack(ReadOnlySpan<byte> data, int channels, int blockSize)
     {
         var header = channels * 4;
-        var framesInBlock = 1 + ((blockSize - header) / header * 8);
+        var framesInBlock = FramesIn(blockSize, channels);
         var samples = new short[data.Length / blockSize * framesInBlock * channels];
         for (var (start, frame) = (0, 0); start + blockSize <= data.Length; start += blockSize, frame += framesInBlock)
         {

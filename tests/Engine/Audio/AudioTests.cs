@@ -122,7 +122,7 @@ public sealed class AudioTests : IDisposable
             .. "data"u8, 4, 0, 0, 0, 1, 0, 0xff, 0x7f,
         ];
         Assert.Equal([1, 32767], WavFile.Read("whole", whole).Samples.ToArray());
-        var error = Assert.Throws<InvalidDataException>(() => WavFile.Read("broken", whole.AsSpan(0, length)));
+        var error = Assert.Throws<InvalidDataException>(() => WavFile.Read("broken", whole[..length]));
         Assert.Contains("broken", error.Message);
     }
 }
