@@ -17,7 +17,7 @@ public static class HutStates
     /// <summary>The mark on the ground where the player is served.</summary>
     public static AnimatorController Zone { get; } = new(
         Still,
-        new AnimatorState(Pulsate, new Clip(1.1f, static (rig, time) => rig["Sign"].Scale(1 + (0.07f * MathF.Sin(time * MathF.Tau))), loops: true)) { FadeIn = 0.2f });
+        new AnimatorState(Pulsate, new Clip(1.1f, static (rig, time) => rig["Mark"].Scale(1 + (0.07f * MathF.Sin(time * MathF.Tau))), loops: true)) { FadeIn = 0.2f });
 
     /// <summary>A sign that hops to be seen.</summary>
     public static AnimatorController Call { get; } = new(new AnimatorState(Idle, new Clip(1.4f, Hop, loops: true)));

@@ -1,5 +1,6 @@
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Huts;
+using Driftrow.Content.Motions;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 using Type = ResourceManager.Type;
@@ -9,6 +10,9 @@ namespace Driftrow.Content.World;
 /// <summary>The warehouse, with a basket for each resource that its helpers bring.</summary>
 public static class Barn
 {
+    /// <summary>Seconds until the first goods arrive.</summary>
+    private const float GoodsFlight = 0.5f;
+
     private static readonly Vector3 door = new(StockYard.Aside, 0, -1.35f);
 
     /// <param name="floor">The active model of the tile.</param>
@@ -23,8 +27,9 @@ public static class Barn
         barn.transparentMaterial = new Material(Color.White.WithAlpha(0.35f));
         barn.helperTemplate = HiredAnimal.Template;
         (barn.spawnPoint, barn.collectionPoint) = (Place(hut, door + new Vector3(0.7f, 0, 0)), Place(hut, door));
-        barn.affordablePrompt = HutFrame.Offer(hut.Transform, 0.7f);
-        barn.npcAffordablePrompt = HutFrame.Call(hut.Transform, "Vacancy", -0.7f, Stack(Picture(Icons.Of("paw"), 84)).Sized(124, 124).Dressed(Style.Pill));
+        barn.onHelperDeposit.Wire(() => barn.After(GoodsFlight, () => house.Play(HutStates.Work, at: 0)));
+        barn.affordablePrompt = HutFrame.Offer(hut.Transform);
+        barn.npcAffordablePrompt = HutFrame.Call(hut.Transform, "Vacancy", 0.8f, Stack(Picture(Icons.Of("paw"), 84)).Sized(124, 124).Dressed(Style.Pill));
         barn.inventoryDisplay = StockSign.Above(hut.Transform, new Vector3(StockYard.Aside, 2.9f, 0.2f));
         foreach (var resource in resources)
         {

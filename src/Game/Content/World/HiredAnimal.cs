@@ -14,7 +14,9 @@ public static class HiredAnimal
     public static Template Template { get; } = new("Helper", static () =>
     {
         var helper = new SceneObject("Helper") { Layer = Layers.Of("Player") };
-        new SceneObject("Back", helper.Transform) { Transform = { LocalPosition = back } }.Add<InventoryDisplay>(d => (d.columns, d.rows) = (1, 1));
+        var stack = new SceneObject("Back", helper.Transform) { Transform = { LocalPosition = back } };
+        stack.Add<Balance>();
+        stack.Add<InventoryDisplay>(static d => (d.columns, d.rows) = (1, 1));
         helper.Add<CircleCollider>(c => c.Radius = 0.35f);
         var agent = helper.Add<WalkAgent>();
         helper.Add<CharacterActions>(a => a.supportedActions = [CharacterActions.Action.HARVEST, CharacterActions.Action.DEPOSIT_RESOURCE]);

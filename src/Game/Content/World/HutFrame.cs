@@ -15,9 +15,12 @@ internal static class HutFrame
     private const float Size = 0.8f;
 
     private const float SignHeight = 3.5f;
+    private const float OfferAside = -1.3f;
+
+    /// <summary>Above the head of whoever stands at the door.</summary>
+    private const float WaitingHeight = 2.9f;
 
     private static readonly Vector3 housePlace = new(0, 0, 0.62f);
-    private static readonly BoxLook mark = new() { Fill = Color.White.WithAlpha(0.3f), Radius = 200, BorderWidth = 9, BorderColor = Color.White.WithAlpha(0.85f) };
     private static readonly BoxLook call = Style.Pill with { BorderWidth = 8 };
 
     /// <summary>The house with its parts, solid as far as its walls reach.</summary>
@@ -39,7 +42,7 @@ internal static class HutFrame
     /// <summary>The place before the door, where the player is served and the menu opens.</summary>
     /// <param name="hut">The building's own object.</param>
     /// <param name="aside">How far the door is from the middle.</param>
-    /// <param name="icon">Lies on the ground and fills with colour while the player waits.</param>
+    /// <param name="icon">Lies on the ground, and fills up above the player who waits.</param>
     public static void Zone(Transform hut, float aside, string icon) => Zone<TriggerBuildingMenu>(hut, aside, icon);
 
     /// <inheritdoc cref="Zone(Transform, float, string)"/>
@@ -47,14 +50,11 @@ internal static class HutFrame
     {
         var zone = new SceneObject("Zone", hut) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(aside, 0, -1.35f) } };
         zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(2.4f, 2, 1)));
-        var picture = Icons.Of(icon);
-        Widget.Sign(zone.Transform, new Vector3(0, 0.05f, 0), liesFlat: true, content: Stack(
-            Picture(picture, 84).With(p => p.Tint = Color.White.WithAlpha(0.5f)),
-            Picture(picture, 84).With(p => (p.FillFrom, p.FillAmount) = (FillFrom.Bottom, 0)).Out(out var fill)).Sized(124, 124).Dressed(mark));
+        GroundMark.Put(zone.Transform, icon);
         zone.Add<Animator>(a => a.Controller = HutStates.Zone);
         return zone.Add<T>(t =>
         {
-            if (t is WaitingZone waiting) waiting.triggerIndicator = fill;
+            if (t is WaitingZone waiting) waiting.triggerIndicator = Waiting(zone.Transform, icon);
         });
     }
 
@@ -69,6 +69,13 @@ internal static class HutFrame
     }
 
     /// <summary>Something here can be bought.</summary>
-    public static SceneObject Offer(Transform hut, float aside = 0) =>
-        Call(hut, "Offer", aside, Stack(Picture(Icons.Of("hammer"), 84)).Sized(124, 124).Dressed(call));
+    public static SceneObject Offer(Transform hut) =>
+        Call(hut, "Offer", OfferAside, Stack(Picture(Icons.Of("hammer"), 84)).Sized(124, 124).Dressed(call));
+
+    private static Image Waiting(Transform zone, string icon)
+    {
+        var picture = Picture(Icons.Of(icon), 110).With(static p => (p.FillFrom, p.FillAmount) = (FillFrom.Bottom, 0));
+        Widget.Sign(zone, new Vector3(0, WaitingHeight, 0), picture);
+        return picture;
+    }
 }

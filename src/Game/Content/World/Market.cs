@@ -1,6 +1,7 @@
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Huts;
+using Driftrow.Content.Motions;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 using Colors = SaleBuilding.ShopColors;
@@ -43,8 +44,10 @@ public static class Market
             sale.colorData = [.. paints.Select(static paint => Paint(paint.Name, paint.Paint))];
             sale.dynamicItemPoints = [.. new[] { -1, 0, 1 }.Select(x => Place(model, new Vector3(x * 0.95f, CounterHeight, -1.25f)))];
             sale.playerWarpPos = Place(hut.Transform, new Vector3(0, 0, -1.4f));
-            sale.affordablePrompt = HutFrame.Offer(hut.Transform, 1.2f);
+            sale.affordablePrompt = HutFrame.Offer(hut.Transform);
             (sale.singleResourceLayout, sale.doubleResourceLayout, sale.tripleResourceLayout) = (Icons(hut.Transform, 1), Icons(hut.Transform, 2), Icons(hut.Transform, 3));
+            sale.dynamicItemRotation = new Vector3(0, 25, 0);
+            sale.onSold.Wire(_ => house.Play(HutStates.Work, at: 0));
             (sale.leftSaleBoard, sale.rightSaleBoard) = (PriceBoard.Put(sale, -1), PriceBoard.Put(sale, 1));
         });
     }

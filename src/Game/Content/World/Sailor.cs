@@ -16,7 +16,9 @@ public static class Sailor
     {
         var sailor = new SceneObject("Player") { Layer = Layers.Of("Player"), Transform = { LocalPosition = place } };
         Actor.Of(AnimalCatalog.Sailor).Build(sailor.Transform);
-        new SceneObject("Back", sailor.Transform) { Transform = { LocalPosition = back } }.Add<InventoryDisplay>();
+        var stack = new SceneObject("Back", sailor.Transform) { Transform = { LocalPosition = back } };
+        stack.Add<Balance>();
+        stack.Add<InventoryDisplay>();
         Bubble.Above(sailor.Transform, BubbleHeight);
         sailor.Add<CharacterMover>(m => m.Radius = 0.55f);
         sailor.Add<CharacterActions>(a => a.supportedActions = [.. Enum.GetValues<CharacterActions.Action>()]);
