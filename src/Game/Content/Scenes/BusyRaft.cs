@@ -1,10 +1,12 @@
 using System.Numerics;
+using Driftrow.Content.Effects;
 using Driftrow.Content.Interface;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Raft;
 using Driftrow.Content.Models.Sources;
+using Driftrow.Content.Sounds;
 using Driftrow.Content.World;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Physics;
@@ -46,7 +48,11 @@ public static class BusyRaft
         var hud = Make<Canvas>("Hud").Filled(Counter.Of("coin", 0).At(Anchors.TopLeft, 52, -40).Out(out var coins), Thumbstick.Build());
         Currencies.money.onChanged.Add(() => coins.Value = Currencies.money.amount);
         var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, new Vector3(8, 0, -4));
-        Managers.Build(sailor.Transform, hud);
+        new SceneObject("Sounds").Add<SoundManager>(m => m.soundEvents = SoundTable.Load());
+        new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
+        var camera = new SceneObject("Camera") { Tag = "MainCamera" };
+        camera.Add<Camera>(c => c.IsMain = true);
+        camera.Add<Companion>(c => c.Target = sailor.Transform);
     }
 
     private static void Rules()
