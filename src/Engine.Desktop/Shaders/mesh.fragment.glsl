@@ -20,6 +20,7 @@ float openness(vec3 normal)
 {
     vec2 beside = (place.xz + normal.xz * 0.35 - heightArea.xy) * heightArea.z + 0.5;
     float covered = clamp((texture(heightMap, beside).r * 2.0 - place.y) * 0.75, 0.0, 1.0);
+    covered *= clamp(place.y + 1.5, 0.0, 1.0); // the deck shades nothing deep in the water
     return 1.0 - 0.55 * covered * (1.0 - 0.55 * max(normal.y, 0.0) * step(0.4, place.y));
 }
 

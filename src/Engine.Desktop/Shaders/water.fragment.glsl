@@ -27,11 +27,19 @@ float foam(float away, float wobble, float patches)
     return max(edge, lines * smoothstep(0.28, 0.42, patches + 0.12));
 }
 
+// Beyond the map all is open sea.
+float distanceToShore()
+{
+    vec2 at = (place.xz - distanceArea.xy) * distanceArea.z;
+    float inside = smoothstep(0.5, 0.46, max(abs(at.x), abs(at.y)));
+    return mix(8.0, texture(distance, at + 0.5).r, inside);
+}
+
 void main()
 {
     // The pattern was drawn looking the other way along z.
     vec2 at = vec2(place.x, -place.z);
-    float away = texture(distance, (place.xz - distanceArea.xy) * distanceArea.z + 0.5).r;
+    float away = distanceToShore();
     vec4 clouds = texture(noise, at * 0.045 + vec2(time * 0.012, time * 0.008));
     vec4 ripples = texture(noise, at * 0.083 - vec2(time * 0.011, -time * 0.015));
     vec2 slope = clouds.ba + ripples.ba - 1.0;

@@ -8,8 +8,6 @@ namespace Driftrow.Engine.Desktop.World;
 /// <param name="switches">What all of them have in common.</param>
 internal sealed class MeshPrograms(params string[] switches)
 {
-    private const int PictureSlot = 3;
-
     private readonly ShaderProgram[] programs =
     [
         new("mesh.vertex", "mesh.fragment", switches),
@@ -41,7 +39,7 @@ internal sealed class MeshPrograms(params string[] switches)
         (current, texture) = (next, look.Texture);
         if (texture == null) return;
         // Sending a new texture unbinds what the present slot holds.
-        Rlgl.ActiveTextureSlot(PictureSlot);
-        next.Set("picture", PictureSlot, GpuTexture.IdOf(texture));
+        Rlgl.ActiveTextureSlot(Slots.Picture);
+        next.Set("picture", Slots.Picture, GpuTexture.IdOf(texture));
     }
 }

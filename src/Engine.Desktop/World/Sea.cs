@@ -7,7 +7,7 @@ using Material = Driftrow.Engine.Graphics.Material;
 namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>Draws the water and keeps its map of distances to whatever floats.</summary>
-internal sealed unsafe class Sea
+internal sealed unsafe class Sea(Texture noise)
 {
     private const int Cells = 384;
     private const float CoveredSize = 96;
@@ -16,12 +16,11 @@ internal sealed unsafe class Sea
     private const int PatchCells = 11;
 
     /// <summary>Patches from the eye to the furthest one; beyond, the haze hides all.</summary>
-    private const int PatchReach = 6;
+    private const int PatchReach = 9;
 
     private readonly ShaderProgram shadowed = new("water.vertex", "water.fragment");
     private readonly ShaderProgram unshadowed = new("water.vertex", "water.fragment", "NO_SHADOWS");
     private readonly MeshData patch = WaterMesh.Build(PatchSize, PatchCells);
-    private readonly Texture noise = WaterNoise.Build();
     private readonly Material plain = new();
     private readonly DistanceField kept = new(Cells);
     private readonly DistanceField field = new(Cells);
@@ -59,8 +58,8 @@ internal sealed unsafe class Sea
         light(program);
         program.Set("viewProjection", view.ToClip);
         program.Set("time", time);
-        program.Set("noise", 1, pattern);
-        program.Set("distance", 2, distances);
+        program.Set("noise", Slots.Noise, pattern);
+        program.Set("distance", Slots.Distances, distances);
         program.Set("distanceArea", new Vector3(field.Center, 1 / field.Size));
         batches.DrawSolid(static _ => { });
     }

@@ -44,7 +44,7 @@ internal static class State
         Rlgl.DisableVertexArray();
         Rlgl.DisableVertexBuffer();
         Rlgl.DisableShader();
-        for (var slot = 3; slot >= 0; slot--)
+        for (var slot = Slots.Count - 1; slot >= 0; slot--)
         {
             Rlgl.ActiveTextureSlot(slot);
             Rlgl.DisableTexture();

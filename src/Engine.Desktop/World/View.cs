@@ -26,6 +26,7 @@ internal readonly struct View
     public View(in Matrix4x4 pose, in Matrix4x4 projection, bool isUpsideDown = false)
     {
         Eye = pose.Translation;
+        Turn = pose;
         IsUpsideDown = isUpsideDown;
         var m = Camera.ViewFrom(pose) * projection;
         ToClip = m * DepthToClip;
@@ -39,6 +40,9 @@ internal readonly struct View
     }
 
     public Vector3 Eye { get; }
+
+    /// <summary>Takes directions of the eye's space to the world.</summary>
+    public Matrix4x4 Turn { get; }
 
     public Matrix4x4 ToClip { get; }
 

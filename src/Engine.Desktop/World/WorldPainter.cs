@@ -8,17 +8,30 @@ namespace Driftrow.Engine.Desktop.World;
 /// <summary>Draws what cameras see of the stage: shadows first, then everything solid, the water, and what is see-through.</summary>
 internal sealed class WorldPainter
 {
+    private const float Depths = -1000;
+
+    /// <summary>Ten hours; later the waves would run in visible steps.</summary>
+    private const double LongestTime = 36000;
+
     private readonly MeshPrograms shadowed = new();
     private readonly MeshPrograms unshadowed = new("NO_SHADOWS");
     private readonly MeshBatches forMaps = new();
     private readonly MeshBatches seen = new();
     private readonly HeightMap heights = new();
-    private readonly Sea sea = new();
+    private readonly Sea sea;
+    private readonly SkyPainter sky;
     private readonly uint black = Surface.NewBlack();
     private Stage stage = new();
     private ShadowMap? shadows;
     private int shadowSize;
     private float time;
+
+    public WorldPainter()
+    {
+        var noise = WaterNoise.Build();
+        sea = new Sea(noise);
+        sky = new SkyPainter(noise);
+    }
 
     public int TriangleCount => seen.TriangleCount;
 
@@ -37,7 +50,7 @@ internal sealed class WorldPainter
     /// <summary>Brings the maps up to date that all pictures of this moment share.</summary>
     public void Prepare(Camera main, float blend, int wantedShadowSize)
     {
-        time = (float)(Clock.Time % 3600);
+        time = (float)(Clock.Time % LongestTime);
         ChangeShadowSize(wantedShadowSize);
         var pose = main.PoseAt(blend);
         var area = GroundArea.SeenBy(main, pose);
@@ -85,11 +98,14 @@ internal sealed class WorldPainter
         State.Solid(view.IsUpsideDown);
         programs.Begin(program => Prepare(program, view, daylight, hasMaps));
         seen.DrawSolid(programs.Choose);
-        if (stage.Water is { } water && Sees(camera, water.Object.Layer))
+        if (stage.Water is { } water && Sees(camera, water.Object.Layer) && view.Eye.Y > water.Transform.Position.Y)
         {
             sea.Draw(water, view, time, hasMaps && shadows != null, program => Light(program, view, daylight, hasMaps));
-            programs.Begin(static _ => { });
         }
+
+        var showsSky = camera is { IsOrthographic: false, KeepsPicture: false, Background: null, Daylight: null };
+        if (showsSky) sky.Draw(camera, view, time, program => Light(program, view, daylight, hasMaps: false));
+        programs.Begin(static _ => { });
 
         State.DepthOnly();
         seen.DrawSeeThrough(programs.Choose, depthOnly: true);
@@ -103,9 +119,16 @@ internal sealed class WorldPainter
         Light(program, view, daylight, hasMaps);
         program.Set("viewProjection", view.ToClip);
         program.Set("time", time);
-        program.Set("heightMap", 1, hasMaps ? heights.Texture : black);
+        program.Set("heightMap", Slots.Heights, hasMaps ? heights.Texture : black);
         program.Set("heightArea", heights.Area);
-        program.Set("waterLevel", hasMaps && stage.Water is { } water ? water.Transform.Position.Y : -1000);
+        program.Set("waterLevel", WaterLevelFor(view, hasMaps));
+    }
+
+    /// <summary>From above, the water hides what lies in it. A diving camera sees it clearly.</summary>
+    private float WaterLevelFor(View view, bool hasMaps)
+    {
+        var level = stage.Water?.Transform.Position.Y ?? Depths;
+        return hasMaps && view.Eye.Y > level ? level : Depths;
     }
 
     private void Light(ShaderProgram program, View view, Daylight daylight, bool hasMaps)
@@ -119,7 +142,7 @@ internal sealed class WorldPainter
         program.Set("hazeReach", daylight.HazeReach);
         program.Set("eye", view.Eye);
         if (shadow == null) return;
-        program.Set("shadowMap", 0, shadow.Texture);
+        program.Set("shadowMap", Slots.Shadows, shadow.Texture);
         program.Set("toShadow", shadow.View.ToClip);
     }
 

@@ -60,7 +60,7 @@ public sealed partial class Camera : Component
     /// <summary>Light of its own, as under water; that of the stage when left out.</summary>
     public Daylight? Daylight { get; set; }
 
-    /// <summary>What lies behind everything: that of the daylight when left out, see-through for <see cref="Graphics.Color.Clear"/>.</summary>
+    /// <summary>What lies behind everything: the sky when left out, see-through for <see cref="Graphics.Color.Clear"/>.</summary>
     public Graphics.Color? Background { get; set; }
 
     /// <summary>Whether the camera draws over what is there already, as one for things in front of the world does.</summary>
