@@ -1,5 +1,6 @@
 using Driftrow.Engine;
 using Driftrow.Engine.Native;
+using Driftrow.StandIns.Ads;
 using Driftrow.StandIns.Consent;
 using Driftrow.StandIns.Device;
 using Driftrow.StandIns.Events;
@@ -24,6 +25,7 @@ public sealed class Phone
         Crashes = new CrashRecorder(this);
         Attribution = new AttributionRecorder(this, memory);
         Links = new LinkReceiver();
+        Ads = new AdMediation(this);
     }
 
     /// <summary>How the services behave, as the settings file says; tests may change it at any time.</summary>
@@ -46,6 +48,8 @@ public sealed class Phone
 
     public LinkReceiver Links { get; }
 
+    public AdMediation Ads { get; }
+
     /// <summary>Puts a phone behind the native bridge of the running host.</summary>
     public static Phone Connect()
     {
@@ -59,6 +63,8 @@ public sealed class Phone
         NativeBridge.Register("com.vexmoor.sdk.firebase.FCrashlytics", () => phone.Crashes);
         NativeBridge.Register("com.norvella.applinks.CoreAppLinks", () => phone.Links);
         NativeBridge.Register("AppsFlyer", () => phone.Attribution);
+        NativeBridge.Register("AppLovinMax", () => phone.Ads);
+        NativeBridge.Register("com.facebook.ads.AdSettings", () => phone.Ads);
         NativeBridge.Register("android.app.Activity", () => phone.Links.Activity);
         NativeBridge.Register("java.util.Locale", () => new DeviceLocale());
         NativeBridge.Register("android.os.Looper", () => new MainLooper(phone.Crashes));

@@ -11,6 +11,7 @@ public sealed class PhoneSettings
     public RemoteValueSettings remoteValues = new();
     public ConsentSettings consent = new();
     public AttributionSettings attribution = new();
+    public AdSettings ads = new();
 
     public static PhoneSettings Load() => ResourceStore.Record<PhoneSettings>("StandIns/phone") ?? new PhoneSettings();
 
@@ -56,5 +57,25 @@ public sealed class PhoneSettings
         public string mediaSource = "";
         public string campaign = "";
         public string error = "";
+    }
+
+    public sealed class AdSettings
+    {
+        /// <summary>How long the mediation takes to start.</summary>
+        public float startSeconds;
+        public AdFormatSettings banner = new();
+        public AdFormatSettings interstitial = new();
+        public AdFormatSettings rewarded = new();
+    }
+
+    public sealed class AdFormatSettings
+    {
+        public float loadSeconds;
+
+        /// <summary>Whether there is an ad to load.</summary>
+        public bool fills = true;
+
+        /// <summary>Dollars for one impression.</summary>
+        public double revenue;
     }
 }

@@ -1,0 +1,54 @@
+using System.Threading.Tasks;
+using Driftrow.Engine;
+
+namespace Norvella.Advertisements;
+
+public abstract partial class AdUnitController<T>
+{
+    protected override void HandleShowFailed(string reason)
+    {
+        (isCurrentlyShowing, isShowPending) = (false, false);
+        Guard.Raise(ShowFailed);
+        if (CurrentProvider is { CurrentResult: { } result } provider)
+        {
+            result.WasSuccess = false;
+            result.ErrorDescription += $"{reason} Provider was: {provider.GetType().Name}";
+        }
+        else
+        {
+            Log.InfoFormat("[{0}:{1}] Show failed with reason: {2}", Advertisements, Name, reason);
+            result = GetFailedResult(reason);
+        }
+
+        HandleFinish(result);
+    }
+
+    protected override void HandleFinish(T? result)
+    {
+        (isCurrentlyShowing, isShowPending) = (false, false);
+        result ??= GetDefaultResult();
+        if (CurrentProvider is { } provider)
+        {
+            result.ProviderType = provider.GetType();
+            // What the provider does from now on counts again when a preparation has chosen it.
+            Unfollow(provider);
+        }
+
+        Log.InfoFormat("[{0}:{1}] Finished state reached with result :{2}", Advertisements, Name, result);
+        if (currentSelector != null) Guard.Run(() => currentSelector.OnFinished(result), currentSelector);
+        InvokeFinished(result);
+        SendResultCallback(result);
+        _ = RunDelayedExecutions();
+    }
+
+    /// <summary>Once the finish has returned: what had to wait for it, then the next preparation.</summary>
+    private async Task RunDelayedExecutions()
+    {
+        await Task.Yield();
+        var waiting = executeOnFinished;
+        executeOnFinished = null;
+        Guard.Raise(waiting);
+        await Task.Yield();
+        if (prepareOnFinished) await DelayedPrepareCall();
+    }
+}

@@ -1,0 +1,94 @@
+using System.Threading.Tasks;
+using Driftrow.Engine;
+
+namespace Norvella.Advertisements;
+
+public abstract partial class AdUnitController<T>
+{
+    public void Show() => Show(DefaultPlacement);
+
+    public void Show(Action<T>? resultCallback) => Show(resultCallback, DefaultPlacement);
+
+    public void Show(Action<T>? resultCallback, string? placement)
+    {
+        Log.InfoFormat("[{0}:{1}] Received Show with callback", Advertisements, Name);
+        finishedCallback += resultCallback;
+        Show(placement);
+    }
+
+    public void Show(string? placement)
+    {
+        if (IsBusy)
+        {
+            Log.InfoFormat(
+                "[{0}:{1}:Show] Show was called while showing or pending, ignoring (count={2}).", Advertisements, Name, ++showIgnoredCount);
+            return;
+        }
+
+        currentPlacement = placement;
+        isShowPending = true;
+        if (showTask is { IsCompleted: false })
+        {
+            // It was called off while its ad was loading, and goes on now.
+            Log.ErrorFormat("[{0}] Show called while another Show was running. This error can be ignored.", Advertisements);
+            return;
+        }
+
+        showTask = ShowAsync(placement);
+    }
+
+    /// <summary>Hands the show to the current provider. Its end comes later, as one of the provider's states.</summary>
+    protected virtual void ShowInternal(string? placement)
+    {
+        try
+        {
+            if (CurrentProvider is not { } provider)
+            {
+                Log.InfoFormat(
+                    "[{0}:{1}:{2}] Current provider is null (returned from selector {3}), cannot show.",
+                    Advertisements,
+                    nameof(ShowInternal),
+                    Name,
+                    currentSelector?.GetType().Name);
+                HandleShowFailed("No provider available");
+                return;
+            }
+
+            LogProvider(provider);
+            Follow(provider);
+            isCurrentlyShowing = true;
+            Guard.Raise(WillShow);
+            provider.Show(placement);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat(
+                "[{0}:{1}:{2}] Exception while showing {3}. Stack {4}", Advertisements, Name, nameof(ShowInternal), error.Message, error.StackTrace);
+            HandleShowFailed("Exception while showing: " + error.Message);
+        }
+    }
+
+    private async Task ShowAsync(string? placement)
+    {
+        try
+        {
+            if (prepareTask is { IsCompleted: false }) await prepareTask;
+            else if (CurrentProvider is not { IsReady: true }) await (prepareTask = PrepareInternal(placement, immediate: true));
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[{0}:{1}:{2}]: Exception while preparing {3}. Stack {4}", Advertisements, Name, nameof(Show), error.Message, error.StackTrace);
+        }
+
+        if (isShowPending) ShowInternal(currentPlacement);
+    }
+
+    private void LogProvider(IAdUnitProvider<T> provider) => Log.InfoFormat(
+        provider.IsReady
+            ? "[{0}:{1}:{2}] Calling Show() using provider '{3}'."
+            : "[{0}:{1}:{2}] Warning: Calling Show() when provider '{3}' is not ready. Please check .IsReady or use Prepare callback before calling Show().",
+        Advertisements,
+        Name,
+        nameof(ShowInternal),
+        provider.GetType().Name);
+}

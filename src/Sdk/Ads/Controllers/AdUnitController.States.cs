@@ -1,0 +1,58 @@
+using Driftrow.Engine;
+
+namespace Norvella.Advertisements;
+
+// What the states of the current provider mean for the unit.
+public abstract partial class AdUnitController<T>
+{
+    protected override void StateChangedHandler(AdState newState)
+    {
+        if (newState is AdState.WillShow or AdState.Showing or AdState.Finished) LogState(newState);
+        // Some providers report the end of a show twice, as a failure and as its end; the first one counts.
+        var isUnderWay = isCurrentlyShowing || isShowPending;
+        switch (newState)
+        {
+            case AdState.Preparing when !isCurrentlyShowing:
+                Guard.Raise(Preparing);
+                break;
+            case AdState.PrepareFailed:
+                Guard.Raise(PrepareFailed);
+                SendPrepareCallback(false);
+                if (retryPrepareOnFailed) _ = DelayedPrepareCall();
+                break;
+            case AdState.Ready:
+                StopRetrying();
+                if (isCurrentlyShowing) executeOnFinished = TellReady;
+                else TellReady();
+                break;
+            case AdState.WillShow:
+                isShowPending = false;
+                break;
+            case AdState.Showing:
+                (isCurrentlyShowing, isShowPending) = (true, false);
+                Guard.Raise(Showing);
+                break;
+            case AdState.ShowFailed when isUnderWay:
+                HandleShowFailed("Show Failed");
+                break;
+            case AdState.Clicked:
+                Guard.Raise(Clicked);
+                break;
+            case AdState.Finished when isUnderWay:
+                HandleFinish(CurrentProvider?.CurrentResult);
+                break;
+        }
+
+        Guard.Raise(StateChanged, newState);
+    }
+
+    private void LogState(AdState newState) => Log.WarningFormat(
+        "[{0}:{1}] StateChangedHandler newState={2} provider={3} hash={4} showPending={5} isShowing={6}",
+        Advertisements,
+        Name,
+        newState,
+        CurrentProvider?.GetType().Name ?? "null",
+        CurrentProvider?.GetHashCode().ToString(System.Globalization.CultureInfo.InvariantCulture) ?? "null",
+        isShowPending,
+        isCurrentlyShowing);
+}

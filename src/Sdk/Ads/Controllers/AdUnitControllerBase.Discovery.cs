@@ -1,0 +1,44 @@
+using Norvella.Advertisements.Configuration;
+using Norvella.Utility;
+
+namespace Norvella.Advertisements;
+
+// Every class that provides ads of the unit takes part, so that a module brings its providers by being there.
+public abstract partial class AdUnitControllerBase<T>
+{
+    private const string InitialPlacement = "initialPlacement";
+
+    private List<IAdUnitProvider<T>> GetProviders()
+    {
+        var config = ConfigNode.GetConfigForAdUnit<T>();
+        prepareOnFinished = config.AutoPrepareOnFinished;
+        retryPrepareOnFailed = config.AutoPrepareOnPrepareFailed;
+        var found = ReflectionUtility.GetInheritingTypes(typeof(IAdUnitProvider<T>))
+            .Where(type => ConfigNode.useDummyProvidersOnDevice || !typeof(IDummyProvider).IsAssignableFrom(type))
+            .Select(Create)
+            .OfType<IAdUnitProvider<T>>()
+            .ToList();
+        if (config.autoPrepare) _ = DelayedPrepare(InitialPlacement);
+        return found;
+    }
+
+    private IAdUnitProvider<T>? Create(Type type)
+    {
+        try
+        {
+            var provider = (IAdUnitProvider<T>)ReflectionUtility.CreateInstance(type)!;
+            provider.Initialize();
+            return provider;
+        }
+        catch (MissingMethodException)
+        {
+            // Without a constructor that takes nothing it is not meant to be found.
+            return null;
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[{0}] Exception when initializing provider {1} {2}", Name, type.Name, error);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using System.Threading;
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Norvella.Advertisements.Configuration;
+
+namespace Norvella.Advertisements;
+
+/// <summary>
+/// The half of a controller that finds ads: it holds the unit's providers and its selector, and prepares one provider at a
+/// time. Main thread only.
+/// </summary>
+public abstract partial class AdUnitControllerBase<T> where T : class, IAdResult
+{
+    private protected const string Advertisements = "Advertisements";
+
+    protected bool prepareOnFinished;
+    protected bool retryPrepareOnFailed;
+    protected string? currentPlacement;
+
+    /// <summary>Who waits for the end of the current show; each is called once.</summary>
+    protected Action<T>? finishedCallback;
+
+    /// <summary>Who waits for the next outcome of a preparation; each is called once.</summary>
+    protected Action<bool>? prepareResultCallback;
+    protected Task? prepareTask;
+    protected Task? showTask;
+
+    /// <summary>Cancels the preparation that runs; a newer one does so too.</summary>
+    protected CancellationTokenSource? cancelTokenSource;
+    protected bool isCurrentlyShowing;
+
+    /// <summary>A show was asked for, and its ad is not on the screen yet.</summary>
+    protected bool isShowPending;
+    protected ISelector<T>? currentSelector;
+
+    private List<IAdUnitProvider<T>> providers = [];
+    private IAdUnitProvider<T>? currentProvider;
+
+    public virtual IReadOnlyList<IAdUnitProvider<T>> Providers => providers;
+
+    public virtual Action<bool>? AvailabilityChanged { get; set; }
+
+    public virtual Action<AdState>? StateChanged { get; set; }
+
+    public virtual AdState State => currentProvider?.State ?? AdState.Default;
+
+    public virtual IAdUnitProvider<T>? CurrentProvider
+    {
+        get => currentProvider;
+        protected set
+        {
+            if (value != currentProvider && ConfigNode.debugProviderStateChanges)
+            {
+                if (value == null) Log.Info($"[{Name}] Changing current provider to null");
+                else Log.InfoFormat("[{0}] Changing current provider to {1} isReady={2}", Name, value.GetType().Name, value.IsReady);
+            }
+
+            currentProvider = value;
+        }
+    }
+
+    protected static AdvertisementsConfigNode ConfigNode => AdvertisementsExtensions.ConfigNode;
+
+    /// <summary>The class's name, for the log.</summary>
+    protected string Name => GetType().Name;
+
+    /// <summary>Whether an ad is on the screen or on its way there, so that nobody may switch providers.</summary>
+    protected bool IsBusy => isCurrentlyShowing || isShowPending || State is AdState.WillShow or AdState.Showing;
+
+    public virtual void Initialize()
+    {
+        var found = GetProviders();
+        Initialize(found, Core.GetService<AdvertisementsService>()?.GetSelector<T>());
+    }
+
+    public virtual void Initialize(List<IAdUnitProvider<T>> suppliedProviders, ISelector<T>? selector)
+    {
+        providers = suppliedProviders;
+        currentSelector = selector;
+        if (selector == null) Log.ErrorFormat("[{0}:{1}:{2}] Selector returned from service was null.", Advertisements, Name, nameof(Initialize));
+    }
+
+    public virtual void Deinitialize()
+    {
+        foreach (var provider in providers) Guard.Run(provider.Deinitialize, provider);
+        providers = [];
+        cancelTokenSource?.Cancel();
+        prepareOnFinished = false;
+    }
+
+    /// <summary>A new result of the unit's kind, for the current placement.</summary>
+    protected abstract T GetDefaultResult();
+
+    protected abstract void StateChangedHandler(AdState newState);
+
+    protected abstract void HandleFinish(T? result);
+
+    protected abstract void HandleShowFailed(string reason);
+
+    protected T GetFailedResult(string reason)
+    {
+        var result = GetDefaultResult();
+        (result.WasSuccess, result.ErrorDescription) = (false, reason);
+        return result;
+    }
+
+    protected void SendPrepareCallback(bool result)
+    {
+        // Whoever is called may ask anew.
+        var callback = prepareResultCallback;
+        prepareResultCallback = null;
+        Guard.Raise(callback, result);
+        Guard.Raise(AvailabilityChanged, result);
+    }
+
+    protected void SendResultCallback(T result)
+    {
+        var callback = finishedCallback;
+        finishedCallback = null;
+        callback.CallEach(result, LogFinishError);
+    }
+
+    protected void LogFinishError(Exception error) =>
+        Log.ErrorFormat("[{0}:{1}] Exception while invoking finish callbacks: {2}", Advertisements, Name, error);
+
+    /// <summary>Hears the states of a provider, once however often it is chosen.</summary>
+    protected void Follow(IAdUnitProvider<T> provider)
+    {
+        Unfollow(provider);
+        provider.StateChanged += StateChangedHandler;
+    }
+
+    protected void Unfollow(IAdUnitProvider<T> provider) => provider.StateChanged -= StateChangedHandler;
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Threading;
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Norvella.Advertisements.Configuration;
+
+namespace Norvella.Advertisements;
+
+/// <summary>Turns the state changes of a provider that gets ready into one answer to await.</summary>
+public static class AdvertisementsExtensions
+{
+    internal static AdvertisementsConfigNode ConfigNode =>
+        Core.Config.GetConfigNode<AdvertisementsConfigNode>(AdvertisementsConfigNode.ConfigKey);
+
+    internal static string RealtimeStamp => string.Create(CultureInfo.InvariantCulture, $"(Realtime={Clock.Realtime:F2}s)");
+
+    /// <summary>Prepares a provider and waits until it is ready or has failed, the time is over or the caller cancels.</summary>
+    /// <returns>Whether the provider is ready.</returns>
+    public static async Task<bool> PrepareOrTimeout<T>(
+        this IAdUnitProvider<T>? provider, string? placement, long timeoutMs, CancellationToken cancellationToken) where T : class, IAdResult
+    {
+        if (provider == null) return false;
+        if (provider.IsReady) return true;
+        Log.InfoFormat(
+            "[Advertisements : {0}] Calling Prepare on {1} with timeout={2} {3}",
+            nameof(PrepareOrTimeout),
+            provider.GetType().Name,
+            timeoutMs,
+            RealtimeStamp);
+        try
+        {
+            var wait = new ReadinessWait<T>(provider, cancellationToken);
+            provider.Prepare(placement);
+            await wait.End(timeoutMs);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[Advertisements:{nameof(PrepareOrTimeout)}] Exception: {error.Message}. StackTrace: {error.StackTrace}");
+        }
+
+        return provider.IsReady;
+    }
+
+    /// <summary>The same with the time that the configuration allows.</summary>
+    public static Task<bool> PrepareOrTimeout<T>(this IAdUnitProvider<T>? provider, string? placement, CancellationToken cancellationToken)
+        where T : class, IAdResult =>
+        PrepareOrTimeout(provider, placement, ConfigNode.timeoutPrepareAfterMs, cancellationToken);
+
+    /// <returns>The provider once it is ready; none when it did not get there.</returns>
+    public static async Task<IAdUnitProvider<T>?> PrepareAsync<T>(
+        this IAdUnitProvider<T>? provider, string? placement, CancellationToken cancellationToken = default) where T : class, IAdResult =>
+        await PrepareOrTimeout(provider, placement, cancellationToken) ? provider : null;
+}

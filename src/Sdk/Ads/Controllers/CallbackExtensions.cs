@@ -1,0 +1,22 @@
+namespace Norvella.Advertisements;
+
+internal static class CallbackExtensions
+{
+    public static int CountSubscribers(this Delegate? callback) => callback?.GetInvocationList().Length ?? 0;
+
+    /// <summary>Calls every subscriber, whatever the others throw.</summary>
+    public static void CallEach<T>(this Action<T>? callback, T value, Action<Exception> failed)
+    {
+        foreach (var call in Delegate.EnumerateInvocationList(callback))
+        {
+            try
+            {
+                call(value);
+            }
+            catch (Exception error)
+            {
+                failed(error);
+            }
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using System.Threading;
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Norvella.Utility;
+
+namespace Norvella.Advertisements;
+
+/// <summary>
+/// Follows a provider until its first state that decides whether it got ready. After a time-out it goes on listening, so that
+/// the log tells when a late ad came.
+/// </summary>
+internal sealed class ReadinessWait<T> where T : class, IAdResult
+{
+    private const string Caller = nameof(AdvertisementsExtensions.PrepareOrTimeout);
+
+    private readonly IAdUnitProvider<T> provider;
+    private readonly CancellationToken cancel;
+    private readonly TimeTracker elapsed = new();
+    private readonly string name;
+
+    // Whether the provider had its say. The waiting code goes on in a later pump, never inside the provider's own call.
+    private readonly TaskCompletionSource<bool> end = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+    public ReadinessWait(IAdUnitProvider<T> provider, CancellationToken cancel)
+    {
+        (this.provider, this.cancel, name) = (provider, cancel, provider.GetType().Name);
+        provider.StateChanged += OnStateChanged;
+    }
+
+    public async Task End(long timeoutMs)
+    {
+        _ = EndAfter(timeoutMs);
+        var isDecided = await end.Task;
+        if (provider.IsReady) return;
+        if (cancel.IsCancellationRequested)
+        {
+            Log.InfoFormat(
+                "[Advertisements : {0}] Cancellation requested  {1}, provider: {2} {3}", Caller, typeof(T).Name, name, AdvertisementsExtensions.RealtimeStamp);
+        }
+        else if (!isDecided)
+        {
+            Log.InfoFormat(
+                "[Advertisements:{0}] Prepare TIMEOUT {4}ms passed for {1}, provider: {2} {3} IsReady=false (took {5})",
+                Caller,
+                typeof(T).Name,
+                name,
+                AdvertisementsExtensions.RealtimeStamp,
+                timeoutMs,
+                elapsed);
+        }
+    }
+
+    private async Task EndAfter(long timeoutMs)
+    {
+        if (timeoutMs > 0)
+        {
+            await Clock.Delay(TimeSpan.FromMilliseconds(timeoutMs), cancel)
+                .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+        }
+
+        end.TrySetResult(false);
+    }
+
+    private void OnStateChanged(AdState state)
+    {
+        if (state is AdState.Preparing or AdState.Default) return;
+        provider.StateChanged -= OnStateChanged;
+        end.TrySetResult(true);
+        LogVerdict(state);
+    }
+
+    private void LogVerdict(AdState state)
+    {
+        if (cancel.IsCancellationRequested)
+        {
+            Log.InfoFormat("[Advertisements:{0}] Cancellation requested {1}, provider: {2}", "OnProviderStateChanged", typeof(T).Name, name);
+            return;
+        }
+
+        object?[] details = [Caller, name, state, elapsed, AdvertisementsExtensions.RealtimeStamp];
+        if (provider.IsReady)
+        {
+            Log.InfoFormat(
+                "[Advertisements:{0}] Prepare SUCCESS for {1}, provider: {2} is ready after {3} {4}",
+                Caller,
+                typeof(T).Name,
+                name,
+                elapsed,
+                AdvertisementsExtensions.RealtimeStamp);
+        }
+        else if (state == AdState.PrepareFailed) Log.InfoFormat("[Advertisements:{0}] Prepare FAILED for {1}, state:{2} after {3} {4}.", details);
+        else
+        {
+            Log.InfoFormat(
+                "[Advertisements:{0}] Prepare FAILED - didn't result with provider {1}  being ready, state:{2}, returning null after {3} {4}.", details);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using Driftrow.Engine.Resources;
+using Norvella.Serialization.Json;
+using Norvella.Utility;
+
+namespace Norvella.Advertisements.AlMax;
+
+/// <summary>An adapter that was built in, with its version.</summary>
+public sealed class AlMaxAdapterVersionInfo
+{
+    public const string FileName = "ApplovinMaxAdapterVersionInfo";
+    public const string ResourceLoadPath = "Core/" + FileName;
+    public const string FileExtension = ".json";
+    public const string RelativeFilePath = "Core/Resources/" + ResourceLoadPath + FileExtension;
+
+    public string name = "";
+    public string version = "";
+
+    /// <summary>The list that comes with the app. Tools that build the app write it.</summary>
+    public static List<AlMaxAdapterVersionInfo> AdapterList
+    {
+        get => ResourceStore.Text(ResourceLoadPath) is { Length: > 0 } text ? Json.DeserializeFromString<List<AlMaxAdapterVersionInfo>>(text) ?? [] : [];
+        set
+        {
+            var sorted = value.OrderBy(adapter => adapter.name, StringComparer.Ordinal).ToList();
+            FileUtility.WriteTextFile(Json.SerializeToString(sorted, pretty: true), RelativeFilePath, TargetDirectory.DataPath);
+        }
+    }
+}

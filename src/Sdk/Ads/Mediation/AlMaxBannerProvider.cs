@@ -1,0 +1,116 @@
+namespace Norvella.Advertisements.AlMax;
+
+/// <summary>
+/// The strip at the lower edge. The mediation goes on loading new ads into it, and tells of each, also while it is hidden.
+/// </summary>
+public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IHideableAdProvider, IDestroyableAdProvider
+{
+    private bool bannerLoaded;
+
+    /// <summary>The banner is wanted on the screen.</summary>
+    private bool showAfterLoad;
+
+    /// <summary>It was hidden, maybe before it had loaded.</summary>
+    private bool hideRequested;
+
+    public override bool IsReady => bannerLoaded && AlMaxSdk.IsInitialized;
+
+    protected override AlMaxFormat Format => AlMaxSdk.Banner;
+
+    protected override string preamble => "[AlMAX Banner]";
+
+    public void Hide()
+    {
+        Log.InfoFormat("{0} Hiding banner", preamble);
+        if (AlMaxSdk.IsInitialized) Format.Hide(UnitId);
+        (showAfterLoad, hideRequested) = (false, true);
+        SetState(AdState.Hidden);
+    }
+
+    public void Destroy()
+    {
+        Log.InfoFormat("{0} Destroying banner", preamble);
+        if (AlMaxSdk.IsInitialized) Format.Destroy(UnitId);
+        (bannerLoaded, showAfterLoad) = (false, false);
+        // Nothing is on the screen any more, so the next show is not refused.
+        SetState(AdState.Hidden);
+    }
+
+    protected override IBannerAdResult CreateResult(string? placement) => new BannerAdResult(placement);
+
+    protected override string UnitIdOf(AlmaxConfigNode settings) => settings.bannerId;
+
+    protected override string UnitIdOf(Segment segment) => segment.bannerId;
+
+    protected override void PrepareInternal()
+    {
+        if (!AlMaxSdk.IsInitialized) return;
+        Format.Load(UnitId);
+        Format.Hide(UnitId);
+    }
+
+    protected override void ShowInternal(string? placement)
+    {
+        (showAfterLoad, hideRequested) = (true, false);
+        if (!IsReady)
+        {
+            Log.InfoFormat("{0} Banner showing queued already, aborting show (waiting for banner to load)", preamble);
+            return;
+        }
+
+        Format.Show(UnitId, placement);
+        CurrentResult.WasSuccess = true;
+        SetState(AdState.Showing);
+    }
+
+    protected override void BindEvents()
+    {
+        Format.Clicked += OnClicked;
+        Format.LoadFailed += OnLoadFailed;
+        Format.Loaded += OnLoaded;
+    }
+
+    protected override void UnbindEvents()
+    {
+        Format.Clicked -= OnClicked;
+        Format.LoadFailed -= OnLoadFailed;
+        Format.Loaded -= OnLoaded;
+    }
+
+    private void OnClicked(string unitId, AlMaxAdInfo? info)
+    {
+        LogEvent("ClickOnBanner", unitId, info);
+        SetState(AdState.Clicked);
+    }
+
+    private void OnLoadFailed(string unitId, AlMaxErrorInfo? error)
+    {
+        LogEvent("OnBannerLoadedFailed", unitId, error);
+        SetState(AdState.PrepareFailed);
+    }
+
+    private void OnLoaded(string unitId, AlMaxAdInfo? info)
+    {
+        if (hideRequested)
+        {
+            Hide();
+            hideRequested = false;
+            return;
+        }
+
+        LogEvent("OnAdLoaded", unitId, info);
+        bannerLoaded = true;
+        ExpectedRevenue = info?.Revenue ?? 0;
+        if (State is AdState.PreInitialization or AdState.Preparing) SetState(AdState.Ready);
+        if (showAfterLoad)
+        {
+            Log.InfoFormat("{0} {1} Showing banner on load as show was queued", preamble, "OnAdLoaded");
+            ShowInternal(null);
+        }
+        else
+        {
+            Log.InfoFormat("{0} {1} Banner loaded, but hiding since show is not queued", preamble, "OnAdLoaded");
+            Format.Hide(UnitId);
+        }
+    }
+}

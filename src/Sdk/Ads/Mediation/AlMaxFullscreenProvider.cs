@@ -1,0 +1,74 @@
+namespace Norvella.Advertisements.AlMax;
+
+/// <summary>An ad that covers the screen until the player closes it.</summary>
+public abstract class AlMaxFullscreenProvider<T> : AlMaxProviderBase<T> where T : class, IAdResult
+{
+    public override bool IsReady => Format.IsReady(UnitId);
+
+    /// <summary>How the log names the events.</summary>
+    private protected abstract FullscreenEventNames Names { get; }
+
+    protected override void PrepareInternal() => Format.Load(UnitId);
+
+    protected override void BindEvents()
+    {
+        Format.Loaded += OnLoaded;
+        Format.LoadFailed += OnLoadFailed;
+        Format.DisplayFailed += OnDisplayFailed;
+        Format.Hidden += OnHidden;
+        Format.Displayed += OnDisplayed;
+        Format.Clicked += OnClicked;
+    }
+
+    protected override void UnbindEvents()
+    {
+        Format.Loaded -= OnLoaded;
+        Format.LoadFailed -= OnLoadFailed;
+        Format.DisplayFailed -= OnDisplayFailed;
+        Format.Hidden -= OnHidden;
+        Format.Displayed -= OnDisplayed;
+        Format.Clicked -= OnClicked;
+    }
+
+    private void OnLoaded(string unitId, AlMaxAdInfo? info)
+    {
+        LogEvent(Names.Loaded, unitId, info);
+        ExpectedRevenue = info?.Revenue ?? 0;
+        SetState(AdState.Ready);
+    }
+
+    private void OnLoadFailed(string unitId, AlMaxErrorInfo? error)
+    {
+        LogEvent(Names.LoadFailed, unitId, error);
+        SetState(AdState.PrepareFailed);
+    }
+
+    private void OnDisplayFailed(string unitId, AlMaxAdInfo? info)
+    {
+        LogEvent(Names.DisplayFailed, unitId, info);
+        SetState(AdState.ShowFailed);
+    }
+
+    private void OnDisplayed(string unitId, AlMaxAdInfo? info)
+    {
+        LogEvent(Names.Displayed, unitId, info);
+        CurrentResult.WasSuccess = true;
+        SetState(AdState.Showing);
+    }
+
+    private void OnClicked(string unitId, AlMaxAdInfo? info)
+    {
+        LogEvent(Names.Clicked, unitId, info);
+        CurrentResult.WasClicked = true;
+        SetState(AdState.Clicked);
+    }
+
+    private void OnHidden(string unitId, AlMaxAdInfo? info)
+    {
+        LogEvent(Names.Hidden, unitId, info);
+        SetState(AdState.Finished);
+    }
+
+    private protected sealed record FullscreenEventNames(
+        string Loaded, string LoadFailed, string Displayed, string DisplayFailed, string Clicked, string Hidden);
+}

@@ -1,0 +1,71 @@
+using Driftrow.Engine.Native;
+using Norvella.Privacy;
+
+namespace Norvella.Advertisements.AlMax;
+
+internal sealed partial class AlmaxGate
+{
+    private const string FacebookAudienceNetworkTemplateId = "ax0Nljnj2szF_r";
+
+    private IConsentService? consents;
+
+    private void WaitForConsent()
+    {
+        consents = Core.GetService<IConsentService>();
+        if (consents == null)
+        {
+            Log.Error("[AlmaxInitializer] There is no consent service, so ads can't be asked for.");
+            return;
+        }
+
+        var status = consents.GetConsents(ConsentType.AdvertisingIdentifier).FirstOrDefault()?.Status ?? ConsentStatus.Unknown;
+        if (status != ConsentStatus.Unknown) AfterIdfaConsent(ConsentType.AdvertisingIdentifier);
+        else consents.ConsentChanged += AfterIdfaConsent;
+    }
+
+    /// <summary>The advertising identifier comes after the legal question, so its answer tells that both were asked.</summary>
+    private void AfterIdfaConsent(ConsentType type)
+    {
+        if (type != ConsentType.AdvertisingIdentifier) return;
+        consents!.ConsentChanged -= AfterIdfaConsent;
+        // The player may change their mind at any time.
+        consents.ConsentChanged += changed =>
+        {
+            if (changed == ConsentType.Legal) SetConsent();
+        };
+        consents.AskForConsentFailed += _ => SetConsentIfAsked();
+        if (consents.GetConsentStatus(AlmaxInitializer.UsercentricsTemplateId) != ConsentStatus.Unknown) SetConsent();
+        else SetConsentIfAsked();
+    }
+
+    private void SetConsentIfAsked()
+    {
+        if (consents!.DidAskForConsent(ConsentType.Legal)) SetConsent();
+    }
+
+    private void SetConsent()
+    {
+        var isGranted = IsGranted(AlmaxInitializer.UsercentricsTemplateId);
+        consentKnown = true;
+        AlMaxSdk.SetHasUserConsent(isGranted);
+        AlMaxSdk.SetDoNotSell(!isGranted);
+        if (IsGranted(FacebookAudienceNetworkTemplateId)) AllowAudienceNetwork();
+        Join();
+    }
+
+    private bool IsGranted(string template) => consents!.GetConsentStatus(template) == ConsentStatus.Granted;
+
+    /// <summary>Tells the network that its use of data is not limited. Builds without its adapter have no such class.</summary>
+    private static void AllowAudienceNetwork()
+    {
+        try
+        {
+            using var settings = NativeBridge.Open("com.facebook.ads.AdSettings");
+            settings.Call("setDataProcessingOptions", Array.Empty<string>(), 0, 0);
+        }
+        catch (NativeException error)
+        {
+            Log.InfoFormat("[AlmaxInitializer] Audience Network was not told of the consent: {0}", error.Message);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using Norvella.Attribution;
+
+namespace Norvella.Advertisements.AlMax;
+
+// Who the player is to the mediation, and which advertisement brought them.
+internal sealed partial class AlmaxGate
+{
+    private IAttributionService? attribution;
+
+    public string? MediaSource { get; private set; }
+
+    private void WaitForAttribution(AlmaxConfigNode settings)
+    {
+        attribution = Core.GetService<IAttributionService>();
+        if (attribution is { IsAttributionProviderStarted: false }) attribution.AttributionProviderStarted += AttributionInit;
+        else AttributionInit();
+
+        if (attribution == null || !settings.enableSegmentationByMediaSource) MediaSourceDetected();
+        else if (attribution.ConversionDataStatus != ConversionStatus.Unspecified) SetMediaSource(attribution.ConversionData);
+        else
+        {
+            attribution.ConversionDataReceived += SetMediaSource;
+            attribution.ConversionDataFailed += ConversionDataFailed;
+        }
+    }
+
+    private void AttributionInit()
+    {
+        attributionKnown = true;
+        if (attribution != null) AlMaxSdk.SetUserId(attribution.UniqueDeviceId);
+        Join();
+    }
+
+    private void ConversionDataFailed(string error) => SetMediaSource(attribution!.ConversionData);
+
+    private void SetMediaSource(IReadOnlyDictionary<string, object?>? data)
+    {
+        attribution!.ConversionDataReceived -= SetMediaSource;
+        attribution.ConversionDataFailed -= ConversionDataFailed;
+        if (data?.GetValueOrDefault("af_status") is "Non-organic" && data.GetValueOrDefault("media_source") is { } source)
+        {
+            MediaSource = source.ToString();
+        }
+
+        MediaSourceDetected();
+    }
+
+    private void MediaSourceDetected()
+    {
+        mediaSourceDetected = true;
+        Join();
+    }
+}

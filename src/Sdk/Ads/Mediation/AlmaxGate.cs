@@ -1,0 +1,54 @@
+using Driftrow.Engine;
+using Norvella.Attribution;
+using Norvella.Privacy;
+
+namespace Norvella.Advertisements.AlMax;
+
+/// <summary>Waits for consent, attribution and the media source, in whatever order they come.</summary>
+internal sealed partial class AlmaxGate
+{
+    private bool consentKnown;
+    private bool attributionKnown;
+    private bool mediaSourceDetected;
+    private bool initializationComplete;
+    private bool initializationInProgress;
+    private Action? firstCallback;
+    private Action? deferredInitializationCallback;
+
+    public void EnsureInitialization(Action? onCompleted)
+    {
+        if (initializationComplete) onCompleted?.Invoke();
+        else if (initializationInProgress) deferredInitializationCallback += onCompleted;
+        else Begin(onCompleted);
+    }
+
+    private void Begin(Action? onCompleted)
+    {
+        initializationInProgress = true;
+        firstCallback = onCompleted;
+        var settings = AlmaxConfigNode.Current;
+        AlMaxSdk.SetSdkKey(settings.appLovinId);
+        AlMaxSdk.SetVerboseLogging(settings.enableMediationLogs);
+        if (!settings.enableMediationLogs) AlMaxSdk.SetExtraParameter("disable_all_logs", "true");
+        AlMaxSdk.Initialized += () => Complete(settings);
+        WaitForConsent();
+        WaitForAttribution(settings);
+    }
+
+    /// <summary>Whichever fact comes last starts the mediation.</summary>
+    private void Join()
+    {
+        if (initializationComplete || !consentKnown || !attributionKnown || !mediaSourceDetected) return;
+        AlMaxSdk.InitializeSdk();
+        initializationComplete = true;
+        Guard.Raise(firstCallback);
+    }
+
+    private void Complete(AlmaxConfigNode settings)
+    {
+        if (settings.showMediationDebugOnStart) AlMaxSdk.ShowMediationDebugger();
+        Log.Info("[AlmaxInitializer] SDK Initialized");
+        Guard.Raise(deferredInitializationCallback);
+        Guard.Raise(firstCallback);
+    }
+}

@@ -1,0 +1,75 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Native;
+
+namespace Norvella.Advertisements.AlMax;
+
+/// <summary>The plug-in of the ad mediation, which asks many ad networks at once. Its events arrive on the main thread.</summary>
+public static class AlMaxSdk
+{
+    private const string ClassName = "AppLovinMax";
+
+    private static readonly PerHost<State> Current = new(() => new State());
+
+    /// <summary>Raised once the plug-in has finished its start.</summary>
+    public static event Action? Initialized
+    {
+        add => Current.Value.Initialized += value;
+        remove => Current.Value.Initialized -= value;
+    }
+
+    public static AlMaxFormat Banner => Current.Value.Banner;
+
+    public static AlMaxFormat Interstitial => Current.Value.Interstitial;
+
+    public static AlMaxFormat Rewarded => Current.Value.Rewarded;
+
+    public static bool IsInitialized
+    {
+        get
+        {
+            using var sdk = NativeBridge.Open(ClassName);
+            return sdk.Get<bool>("isInitialized");
+        }
+    }
+
+    public static void SetSdkKey(string key) => Call("setSdkKey", key);
+
+    public static void SetVerboseLogging(bool isVerbose) => Call("setVerboseLogging", isVerbose);
+
+    public static void SetExtraParameter(string name, string value) => Call("setExtraParameter", name, value);
+
+    public static void SetUserId(string id) => Call("setUserId", id);
+
+    public static void SetHasUserConsent(bool hasConsent) => Call("setHasUserConsent", hasConsent);
+
+    public static void SetDoNotSell(bool doNotSell) => Call("setDoNotSell", doNotSell);
+
+    public static void InitializeSdk() => Call("initializeSdk", new AlMaxListener());
+
+    public static void ShowMediationDebugger() => Call("showMediationDebugger");
+
+    internal static void Call(string method, params object?[] arguments)
+    {
+        using var sdk = NativeBridge.Open(ClassName);
+        sdk.Call(method, arguments);
+    }
+
+    internal static T? Call<T>(string method, params object?[] arguments)
+    {
+        using var sdk = NativeBridge.Open(ClassName);
+        return sdk.Call<T>(method, arguments);
+    }
+
+    internal static void TellInitialized() => Guard.Raise(Current.Value.Initialized);
+
+    private sealed class State
+    {
+        public Action? Initialized { get; set; }
+
+        public AlMaxFormat Banner { get; } = new("banner");
+
+        public AlMaxFormat Interstitial { get; } = new("interstitial");
+
+        public AlMaxFormat Rewarded { get; } = new("rewarded");
+    }
+}

@@ -1,0 +1,21 @@
+namespace Norvella.Advertisements.AlMax;
+
+/// <summary>The ad units of players from one media source. An empty id leaves the common one.</summary>
+public sealed class Segment
+{
+    public string mediaSource = "";
+    public string videoId = "";
+    public string interstitialId = "";
+    public string appOpenAdId = "";
+    public string bannerId = "";
+
+    public Segment()
+    {
+    }
+
+    public Segment(string source, string interstitialId, string videoId, string appOpenAdId, string bannerId)
+    {
+        (mediaSource, this.interstitialId, this.videoId) = (source, interstitialId, videoId);
+        (this.appOpenAdId, this.bannerId) = (appOpenAdId, bannerId);
+    }
+}

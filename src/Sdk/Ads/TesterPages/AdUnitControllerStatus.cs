@@ -1,0 +1,62 @@
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+using Norvella.Advertisements;
+
+namespace Norvella.TesterGUI.Advertisements;
+
+/// <summary>
+/// Shows which provider an ad unit uses, and how all of them stand. Its buttons go to a provider itself, past the unit's own choice.
+/// </summary>
+public sealed class AdUnitControllerStatus<T> : IVisualElement where T : class, IAdResult
+{
+    private const string Placement = "testergui";
+    private const int StatusRefreshTime = 100;
+    private const float LabelOpacity = 0.7f;
+
+    private static readonly BoxLook Selected = new() { Fill = new Color(0.6f, 0.3f, 0.7f, 0.8f) };
+
+    private readonly string adUnitName = typeof(T).Name.Replace("Result", "", StringComparison.Ordinal).Replace("Ad", "", StringComparison.Ordinal).TrimStart('I');
+    private readonly IElementFactory factory;
+    private readonly IAdUnitController<T> controller;
+    private readonly Label controllerLine;
+    private readonly Dictionary<IAdUnitProvider<T>, Label> providerLabels = [];
+
+    public AdUnitControllerStatus(IElementFactory parent, IAdUnitController<T> controller)
+    {
+        this.controller = controller;
+        factory = parent.GetSubFactory("");
+        controllerLine = factory.AddLabel("Controller status:");
+        foreach (var provider in controller.Providers) AddProvider(provider);
+        Refresh();
+        factory.ExecuteEvery(Refresh, StatusRefreshTime, onlyWhenExpanded: true);
+    }
+
+    public UiElement GetVisualElement() => factory.Content;
+
+    private void AddProvider(IAdUnitProvider<T> provider)
+    {
+        var label = providerLabels[provider] = factory.AddLabel(NameOf(provider));
+        label.Alpha = LabelOpacity;
+        var buttons = factory.AddRow();
+        buttons.AddButton("Prepare", () => provider.Prepare(Placement));
+        buttons.AddButton("Show", () => provider.Show(Placement));
+        var status = factory.AddLabel("Status: ");
+        factory.ExecuteEvery(
+            () => status.Text = $"   Status: [{provider.State}]\n   [Ready:{provider.IsReady}]", StatusRefreshTime, onlyWhenExpanded: true);
+    }
+
+    private void Refresh()
+    {
+        var current = controller.CurrentProvider;
+        // Without a provider the controller would log the question, ten times a second.
+        var isReady = current is { IsReady: true };
+        factory.Text = $"Controller Status {adUnitName} {(isReady ? "Ready" : "")}";
+        foreach (var (provider, label) in providerLabels) label.Look = provider == current ? Selected : BoxLook.None;
+        controllerLine.Text = current == null
+            ? $"No active provider: [Null] [State:{controller.State}]"
+            : $"Active provider: [{NameOf(current)}]\n[Ready:{isReady}] [State:{controller.State}]";
+    }
+
+    private string NameOf(IAdUnitProvider<T> provider) =>
+        provider.GetType().Name.Replace("Provider", "", StringComparison.Ordinal).Replace(adUnitName, "", StringComparison.Ordinal);
+}

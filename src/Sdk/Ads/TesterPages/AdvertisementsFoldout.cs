@@ -1,0 +1,20 @@
+using Norvella.Advertisements;
+using Norvella.Utility;
+
+namespace Norvella.TesterGUI.Advertisements;
+
+/// <summary>The tester page of all ad units.</summary>
+public sealed class AdvertisementsFoldout : ITesterGUIFoldout
+{
+    public string Name => "Advertisements Tester";
+
+    public void FillContent(IElementFactory factory)
+    {
+        factory.AddLabel("Available ad units:");
+        foreach (var resultType in AdvertisementsService.GetAdResultTypes())
+        {
+            var type = typeof(AdvertisementsControllerFoldout<>).MakeGenericType(resultType);
+            if (ReflectionUtility.CreateInstance(type, factory, AdUnitNameAttribute.Of(resultType)) is IVisualElement unit) factory.Add(unit.GetVisualElement());
+        }
+    }
+}

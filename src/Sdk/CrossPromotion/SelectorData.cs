@@ -1,0 +1,35 @@
+#pragma warning disable CA1051 // The backend's answer names these fields.
+
+using System.Globalization;
+
+namespace Norvella.CrossPromo;
+
+/// <summary>How an ad unit shares its shows between ad networks and the publisher's other games.</summary>
+public sealed class SelectorData
+{
+    public const string InitialDefaultPattern = "mmmm";
+    public const string InitialPayerPattern = "mcm";
+
+    public string adUnit = "";
+
+    /// <summary>For players who never paid.</summary>
+    public string defaultPattern = InitialDefaultPattern;
+    public bool payerPatternOn;
+    public string payerPattern = InitialPayerPattern;
+    public bool ecpmOn;
+    public float ecpmThreshold;
+    public int timeoutMs;
+    public bool loopPayerPattern;
+    public bool persistData = true;
+    public bool useOpenRtbInNoFill = true;
+    public float openRtbBidFloor;
+
+    public override string ToString()
+    {
+        var text = "";
+        if (defaultPattern != InitialDefaultPattern) text += $"D: {defaultPattern}, ";
+        if (payerPattern != InitialPayerPattern) text += $"Payer: {payerPattern}, ";
+        if (ecpmOn) text += string.Create(CultureInfo.InvariantCulture, $"eCPM: {ecpmThreshold}, ");
+        return text + $"Timeout: {timeoutMs}, ";
+    }
+}

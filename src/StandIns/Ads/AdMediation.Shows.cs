@@ -1,0 +1,84 @@
+using Driftrow.Engine;
+
+namespace Driftrow.StandIns.Ads;
+
+public sealed partial class AdMediation
+{
+    private const string Banner = "banner";
+    private const string Rewarded = "rewarded";
+
+    /// <summary>How often a banner changes its ad, in seconds.</summary>
+    private const double BannerRefresh = 30;
+
+    private readonly Dictionary<string, BannerAd> banners = new(StringComparer.Ordinal);
+
+    /// <summary>
+    /// Shows an ad that covers the screen. Until a drawn one is put here, ads are watched to their end; tests put a script here.
+    /// </summary>
+    public Action<FullscreenAd> FullscreenView { get; set; } = ad => ad.Watched += ad.Close;
+
+    /// <summary>Is given each new banner, which then tells when it is to be seen.</summary>
+    public Action<BannerAd> BannerView { get; set; } = _ => { };
+
+    public void Show(string format, string unit, string? placement)
+    {
+        var info = Describe(format, unit, placement);
+        if (format == Banner)
+        {
+            if (!banners.TryGetValue(unit, out var banner)) return;
+            banner.Set(isShown: true);
+            Later(0, () => Pay(banner, info));
+        }
+        else if (loaded.Remove(unit)) Later(0, () => Open(format, info));
+        else Later(0, () => Tell(format, "displayFailed", info));
+    }
+
+    public void Hide(string format, string unit) => banners.GetValueOrDefault(unit)?.Set(isShown: false);
+
+    public void Destroy(string format, string unit)
+    {
+        loaded.Remove(unit);
+        if (banners.Remove(unit, out var banner)) banner.End();
+    }
+
+    private void Open(string format, AdInfo info)
+    {
+        var ad = new FullscreenAd(isRewarded: format == Rewarded);
+        ad.Clicked += () => Later(0, () => Tell(format, "clicked", info));
+        ad.Closed += () => Later(0, () => Tell(format, "hidden", info));
+        if (ad.IsRewarded) ad.Watched += () => listener?.Answer("OnReward", format, info.AdUnitId, "Reward", info);
+        if (!Guard.Run(() => FullscreenView(ad), "The view of an ad"))
+        {
+            Tell(format, "displayFailed", info);
+            return;
+        }
+
+        Tell(format, "displayed", info);
+        Tell(format, "revenuePaid", info);
+        Later(FullscreenAd.Length, ad.EndCountdown);
+    }
+
+    /// <summary>Puts a new ad into a banner, and another one after a while.</summary>
+    private void Renew(string unit, AdInfo info)
+    {
+        if (banners.TryGetValue(unit, out var banner)) banner.Renew();
+        else
+        {
+            banner = banners[unit] = new BannerAd();
+            banner.Clicked += () => Later(0, () => Tell(Banner, "clicked", info));
+            BannerView(banner);
+        }
+
+        if (banner.IsShown) Pay(banner, info);
+        var number = banner.Number;
+        Later(BannerRefresh, () =>
+        {
+            if (!banner.IsOver && banner.Number == number) Load(Banner, unit);
+        });
+    }
+
+    private void Pay(BannerAd banner, AdInfo info)
+    {
+        if (banner.TakePay()) Tell(Banner, "revenuePaid", info);
+    }
+}

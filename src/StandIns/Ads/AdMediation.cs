@@ -1,0 +1,119 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Native;
+
+namespace Driftrow.StandIns.Ads;
+
+/// <summary>
+/// Loads and shows test ads. It is called and answers on the main thread, each answer at least a frame after its call.
+/// </summary>
+public sealed partial class AdMediation
+{
+    private const double ShortestWait = 0.001;
+
+    private readonly Phone phone;
+    private readonly HashSet<string> loading = new(StringComparer.Ordinal);
+    private readonly HashSet<string> loaded = new(StringComparer.Ordinal);
+    private readonly List<Action> waiting = [];
+    private NativeListener? listener;
+
+    internal AdMediation(Phone phone) => this.phone = phone;
+
+    public bool IsInitialized { get; private set; }
+
+    public string UserId { get; private set; } = "";
+
+    public bool HasUserConsent { get; private set; }
+
+    public bool DoNotSell { get; private set; }
+
+    /// <summary>Whether one of the asked networks was told that its use of data is not limited.</summary>
+    public bool IsAudienceNetworkFree { get; private set; }
+
+    /// <summary>Test ads need no account, so the key is not even kept.</summary>
+    public void SetSdkKey(string key)
+    {
+    }
+
+    public void SetVerboseLogging(bool isVerbose)
+    {
+    }
+
+    public void SetExtraParameter(string name, string value)
+    {
+    }
+
+    public void SetUserId(string id) => UserId = id;
+
+    public void SetHasUserConsent(bool hasConsent) => HasUserConsent = hasConsent;
+
+    public void SetDoNotSell(bool doNotSell) => DoNotSell = doNotSell;
+
+    public void SetDataProcessingOptions(string[] options, int country, int state) => IsAudienceNetworkFree = options.Length == 0;
+
+    public void ShowMediationDebugger() => EngineLog.Info(
+        $"Test ads: initialized {IsInitialized}, user consent {HasUserConsent}, do not sell {DoNotSell}, loaded {string.Join(", ", loaded)}");
+
+    public void InitializeSdk(NativeListener newListener)
+    {
+        listener = newListener;
+        Later(phone.Settings.ads.startSeconds, () =>
+        {
+            IsInitialized = true;
+            listener.Answer("OnInitialized");
+            waiting.ForEach(load => load());
+            waiting.Clear();
+        });
+    }
+
+    /// <summary>Loads an ad for a unit; a load asked for twice is answered once.</summary>
+    public void Load(string format, string unit)
+    {
+        if (!loading.Add(unit)) return;
+        if (!IsInitialized)
+        {
+            waiting.Add(() => EndLoad(format, unit));
+            return;
+        }
+
+        EndLoad(format, unit);
+    }
+
+    public bool IsReady(string format, string unit) => loaded.Contains(unit);
+
+    private static void Later(double seconds, Action action)
+    {
+        _ = Run();
+
+        async System.Threading.Tasks.Task Run()
+        {
+            await Clock.Delay(TimeSpan.FromSeconds(Math.Max(seconds, ShortestWait)));
+            Guard.Run(action, "Test ads");
+        }
+    }
+
+    private void EndLoad(string format, string unit) => Later(SettingsOf(format).loadSeconds, () =>
+    {
+        loading.Remove(unit);
+        if (!SettingsOf(format).fills || unit.Length == 0)
+        {
+            listener?.Answer("OnLoadFailed", format, unit, new AdError(204, "No fill"));
+            return;
+        }
+
+        loaded.Add(unit);
+        var info = Describe(format, unit, null);
+        if (format == Banner) Renew(unit, info);
+        Tell(format, "loaded", info);
+    });
+
+    private AdInfo Describe(string format, string unit, string? placement) => new(format, unit, placement ?? "", SettingsOf(format).revenue);
+
+    private PhoneSettings.AdFormatSettings SettingsOf(string format) => format switch
+    {
+        Banner => phone.Settings.ads.banner,
+        Rewarded => phone.Settings.ads.rewarded,
+        _ => phone.Settings.ads.interstitial,
+    };
+
+    private void Tell(string format, string happening, AdInfo info) => listener?.Answer("OnAdEvent", format, happening, info.AdUnitId, info);
+}

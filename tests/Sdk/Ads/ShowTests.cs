@@ -1,0 +1,66 @@
+using Norvella.Advertisements;
+
+namespace Driftrow.Tests.Sdk;
+
+public sealed class ShowTests
+{
+    private readonly List<string> heard = [];
+
+    [Theory]
+    [InlineData("Preparing 0.5 Ready", "WillShow Showing 5 rewarded Finished", "rewarded")]
+    [InlineData("Preparing 0.5 Ready", "WillShow Showing Clicked 2 Finished", "not rewarded")]
+    [InlineData("Preparing 0.5 Ready", "WillShow 1 ShowFailed", "Show Failed Provider was: ScriptedVideo")]
+    [InlineData("Preparing 0.5 Ready", "WillShow 1 ShowFailed Finished 3 Finished", "Show Failed Provider was: ScriptedVideo")]
+    [InlineData("Preparing 0.5 Ready", "throw", "Exception while showing: broken Provider was: ScriptedVideo")]
+    [InlineData("Preparing 0.5 PrepareFailed", "", "No provider available")]
+    [InlineData("Preparing", "", "No provider available")]
+    [InlineData("throw", "", "No provider available")]
+    public void EveryShowHasOneEnd(string load, string show, string result)
+    {
+        using var app = new AdsApp(providers: typeof(ScriptedVideo));
+        (app.Script.Load, app.Script.Show) = (load, show);
+        app.Videos.Finished += _ => throw new InvalidOperationException("A broken listener");
+        app.Videos.Finished += _ => heard.Add("finished");
+        app.Videos.Show(r => heard.Add(r.ErrorDescription ?? (r.WasRewarded ? "rewarded" : "not rewarded")), "RV_Offline");
+        app.Run(30);
+        Assert.Equal(["finished", result], heard);
+        Assert.False(app.Videos.IsShowing);
+    }
+
+    [Fact]
+    public void TheNextAdLoadsASecondAfterTheShowAndWhatWaitedForIsToldFirst()
+    {
+        using var app = new AdsApp(providers: typeof(ScriptedVideo));
+        Assert.True(app.RunUntil(() => app.Videos.IsReady));
+        app.Script.Show = "WillShow Showing 2 Ready 1 Finished";
+        app.Videos.Finished += _ => heard.Add("finished");
+        app.Videos.Ready += () => heard.Add("ready");
+        app.Videos.Show(_ => heard.Add("first"), "a");
+        app.Videos.Show(_ => heard.Add("second"), "b");
+        app.Videos.Prepare(isReady => heard.Add($"prepared {isReady}"), "c");
+        app.Run(2.5);
+        Assert.Empty(heard);
+        app.Run(0.6);
+        Assert.Equal(["finished", "first", "second", "prepared True", "ready"], heard);
+        Assert.Equal(["show a"], app.Script.Happened);
+    }
+
+    [Fact]
+    public void WithoutAnyAdTheWaitsDoubleUpToALimit()
+    {
+        using var app = new AdsApp(providers: typeof(ScriptedVideo));
+        app.Script.Load = "PrepareFailed";
+        _ = app.Videos;
+        app.Run(700);
+        double[] waits = [1, 2, 4, 8, 16, 32, 64, 128, 128, 128, 128];
+        Assert.Equal(waits, app.Script.Loads.Zip(app.Script.Loads.Skip(1), (a, b) => Math.Round(b - a)));
+
+        app.Script.Load = "Ready";
+        Assert.True(app.RunUntil(() => app.Videos.IsReady, atMost: 130));
+        app.Script.Load = "PrepareFailed";
+        app.Script.Loads.Clear();
+        app.Videos.Show();
+        app.Run(14);
+        Assert.Equal([2, 4], app.Script.Loads.Zip(app.Script.Loads.Skip(1), (a, b) => Math.Round(b - a)));
+    }
+}
