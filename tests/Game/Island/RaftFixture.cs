@@ -3,6 +3,7 @@ using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Storage;
+using Driftrow.StandIns;
 
 namespace Driftrow.Tests.Island;
 
@@ -50,7 +51,7 @@ public abstract class RaftFixture : IDisposable
         {
             if (type is LogType.Error or LogType.Exception) errors.Add(text);
         };
-        FakeSdk.Begin();
+        Phone.Connect();
         SceneCatalog.Register();
         Scenes.Load(SmallRaft.Path);
         started.Step(3);
