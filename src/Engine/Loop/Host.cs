@@ -21,7 +21,6 @@ public sealed partial class Host
 
     public Host(HostBorders? borders = null)
     {
-        current = this;
         Borders = borders ?? new HostBorders();
         Clock = new FrameClock(Borders.Time);
         MainThread = new MainThread();
@@ -30,6 +29,8 @@ public sealed partial class Host
         Delays = new Delays(Clock);
         Steps = new StepLists(Clock);
         Routines = new RoutineRunner(Clock);
+        // Threads left over from an earlier host may ask for the current one at any moment.
+        current = this;
         Scenes = new SceneRegistry(this);
         Input = Get<InputState>();
         lastSeconds = Borders.Time.Seconds;

@@ -1,3 +1,4 @@
+using Driftrow.Engine.Resources;
 using Norvella;
 using Norvella.Utility;
 
@@ -13,6 +14,8 @@ internal static class FakeSdk
     /// <param name="services">The services that there are; all when none is named.</param>
     public static void Begin(params Type[] services)
     {
+        // The shipped configuration would also ask the phone for remote values at the start.
+        ResourceStore.Register("Core/config", """{ "servicesFacade": { "initializeCoreAutomatically": true } }""");
         if (services.Length == 0) services = [typeof(FakeAnalytics), typeof(FakeRemoteValues)];
         ReflectionUtility.UseTypes([.. services, .. typeof(Core).Assembly.GetTypes().Where(IsNoService)]);
     }
