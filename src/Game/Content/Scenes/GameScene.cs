@@ -4,7 +4,6 @@ using Driftrow.Content.Models.Items;
 using Driftrow.Content.Tables;
 using Driftrow.Content.World;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Content.Scenes;
 
@@ -21,9 +20,8 @@ public static class GameScene
         Sea.Water();
         Rules(tables);
         Rafts(tables);
-        var hud = Make<Canvas>("Hud").Filled(Counter.Of("coin", Currencies.money.amount).At(Anchors.TopLeft, 52, -40).Out(out var coins), Thumbstick.Build());
-        coins.Format = static value => Currency.Format(value);
-        Currencies.money.onChanged.Add(() => coins.Value = Currencies.money.amount);
+        var hud = Hud.Build();
+        GameScreens.Build();
         var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, start);
         Managers.Build(sailor.Transform, hud);
     }

@@ -6,6 +6,9 @@ public class UIBaseScreen : Component
     public bool startHidden = true;
     public bool playSound = true;
 
+    /// <summary>It belongs to the game's picture, as the HUD does, and does not count as an open screen.</summary>
+    public bool isPartOfPicture;
+
     /// <summary>The way out that the back key takes: the button that closes or declines.</summary>
     public Button? backButton;
 
@@ -67,7 +70,7 @@ public class UIBaseScreen : Component
     private void Open()
     {
         isShowing = true;
-        Host.Current.Get<OpenScreens>().Add(this);
+        if (!isPartOfPicture) Host.Current.Get<OpenScreens>().Add(this);
         panel.SetActive(true);
         anim?.Play("Show", at: 0);
         if (playSound) SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_SHOW);

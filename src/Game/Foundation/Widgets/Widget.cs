@@ -37,6 +37,11 @@ public static class Widget
         Button(look, clicked, icon == null ? null : Picture(Icons.Of(icon), 84), Text(text, Style.On(look)).With(t => t.Wraps = false))
             .Named(text);
 
+    /// <summary>A small pill with a picture and a short text, for things that are many.</summary>
+    public static UiElement Chip(Sprite? picture, string text, out Image icon, out Label label) =>
+        Row(Picture(picture, 64).Out(out icon), Text(text, Style.Heading).With(t => t.Wraps = false).Out(out label))
+            .Named("Chip").Dressed(Style.Pill).Padded((12, 4, 22, 4)).Spaced(6);
+
     /// <summary>A round red mark with a number or sign, at the upper right corner of what it is put into.</summary>
     public static UiElement Badge(string text = "!") =>
         Row(Text(text, Style.OnBadge).With(t => t.Wraps = false)).Named("Badge").Dressed(Style.Badge)

@@ -1,9 +1,23 @@
 /// <summary>Switches haptic pulses on and off.</summary>
 public sealed class UIHapticsButton : Component
 {
+    private const string Key = "haptics_enabled";
+
     public Image icon = null!;
     public Sprite hapticsOnIcon = null!;
     public Sprite hapticsOffIcon = null!;
 
-    public void ToggleHaptics() { } // TODO
+    public bool hapticsOn => Preferences.GetInt(Key, 1) == 1;
+
+    public void ToggleHaptics()
+    {
+        SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
+        Preferences.SetInt(Key, hapticsOn ? 0 : 1);
+        SetIcon();
+    }
+
+    // Another button may have switched it while this one was out of sight.
+    protected override void OnEnabled() => SetIcon();
+
+    private void SetIcon() => icon.Sprite = hapticsOn ? hapticsOnIcon : hapticsOffIcon;
 }

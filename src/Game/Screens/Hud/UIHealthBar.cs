@@ -1,11 +1,46 @@
+using System.Globalization;
+
 /// <summary>Shows the health of something; each part may be left out.</summary>
 public sealed class UIHealthBar : Component
 {
+    /// <summary>May be set by the scene.</summary>
     public Health? health;
+
     public ProgressBar? slider;
     public Label? healthNumber;
     public Label? maxHealthNumber;
     public Label? healthPercentage;
 
-    public void SetHealth(Health health) => this.health = health; // TODO
+    public void SetHealth(Health health)
+    {
+        Leave();
+        this.health = health;
+        health.onValueChanged.Add(Refresh);
+        health.onDeath.Add(Refresh);
+        Refresh();
+    }
+
+    protected override void OnStarted()
+    {
+        if (health != null) SetHealth(health);
+    }
+
+    protected override void OnDestroyed() => Leave();
+
+    private static string Whole(float value) => value.ToString("n0", CultureInfo.InvariantCulture);
+
+    private void Leave()
+    {
+        health?.onValueChanged.Remove(Refresh);
+        health?.onDeath.Remove(Refresh);
+    }
+
+    private void Refresh()
+    {
+        var share = Math.Clamp(health!.dt, 0, 1);
+        if (slider != null) slider.Value = share;
+        if (healthNumber != null) healthNumber.Text = Whole(health.health);
+        if (maxHealthNumber != null) maxHealthNumber.Text = Whole(health.maxHealth);
+        if (healthPercentage != null) healthPercentage.Text = $"{MathF.Round(share * 100)}%";
+    }
 }

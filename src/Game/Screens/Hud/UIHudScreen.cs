@@ -1,26 +1,94 @@
+using System.Collections;
+
 /// <summary>What is always on the screen: goods, money, the map button, warnings.</summary>
 public sealed class UIHudScreen : UIBaseScreen
 {
+    /// <summary>The map is worth a look with more tiles than these.</summary>
+    private const int TilesWithoutMap = 10;
+
+    private const float BlinkTime = 0.5f;
+
+    private static readonly PerHost<Routine?> flash = new();
+
     public UIInventoryDisplay inventoryDisplay = null!;
     public SceneObject mapButton = null!;
+
+    /// <summary>A border around the picture that blinks during a shark attack.</summary>
     public SceneObject sharkAttackWarning = null!;
+
     public SceneObject vipTimerUI = null!;
     public bool useFlashingBorderForSharkAttack;
+
+    /// <summary>Knows the states "FlashRed" and "Gain".</summary>
     public Animator moneyAnimator = null!;
+
+    private double lastMoney;
 
     public static UIHudScreen? instance => SceneSingle<UIHudScreen>.Current;
 
-    public static void moneyFlashRed() { } // TODO
+    /// <summary>The warning that was started last.</summary>
+    public static Routine? sharkFlash
+    {
+        get => flash.Value;
+        private set => flash.Value = value;
+    }
+
+    /// <summary>Tells the player that the money does not suffice.</summary>
+    public static void moneyFlashRed() => instance?.moneyAnimator.Play("FlashRed", at: 0);
 
     public void ShowTimer(bool active) => vipTimerUI.SetActive(active);
 
-    public void SetSharkAttack(bool active) { } // TODO
+    public void SetSharkAttack(bool active)
+    {
+        if (active)
+        {
+            sharkFlash = StartRoutine(sharkAttackFlash());
+        }
+        else if (sharkFlash != null)
+        {
+            StopRoutine(sharkFlash);
+            sharkAttackWarning.SetActive(false);
+        }
+    }
 
-    public void CanShowMap() { } // TODO
+    /// <summary>Shows the map button once the raft is large enough; from then on it stays.</summary>
+    public void CanShowMap()
+    {
+        if (mapButton.ActiveSelf || BaseWorldSegment.numOwnedTiles <= TilesWithoutMap) return;
+        mapButton.SetActive(true);
+        BaseWorldSegment.onWorldChanged.Remove(CanShowMap);
+    }
 
     protected override void OnCreated()
     {
-        SceneSingle<UIHudScreen>.Current = this; // TODO
+        BaseWorldSegment.onWorldChanged.Add(CanShowMap);
+        mapButton.SetActive(false);
+        vipTimerUI.SetActive(false);
+        CanShowMap();
+        SceneSingle<UIHudScreen>.Current = this;
         base.OnCreated();
+        lastMoney = Currencies.money.amount;
+        Currencies.money.onChanged.Add(HopWhenEarned);
+    }
+
+    protected override void OnDestroyed()
+    {
+        BaseWorldSegment.onWorldChanged.Remove(CanShowMap);
+        Currencies.money.onChanged.Remove(HopWhenEarned);
+    }
+
+    private IEnumerator sharkAttackFlash()
+    {
+        while (useFlashingBorderForSharkAttack)
+        {
+            yield return Wait.Seconds(BlinkTime);
+            sharkAttackWarning.SetActive(!sharkAttackWarning.ActiveSelf);
+        }
+    }
+
+    private void HopWhenEarned()
+    {
+        if (Currencies.money.amount > lastMoney) moneyAnimator.Play("Gain", at: 0);
+        lastMoney = Currencies.money.amount;
     }
 }

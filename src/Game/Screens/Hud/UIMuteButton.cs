@@ -1,12 +1,27 @@
 /// <summary>Switches all sound on and off.</summary>
 public sealed class UIMuteButton : Component
 {
+    private const string Key = "sound_enabled";
+
     public Image icon = null!;
     public Sprite soundOnIcon = null!;
     public Sprite soundOffIcon = null!;
 
-    public void ToggleSound() { } // TODO
+    public bool soundOn => Preferences.GetInt(Key, 1) == 1;
+
+    public void ToggleSound()
+    {
+        SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
+        Preferences.SetInt(Key, soundOn ? 0 : 1);
+        CheckSound();
+    }
 
     /// <summary>Applies the stored choice.</summary>
-    public void CheckSound() { } // TODO
+    public void CheckSound()
+    {
+        SoundManager.ToggleSound(soundOn);
+        icon.Sprite = soundOn ? soundOnIcon : soundOffIcon;
+    }
+
+    protected override void OnStarted() => CheckSound();
 }

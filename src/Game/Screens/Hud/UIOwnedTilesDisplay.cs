@@ -3,5 +3,13 @@ public sealed class UIOwnedTilesDisplay : Component
 {
     public Label ownedTiles = null!;
 
-    // TODO
+    protected override void OnStarted()
+    {
+        BaseWorldSegment.onWorldChanged.Add(Refresh);
+        Refresh();
+    }
+
+    protected override void OnDestroyed() => BaseWorldSegment.onWorldChanged.Remove(Refresh);
+
+    private void Refresh() => ownedTiles.Text = $"{BaseWorldSegment.numOwnedTiles}";
 }

@@ -1,12 +1,42 @@
+using System.Collections;
+
 /// <summary>Shows short messages one after another.</summary>
 public sealed class UITextPopUp : Component
 {
+    private const float TimeOfOne = 1;
+
+    /// <summary>A text with a label.</summary>
     public Template textTemplate = null!;
+
     public readonly List<string> TextQueue = [];
 
     public static UITextPopUp? instance => SceneSingle<UITextPopUp>.Current;
 
-    public static void QueueText(string text) { } // TODO
+    public static void QueueText(string text)
+    {
+        if (instance is not { } popUp) return;
+        popUp.TextQueue.Add(text);
+        if (popUp.TextQueue.Count == 1) popUp.StartRoutine(popUp.textLoop());
+    }
+
+    public void CreateTextPopUp()
+    {
+        var shown = textTemplate.Build<Label>(Transform, label => label.Text = TextQueue[0]);
+        TextQueue.RemoveAt(0);
+        CInvoker.InvokeDelayed(() => Scenes.Destroy(shown.Object), TimeOfOne);
+    }
 
     protected override void OnCreated() => SceneSingle<UITextPopUp>.Current = this;
+
+    // A routine ends with its object; the messages it left behind would block all later ones.
+    protected override void OnDisabled() => TextQueue.Clear();
+
+    private IEnumerator textLoop()
+    {
+        while (TextQueue.Count > 0)
+        {
+            yield return Wait.Seconds(TimeOfOne);
+            CreateTextPopUp();
+        }
+    }
 }

@@ -6,5 +6,16 @@ public sealed class UITimedBoosterItem : Component
     public Label affect = null!;
     public TimedUpgrade upgrade = null!;
 
-    public void Init(TimedUpgrade upgrade) => this.upgrade = upgrade; // TODO
+    public void Init(TimedUpgrade upgrade)
+    {
+        this.upgrade = upgrade;
+        icon.Sprite = upgrade.icon;
+        affect.Text = upgrade.affectDescription;
+        upgrade.onValueChanged.Add(ShowTime);
+        ShowTime();
+    }
+
+    protected override void OnDestroyed() => upgrade?.onValueChanged.Remove(ShowTime);
+
+    private void ShowTime() => time.Text = upgrade.isPermament ? "" : upgrade.GetTimeLeftString();
 }

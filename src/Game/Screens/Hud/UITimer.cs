@@ -4,5 +4,5 @@ public sealed class UITimer : Component
     public VIPIslandManager islandManager = null!;
     public Label timeText = null!;
 
-    // TODO
+    protected override void OnFrame() => timeText.Text = $"{MathF.Round(islandManager.timeToGather - islandManager.timer)}";
 }

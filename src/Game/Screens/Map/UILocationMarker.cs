@@ -1,13 +1,50 @@
 /// <summary>Points to something in the world, also when it is out of sight.</summary>
 public sealed class UILocationMarker : Component
 {
+    /// <summary>What is so near to the player needs no pointer.</summary>
+    private const float NearDistance = 8;
+
+    private static readonly Vector2 lowest = new(0.2f, 0.1f);
+
     public Transform target = null!;
+
+    /// <summary>Holds all that is seen of the marker.</summary>
     public SceneObject baseObject = null!;
+
     public Label message = null!;
     public Label distance = null!;
     public Image icon = null!;
-    public Image background = null!;
+    public UiElement background = null!;
     public float heightOffset = 2.4f;
 
-    public void Refresh(Transform target, string message, Sprite? icon, Color? background = null) => this.target = target; // TODO
+    private UiElement place = null!;
+
+    public void Refresh(Transform target, string message, Sprite? icon, Color? background = null)
+    {
+        this.target = target;
+        this.message.Text = message;
+        if (icon != null) this.icon.Sprite = icon;
+        if (background is { } color) this.background.Look = this.background.Look with { Fill = color };
+    }
+
+    protected override void OnCreated() => place = Get<UiElement>()!;
+
+    protected override void OnFrame()
+    {
+        var away = target.IsAlive() && Player.instance is { } player ? Vector3.Distance(player.Transform.Position, target.Position) : 0;
+        distance.Text = $"{MathF.Round(away)}m";
+        baseObject.SetActive(away > NearDistance);
+        if (baseObject.ActiveSelf && Camera.Main is { } camera) place.ScreenPosition = Seen(camera);
+    }
+
+    /// <summary>Where the target is seen, kept inside a frame.</summary>
+    private Vector2 Seen(Camera camera)
+    {
+        var screen = Host.Current.Borders.Window.Size;
+        var seen = camera.WorldToScreen(target.Position + new Vector3(0, heightOffset, 0));
+        var spot = new Vector2(seen.X, seen.Y);
+        // What lies behind the camera appears mirrored; the way to it is down.
+        if (seen.Z < 0) spot = new Vector2(screen.X - spot.X, 0);
+        return Vector2.Clamp(spot, lowest * screen, (Vector2.One - lowest) * screen);
+    }
 }

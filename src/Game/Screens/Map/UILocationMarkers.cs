@@ -6,7 +6,8 @@ public sealed class UILocationMarkers : Component
     public static UILocationMarkers? instance => SceneSingle<UILocationMarkers>.Current;
 
     /// <summary>The owner destroys the marker when it is no longer needed.</summary>
-    public static UILocationMarker? AddMarker(Transform target, string message, Sprite? icon, Color? background = null) => null; // TODO
+    public static UILocationMarker? AddMarker(Transform target, string message, Sprite? icon, Color? background = null) =>
+        instance is { } all ? all.marker.Build<UILocationMarker>(all.Transform, added => added.Refresh(target, message, icon, background)) : null;
 
     protected override void OnCreated() => SceneSingle<UILocationMarkers>.Current = this;
 }

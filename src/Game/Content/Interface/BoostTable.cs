@@ -1,0 +1,26 @@
+using Driftrow.Widgets;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>The boosts with a name; the harvest boosts of single resources follow from the resources.</summary>
+internal static class BoostTable
+{
+    public static IEnumerable<TimedUpgrade> All() =>
+    [
+        new()
+        {
+            id = "harvest_ALL", name = "Golden Harvest", icon = Icons.Of("harvest"),
+            affectDescription = "x2 Harvest", longDescription = "Everything you harvest counts twice.",
+        },
+        new()
+        {
+            id = "income", name = "Happy Customers", icon = Icons.Of("coin"),
+            affectDescription = "x1.5 Income", longDescription = "All goods sell for half as much again.",
+        },
+        new()
+        {
+            id = "speed", name = "Fresh Breeze", icon = Icons.Of("shoe"),
+            affectDescription = "Faster Steps", longDescription = "You walk half as fast again.",
+        },
+    ];
+}

@@ -1,0 +1,46 @@
+using Driftrow.Content.Motions;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Interface;
+
+// The upper left: money, tiles, and what the player carries.
+public static partial class Hud
+{
+    /// <summary>So many kinds of goods stand below one another.</summary>
+    private const int LongestColumn = 8;
+
+    private static UiElement Belongings(out UIInventoryDisplay goods, out Animator money)
+    {
+        var purse = Purse(out money);
+        var tiles = Widget.Chip(Icons.Of("boat"), "0", out _, out var count).Named("Tiles");
+        tiles.Object.Add<UIOwnedTilesDisplay>(t => t.ownedTiles = count);
+        var carried = Grid(1).Named("Carried").Spaced(10);
+        goods = carried.Object.Add<UIInventoryDisplay>(d => d.list = new ListRows<UIInventoryDisplayItem>(ItemChip.Template, carried.Transform));
+        carried.Object.Add<ColumnBreaker>(static c => c.Most = LongestColumn);
+        return Column(purse, tiles, carried).Spaced(16).Aligned(Spread.Start, Align.Start).At(Anchors.TopLeft, 52, -Edge);
+    }
+
+    private static UiElement Purse(out Animator money)
+    {
+        var purse = Counter.Of("coin", 0).Named("Money");
+        purse.Put(Make<UiElement>("Red")).Dressed(Style.Pill with { Fill = Style.Bad.WithAlpha(0.6f), ShadowColor = default }).Filling();
+        purse.Object.Add<UIMoneyDisplay>(static d =>
+        {
+            d.numberBehaviour = UIBaseCurrencyDisplay.NumberBehaviour.COUNT_BOTH;
+            (d.countSpeed, d.playSound, d.addSound) = (8, true, SoundManager.SoundEventType.COIN_COUNT);
+            d.minimumSoundInterval = 0.12f;
+        });
+        money = purse.Object.Add<Animator>(static a => a.Controller = HudStates.Money);
+        return purse;
+    }
+
+    /// <summary>Begins another column of a grid when one would get too long.</summary>
+    private sealed class ColumnBreaker : Component
+    {
+        public int Most { get; set; }
+
+        protected override void OnFrame() =>
+            Get<UiElement>()!.Columns = Math.Max(1, (Transform.ChildCount + Most - 1) / Most);
+    }
+}

@@ -1,0 +1,53 @@
+using Driftrow.Content.Motions;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Interface;
+
+// The lower right: boosts that run, and offers of one.
+public static partial class Hud
+{
+    private static readonly Color offerAtRest = Color.White.WithAlpha(0.85f);
+
+    private static readonly Template boost = new("Boost", static () =>
+    {
+        var row = Row(
+            Picture(null, 64).Out(out var icon),
+            Text("", Style.Small).With(static t => t.Wraps = false).Out(out var affect),
+            Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var time)).Dressed(Style.Pill).Padded((12, 4, 26, 4)).Spaced(12);
+        return row.Object.Add<UITimedBoosterItem>(item => (item.icon, item.affect, item.time) = (icon, affect, time)).Object;
+    });
+
+    private static UiElement Boosts()
+    {
+        var rows = Column().Named("Running Boosts").Spaced(10).Aligned(Spread.End, Align.End);
+        var harvest = Offer("harvest", static m => m.ShowGoldenToolOffer(), out var harvestTime, out var harvestRing);
+        var income = Offer("coin", static m => m.ShowDoubleIncome(), out var incomeTime, out var incomeRing);
+        var offers = Column(harvest, income).Named("Offers").Spaced(24);
+        new SceneObject("Boosts").Add<TimedUpgradeManager>(m =>
+        {
+            m.upgrades = [.. BoostTable.All()];
+            (m.list, m.uiOffersPanel) = (new ListRows<UITimedBoosterItem>(boost, rows.Transform), offers.Object);
+            (m.bonusActiveButtonColor, m.bonusInactiveButtonColor) = (Color.White, offerAtRest);
+            (m.goldenToolButton, m.goldenToolTimer, m.outlineAnimGoldTool) = (harvest.Object, harvestTime, harvestRing);
+            (m.doubleIncomeButton, m.doubleIncomeTimer, m.outlineAnimDoubleIncome) = (income.Object, incomeTime, incomeRing);
+            m.goldenToolButtonImages = harvest.GetAllInChildren<Image>();
+            m.doubleIncomeButtonImages = income.GetAllInChildren<Image>();
+        });
+        var corner = Column(offers, rows).Named("Boosts").Spaced(24).Aligned(Spread.End, Align.End).At(Anchors.BottomRight, -Edge, Edge);
+        corner.Object.Add<MakesRoom>();
+        return corner;
+    }
+
+    /// <summary>A button for a boost, with its time below while it runs.</summary>
+    private static Button Offer(string icon, Action<TimedUpgradeManager> open, out Label time, out Animator ring)
+    {
+        var button = Widget.IconButton(icon, () => open(TimedUpgradeManager.instance!), Style.Tile with { Radius = 70 }).Sized(130, 130);
+        button.Put(Make<UiElement>("Outline")).Dressed(new BoxLook { Radius = 80, BorderWidth = 10, BorderColor = Color.Hex(0xFFD257) }).Filling(-8);
+        button.GetInChildren<Image>()!.SetSize(92, 92);
+        button.Put(Widget.Badge("x2"));
+        button.Put(Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false)).At(Anchors.Bottom, 0, -10).Out(out time);
+        ring = button.Object.Add<Animator>(static a => a.Controller = HudStates.Offer);
+        return button;
+    }
+}

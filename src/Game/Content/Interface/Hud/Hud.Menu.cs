@@ -1,0 +1,36 @@
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+// The upper right: what can be opened.
+public static partial class Hud
+{
+    private static UiElement Menu(out Button map)
+    {
+        var wallet = IconButton("purse", null).Named("Wallet");
+        wallet.Object.Add<NearWalletButton>();
+        return Column(
+            Drawer.Of("gear", SoundSwitch(), HapticsSwitch(), IconButton("shield", static () => Engine.Scenes.FindFirst<UISettingsScreen>()?.Show()).Named("Settings")),
+            IconButton("map", static () => UIMapScreen.instance?.Show()).Out(out map),
+            IconButton("shirt", static () => UIShop.instance?.Show()).Named("Skins").Filled(Badge().Named("New Skins").Hidden()),
+            wallet).Spaced(20).Aligned(Spread.Start, Align.End).At(Anchors.TopRight, -Edge, -Edge);
+    }
+
+    internal static Button SoundSwitch()
+    {
+        var button = IconButton("sound-on", null).Named("Sound");
+        var mute = button.Object.Add<UIMuteButton>(m => (m.icon, m.soundOnIcon, m.soundOffIcon) = (button.GetInChildren<Image>()!, Icons.Of("sound-on"), Icons.Of("sound-off")));
+        button.Clicked.Wire(mute.ToggleSound);
+        return button;
+    }
+
+    internal static Button HapticsSwitch()
+    {
+        var button = IconButton("vibration-on", null).Named("Haptics");
+        var haptics = button.Object.Add<UIHapticsButton>(h => (h.icon, h.hapticsOnIcon, h.hapticsOffIcon) = (button.GetInChildren<Image>()!, Icons.Of("vibration-on"), Icons.Of("vibration-off")));
+        button.Clicked.Wire(haptics.ToggleHaptics);
+        return button;
+    }
+}

@@ -1,0 +1,62 @@
+using Driftrow.Content.Motions;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>
+/// What always lies over the raft. Everything keeps to the corners, and the lower ones make room while a screen is open, so
+/// that the raft stays what one looks at.
+/// </summary>
+public static partial class Hud
+{
+    private const int BelowScreens = 0;
+    private const float Edge = 40;
+
+    private static readonly BoxLook alarm = new() { BorderWidth = 44, BorderColor = Style.Bad.WithAlpha(0.75f), Radius = 90 };
+
+    public static Canvas Build()
+    {
+        var canvas = Make<Canvas>("Hud");
+        canvas.SortOrder = BelowScreens;
+        canvas.Put(Thumbstick.Build());
+        var panel = canvas.Put(Stack(
+            Make<UiElement>("Shark Alarm").Dressed(alarm).Filling().Hidden().Out(out var warning),
+            Belongings(out var goods, out var money),
+            Menu(out var map),
+            Quests(),
+            Boosts(),
+            Countdown(out var timer))).Named("Panel").Filling();
+        PopUps(panel);
+        canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
+        canvas.Object.Add<UIHudScreen>(hud =>
+        {
+            (hud.panel, hud.startHidden, hud.playSound, hud.isPartOfPicture) = (panel.Object, false, false, true);
+            (hud.inventoryDisplay, hud.moneyAnimator) = (goods, money);
+            (hud.mapButton, hud.vipTimerUI) = (map.Object, timer.Object);
+            (hud.sharkAttackWarning, hud.useFlashingBorderForSharkAttack) = (warning.Object, true);
+        });
+        return canvas;
+    }
+
+    /// <summary>Seconds left on the bonus island.</summary>
+    private static UiElement Countdown(out UiElement timer)
+    {
+        var pill = Row(Picture(Widgets.Icons.Of("clock"), 92), Text("", Style.Number).With(static t => t.Wraps = false).Out(out var seconds))
+            .Named("Countdown").Dressed(Style.Pill).Padded((24, 8, 44, 8)).Spaced(14).At(Anchors.Top, 0, -Edge).Out(out timer);
+        pill.Object.Add<UITimer>(t => t.timeText = seconds);
+        return pill;
+    }
+
+    /// <summary>Short calls in the middle, as before a race.</summary>
+    private static void PopUps(UiElement panel)
+    {
+        var middle = panel.Put(Make<UiElement>("Pop-ups").At(Anchors.Center, 0, 300));
+        middle.Object.Add<UITextPopUp>(static p => p.textTemplate = new Template("Pop-up", static () =>
+        {
+            var text = Text("", Style.Title with { Size = 150 }, TextAlign.Center).With(static t => t.Wraps = false).At(Anchors.Center);
+            var holder = Stack(text.Named("Window")).At(Anchors.Center);
+            holder.Object.Add<Animator>(static a => a.Controller = HudStates.PopUp);
+            return holder.Object;
+        }));
+    }
+}

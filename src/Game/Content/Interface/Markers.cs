@@ -1,0 +1,35 @@
+using Driftrow.Engine.Ui;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>Signs over the world that point to visitors, below the HUD.</summary>
+public static class Markers
+{
+    private const int BelowHud = -10;
+
+    private static readonly BoxLook round = Style.Pill with { BorderWidth = 8 };
+
+    private static readonly Template marker = new("Marker", static () =>
+    {
+        var place = Make<UiElement>("Marker").At(Anchors.Center);
+        place.Put(Column(
+            Stack(Picture(Icons.Of("alert"), 100).Out(out var icon)).Sized(140, 140).Dressed(round).Out(out var plate).With(static p => p.AlignSelf = Align.Center),
+            Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false).Out(out var message),
+            Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false).Out(out var distance))).At(Anchors.Center).Hidden().Out(out var shown);
+        return place.Object.Add<UILocationMarker>(m =>
+        {
+            (m.baseObject, m.icon, m.background) = (shown.Object, icon, plate);
+            (m.message, m.distance) = (message, distance);
+        }).Object;
+    });
+
+    public static Canvas Build()
+    {
+        var canvas = Make<Canvas>("Markers");
+        canvas.SortOrder = BelowHud;
+        canvas.Object.Add<UILocationMarkers>(static m => m.marker = marker);
+        return canvas;
+    }
+}

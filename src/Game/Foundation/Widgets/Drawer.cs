@@ -1,0 +1,36 @@
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Widgets;
+
+/// <summary>A small button that lets others slide out at its left, and takes them back.</summary>
+public sealed class Drawer : UiElement
+{
+    private const float SlideTime = 0.18f;
+    private const float Size = 100;
+    private const float Gap = 16;
+
+    private UiElement inside = null!;
+    private bool isOpen;
+    private float share;
+
+    public static Drawer Of(string icon, params ReadOnlySpan<UiElement?> buttons)
+    {
+        var drawer = Make<Drawer>(icon);
+        drawer.inside = drawer.Put(Row(buttons).Spaced(Gap).At(Anchors.Left).Hidden());
+        drawer.inside.Grip = new Vector2(1, 0.5f);
+        // It reaches out of the drawer, which would else keep it narrow.
+        drawer.inside.MinWidth = (buttons.Length * (Size + Gap)) - Gap;
+        return drawer.Filled(Widget.IconButton(icon, () => drawer.isOpen = !drawer.isOpen)).Sized(Size, Size);
+    }
+
+    protected override void OnFrame()
+    {
+        var aim = isOpen ? 1 : 0;
+        if (share == aim) return;
+        var step = Clock.UnscaledDelta / SlideTime;
+        share = isOpen ? Math.Min(1, share + step) : Math.Max(0, share - step);
+        inside.Object.SetActive(share > 0);
+        inside.Alpha = share;
+        inside.Position = new Vector2((60 * (1 - share) * (1 - share)) - Gap, 0);
+    }
+}
