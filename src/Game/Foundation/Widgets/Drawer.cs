@@ -6,8 +6,8 @@ namespace Driftrow.Widgets;
 public sealed class Drawer : UiElement
 {
     private const float SlideTime = 0.18f;
-    private const float Size = 100;
-    private const float Gap = 16;
+    private const float ButtonSize = 100;
+    private const float Distance = 16;
 
     private UiElement inside = null!;
     private bool isOpen;
@@ -16,11 +16,11 @@ public sealed class Drawer : UiElement
     public static Drawer Of(string icon, params ReadOnlySpan<UiElement?> buttons)
     {
         var drawer = Make<Drawer>(icon);
-        drawer.inside = drawer.Put(Row(buttons).Spaced(Gap).At(Anchors.Left).Hidden());
+        drawer.inside = drawer.Put(Row(buttons).Spaced(Distance).At(Anchors.Left).Hidden());
         drawer.inside.Grip = new Vector2(1, 0.5f);
         // It reaches out of the drawer, which would else keep it narrow.
-        drawer.inside.MinWidth = (buttons.Length * (Size + Gap)) - Gap;
-        return drawer.Filled(Widget.IconButton(icon, () => drawer.isOpen = !drawer.isOpen)).Sized(Size, Size);
+        drawer.inside.MinWidth = (buttons.Length * (ButtonSize + Distance)) - Distance;
+        return drawer.Filled(Widget.IconButton(icon, () => drawer.isOpen = !drawer.isOpen)).Sized(ButtonSize, ButtonSize);
     }
 
     protected override void OnFrame()
@@ -31,6 +31,6 @@ public sealed class Drawer : UiElement
         share = isOpen ? Math.Min(1, share + step) : Math.Max(0, share - step);
         inside.Object.SetActive(share > 0);
         inside.Alpha = share;
-        inside.Position = new Vector2((60 * (1 - share) * (1 - share)) - Gap, 0);
+        inside.Position = new Vector2((60 * (1 - share) * (1 - share)) - Distance, 0);
     }
 }
