@@ -41,14 +41,16 @@ internal sealed unsafe class GpuMesh
         Rlgl.DisableVertexArray();
     }
 
-    ~GpuMesh()
+    ~GpuMesh() => GpuWaste.Add(Free);
+
+    /// <summary>Frees the copy of a mesh that won't be drawn again, without waiting for the garbage collector.</summary>
+    public static void Drop(MeshData mesh)
     {
-        var (oldLayout, oldCorners) = (layout, corners);
-        GpuWaste.Add(() =>
-        {
-            Rlgl.UnloadVertexArray(oldLayout);
-            Rlgl.UnloadVertexBuffer(oldCorners);
-        });
+        IDisplayed displayed = mesh;
+        if (displayed.OnDisplay is not GpuMesh known) return;
+        displayed.OnDisplay = null;
+        GC.SuppressFinalize(known);
+        known.Free();
     }
 
     public static GpuMesh Of(MeshData mesh)
@@ -74,6 +76,12 @@ internal sealed unsafe class GpuMesh
         var start = starts[part];
         var end = part + 1 < starts.Length ? starts[part + 1] : count;
         Rlgl.DrawVertexArrayInstanced(start, end - start, number);
+    }
+
+    private void Free()
+    {
+        Rlgl.UnloadVertexArray(layout);
+        Rlgl.UnloadVertexBuffer(corners);
     }
 
     private static void Describe(uint index, int size, int type, string field)

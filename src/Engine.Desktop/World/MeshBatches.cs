@@ -16,6 +16,7 @@ internal sealed unsafe class MeshBatches : DrawList
     private readonly Dictionary<Look, Batch> batches = [];
     private readonly List<Batch> inUse = [];
     private readonly List<SeeThrough> seeThrough = [];
+    private readonly List<MeshData> once = [];
     private Instance[] instances = new Instance[256];
     private uint buffer;
     private int bufferLength;
@@ -31,6 +32,8 @@ internal sealed unsafe class MeshBatches : DrawList
         (Eye, IsShadow) = (eye, isShadow);
         if (++pictures % PicturesToForget == 0) ForgetUnused();
         foreach (var batch in inUse) batch.Members.Clear();
+        foreach (var mesh in once) GpuMesh.Drop(mesh);
+        once.Clear();
         inUse.Clear();
         seeThrough.Clear();
         TriangleCount = 0;
@@ -54,6 +57,12 @@ internal sealed unsafe class MeshBatches : DrawList
         var batch = BatchOf(look);
         batch.Members.Add(instance);
         batch.Nearest = MathF.Min(batch.Nearest, distance);
+    }
+
+    public override void AddOnce(MeshData mesh, Material material)
+    {
+        once.Add(mesh);
+        Add(mesh, material, Matrix4x4.Identity, Color.White);
     }
 
     /// <summary>Sends the gathered instances to the graphics processor. Call it once, before drawing.</summary>

@@ -18,5 +18,8 @@ public abstract class DrawList
     /// <param name="part">Which part of a mesh with several materials.</param>
     public abstract void Add(MeshData mesh, Material material, in Matrix4x4 world, Color tint, int part = 0);
 
+    /// <summary>Adds a mesh in world space that was built for this picture alone.</summary>
+    public virtual void AddOnce(MeshData mesh, Material material) => Add(mesh, material, Matrix4x4.Identity);
+
     public void Add(MeshData mesh, Material material, in Matrix4x4 world) => Add(mesh, material, world, Color.White);
 }

@@ -50,7 +50,7 @@ public sealed class TrailRenderer : Renderer
             (place, side, color) = (next, nextSide, Color.White.WithAlpha(left));
         }
 
-        list.Add(ribbon.Build(), Material, Matrix4x4.Identity);
+        list.AddOnce(ribbon.Build(), Material);
     }
 
     private static Vector3 SideOf(Vector3 from, Vector3 to)
