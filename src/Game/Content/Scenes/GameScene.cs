@@ -39,7 +39,8 @@ public static class GameScene
 
     private static void Rafts(WorldTables tables)
     {
-        List<SceneObject> rafts = [.. tables.Rafts.Select(raft => RaftBuilder.Build(raft, tables))];
+        List<SceneObject> rafts = [.. tables.Rafts.Select(raft => RaftBuilder.Of(raft, tables))];
+        rafts[Math.Min(PrestigeManager.prestigeAmount, rafts.Count - 1)].SetActive(true);
         new SceneObject("Prestige").Add<PrestigeManager>(m =>
         {
             m.maxPrestige = rafts.Count - 1;
@@ -50,7 +51,8 @@ public static class GameScene
         });
     }
 
-    private static ResourceManager.Data Record(ResourceRow row, int index)
+    /// <summary>A resource with its models, as the game uses it.</summary>
+    public static ResourceManager.Data Record(ResourceRow row, int index)
     {
         var helper = row.Helper == CharacterManager.Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)row.Helper - 1];
         var item = ItemCatalog.Of(row.Resource);

@@ -10,6 +10,7 @@ public sealed class TileRow : TableRow
         Planks,
         Grass,
         Sand,
+        Stone,
     }
 
     /// <summary>Its place in the order of unlocking; a letter for tiles that are owned from the beginning.</summary>

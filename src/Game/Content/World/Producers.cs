@@ -63,6 +63,8 @@ public static class Producers
         {
             Fill(p, resource, Work.HARVEST_CROP);
             p.maxProduction = FieldGround.Columns * FieldGround.Rows;
+            // Gathering is so quick that a field has to grow slowly.
+            p.timeToMaxProduction = p.maxProduction;
             p.crops = [.. Enumerable.Range(0, p.maxProduction).Select(i => new SceneObject($"Crop {i}", field.Transform) { Transform = { LocalPosition = FieldGround.PlaceOf(i) } })];
             p.cropModelPosOffset = new Vector3(0, 0.42f, 0);
             p.harvestRadius = 0.75f;

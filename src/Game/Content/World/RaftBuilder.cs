@@ -3,12 +3,26 @@ using Driftrow.Content.Tables;
 
 namespace Driftrow.Content.World;
 
-/// <summary>Builds the raft of a prestige from its map and its list of tiles.</summary>
-internal static class RaftBuilder
+/// <summary>The raft of a prestige. Its tiles are built from its map and list when it is first shown.</summary>
+internal sealed class RaftBuilder : Component
 {
-    public static SceneObject Build(RaftRow raft, WorldTables tables)
+    private RaftRow raft = null!;
+    private WorldTables tables = null!;
+
+    /// <summary>The raft, not shown yet.</summary>
+    public static SceneObject Of(RaftRow raft, WorldTables tables)
     {
         var root = new SceneObject(raft.Name);
+        root.SetActive(false);
+        root.Add<RaftBuilder>(b => (b.raft, b.tables) = (raft, tables));
+        return root;
+    }
+
+    protected override void OnCreated() => new Template("Tiles", Build).Build(Transform);
+
+    private SceneObject Build()
+    {
+        var root = new SceneObject("Tiles");
         var content = new TileContent(tables);
         var rows = tables.TilesOf(raft);
         var tiles = rows.ToDictionary(static row => row.Tile, row => Tile(raft, row, root.Transform, content));

@@ -60,6 +60,7 @@ internal sealed class TileContent(WorldTables tables)
     {
         TileRow.GroundKind.Grass => Tiles.Grass,
         TileRow.GroundKind.Sand => Tiles.Sand,
+        TileRow.GroundKind.Stone => Tiles.Stone,
         _ => Tiles.Planks,
     };
 }

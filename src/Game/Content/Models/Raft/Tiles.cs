@@ -75,6 +75,24 @@ public static class Tiles
     private static void Underlay(MeshBuilder mesh) =>
         mesh.Slab(new Vector3(0, -0.42f, 0), new Vector3(Pitch, 0.14f, Pitch), Palette.PlankGap, 0);
 
+    /// <summary>Pale paving with some moss between the slabs.</summary>
+    public static void Stone(MeshBuilder mesh)
+    {
+        const int Slabs = 3;
+        const float Size = Pitch / Slabs;
+        mesh.Slab(new Vector3(0, -0.42f, 0), new Vector3(Pitch, 0.36f, Pitch), Color.Hex(0xA8B48C), 0);
+        for (var row = 0; row < Slabs; row++)
+        {
+            var shift = row % 2 == 0 ? 0 : Size / 2;
+            for (var column = 0; column <= (row % 2 == 0 ? Slabs - 1 : Slabs); column++)
+            {
+                var (from, to) = (MathF.Max(0, (column * Size) - shift), MathF.Min(Pitch, ((column + 1) * Size) - shift));
+                var place = new Vector3(((from + to) / 2) - (Pitch / 2), -0.26f - mesh.Between(0, 0.02f), ((row + 0.5f) * Size) - (Pitch / 2));
+                mesh.Slab(place, new Vector3(to - from - 0.06f, 0.26f, Size - 0.06f), mesh.Vary(Color.Hex(0xE4DCCB), 0.04f));
+            }
+        }
+    }
+
     private static void Board(MeshBuilder mesh, float from, float to, float z, float sunk)
     {
         var length = to - from - Gap;

@@ -1,0 +1,125 @@
+using Driftrow.Content.Scenes;
+using Driftrow.Content.Tables;
+using Type = ResourceManager.Type;
+
+namespace Driftrow.Balance;
+
+/// <summary>
+/// Reckons when a sensible player reaches what: everything affordable that pays back soon is bought, and otherwise the next
+/// tile. It knows the game's real tables and prices; a run of a raft takes a moment.
+/// </summary>
+public sealed class Forecast
+{
+    private const double Step = 2;
+
+    /// <summary>Seconds to walk to a tile and pay for it, and to buy something in a hut.</summary>
+    private const double PayTime = 4;
+    private const double ShoppingTime = 1.5;
+
+    /// <summary>Seconds in which an upgrade and a helper must have paid for themselves.</summary>
+    private const double UpgradePatience = 240;
+    private const double HelperPatience = 900;
+
+    private readonly WorldTables tables;
+    private readonly RaftRow raft;
+    private readonly List<ResourceManager.Data> resources;
+    private readonly Purse purse;
+    private double money;
+    private double lastPurchase;
+
+    public Forecast(WorldTables tables, RaftRow raft)
+    {
+        (this.tables, this.raft) = (tables, raft);
+        resources = [.. tables.Resources.Select(GameScene.Record)];
+        resources.ForEach(static r => r.Init());
+        purse = new Purse(resources, raft.Values);
+        foreach (var tile in tables.TilesOf(raft).Where(static t => t.Order == 0)) Own(tile);
+    }
+
+    /// <summary>Seconds since the beginning.</summary>
+    public double Time { get; private set; }
+
+    /// <summary>The most seconds in which there was nothing to buy, in the first half hour.</summary>
+    public double LongestWait { get; private set; }
+
+    public double Income => purse.Income();
+
+    public int HelperCount => purse.Helpers.Count;
+
+    /// <summary>The tiles in the order in which they are bought, each when it is.</summary>
+    public IEnumerable<(TileRow Tile, double Price)> Play()
+    {
+        var given = tables.TilesOf(raft).SelectMany(static t => t.Gives).ToHashSet();
+        foreach (var tile in tables.TilesOf(raft).Where(t => t.Order > 0 && !given.Contains(t.Tile)).OrderBy(static t => t.Order))
+        {
+            var price = PriceOf(tile);
+            while (money < price) Earn(price, isFirst: tile.Order == 1);
+            Pay(price, PayTime);
+            Own(tile);
+            yield return (tile, price);
+        }
+    }
+
+    private double PriceOf(TileRow tile)
+    {
+        var ground = tables.Prices.First(row => row.Tile == tile.Order).Price;
+        var producer = Enum.TryParse<Type>(tile.Holds, out var resource) ? Of(resource).unlockValue : 0;
+        return (ground + producer) * raft.Prices;
+    }
+
+    private void Earn(double goal, bool isFirst)
+    {
+        money += Income * Step;
+        Time += Step;
+        if (isFirst) return;
+        var wait = (goal - money) / Income;
+        var offers = Upgrades(Math.Max(UpgradePatience, wait * 1.2)).Concat(Workers()).ToList();
+        if (offers.Count == 0) return;
+        var (_, price, buy) = offers.MinBy(static offer => offer.Payback);
+        Pay(price, ShoppingTime);
+        buy();
+    }
+
+    private void Pay(double price, double time)
+    {
+        money -= price;
+        if (Time < 1800) LongestWait = Math.Max(LongestWait, Time - lastPurchase);
+        lastPurchase = Time += time;
+    }
+
+    private IEnumerable<(double Payback, double Price, Action Buy)> Upgrades(double patience)
+    {
+        var before = Income;
+        foreach (var resource in purse.Harvested.ToList())
+        {
+            var price = resource.upgrade.GetCost();
+            if (price > money) continue;
+            resource.upgrade.level++;
+            var payback = price / (Income - before);
+            resource.upgrade.level--;
+            if (payback > 0 && payback < patience) yield return (payback, price, () => resource.upgrade.level++);
+        }
+    }
+
+    private IEnumerable<(double Payback, double Price, Action Buy)> Workers()
+    {
+        var before = Income;
+        foreach (var resource in purse.Harvested.Where(r => purse.CanHire(r.type)).ToList())
+        {
+            var price = resource.type == Type.WOOD ? 0 : resource.unlockValue;
+            if (price > money) continue;
+            purse.Helpers.Add(resource.type);
+            var payback = price / (Income - before);
+            purse.Helpers.Remove(resource.type);
+            if (payback < HelperPatience) yield return (payback, price, () => purse.Helpers.Add(resource.type));
+        }
+    }
+
+    private void Own(TileRow tile)
+    {
+        if (Enum.TryParse<Type>(tile.Holds, out var resource)) purse.AddSource(resource);
+        if (tables.Huts.FirstOrDefault(row => row.Hut == tile.Holds) is { } hut) (hut.Kind == HutRow.HutKind.Market ? purse.Sold : purse.Stored).UnionWith(hut.Goods);
+    }
+
+    private ResourceManager.Data Of(Type resource) => resources.Find(r => r.type == resource)!;
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+using Driftrow.Content.Tables;
+using Driftrow.Engine.Headless;
+
+namespace Driftrow.Balance;
+
+/// <summary>Prints when a sensible player reaches what: the tables of docs/balance.md.</summary>
+internal static class Program
+{
+    private static void Main()
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        using var app = new HeadlessApp();
+        var tables = WorldTables.Load();
+        foreach (var raft in tables.Rafts)
+        {
+            Console.WriteLine($"\n## {raft.Name}\n\n| after | tile | what | price | coins a second | helpers |\n|--:|--:|---|--:|--:|--:|");
+            var forecast = new Forecast(tables, raft);
+            var seen = new HashSet<string>();
+            foreach (var (tile, price) in forecast.Play())
+            {
+                if (!IsNews(tile.Holds, tables) || !seen.Add(tile.Holds)) continue;
+                var after = TimeSpan.FromSeconds(forecast.Time).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture);
+                Console.WriteLine($"| {after} | {tile.Tile} | {tile.Holds} | {Currency.Format(price)} | {Currency.Format(forecast.Income)} | {forecast.HelperCount} |");
+            }
+        }
+    }
+
+    /// <summary>Whether a tile holds a hut or a source.</summary>
+    private static bool IsNews(string content, WorldTables tables) =>
+        Enum.TryParse<ResourceManager.Type>(content, out _) || tables.Huts.Any(hut => hut.Hut == content) || tables.Recipes.Any(recipe => recipe.Hut == content);
+}
