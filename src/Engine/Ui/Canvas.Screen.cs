@@ -23,7 +23,9 @@ public sealed partial class Canvas
     {
         var pixels = Host.Current.Borders.Window.Size;
         var safe = UiInput.SafeArea;
-        var scale = FixedScale > 0 ? FixedScale : Math.Min(pixels.X / SmallestRoom.X, pixels.Y / SmallestRoom.Y);
+        var scale = FixedScale > 0
+            ? FixedScale
+            : Math.Min((pixels.X - safe.Horizontal) / SmallestRoom.X, (pixels.Y - safe.Vertical) / SmallestRoom.Y);
         // A minimised window has no size; the canvas keeps its last one.
         if (scale <= 0) return;
         StandOnScreen(new Vector3(pixels / 2, 0), scale);

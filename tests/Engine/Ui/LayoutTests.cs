@@ -66,12 +66,12 @@ public sealed class LayoutTests : IDisposable
         var corner = canvas.Put(Box(100, 100).At(Anchors.TopRight));
         canvas.EnsureLayout();
         // Places of elements on the screen are pixels.
-        var half = 50 * canvas.PixelsPerUnit;
-        Assert.Equal(width - half, corner.Transform.Position.X, 0.1f);
-        Assert.Equal(height - half, corner.Transform.Position.Y, 0.1f);
+        Assert.Equal(width - (50 * canvas.PixelsPerUnit), corner.Transform.Position.X, 0.1f);
+        Assert.Equal(height - (50 * canvas.PixelsPerUnit), corner.Transform.Position.Y, 0.1f);
         UiInput.SafeArea = (0, 40, 0, 0);
         app.Step();
-        Assert.Equal(height - half - 40, corner.Transform.Position.Y, 0.1f);
+        Assert.Equal(height - 40 - (50 * canvas.PixelsPerUnit), corner.Transform.Position.Y, 0.1f);
+        Assert.True(canvas.Size.Y - canvas.Padding.Vertical >= 1919.9f);
     }
 
     [Fact]
