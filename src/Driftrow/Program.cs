@@ -37,6 +37,7 @@ internal static class Program
         host.Get<PreferenceBook>();
         host.Log.ShowsDetails = options.LogsDetails;
         var phone = Phone.Connect();
+        (phone.Ads.FullscreenView, phone.Ads.BannerView) = (AdView.Show, AdView.Keep);
         // Nobody is there to answer while a picture is taken.
         if (options.PicturePath == null) phone.Consent.Dialog = ConsentView.Show;
         SdkStartUp.Begin();

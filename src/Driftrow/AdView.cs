@@ -1,0 +1,43 @@
+using Driftrow.Content.Interface;
+using Driftrow.Engine;
+using Driftrow.StandIns.Ads;
+
+namespace Driftrow;
+
+/// <summary>Draws the phone's test ads in the game's own style.</summary>
+public static class AdView
+{
+    private const int RefreshMilliseconds = 50;
+
+    /// <summary>Shows an ad that covers the screen. The game stands still behind it.</summary>
+    public static void Show(FullscreenAd ad)
+    {
+        var screen = TestAd.Build(ad.IsRewarded);
+        Scenes.Keep(screen.Object);
+        GameClock.Stop(screen);
+        screen.Clicked += ad.Click;
+        screen.Closed += ad.Close;
+        ad.Closed += () =>
+        {
+            GameClock.LetGo(screen);
+            screen.Hide(() => Scenes.Destroy(screen.Object));
+        };
+        screen.Show();
+        Count();
+        screen.panel.Get<Engine.Ui.UiElement>()!.Every(RefreshMilliseconds, Count);
+
+        void Count() => screen.Count(ad.SecondsLeft, FullscreenAd.Length);
+    }
+
+    public static void Keep(BannerAd ad)
+    {
+        var strip = TestBanner.Build();
+        Scenes.Keep(strip.Object);
+        strip.Clicked += ad.Click;
+        ad.Changed += () =>
+        {
+            if (ad.IsOver) Scenes.Destroy(strip.Object);
+            else strip.Present(ad.IsShown, ad.Number);
+        };
+    }
+}

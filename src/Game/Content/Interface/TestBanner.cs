@@ -1,0 +1,64 @@
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>
+/// Stands for a banner: a strip at the lower edge. While it is there the rest of the interface keeps clear of it.
+/// </summary>
+public sealed class TestBanner : Component
+{
+    private const float Width = 320;
+    private const float Height = 50;
+
+    /// <summary>Points of a phone's screen from edge to edge; the strip takes the same share of the window.</summary>
+    private const float ScreenHeight = 960;
+    private const int AboveScreens = 250;
+
+    private static readonly TextLook Words = Style.Body with { Size = 19 };
+    private static readonly BoxLook Plate = Style.Card with { Radius = 10, BorderWidth = 2, ShadowBlur = 0, ShadowDrop = 0 };
+    private static readonly string[] Offers = ["Fair winds, captain!", "Room for your ad", "More rafts ahead"];
+
+    private Canvas canvas = null!;
+    private Label offer = null!;
+
+    public event Action? Clicked;
+
+    /// <summary>Makes the strip, hidden.</summary>
+    public static TestBanner Build()
+    {
+        TestBanner? banner = null;
+        var canvas = Make<Canvas>("Test Banner");
+        canvas.SortOrder = AboveScreens;
+        canvas.Object.SetActive(false);
+        canvas.Put(Button(
+            ButtonLook.Bare,
+            () => banner!.Clicked?.Invoke(),
+            Text("Test ad", Words with { Color = Color.White }).With(t => t.Wraps = false).Dressed(Style.Badge with { Radius = 8, BorderWidth = 0, ShadowBlur = 0, ShadowDrop = 0 }).Padded((8, 2)),
+            Text("", Words).With(t => t.Wraps = false).Out(out var offer)))
+            .Named("Banner").Dressed(Plate).Padded((10, 2)).Spaced(12).Sized(Width, Height).With(b => b.MinHeight = 0)
+            .At(Anchors.Bottom, 0, -Height);
+        banner = canvas.Object.Add<TestBanner>(b => (b.canvas, b.offer) = (canvas, offer));
+        return banner;
+    }
+
+    /// <param name="isShown">Whether it is on the screen.</param>
+    /// <param name="number">Counts the ads, which take turns.</param>
+    public void Present(bool isShown, int number)
+    {
+        offer.Text = Offers[number % Offers.Length];
+        Object.SetActive(isShown);
+    }
+
+    protected override void OnEnabled() => Fit();
+
+    protected override void OnFrame() => Fit();
+
+    protected override void OnDisabled() => UiInput.SafeArea = UiInput.SafeArea with { Bottom = 0 };
+
+    private void Fit()
+    {
+        var window = Host.Current.Borders.Window.Size;
+        canvas.FixedScale = Math.Min(window.X / Width, window.Y / ScreenHeight);
+        UiInput.SafeArea = UiInput.SafeArea with { Bottom = Height * canvas.FixedScale };
+    }
+}
