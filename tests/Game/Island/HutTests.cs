@@ -45,7 +45,7 @@ public sealed class HutTests : IDisposable
     [Fact]
     public void Boosted_income_counts_in_the_value_and_again_at_the_counter()
     {
-        new SceneObject("Boosts").Add<TimedUpgradeManager>().upgrades = [new TimedUpgrade { id = "income", isActive = true }];
+        new SceneObject("Boosts").Add<TimedUpgradeManager>().upgrades = [new TimedUpgrade { id = "income", isActive = true, remainingTime = 60 }];
         Carry((PLASTIC, 10));
         raft.Visit(Market);
         raft.App.Run(1);

@@ -28,11 +28,13 @@ public sealed class CameraFollow : Component
     public static CameraFollow? instance => SceneSingle<CameraFollow>.Current;
 
     /// <summary>The player becomes the target, also for the next <see cref="CancelOverride"/>.</summary>
-    public static void ResetToPlayer()
+    public static void ResetToPlayer() => instance?.Follow(Player.instance?.Transform, playerOffset, Vector3.Zero);
+
+    /// <summary>Follows somebody from now on, also after the next <see cref="CancelOverride"/>.</summary>
+    public void Follow(Transform? target, Vector3 offset, Vector3 lookOffset)
     {
-        if (instance is not { } camera) return;
-        (camera.target, camera.offset, camera.lookOffset) = (Player.instance?.Transform, playerOffset, Vector3.Zero);
-        camera.KeepAim();
+        (this.target, this.offset, this.lookOffset) = (target, offset, lookOffset);
+        KeepAim();
     }
 
     /// <summary>Follows another target until <see cref="CancelOverride"/>. Offsets that are left out stay as they are.</summary>

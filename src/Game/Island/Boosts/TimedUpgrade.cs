@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>A bonus that lasts for a while.</summary>
 public sealed class TimedUpgrade
 {
@@ -21,9 +23,37 @@ public sealed class TimedUpgrade
 
     public double remainingTime;
 
-    public DateTime GetEndTime() => default; // TODO
+    /// <summary>Now, when there is no readable date.</summary>
+    public DateTime GetEndTime() =>
+        DateTime.TryParse(endTime, CultureInfo.InvariantCulture, out var planned) ? planned : Clock.Now;
 
     public double GetSecondsLeft() => remainingTime;
 
-    public string GetTimeLeftString() => ""; // TODO
+    /// <summary>Minutes and seconds.</summary>
+    public string GetTimeLeftString()
+    {
+        var left = TimeSpan.FromSeconds(Math.Max(0, remainingTime));
+        return $"{left.Minutes:D1}:{left.Seconds:D2}";
+    }
+
+    /// <summary>Starts it, or adds to what is left of it.</summary>
+    internal void Run(double seconds, bool permanent)
+    {
+        isPermament = permanent;
+        if (!isActive)
+        {
+            isActive = true;
+            remainingTime = seconds;
+            PlanEnd(Clock.Now, seconds);
+            onBegin.Invoke();
+            return;
+        }
+
+        var added = maxSeconds == 0 ? seconds : Math.Min(seconds, maxSeconds - remainingTime);
+        if (added <= 0) return;
+        remainingTime += added;
+        PlanEnd(GetEndTime(), added);
+    }
+
+    private void PlanEnd(DateTime from, double seconds) => endTime = from.AddSeconds(seconds).ToString(CultureInfo.InvariantCulture);
 }

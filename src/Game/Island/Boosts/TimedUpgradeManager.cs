@@ -1,50 +1,106 @@
-/// <summary>Starts, counts down and ends the timed boosts, and shows them on the HUD.</summary>
-public sealed class TimedUpgradeManager : Component
+using Code.ZPSDKControllers;
+
+/// <summary>Starts, counts down and ends the timed boosts.</summary>
+public sealed partial class TimedUpgradeManager : Component
 {
+    private const float SpeedBonus = 0.5f;
+    private const double LongestHarvest = 300;
+
+    /// <summary>Those of the scene; one for the harvest of each resource joins them.</summary>
     public List<TimedUpgrade> upgrades = [];
 
-    /// <summary>The rows of running boosts on the HUD.</summary>
-    public ListRows<UITimedBoosterItem> list = null!;
-
-    public SceneObject uiOffersPanel = null!;
-    public Color bonusInactiveButtonColor;
-    public Color bonusActiveButtonColor;
-    public Label goldenToolTimer = null!;
-    public SceneObject goldenToolButton = null!;
-    public List<Image> goldenToolButtonImages = [];
-    public Animator outlineAnimGoldTool = null!;
-    public Label doubleIncomeTimer = null!;
-    public SceneObject doubleIncomeButton = null!;
-    public List<Image> doubleIncomeButtonImages = [];
-    public Animator outlineAnimDoubleIncome = null!;
-    public float timeInactiveToPulse = 70;
+    private double lastTick;
 
     public static TimedUpgradeManager? instance => SceneSingle<TimedUpgradeManager>.Find();
 
-    public static TimedUpgrade? Get(string id) => instance?.upgrades.Find(boost => boost.id == id);
+    public static TimedUpgrade? Get(string id)
+    {
+        if (instance is not { } manager) return null;
+        foreach (var boost in manager.upgrades)
+        {
+            if (boost.id == id) return boost;
+        }
+
+        return null;
+    }
 
     /// <summary>Starts a boost, or extends a running one.</summary>
-    public TimedUpgrade? Add(string id, double seconds, bool permanent) => null; // TODO
+    public TimedUpgrade? Add(string id, double seconds, bool permanent)
+    {
+        if (Get(id) is not { } boost) return null;
+        var isNew = !boost.isActive;
+        boost.Run(seconds, permanent);
+        if (isNew) AddUIItem(boost);
+        boost.onValueChanged.Invoke();
+        Save();
+        return boost;
+    }
 
-    public void Save() { } // TODO
+    /// <summary>Ends the boosts whose time is up.</summary>
+    public void ClearExpired()
+    {
+        foreach (var boost in upgrades)
+        {
+            if (!boost.isActive || boost.isPermament || boost.remainingTime > 0) continue;
+            boost.isActive = false;
+            boost.onExpire.Invoke();
+            if (boost.id == "income") Player.instance?.doubleIncomePFX.OrNull()?.SetActive(false);
+            RemoveUIItem(boost);
+        }
 
-    public void Load() { } // TODO
+        Save();
+    }
 
-    public void ClearExpired() { } // TODO
+    protected override void OnCreated()
+    {
+        SceneSingle<TimedUpgradeManager>.Current = this;
+        AddHarvestBoosts();
+        if (Get("speed") is { } speed)
+        {
+            speed.onBegin.Add(static () => Player.instance?.activeSpeedBoosts.Add(SpeedBonus));
+            speed.onExpire.Add(static () => Player.instance?.activeSpeedBoosts.Remove(SpeedBonus));
+        }
 
-    public void RebuildUI() { } // TODO
+        Load();
+        ClearExpired();
+        RebuildUI();
+        doubleIncomeButton.OrNull()?.SetActive(!RemoteParameters.useInWorldDoubleBar);
+        goldenToolButton.OrNull()?.SetActive(RemoteParameters.useUniversalGoldenHarvest);
+    }
 
-    public void ClearUI() => list.Clear();
+    /// <summary>What was running when the game was left takes effect again, once everybody is there.</summary>
+    protected override void OnStarted()
+    {
+        var running = upgrades.FindAll(static boost => boost.isActive);
+        this.After(0, () => running.ForEach(static boost => boost.onBegin.Invoke()));
+    }
 
-    public void AddUIItem(TimedUpgrade upgrade) { } // TODO
+    protected override void OnFrame()
+    {
+        if (Clock.Time - lastTick <= 1) return;
+        lastTick = Clock.Time;
+        if (!GameManager.isMinigameActive) upgrades.ForEach(static boost => boost.remainingTime--);
+        ClearExpired();
+        foreach (var boost in upgrades)
+        {
+            if (boost.isActive) boost.onValueChanged.Invoke();
+        }
 
-    public void RemoveUIItem(TimedUpgrade upgrade) { } // TODO
+        RefreshUIOffers();
+    }
 
-    public void RefreshUIOffers() { } // TODO
-
-    public void ShowGoldenToolOffer() { } // TODO
-
-    public void ShowDoubleIncome() { } // TODO
-
-    protected override void OnCreated() => SceneSingle<TimedUpgradeManager>.Current = this; // TODO
+    private void AddHarvestBoosts()
+    {
+        foreach (var type in Enum.GetValues<ResourceManager.Type>())
+        {
+            var resource = ResourceManager.GetData(type);
+            upgrades.Add(new TimedUpgrade
+            {
+                id = $"harvest_{type}",
+                affectDescription = $"x2 {resource?.name} Harvest",
+                maxSeconds = LongestHarvest,
+                icon = resource?.icon,
+            });
+        }
+    }
 }

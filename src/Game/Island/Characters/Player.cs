@@ -3,13 +3,8 @@ using Code.ZPSDKControllers;
 /// <summary>The character that the user steers.</summary>
 public class Player : BaseCharacter
 {
-    /// <summary>Harvesting gets no faster beyond this level of a resource.</summary>
-    private const int FastestHarvestLevel = 9;
-
     /// <summary>Below this height the player has fallen off the world.</summary>
     private const float Abyss = -20;
-
-    private const float TurnRate = 15;
 
     private static readonly Vector3 resetPos = new(8, 0, -4);
 
@@ -29,7 +24,7 @@ public class Player : BaseCharacter
     public static Player? instance => SceneSingle<Player>.Current;
 
     /// <summary>Whether the user's thumb, or a key in its place, is down.</summary>
-    public static bool isSteering => Pointer.IsHeld || Stick.IsPushed;
+    public static bool isSteering => Steering.IsHeld;
 
     /// <summary>0 while the joystick rests.</summary>
     public float currentSpeed => joystick.joystickDelta.Length() * TopSpeed;
@@ -37,15 +32,8 @@ public class Player : BaseCharacter
     private float TopSpeed => speed * speedBoost * speedModifier;
 
     /// <summary>0 for a player who can carry no more.</summary>
-    public override float GetHarvestSpeed(ResourceManager.Type resource)
-    {
-        if (inventory is { isFull: true }) return 0;
-        if (ResourceManager.GetData(resource)?.upgrade is not { } upgrade) return harvestSpeedModifier;
-        upgrade.levelBoost = Math.Min(0, FastestHarvestLevel - upgrade.level);
-        var percent = upgrade.GetAffect2();
-        upgrade.levelBoost = 0;
-        return percent / 100 * harvestSpeedModifier;
-    }
+    public override float GetHarvestSpeed(ResourceManager.Type resource) =>
+        inventory is { isFull: true } ? 0 : harvestSpeedModifier * (ResourceManager.GetData(resource)?.harvestSpeed ?? 1);
 
     /// <summary>Holds the player in place, as for a talk.</summary>
     public void SetFrozen(bool frozen, Vector3? lookAt = null)
@@ -93,32 +81,11 @@ public class Player : BaseCharacter
     {
         if (isFrozen) return;
         if (Transform.Position.Y < Abyss) Teleport(playerSpawnPos);
-        var velocity = Steer();
-        controller.Walk(velocity);
-        if (velocity != Vector3.Zero)
-        {
-            var wanted = Angles.Looking(velocity, Vector3.UnitY);
-            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, wanted, Math.Min(1, Clock.Delta * TurnRate));
-        }
-
+        Steering.Walk(controller, joystick, TopSpeed);
         animation.OrNull()?.SetMovementSpeed(controller.Velocity.Length() / (speed * speedBoost) * speedModifier);
     }
 
     protected override void OnDestroyed() => Save();
-
-    private static Vector3 Flat(Vector3 direction)
-    {
-        direction.Y = 0;
-        return direction.LengthSquared() > 1e-10f ? Vector3.Normalize(direction) : Vector3.Zero;
-    }
-
-    /// <summary>Where the joystick points, as the camera sees it. A released one stops the player at once.</summary>
-    private Vector3 Steer()
-    {
-        if (!isSteering || Camera.Main is not { } camera) return Vector3.Zero;
-        var push = joystick.joystickDelta * TopSpeed;
-        return (Flat(camera.Transform.Forward) * push.Y) + (Flat(camera.Transform.Right) * push.X);
-    }
 
     private void PlayFootsteps()
     {

@@ -1,12 +1,86 @@
+using System.Collections;
+
 /// <summary>Offers a minute of double harvest to whoever steps on it.</summary>
 public sealed class GoldenTool : Component
 {
+    private const float BoostTime = 60;
+
+    /// <summary>Seconds of game time after which an untouched tool vanishes.</summary>
+    private const float Patience = 30;
+
+    private const float Lift = 3;
+    private const float LiftTime = 0.5f;
+
+    /// <summary>How the tool stands, by a part of its name; what is left out stays.</summary>
+    private static readonly (string Name, Vector3? Position, Vector3 Angles, float? Scale)[] stands =
+    [
+        ("Net", new(0.503f, -1.449f, 0), new(0, 0, 60), 1.5f),
+        ("Scythe", new(0.8f, -0.8f, 0), new(0, 0, 75), 1.5f),
+        ("Axe", null, new(0, 90, 0), null),
+    ];
+
     public SceneObject mountPoint = null!;
     public TriggerCustomAction action = null!;
     public Color goldColor;
     public ProductionBuilding building = null!;
 
-    public void Init(Template model, ProductionBuilding building) => this.building = building; // TODO
+    private Routine? vanishing;
+
+    /// <summary>Shows the tool, larger than in a hand.</summary>
+    /// <param name="model">What the player works with.</param>
+    /// <param name="building">Whose harvest it doubles.</param>
+    public void Init(SceneObject model, ProductionBuilding building)
+    {
+        this.building = building;
+        var tool = new SceneObject(model.Name, mountPoint.Transform) { Transform = { LocalScale = model.Transform.LocalScale * 3 } };
+        foreach (var (name, position, angles, scale) in stands)
+        {
+            if (!model.Name.Contains(name)) continue;
+            tool.Transform.LocalPosition = position ?? tool.Transform.LocalPosition;
+            tool.Transform.LocalAngles = angles;
+            if (scale is { } size) tool.Transform.LocalScale = new Vector3(size);
+        }
+
+        var gold = new Material(goldColor);
+        foreach (var part in model.GetAllInChildren<MeshRenderer>(includeInactive: true))
+        {
+            tool.Add<MeshRenderer>(r => (r.Mesh, r.Material) = (part.Mesh, gold));
+        }
+    }
 
     public void DestroyThis() => Scenes.Destroy(Object);
+
+    protected override void OnStarted()
+    {
+        PrestigeManager.onPrestige.Add(DestroyThis);
+        action.actionEnter.Add(Offer);
+        vanishing = StartRoutine(Vanish());
+    }
+
+    protected override void OnDestroyed()
+    {
+        PrestigeManager.onPrestige.Remove(DestroyThis);
+        GoldenToolSpawner.spawnedTools.RemoveAll(entry => entry.tool == this);
+    }
+
+    private IEnumerator Vanish()
+    {
+        yield return Wait.Seconds(Patience);
+        DestroyThis();
+    }
+
+    private void Offer()
+    {
+        if (GameManager.isUIActive || UIGoldenToolScreen.instance is not { isVisible: false } screen) return;
+        StopRoutine(vanishing);
+        SimpleAnimation.AnimatePosition(LiftTime, Transform, Transform.Position + new Vector3(0, Lift, 0));
+        var name = ResourceManager.GetData(building.resourceType)?.name;
+        screen.Show(Transform, "Golden Harvest", $"x2 {name} Harvesting", "1 minute", Collect, DestroyThis);
+    }
+
+    private void Collect()
+    {
+        TimedUpgradeManager.instance?.Add($"harvest_{building.resourceType}", BoostTime, permanent: false);
+        DestroyThis();
+    }
 }

@@ -1,7 +1,19 @@
+using TileSide = BaseWorldSegment.TileSide;
+
 /// <summary>Puts a golden tool beside its producer now and then.</summary>
 public sealed class GoldenToolSpawner : Component
 {
+    private const float NextTile = 4;
+
+    /// <summary>A tool does not appear below the player's feet.</summary>
+    private const float PlayersRoom = 1.5f;
+
     private static readonly PerHost<List<SpawnedTool>> all = new(static () => []);
+
+    private static readonly (TileSide Side, Vector3 Way)[] sides =
+    [
+        (TileSide.BOTTOM, -Vector3.UnitZ), (TileSide.TOP, Vector3.UnitZ), (TileSide.RIGHT, Vector3.UnitX), (TileSide.LEFT, -Vector3.UnitX),
+    ];
 
     public ProductionBuilding building = null!;
 
@@ -17,9 +29,42 @@ public sealed class GoldenToolSpawner : Component
         _ => 300,
     };
 
-    public void SpawnTool() { } // TODO
+    /// <summary>Puts one down, if there is none like it, and room beside the producer.</summary>
+    public void SpawnTool()
+    {
+        if (spawnedTools.Count >= maxSpawnedTools || spawnedTools.Exists(other => other.building.resourceType == building.resourceType)) return;
+        if (FXManager.instance?.goldenTool is not { } template || Player.instance is not { } player) return;
+        if (building.segment is not { } tile || FindPlace(tile) is not { } place) return;
+        if (Vector3.Distance(player.Transform.Position, place) < PlayersRoom) return;
+        var work = player.animation?.data.Find(entry => entry.type == building.characterHarvestAnimation);
+        if (work?.rightHandEquip is not { } model) return;
+        var tool = template.Build<GoldenTool>(null, made => made.Transform.Position = place);
+        tool.Init(model, building);
+        spawnedTools.Add(new SpawnedTool { building = building, tool = tool });
+    }
 
-    protected override void OnCreated() => SceneSingle<GoldenToolSpawner>.Current = this; // TODO
+    protected override void OnCreated()
+    {
+        SceneSingle<GoldenToolSpawner>.Current = this;
+        building ??= Get<ProductionBuilding>()!;
+    }
+
+    protected override void OnStarted() => WaitAndSpawn();
+
+    private static Vector3? FindPlace(BaseWorldSegment tile)
+    {
+        var free = sides.Where(side => tile.CheckForTile(
+            side.Side, BaseWorldSegment.Space.WORLD, static other => other is { hasBuilding: false, goldenToolIgnoresSegment: false })).ToList();
+        return free.Count == 0 ? null : tile.Transform.Position + (free.RandomItem().Way * NextTile);
+    }
+
+    /// <summary>Again and again for as long as the producer exists, on real time.</summary>
+    private void WaitAndSpawn() => this.After(Chance.Next(60, 120), () =>
+    {
+        // A producer on a broken tile, or on another raft, is not seen.
+        if (Object.IsActive && building.allowGoldenTools && !FTUEManager.isOnboarding && !SDKManager.Manager.reviewMode) SpawnTool();
+        WaitAndSpawn();
+    });
 
     public sealed class SpawnedTool
     {

@@ -3,27 +3,100 @@ public partial class LootAnimal
     /// <summary>How a loot animal moves.</summary>
     public abstract class Job(LootAnimal owner)
     {
+        /// <summary>Seconds of real time until it looks for a way again.</summary>
+        private const float RetryTime = 1;
+
         public readonly LootAnimal owner = owner;
+        public bool hasBegan;
+
+        private bool isRetrying;
 
         public abstract void Update();
 
-        public void EndAndDestroy() => Scenes.Destroy(owner.Object);
+        public void EndAndDestroy() => owner.Leave();
+
+        /// <summary>Sends the animal somewhere, and tries again by itself when there is no way.</summary>
+        protected void GoTo(Func<Vector3> place)
+        {
+            hasBegan = owner.agent.SetDestination(place());
+            if (hasBegan || isRetrying) return;
+            if (owner.debug) EngineLog.Info("can't path to target point");
+            isRetrying = true;
+            owner.After(RetryTime, () =>
+            {
+                isRetrying = false;
+                if (owner.currentJob == this) GoTo(place);
+            });
+        }
     }
 
-    public sealed class RandomMovementJob(LootAnimal owner) : Job(owner)
+    /// <summary>Strolls about the place where it came.</summary>
+    public sealed class RandomMovementJob : Job
     {
-        public override void Update() { } // TODO
+        private const float WanderDistance = 2;
+
+        private readonly Vector3 originalPos;
+        private float idleTime;
+        private float maxWanderTime;
+
+        public RandomMovementJob(LootAnimal owner) : base(owner)
+        {
+            originalPos = owner.Transform.Position;
+            Begin();
+        }
+
+        public override void Update()
+        {
+            if (!hasBegan) return;
+            idleTime += Clock.Delta;
+            if (idleTime > maxWanderTime) Begin();
+        }
+
+        private void Begin()
+        {
+            idleTime = 0;
+            maxWanderTime = Chance.Range(3, 6);
+            GoTo(() => originalPos + new Vector3(Chance.Range(-WanderDistance, WanderDistance), 0, Chance.Range(-WanderDistance, WanderDistance)));
+        }
     }
 
-    public sealed class FollowTargetPos(LootAnimal owner, Transform target) : Job(owner)
+    /// <summary>Walks after somebody, swaying.</summary>
+    public sealed class FollowTargetPos : Job
     {
-        public readonly Transform target = target;
+        private const float MaxFollowTime = 1;
+        private const float SwayReach = 0.6f;
+        private const float SwayPace = 3;
+        private const float SwaySoftness = 8;
 
-        public override void Update() { } // TODO
-    }
+        public readonly Transform target;
 
-    public sealed class UIMovementJob(LootAnimal owner) : Job(owner)
-    {
-        public override void Update() { } // TODO
+        private float idleTime;
+
+        public FollowTargetPos(LootAnimal owner, Transform target) : base(owner)
+        {
+            this.target = target;
+            GoTo(() => target.Position);
+        }
+
+        public override void Update()
+        {
+            if (!target.IsAlive()) return;
+            var model = owner.model.Transform;
+            if (owner.alwaysLookAtCamera && Camera.Main is { } camera) model.LookAt(camera.Transform.Position with { Y = model.Position.Y });
+            Sway(model);
+            if (!hasBegan) return;
+            idleTime += Clock.Delta;
+            if (idleTime <= MaxFollowTime) return;
+            idleTime = 0;
+            GoTo(() => target.Position);
+        }
+
+        /// <summary>Its height stays: flying animals have one.</summary>
+        private static void Sway(Transform model)
+        {
+            var aside = model.InverseTransformPoint(model.Position + new Vector3(SwayReach * MathF.Sin(SwayPace * (float)Clock.Time), 0, 0));
+            var place = Vector3.Lerp(model.LocalPosition, aside, Math.Clamp(SwaySoftness * Clock.Delta, 0, 1));
+            model.LocalPosition = place with { Y = model.LocalPosition.Y };
+        }
     }
 }

@@ -1,5 +1,19 @@
 /// <summary>A loot animal that hovers above its place.</summary>
 public sealed class LootFlyAnimal : LootAnimal
 {
-    // TODO
+    private const float Height = 5;
+
+    public override void SetLootActive()
+    {
+        base.SetLootActive();
+        if (movementType == MovementType.UI) return;
+        CameraFollow.instance?.CancelOverride();
+        LookHere(height: 10);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (movementType != MovementType.UI) model.Transform.LocalPosition += new Vector3(0, Height, 0);
+    }
 }

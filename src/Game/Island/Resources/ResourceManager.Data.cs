@@ -10,6 +10,8 @@ public sealed partial class ResourceManager
             return raised;
         });
 
+        private const int FastestHarvestLevel = 9;
+
         public Type type;
 
         /// <summary>The animal that helps with it.</summary>
@@ -58,6 +60,18 @@ public sealed partial class ResourceManager
         public float prestigeBoost => PrestigeManager.prestigeResourceValueModifier;
 
         public float tierDt => tier / 24;
+
+        /// <summary>Factor on the pace of harvesting it by hand, which grows with the sale price up to a level.</summary>
+        public float harvestSpeed
+        {
+            get
+            {
+                upgrade.levelBoost = Math.Min(0, FastestHarvestLevel - upgrade.level);
+                var percent = upgrade.GetAffect2();
+                upgrade.levelBoost = 0;
+                return percent / 100;
+            }
+        }
 
         /// <summary>Whether a producer of it stands on an owned tile.</summary>
         public bool resourceUnlocked =>

@@ -1,8 +1,20 @@
-/// <summary>Bites a tile until it is driven away.</summary>
+/// <summary>Bites a tile until it is driven away, or the tile breaks.</summary>
 public sealed class Shark : Component
 {
+    private const float FullHealth = 100;
+    private const float HealthAHit = 10;
+
+    /// <summary>The share of the reward scale that its defeat brings.</summary>
+    private const float RewardShare = 0.25f;
+
+    private const float CoinHeight = 2;
+
+    /// <summary>Shown when it is killed, and left behind.</summary>
     public SceneObject deathParticle = null!;
+
+    /// <summary>Where hits show.</summary>
     public Transform hitPoint = null!;
+
     public Sprite? locationMarkerIcon;
     public Color locationMarkerColor;
 
@@ -10,17 +22,92 @@ public sealed class Shark : Component
     public bool isOnboarding;
 
     public float timeToBreakSegment = 15;
+
+    /// <summary>Seconds that it has been biting.</summary>
+    public float timer;
+
     public Health health = null!;
-    public BaseWorldSegment? target;
+    public UILocationMarker? marker;
+    public ActionTrigger action = null!;
+    public BaseWorldSegment target = null!;
     public bool isBeingAttacked;
 
-    public Shark Setup(BaseWorldSegment target) => this; // TODO
+    private AudioSource? sharkSound;
+
+    public Shark Setup(BaseWorldSegment target)
+    {
+        this.target = target;
+        target.SetActionsUseable(false);
+        health.Setup(FullHealth, OnDeath);
+        action = Object.Add<ActionTrigger>()
+            .Setup(CharacterActions.Action.ATTACK, CharacterAnimation.Type.ATTACK_ENEMY)
+            .SetupBeginEnd(Begin, End)
+            .SetupAnimationHit(TakeDamage);
+        marker = UILocationMarkers.AddMarker(Transform, "Shark Attack!", locationMarkerIcon, locationMarkerColor);
+        return this;
+    }
 
     public void Begin(BaseCharacter character) => isBeingAttacked = true;
 
     public void End(BaseCharacter character) => isBeingAttacked = false;
 
-    public void TakeDamage(BaseCharacter character) { } // TODO
+    public void TakeDamage(BaseCharacter character)
+    {
+        health.TakeDamage(HealthAHit);
+        FXManager.MakeHarvestParticle(hitPoint.Position);
+        FXManager.MakeDamageNumber(HealthAHit, hitPoint.Position + Vector3.UnitY);
+        HapticUtil.Haptic(HapticKind.MediumImpact);
+        SoundManager.PlaySound(SoundManager.SoundEventType.HIT_SHARK);
+    }
 
-    public void OnDeath() { } // TODO
+    /// <summary>It leaves the tile alone. When it was killed, the player is rewarded.</summary>
+    public void OnDeath()
+    {
+        Leave();
+        if (!health.isDead) return;
+        deathParticle.SetActive(true);
+        deathParticle.Transform.SetParent(null);
+        SoundManager.PlaySound(SoundManager.SoundEventType.SHARK_POOF);
+        var reward = ResourceManager.highestResourceUnlockValue * RewardShare;
+        Currencies.money.Add(reward);
+        if (Player.instance is { } player) FXManager.MakeAmountCoin(reward, Transform.Position, player.Transform, CoinHeight, withExplosion: true);
+    }
+
+    protected override void OnCreated()
+    {
+        GetInChildren<Animator>()?.Play("Much/Peck");
+        UIHudScreen.instance?.SetSharkAttack(true);
+        // On the new raft it has nothing to bite; breaking the old tile would give it to the player.
+        PrestigeManager.onPrestige.Add(Leave);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isBeingAttacked)
+        {
+            if (sharkSound is { IsPlaying: true }) sharkSound.Pause();
+            return;
+        }
+
+        sharkSound ??= SoundManager.CreateLoopingSound(SoundManager.SoundEventType.SHARK_BITE);
+        if (sharkSound is { IsPlaying: false }) sharkSound.Play();
+        if (isOnboarding) return;
+        timer += Clock.Delta;
+        if (timer < timeToBreakSegment) return;
+        OnDeath();
+        target.SetState(BaseWorldSegment.State.BROKEN, notInitialLoad: true);
+        target.Save();
+    }
+
+    protected override void OnDestroyed() => PrestigeManager.onPrestige.Remove(Leave);
+
+    private void Leave()
+    {
+        target.SetActionsUseable(true);
+        action.SetActive(false);
+        Scenes.Destroy(marker?.Object);
+        Scenes.Destroy(Object);
+        UIHudScreen.instance?.SetSharkAttack(false);
+        Scenes.Destroy(sharkSound?.Object);
+    }
 }

@@ -1,18 +1,99 @@
+using TileSide = BaseWorldSegment.TileSide;
+
 /// <summary>Sends a shark to the edge of the raft from time to time.</summary>
 public sealed class SharkAttackManager : Component
 {
+    private const float EdgeOfTile = 2;
+
+    private static readonly (TileSide Side, Vector3 Way)[] sides =
+    [
+        (TileSide.BOTTOM, -Vector3.UnitZ), (TileSide.TOP, Vector3.UnitZ), (TileSide.RIGHT, Vector3.UnitX), (TileSide.LEFT, -Vector3.UnitX),
+    ];
+
     public Template sharkTemplate = null!;
+
+    /// <summary>Only tiles nearer to the player than this are attacked.</summary>
     public float maximumSpawnDistance = 24;
+
     public bool canSpawn;
     public SceneObject? shark;
+    public float waitTime;
+    public float elapsedTime;
 
     public static SharkAttackManager? instance => SceneSingle<SharkAttackManager>.Current;
 
     public bool isAttacking => shark.IsAlive();
 
-    public void MakeSharkAttack() { } // TODO
+    /// <summary>Sends one now, if there is a tile to bite.</summary>
+    public void MakeSharkAttack()
+    {
+        EngineLog.Info("Making shark");
+        if (isAttacking || PickTile() is not { } tile) return;
+        var open = sides.Where(side => !tile.CheckForTile(side.Side, BaseWorldSegment.Space.WORLD)).ToList();
+        if (open.Count == 0)
+        {
+            EngineLog.Info("No water beside the tile for the shark");
+            return;
+        }
+
+        var place = tile.Transform.Position + (open.RandomItem().Way * EdgeOfTile);
+        var attacker = sharkTemplate.Build<Shark>(null, made =>
+        {
+            made.Transform.Position = place;
+            made.Transform.LookAt(tile.Transform.Position);
+            made.isOnboarding = FTUEManager.isOnboarding;
+        });
+        shark = attacker.Object;
+        if (FTUEManager.isOnboarding) FTUEManager.OverridePointerLocation(attacker.Transform);
+        attacker.Setup(tile);
+        EngineLog.Info("made shark");
+    }
 
     public void SetSpawner(bool active) => canSpawn = active;
 
     protected override void OnCreated() => SceneSingle<SharkAttackManager>.Current = this;
+
+    protected override void OnStarted()
+    {
+        canSpawn = true;
+        WaitAnew();
+    }
+
+    protected override void OnFrame()
+    {
+        if (FTUEManager.isOnboarding || SDKManager.Manager.reviewMode) return;
+        if (elapsedTime < waitTime)
+        {
+            if (!IsPlayerBusy) elapsedTime += Clock.Delta;
+            return;
+        }
+
+        if (canSpawn) MakeSharkAttack();
+        WaitAnew();
+    }
+
+    private static bool IsPlayerBusy =>
+        GameManager.isMinigameActive || UIMapScreen.instance is { isVisible: true } || UIShop.instance is { isVisible: true };
+
+    private void WaitAnew() => (elapsedTime, waitTime) = (0, Chance.Next(90, 240));
+
+    /// <summary>Any tile at the edge that suits, or none and the reason in the log.</summary>
+    private BaseWorldSegment? PickTile()
+    {
+        List<BaseWorldSegment> tiles = WorldManager.instance?.FindEdgeTiles() ?? [];
+        return Keep(static _ => true, "No edge tiles for shark to eat")
+            && Keep(static tile => tile.state == BaseWorldSegment.State.ACTIVE && tile.Object.IsActive, "No active edge tiles for shark to eat")
+            && Keep(static tile => !tile.sharkIgnoreOverride, "No tiles where sharkIgnoreOverride is false")
+            && Keep(static tile => !tile.hasBuilding, "No tiles that are not buildings for shark to eat")
+            && Keep(tile => tile.DistanceFromPlayer() < maximumSpawnDistance, "No tiles within distance for shark to eat")
+                ? tiles.RandomItem()
+                : null;
+
+        bool Keep(Predicate<BaseWorldSegment> suits, string problem)
+        {
+            tiles = tiles.FindAll(suits);
+            if (tiles.Count == 0) EngineLog.Info(problem);
+            return tiles.Count > 0;
+        }
+    }
 }

@@ -1,7 +1,19 @@
 /// <summary>The keeper of the boost shop, who thinks aloud.</summary>
 public sealed class BoostShopCharacter : BaseCharacter
 {
+    private const float ThoughtTime = 5;
+
     public List<string> randomThoughts = [];
 
-    // TODO
+    protected override void OnStarted()
+    {
+        inventory = new Inventory("boostShop");
+        ThinkAgain();
+    }
+
+    private void ThinkAgain() => this.After(Chance.Next(20, 40), () =>
+    {
+        if (randomThoughts.RandomItem() is { } thought) thoughts?.Show(thought, force: false, ThoughtTime, CharacterDialog.DialogType.THOUGHT);
+        ThinkAgain();
+    });
 }

@@ -7,13 +7,43 @@ public sealed partial class CharacterManager
         public List<Skin> skins = [];
         public List<string> skinsUnlockOrder = [];
 
+        /// <summary>The stored choice, at first the default skin; none when there is no such skin any more.</summary>
         public Skin? activeSkin
         {
-            get => null; // TODO
-            set { } // TODO
+            get
+            {
+                var chosen = Preferences.GetText(ActiveKey, skins.FirstOrDefault()?.ID ?? "");
+                return skins.Find(skin => skin.ID == chosen);
+            }
+            set => Preferences.SetText(ActiveKey, value?.ID ?? "");
         }
 
         /// <summary>An animal is there once a warehouse has hired one.</summary>
         public bool isAvailable => character == Characters.PLAYER || Helper.helpers.Exists(helper => helper.characterID == character);
+
+        private string ActiveKey => $"{character}_ActiveSkin";
+
+        internal void OrderSkins()
+        {
+            if (skinsUnlockOrder.Count == 0 || skinsUnlockOrder.Count != skins.Count)
+            {
+                EngineLog.Error("cannot sort skins due to list count mismatch or list being 0");
+                return;
+            }
+
+            var ordered = new List<Skin>();
+            foreach (var id in skinsUnlockOrder)
+            {
+                if (skins.Find(skin => skin.ID == id) is not { } found)
+                {
+                    EngineLog.Info($"could not find skin: {id} when trying to sort, stopping re-order");
+                    return;
+                }
+
+                ordered.Add(found);
+            }
+
+            skins = ordered;
+        }
     }
 }

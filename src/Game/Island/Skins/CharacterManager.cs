@@ -7,7 +7,12 @@ public sealed partial class CharacterManager : Component
 
     public Character? GetCharacter(Characters character) => characters.Find(record => record.character == character);
 
-    public void OrderLists() { } // TODO
+    /// <summary>Puts the skins of each character into the order in which they are to be unlocked.</summary>
+    public void OrderLists() => characters.ForEach(static character => character.OrderSkins());
 
-    protected override void OnCreated() => SceneSingle<CharacterManager>.Current = this; // TODO
+    protected override void OnCreated()
+    {
+        SceneSingle<CharacterManager>.Current = this;
+        foreach (var character in characters) character.skins.ForEach(skin => skin.Init(character));
+    }
 }

@@ -6,11 +6,23 @@ public sealed class BonusIslandPlayer : BaseCharacter
 
     public static BonusIslandPlayer? instance => SceneSingle<BonusIslandPlayer>.Current;
 
-    public float currentSpeed => joystick.joystickDelta.Length() * speed * speedModifier;
+    public float currentSpeed => joystick.joystickDelta.Length() * TopSpeed;
+
+    private float TopSpeed => speed * speedModifier;
+
+    public override float GetHarvestSpeed(ResourceManager.Type resource) => ResourceManager.GetData(resource)?.harvestSpeed ?? 1;
 
     protected override void OnCreated()
     {
+        inventory = new Inventory("BonusPlayer");
         base.OnCreated();
-        SceneSingle<BonusIslandPlayer>.Current = this; // TODO
+        SceneSingle<BonusIslandPlayer>.Current = this;
+        controller = Get<CharacterMover>()!;
+    }
+
+    protected override void OnFrame()
+    {
+        Steering.Walk(controller, joystick, TopSpeed);
+        animation.OrNull()?.SetMovementSpeed(controller.Velocity.Length() / TopSpeed);
     }
 }

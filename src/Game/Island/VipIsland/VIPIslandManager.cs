@@ -1,16 +1,30 @@
-/// <summary>Offers and runs trips to the bonus island.</summary>
-public sealed class VIPIslandManager : Component
+using System.Collections;
+
+/// <summary>Offers trips to the bonus island, where another character gathers coins against the clock.</summary>
+public sealed partial class VIPIslandManager : Component
 {
     private static readonly PerHost<bool> plays = new();
 
+    /// <summary>Whether trips are offered.</summary>
     public bool canShow;
-    public float timeToGather;
+
+    /// <summary>Seconds of game time on the island.</summary>
+    public float timeToGather = 30;
+
+    /// <summary>The island, there only during a trip.</summary>
     public SceneObject vipLevel = null!;
+
     public SceneObject transitionScreen = null!;
     public Label transitionText = null!;
     public BonusIslandPlayer vipCharacter = null!;
     public Player player = null!;
     public Vector3 vipCharacterStartPos;
+
+    /// <summary>Seconds of game time until the next offer.</summary>
+    public float waitTime;
+
+    /// <summary>Whether the reward of this trip has been shown.</summary>
+    public bool setReward;
 
     /// <summary>Used up of <see cref="timeToGather"/>.</summary>
     public float timer;
@@ -22,15 +36,52 @@ public sealed class VIPIslandManager : Component
         private set => plays.Value = value;
     }
 
-    public void SetUpLevel() { } // TODO
-
-    public void EndVIPLevel() => isPlaying = false; // TODO
-
-    public void StartCountdown() { } // TODO
-
-    public void ShowReward() { } // TODO
-
-    public void OfferVIPLevel() { } // TODO
+    /// <summary>Nothing is offered above an open screen.</summary>
+    public void OfferVIPLevel()
+    {
+        if (!GameManager.isUIActive) UIVIPOffer.instance?.Show();
+    }
 
     public void SetCanShow(bool active) => canShow = active;
+
+    public void StartCountdown()
+    {
+        UIHudScreen.instance?.ShowTimer(true);
+        isPlaying = true;
+    }
+
+    public void ShowReward()
+    {
+        var coins = vipCharacter.inventory!.GetResource(ResourceManager.Type.COIN);
+        UIVipLevelEnd.rewardAmount = ResourceManager.highestResourceUnlockValue * coins / 10;
+        UIVipLevelEnd.instance?.Show();
+        setReward = true;
+    }
+
+    protected override void OnStarted()
+    {
+        canShow = true;
+        isPlaying = false;
+        StartRoutine(OfferTrips());
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isPlaying) return;
+        if (timer < timeToGather && !setReward) timer += Clock.Delta;
+        if (timer < timeToGather) return;
+        timer = timeToGather;
+        vipCharacter.actions!.CancelAllActivities();
+        if (!setReward && vipCharacter.actions.currentActionType == CharacterActions.Action.NONE) ShowReward();
+    }
+
+    private IEnumerator OfferTrips()
+    {
+        while (!isPlaying)
+        {
+            waitTime = Chance.Next(180, 300);
+            yield return Wait.Seconds(waitTime);
+            if (canShow && !isPlaying) OfferVIPLevel();
+        }
+    }
 }

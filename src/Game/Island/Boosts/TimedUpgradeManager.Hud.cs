@@ -1,0 +1,118 @@
+using Code.ZPSDKControllers;
+
+/// <summary>How the boosts show on the HUD: a row for each that runs, and two buttons that offer one.</summary>
+public sealed partial class TimedUpgradeManager
+{
+    private const double GoldenHarvestTime = 60;
+
+    /// <summary>The rows of running boosts.</summary>
+    public ListRows<UITimedBoosterItem>? list;
+
+    /// <summary>Holds the two buttons.</summary>
+    public SceneObject? uiOffersPanel;
+
+    public Color bonusInactiveButtonColor;
+    public Color bonusActiveButtonColor;
+    public Label? goldenToolTimer;
+    public SceneObject? goldenToolButton;
+    public List<Image> goldenToolButtonImages = [];
+    public Animator? outlineAnimGoldTool;
+    public float timeSinceLastGoldenTool;
+    public Label? doubleIncomeTimer;
+    public SceneObject? doubleIncomeButton;
+    public List<Image> doubleIncomeButtonImages = [];
+    public Animator? outlineAnimDoubleIncome;
+    public float timeSinceLastDoubleIncome;
+
+    /// <summary>Seconds after which an offer that nobody takes draws attention to itself.</summary>
+    public float timeInactiveToPulse = 70;
+
+    public void RebuildUI()
+    {
+        ClearUI();
+        foreach (var boost in upgrades)
+        {
+            if (boost.isActive) AddUIItem(boost);
+        }
+    }
+
+    public void ClearUI() => list?.Clear();
+
+    /// <summary>Those that show on their button need no row.</summary>
+    public void AddUIItem(TimedUpgrade upgrade)
+    {
+        var hasButton = upgrade.id switch
+        {
+            "harvest_ALL" => RemoteParameters.useUniversalGoldenHarvest,
+            "income" => !RemoteParameters.useInWorldDoubleBar,
+            _ => false,
+        };
+        if (!hasButton) list?.Add().Init(upgrade);
+    }
+
+    public void RemoveUIItem(TimedUpgrade upgrade)
+    {
+        if (list?.Shown.FirstOrDefault(row => row.upgrade.id == upgrade.id) is { } row) list.Remove(row);
+    }
+
+    public void RefreshUIOffers()
+    {
+        if (RemoteParameters.useUniversalGoldenHarvest && Get("harvest_ALL") is { } harvest)
+        {
+            ShowOffer(harvest, goldenToolTimer, goldenToolButtonImages);
+            timeSinceLastGoldenTool = harvest.isActive ? 0 : timeSinceLastGoldenTool + 1;
+            Attract(outlineAnimGoldTool, ref timeSinceLastGoldenTool, timeSinceLastGoldenTool >= timeInactiveToPulse);
+        }
+
+        if (RemoteParameters.useInWorldDoubleBar || Get("income") is not { } income) return;
+        ShowOffer(income, doubleIncomeTimer, doubleIncomeButtonImages);
+        timeSinceLastDoubleIncome = income.isActive ? 0 : timeSinceLastDoubleIncome + 1;
+        Attract(outlineAnimDoubleIncome, ref timeSinceLastDoubleIncome, timeSinceLastDoubleIncome > timeInactiveToPulse);
+    }
+
+    public void ShowGoldenToolOffer()
+    {
+        if (UIGoldenToolScreen.instance is not { } screen || Player.instance is not { } player) return;
+        SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
+        ShowOffers(false);
+        screen.Show(player.Transform, "Golden Harvest", "x2 Resource Harvesting", "1 minute", Collect, Close);
+
+        void Collect()
+        {
+            Add("harvest_ALL", GoldenHarvestTime, permanent: false);
+            RefreshUIOffers();
+            Close();
+        }
+
+        void Close()
+        {
+            screen.Hide();
+            ShowOffers(true);
+        }
+    }
+
+    public void ShowDoubleIncome()
+    {
+        if (UIMoraleBoost.instance is not { } screen || Player.instance is not { } player) return;
+        SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
+        ShowOffers(false);
+        screen.Show(player.Transform, RefreshUIOffers, () => ShowOffers(true));
+    }
+
+    private void ShowOffers(bool on) => uiOffersPanel.OrNull()?.SetActive(on);
+
+    private void ShowOffer(TimedUpgrade boost, Label? timer, List<Image> images)
+    {
+        timer?.Object.SetActive(boost.isActive);
+        if (timer != null) timer.Text = boost.isActive ? boost.GetTimeLeftString() : "";
+        foreach (var image in images) image.Tint = boost.isActive ? bonusActiveButtonColor : bonusInactiveButtonColor;
+    }
+
+    private static void Attract(Animator? outline, ref float waited, bool isDue)
+    {
+        if (waited == 0) outline?.Play("Idle");
+        if (!isDue) return;
+        outline?.Play("Pulse", at: 0);
+        waited = 0;
+    }
+}

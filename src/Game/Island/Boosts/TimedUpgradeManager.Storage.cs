@@ -1,0 +1,35 @@
+public sealed partial class TimedUpgradeManager
+{
+    private const string Key = "TimedUpgrades";
+
+    public void Save() => Preferences.SetText(Key, RecordJson.Write(new SaveFile { data = upgrades }));
+
+    /// <summary>Takes up which boosts run and for how long, without telling anybody.</summary>
+    public void Load()
+    {
+        if (!StoredText.TryRead<SaveFile>(Preferences.GetText(Key), out var stored) || stored == null) return;
+        foreach (var saved in stored.data)
+        {
+            if (upgrades.Find(boost => boost.id == saved.id) is not { } boost) continue;
+            (boost.isActive, boost.isPermament) = (saved.isActive, saved.isPermament);
+            (boost.endTime, boost.remainingTime) = (saved.endTime, saved.remainingTime);
+        }
+    }
+
+    protected override void OnAppPause(bool paused) => Keep(isLeaving: paused);
+
+    protected override void OnAppFocus(bool focused) => Keep(isLeaving: !focused);
+
+    protected override void OnAppQuit() => Save();
+
+    private void Keep(bool isLeaving)
+    {
+        if (isLeaving) Save();
+        else Load();
+    }
+
+    public sealed class SaveFile
+    {
+        public List<TimedUpgrade> data = [];
+    }
+}

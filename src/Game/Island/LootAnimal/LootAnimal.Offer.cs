@@ -1,0 +1,92 @@
+using Code.ZPSDKControllers;
+
+/// <summary>How the player gets its offer.</summary>
+public partial class LootAnimal
+{
+    private const float PressReach = 100;
+    private const float BestMultiplier = 3;
+
+    private static readonly PerHost<bool> acceptsTaps = new(static () => true);
+
+    /// <summary>What the camera showed before it turned to the animal.</summary>
+    private (Transform? Target, Vector3 Offset, Vector3 LookOffset)? viewBefore;
+
+    public static bool isInteractable
+    {
+        get => acceptsTaps.Value;
+        set => acceptsTaps.Value = value;
+    }
+
+    /// <summary>1 to 3: grows with each animal that was missed or refused.</summary>
+    public static float multiplier
+    {
+        get => Preferences.GetFloat("LootAnimalMultiplier", 1);
+        set => Preferences.SetFloat("LootAnimalMultiplier", value);
+    }
+
+    public bool wasUiShown { get; private set; }
+
+    /// <summary>The next offer is better. The best one may also fall back to the first.</summary>
+    public static void RaiseMultiplier()
+    {
+        if (multiplier == BestMultiplier && Chance.Next(0, 10) <= 4) multiplier = 0;
+        multiplier = Math.Clamp(multiplier + 1, 1, BestMultiplier);
+    }
+
+    /// <summary>Opens the offer.</summary>
+    public virtual void SetLootActive()
+    {
+        if (movementType != MovementType.UI) LookHere(height: 5);
+        if (RemoteParameters.useHiddenAlbatrossPrice)
+        {
+            UILootScreenAlt.fromAnimal = Object;
+            UILootScreenAlt.instance?.Show(animalName, isOnBoardingAnimal);
+        }
+        else
+        {
+            UILootScreen.fromAnimal = Object;
+            UILootScreen.instance?.Show(animalName, isOnBoardingAnimal);
+        }
+
+        worldUI.OrNull()?.SetActive(false);
+        Scenes.Destroy(marker?.Object);
+        wasUiShown = true;
+    }
+
+    /// <summary>Gives the camera back, once.</summary>
+    internal void ReturnView()
+    {
+        if (viewBefore is var (target, offset, lookOffset)) CameraFollow.instance?.Follow(target, offset, lookOffset);
+        viewBefore = null;
+    }
+
+    protected override void OnContactStay(Contact contact)
+    {
+        if (!wasUiShown && !isClickOnly && contact.Object.GetInParents<Player>() is { Enabled: true }) SetLootActive();
+    }
+
+    protected void LookHere(float height)
+    {
+        if (CameraFollow.instance is not { } camera) return;
+        viewBefore ??= (camera.target, camera.offset, camera.lookOffset);
+        camera.SetOverrideTarget(Transform, new Vector3(0, height, -3), new Vector3(0, -3.3f, 0));
+    }
+
+    /// <summary>A press on the animal, in the world or above it, opens its offer.</summary>
+    private void HearPress()
+    {
+        if (wasUiShown || !isInteractable || !Pointer.WentDown || GameUtil.IsPointerOverUi()) return;
+        var isAbove = movementType == MovementType.UI;
+        var camera = isAbove ? LootAnimalManager.instance?.lootAnimalUICam : Camera.Main;
+        if (camera == null || !PhysicsRay.First(camera.ScreenToRay(Pointer.Position), PressReach, out var hit, 1 << Object.Layer, triggers: true)) return;
+        if (hit.Object.GetInParents<LootAnimal>() != this) return;
+        if (!isAbove)
+        {
+            GameManager.HideUpgradeUI();
+            if (UIGoldenToolScreen.instance is { isVisible: true } goldenTool) goldenTool.Hide();
+            if (UIMapScreen.instance is { isVisible: true } map) map.Hide();
+        }
+
+        SetLootActive();
+    }
+}

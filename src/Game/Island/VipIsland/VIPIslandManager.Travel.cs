@@ -1,0 +1,73 @@
+/// <summary>The way there and back.</summary>
+public sealed partial class VIPIslandManager
+{
+    /// <summary>Seconds of real time, as is the next.</summary>
+    private const float TravelTime = 3;
+
+    private const float ReadyTime = 4;
+
+    /// <summary>Begins a trip.</summary>
+    public void SetUpLevel()
+    {
+        ShowTravel("Travelling to island...");
+        vipCharacter.Enabled = false;
+        vipLevel.SetActive(true);
+        SetPlayerThere(false);
+        vipCharacter.inventory!.Clear();
+        vipCharacter.Transform.Position = vipCharacterStartPos;
+        AllowEvents(false);
+        CameraFollow.instance?.SetOverrideTarget(vipCharacter.Transform, snap: true);
+        UIHudScreen.instance?.inventoryDisplay?.SetInventory(vipCharacter.inventory);
+        this.After(TravelTime, Arrive);
+    }
+
+    /// <summary>Back to the raft.</summary>
+    public void EndVIPLevel()
+    {
+        ShowTravel("Travelling to raft...");
+        this.After(TravelTime, () => transitionScreen.SetActive(false));
+        (timer, isPlaying, setReward) = (0, false, false);
+        SetPlayerThere(true);
+        AllowEvents(true);
+        if (UIHudScreen.instance is { } hud)
+        {
+            hud.ShowTimer(false);
+            hud.inventoryDisplay?.SetInventory(player.inventory!);
+        }
+
+        if (CameraFollow.instance is { } camera)
+        {
+            camera.CancelOverride();
+            camera.RefreshInstant(player.Transform.Position);
+        }
+
+        vipLevel.SetActive(false);
+    }
+
+    private void Arrive()
+    {
+        transitionScreen.SetActive(false);
+        foreach (var word in new[] { "READY!", "SET!", "GO!" }) UITextPopUp.QueueText(word);
+        this.After(ReadyTime, () =>
+        {
+            StartCountdown();
+            vipCharacter.Enabled = true;
+        });
+    }
+
+    private void ShowTravel(string text)
+    {
+        transitionScreen.SetActive(true);
+        transitionText.Text = text;
+    }
+
+    /// <summary>Without a body the player works and pays for nothing while away.</summary>
+    private void SetPlayerThere(bool isThere) => player.Enabled = player.controller.Enabled = isThere;
+
+    private static void AllowEvents(bool on)
+    {
+        if (SharkAttackManager.instance is { } sharks) sharks.canSpawn = on;
+        if (WorldManager.instance is { } world) world.canDoTidalWave = on;
+        if (LootAnimalManager.instance is { } animals) animals.canSpawnLoop = on;
+    }
+}
