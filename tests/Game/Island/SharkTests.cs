@@ -37,7 +37,7 @@ public sealed class SharkTests : RaftFixture
     [Fact]
     public void It_comes_after_a_while_and_never_two_at_a_time()
     {
-        App.Step();
+        App.Step(2);
         Assert.InRange(sharks.waitTime, 90, 239);
         App.Run(89);
         Assert.False(sharks.isAttacking);
