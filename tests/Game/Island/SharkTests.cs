@@ -24,7 +24,9 @@ public sealed class SharkTests : RaftFixture
         return shark;
     });
 
-    private readonly SharkAttackManager sharks = new SceneObject("Sharks").Add<SharkAttackManager>(m => m.sharkTemplate = template);
+    private readonly SharkAttackManager sharks;
+
+    public SharkTests() => sharks = new SceneObject("Sharks").Add<SharkAttackManager>(m => m.sharkTemplate = template);
 
     /// <summary>The only tile at the edge that a shark likes: the player stands on it, the tree on another.</summary>
     private Shark Attack()
