@@ -4,10 +4,14 @@ namespace Driftrow.Content.Scenes;
 public static class SceneCatalog
 {
     /// <summary>The scene the program begins with.</summary>
-    public const string First = GameScene.Path;
+    public const string First = Launch.Path;
+
+    /// <summary>The scene that follows the launch.</summary>
+    public const string Game = GameScene.Path;
 
     public static void Register()
     {
+        Engine.Scenes.Register(Launch.Path, Launch.Build);
         Engine.Scenes.Register(GameScene.Path, GameScene.Build);
         Engine.Scenes.Register(FirstRaft.Path, FirstRaft.Build);
         Engine.Scenes.Register(SmallRaft.Path, SmallRaft.Build);

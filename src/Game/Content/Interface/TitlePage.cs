@@ -1,0 +1,61 @@
+using System.Numerics;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>The game's name, and how far it has come with getting ready.</summary>
+public static class TitlePage
+{
+    private static readonly TextLook Lettering = Style.Title with
+    {
+        Size = 226, Color = Color.Hex(0xFFF9E8), FootColor = Color.Hex(0xFFC45C), OutlineColor = Color.Hex(0x17566E), Outline = 0.075f, Shadow = 0.05f,
+    };
+
+    public static Canvas Build() => Build(out _);
+
+    public static Canvas Build(out ProgressBar bar)
+    {
+        var letters = Row().At(Anchors.Top, 0, -230);
+        foreach (var letter in "Driftrow")
+        {
+            var place = letters.Transform.ChildCount;
+            letters.Put(Text(letter.ToString(), Lettering)).Object.Add<Floating>(f => f.Place = place);
+        }
+
+        return Make<Canvas>("Title").Filled(
+            letters,
+            Column(
+                Text("Setting sail…", Style.Subtitle, TextAlign.Center),
+                Stack(Make<ProgressBar>().Out(out bar).Filling(14)).Dressed(Style.Pill).High(72)).Wide(680).Spaced(14).At(Anchors.Bottom, 0, 120));
+    }
+
+    /// <summary>Pops a letter up, one after the other, and lets it ride on the waves.</summary>
+    private sealed class Floating : Component
+    {
+        private const float PopTime = 0.45f;
+
+        private float age;
+
+        public int Place { get; set; }
+
+        protected override void OnCreated() => Show();
+
+        protected override void OnFrame()
+        {
+            age += Clock.UnscaledDelta;
+            Show();
+        }
+
+        private void Show()
+        {
+            var pop = Math.Clamp((age - (Place * 0.06f)) / PopTime, 0, 1);
+            var size = 1 - (MathF.Cos(pop * MathF.PI * 1.5f) * (1 - pop));
+            var wave = (age * 2.2f) - (Place * 0.7f);
+            Get<Label>()!.Position = new Vector2(0, 14 * MathF.Sin(wave));
+            Transform.LocalScale = new Vector3(Math.Max(size, 0.001f));
+            Transform.LocalAngles = new Vector3(0, 0, 4 * MathF.Cos(wave));
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Driftrow.Content.Models;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Content.Scenes;
+
+/// <summary>The light of an early morning, for as long as its object is there: the sun comes up behind the sea.</summary>
+internal sealed class Dawn : Component
+{
+    private const float Horizon = 150;
+
+    /// <summary>The sky from the horizon up.</summary>
+    private static readonly Color[] Sky =
+        [Color.Hex(0xFFE3A8), Color.Hex(0xFFC49A), Color.Hex(0xF9A9B0), Color.Hex(0xC9A5DD), Color.Hex(0x8FB4EE), Color.Hex(0x6FA6E8)];
+
+    private Daylight before = null!;
+
+    public static void Rise()
+    {
+        new SceneObject("Dawn").Add<Dawn>();
+        var dome = Shape.Show("Sky", Shape.Of(Dome));
+        Plain(dome);
+        Plain(Shape.Show("Sun", Shape.Of(Sun)));
+        for (var i = 0; i < 7; i++)
+        {
+            var cloud = Shape.Show("Cloud", Shape.Of(Cloud, seed: i + 5));
+            cloud.Transform.LocalPosition = new Vector3(-46 + (i * 16), 24 + (i * 37 % 30), 118);
+            Plain(cloud);
+            cloud.Add<Drifting>(d => d.Speed = 0.5f + (i % 3 * 0.3f));
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        before = Picture.Daylight;
+        Picture.Daylight = new Daylight
+        {
+            SunDirection = Vector3.Normalize(new Vector3(-0.55f, 0.62f, -0.55f)),
+            Sun = new Vector3(1, 0.74f, 0.52f) * 2.1f,
+            Sky = new Vector3(0.80f, 0.70f, 0.98f) * 0.9f,
+            Ground = new Vector3(1, 0.62f, 0.55f) * 0.75f,
+            Haze = new Vector3(2.6f, 1.25f, 0.62f),
+            HazeReach = new Vector2(14, 80),
+            Background = Sky[0],
+        };
+    }
+
+    protected override void OnDestroyed() => Picture.Daylight = before;
+
+    private static void Plain(SceneObject shown)
+    {
+        var renderer = shown.Get<MeshRenderer>()!;
+        renderer.Material = new Material { IsUnlit = true };
+        renderer.CastsShadow = false;
+    }
+
+    private static void Dome(MeshBuilder mesh)
+    {
+        const int Bands = 40;
+        const float Height = 130;
+        const float Width = 500;
+        for (var band = 0; band < Bands; band++)
+        {
+            var way = (float)band / Bands * (Sky.Length - 1);
+            var color = Color.Lerp(Sky[(int)way], Sky[(int)way + 1], way - (int)way);
+            var (low, high) = ((Height * band / Bands) - 3, (Height * (band + 1) / Bands) - 3);
+            mesh.Quad(new(-Width, low, Horizon), new(-Width, high, Horizon), new(Width, high, Horizon), new(Width, low, Horizon), color);
+        }
+    }
+
+    private static void Sun(MeshBuilder mesh)
+    {
+        foreach (var (radius, color) in new[] { (26f, 0xFFDFA6), (21f, 0xFFE9B8), (16f, 0xFFF6D8) })
+        {
+            using (mesh.At(new Vector3(14, 12, Horizon - 1 - (26 - radius) / 10), new Vector3(-90, 0, 0))) mesh.Disc(Vector3.Zero, radius, Color.Hex(color), 40);
+        }
+    }
+
+    private static void Cloud(MeshBuilder mesh)
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            var size = mesh.Between(2.2f, 4.2f) * (1 - (MathF.Abs(i - 2) * 0.2f));
+            mesh.Ball(new Vector3((i - 2) * 3.1f, size * 0.3f, 0), new Vector3(size * 1.3f, size * 0.75f, 1), Color.Hex(0xFFF3E6), 2, paint: way => way.Y < 0 ? Color.Hex(0xFFD2C0) : Color.Hex(0xFFF6EC));
+        }
+    }
+}
