@@ -28,7 +28,7 @@ internal static class PictureRun
         var (time, input) = (new PushedTime(), new ScriptedInput());
         var host = new Host(new HostBorders { Input = input, Picture = picture, Time = time, Window = window });
         SceneCatalog.Register();
-        Scenes.Load(SceneCatalog.First);
+        Scenes.Load(FirstRaft.Path);
         Measure(host, time, "standing");
         input.Give(InputEvent.KeyDown(Key.Left));
         Measure(host, time, "walking");

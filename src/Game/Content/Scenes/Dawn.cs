@@ -4,8 +4,8 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Content.Scenes;
 
-/// <summary>The light of an early morning, for as long as its object is there: the sun comes up behind the sea.</summary>
-internal sealed class Dawn : Component
+/// <summary>An early morning at sea: the sun comes up behind the horizon.</summary>
+internal static class Dawn
 {
     private const float Horizon = 150;
 
@@ -13,11 +13,20 @@ internal sealed class Dawn : Component
     private static readonly Color[] Sky =
         [Color.Hex(0xFFE3A8), Color.Hex(0xFFC49A), Color.Hex(0xF9A9B0), Color.Hex(0xC9A5DD), Color.Hex(0x8FB4EE), Color.Hex(0x6FA6E8)];
 
-    private Daylight before = null!;
+    public static Daylight Light { get; } = new()
+    {
+        SunDirection = Vector3.Normalize(new Vector3(-0.55f, 0.62f, -0.55f)),
+        Sun = new Vector3(1, 0.74f, 0.52f) * 2.1f,
+        Sky = new Vector3(0.80f, 0.70f, 0.98f) * 0.9f,
+        Ground = new Vector3(1, 0.62f, 0.55f) * 0.75f,
+        Haze = new Vector3(2.6f, 1.25f, 0.62f),
+        HazeReach = new Vector2(14, 80),
+        Background = Sky[0],
+    };
 
+    /// <summary>Puts sky, sun and clouds into the scene.</summary>
     public static void Rise()
     {
-        new SceneObject("Dawn").Add<Dawn>();
         var dome = Shape.Show("Sky", Shape.Of(Dome));
         Plain(dome);
         Plain(Shape.Show("Sun", Shape.Of(Sun)));
@@ -29,23 +38,6 @@ internal sealed class Dawn : Component
             cloud.Add<Drifting>(d => d.Speed = 0.5f + (i % 3 * 0.3f));
         }
     }
-
-    protected override void OnCreated()
-    {
-        before = Picture.Daylight;
-        Picture.Daylight = new Daylight
-        {
-            SunDirection = Vector3.Normalize(new Vector3(-0.55f, 0.62f, -0.55f)),
-            Sun = new Vector3(1, 0.74f, 0.52f) * 2.1f,
-            Sky = new Vector3(0.80f, 0.70f, 0.98f) * 0.9f,
-            Ground = new Vector3(1, 0.62f, 0.55f) * 0.75f,
-            Haze = new Vector3(2.6f, 1.25f, 0.62f),
-            HazeReach = new Vector2(14, 80),
-            Background = Sky[0],
-        };
-    }
-
-    protected override void OnDestroyed() => Picture.Daylight = before;
 
     private static void Plain(SceneObject shown)
     {

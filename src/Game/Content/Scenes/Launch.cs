@@ -26,7 +26,7 @@ public static class Launch
         Sea.Rock(15, 30, 3);
         Raft();
         var camera = new SceneObject("Camera");
-        camera.Add<Camera>(c => c.IsMain = true);
+        camera.Add<Camera>(c => (c.IsMain, c.Daylight) = (true, Dawn.Light));
         camera.Transform.LocalPosition = new Vector3(0, 5.6f, -17);
         camera.Transform.LookAt(new Vector3(0, 5, 0));
         new SceneObject("Switches").Add<RemoteParameters>();

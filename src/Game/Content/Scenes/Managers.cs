@@ -54,7 +54,7 @@ public static class Managers
         var studio = new SceneObject("Portraits") { Transform = { LocalPosition = new Vector3(0, 500, 0) } };
         var camera = new SceneObject("Camera", studio.Transform) { Transform = { LocalAngles = new Vector3(28, 28, 0) } }.Add<Camera>(c =>
         {
-            (c.IsOrthographic, c.Near, c.Far, c.Background) = (true, 0.5f, 30, Color.White.WithAlpha(0));
+            (c.IsOrthographic, c.Near, c.Far, c.Background, c.Daylight) = (true, 0.5f, 30, Color.White.WithAlpha(0), new Daylight());
             // It only takes stills, and never shows in the window.
             c.Enabled = false;
         });
