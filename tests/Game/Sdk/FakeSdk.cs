@@ -7,6 +7,8 @@ namespace Driftrow.Tests;
 /// <summary>The SDK with services that a test steers and reads. They start at the first use, as the real ones do.</summary>
 internal static class FakeSdk
 {
+    public static FakeAds Ads => Core.GetService<FakeAds>()!;
+
     public static FakeAnalytics Analytics => Core.GetService<FakeAnalytics>()!;
 
     public static FakeRemoteValues RemoteValues => Core.GetService<FakeRemoteValues>()!;
@@ -16,7 +18,7 @@ internal static class FakeSdk
     {
         // The shipped configuration would also ask the phone for remote values at the start.
         ResourceStore.Register("Core/config", """{ "servicesFacade": { "initializeCoreAutomatically": true } }""");
-        if (services.Length == 0) services = [typeof(FakeAnalytics), typeof(FakeRemoteValues)];
+        if (services.Length == 0) services = [typeof(FakeAds), typeof(FakeAnalytics), typeof(FakeRemoteValues)];
         ReflectionUtility.UseTypes([.. services, .. typeof(Core).Assembly.GetTypes().Where(IsNoService)]);
     }
 

@@ -1,8 +1,15 @@
+using Norvella;
+using Norvella.Advertisements;
+
 public static partial class SDKManager
 {
-    /// <summary>Ads by the name of their placement.</summary>
-    public static class Ads
+    /// <summary>Ads by the name of their placement. What is not there, be it a service or a controller, has no ads.</summary>
+    public static partial class Ads
     {
+        public static readonly int[] totalAdsWatchedToTrack = [5, 10, 15, 20, 30, 40, 50, 60, 70, 80, 90, 100, 120, 140, 160, 180, 200, 250, 300];
+
+        private static readonly PerHost<State> state = new(static () => new State());
+
         public static bool adsBlocked
         {
             get => Preferences.GetInt("ADS_BLOCKED") == 1;
@@ -16,22 +23,102 @@ public static partial class SDKManager
             set => Preferences.SetInt("TOTAL_ADS_WATCHED", value);
         }
 
-        public static bool IsInterstitialAvailable(string variant) => false; // TODO
+        public static IInterstitialController? InterstitialController => Service?.GetInterstitialController();
 
-        public static void ShowInterstitial(string variant, Action<bool>? onComplete = null) => onComplete?.Invoke(false); // TODO
+        public static IRewardedController? RewardedController => Service?.GetRewardedController();
 
-        public static bool IsRewardedVideoAvailable(string variant) => false; // TODO
+        public static IBannerController? BannerController => Service?.GetBannerController();
+
+        private static IAdvertisementsService? Service => Core.GetService<IAdvertisementsService>();
+
+        /// <summary>Asks for the right moment as much as for an ad. Blocked ads leave rewarded videos alone.</summary>
+        public static bool IsInterstitialAvailable(string variant)
+        {
+            Manager.CheckInitialized();
+            return !Manager.reviewMode
+                && !adsBlocked
+                && RemoteConfig.GetParameter("INTERSTITIAL_ACTIVE", true)
+                && state.Value.LastShow.AddSeconds(RemoteConfig.GetParameter("INTERSTITIAL_AD_TIME_INTERVAL", 30)) <= Clock.UtcNow
+                && Manager.timeInGame >= RemoteConfig.GetParameter("TIME_TO_FIRST_INTERSTITIAL", 40)
+                && IsTurnOfAd()
+                && InterstitialController is { IsReady: true };
+        }
+
+        /// <param name="variant">The placement.</param>
+        /// <param name="onComplete">Hears once whether an ad was shown to its end.</param>
+        public static void ShowInterstitial(string variant, Action<bool>? onComplete = null)
+        {
+            if (!IsInterstitialAvailable(variant) || InterstitialController is not { } controller)
+            {
+                onComplete?.Invoke(false);
+                return;
+            }
+
+            state.Value.Count = 0;
+            controller.Show(
+                result =>
+                {
+                    if (result.WasSuccess)
+                    {
+                        TrackAdsWatched();
+                        state.Value.LastShow = Clock.UtcNow;
+                    }
+
+                    onComplete?.Invoke(result.WasSuccess);
+                },
+                variant);
+        }
+
+        public static bool IsRewardedVideoAvailable(string variant)
+        {
+            Manager.CheckInitialized();
+            return !Manager.reviewMode && RewardedController is { IsReady: true };
+        }
 
         /// <param name="variant">The placement.</param>
         /// <param name="onRewarded">Hears once whether the player earned the reward.</param>
-        public static void ShowRewardedVideo(string variant, Action<bool>? onRewarded) => onRewarded?.Invoke(false); // TODO
+        public static void ShowRewardedVideo(string variant, Action<bool>? onRewarded)
+        {
+            if (!IsRewardedVideoAvailable(variant) || RewardedController is not { } controller)
+            {
+                onRewarded?.Invoke(false);
+                return;
+            }
 
-        public static bool isBannerAvailable() => false; // TODO
+            controller.Show(
+                result =>
+                {
+                    Guard.Run(() => onRewarded?.Invoke(result.WasRewarded));
+                    if (RemoteConfig.GetParameter("RV_RESET_INT_QUEUE", true)) (state.Value.Count, state.Value.LastShow) = (0, Clock.UtcNow);
+                    if (result.WasSuccess) TrackAdsWatched();
+                },
+                variant);
+        }
 
-        public static void showBanner() { } // TODO
+        public static void TrackAdsWatched()
+        {
+            totalAdsWatched++;
+            if (totalAdsWatchedToTrack.Contains(totalAdsWatched)) Analytics.LogEvent($"Ads_Watched_{totalAdsWatched}");
+        }
 
-        public static void hideBanner() { } // TODO
+        /// <summary>Of so many good moments for an interstitial, one brings it.</summary>
+        private static bool IsTurnOfAd()
+        {
+            if (state.Value.Count >= RemoteConfig.GetParameter("AD_FREQUENCY_INTERVAL", 1) - 1) return true;
+            state.Value.Count++;
+            return false;
+        }
 
-        public static void TrackAdsWatched() { } // TODO
+        private sealed class State
+        {
+            /// <summary>When the pause between interstitials last began.</summary>
+            public DateTime LastShow { get; set; } = DateTime.MinValue;
+
+            /// <summary>Good moments that passed without an interstitial.</summary>
+            public int Count { get; set; }
+
+            /// <summary>The banner whose readiness is listened to.</summary>
+            public IBannerController? Banner { get; set; }
+        }
     }
 }

@@ -1,0 +1,39 @@
+public static partial class SDKManager
+{
+    public static partial class Ads
+    {
+        public static bool isBannerAvailable()
+        {
+            EngineLog.Info("isBannerAvailable... checking");
+            if (Manager.reviewMode) return NoBanner("review mode");
+            if (adsBlocked) return NoBanner("ads blocked");
+            if (!RemoteConfig.GetParameter("BANNER_ACTIVE", true)) return NoBanner("not active");
+            var isReady = BannerController is { IsReady: true };
+            EngineLog.Info($"isBannerAvailable... ready: {isReady}");
+            return isReady;
+        }
+
+        /// <summary>Shows the banner now, or whenever it gets ready.</summary>
+        public static void showBanner()
+        {
+            EngineLog.Info("showBanner... checking");
+            if (BannerController is not { } banner) return;
+            if (!banner.IsReady)
+            {
+                EngineLog.Info("isBannerAvailable... not ready");
+                if (state.Value.Banner == banner) return;
+                state.Value.Banner = banner;
+                banner.Ready += showBanner;
+            }
+            else if (isBannerAvailable()) banner.Show();
+        }
+
+        public static void hideBanner() => BannerController?.Hide();
+
+        private static bool NoBanner(string reason)
+        {
+            EngineLog.Info($"isBannerAvailable... {reason}");
+            return false;
+        }
+    }
+}

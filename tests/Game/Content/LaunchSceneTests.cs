@@ -1,0 +1,29 @@
+using Driftrow.Content.Scenes;
+using Driftrow.Engine;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Resources;
+using Driftrow.StandIns;
+using Norvella;
+
+namespace Driftrow.Tests.Content;
+
+public sealed class LaunchSceneTests
+{
+    [Fact]
+    public void The_game_starts_three_seconds_after_the_phone_needed_two_for_its_values()
+    {
+        using var app = new HeadlessApp();
+        ResourceStore.Register("StandIns/phone", """{"remoteValues":{"delaySeconds":2}}""");
+        Phone.Connect();
+        SdkStartUp.Begin();
+        SceneCatalog.Register();
+        Scenes.Load(Launch.Path);
+        app.Run(2.9);
+        Assert.Equal(Launch.Path, Scenes.Active.Path);
+        Assert.Contains("Setting sail…", app.ScreenText);
+        app.Run(0.5);
+
+        Assert.Equal(SceneCatalog.Game, Scenes.Active.Path);
+        Assert.True(SDKManager.RemoteConfig.isReady);
+    }
+}
