@@ -46,6 +46,7 @@ public sealed class Busy : IDisposable
         {
             if (type is LogType.Error or LogType.Exception) errors.Add(text);
         };
+        FakeSdk.BeginLaunched();
         SceneCatalog.Register();
         Scenes.Load(BusyRaft.Path);
         App.Step(3);

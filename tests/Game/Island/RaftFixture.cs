@@ -3,7 +3,6 @@ using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Storage;
-using Driftrow.StandIns;
 
 namespace Driftrow.Tests.Island;
 
@@ -51,7 +50,7 @@ public abstract class RaftFixture : IDisposable
         {
             if (type is LogType.Error or LogType.Exception) errors.Add(text);
         };
-        Phone.Connect();
+        FakeSdk.BeginLaunched();
         SceneCatalog.Register();
         Scenes.Load(SmallRaft.Path);
         started.Step(3);

@@ -1,3 +1,4 @@
+using Driftrow.Engine.Json;
 using Driftrow.Engine.Resources;
 using Norvella;
 using Norvella.Utility;
@@ -20,6 +21,15 @@ internal static class FakeSdk
         ResourceStore.Register("Core/config", """{ "servicesFacade": { "initializeCoreAutomatically": true } }""");
         if (services.Length == 0) services = [typeof(FakeAds), typeof(FakeAnalytics), typeof(FakeRemoteValues)];
         ReflectionUtility.UseTypes([.. services, .. typeof(Core).Assembly.GetTypes().Where(IsNoService)]);
+    }
+
+    /// <summary>The same after a launch that went well: the values that come with the game have arrived.</summary>
+    public static void BeginLaunched()
+    {
+        Begin();
+        _ = SDKManager.RemoteConfig.Initialize();
+        var values = JsonNode.Parse(ResourceStore.Text("StandIns/remote-values")!)!;
+        RemoteValues.Arrive([.. values.Keys.Select(key => (key, values[key]!.AsText))]);
     }
 
     private static bool IsNoService(Type type) => type.IsAbstract || !typeof(ICoreService).IsAssignableFrom(type);
