@@ -48,11 +48,7 @@ public static class BusyRaft
         var hud = Make<Canvas>("Hud").Filled(Counter.Of("coin", 0).At(Anchors.TopLeft, 52, -40).Out(out var coins), Thumbstick.Build());
         Currencies.money.onChanged.Add(() => coins.Value = Currencies.money.amount);
         var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, new Vector3(8, 0, -4));
-        new SceneObject("Sounds").Add<SoundManager>(m => m.soundEvents = SoundTable.Load());
-        new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
-        var camera = new SceneObject("Camera") { Tag = "MainCamera" };
-        camera.Add<Camera>(c => c.IsMain = true);
-        camera.Add<Companion>(c => c.Target = sailor.Transform);
+        Managers.Build(sailor.Transform, hud);
     }
 
     private static void Rules()
