@@ -3,8 +3,8 @@ using Driftrow.Engine.Animation;
 namespace Driftrow.Content.Motions;
 
 /// <summary>
-/// How screens and bubbles come and go: the object named "Window" pops up, "Panel" with everything on it fades. Each part
-/// is optional.
+/// How screens and bubbles come and go: the object named "Window" pops up, its "Ribbon" and "Close" button a moment later,
+/// and "Panel" with everything on it fades. Each part is optional.
 /// </summary>
 public static class InterfaceStates
 {
@@ -12,7 +12,7 @@ public static class InterfaceStates
     public const string Show = "Show";
     public const string Hide = "Hide";
 
-    private const float ShowLength = 0.28f;
+    private const float ShowLength = 0.32f;
     private const float HideLength = 0.16f;
 
     public static AnimatorController Screen { get; } =
@@ -31,15 +31,20 @@ public static class InterfaceStates
 
     private static void Appear(Rig rig, float time)
     {
-        rig["Panel"].Fade(MathF.Min(1, time * 2.2f));
-        rig["Window"].Scale(1 - (0.3f * Spring(time)));
+        rig["Panel"].Fade(MathF.Min(1, time * 2.5f));
+        rig["Window"].Scale(1 - (0.3f * Spring(time))).Move(0, -70 * Spring(time));
+        rig["Ribbon"].Scale(1 - (0.6f * Spring(Later(time, 0.3f))));
+        rig["Close"].Scale(1 - Spring(Later(time, 0.45f)));
     }
 
     private static void Vanish(Rig rig, float time)
     {
         rig["Panel"].Fade(1 - time);
-        rig["Window"].Scale(1 - (0.14f * time * time));
+        rig["Window"].Scale(1 - (0.14f * time * time)).Move(0, -50 * time * time);
     }
+
+    /// <summary>The time of a movement that begins later and ends together with the others.</summary>
+    private static float Later(float time, float start) => Math.Clamp((time - start) / (1 - start), 0, 1);
 
     /// <summary>From 1 to 0, a little past it, and back.</summary>
     private static float Spring(float time) => (1 - time) * MathF.Cos(time * MathF.PI * 1.15f);

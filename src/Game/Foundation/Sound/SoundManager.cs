@@ -10,6 +10,7 @@ public sealed partial class SoundManager : Component
     public Mixer audioMixerGroup = new();
 
     private readonly HashSet<SoundEventType> silentKinds = [];
+    private long clickedIn = -1;
 
     public static SoundManager? instance => SceneSingle<SoundManager>.Current;
 
@@ -20,7 +21,7 @@ public sealed partial class SoundManager : Component
     public static void PlaySound(SoundEventType soundEventType, Vector3 position)
     {
         // Sounds that play once pass the mixer by, so the switch is asked here.
-        if (instance is not { } manager || !IsSoundEnabled()) return;
+        if (instance is not { } manager || !IsSoundEnabled() || manager.HasClicked(soundEventType)) return;
         if (manager.Pick(soundEventType) is { } picked) AudioSource.PlayAt(picked.sound, position, picked.volume);
     }
 
@@ -36,12 +37,22 @@ public sealed partial class SoundManager : Component
         Scenes.Destroy(instance?.Object);
         SceneSingle<SoundManager>.Current = this;
         Scenes.Keep(Object);
+        Host.Current.Get<UiSystem>().ButtonClicked = static _ => PlaySound(SoundEventType.CLICK);
     }
 
     protected override void OnStarted()
     {
         CreateLoopingSound(SoundEventType.AMBIENT);
         FadeInBGM(1.5f);
+    }
+
+    /// <summary>Every button clicks, and some screens make it heard themselves: once a step is enough.</summary>
+    private bool HasClicked(SoundEventType kind)
+    {
+        if (kind != SoundEventType.CLICK) return false;
+        var hasClicked = clickedIn == Clock.Frame;
+        clickedIn = Clock.Frame;
+        return hasClicked;
     }
 
     /// <summary>A clip of a kind; null, told once, for a kind that has none.</summary>
