@@ -3,7 +3,6 @@ using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
-using Driftrow.StandIns;
 
 namespace Driftrow.Tests.Content;
 
@@ -19,7 +18,7 @@ public sealed class GameSceneTests : IDisposable
         {
             if (type is LogType.Error or LogType.Exception) errors.Add(text);
         };
-        Phone.Connect();
+        FakeSdk.BeginLaunched();
         SceneCatalog.Register();
         Scenes.Load(GameScene.Path);
         app.Step(3);
