@@ -2,13 +2,14 @@ using BenchmarkDotNet.Running;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>"quick" prints the cost of whole frames in a few seconds, "picture" that of drawing them; anything else goes to the benchmark runner.</summary>
+/// <summary>"quick" prints the cost of whole frames in a few seconds, "picture" that of drawing them, "start" the way to a player who can walk; anything else goes to the benchmark runner.</summary>
 internal static class Program
 {
     private static void Main(string[] args)
     {
         if (args is ["quick", ..]) QuickRun.Print();
         else if (args is ["picture", ..]) PictureRun.Print();
+        else if (args is ["start", ..]) StartRun.Print();
         else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
     }
 }

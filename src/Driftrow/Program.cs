@@ -38,12 +38,12 @@ internal static class Program
         host.Log.ShowsDetails = options.LogsDetails;
         var phone = Phone.Connect();
         (phone.Ads.FullscreenView, phone.Ads.BannerView) = (AdView.Show, AdView.Keep);
-        // Nobody is there to answer while a picture is taken.
-        if (options.PicturePath == null) phone.Consent.Dialog = ConsentView.Show;
+        if (!options.IsUnattended) phone.Consent.Dialog = ConsentView.Show;
         SdkStartUp.Begin();
         SceneCatalog.Register();
         Scenes.Load(SceneCatalog.First);
         if (options.PicturePath != null) Photographer.Start(machine.Picture, options.PicturePath, options.PictureAfter);
+        if (options.TellsStart) StartWatch.Begin();
         using var logout = QuitAt(PosixSignal.SIGTERM, host);
         using var interrupt = QuitAt(PosixSignal.SIGINT, host);
         DesktopLoop.Run(host, machine.Window);

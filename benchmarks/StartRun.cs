@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.IO;
+using Driftrow.Engine.Desktop.Window;
+using Driftrow.Engine.Storage;
+
+namespace Driftrow.Benchmarks;
+
+/// <summary>Starts the whole program again and again and tells after how many seconds the player could walk.</summary>
+internal static class StartRun
+{
+    private const int Runs = 10;
+    private const double Limit = 2.5;
+
+    public static void Print()
+    {
+        if (!Display.IsThere())
+        {
+            Console.WriteLine("There is no display here. Run it under xvfb-run.");
+            return;
+        }
+
+        var data = Folders.Temporary().UserData;
+        // The first start makes files that later ones find.
+        Measure(data);
+        var times = Enumerable.Range(0, Runs).Select(_ => Measure(data)).Order().ToArray();
+        var median = (times[(Runs / 2) - 1] + times[Runs / 2]) / 2;
+        Console.WriteLine($"start      {median:F2} s ({(median <= Limit ? "within" : "OVER")} {Limit}), from {times[0]:F2} to {times[^1]:F2}");
+    }
+
+    private static double Measure(string data)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "Driftrow.dll");
+        var start = new ProcessStartInfo("dotnet", [program, "--ready"]) { RedirectStandardOutput = true };
+        // Where the system lets programs be told so, the player's own progress stays out of it.
+        start.Environment["XDG_DATA_HOME"] = data;
+        using var run = Process.Start(start)!;
+        var lines = run.StandardOutput.ReadToEnd().Split('\n');
+        run.WaitForExit();
+        return double.Parse(lines.Single(static line => line.StartsWith("ready ", StringComparison.Ordinal))[6..], CultureInfo.InvariantCulture);
+    }
+}
