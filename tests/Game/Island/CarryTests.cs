@@ -33,6 +33,8 @@ public sealed class CarryTests : RaftFixture
     public void Slots_fill_columns_upwards_and_go_a_step_behind_in_the_end()
     {
         Sailor.Transform.Rotation = Quaternion.Identity;
+        // The stack swings for a moment after a turn.
+        App.Run(3);
         var first = Stack.GetObjectPositon(1);
         Vector3 Way(int slot) => Vector3.Round((Stack.GetObjectPositon(slot) - first) * 100) / 100;
         Assert.Equal(new Vector3(0, 2.2f, 0), Way(12));
