@@ -12,11 +12,13 @@ public static class DesktopLoop
     {
         host.Use(new WindowKeys(window));
         var pace = new DisplayPace();
+        var balance = new PictureBalance(host.Borders.Picture);
         while (!host.HasQuit)
         {
             host.Tick();
             pace.Check();
             if (host.IsInBackground) Rest();
+            else balance.Check(window.Size);
         }
     }
 

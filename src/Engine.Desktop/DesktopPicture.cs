@@ -100,7 +100,8 @@ public sealed partial class DesktopPicture : IPicture
     /// <summary>The window itself, or a smaller frame when the world is drawn at another scale.</summary>
     private uint FrameFor(ref int width, ref int height)
     {
-        if (Quality.RenderScale == 1) return 0;
+        // Whoever looks at a file has the time that the player had not.
+        if (Quality.RenderScale == 1 || wanted.Count > 0) return 0;
         width = Math.Max(1, (int)(width * Quality.RenderScale));
         height = Math.Max(1, (int)(height * Quality.RenderScale));
         if (scaled == null || scaled.Width != width || scaled.Height != height) scaled = new GpuTarget(width, height);
