@@ -70,7 +70,7 @@ internal static class HutFrame
 
     /// <summary>Something here can be bought.</summary>
     public static SceneObject Offer(Transform hut) =>
-        Call(hut, "Offer", OfferAside, Stack(Picture(Icons.Of("hammer"), 84)).Sized(124, 124).Dressed(call));
+        Call(hut, "Offer", OfferAside, Stack(Picture(Icons.Of("hammer"), 68)).Sized(100, 100).Dressed(call));
 
     private static Image Waiting(Transform zone, string icon)
     {
