@@ -110,6 +110,8 @@ internal sealed class WorldPainter
         State.DepthOnly();
         seen.DrawSeeThrough(programs.Choose, depthOnly: true);
         State.SeeThrough();
+        // A new way of blending makes the library draw something, with a program of its own.
+        programs.Begin(static _ => { });
         seen.DrawSeeThrough(programs.Choose, depthOnly: false);
         State.Flat();
     }
