@@ -21,13 +21,13 @@ internal sealed class Balance : Component
     private Vector3 lean;
     private Vector3 swing;
 
-    protected override void OnStarted() => lastPlace = Transform.Position;
+    protected override void OnStarted() => lastPlace = Transform.Parent!.Position;
 
     protected override void OnFrame()
     {
         var delta = Clock.Delta;
         if (delta <= 0 || Transform.Parent is not { } carrier) return;
-        var way = carrier.Position - lastPlace;
+        var way = (carrier.Position - lastPlace) with { Y = 0 };
         lastPlace = carrier.Position;
         if (way.Length() > LongestStep) way = lastWay;
         swing -= (way - lastWay) / delta * Swing;

@@ -1,3 +1,4 @@
+using Driftrow.Content.Interface;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 

@@ -86,6 +86,6 @@ public sealed partial class Helper : BaseCharacter
 
     private void Debug(string message)
     {
-        if (debug) EngineLog.Info(message);
+        if (debug) EngineLog.Detail(message);
     }
 }

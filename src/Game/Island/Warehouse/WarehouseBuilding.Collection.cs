@@ -40,7 +40,7 @@ public sealed partial class WarehouseBuilding
 
         public void Init(WarehouseBuilding warehouse)
         {
-            EngineLog.Info($"warehouse Init{resource}");
+            EngineLog.Detail($"warehouse Init{resource}");
             this.warehouse = warehouse;
             upgrade = MakeUpgrade(ResourceManager.GetData(resource));
             upgrade.onUpgrade.Add(UpdateHelperSpeed);
