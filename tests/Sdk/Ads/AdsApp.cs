@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Driftrow.Engine;
 using Norvella;
 using Norvella.Advertisements;
@@ -42,6 +43,13 @@ internal sealed class AdsApp : IDisposable
     {
         for (var end = Clock.Realtime + atMost; !condition() && Clock.Realtime < end;) Step();
         return condition();
+    }
+
+    /// <summary>Steps until an answer is there.</summary>
+    public T Outcome<T>(Task<T> asked)
+    {
+        Assert.True(RunUntil(() => asked.IsCompleted, atMost: 60));
+        return asked.GetAwaiter().GetResult();
     }
 
     public void Dispose() => app.Dispose();

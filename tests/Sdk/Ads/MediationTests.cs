@@ -59,6 +59,69 @@ public sealed class MediationTests : IDisposable
     }
 
     [Fact]
+    public void AHiddenBannerStaysHiddenThoughNewAdsArrive()
+    {
+        _ = Core.IsInitialized;
+        app.Run(UntilAdsAreLoaded);
+        Banner.Show();
+        app.Run(1);
+        Banner.Hide();
+        app.Run(100);
+        Assert.False(strip!.IsShown);
+        Assert.True(strip.Number > 2);
+        Banner.Show();
+        app.Run(1);
+        Assert.True(strip.IsShown);
+    }
+
+    [Fact]
+    public void AnInterstitialThatIsNotThereFailsAndTheNextOneIsShown()
+    {
+        app.Phone.Settings.ads.interstitial.fills = false;
+        _ = Core.IsInitialized;
+        app.Run(UntilAdsAreLoaded);
+        var provider = Ads.GetInterstitialController()!.Providers[0];
+        provider.StateChanged += state => heard.Add($"{state}");
+        provider.Show("I_COLLECT");
+        app.Run(2);
+        Assert.Equal(["Preparing", "WillShow", "ShowFailed"], heard.Take(3));
+
+        app.Phone.Settings.ads.interstitial.fills = true;
+        app.Run(20);
+        heard.Clear();
+        Ads.GetInterstitialController()!.Show(result => heard.Add($"shown {result.WasSuccess} {result.WasClicked}"), "I_COLLECT");
+        app.Run(7);
+        Assert.Contains("shown True False", heard);
+    }
+
+    [Theory]
+    [InlineData("friends", true, "vip-video")]
+    [InlineData("friends", false, "video")]
+    [InlineData("strangers", true, "video")]
+    [InlineData("", true, "video")]
+    public void PlayersWhomAnAdBroughtMayHaveUnitsOfTheirOwn(string source, bool isOn, string unit)
+    {
+        app.Dispose();
+        using var other = new PhoneApp(
+            $$"""
+            {"consent":{"consentTypeViewConfigurations":[
+               {"consentType":1,"consentViewTypeName":"Norvella.Privacy.Usercentrics.UsercentricsConsentView","askForConsentAutomatically":true},
+               {"consentType":2,"consentViewTypeName":"Norvella.Privacy.AdvertisingIdentifierConsentView","askForConsentAutomatically":true}]},
+             "AlmaxConfigNode":{"appLovinId":"hush-1234","videoId":"video","bannerId":"banner","enableSegmentationByMediaSource":{{(isOn ? "true" : "false")}},
+               "segments":[{"mediaSource":"friends","videoId":"vip-video"},{"mediaSource":"friends","videoId":"never"}]},
+             {{AdsApp.FirstReady[1..]}}
+            """,
+            typeof(AdvertisementsService));
+        other.Phone.Settings.attribution.mediaSource = source;
+        _ = Core.IsInitialized;
+        other.Run(UntilAdsAreLoaded);
+        Assert.Contains(other.Calls, c => c.Method == "load" && Equals(c.Arguments[1], unit));
+        Assert.True(other.Phone.Ads.IsAudienceNetworkFree);
+        Assert.Equal(other.Phone.Attribution.GetAppsFlyerId(), other.Phone.Ads.UserId);
+        Assert.DoesNotContain(other.Lines, line => line.Contains("hush", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void NoAdIsAskedForBeforeThePlayerAnsweredHoweverLate()
     {
         ConsentDialog? question = null;

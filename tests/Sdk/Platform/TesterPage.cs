@@ -49,8 +49,14 @@ public class TesterPage : DispatchProxy
                 return Building.Text($"{text}: {arguments![1]}");
             case nameof(IElementFactory.GetSubFactory):
                 return Over(Building.Column(Building.Text(text)));
+            case nameof(IElementFactory.GetRow):
+                return Over(Building.Row(Building.Text(text)));
             case nameof(IElementFactory.GetRoundedBox):
                 return Building.Column();
+            case nameof(IElementFactory.GetLogFoldout):
+                return new TesterLog();
+            case "get_" + nameof(IElementFactory.IsBranchExpanded):
+                return true;
             default:
                 return null;
         }

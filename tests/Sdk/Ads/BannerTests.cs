@@ -1,0 +1,74 @@
+using Norvella.Advertisements;
+
+namespace Driftrow.Tests.Sdk;
+
+public sealed class BannerTests : IDisposable
+{
+    private readonly AdsApp app = new(AdsApp.FirstReady, typeof(ScriptedBanner), typeof(ScriptedVideo));
+
+    private List<string> Happened => app.Script.Happened;
+
+    public BannerTests() => app.Script.Show = "WillShow Showing";
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void ItGetsReadyAfterAFailedLoadAndThenChangesEvery25Seconds()
+    {
+        app.Script.Load = "Preparing 0.5 PrepareFailed";
+        _ = app.Banner;
+        app.Run(3);
+        Assert.False(app.Banner.IsReady);
+        app.Script.Load = "Preparing 0.5 Ready";
+        Assert.True(app.RunUntil(() => app.Banner.IsReady));
+
+        var turns = 0;
+        app.Banner.Finished += _ => turns++;
+        app.Banner.Show();
+        app.Run(80);
+        Assert.Equal(4, turns);
+        Assert.Equal(Enumerable.Repeat("show default", 4), Happened);
+    }
+
+    [Fact]
+    public void HiddenWhileItsAdIsLoadingItStaysAwayUntilItIsAskedForAgain()
+    {
+        app.Script.Load = "Preparing 3 Ready";
+        app.Banner.Show();
+        app.Run(1);
+        app.Banner.Hide();
+        app.Run(60);
+        Assert.Equal(["hide"], Happened);
+
+        app.Banner.Show();
+        app.Run(1);
+        app.Banner.Hide();
+        app.Banner.Show();
+        app.Run(4);
+        Assert.Equal(["hide", "show default", "hide", "show default"], Happened);
+        app.Banner.Destroy();
+        app.Banner.Show();
+        app.Run(4);
+        Assert.Equal("show default", Happened[4]);
+    }
+
+    [Theory]
+    [InlineData("", "show default, hide, show RV_Map, show default")]
+    [InlineData("before", "show default, hide, hide, show RV_Map")]
+    [InlineData("during", "show default, hide, show RV_Map, hide, show default")]
+    public void AVideoTakesItsPlaceForAWhile(string hidden, string expected)
+    {
+        Assert.True(app.RunUntil(() => app.Banner.IsReady && app.Videos.IsReady));
+        app.Banner.Show();
+        app.Run(1);
+        if (hidden == "before") app.Banner.Hide();
+        app.Script.Show = "WillShow Showing 5 Finished";
+        app.Videos.Show((Action<IRewardedAdResult>?)null, "RV_Map");
+        app.Run(2);
+        app.Script.Show = "WillShow Showing";
+        if (hidden == "during") app.Banner.Hide();
+        app.Run(5);
+        Assert.Equal(expected, string.Join(", ", Happened));
+        Assert.Empty(app.Errors);
+    }
+}
