@@ -31,7 +31,7 @@ public static class Producers
         var source = new SceneObject($"{resource} Source", floor);
         source.Add<CircleCollider>(c => c.Radius = 0.95f);
         Shape.Show("Model", SourceCatalog.Mesh(resource), source.Transform).Add<Wobble>();
-        Zone(source, static zone => zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.25f)));
+        Zone(source, static zone => zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.7f)));
         var heap = source.Add<ProductionAnimation>(a =>
         {
             a.animationType = ProductionAnimation.AnimationType.ADD_MODELS;

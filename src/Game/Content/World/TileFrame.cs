@@ -23,7 +23,7 @@ public static class TileFrame
     private const float Beach = 1.5f;
 
     /// <summary>How far the paying places reach onto the neighbours.</summary>
-    private const float Reach = 0.9f;
+    private const float Reach = 1.15f;
 
     /// <inheritdoc cref="Build(string, MeshData, Vector3, Transform, Action{WorldSegment})"/>
     public static WorldSegment Build(string id, Action<MeshBuilder> ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null) =>
@@ -125,6 +125,7 @@ public static class TileFrame
         var outline = tile.inactiveModel.Transform;
         tile.uiUnlockMoney = Sign(outline, "coin", out tile.uiUnlockMoneyIcon, out tile.uiUnlockMoneyCost);
         tile.uiUnlockTiles = Sign(outline, "lock", out tile.uiUnlockTileIcon, out tile.uiUnlockTileCost);
+        tile.uiUnlockMoney.Add<PriceSign>();
         tile.uiUnlockMoneySpecial = Icons.Of("gift");
         tile.uiUnlockTileSpecial = Icons.Of("gift");
     }
