@@ -62,6 +62,21 @@ public sealed class RaftTests : RaftFixture
         Assert.Equal(103, Tile(1, 2).currentPaid);
     }
 
+    [Fact]
+    public void In_a_corner_the_nearer_tile_is_paid_first()
+    {
+        var (above, beside) = (Tile(1, 2), Tile(2, 1));
+        beside.SetState(State.INACTIVE, false);
+        BaseWorldSegment.onWorldChanged.Invoke();
+        Currencies.money.Set(1000);
+        Walk(Key.Right, 0.25);
+        Walk(Key.Up, 0.3);
+        Assert.True(above.isPlayerTouchingSideTrigger && beside.isPlayerTouchingSideTrigger);
+        Assert.True(App.RunUntil(() => above.isOwned, 5));
+        Assert.Equal(0, beside.currentPaid);
+        Assert.True(App.RunUntil(() => beside.isOwned, 5));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -17,6 +17,8 @@ public abstract partial class BaseWorldSegment
     /// <summary>Bought together with another tile, and about to pop up.</summary>
     private bool isPromised;
 
+    private bool IsPayable => isPlayerTouchingSideTrigger && !isOwned && !isPromised && MeetsUnlockRequirements();
+
     public bool isPlayerTouchingSideTrigger { get; private set; }
 
     public bool isPlayerTouchingCenterTrigger { get; private set; }
@@ -61,8 +63,8 @@ public abstract partial class BaseWorldSegment
     private void TakePayment()
     {
         var now = Clock.Time;
-        if (now - lastPlayerTriggerTouch <= Patience || now - lastPurchaseTick <= StepTime || isPromised) return;
-        if (Player.instance is not { currentSpeed: 0 } player || !MeetsUnlockRequirements()) return;
+        if (now - lastPlayerTriggerTouch <= Patience || now - lastPurchaseTick <= StepTime || !IsPayable) return;
+        if (Player.instance is not { currentSpeed: 0 } player || !IsNearestTo(player.Transform.Position)) return;
         if (player.actions is { currentActionType: not CharacterActions.Action.NONE }) return;
         var price = unlockCost;
         if (StepOf(price) is not { } step) return;
@@ -75,6 +77,18 @@ public abstract partial class BaseWorldSegment
         HapticUtil.LimitedHaptic();
         RefreshUI();
         if ((float)(currentPaid / price) >= 1) Create();
+    }
+
+    /// <summary>In a corner the player touches two tiles, but means only one.</summary>
+    private bool IsNearestTo(Vector3 place)
+    {
+        var distance = Vector3.DistanceSquared(Transform.Position, place);
+        foreach (var other in objects)
+        {
+            if (other != this && other.IsPayable && Vector3.DistanceSquared(other.Transform.Position, place) < distance) return false;
+        }
+
+        return true;
     }
 
     /// <summary>A tenth of the price, or the whole coins that are left; none without any.</summary>
