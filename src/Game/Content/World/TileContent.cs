@@ -48,7 +48,9 @@ internal sealed class TileContent(WorldTables tables)
     {
         if (hut.Kind == HutRow.HutKind.Market)
         {
-            Market.Put(floor, hut.Hut.Replace(" Market", ""), hut.Color, hut.Goods);
+            var market = Market.Put(floor, hut.Hut.Replace(" Market", ""), hut.Color, hut.Goods);
+            // The first market to be bought; those who have fish and nowhere to sell it are led there.
+            if (hut.Goods.Contains(Type.FISH)) MarketGuide.Put(floor.Parent!, market, Type.FISH);
             return;
         }
 

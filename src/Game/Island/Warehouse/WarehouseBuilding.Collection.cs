@@ -61,7 +61,7 @@ public sealed partial class WarehouseBuilding
         {
             upgrade.SaveUnlocked();
             if (!isUnlocked) return;
-            foreach (var other in objects.SelectMany(static hut => hut.collections))
+            foreach (var other in objects.Where(static hut => hut.Object.IsActive).SelectMany(static hut => hut.collections))
             {
                 if (other != this && other.upgrade == upgrade && other.spawnedHelpers.Count == 0) other.AddHelper();
             }
