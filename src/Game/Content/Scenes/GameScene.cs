@@ -22,8 +22,15 @@ public static class GameScene
         Rafts(tables);
         var hud = Hud.Build();
         GameScreens.Build();
-        var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, start);
+        var joystick = hud.GetInChildren<SimpleUIJoystick>()!;
+        var sailor = Sailor.Build(joystick, start);
+        // The face first.
+        sailor.Transform.LocalRotation = Angles.Yaw(200);
         Managers.Build(sailor.Transform, hud);
+        Wardrobe.Build(tables);
+        Visitors.Build();
+        var trips = BonusIsland.Build(sailor, joystick);
+        hud.GetInChildren<UITimer>(includeInactive: true)!.islandManager = trips;
     }
 
     private static void Rules(WorldTables tables)
@@ -40,7 +47,6 @@ public static class GameScene
     private static void Rafts(WorldTables tables)
     {
         List<SceneObject> rafts = [.. tables.Rafts.Select(raft => RaftBuilder.Of(raft, tables))];
-        rafts[Math.Min(PrestigeManager.prestigeAmount, rafts.Count - 1)].SetActive(true);
         new SceneObject("Prestige").Add<PrestigeManager>(m =>
         {
             m.maxPrestige = rafts.Count - 1;

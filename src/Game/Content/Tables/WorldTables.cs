@@ -13,6 +13,7 @@ public sealed class WorldTables
         Huts = Table.Read<HutRow>("huts");
         Recipes = Table.Read<RecipeRow>("recipes");
         Rafts = Table.Read<RaftRow>("rafts");
+        Skins = Table.Read<SkinRow>("skins");
         foreach (var raft in Rafts) tiles.Add(raft.Raft, ReadTiles(raft));
     }
 
@@ -28,6 +29,8 @@ public sealed class WorldTables
 
     /// <summary>By the number of prestiges.</summary>
     public IReadOnlyList<RaftRow> Rafts { get; }
+
+    public IReadOnlyList<SkinRow> Skins { get; }
 
     /// <exception cref="TableException">Something does not fit together.</exception>
     public static WorldTables Load() => new();

@@ -21,6 +21,7 @@ public static class HiredAnimal
         var agent = helper.Add<WalkAgent>();
         helper.Add<CharacterActions>(a => a.supportedActions = [CharacterActions.Action.HARVEST, CharacterActions.Action.DEPOSIT_RESOURCE]);
         var full = Widget.Sign(helper.Transform, new Vector3(0, SignHeight, 0), Row(Text("FULL", Style.OnBadge).With(static t => t.Wraps = false)).Dressed(Style.Badge).Padded((24, 8)));
+        Wardrobe.Open(helper, helper.Transform);
         helper.Add<Helper>(h => (h.agent, h.fullUIPrompt) = (agent, full.Object));
         return helper;
     });

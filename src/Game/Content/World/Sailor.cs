@@ -15,7 +15,8 @@ public static class Sailor
     public static Player Build(SimpleUIJoystick joystick, Vector3 place)
     {
         var sailor = new SceneObject("Player") { Layer = Layers.Of("Player"), Transform = { LocalPosition = place } };
-        Actor.Of(AnimalCatalog.Sailor).Build(sailor.Transform);
+        var model = Actor.Of(AnimalCatalog.Sailor).Build(sailor.Transform);
+        Wardrobe.Open(sailor, model.Transform);
         var stack = new SceneObject("Back", sailor.Transform) { Transform = { LocalPosition = back } };
         stack.Add<Balance>();
         stack.Add<InventoryDisplay>();
