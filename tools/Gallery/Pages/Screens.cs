@@ -13,6 +13,15 @@ public static class Screens
         TimedUpgradeManager.instance!.Add("speed", 120, permanent: false);
     });
 
+    public static void SaleHut() => Open(static () => UISaleShopScreen.instance!.Show(Nearest<SaleBuilding>()));
+
+    public static void CraftHut() => Open(static () => UICraftScreen.instance!.Show(Nearest<CraftBuilding>()));
+
+    public static void Warehouse() => Open(static () => UIWarehouseScreen.instance!.Show(Nearest<WarehouseBuilding>()));
+
+    private static T Nearest<T>() where T : Building =>
+        Engine.Scenes.FindAll<T>().MinBy(static hut => (hut.Transform.Position - Player.instance!.Transform.Position).Length())!;
+
     /// <param name="open">Runs when the world stands.</param>
     /// <param name="tiles">The first so many tiles are owned.</param>
     private static void Open(Action open, int tiles = 24)
@@ -33,7 +42,8 @@ public static class Screens
             pockets.AddResource(ResourceManager.Type.WOOD, 18);
             pockets.AddResource(ResourceManager.Type.FISH, 7);
             pockets.AddResource(ResourceManager.Type.CARROT, 1250);
-            Open();
+            // By then everybody in the world has started.
+            this.After(0.2f, Open);
         }
     }
 }

@@ -6,5 +6,8 @@ public static class GameScreens
     public static void Build()
     {
         Markers.Build();
+        HutScreens.Sale();
+        HutScreens.Craft();
+        HutScreens.Warehouse();
     }
 }

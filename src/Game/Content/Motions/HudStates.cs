@@ -23,6 +23,15 @@ public static class HudStates
     /// <summary>A short call: its "Window" jumps up, waits and fades.</summary>
     public static AnimatorController PopUp { get; } = new(new AnimatorState(Idle, new Clip(1, Call)));
 
+    /// <summary>A hand that shows a newcomer where to press.</summary>
+    public static AnimatorController Hand { get; } = new(new AnimatorState(Idle, new Clip(0.9f, Tap, loops: true))) { IsUnscaled = true };
+
+    private static void Tap(Rig rig, float time)
+    {
+        var away = MathF.Abs(MathF.Cos(time * MathF.PI));
+        rig.Self.Move(8 * away, -26 * away).Scale(1 + (0.08f * away));
+    }
+
     private static void Call(Rig rig, float time)
     {
         var grown = MathF.Min(1, time * 6);

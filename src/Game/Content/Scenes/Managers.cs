@@ -58,7 +58,9 @@ public static class Managers
             // It only takes stills, and never shows in the window.
             c.Enabled = false;
         });
-        studio.Add<IconRenderer>(r => (r.camera, r.mount) = (camera, new SceneObject("Mount", studio.Transform).Transform));
+        // Models look ahead, away from the camera; here they turn to it.
+        var mount = new SceneObject("Mount", studio.Transform) { Transform = { LocalAngles = new Vector3(0, 190, 0) } };
+        studio.Add<IconRenderer>(r => (r.camera, r.mount) = (camera, mount.Transform));
     }
 
     private static void Follow(Transform player)

@@ -31,13 +31,17 @@ public sealed class IconRenderer : Component
     /// <summary>Moves the camera, without turning it, so that the model fills the picture.</summary>
     private void Aim(SceneObject model)
     {
-        if (Box.Around(model) is not { } box) return;
-        var eye = camera.Transform;
-        var (right, up) = (Reach(box, eye.Right), Reach(box, eye.Up));
-        camera.OrthographicSize = MathF.Max(right, up) * (1 + (2 * Margin));
-        eye.Position = box.Center - (eye.Forward * (camera.Near + box.Size.Length()));
+        var turn = camera.Transform.Rotation;
+        var seen = Box.Around(model.GetAllInChildren<MeshRenderer>().SelectMany(part => PointsOf(part, Quaternion.Inverse(turn))));
+        if (seen.Size == Vector3.Zero) return;
+        camera.OrthographicSize = MathF.Max(seen.Size.X, seen.Size.Y) / 2 * (1 + (2 * Margin));
+        camera.Transform.Position = Vector3.Transform(seen.Center with { Z = seen.Min.Z - (2 * camera.Near) }, turn);
     }
 
-    /// <summary>How far half a box goes along an axis.</summary>
-    private static float Reach(Box box, Vector3 axis) => Vector3.Dot(Vector3.Abs(axis), box.Size / 2);
+    /// <summary>Every corner of a part, turned with the camera.</summary>
+    private static IEnumerable<Vector3> PointsOf(MeshRenderer part, Quaternion turn)
+    {
+        var place = part.Transform.LocalToWorld * Matrix4x4.CreateFromQuaternion(turn);
+        return part.Mesh?.Positions.Select(point => Vector3.Transform(point, place)) ?? [];
+    }
 }

@@ -9,6 +9,11 @@ public sealed class PriceButton : Button
     private Label price = null!;
     private Image currency = null!;
 
+    /// <summary>For those who write prices themselves.</summary>
+    public Label PriceLabel => price;
+
+    public SceneObject CurrencyIcon => currency.Object;
+
     /// <summary>What the button does.</summary>
     public string Title
     {

@@ -1,3 +1,4 @@
+using Driftrow.Content.Motions;
 using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Widgets;
@@ -41,6 +42,10 @@ public static class Widget
     public static UiElement Chip(Sprite? picture, string text, out Image icon, out Label label) =>
         Row(Picture(picture, 64).Out(out icon), Text(text, Style.Heading).With(t => t.Wraps = false).Out(out label))
             .Named("Chip").Dressed(Style.Pill).Padded((12, 4, 22, 4)).Spaced(6);
+
+    /// <summary>A hand that taps on what lies above it.</summary>
+    public static UiElement PointingHand() => Picture(Icons.Of("hand"), 130).Named("Hand").With(static hand =>
+        hand.Object.Add<Animator>(static a => a.Controller = HudStates.Hand));
 
     /// <summary>A round red mark with a number or sign, at the upper right corner of what it is put into.</summary>
     public static UiElement Badge(string text = "!") =>

@@ -4,7 +4,7 @@ public abstract class Hut : Building
     /// <summary>Shown while something here can be bought.</summary>
     public SceneObject? affordablePrompt;
 
-    protected abstract UIBaseScreen? Menu { get; }
+    protected abstract UIHutScreen? Menu { get; }
 
     /// <summary>Brings the signs at the hut up to date.</summary>
     public abstract void RefreshWorldUI();
@@ -35,6 +35,7 @@ public abstract class Hut : Building
 
     private void CloseMenu()
     {
-        if (Menu is { isVisible: true } menu) menu.Hide();
+        // The menu may have gone on to another hut.
+        if (Menu is { isVisible: true } menu && menu.building == this) menu.Hide();
     }
 }

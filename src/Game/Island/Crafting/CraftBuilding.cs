@@ -11,7 +11,7 @@ public sealed partial class CraftBuilding : StockHut
 
     protected override string Prefix => "craftbuilding-";
 
-    protected override UIBaseScreen? Menu => UICraftScreen.instance;
+    protected override UIHutScreen? Menu => UICraftScreen.instance;
 
     public override void RefreshWorldUI() => affordablePrompt.OrNull()?.SetActive(craftables.Exists(static recipe => recipe.CanBuy));
 

@@ -14,7 +14,7 @@ public sealed partial class SaleBuilding : Hut
 
     public ActionTrigger action = null!;
 
-    protected override UIBaseScreen? Menu => UISaleShopScreen.instance;
+    protected override UIHutScreen? Menu => UISaleShopScreen.instance;
 
     private IEnumerable<ResourceManager.Data> Accepted => acceptedResources.Select(ResourceManager.GetData).OfType<ResourceManager.Data>();
 

@@ -36,7 +36,7 @@ public sealed partial class WarehouseBuilding : StockHut
 
     protected override string Prefix => "warehouse-";
 
-    protected override UIBaseScreen? Menu => UIWarehouseScreen.instance;
+    protected override UIHutScreen? Menu => UIWarehouseScreen.instance;
 
     public override void RefreshWorldUI()
     {

@@ -11,7 +11,6 @@ public sealed class UIHapticsButton : Component
 
     public void ToggleHaptics()
     {
-        SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
         Preferences.SetInt(Key, hapticsOn ? 0 : 1);
         SetIcon();
     }

@@ -11,7 +11,6 @@ public sealed class UIMuteButton : Component
 
     public void ToggleSound()
     {
-        SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
         Preferences.SetInt(Key, soundOn ? 0 : 1);
         CheckSound();
     }

@@ -1,14 +1,16 @@
 /// <summary>The recipes of a craft hut.</summary>
-public sealed class UICraftScreen : UIBaseScreen
+public sealed class UICraftScreen : UIHutScreen
 {
-    public UiElement box = null!;
     public ListRows<UICraftUpgrade> items = null!;
 
     public static UICraftScreen? instance => SceneSingle<UICraftScreen>.Current;
 
-    public void Show(CraftBuilding building) { } // TODO
-
-    public void OnClickClose() { } // TODO
+    public void Show(CraftBuilding building)
+    {
+        Open(building, building.craftables.Count);
+        items.Clear();
+        foreach (var recipe in building.craftables) items.Add(row => row.craftable = recipe).Init(recipe.upgrade);
+    }
 
     protected override void OnCreated()
     {

@@ -1,19 +1,52 @@
+using System.Globalization;
+
 /// <summary>A recipe of a craft hut.</summary>
-public sealed class UICraftUpgrade : UIUpgrade
+public sealed class UICraftUpgrade : UILockableUpgrade
 {
-    public Label speedUpgrade = null!;
-    public Label speedUpgradeEx = null!;
-    public Label capacityUpgrade = null!;
-    public Label capacityUpgradeEx = null!;
-    public SceneObject unlockSetup = null!;
-    public Button unlockButton = null!;
-    public Label unlockPrice = null!;
     public Image inputResourceIcon = null!;
     public Label inputResourceName = null!;
     public Label inputResourceAmount = null!;
+
+    /// <summary>How far the unit is that the hut makes by itself.</summary>
     public ProgressBar progressBar = null!;
+
     public Label progressBarText = null!;
     public CraftBuilding.Craftable craftable = null!;
 
-    public void OnClickUnlock() { } // TODO
+    public override void Refresh()
+    {
+        if (upgrade == null) return;
+        base.Refresh();
+        var input = ResourceManager.GetData(craftable.inputResource.resource);
+        icon.Sprite = ResourceManager.GetData(craftable.outputResource)?.icon;
+        (inputResourceIcon.Sprite, inputResourceName.Text) = (input?.icon, input?.name ?? "");
+        inputResourceAmount.Text = $"{craftable.inputResource.amount}";
+        var capacity = Plain(upgrade.GetAffect2());
+        speedUpgrade.Text = $"Idle Production Time: {Green(Minutes(craftable.idleProductionTime))}";
+        speedUpgradeEx.Text = isMaxed ? "" : $"(-{Plain(upgrade.affectMultiplier)}%)";
+        capacityUpgrade.Text = $"Capacity: {(craftable.isUnlocked ? Green(capacity) : capacity)}";
+        capacityUpgradeEx.Text = isMaxed ? "" : $"(+{Plain(upgrade.affect2Multiplier)})";
+        ShowLock(!craftable.isUnlocked, craftable.unlockPrice);
+    }
+
+    public override void OnClickUnlock()
+    {
+        if (craftable.isUnlocked || !Currencies.money.CanAfford(craftable.unlockPrice)) return;
+        Currencies.money.Add(-craftable.unlockPrice);
+        craftable.isUnlocked = true;
+        craftable.Save();
+        Refresh();
+        craftable.OnUnlocked();
+    }
+
+    protected override void OnFrame()
+    {
+        var (done, whole) = (MathF.Ceiling(craftable.idleProductionTimer), craftable.idleProductionTime);
+        progressBarText.Text = Minutes(whole - done);
+        progressBar.Value = whole > 0 ? done / whole : 0;
+    }
+
+    private static string Green(string text) => $"<color=#4D8925>{text}</color>";
+
+    private static string Minutes(float seconds) => TimeSpan.FromSeconds(seconds).ToString(@"m\:ss", CultureInfo.InvariantCulture);
 }

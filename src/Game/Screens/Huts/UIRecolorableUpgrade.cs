@@ -1,6 +1,9 @@
 /// <summary>Shows an element in its own colours or greyed.</summary>
 public sealed class UIRecolorableUpgrade : Component
 {
+    private const float Greying = 0.4f;
+    private const float ShadowStrength = 0.3f;
+
     public Image? image;
     public Label? text;
     public bool useAutomaticColors = true;
@@ -9,7 +12,51 @@ public sealed class UIRecolorableUpgrade : Component
     public Color altColor = Color.White;
     public Color shadowAltColor = Color.White;
 
-    public void SetColor(bool alternate) { } // TODO
+    private bool savedColor;
 
-    public void SetBaseColor(Color color) { } // TODO
+    /// <summary>Shows the grey form, or the one set for it.</summary>
+    public void SetColor(bool alternate)
+    {
+        SaveColors();
+        if (useAutomaticColors) Paint(alternate ? Grey(startColor) : startColor, alternate ? Grey(shadowStartColor) : shadowStartColor);
+        else Paint(alternate ? altColor : startColor, alternate ? shadowAltColor : shadowStartColor);
+    }
+
+    /// <summary>Another colour to return to; the shadow is a darker shade of it.</summary>
+    public void SetBaseColor(Color color)
+    {
+        FindParts();
+        if (useAutomaticColors) Paint(color, Color.Lerp(color, Color.Black, ShadowStrength));
+        savedColor = false;
+        SaveColors();
+    }
+
+    protected override void OnCreated()
+    {
+        FindParts();
+        SaveColors();
+    }
+
+    private static Color Grey(Color color)
+    {
+        var light = (0.299f * color.R) + (0.587f * color.G) + (0.114f * color.B);
+        return Color.Lerp(Color.Lerp(color, new Color(light, light, light), Greying), Color.Black, Greying);
+    }
+
+    private void FindParts() => (image, text) = (Get<Image>(), Get<Label>());
+
+    private void SaveColors()
+    {
+        if (savedColor) return;
+        savedColor = true;
+        startColor = text?.Color ?? image?.Tint ?? startColor;
+        // Text casts its shadow in the colour of its outline.
+        shadowStartColor = text?.TextLook.OutlineColor ?? shadowStartColor;
+    }
+
+    private void Paint(Color color, Color shadow)
+    {
+        if (image != null) image.Tint = color;
+        if (text != null) text.TextLook = text.TextLook with { Color = color, OutlineColor = shadow };
+    }
 }

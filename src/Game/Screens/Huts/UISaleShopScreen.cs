@@ -1,35 +1,45 @@
 /// <summary>The sale prices of a sale hut.</summary>
-public sealed class UISaleShopScreen : UIBaseScreen
+public sealed partial class UISaleShopScreen : UIHutScreen
 {
-    public UiElement box = null!;
     public ListRows<UISaleShopUpgrade> items = null!;
-    public bool showHelp;
-    public int indexForHelp;
-    public SaleBuilding? currentShop;
-
-    /// <summary>Keeps the player in place while the screen is open.</summary>
-    public bool lockPlayer;
-
-    public List<SaleBuilding> shopViewOrder = [];
-    public SceneObject UIShopSwapButtons = null!;
-    public Label leftShop = null!;
-    public Label rightShop = null!;
-    public Label currentShopTitle = null!;
 
     public static UISaleShopScreen? instance => SceneSingle<UISaleShopScreen>.Current;
 
-    public void Show(SaleBuilding building) { } // TODO
+    public SaleBuilding? currentShop => building as SaleBuilding;
 
-    public void NextShop() { } // TODO
+    /// <summary>Keeps the player in place, and the screen open, from the moment it opens.</summary>
+    public bool lockPlayer { get; private set; }
 
-    public void PreviousShop() { } // TODO
+    protected override IEnumerable<SceneObject> Hands => items.Shown.Select(static row => row.Helper);
 
-    public void LockPlayerOnEnter(bool isLocked) => lockPlayer = isLocked; // TODO
+    public void Show(SaleBuilding building)
+    {
+        var goods = building.acceptedResources.Select(ResourceManager.GetData).OfType<ResourceManager.Data>().ToList();
+        Open(building, goods.Count);
+        if (lockPlayer) Player.instance?.SetFrozen(true);
+        items.Clear();
+        foreach (var resource in goods) items.Add(row => (row.building, row.resource) = (building, resource)).Init(resource.upgrade);
+        ShowHelp();
+        ShowSwapping(building);
+    }
 
-    /// <summary>Shows or hides the pointing hand of a row.</summary>
-    public void ToggleHelp(int index) { } // TODO
+    public override void Hide()
+    {
+        base.Hide();
+        BorrowedCamera.GiveBack(this);
+    }
 
-    public void OnClickClose() { } // TODO
+    public override void OnClickClose()
+    {
+        if (!lockPlayer) base.OnClickClose();
+    }
+
+    /// <summary>Unlocking lets the player go at once.</summary>
+    public void LockPlayerOnEnter(bool isLocked)
+    {
+        if (lockPlayer && !isLocked) Player.instance?.SetFrozen(false);
+        lockPlayer = isLocked;
+    }
 
     protected override void OnCreated()
     {

@@ -11,5 +11,16 @@ public sealed class UISaleShopUpgrade : UIUpgrade
     /// <summary>A pointing hand.</summary>
     public SceneObject Helper = null!;
 
-    // TODO
+    public override void Refresh()
+    {
+        if (upgrade == null) return;
+        base.Refresh();
+        titleUpgrade.Text = $"{upgrade.displayName}: {Currency.Format(resource.value)}";
+        titleUpgradeEx.Text = $"(+{Currency.Format(resource.valuePerUpgrade)})";
+        titleUpgrade2.Text = $"Harvest Speed: {MathF.Round(upgrade.GetAffect2())}%";
+        titleUpgrade2Ex.Text = $"(+{Plain(upgrade.affect2Multiplier)}%)";
+        if (resource.resourceUnlocked) return;
+        buyButton.Interactable = false;
+        if (MoneyButton != null) MoneyButton.Interactable = false;
+    }
 }

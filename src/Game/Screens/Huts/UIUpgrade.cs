@@ -1,31 +1,139 @@
-/// <summary>A row that shows an upgrade and sells its next level.</summary>
+using System.Globalization;
+
+/// <summary>A row that shows an upgrade and sells its next level, for money or for a video.</summary>
 public class UIUpgrade : Component
 {
+    private const string Placement = "RV_UnaffordableUpgrade";
+
     public Upgrade? upgrade;
+
+    /// <summary>Takes what is offered: the video if there is one, else money.</summary>
     public Button buyButton = null!;
-    public Label upgradeName = null!;
+
+    public Label? upgradeName;
     public Label level = null!;
     public Label price = null!;
+
+    /// <summary>The coin beside the price.</summary>
+    public SceneObject? priceIcon;
+
     public Label rvPrice = null!;
-    public Label affect = null!;
+    public Label? affect;
     public Image icon = null!;
 
     /// <summary>The next level for a video.</summary>
     public SceneObject rvSetup = null!;
 
-    /// <summary>The next level for money.</summary>
+    /// <summary>The next level for money. It may be a button of its own.</summary>
     public SceneObject nonRvSetup = null!;
 
     /// <summary>The offered level is given once without a video.</summary>
     public bool isFreeRV;
 
-    public bool isRVOffered { get; protected set; }
+    /// <summary>Whether the next level is offered for a video; there must be one.</summary>
+    public bool isRVOffered
+    {
+        get;
+        protected set
+        {
+            field = value && SDKManager.Ads.IsRewardedVideoAvailable(Placement);
+            rvSetup.SetActive(field);
+            nonRvSetup.SetActive(!field);
+        }
+    }
 
     public bool isMaxed => upgrade is { isMaxed: true };
 
-    public void Init(Upgrade upgrade) => this.upgrade = upgrade; // TODO
+    /// <summary>The button that takes money only, in rows that have one beside <see cref="buyButton"/>.</summary>
+    protected Button? MoneyButton { get; private set; }
 
-    public virtual void Refresh() { } // TODO
+    protected bool CanPay => upgrade != null && Currencies.money.CanAfford(upgrade.GetCost());
 
-    public virtual void CompletePurchase() => isRVOffered = false; // TODO
+    public void Init(Upgrade upgrade)
+    {
+        this.upgrade = upgrade;
+        isRVOffered = false;
+        buyButton.Clicked.RemoveAll();
+        buyButton.Clicked.Add(OnClickBuy);
+        // One press must never reach two handlers.
+        MoneyButton = nonRvSetup.Get<Button>() is { } own && own != buyButton ? own : null;
+        MoneyButton?.Clicked.RemoveAll();
+        MoneyButton?.Clicked.Add(BuyForMoney);
+        Refresh();
+        Currencies.money.onChanged.Remove(Refresh);
+        Currencies.money.onChanged.Add(Refresh);
+    }
+
+    public virtual void Refresh()
+    {
+        if (upgrade == null) return;
+        DecideOffer(upgrade);
+        var cost = Currency.Format(upgrade.GetCost());
+        if (upgradeName != null) upgradeName.Text = upgrade.displayName;
+        if (affect != null) affect.Text = upgrade.GetAffectString();
+        level.Text = $"Level {upgrade.level + 1}";
+        price.Text = isMaxed ? "MAX" : cost;
+        priceIcon?.SetActive(!isMaxed);
+        rvPrice.Text = $"(was {cost})";
+        icon.Sprite = upgrade.icon;
+        buyButton.Interactable = !isMaxed && (isRVOffered || CanPay);
+        if (MoneyButton != null) MoneyButton.Interactable = !isMaxed && CanPay;
+        rvSetup.SetActive(isRVOffered && !isMaxed);
+        nonRvSetup.SetActive(!isRVOffered || isMaxed);
+    }
+
+    public virtual void CompletePurchase()
+    {
+        isRVOffered = false;
+        HapticUtil.Haptic(HapticKind.LightImpact);
+        Refresh();
+    }
+
+    protected static string Plain(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
+
+    protected override void OnDestroyed() => Currencies.money.onChanged.Remove(Refresh);
+
+    private void DecideOffer(Upgrade upgrade)
+    {
+        if (upgrade.rvBehaviour == Upgrade.RVBehaviour.NO_RV) return;
+        isRVOffered = upgrade.level >= upgrade.rvMinLevel && upgrade.rvBehaviour switch
+        {
+            Upgrade.RVBehaviour.RV_EVERY_X_LEVELS => upgrade.rvFrequency != 0 && (upgrade.level + 1) % upgrade.rvFrequency == 0,
+            _ => !CanPay,
+        };
+    }
+
+    private void OnClickBuy()
+    {
+        if (!isRVOffered)
+        {
+            BuyForMoney();
+        }
+        else if (isFreeRV)
+        {
+            isFreeRV = !Advance(upgrade!);
+        }
+        else
+        {
+            // The list may be gone when the video ends; its level is earned all the same.
+            var offered = upgrade!;
+            SDKManager.Ads.ShowRewardedVideo(Placement, watched => _ = watched && Advance(offered));
+        }
+    }
+
+    private void BuyForMoney()
+    {
+        if (!CanPay || upgrade is not { } bought) return;
+        var cost = bought.GetCost();
+        if (!bought.AddProgress(1)) return;
+        Currencies.money.Add(-cost);
+        CompletePurchase();
+    }
+
+    private bool Advance(Upgrade offered)
+    {
+        if (!offered.AddProgress(1)) return false;
+        if (this.IsAlive()) CompletePurchase();
+        return true;
+    }
 }

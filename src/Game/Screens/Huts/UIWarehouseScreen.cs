@@ -1,19 +1,23 @@
 /// <summary>The collections of a warehouse.</summary>
-public sealed class UIWarehouseScreen : UIBaseScreen
+public sealed class UIWarehouseScreen : UIHutScreen
 {
-    public UiElement box = null!;
     public ListRows<UIWarehouseUpgrade> items = null!;
-    public bool showHelp;
-    public int indexForHelp;
 
     public static UIWarehouseScreen? instance => SceneSingle<UIWarehouseScreen>.Current;
 
-    public void Show(WarehouseBuilding building) { } // TODO
+    protected override IEnumerable<SceneObject> Hands => items.Shown.Select(static row => row.handHelper);
 
-    /// <summary>Shows or hides the pointing hand of a row.</summary>
-    public void ToggleHelp(int index) { } // TODO
+    public void Show(WarehouseBuilding building)
+    {
+        Open(building, building.collections.Count);
+        items.Clear();
+        foreach (var collection in building.collections)
+        {
+            if (collection.upgrade is { } upgrade) items.Add(row => row.collection = collection).Init(upgrade);
+        }
 
-    public void OnClickClose() { } // TODO
+        ShowHelp();
+    }
 
     protected override void OnCreated()
     {

@@ -1,18 +1,44 @@
 /// <summary>A collection of a warehouse.</summary>
-public sealed class UIWarehouseUpgrade : UIUpgrade
+public sealed class UIWarehouseUpgrade : UILockableUpgrade
 {
-    public Label speedUpgrade = null!;
-    public Label speedUpgradeEx = null!;
-    public Label capacityUpgrade = null!;
-    public Label capacityUpgradeEx = null!;
-    public SceneObject unlockSetup = null!;
-    public Button unlockButton = null!;
-    public Label unlockPrice = null!;
+    /// <summary>Workers get no faster from this level on.</summary>
+    private const int FastestLevel = 39;
 
     /// <summary>A pointing hand.</summary>
     public SceneObject handHelper = null!;
 
     public WarehouseBuilding.Collection collection = null!;
 
-    public void OnClickUnlock() { } // TODO
+    private bool CanUnlock => !collection.isUnlocked && Currencies.money.CanAfford(collection.unlockPrice);
+
+    public override void Refresh()
+    {
+        if (upgrade == null) return;
+        base.Refresh();
+        var isFastest = collection.isUnlocked && upgrade.level >= FastestLevel;
+        speedUpgrade.Text = "Worker Speed: " + (isFastest ? "MAX" : $"{Plain(upgrade.GetAffect())}%");
+        speedUpgradeEx.Text = isFastest ? "" : $"(+{Plain(upgrade.affectMultiplier)}%)";
+        capacityUpgrade.Text = $"Capacity: {Plain(upgrade.GetAffect2())}";
+        capacityUpgradeEx.Text = $"(+{Plain(upgrade.affect2Multiplier)})";
+        ShowLock(!collection.isUnlocked, collection.unlockPrice);
+        // A helper without anything to harvest would stand about.
+        unlockButton.Interactable &= ResourceManager.GetData(collection.resource) is { resourceUnlocked: true };
+    }
+
+    public override void OnClickUnlock()
+    {
+        if (CanUnlock) UIWarehouseScreen.instance?.Hide(Unlock);
+    }
+
+    private void Unlock()
+    {
+        // Much can happen while the screen leaves.
+        if (!CanUnlock) return;
+        UIUnlockScreen.instance?.Show(collection.resource);
+        collection.isUnlocked = true;
+        Currencies.money.Add(-collection.unlockPrice);
+        collection.Save();
+        collection.AddHelper();
+        if (this.IsAlive()) Refresh();
+    }
 }
