@@ -45,8 +45,8 @@ public static class BusyRaft
         Rules();
         var raft = new SceneObject("Raft").Transform;
         for (var i = 0; i < 4 * Columns; i++) Tile(raft, i);
-        var hud = Make<Canvas>("Hud").Filled(Counter.Of("coin", 0).At(Anchors.TopLeft, 52, -40).Out(out var coins), Thumbstick.Build());
-        Currencies.money.onChanged.Add(() => coins.Value = Currencies.money.amount);
+        var hud = Hud.Build();
+        GameScreens.Build();
         var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, new Vector3(8, 0, -4));
         Managers.Build(sailor.Transform, hud);
     }
