@@ -62,6 +62,8 @@ public sealed class TestAd : UIBaseScreen
         progress.Value = (float)(1 - (secondsLeft / length));
         progress.Object.SetActive(!isWatched);
         goOn.Object.SetActive(isWatched);
+        // A reward is not to be lost by a key.
+        backButton = isWatched ? goOn : null;
         notice.Text = (isRewarded, isWatched) switch
         {
             (true, false) => "Watch to the end for your reward",
