@@ -46,7 +46,7 @@ public abstract partial class AdUnitController<T>
         Guard.Raise(StateChanged, newState);
     }
 
-    private void LogState(AdState newState) => Log.WarningFormat(
+    private void LogState(AdState newState) => Log.InfoFormat(
         "[{0}:{1}] StateChangedHandler newState={2} provider={3} hash={4} showPending={5} isShowing={6}",
         Advertisements,
         Name,

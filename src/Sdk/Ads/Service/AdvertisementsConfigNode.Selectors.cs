@@ -5,6 +5,8 @@ namespace Norvella.Advertisements.Configuration;
 // The class that chooses the providers of an ad unit. Its name may come from a patch, so only selectors are accepted.
 public sealed partial class AdvertisementsConfigNode
 {
+    private static bool HasPatternSelector => FindSelector(SelectorTypes.Pattern) != null;
+
     public Type? GetSelectorTypeForAdUnit<T>() where T : class, IAdResult => GetSelectorTypeForAdUnit(typeof(T));
 
     /// <returns>The generic class, or null when neither the configured nor a default one exists.</returns>
@@ -35,7 +37,7 @@ public sealed partial class AdvertisementsConfigNode
         }
 
         if (!string.IsNullOrEmpty(config.selectorType)) return config.selectorType;
-        var reason = isPatternSelectorKnown.Value
+        var reason = HasPatternSelector
             ? $"No selector type set. PatternSelector ({SelectorTypes.Pattern}) is the default."
             : "PatternSelector not available and no selector type set";
         throw new InvalidOperationException($"{reason} for type {resultType.FullName} in {ConfigKey}");

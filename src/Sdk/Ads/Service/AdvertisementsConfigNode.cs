@@ -1,11 +1,6 @@
-using Driftrow.Engine;
-using Norvella.Utility;
-
 namespace Norvella.Advertisements.Configuration;
 
-/// <summary>
-/// Settings of the ad service. Without a list of ad units, each kind of result has one with the settings that suit it.
-/// </summary>
+/// <summary>Settings of the ad service, which fills in the ad units where the configuration lists none.</summary>
 public sealed partial class AdvertisementsConfigNode : ConfigNode
 {
     public const string ConfigKey = "AdvertisementsConfigNode";
@@ -30,26 +25,17 @@ public sealed partial class AdvertisementsConfigNode : ConfigNode
     /// <summary>Logs every step of providers and controllers.</summary>
     public bool debugProviderStateChanges;
 
-    private static readonly PerHost<bool> isPatternSelectorKnown = new();
-
-    public AdvertisementsConfigNode()
-    {
-        if (!isPatternSelectorKnown.Value && FindPatternSelector())
-        {
-            Log.InfoFormat(
-                "[{0}] PatternSelector detected. Locked ad unit selectors will default to {1}.", ConfigKey, SelectorTypes.Pattern);
-        }
-
-        InitializeTypes();
-    }
-
     public override string Key => ConfigKey;
 
     /// <summary>Fills an empty list with an ad unit for each kind of result.</summary>
     public void InitializeTypes()
     {
         if (adUnitConfigs.Count > 0) return;
-        if (!FindPatternSelector())
+        if (HasPatternSelector)
+        {
+            Log.InfoFormat("[{0}] PatternSelector detected. Locked ad unit selectors will default to {1}.", ConfigKey, SelectorTypes.Pattern);
+        }
+        else
         {
             Log.WarningFormat(
                 "[{0}] Could not find default selector type {1}. Please make sure Pattern Selector module is included.",
@@ -75,10 +61,8 @@ public sealed partial class AdvertisementsConfigNode : ConfigNode
     private static string DefaultSelectorOf(Type resultType)
     {
         var selector = SelectorTypes.DefaultOf(resultType);
-        return selector == SelectorTypes.Pattern && !isPatternSelectorKnown.Value ? "" : selector;
+        return selector == SelectorTypes.Pattern && !HasPatternSelector ? "" : selector;
     }
-
-    private static bool FindPatternSelector() => isPatternSelectorKnown.Value = ReflectionUtility.GetType(SelectorTypes.Pattern) != null;
 
     private AdvertisementsAdUnitConfiguration? Find(Type resultType) => adUnitConfigs.Find(c => c.adUnitResultType == resultType.Name);
 }
