@@ -1,4 +1,4 @@
-using System.Numerics;
+using Code.ZPSDKControllers;
 using Driftrow.Engine;
 using static ResourceManager.Type;
 
@@ -189,5 +189,46 @@ public sealed class HutTests : IDisposable
         raft.App.Run(2);
         raft.Visit(null);
         Assert.Equal("open close ", heard);
+    }
+
+    [Fact]
+    public void Price_boards_follow_the_remote_switch_and_the_prices()
+    {
+        Assert.Empty(Market.spawnedSalePrices);
+        RemoteParameters.useShopBlackboards = true;
+        Market.CheckSaleSigns();
+        Market.CheckSaleSigns();
+        ResourceManager.GetData(WOOD)!.upgrade.AddProgress(1);
+        Assert.Equal(["2", "3", "2", "3"], Market.spawnedSalePrices.Select(static tag => tag.amount.Text));
+        RemoteParameters.useShopBlackboards = false;
+        Currencies.money.Add(1);
+        Assert.Empty(Market.spawnedSalePrices);
+    }
+
+    [Fact]
+    public void An_upgrade_is_announced_when_it_can_be_paid_and_used()
+    {
+        var sign = Market.affordablePrompt!;
+        Currencies.money.Set(14);
+        Assert.False(sign.ActiveSelf);
+        Currencies.money.Set(15);
+        Assert.True(sign.ActiveSelf);
+        foreach (var tree in ProductionBuilding.objects.Where(static p => p.resourceType == WOOD).ToList()) tree.segment!.SetState(BaseWorldSegment.State.INACTIVE, false);
+        Currencies.money.Set(16);
+        Assert.False(sign.ActiveSelf);
+    }
+
+    [Fact]
+    public void Who_has_fish_is_led_to_a_market_until_it_is_bought()
+    {
+        var tile = Market.segment!;
+        tile.SetState(BaseWorldSegment.State.INACTIVE, false);
+        Driftrow.Content.World.MarketGuide.Put(tile.Transform, Market, FISH);
+        raft.App.Run(0.3);
+        Assert.Contains("Unlock the Fish Shop", raft.App.ScreenText);
+        tile.SetState(BaseWorldSegment.State.ACTIVE, false);
+        BaseWorldSegment.onWorldChanged.Invoke();
+        raft.App.Step(2);
+        Assert.DoesNotContain("Unlock the Fish Shop", raft.App.ScreenText);
     }
 }

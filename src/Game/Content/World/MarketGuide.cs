@@ -5,7 +5,7 @@ using static Driftrow.Engine.Ui.Building;
 namespace Driftrow.Content.World;
 
 /// <summary>Leads to a market that is for sale: a sign at its tile, an arrow round the player's feet and a line on the screen.</summary>
-internal sealed class MarketGuide : Component
+public sealed class MarketGuide : Component
 {
     private const int BelowHud = -5;
     private const float Below = -210;
