@@ -20,6 +20,9 @@ internal sealed class IslandWorld : IDisposable
     public const int Animals = 24;
 
     private const int Columns = 20;
+    private const int Collections = 3;
+    private const int TilesForBarn = 30;
+    private const int HelperLevel = 20;
 
     public IslandWorld()
     {
@@ -28,6 +31,10 @@ internal sealed class IslandWorld : IDisposable
         Scenes.Register("Island", Build);
         Scenes.Load("Island");
         App.Step(3);
+        // The ground to walk on follows the tiles that are owned.
+        BaseWorldSegment.onWorldChanged.Invoke();
+        App.Step();
+        foreach (var barn in WarehouseBuilding.objects) barn.collections.ForEach(Hire);
     }
 
     public HeadlessApp App { get; }
@@ -44,8 +51,7 @@ internal sealed class IslandWorld : IDisposable
 
     private static void Build()
     {
-        new SceneObject("Rules").Add<ResourceManager>(m => m.data =
-            [new() { type = ResourceManager.Type.WOOD, tier = 1, baseValue = 1, backpackModel = ItemCatalog.Of(ResourceManager.Type.WOOD) }]);
+        new SceneObject("Rules").Add<ResourceManager>(m => m.data = [.. Enumerable.Range(0, Animals).Select(Record)]);
         // Each hit asks for boosts. There are none, but a scene without their manager would be searched every time.
         var boosts = new SceneObject("Boosts");
         boosts.SetActive(false);
@@ -54,52 +60,39 @@ internal sealed class IslandWorld : IDisposable
         (ground.m_Surface, ground.m_Size) = (ground.Object.Add<WalkSurface>(), new Vector3(200, 20, 200));
         var raft = new SceneObject("Raft").Transform;
         for (var i = 0; i < TileCount; i++) BuildTile(i, raft);
-        for (var i = 0; i < Animals; i++) BuildAnimal(i);
     }
+
+    private static ResourceManager.Data Record(int index) => new()
+    {
+        type = (ResourceManager.Type)index,
+        tier = index + 1,
+        baseValue = index + 1,
+        backpackModel = ItemCatalog.Of((ResourceManager.Type)index),
+        npcModel = AnimalModel.Of(AnimalCatalog.Helpers[index], AnimalModel.Coarse),
+    };
 
     private static Vector3 PlaceOf(int tile) => new Vector3(tile % Columns, 0, tile / Columns) * Tiles.Pitch;
 
     private static void BuildTile(int index, Transform raft)
     {
         var tile = TileFrame.Build($"{index}", Tiles.Planks, PlaceOf(index), raft, t => t.startActive = index % 10 != 9);
+        if (index % TilesForBarn == 1 && index < TilesForBarn * Animals / Collections) Barn.Put(tile.activeModel.Transform, [.. Enumerable.Range(index / TilesForBarn * Collections, Collections).Select(static i => (ResourceManager.Type)i)]);
         if (index % (TileCount / Producers) != 0) return;
         var tree = new SceneObject("Tree", tile.activeModel.Transform) { Layer = Layers.Of("Zone") };
         tree.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.5f));
-        tree.Add<ProductionBuilding>(p => p.characterHarvestAnimation = CharacterAnimation.Type.HARVEST_TREE);
+        tree.Add<ProductionBuilding>(p =>
+        {
+            p.resourceType = (ResourceManager.Type)(index / (TileCount / Producers) % Animals);
+            p.characterHarvestAnimation = CharacterAnimation.Type.HARVEST_TREE;
+        });
     }
 
-    private static void BuildAnimal(int index)
+    /// <summary>All helpers work, faster than at first and with room for what they bring.</summary>
+    private static void Hire(WarehouseBuilding.Collection collection)
     {
-        var animal = new SceneObject($"Animal {index}") { Layer = Layers.Of("Player"), Transform = { LocalPosition = PlaceOf(index * 11) } };
-        Actor.Of(AnimalCatalog.Helpers[index], AnimalModel.Coarse).Build(animal.Transform);
-        new SceneObject("Back", animal.Transform).Add<InventoryDisplay>();
-        Bubble.Above(animal.Transform, 2);
-        animal.Add<CapsuleCollider>();
-        animal.Add<WalkAgent>();
-        animal.Add<CharacterActions>(a => a.supportedActions = [CharacterActions.Action.HARVEST]);
-        animal.Add<Gatherer>();
-    }
-
-    /// <summary>Goes from tree to tree and drops its load now and then.</summary>
-    private sealed class Gatherer : BaseCharacter
-    {
-        private WalkAgent agent = null!;
-        private double leavesAt;
-
-        protected override void OnCreated()
-        {
-            base.OnCreated();
-            agent = Get<WalkAgent>()!;
-            inventory = new Inventory(Object.Name);
-        }
-
-        protected override void OnFrame()
-        {
-            animation!.SetMovementSpeed(agent.Velocity.Length() / agent.Speed);
-            if (Clock.Time < leavesAt) return;
-            leavesAt = Clock.Time + Chance.Range(8, 14);
-            if (inventory!.totalItems > 60) inventory.Clear();
-            agent.SetDestination(Chance.Pick(ProductionBuilding.objects).Transform.Position);
-        }
+        collection.isUnlocked = true;
+        collection.Save();
+        collection.AddHelper();
+        collection.upgrade.AddProgress(HelperLevel);
     }
 }

@@ -21,7 +21,7 @@ internal static class QuickRun
         using var island = new IslandWorld();
         Console.WriteLine($"The game's own world: {IslandWorld.TileCount} tiles, {IslandWorld.Animals} animals at work, {IslandWorld.Producers} producers");
         // Every stroke stores what was harvested.
-        Measure(island.App, mostBytes: 4096);
+        Measure(island.App, mostBytes: 8192);
         IslandWorld.TimeWorldChange();
         Show("change", IslandWorld.TimeWorldChange(), 5, "ms");
     }
