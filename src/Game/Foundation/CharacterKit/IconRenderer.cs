@@ -10,23 +10,49 @@ public sealed class IconRenderer : Component
 
     public static IconRenderer? instance => SceneSingle<IconRenderer>.Current;
 
+    private readonly Queue<(Template Template, Texture Picture)> waiting = [];
+
     /// <param name="template">The model.</param>
     /// <param name="setup">Prepares the copy that is portrayed.</param>
     /// <param name="resolution">Width and height in pixels.</param>
     public Sprite RenderIcon(Template template, Action<SceneObject>? setup, int resolution)
     {
+        var picture = new Texture(resolution, resolution);
+        Render(template, setup, picture);
+        return new Sprite(picture) { Name = template.Name };
+    }
+
+    /// <summary>
+    /// The same for many at a time: the answer is clear at first, and gets its picture within the next moments, so that no
+    /// frame has to wait for all of them.
+    /// </summary>
+    public Sprite RenderIconSoon(Template template, int resolution)
+    {
+        var picture = new Texture(resolution, resolution);
+        waiting.Enqueue((template, picture));
+        return new Sprite(picture) { Name = template.Name };
+    }
+
+    protected override void OnCreated() => SceneSingle<IconRenderer>.Current = this;
+
+    protected override void OnFrame()
+    {
+        if (waiting.TryDequeue(out var next)) Render(next.Template, null, next.Picture);
+    }
+
+    private void Render(Template template, Action<SceneObject>? setup, Texture picture)
+    {
         var copy = template.Build(mount);
         (copy.Transform.LocalPosition, copy.Transform.LocalRotation, copy.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         setup?.Invoke(copy);
         Aim(copy);
-        var target = new RenderTarget(resolution, resolution);
+        var target = new RenderTarget(picture.Width, picture.Height);
         camera.Target = target;
         camera.Render();
         Scenes.DestroyNow(copy);
-        return new Sprite(target.ToTexture()) { Name = template.Name };
+        target.Pixels.CopyTo(picture.Pixels);
+        picture.Apply();
     }
-
-    protected override void OnCreated() => SceneSingle<IconRenderer>.Current = this;
 
     /// <summary>Moves the camera, without turning it, so that the model fills the picture.</summary>
     private void Aim(SceneObject model)

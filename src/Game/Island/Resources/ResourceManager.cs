@@ -70,8 +70,8 @@ public sealed partial class ResourceManager : Component
         foreach (var record in data)
         {
             if (record.npcModelHighRes is not { } model) continue;
-            record.npcIcon128 = portraits.RenderIcon(model, null, 128);
-            record.npcIcon512 = portraits.RenderIcon(model, null, 512);
+            record.npcIcon128 = portraits.RenderIconSoon(model, 128);
+            record.npcIcon512 = portraits.RenderIconSoon(model, 512);
         }
     }
 
