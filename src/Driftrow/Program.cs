@@ -22,6 +22,7 @@ internal static class Program
             return 1;
         }
 
+        WarmUp.Begin();
         var options = LaunchOptions.Read(arguments);
         var folders = Folders.OfPlayer("Driftrow");
         var preferences = new PreferenceFile(folders.UserData);
