@@ -1,32 +1,16 @@
 using System.Numerics;
+using Driftrow.Content.Events;
 using Driftrow.Engine;
-using Driftrow.Engine.Animation;
 using Driftrow.Engine.Input;
-using Driftrow.Engine.Physics;
 using static BaseWorldSegment.State;
 
 namespace Driftrow.Tests.Island;
 
 public sealed class SharkTests : RaftFixture
 {
-    private static readonly Template template = new("Shark", static () =>
-    {
-        var shark = new SceneObject("Shark") { Layer = Layers.Of("Zone") };
-        shark.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 2));
-        shark.Add<Health>();
-        shark.Add<Shark>(s =>
-        {
-            s.health = shark.Get<Health>()!;
-            s.hitPoint = shark.Transform;
-            s.deathParticle = new SceneObject("Poof", shark.Transform);
-            s.deathParticle.SetActive(false);
-        });
-        return shark;
-    });
-
     private readonly SharkAttackManager sharks;
 
-    public SharkTests() => sharks = new SceneObject("Sharks").Add<SharkAttackManager>(m => m.sharkTemplate = template);
+    public SharkTests() => sharks = new SceneObject("Sharks").Add<SharkAttackManager>(m => m.sharkTemplate = SharkVisit.Shark);
 
     /// <summary>The only tile at the edge that a shark likes: the player stands on it, the tree on another.</summary>
     private Shark Attack()

@@ -1,4 +1,4 @@
-using Driftrow.Content.Effects;
+using Driftrow.Content.Events;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Widgets;
@@ -9,33 +9,14 @@ namespace Driftrow.Content.World;
 /// <summary>Who comes to the raft uninvited: sharks, and animals with something to give.</summary>
 internal static class Visitors
 {
-    private const float SharkReach = 2.4f;
     private const float LootReach = 1.1f;
-
-    /// <summary>The water reaches to its chest.</summary>
-    private static readonly Vector3 sharkPlace = new(0, -0.75f, -0.55f);
 
     private static readonly AnimalLook albatross = AnimalCatalog.Helpers.Single(static h => h.Name == "Pelican") with { Name = "Golden Albatross", Fur = Palette.Gold, Belly = Palette.Cream };
     private static readonly AnimalLook turtle = AnimalCatalog.Helpers.Single(static h => h.Name == "Snapping Turtle") with { Name = "Lucky Turtle" };
 
-    private static readonly Template shark = new("Shark", static () =>
-    {
-        var shark = new SceneObject("Shark") { Layer = Layers.Of("Zone") };
-        shark.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius) = (true, SharkReach));
-        var model = AnimalModel.Of(AnimalCatalog.Shark).Build(shark.Transform);
-        model.Transform.LocalPosition = sharkPlace;
-        var health = shark.Add<Health>();
-        return shark.Add<Shark>(s =>
-        {
-            (s.health, s.hitPoint) = (health, new SceneObject("Hit", shark.Transform) { Transform = { LocalPosition = new Vector3(0, 0.9f, 0) } }.Transform);
-            (s.locationMarkerIcon, s.locationMarkerColor) = (Icons.Of("shark"), Palette.Red);
-            s.deathParticle = Poof(shark.Transform);
-        }).Object;
-    });
-
     public static void Build()
     {
-        new SceneObject("Sharks").Add<SharkAttackManager>(static m => m.sharkTemplate = shark);
+        new SceneObject("Sharks").Add<SharkAttackManager>(static m => m.sharkTemplate = SharkVisit.Shark);
         new SceneObject("Loot").Add<LootAnimalManager>(static m => m.lootAnimals =
         [
             new() { animal = Loot(albatross, LootAnimal.MovementType.WANDER) },
@@ -57,11 +38,4 @@ internal static class Visitors
             (a.worldUI, a.lifeTime) = (gift.Object, 20);
         }).Object;
     });
-
-    private static SceneObject Poof(Transform shark)
-    {
-        var poof = Splashes.Water().Build(shark);
-        poof.SetActive(false);
-        return poof;
-    }
 }

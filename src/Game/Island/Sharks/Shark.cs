@@ -47,7 +47,11 @@ public sealed class Shark : Component
         return this;
     }
 
-    public void Begin(BaseCharacter character) => isBeingAttacked = true;
+    public void Begin(BaseCharacter character)
+    {
+        isBeingAttacked = true;
+        character.LookAt(Transform.Position);
+    }
 
     public void End(BaseCharacter character) => isBeingAttacked = false;
 

@@ -1,0 +1,66 @@
+namespace Driftrow.Content.Events;
+
+/// <summary>
+/// A fin circles in the water beside the tile, then the shark leaps out and bites. A blow brings it up at once. This is only
+/// what is seen: the shark bites, and can be hit, from the beginning.
+/// </summary>
+internal sealed class SharkArrival : Component
+{
+    private const float CircleTime = 2.6f;
+    private const float Rounds = 2;
+    private const float LeapTime = 0.45f;
+    private const float LeapHeight = 1.5f;
+    private const float Depth = -3.2f;
+    private const float FinDepth = 0.9f;
+
+    private static readonly Vector3 middle = new(0, 0, -2.1f);
+    private static readonly Vector2 reach = new(1.9f, 1.05f);
+
+    private float age;
+    private float leapt;
+    private Vector3 bodyPlace;
+
+    public Transform Swimmer { get; set; } = null!;
+
+    public Transform Body { get; set; } = null!;
+
+    public Transform Fin { get; set; } = null!;
+
+    /// <summary>Whether it has come out of the water.</summary>
+    public bool IsThere => leapt >= LeapTime;
+
+    protected override void OnCreated()
+    {
+        bodyPlace = Body.LocalPosition;
+        Get<Health>()!.onTakeDamage.Add(_ => age = Math.Max(age, CircleTime));
+        Pose();
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsThere) return;
+        var wasUnder = age < CircleTime;
+        age += Clock.Delta;
+        if (age >= CircleTime)
+        {
+            leapt += Clock.Delta;
+            if (wasUnder) FXManager.MakeWaterSplash(Swimmer.Position);
+        }
+
+        Pose();
+    }
+
+    private void Pose()
+    {
+        var turn = age / CircleTime * Rounds * MathF.Tau;
+        var (sine, cosine) = MathF.SinCos(turn);
+        // It rises at first and dives at last.
+        var sunk = FinDepth * (1 - Math.Clamp(Math.Min(age, CircleTime - age) * 3, 0, 1));
+        Fin.Object.SetActive(age < CircleTime);
+        Fin.LocalPosition = middle + new Vector3(sine * reach.X, Swimmer.LocalPosition.Y - sunk, cosine * reach.Y);
+        Fin.LocalRotation = Angles.Yaw(MathF.Atan2(cosine * reach.X, -sine * reach.Y) * Angles.ToDegrees);
+
+        var way = Math.Clamp(leapt / LeapTime, 0, 1);
+        Body.LocalPosition = bodyPlace + new Vector3(0, (Depth * (1 - way) * (1 - way)) + (LeapHeight * MathF.Sin(way * MathF.PI)), 0);
+    }
+}

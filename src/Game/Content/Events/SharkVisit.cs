@@ -1,0 +1,98 @@
+using Driftrow.Content.Effects;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Motions;
+using Driftrow.Content.Scenes;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Events;
+
+/// <summary>The shark that bites the raft. Its place is the edge of a tile, which it faces.</summary>
+public static class SharkVisit
+{
+    /// <summary>From anywhere on the tile the player can hit it.</summary>
+    private const float Reach = 2.2f;
+
+    /// <summary>How far out in the water it stands.</summary>
+    private const float Away = -0.85f;
+
+    public static Template Shark { get; } = new("Shark", static () =>
+    {
+        var shark = new SceneObject("Shark") { Layer = Layers.Of("Zone") };
+        shark.Add<CircleCollider>(c => (c.IsTrigger, c.Radius, c.Height, c.Center) = (true, Reach, 4, new Vector3(0, 0, 0.5f)));
+        var swimmer = new SceneObject("Swimmer", shark.Transform) { Transform = { LocalPosition = new Vector3(0, Sea.Level, Away) } };
+        var body = AnimalModel.Of(AnimalCatalog.Shark).Build(swimmer.Transform);
+        body.Transform.LocalScale = new Vector3(1.15f);
+        body.Get<Animator>()!.Controller = SharkStates.Controller;
+        body.Add<SharkJaws>(j => j.Crumbs = Crumbs(shark.Transform));
+        var health = shark.Add<Health>();
+        shark.Add<SharkArrival>(a => (a.Swimmer, a.Body, a.Fin) = (swimmer.Transform, body.Transform, Fin(shark.Transform)));
+        Strength(shark.Transform, health);
+        return shark.Add<Shark>(s =>
+        {
+            s.health = health;
+            s.hitPoint = new SceneObject("Hit", swimmer.Transform) { Transform = { LocalPosition = new Vector3(0, 1.5f, 0.5f) } }.Transform;
+            s.deathParticle = Defeat(swimmer.Transform);
+            (s.locationMarkerIcon, s.locationMarkerColor) = (Icons.Of("shark"), Palette.Red);
+        }).Object;
+    });
+
+    /// <summary>All that is seen of it before it bites.</summary>
+    private static Transform Fin(Transform shark)
+    {
+        var fin = Shape.Show("Fin", MeshShelf.Take("Shark Fin", static () => Shape.Of(static mesh =>
+        {
+            using (mesh.At(new Vector3(0, -0.25f, 0), scale: new Vector3(0.22f, 1, 1)))
+            {
+                mesh.Frustum(Vector3.Zero, 0.62f, 0.36f, 0.45f, AnimalCatalog.Shark.Skin, 8);
+                using (mesh.At(new Vector3(0, 0.43f, -0.06f), new Vector3(-24, 0, 0))) mesh.Frustum(Vector3.Zero, 0.37f, 0.05f, 0.62f, AnimalCatalog.Shark.Skin, 8);
+            }
+        })), shark);
+        fin.Transform.LocalScale = new Vector3(1.5f);
+        fin.Fly(p =>
+        {
+            (p.Colors, p.PerUnit, p.Loops, p.Gravity, p.Drag, p.Spread) = (Sparks.Water, 9, true, 1, 2, 80);
+            (p.Speed, p.Size, p.Life, p.Radius) = ((0.4f, 1.2f), (0.2f, 0.45f), (0.5f, 1.1f), 0.3f);
+        });
+        return fin.Transform;
+    }
+
+    /// <summary>Splinters of the deck, at every bite.</summary>
+    private static Particles Crumbs(Transform shark)
+    {
+        var place = new SceneObject("Crumbs", shark) { Transform = { LocalPosition = new Vector3(0, 0.35f, 0.25f) } };
+        return place.Fly(static p =>
+        {
+            (p.Mesh, p.Colors, p.Spread, p.Gravity, p.Tumble, p.StartsAtOnce) = (Sparks.Slip, [.. Palette.Planks, Palette.CutWood], 50, 11, 700, false);
+            (p.Speed, p.Size, p.Life, p.Radius) = ((3, 6.5f), (0.3f, 0.55f), (0.5f, 0.9f), 0.4f);
+        });
+    }
+
+    private static void Strength(Transform shark, Health health)
+    {
+        var bar = Make<ProgressBar>("Strength").Sized(230, 40);
+        var sign = Widget.Sign(shark, new Vector3(0, 2.9f, Away), Row(Picture(Icons.Of("shark"), 74), bar).Spaced(8));
+        sign.Object.Add<UIHealthBar>(b => (b.health, b.slider) = (health, bar));
+    }
+
+    /// <summary>A cloud, drops and stars, out of which the coin flies.</summary>
+    private static SceneObject Defeat(Transform shark)
+    {
+        var poof = new SceneObject("Defeat", shark) { Transform = { LocalPosition = new Vector3(0, 1, 0) } };
+        Swelling.Add(poof, static r => (r.Size, r.Seconds) = ((0.4f, 2.6f), 0.5f));
+        poof.Fly(static p =>
+        {
+            (p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = ([Palette.White, Palette.Cream], 22, 180, -1, 3.5f);
+            (p.Speed, p.Size, p.Life, p.Radius) = ((2, 5), (0.5f, 1.15f), (0.5f, 0.95f), 0.5f);
+        });
+        poof.Fly(static p =>
+        {
+            (p.Mesh, p.Material, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 18, 180, 0, 2);
+            (p.Speed, p.Size, p.Life) = ((3, 7), (0.5f, 0.9f), (0.5f, 1));
+        });
+        poof.Add<Ending>(static e => e.Seconds = 1.5f);
+        poof.SetActive(false);
+        return poof;
+    }
+}

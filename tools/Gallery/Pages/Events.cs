@@ -1,0 +1,43 @@
+using System.Numerics;
+using Driftrow.Content.Scenes;
+using Driftrow.Engine;
+using Driftrow.Engine.Storage;
+
+namespace Driftrow.Gallery.Pages;
+
+/// <summary>The events of the world, each right before the player.</summary>
+public static class Events
+{
+    private const int Tiles = 30;
+
+    public static void Shark() => Open(static () =>
+    {
+        var sharks = SharkAttackManager.instance!;
+        Chance.Seed(4);
+        sharks.maximumSpawnDistance = 9;
+        sharks.MakeSharkAttack();
+        Player.instance!.Teleport(sharks.shark!.Get<Shark>()!.target.Transform.Position);
+    });
+
+    /// <summary>Built as a whole, as scenes are, so that everybody finds everybody.</summary>
+    private static void Open(Action begin) => new Template("Game", () =>
+    {
+        Preferences.SetText("money", "12480");
+        GameScene.Build();
+        var visitor = new SceneObject("Visitor");
+        visitor.Add<Visitor>(v => v.Begin = begin);
+        return visitor;
+    }).Build();
+
+    private sealed class Visitor : Component
+    {
+        public Action Begin { get; set; } = null!;
+
+        protected override void OnStarted()
+        {
+            foreach (var tile in BaseWorldSegment.objects.Where(static tile => tile.unlockID <= Tiles)) tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
+            BaseWorldSegment.onWorldChanged.Invoke();
+            this.After(0.3f, Begin);
+        }
+    }
+}
