@@ -34,25 +34,95 @@ public class Quest : Component
 
     public string progressString => $"{progressPrefix}{progress} / {progressTargetValue}{progressSuffix}";
 
-    public void Assign() { } // TODO
+    private string StoredUnder => "quest." + id;
 
-    public void Progress(int amt) { } // TODO
+    public void Assign()
+    {
+        if (active || completed) return;
+        active = true;
+        OnAssigned();
+        Save();
+    }
 
-    public void TryToComplete() { } // TODO
+    /// <summary>Counts what was done. Only a running quest counts, and only up to its target.</summary>
+    public void Progress(int amt)
+    {
+        if (!active || completed) return;
+        progress = Math.Min(progress + amt, progressTargetValue);
+        OnProgress();
+        if (completed)
+        {
+            OnProgressComplete();
+            if (autoComplete) Complete();
+        }
 
-    public void ResetQuest() { } // TODO
+        Save();
+    }
 
-    public void Save() { } // TODO
+    public void TryToComplete()
+    {
+        if (!completed) return;
+        Complete();
+        Save();
+    }
 
-    public virtual void OnAssigned() { } // TODO
+    /// <summary>Back to the beginning, as after a prestige.</summary>
+    public void ResetQuest()
+    {
+        (progress, active) = (0, false);
+        activeQuests.Remove(this);
+        Save();
+    }
+
+    public void Save() => Preferences.SetText(StoredUnder, RecordJson.Write(new SaveData { progress = progress, active = active }));
+
+    public virtual void OnAssigned()
+    {
+        activeQuests.Add(this);
+        onActiveQuestListChanged.Invoke();
+        onAssigned.Invoke();
+    }
 
     public virtual void OnProgress() => onProgress.Invoke();
 
     public virtual void OnProgressComplete() => onProgressComplete.Invoke();
 
-    public virtual void OnComplete() { } // TODO
+    public virtual void OnComplete()
+    {
+        activeQuests.Remove(this);
+        onActiveQuestListChanged.Invoke();
+        onComplete.Invoke();
+        UIQuestRewardScreen.instance?.Show(reward, onCollectedReward.Invoke);
+    }
 
     public virtual void OnStartCompleted() => onStartCompleted.Invoke();
+
+    protected override void OnCreated()
+    {
+        var stored = Preferences.GetText(StoredUnder);
+        if (stored.Length > 0 && StoredText.TryRead<SaveData>(stored, out var data)) (progress, active) = (data!.progress, data.active);
+        PrestigeManager.onPrestige.Add(ResetQuest);
+    }
+
+    protected override void OnStarted()
+    {
+        // The value of a reward left open depends on what the player owns, which is only known once all tiles have started.
+        this.After(0, reward.Init);
+        if (active) OnAssigned();
+        if (completed) OnStartCompleted();
+    }
+
+    protected override void OnDestroyed()
+    {
+        PrestigeManager.onPrestige.Remove(ResetQuest);
+        activeQuests.Remove(this);
+    }
+
+    private void Complete()
+    {
+        active = false;
+        OnComplete();
+    }
 
     public sealed class SaveData
     {

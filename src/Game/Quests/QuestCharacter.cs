@@ -1,6 +1,9 @@
 /// <summary>Offers a quest, and leaves when it is done.</summary>
-public sealed class QuestCharacter : BaseCharacter
+public sealed partial class QuestCharacter : BaseCharacter
 {
+    /// <summary>Seconds of real time for which each line is shown.</summary>
+    private const float LineTime = 5;
+
     public Quest quest = null!;
 
     /// <summary>Where the player talks to the character.</summary>
@@ -21,5 +24,74 @@ public sealed class QuestCharacter : BaseCharacter
     /// <summary>The player talks to the character while the quest runs.</summary>
     public readonly EventList onAssignedPlayerInteract = new();
 
-    public void OnInteract() { } // TODO
+    private bool isAssigningQuest;
+
+    /// <summary>The player talks to the character.</summary>
+    public void OnInteract()
+    {
+        if (!quest.completed && quest.active)
+        {
+            Say(dialogWhenAssigned, null, force: false);
+            onAssignedPlayerInteract.Invoke();
+        }
+        else if (!quest.completed)
+        {
+            Offer();
+        }
+        else if (!quest.autoComplete)
+        {
+            quest.TryToComplete();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        id = quest.id;
+        base.OnCreated();
+    }
+
+    protected override void OnStarted()
+    {
+        inventory = new Inventory("character." + quest.id);
+        base.OnStarted();
+        interactionPoint.SetActive(!quest.completedAndCollected);
+        quest.onComplete.Add(AwaitReward);
+        quest.onProgressComplete.Add(() => PlayerThinks(playerDialogWhenCompleted));
+        quest.onCollectedReward.Add(SayGoodbye);
+        StartRoutine(ThinkNowAndThen());
+    }
+
+    private static void PlayerThinks(List<string> lines) =>
+        Player.instance?.thoughts.OrNull()?.ShowSeries(lines, null, force: true, LineTime, CharacterDialog.DialogType.THOUGHT);
+
+    private void Offer()
+    {
+        if (isAssigningQuest) return;
+        isAssigningQuest = true;
+        Player.instance?.SetFrozen(true, Transform.Position);
+        Say(dialogOnAssign, Assign);
+    }
+
+    private void Assign()
+    {
+        isAssigningQuest = false;
+        Player.instance?.SetFrozen(false);
+        // The raft may have been given up during the talk.
+        if (!Object.IsActive) return;
+        quest.Assign();
+        PlayerThinks(playerDialogAfterAssign);
+    }
+
+    private void AwaitReward()
+    {
+        Player.instance?.SetFrozen(true, Transform.Position);
+        interactionPoint.SetActive(false);
+    }
+
+    /// <summary>What the player stands still for takes the place of an idle thought, or it would go unheard.</summary>
+    private void Say(List<string> lines, Action? callback, bool force = true)
+    {
+        if (thoughts.OrNull() is { } bubble) bubble.ShowSeries(lines, callback, force, LineTime, CharacterDialog.DialogType.SPEECH);
+        else callback?.Invoke();
+    }
 }

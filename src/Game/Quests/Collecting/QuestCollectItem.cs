@@ -1,9 +1,29 @@
-/// <summary>An item that a quest wants.</summary>
+/// <summary>An item that a quest wants; the player takes it by walking into it.</summary>
 public sealed class QuestCollectItem : Component
 {
     public QuestHelperCollectItems questHelper = null!;
+
+    /// <summary>The quest was assigned.</summary>
     public readonly EventList onCollectable = new();
+
     public bool collected;
 
-    public void OnCollect() { } // TODO
+    public void OnCollect()
+    {
+        if (collected) return;
+        collected = questHelper.OnCollected(Object);
+        if (collected) FXManager.MakeHarvestParticle(Transform.Position);
+    }
+
+    protected override void OnCreated()
+    {
+        Object.Layer = Layers.Of("World");
+        Object.Add<FreeBody>(static body => body.IsKinematic = true);
+        Object.Add<CircleCollider>(static zone => zone.IsTrigger = true);
+    }
+
+    protected override void OnContactEnter(Contact contact)
+    {
+        if (contact.Object.GetInParents<Player>() != null) OnCollect();
+    }
 }

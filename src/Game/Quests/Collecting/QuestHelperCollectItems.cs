@@ -6,18 +6,69 @@ public sealed class QuestHelperCollectItems : Component
     /// <summary>Stored in this order.</summary>
     public List<SceneObject> items = [];
 
+    private Quest quest = null!;
+
     public enum SpawnType
     {
         ITEMS_ALWAYS_PRESENT = 0,
         ITEMS_SPAWN_ON_ASSIGN = 1,
     }
 
+    private string StoredUnder => quest.id + ".collection";
+
     /// <summary>Takes an item, if the quest runs.</summary>
-    public bool OnCollected(SceneObject item) => false; // TODO
+    public bool OnCollected(SceneObject item)
+    {
+        if (!quest.active) return false;
+        quest.Progress(1);
+        item.SetActive(false);
+        Save();
+        return true;
+    }
 
-    public void Load() { } // TODO
+    /// <summary>Hides the items that were taken, and shows the others.</summary>
+    public void Load()
+    {
+        var stored = Preferences.GetText(StoredUnder);
+        if (stored.Length == 0 || !StoredText.TryRead<CollectQuestSave>(stored, out var data)) return;
+        foreach (var (item, status) in items.Zip(data!.items)) item.SetActive(!status.collected);
+    }
 
-    public void Save() { } // TODO
+    public void Save() => Preferences.SetText(StoredUnder, RecordJson.Write(new CollectQuestSave
+    {
+        items = items.ConvertAll(static item => new QuestItemStatus { collected = !item.ActiveSelf }),
+    }));
+
+    protected override void OnCreated()
+    {
+        quest = Get<Quest>()!;
+        quest.onAssigned.Add(Offer);
+        if (items.Count != quest.progressTargetValue) EngineLog.Error($"Quest {quest.id} has mismatched target progress!");
+        foreach (var item in items)
+        {
+            if (item.Get<QuestCollectItem>() is { } known) known.questHelper = this;
+            else item.Add<QuestCollectItem>(added => added.questHelper = this);
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        var areThere = !quest.completed && (spawnType == SpawnType.ITEMS_ALWAYS_PRESENT || quest.active);
+        items.ForEach(item => item.SetActive(areThere));
+        Load();
+    }
+
+    private void Offer()
+    {
+        if (spawnType == SpawnType.ITEMS_SPAWN_ON_ASSIGN)
+        {
+            items.ForEach(static item => item.SetActive(true));
+            // A quest that goes on after a start is assigned anew, and what was taken stays taken.
+            Load();
+        }
+
+        items.ForEach(static item => item.Get<QuestCollectItem>()!.onCollectable.Invoke());
+    }
 
     public sealed class CollectQuestSave
     {

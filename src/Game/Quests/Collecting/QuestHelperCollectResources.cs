@@ -1,8 +1,14 @@
-/// <summary>Moves its quest on with each unit of a resource.</summary>
+/// <summary>Moves its quest on with each unit of a resource that the player picks up, or hands to the quest's character.</summary>
 public sealed class QuestHelperCollectResources : Component
 {
     public CollectionType collectionType;
     public ResourceManager.Type resource;
+
+    private Quest quest = null!;
+    private QuestCharacter? character;
+
+    /// <summary>Handed over, and still flying.</summary>
+    private int onTheWay;
 
     public enum CollectionType
     {
@@ -10,5 +16,36 @@ public sealed class QuestHelperCollectResources : Component
         HAVE_IN_INVENTORY = 1,
     }
 
-    // TODO
+    protected override void OnCreated()
+    {
+        quest = Get<Quest>()!;
+        character = Get<QuestCharacter>();
+    }
+
+    protected override void OnStarted()
+    {
+        if (collectionType == CollectionType.GIVE_TO_QUEST_CHARACTER) character?.onAssignedPlayerInteract.Add(HandIn);
+        else if (collectionType == CollectionType.HAVE_IN_INVENTORY) Player.instance?.inventory?.onItemAdded.Add(Count);
+    }
+
+    protected override void OnDestroyed() => Player.instance?.inventory?.onItemAdded.Remove(Count);
+
+    private void Count(Inventory.Item item)
+    {
+        if (item.resource == resource) quest.Progress(item.amount);
+    }
+
+    private void HandIn()
+    {
+        if (!quest.active || Player.instance?.inventory is not { } carried) return;
+        var give = Math.Min(carried.GetResource(resource), quest.progressTargetValue - quest.progress - onTheWay);
+        if (give <= 0) return;
+        onTheWay += give;
+        character!.inventory!.AddResource(resource, give);
+        carried.ConsumeResource(resource, give, character.Transform.Position, playHaptics: true, () =>
+        {
+            onTheWay -= give;
+            quest.Progress(give);
+        });
+    }
 }

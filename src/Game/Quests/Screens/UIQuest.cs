@@ -7,7 +7,19 @@ public sealed class UIQuest : Component
     public Color completeNumberColor = Color.White;
     public Quest quest = null!;
 
-    public void Init(Quest quest) => this.quest = quest; // TODO
+    public void Init(Quest quest)
+    {
+        this.quest = quest;
+        Refresh();
+        quest.onProgress.Add(Refresh);
+    }
 
-    public void Refresh() { } // TODO
+    public void Refresh()
+    {
+        title.Text = quest.title;
+        progress.Text = quest.progressString;
+        progress.Color = quest.completed ? completeNumberColor : uncompleteNumberColor;
+    }
+
+    protected override void OnDestroyed() => quest?.onProgress.Remove(Refresh);
 }

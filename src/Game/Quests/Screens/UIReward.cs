@@ -6,5 +6,21 @@ public sealed class UIReward : Component
     public Label lootType = null!;
     public Label lootAmount = null!;
 
-    public void Refresh(Reward reward) { } // TODO
+    public void Refresh(Reward reward)
+    {
+        switch (reward.type)
+        {
+            case Reward.Type.COSMETIC:
+                Show(reward.customIcon, reward.id, "");
+                break;
+            case Reward.Type.RESOURCES when ResourceManager.GetData(reward.resource) is { } resource:
+                Show(resource.icon, resource.name, Currency.Format(reward.amount, 0));
+                break;
+            case Reward.Type.MONEY:
+                Show(moneyIcon, "Money", Currency.Format(reward.amount));
+                break;
+        }
+    }
+
+    private void Show(Sprite? icon, string kind, string amount) => (lootIcon.Sprite, lootType.Text, lootAmount.Text) = (icon, kind, amount);
 }
