@@ -6,6 +6,7 @@ public static class GameScreens
     public static void Build()
     {
         Markers.Build();
+        QuestReward.Build();
         HutScreens.Sale();
         HutScreens.Craft();
         HutScreens.Warehouse();

@@ -5,7 +5,16 @@ public sealed partial class OnboardingEventManager : Component
 
     public static OnboardingEventManager? instance => SceneSingle<OnboardingEventManager>.Find();
 
-    public static void BeginEvent(string id, string name, float number) { } // TODO
+    /// <summary>Shows a hint unless it was shown before.</summary>
+    /// <param name="id">Which one; an unknown id shows nothing.</param>
+    /// <param name="name">Takes the place of the hint's name marks.</param>
+    /// <param name="number">Takes the place of its number marks.</param>
+    public static void BeginEvent(string id, string name, float number)
+    {
+        if (HasShownEvent(id) || instance?.events.Find(known => known.id == id) is not { } hint) return;
+        hint.Begin(new OnboardingEvent.Context { name = name, number = number });
+        SetEventShown(id);
+    }
 
     public static bool HasShownEvent(string id) => Preferences.GetInt("onboarding-" + id) == 1;
 

@@ -1,9 +1,11 @@
 public sealed partial class FTUEManager
 {
     /// <summary>One step of the tutorial.</summary>
-    public sealed class FTUEEvent
+    public sealed partial class FTUEEvent
     {
         public string eventName = "";
+
+        /// <summary>The pace of the game before the step stopped it.</summary>
         public float lastTimeScale;
 
         /// <summary>What completes it.</summary>
@@ -14,9 +16,15 @@ public sealed partial class FTUEManager
 
         public bool skipIfReviewMode;
         public Transform? pointerlocation;
+
+        /// <summary>The game stands still until the step is complete.</summary>
         public bool pauseGame;
+
         public UiElement? pointerlocationUI;
+
+        /// <summary>Seconds of real time, as all times here.</summary>
         public float eventStartDelay;
+
         public string UiInstruction = "";
 
         /// <summary>Owner of the members named below.</summary>
@@ -27,7 +35,10 @@ public sealed partial class FTUEManager
         public string varToTrackStartCondition = "";
         public string varParameterToEqual = "";
         public int numberCondition;
+
+        /// <summary>After this time a step that waits for nothing else is complete.</summary>
         public float timeToPauseFor;
+
         public List<Button> buttonTolistenTo = [];
         public List<SceneObject> objectsToDeactivate = [];
         public readonly EventList onOnboardingEventStart = new();
@@ -48,15 +59,5 @@ public sealed partial class FTUEManager
             NONE = 10,
             MONEY_SPENT = 11,
         }
-
-        public void SetUpEvent() { } // TODO
-
-        public void Setup() { } // TODO
-
-        public void CompleteEvent() { } // TODO
-
-        public void CheckMoney() { } // TODO
-
-        public void CheckMoneyStartCondtion() { } // TODO
     }
 }

@@ -1,7 +1,12 @@
-/// <summary>Leads a newcomer through the steps that the scene lists.</summary>
+/// <summary>Leads a newcomer through the steps that the scene lists, one after the other.</summary>
 public sealed partial class FTUEManager : Component
 {
+    private const string SessionsKey = "_game_sessionCount";
+    private const string DueKey = "Do_onBoarding";
+    private const string StageKey = "onBoardingStage";
+
     private static readonly PerHost<bool> runs = new();
+    private static readonly PerHost<int> lastMoney = new();
 
     /// <summary>An arrow in the world.</summary>
     public SceneObject? pointerObjectWorld;
@@ -27,16 +32,108 @@ public sealed partial class FTUEManager : Component
         private set => runs.Value = value;
     }
 
+    /// <summary>What the steps that wait for money saw last.</summary>
+    public static int lastMoneyAmount
+    {
+        get => lastMoney.Value;
+        set => lastMoney.Value = value;
+    }
+
     /// <summary>The current step, stored.</summary>
     public static int currentOnboardingSection
     {
-        get => Preferences.GetInt("onBoardingStage");
-        set => Preferences.SetInt("onBoardingStage", value);
+        get => Preferences.GetInt(StageKey);
+        set => Preferences.SetInt(StageKey, value);
     }
 
-    public static void MoveToNextOnBoarding() => isOnboarding = false; // TODO
+    /// <summary>What the running step points to in the world.</summary>
+    internal Transform? Target => isOnboarding && isTrackingevent ? Current?.pointerlocation.OrNull() : null;
 
-    public static void OverridePointerLocation(Transform target) { } // TODO
+    private FTUEEvent? Current => StepAt(currentOnboardingSection);
+
+    /// <summary>Completes the current step and begins the next, or ends the tutorial.</summary>
+    public static void MoveToNextOnBoarding()
+    {
+        if (isOnboarding) instance?.MoveOn();
+    }
+
+    public static void OverridePointerLocation(Transform target)
+    {
+        if (instance?.Current is { } step) step.pointerlocation = target;
+    }
 
     protected override void OnCreated() => SceneSingle<FTUEManager>.Current = this;
+
+    protected override void OnStarted()
+    {
+        lastMoneyAmount = (int)Currencies.money.amount;
+        InstructionObject.OrNull()?.SetActive(false);
+        pointerObjectWorld.OrNull()?.SetActive(false);
+        pointerObjectUI.OrNull()?.Object.SetActive(false);
+        if (Preferences.GetInt(SessionsKey) <= 1)
+        {
+            Preferences.SetInt(DueKey, 1);
+            Preferences.SetInt(SessionsKey, 2);
+        }
+
+        isOnboarding = Preferences.GetInt(DueKey) == 1;
+        if (!isOnboarding) return;
+        this.After(0, onOnboardingStarted.Invoke);
+        // An update of the game may have fewer steps than the one that stored the stage.
+        if (Current is { } step) step.SetUpEvent();
+        else End();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isOnboarding) return;
+        Current?.Watch(this);
+        ShowPointers();
+    }
+
+    protected override void OnDestroyed() => GameClock.LetGo(this);
+
+    private FTUEEvent? StepAt(int index) => index >= 0 && index < onBoardingEvents.Count ? onBoardingEvents[index] : null;
+
+    private void MoveOn()
+    {
+        isTrackingevent = false;
+        Current?.CompleteEvent();
+        if (StepAt(currentOnboardingSection + 1) is not { } next)
+        {
+            End();
+            return;
+        }
+
+        EngineLog.Info("onboarding moving to next event");
+        currentOnboardingSection++;
+        next.SetUpEvent();
+    }
+
+    private void End()
+    {
+        isOnboarding = false;
+        InstructionObject.OrNull()?.SetActive(false);
+        pointerObjectWorld.OrNull()?.SetActive(false);
+        onAllOnboardingCompleted.Invoke();
+        Preferences.SetInt(DueKey, 0);
+        EngineLog.Info("onboardingComplete");
+    }
+
+    private void ShowPointers()
+    {
+        if (isTrackingevent) PlaceUiPointer();
+        if (pointerObjectWorld.OrNull() is not { } arrow) return;
+        arrow.SetActive(Target != null);
+        if (Target is { } target) arrow.Transform.LookAt(target.Position);
+    }
+
+    /// <summary>In every frame, since what it points to may still be moving in.</summary>
+    private void PlaceUiPointer()
+    {
+        if (pointerObjectUI.OrNull() is not { } pointer || Current?.pointerlocationUI.OrNull() is not { } place) return;
+        pointer.Object.SetActive(place.Object.IsActive);
+        pointer.Transform.Position = place.Transform.Position;
+        pointer.Transform.LocalPosition += UIPointerOffset;
+    }
 }

@@ -1,0 +1,30 @@
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>What a quest brings. The only way out is to take it.</summary>
+public static class QuestReward
+{
+    private const int AboveScreens = 20;
+
+    private static readonly TextLook amountLook = Style.Number with { Size = 96 };
+
+    public static UIQuestRewardScreen Build()
+    {
+        UIQuestRewardScreen? screen = null;
+        var window = Ribboned(
+            "Quest done!",
+            Column(
+                Picture(null, 260).Out(out var icon),
+                Text("", amountLook, TextAlign.Center).Out(out var amount),
+                Text("", Style.Heading, TextAlign.Center).Out(out var kind)).Named("Reward").Dressed(Style.Card).Padded((40, 24, 40, 32)).Aligned(Spread.Center, Align.Center),
+            TextButton("Collect", Style.Green, () => screen!.OnClickCollect(), "gift").Out(out var collect)).Wide(720);
+        screen = ScreenFrame.Of<UIQuestRewardScreen>("Quest Reward", window, AboveScreens);
+        screen.backButton = collect;
+        screen.rewardDisplay = window.Object.Add<UIReward>(r =>
+            (r.moneyIcon, r.lootIcon, r.lootType, r.lootAmount) = (Icons.Of("moneybag"), icon, kind, amount));
+        return screen;
+    }
+}

@@ -1,0 +1,82 @@
+public sealed partial class FTUEManager
+{
+    // The life of a step: set up, started, completed.
+    public sealed partial class FTUEEvent
+    {
+        /// <summary>Its start was asked for. A step starts once, and not after it was completed.</summary>
+        private bool isStarting;
+
+        /// <summary>Waits for what starts the step.</summary>
+        public void SetUpEvent()
+        {
+            if (skipIfReviewMode && SDKManager.Manager.reviewMode)
+            {
+                EngineLog.Info($"Skipping event in review mode, review mode: {SDKManager.Manager.reviewMode}");
+                MoveToNextOnBoarding();
+                CompleteEvent();
+                return;
+            }
+
+            Listen(onBoardingStartCondition, varToTrackStartCondition, Setup, CheckMoneyStartCondtion, on: true);
+            if (onBoardingStartCondition == varType.NONE) Setup();
+            EngineLog.Info($"setup event: {eventName} isTrackingEvent? {instance!.isTrackingevent}");
+        }
+
+        /// <summary>Starts the step after its delay.</summary>
+        public void Setup()
+        {
+            if (isStarting) return;
+            isStarting = true;
+            instance!.After(eventStartDelay, Start);
+        }
+
+        public void CompleteEvent()
+        {
+            isStarting = false;
+            Listen(callbackType, varToTrack, MoveToNextOnBoarding, CheckMoney, on: false);
+            Listen(onBoardingStartCondition, varToTrackStartCondition, Setup, CheckMoneyStartCondtion, on: false);
+            var manager = instance!;
+            GameClock.LetGo(manager);
+            manager.InstructionObject.OrNull()?.SetActive(false);
+            manager.pointerObjectUI.OrNull()?.Object.SetActive(false);
+            EngineLog.Info("turned off Helpers");
+            var staysHidden = manager.StepAt(currentOnboardingSection + 1)?.objectsToDeactivate ?? [];
+            foreach (var item in objectsToDeactivate.Except(staysHidden)) item.SetActive(true);
+            onOnboardingEventComplete.Invoke();
+        }
+
+        private void Start()
+        {
+            var manager = instance!;
+            if (!isOnboarding || !isStarting || manager.Current != this) return;
+            Listen(callbackType, varToTrack, MoveToNextOnBoarding, CheckMoney, on: true);
+            if (pauseGame) Pause(manager);
+            ShowHints(manager);
+            objectsToDeactivate.ForEach(static item => item.SetActive(false));
+            onOnboardingEventStart.Invoke();
+            EngineLog.Info($"started event:{eventName}");
+            manager.isTrackingevent = true;
+        }
+
+        private void Pause(FTUEManager manager)
+        {
+            lastTimeScale = Clock.Scale;
+            GameClock.Stop(manager);
+            if (callbackType != varType.NONE) return;
+            manager.After(timeToPauseFor, () =>
+            {
+                if (manager.Current != this) return;
+                CompleteEvent();
+                MoveToNextOnBoarding();
+            });
+        }
+
+        private void ShowHints(FTUEManager manager)
+        {
+            manager.PlaceUiPointer();
+            if (manager.InstructionObject.OrNull() is not { } box) return;
+            if (manager.instructionText != null && UiInstruction.Length > 0) manager.instructionText.Text = UiInstruction;
+            box.SetActive(UiInstruction.Length > 0);
+        }
+    }
+}
