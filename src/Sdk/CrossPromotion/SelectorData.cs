@@ -1,5 +1,3 @@
-#pragma warning disable CA1051 // The backend's answer names these fields.
-
 using System.Globalization;
 
 namespace Norvella.CrossPromo;

@@ -46,6 +46,17 @@ public sealed class ShowTests
     }
 
     [Fact]
+    public void WhoeverTriesAgainAtOnceAfterAFailureDoesNotBlockTheUnit()
+    {
+        using var app = new AdsApp();
+        app.Videos.Show(_ => app.Videos.Show(), "a");
+        app.Step(3);
+        app.Videos.Show(result => heard.Add(result.ErrorDescription!), "b");
+        app.Step(3);
+        Assert.Equal(["No provider available"], heard);
+    }
+
+    [Fact]
     public void WithoutAnyAdTheWaitsDoubleUpToALimit()
     {
         using var app = new AdsApp(providers: typeof(ScriptedVideo));

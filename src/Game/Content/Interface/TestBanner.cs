@@ -16,6 +16,7 @@ public sealed class TestBanner : Component
 
     private static readonly TextLook Words = Style.Body with { Size = 19 };
     private static readonly BoxLook Plate = Style.Card with { Radius = 10, BorderWidth = 2, ShadowBlur = 0, ShadowDrop = 0 };
+    private static readonly BoxLook Mark = Style.Badge with { Radius = 8, BorderWidth = 0, ShadowBlur = 0, ShadowDrop = 0 };
     private static readonly string[] Offers = ["Fair winds, captain!", "Room for your ad", "More rafts ahead"];
 
     private Canvas canvas = null!;
@@ -30,15 +31,15 @@ public sealed class TestBanner : Component
         var canvas = Make<Canvas>("Test Banner");
         canvas.SortOrder = AboveScreens;
         canvas.Object.SetActive(false);
-        canvas.Put(Button(
+        var strip = Button(
             ButtonLook.Bare,
-            () => banner!.Clicked?.Invoke(),
-            Text("Test ad", Words with { Color = Color.White }).With(t => t.Wraps = false).Dressed(Style.Badge with { Radius = 8, BorderWidth = 0, ShadowBlur = 0, ShadowDrop = 0 }).Padded((8, 2)),
-            Text("", Words).With(t => t.Wraps = false).Out(out var offer)))
-            .Named("Banner").Dressed(Plate).Padded((10, 2)).Spaced(12).Sized(Width, Height).With(b => b.MinHeight = 0)
-            .At(Anchors.Bottom, 0, -Height);
-        banner = canvas.Object.Add<TestBanner>(b => (b.canvas, b.offer) = (canvas, offer));
-        return banner;
+            () => banner!.Answer(),
+            Text("Test ad", Words with { Color = Color.White }).With(t => t.Wraps = false).Dressed(Mark).Padded((8, 2)),
+            Text("", Words).With(t => t.Wraps = false).Out(out var offer));
+        strip.Named("Banner").Dressed(Plate).Padded((10, 2)).Spaced(12).Sized(Width, Height).With(b => b.MinHeight = 0);
+        // Below the room that it takes from all canvases, its own included.
+        canvas.Put(strip).At(Anchors.Bottom, 0, -Height);
+        return banner = canvas.Object.Add<TestBanner>(b => (b.canvas, b.offer) = (canvas, offer));
     }
 
     /// <param name="isShown">Whether it is on the screen.</param>
@@ -54,6 +55,12 @@ public sealed class TestBanner : Component
     protected override void OnFrame() => Fit();
 
     protected override void OnDisabled() => UiInput.SafeArea = UiInput.SafeArea with { Bottom = 0 };
+
+    private void Answer()
+    {
+        offer.Text = "Ship ahoy!";
+        Clicked?.Invoke();
+    }
 
     private void Fit()
     {

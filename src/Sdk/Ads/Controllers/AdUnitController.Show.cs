@@ -5,6 +5,8 @@ namespace Norvella.Advertisements;
 
 public abstract partial class AdUnitController<T>
 {
+    private bool isLoadingForShow;
+
     public void Show() => Show(DefaultPlacement);
 
     public void Show(Action<T>? resultCallback) => Show(resultCallback, DefaultPlacement);
@@ -26,14 +28,15 @@ public abstract partial class AdUnitController<T>
         }
 
         currentPlacement = placement;
-        isShowPending = true;
         if (showTask is { IsCompleted: false })
         {
-            // It was called off while its ad was loading, and goes on now.
             Log.ErrorFormat("[{0}] Show called while another Show was running. This error can be ignored.", Advertisements);
+            // One that was called off while its ad was loading goes on.
+            isShowPending = isLoadingForShow;
             return;
         }
 
+        isShowPending = true;
         showTask = ShowAsync(placement);
     }
 
@@ -70,6 +73,7 @@ public abstract partial class AdUnitController<T>
 
     private async Task ShowAsync(string? placement)
     {
+        isLoadingForShow = true;
         try
         {
             if (prepareTask is { IsCompleted: false }) await prepareTask;
@@ -80,6 +84,7 @@ public abstract partial class AdUnitController<T>
             Log.ErrorFormat("[{0}:{1}:{2}]: Exception while preparing {3}. Stack {4}", Advertisements, Name, nameof(Show), error.Message, error.StackTrace);
         }
 
+        isLoadingForShow = false;
         if (isShowPending) ShowInternal(currentPlacement);
     }
 
