@@ -1,3 +1,4 @@
+using Driftrow.Engine;
 using Norvella.Advertisements;
 
 namespace Driftrow.Tests.Sdk;
@@ -50,6 +51,23 @@ public sealed class BannerTests : IDisposable
         app.Banner.Show();
         app.Run(4);
         Assert.Equal("show default", Happened[4]);
+    }
+
+    [Fact]
+    public void WhereTheSettingsSaySoItGoesWhileNobodyLooks()
+    {
+        using var other = new AdsApp(AdsApp.FirstReady.Replace("\"bannerRefresh", "\"destroyBannersOnFocusLost\":true,\"bannerRefresh"), typeof(ScriptedBanner));
+        other.Script.Show = "WillShow Showing";
+        Assert.True(other.RunUntil(() => other.Banner.IsReady));
+        other.Banner.Show();
+        var window = (NullWindow)Host.Current.Borders.Window;
+        foreach (var isMinimised in new[] { true, false })
+        {
+            window.IsMinimised = isMinimised;
+            other.Step();
+        }
+
+        Assert.Equal(["show default", "hide", "show default"], other.Script.Happened);
     }
 
     [Theory]

@@ -15,7 +15,9 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement where T : class, 
 
     private static readonly BoxLook Selected = new() { Fill = new Color(0.6f, 0.3f, 0.7f, 0.8f) };
 
-    private readonly string adUnitName = typeof(T).Name.Replace("Result", "", StringComparison.Ordinal).Replace("Ad", "", StringComparison.Ordinal).TrimStart('I');
+    private readonly string adUnitName =
+        typeof(T).Name.Replace("Result", "", StringComparison.Ordinal).Replace("Ad", "", StringComparison.Ordinal)[1..];
+
     private readonly IElementFactory factory;
     private readonly IAdUnitController<T> controller;
     private readonly Label controllerLine;

@@ -14,7 +14,8 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         foreach (var resultType in AdvertisementsService.GetAdResultTypes())
         {
             var type = typeof(AdvertisementsControllerFoldout<>).MakeGenericType(resultType);
-            if (ReflectionUtility.CreateInstance(type, factory, AdUnitNameAttribute.Of(resultType)) is IVisualElement unit) factory.Add(unit.GetVisualElement());
+            var unit = (IVisualElement)ReflectionUtility.CreateInstance(type, factory, AdUnitNameAttribute.Of(resultType))!;
+            factory.Add(unit.GetVisualElement());
         }
     }
 }

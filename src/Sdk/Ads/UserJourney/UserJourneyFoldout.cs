@@ -10,6 +10,9 @@ public sealed class UserJourneyFoldout : ITesterGUIFoldout
     public void FillContent(IElementFactory factory)
     {
         if (Core.GetService<IUserJourneyService>() is { } journey) factory.AddCopiableValue("User Id (User Journey)", journey.UserId);
-        else if (Core.GetService<IAttributionService>() is { } attribution) factory.AddCopiableValue("User Id (Attribution Service)", attribution.UniqueDeviceId);
+        else if (Core.GetService<IAttributionService>() is { } attribution)
+        {
+            factory.AddCopiableValue("User Id (Attribution Service)", attribution.UniqueDeviceId);
+        }
     }
 }
