@@ -1,0 +1,102 @@
+using System.Numerics;
+using Driftrow.Content.Interface;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Items;
+using Driftrow.Engine;
+using Driftrow.Engine.Animation;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Json;
+using Driftrow.Engine.Physics;
+using Driftrow.Engine.Ui;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Gallery.Pages;
+
+/// <summary>Building blocks that no scene of the game uses yet, each at work.</summary>
+public static class Kits
+{
+    public static void Build()
+    {
+        var floor = Shape.Show("Floor", Shape.Of(mesh => mesh.Slab(new Vector3(0, -0.5f, 0), new Vector3(14, 0.5f, 20), Palette.Grass)));
+        floor.Layer = Layers.Of("World");
+        floor.Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(0, -0.25f, 0), new Vector3(14, 0.5f, 20)));
+        new SceneObject("Camera").Add<Camera>(camera =>
+        {
+            camera.IsMain = true;
+            camera.Transform.Position = new Vector3(0, 9, -15);
+            camera.Transform.LookAt(new Vector3(0, 0.6f, 0));
+        });
+        DressedFigure.Build(new Vector3(-2.4f, 0, 3.4f));
+        Presets(new Vector3(2.4f, 0, 3.4f));
+        Path();
+        Dragged();
+        AdBreak.Build();
+        AdCountdown.DoCountdown(10, null);
+    }
+
+    private static void Title(string text, Vector3 place) =>
+        Widget.Sign(new SceneObject(text) { Transform = { LocalPosition = place } }.Transform, Vector3.Zero, Text(text, Style.Subtitle).With(t => t.Wraps = false));
+
+    /// <summary>Animations by name, one with a prop in the hand.</summary>
+    private static void Presets(Vector3 place)
+    {
+        var sailor = AnimalModel.Of(AnimalCatalog.Sailor).Build();
+        (sailor.Transform.Position, sailor.Transform.LocalRotation) = (place, Angles.Yaw(195));
+        var chop = new AnimationPreset.AnimationData { type = "chop", sequenceName = AnimalStates.Chop, clipLength = 1.7f };
+        chop.equipItems.Add(new() { bone = Part.GripRight, propTemplate = Tools.Of("Axe", Tools.Axe) });
+        chop.Initialize(sailor.Get<Animator>()!);
+        chop.OnCancel();
+        var cheer = new AnimationPreset.AnimationData { type = "cheer", sequenceName = AnimalStates.Victory, clipLength = 1.8f };
+        var player = sailor.Add<GenericAnimation>(g => (g.animator, g.preset) = (sailor.Get<Animator>()!, new AnimationPreset { animations = [chop, cheer] }));
+        void Next(string type) => player.PlayAnimation(type, () => Next(type == "chop" ? "cheer" : "chop"), null);
+        Next("chop");
+        Title("Animations by name", place + new Vector3(0, 2.9f, 0));
+    }
+
+    private static void Path()
+    {
+        var way = new SceneObject("Path").Add<SimpleVectorPath>();
+        foreach (var (x, z) in new[] { (-4.5f, -3f), (-3, -0.6f), (-1.2f, -3.4f), (-0.6f, -0.8f), (-4.5f, -3) })
+        {
+            way.points.Add(new SceneObject("Point") { Transform = { LocalPosition = new Vector3(x, 0.1f, z) } }.Transform);
+        }
+
+        way.Object.Add<LineRenderer>(l => l.Width = 0.06f).SetPoints([.. way.points.Select(p => p.Position)]);
+        Shape.Show("Fish", ItemCatalog.Mesh(ResourceManager.Type.FISH)).Add<Runner>(r => r.Way = way);
+        Title("A path", new Vector3(-2.6f, 1.2f, -2));
+    }
+
+    /// <summary>An entity that keeps its place, and is carried by the pointer.</summary>
+    private static void Dragged()
+    {
+        var melon = Shape.Show("Melon", ItemCatalog.Mesh(ResourceManager.Type.WATERMELON));
+        melon.Transform.LocalPosition = new Vector3(2.4f, 0, -2);
+        melon.Transform.LocalScale = new Vector3(2);
+        var kept = melon.Add<Kept>(k => k.id = "melon");
+        var dragger = melon.Add<SimpleRaycastDragger>(d => (d.raycastMask, d.moveThisTransform) = (Layers.Mask("World"), true));
+        dragger.onDragFinish.Add(kept.Save);
+        Title("Drag me", new Vector3(2.4f, 1.6f, -2));
+    }
+
+    private sealed class Runner : Component
+    {
+        public SimpleVectorPath Way { get; set; } = null!;
+
+        protected override void OnFrame()
+        {
+            var (place, heading) = Way.GetPositionAndDirection((float)(Clock.Time * 2 % Way.totalLength));
+            Transform.Position = place;
+            // Fish look to their left.
+            Transform.Rotation = Angles.Looking(heading, Vector3.UnitY) * Angles.Yaw(90);
+        }
+    }
+
+    private sealed class Kept : Entity
+    {
+        public override JsonNode SerializeJSON() => RecordJson.ToNode(Transform.Position)!;
+
+        public override void DeserializeJSON(JsonNode node) => Transform.Position = RecordJson.FromNode<Vector3>(node);
+    }
+}
