@@ -28,7 +28,7 @@ internal static class Collection
         return
         [
             .. paths.Select(path => new Exhibit(ExhibitKind.Scene, path, () => Scenes.Load(path))),
-            .. MethodsIn(typeof(Collection).Assembly, PageNames).Select(page => new Exhibit(ExhibitKind.Scene, NameOf(page), page.CreateDelegate<Action>())),
+            .. MethodsIn(typeof(Collection).Assembly, PageNames).Select(Page),
             .. MethodsIn(typeof(Shape).Assembly, ContentNames)
                 .Select(FromRecipe).OfType<Exhibit>().OrderBy(e => e.Kind).ThenBy(e => e.Name, StringComparer.Ordinal),
             .. AnimalCatalog.All.Select(Animal),
@@ -53,6 +53,10 @@ internal static class Collection
 
     private static string NameOf(MethodInfo method) =>
         method.Name == "Build" ? method.DeclaringType!.Name : $"{method.DeclaringType!.Name}.{method.Name}";
+
+    /// <summary>A page may name its <c>Seconds</c>, after which there is something to see.</summary>
+    private static Exhibit Page(MethodInfo page) => new(
+        ExhibitKind.Scene, NameOf(page), page.CreateDelegate<Action>(), page.DeclaringType!.GetField("Seconds")?.GetRawConstantValue() as double? ?? 0);
 
     private static Exhibit? FromRecipe(MethodInfo method)
     {

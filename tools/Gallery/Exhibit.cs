@@ -10,4 +10,5 @@ internal enum ExhibitKind
 
 /// <summary>Something that can be shown.</summary>
 /// <param name="Build">Puts it into the running host's scene.</param>
-internal sealed record Exhibit(ExhibitKind Kind, string Name, Action Build);
+/// <param name="Seconds">A picture is taken no sooner.</param>
+internal sealed record Exhibit(ExhibitKind Kind, string Name, Action Build, double Seconds = 0);

@@ -41,7 +41,7 @@ internal sealed class Studio((int Width, int Height) size) : IDisposable
         host.Log.Logged += (_, _, type) => isFine &= type is LogType.Log or LogType.Warning;
         Chance.Seed(1);
         Guard.Run(exhibit.Build, exhibit.Name);
-        for (var frames = Math.Max(2, seconds * host.Clock.TargetRate); frames > 0; frames--)
+        for (var frames = Math.Max(2, Math.Max(seconds, exhibit.Seconds) * host.Clock.TargetRate); frames > 0; frames--)
         {
             time.Push(1.0 / host.Clock.TargetRate);
             host.Step(1.0 / host.Clock.TargetRate);

@@ -28,9 +28,12 @@ public sealed class Busy : IDisposable
         App.Step(3);
     }
 
-    public void Restart(double hoursAway = 0)
+    /// <param name="hoursAway">Time between the two runs.</param>
+    /// <param name="prepare">Runs in the new app before its scene is loaded.</param>
+    public void Restart(double hoursAway = 0, Action? prepare = null)
     {
         App = App.Restart(TimeSpan.FromHours(hoursAway));
+        prepare?.Invoke();
         Begin();
     }
 

@@ -1,3 +1,4 @@
+using Driftrow.Content.Interface;
 using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Storage;
@@ -7,6 +8,9 @@ namespace Driftrow.Gallery.Pages;
 /// <summary>The game's screens as a player meets them: above the running game, with something in the pockets.</summary>
 public static class Screens
 {
+    /// <summary>Until then no video is ready, and half of the buttons are locked.</summary>
+    public const double Seconds = 4;
+
     public static void Hud() => Open(static () =>
     {
         TimedUpgradeManager.instance!.Add("harvest_FISH", 60, permanent: false);
@@ -18,6 +22,43 @@ public static class Screens
     public static void CraftHut() => Open(static () => UICraftScreen.instance!.Show(Nearest<CraftBuilding>()));
 
     public static void Warehouse() => Open(static () => UIWarehouseScreen.instance!.Show(Nearest<WarehouseBuilding>()));
+
+    public static void BoostShop() => Open(static () =>
+    {
+        TimedUpgradeManager.instance!.Add("speed", 60, permanent: false);
+        UIBoostShopScreen.instance!.Show();
+    });
+
+    public static void Loot() => Open(static () => UILootScreen.instance!.Show("Golden Albatross", isFree: false));
+
+    public static void FreeLoot() => Open(static () => UILootScreen.instance!.Show("Golden Albatross", isFree: true));
+
+    public static void OtherLoot() => Open(static () => UILootScreenAlt.instance!.Show("Golden Albatross", isFree: false));
+
+    public static void OfflineEarnings() => Open(static () =>
+    {
+        Nearest<WarehouseBuilding>().inventory.AddResource(ResourceManager.Type.WOOD, 80);
+        UIOfflineEarnings.instance!.Show();
+    });
+
+    public static void BonusIsland() => Open(static () => EventOffers.BonusIsland(null).Show());
+
+    public static void BonusIslandEnd() => Open(static () =>
+    {
+        UIVipLevelEnd.rewardAmount = 1500;
+        EventOffers.BonusIslandEnd(null).Show();
+    });
+
+    public static void GoldenTool() => Open(static () =>
+        UIGoldenToolScreen.instance!.Show(Player.instance!.Transform, "Golden Harvest", "x2 Fish Harvesting", "1 minute", null, null));
+
+    public static void Morale() => Open(static () => UIMoraleBoost.instance!.Show(Nearest<SpeedyBarBuilding>().Transform, null, null));
+
+    public static void TidalWave() => Open(static () => UITidalWave.instance!.Show());
+
+    public static void Prestige() => Open(static () => UIPrestige.instance!.Show());
+
+    public static void NewHelper() => Open(static () => UIUnlockScreen.instance!.Show(ResourceManager.Type.FISH));
 
     private static T Nearest<T>() where T : Building =>
         Engine.Scenes.FindAll<T>().MinBy(static hut => (hut.Transform.Position - Player.instance!.Transform.Position).Length())!;
@@ -38,7 +79,9 @@ public static class Screens
 
         protected override void OnStarted()
         {
-            var pockets = Player.instance!.inventory!;
+            // An open place, where nothing hides the player from a near camera.
+            Player.instance!.Teleport(new System.Numerics.Vector3(12, 0.5f, -3));
+            var pockets = Player.instance.inventory!;
             pockets.AddResource(ResourceManager.Type.WOOD, 18);
             pockets.AddResource(ResourceManager.Type.FISH, 7);
             pockets.AddResource(ResourceManager.Type.CARROT, 1250);

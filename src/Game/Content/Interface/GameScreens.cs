@@ -10,5 +10,14 @@ public static class GameScreens
         HutScreens.Sale();
         HutScreens.Craft();
         HutScreens.Warehouse();
+        BoostShop.Build();
+        LootOffers.Loot();
+        LootOffers.AltLoot();
+        LootOffers.Offline();
+        EventOffers.GoldenTool();
+        EventOffers.Morale();
+        EventOffers.TidalWave();
+        EventOffers.Prestige();
+        EventOffers.NewHelper();
     }
 }

@@ -1,17 +1,14 @@
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
-using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
 /// <summary>The menus of the three huts: a panel below the player, with a row for each thing that can be bought.</summary>
 public static partial class HutScreens
 {
-    private const float Bottom = 40;
-
     public static UISaleShopScreen Sale()
     {
-        var screen = Menu<UISaleShopScreen>("Sale Screen", "Market", out var panel);
+        var screen = ListPanel.Screen<UISaleShopScreen>("Sale Screen", "Market", out var panel);
         screen.items = new ListRows<UISaleShopUpgrade>(saleRow, screen.scroll.Inside.Transform);
         screen.currentShopTitle = panel.Find<Label>("Title")!;
         var left = Neighbour("left", screen.PreviousShop, out screen.leftShop);
@@ -23,27 +20,15 @@ public static partial class HutScreens
 
     public static UICraftScreen Craft()
     {
-        var screen = Menu<UICraftScreen>("Craft Screen", "Workshop", out _);
+        var screen = ListPanel.Screen<UICraftScreen>("Craft Screen", "Workshop", out _);
         screen.items = new ListRows<UICraftUpgrade>(craftRow, screen.scroll.Inside.Transform);
         return screen;
     }
 
     public static UIWarehouseScreen Warehouse()
     {
-        var screen = Menu<UIWarehouseScreen>("Warehouse Screen", "Warehouse", out _);
+        var screen = ListPanel.Screen<UIWarehouseScreen>("Warehouse Screen", "Warehouse", out _);
         screen.items = new ListRows<UIWarehouseUpgrade>(warehouseRow, screen.scroll.Inside.Transform);
-        return screen;
-    }
-
-    private static T Menu<T>(string name, string title, out Panel panel) where T : UIHutScreen, new()
-    {
-        T? screen = null;
-        var rows = Make<ScrollView>("Rows").Growing();
-        rows.Inside.Gap = Style.Gap;
-        panel = Ribboned(title, rows).Padded((Style.PanelPadding, 92, Style.PanelPadding, 53)).Wide(1016).At(Anchors.Bottom, 0, Bottom);
-        panel.Filled(CloseButton(() => screen!.OnClickClose()));
-        screen = ScreenFrame.Of<T>(name, panel, isShaded: false);
-        (screen.box, screen.scroll) = (panel, rows);
         return screen;
     }
 

@@ -46,7 +46,7 @@ public sealed class TestAd : UIBaseScreen
                 TextButton(isRewarded ? "Claim reward" : "Continue", Style.Green, Close, isRewarded ? "gift" : null)
                     .At(Anchors.Center).Wide(640).Hidden().Out(out var goOn)).High(Style.ButtonHeight + 20))
             .Filling().Padded(48).Spaced(Style.Gap).Aligned(Spread.Start, Align.Stretch);
-        ad = ScreenFrame.Of<TestAd>("Test Ad", window, AboveScreens, isShaded: false);
+        ad = ScreenFrame.Of<TestAd>("Test Ad", window, AboveScreens, backdrop: Backdrop.None);
         ad.panel.Get<UiElement>()!.Dressed(Sea).Catching();
         (ad.isRewarded, ad.seconds, ad.notice, ad.progress, ad.goOn, ad.offer) = (isRewarded, seconds, notice, progress, goOn, offer);
         return ad;

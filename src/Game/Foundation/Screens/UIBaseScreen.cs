@@ -67,6 +67,12 @@ public class UIBaseScreen : Component
         if (!startHidden) anim?.Play("Show", at: 0);
     }
 
+    /// <summary>
+    /// The screen begins to leave, whoever sent it away. Undo here what showing it did to the game: it runs once for each time
+    /// the screen was shown.
+    /// </summary>
+    protected virtual void OnLeaving() { }
+
     private void Open()
     {
         isShowing = true;
@@ -87,8 +93,10 @@ public class UIBaseScreen : Component
     private void Leave()
     {
         if (playSound && isShowing) SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_HIDE);
+        var wasShowing = isShowing;
         isShowing = false;
         Host.Current.Get<OpenScreens>().Remove(this);
         LootAnimal.isInteractable = true;
+        if (wasShowing) OnLeaving();
     }
 }

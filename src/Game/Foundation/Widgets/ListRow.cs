@@ -9,6 +9,11 @@ public sealed class ListRow : UiElement
     private Label title = null!;
     private Label details = null!;
 
+    /// <summary>For those who write texts themselves.</summary>
+    public Label TitleLabel => title;
+
+    public Label DetailsLabel => details;
+
     public Sprite? Picture
     {
         get => picture.Sprite;

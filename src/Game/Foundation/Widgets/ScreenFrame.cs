@@ -10,17 +10,32 @@ public static class ScreenFrame
     /// <param name="name">Name of the screen's object.</param>
     /// <param name="window">What the player sees, placed by its anchors; the middle unless it says otherwise.</param>
     /// <param name="order">Screens of a higher order lie above those of a lower one.</param>
-    /// <param name="isShaded">Whether the game behind is darkened and can't be pressed meanwhile.</param>
-    public static T Of<T>(string name, UiElement window, int order = 10, bool isShaded = true) where T : UIBaseScreen, new()
+    /// <param name="backdrop">What lies between the window and the game.</param>
+    public static T Of<T>(string name, UiElement window, int order = 10, Backdrop backdrop = Backdrop.Shade) where T : UIBaseScreen, new()
     {
         var canvas = Make<Canvas>(name);
         canvas.SortOrder = order;
         window.Object.Name = "Window";
-        var panel = canvas.Put(Stack(isShaded ? Shade() : null, window)).Named("Panel").Filling();
+        var panel = canvas.Put(Stack(Behind(backdrop), window)).Named("Panel").Filling();
         canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
         return canvas.Object.Add<T>(screen => (screen.panel, screen.backButton) = (panel.Object, canvas.Find<Button>("Close")));
     }
 
     /// <summary>It reaches beyond the window, so that no edge stays bright.</summary>
-    private static UiElement Shade() => Make<UiElement>("Shade").Dressed(Style.ShadeOverGame).Catching().Filling(-500);
+    private static UiElement? Behind(Backdrop backdrop) => backdrop == Backdrop.None
+        ? null
+        : Make<UiElement>("Backdrop").Dressed(backdrop == Backdrop.Shade ? Style.ShadeOverGame : BoxLook.None).Catching().Filling(-500);
+}
+
+/// <summary>What a screen does to the game behind it.</summary>
+public enum Backdrop
+{
+    /// <summary>The game is darkened and can't be pressed.</summary>
+    Shade,
+
+    /// <summary>The game is seen as ever, but can't be pressed.</summary>
+    Clear,
+
+    /// <summary>The game goes on.</summary>
+    None,
 }

@@ -1,10 +1,14 @@
 /// <summary>One boost of the shop.</summary>
 public sealed class UIBoostShopItem : Component
 {
+    private const string Placement = "RV_BOOST_SHOP_ITEM";
+    private const double Seconds = 300;
+
     public Image icon = null!;
     public Label title = null!;
     public Label description = null!;
     public Label buttonText = null!;
+    public UIRVButton button = null!;
     public TimedUpgrade upgrade = null!;
 
     public void Init(TimedUpgrade upgrade)
@@ -13,7 +17,25 @@ public sealed class UIBoostShopItem : Component
         Refresh();
     }
 
-    public void Refresh() { } // TODO
+    public void Refresh()
+    {
+        icon.Sprite = upgrade.icon;
+        // The boosts of single resources have no name of their own.
+        title.Text = upgrade.name.Length > 0 ? upgrade.name : upgrade.affectDescription;
+        description.Text = upgrade.longDescription;
+        buttonText.Text = upgrade.isActive ? "EXTEND" : "ACTIVATE";
+        button.SetStateButton(interactable: true, checkRV: true);
+    }
 
-    public void OnClick() { } // TODO
+    public void OnClick()
+    {
+        // The shop may be gone when the video ends; the boost is earned all the same.
+        var wanted = upgrade;
+        SDKManager.Ads.ShowRewardedVideo(Placement, watched =>
+        {
+            if (!watched) return;
+            TimedUpgradeManager.instance?.Add(wanted.id, Seconds, permanent: false);
+            if (this.IsAlive()) Refresh();
+        });
+    }
 }

@@ -1,20 +1,23 @@
 /// <summary>All timed boosts, each for a video.</summary>
-public sealed class UIBoostShopScreen : UIBaseScreen
+public sealed class UIBoostShopScreen : UIListScreen
 {
-    public UiElement box = null!;
     public ListRows<UIBoostShopItem> items = null!;
 
     public static UIBoostShopScreen? instance => SceneSingle<UIBoostShopScreen>.Current;
 
+    protected override float RowHeight => 190;
+
+    public override void Show()
+    {
+        var boosts = TimedUpgradeManager.instance?.upgrades ?? [];
+        Open(boosts.Count);
+        items.Clear();
+        boosts.ForEach(AddItem);
+    }
+
     public void TestShow() => Show();
 
-    public void AddItem(TimedUpgrade upgrade) { } // TODO
-
-    public void OnClickClose()
-    {
-        EnableButtons(false);
-        Hide();
-    }
+    public void AddItem(TimedUpgrade upgrade) => items.Add().Init(upgrade);
 
     protected override void OnCreated()
     {

@@ -1,7 +1,10 @@
 /// <summary>Offers double harvest for a video.</summary>
-public sealed class UIGoldenToolScreen : UIBaseScreen
+public sealed class UIGoldenToolScreen : UICloseUpScreen
 {
-    public Camera UIOverlayCamera = null!;
+    private const string Placement = "RV_GoldenTool";
+
+    private static readonly Vector3 cameraPlace = new(0, 6, -5);
+
     public Label title = null!;
     public Label description = null!;
     public Label time = null!;
@@ -11,15 +14,43 @@ public sealed class UIGoldenToolScreen : UIBaseScreen
 
     public static UIGoldenToolScreen? instance => SceneSingle<UIGoldenToolScreen>.Current;
 
-    public void Show(Transform cameraTarget, string title, string description, string time, Action? onCollect, Action? onCancel) { } // TODO
+    protected override Button AcceptButton => collectButton;
 
-    public void OnClickGetLoot() { } // TODO
+    protected override bool CanAccept => SDKManager.Ads.IsRewardedVideoAvailable(Placement);
 
-    public void OnClickNoThanks() { } // TODO
+    public void Show(Transform cameraTarget, string title, string description, string time, Action? onCollect, Action? onCancel)
+    {
+        base.Show();
+        (this.title.Text, this.description.Text, this.time.Text) = (title, description, time);
+        (this.onCollect, this.onCancel) = (onCollect, onCancel);
+        LookAt(cameraTarget, cameraPlace);
+        Ask();
+    }
+
+    public void OnClickGetLoot()
+    {
+        if (Accept()) SDKManager.Ads.ShowRewardedVideo(Placement, End);
+    }
+
+    public void OnClickNoThanks() => Hide();
+
+    protected override void OnDeclined() => Callback.RunOnce(ref onCancel);
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SceneSingle<UIGoldenToolScreen>.Current = this;
+    }
+
+    private void End(bool watched)
+    {
+        if (!watched)
+        {
+            AskAgain();
+            return;
+        }
+
+        Callback.RunOnce(ref onCollect);
+        Hide();
     }
 }

@@ -1,24 +1,76 @@
-/// <summary>Offers more income for a video.</summary>
-public sealed class UIMoraleBoost : UIBaseScreen
+/// <summary>Offers more income for a video, again and again.</summary>
+public sealed class UIMoraleBoost : UICloseUpScreen
 {
-    public Camera UIOverlayCamera = null!;
+    private const string Placement = "RV_MoraleBoost";
+    private const string Boost = "income";
+
+    private static readonly Vector3 cameraPlace = new(0, 5, -7);
+
     public Button doItButton = null!;
+
+    /// <summary>How long the boost still runs, in four steps.</summary>
     public ProgressBar timeSlider = null!;
+
     public Label timeToAddText = null!;
     public Action? acceptCallback;
     public Action? finishedCallback;
 
     public static UIMoraleBoost? instance => SceneSingle<UIMoraleBoost>.Current;
 
-    public void Show(Transform lookAt, Action? acceptCallback, Action? finishedCallback) { } // TODO
+    protected override Button AcceptButton => doItButton;
 
-    public void OnClickDoIt() { } // TODO
+    protected override bool CanAccept => SDKManager.Ads.IsRewardedVideoAvailable(Placement);
 
-    public void OnClickNo() { } // TODO
+    private static double SecondsLeft => TimedUpgradeManager.Get(Boost) is { isActive: true } boost ? Math.Max(0, boost.remainingTime) : 0;
+
+    private static int MinutesOffered => TimedUpgradeManager.Get(Boost) is not { isActive: true } ? 2 : SecondsLeft < 120 ? 3 : 5;
+
+    public void Show(Transform lookAt, Action? acceptCallback, Action? finishedCallback)
+    {
+        base.Show();
+        (this.acceptCallback, this.finishedCallback) = (acceptCallback, finishedCallback);
+        LookAt(lookAt, cameraPlace);
+        ShowBoost();
+        Ask();
+    }
+
+    public void OnClickDoIt()
+    {
+        if (Accept()) SDKManager.Ads.ShowRewardedVideo(Placement, End);
+    }
+
+    public void OnClickNo() => Hide();
+
+    protected override void OnDeclined() => Callback.RunOnce(ref finishedCallback);
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SceneSingle<UIMoraleBoost>.Current = this;
+    }
+
+    private void End(bool watched)
+    {
+        if (watched)
+        {
+            TimedUpgradeManager.instance?.Add(Boost, MinutesOffered * 60, permanent: false);
+            Player.instance?.doubleIncomePFX.OrNull()?.SetActive(true);
+            acceptCallback?.Invoke();
+        }
+
+        ShowBoost();
+        AskAgain();
+    }
+
+    private void ShowBoost()
+    {
+        timeSlider.Value = SecondsLeft switch
+        {
+            <= 0 => 0,
+            <= 120 => 0.2f,
+            <= 300 => 0.5f,
+            _ => 1,
+        };
+        timeToAddText.Text = $"+{MinutesOffered} Min";
     }
 }

@@ -1,11 +1,35 @@
 /// <summary>Asks before a new start.</summary>
-public sealed class UIPrestige : UIBaseScreen
+public sealed class UIPrestige : UIOfferScreen
 {
     public Label description = null!;
+    public Button confirmButton = null!;
 
     public static UIPrestige? instance => SceneSingle<UIPrestige>.Current;
 
-    public void OnClickPrestige() { } // TODO
+    protected override Button AcceptButton => confirmButton;
+
+    protected override bool CanAccept => NextRaft != null;
+
+    /// <summary>None at the last one.</summary>
+    private static string? NextRaft => PrestigeManager.instance is { } manager && PrestigeManager.prestigeAmount < manager.maxPrestige
+        ? manager.prestigeDisplayNames.ElementAtOrDefault(PrestigeManager.prestigeAmount + 1)
+        : null;
+
+    public override void Show()
+    {
+        base.Show();
+        description.Text = NextRaft is { } raft
+            ? $"Start fresh with a x2 income multiplier and a {raft} raft!"
+            : "This is the finest raft of all seas. There is no better one to start fresh with.";
+        Ask();
+    }
+
+    public void OnClickPrestige()
+    {
+        if (!Accept()) return;
+        PrestigeManager.addPrestige();
+        Hide();
+    }
 
     protected override void OnCreated()
     {

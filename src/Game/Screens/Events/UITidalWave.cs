@@ -1,17 +1,43 @@
 /// <summary>Offers a wave that fills every producer.</summary>
-public sealed class UITidalWave : UIBaseScreen
+public sealed class UITidalWave : UIOfferScreen
 {
+    private const string Placement = "RV_TidalWave";
+
+    /// <summary>Tells that there will be a video.</summary>
     public SceneObject? rvIcon;
 
     public static UITidalWave? instance => SceneSingle<UITidalWave>.Current;
 
-    public void OnClickDoIt() { } // TODO
+    public override void Show()
+    {
+        base.Show();
+        GameClock.Stop(this);
+        rvIcon?.SetActive(!SDKManager.Ads.adsBlocked);
+        Ask();
+    }
 
-    public void OnClickClose() { } // TODO
+    public void OnClickDoIt()
+    {
+        if (!Accept()) return;
+        // The wave comes with or without a video.
+        if (SDKManager.Ads.IsRewardedVideoAvailable(Placement)) SDKManager.Ads.ShowRewardedVideo(Placement, _ => Hide(SendWave));
+        else Hide(SendWave);
+        GameClock.LetGo(this);
+    }
+
+    public void OnClickClose() => Hide();
+
+    protected override void OnLeaving()
+    {
+        GameClock.LetGo(this);
+        base.OnLeaving();
+    }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SceneSingle<UITidalWave>.Current = this;
     }
+
+    private static void SendWave() => WorldManager.instance?.DoTidalWave();
 }

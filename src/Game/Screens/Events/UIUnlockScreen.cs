@@ -6,11 +6,23 @@ public sealed class UIUnlockScreen : UIBaseScreen
 
     public static UIUnlockScreen? instance => SceneSingle<UIUnlockScreen>.Current;
 
-    public void Show(ResourceManager.Type type) { } // TODO
+    public void Show(ResourceManager.Type type)
+    {
+        base.Show();
+        EnableButtons();
+        GameClock.Stop(this);
+        if (ResourceManager.GetData(type) is not { } resource) return;
+        title.Text = $"{resource.npcName} is here to help you :)";
+        image.Sprite = resource.npcIcon512;
+        EngineLog.Info("checking for resource 3");
+        resource.CheckForUnlock();
+    }
 
-    public void OnClickClose() { } // TODO
+    public void OnClickClose() => Hide();
 
     public void test() => Show(ResourceManager.Type.WOOD);
+
+    protected override void OnLeaving() => GameClock.LetGo(this);
 
     protected override void OnCreated()
     {

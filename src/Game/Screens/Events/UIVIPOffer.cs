@@ -1,12 +1,19 @@
 /// <summary>Offers a trip to the bonus island.</summary>
-public sealed class UIVIPOffer : UIBaseScreen
+public sealed class UIVIPOffer : UIOfferScreen
 {
     public VIPIslandManager islandManager = null!;
 
     public static UIVIPOffer? instance => SceneSingle<UIVIPOffer>.Current;
 
+    public override void Show()
+    {
+        base.Show();
+        Ask();
+    }
+
     public void GoToIsland()
     {
+        if (!Accept()) return;
         islandManager.SetUpLevel();
         Hide();
     }

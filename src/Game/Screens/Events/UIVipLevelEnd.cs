@@ -1,6 +1,9 @@
 /// <summary>What a trip to the bonus island brought.</summary>
-public sealed class UIVipLevelEnd : UIBaseScreen
+public sealed class UIVipLevelEnd : UIOfferScreen
 {
+    private const string Placement = "RV_VIPIsland";
+    private const float TimeUntilReturn = 2;
+
     private static readonly PerHost<float> earned = new();
 
     public Label reward = null!;
@@ -9,19 +12,49 @@ public sealed class UIVipLevelEnd : UIBaseScreen
 
     public static UIVipLevelEnd? instance => SceneSingle<UIVipLevelEnd>.Current;
 
+    /// <summary>Set before the screen opens.</summary>
     public static float rewardAmount
     {
         get => earned.Value;
         set => earned.Value = value;
     }
 
-    public void OnClickGetX3() { } // TODO
+    protected override Button AcceptButton => GetX3Button;
 
-    public void OnClickNoThanks() { } // TODO
+    protected override bool CanAccept => SDKManager.Ads.IsRewardedVideoAvailable(Placement);
+
+    public override void Show()
+    {
+        base.Show();
+        reward.Text = Currency.Format(rewardAmount);
+        Ask();
+    }
+
+    public void OnClickGetX3()
+    {
+        if (!Accept()) return;
+        SDKManager.Ads.ShowRewardedVideo(Placement, watched =>
+        {
+            if (watched) Pay(3);
+            else AskAgain();
+        });
+    }
+
+    public void OnClickNoThanks() => Hide();
+
+    // Nobody may be left on the island, so leaving in any way takes the plain reward.
+    protected override void OnDeclined() => Pay(1);
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SceneSingle<UIVipLevelEnd>.Current = this;
+    }
+
+    private void Pay(int times)
+    {
+        Currencies.money.Add(rewardAmount * times);
+        islandManager.After(TimeUntilReturn, islandManager.EndVIPLevel);
+        if (isShowing) Hide();
     }
 }

@@ -1,15 +1,6 @@
 /// <summary>The menu of a hut: a list of what can be bought there. The world stays in sight, and the player can walk away.</summary>
-public abstract class UIHutScreen : UIBaseScreen
+public abstract class UIHutScreen : UIListScreen
 {
-    private const int MostRowsInSight = 3;
-    private const float RowHeight = 253;
-    private const float Around = 121;
-
-    /// <summary>The panel; its height follows the number of rows.</summary>
-    public UiElement box = null!;
-
-    public ScrollView scroll = null!;
-
     /// <summary>The hut whose rows are shown.</summary>
     public Hut? building;
 
@@ -18,14 +9,10 @@ public abstract class UIHutScreen : UIBaseScreen
 
     public int indexForHelp;
 
+    protected override float RowHeight => 253;
+
     /// <summary>The pointing hands of the rows, in order.</summary>
     protected virtual IEnumerable<SceneObject> Hands => [];
-
-    public virtual void OnClickClose()
-    {
-        EnableButtons(false);
-        Hide();
-    }
 
     /// <summary>Shows or hides the pointing hand of a row, now and whenever the screen opens.</summary>
     public void ToggleHelp(int index)
@@ -43,9 +30,6 @@ public abstract class UIHutScreen : UIBaseScreen
     protected void Open(Hut hut, int rows)
     {
         building = hut;
-        base.Show();
-        EnableButtons();
-        box.Height = (Math.Min(rows, MostRowsInSight) * RowHeight) + Around;
-        scroll.Normalized = Vector2.UnitY;
+        Open(rows);
     }
 }

@@ -23,12 +23,6 @@ public sealed partial class UISaleShopScreen : UIHutScreen
         ShowSwapping(building);
     }
 
-    public override void Hide()
-    {
-        base.Hide();
-        BorrowedCamera.GiveBack(this);
-    }
-
     public override void OnClickClose()
     {
         if (!lockPlayer) base.OnClickClose();
@@ -40,6 +34,8 @@ public sealed partial class UISaleShopScreen : UIHutScreen
         if (lockPlayer && !isLocked) Player.instance?.SetFrozen(false);
         lockPlayer = isLocked;
     }
+
+    protected override void OnLeaving() => BorrowedCamera.GiveBack(this);
 
     protected override void OnCreated()
     {

@@ -1,9 +1,14 @@
 /// <summary>The loot animal's offer.</summary>
-public sealed class UILootScreen : UIBaseScreen
+public sealed class UILootScreen : UICloseUpScreen
 {
+    private const string Placement = "RV_LootAnimal";
+    private const float TutorialReward = 100;
+    private const float ShareOfUnlockValue = 0.6f;
+    private const float TurnTime = 0.5f;
+
+    private static readonly Vector3 cameraPlace = new(0, 5, -6);
     private static readonly PerHost<SceneObject?> animal = new();
 
-    public Camera UIOverlayCamera = null!;
     public Label title = null!;
     public Label lootType = null!;
     public Label lootAmount = null!;
@@ -24,16 +29,85 @@ public sealed class UILootScreen : UIBaseScreen
         set => animal.Value = value;
     }
 
-    public void Show(string title, bool isFree) { } // TODO
+    protected override Button AcceptButton => Collect;
 
-    public void OnClickGetLoot() { } // TODO
+    protected override bool CanAccept => isFreeReward || SDKManager.Ads.IsRewardedVideoAvailable(Placement);
 
-    public void OnClickNoThanks() { } // TODO
+    public void Show(string title, bool isFree)
+    {
+        base.Show();
+        this.title.Text = title;
+        isFreeReward = isFree;
+        reward = new Reward { amount = Amount() };
+        lootIcon.Sprite = moneyIcon;
+        lootType.Text = isFree ? "FREE!" : "Money";
+        lootAmount.Text = "+" + Currency.Format(reward.amount);
+        Collect.Caption = isFree ? "GET FREE LOOT" : "GET LOOT";
+        adIcon.Object.SetActive(!isFree);
+        NoThanks.Object.SetActive(!isFree);
+        fromAnimal?.SetActive(false);
+        if (Player.instance is { } player) Present(player);
+        Ask();
+    }
+
+    public void OnClickGetLoot()
+    {
+        if (!Accept()) return;
+        if (fromAnimal != null) LootAnimal.multiplier = 1;
+        if (isFreeReward) Give();
+        else SDKManager.Ads.ShowRewardedVideo(Placement, End);
+    }
+
+    public void OnClickNoThanks() => Hide();
+
+    protected override void OnDeclined()
+    {
+        if (fromAnimal != null) LootAnimal.RaiseMultiplier();
+    }
+
+    protected override void OnLeaving()
+    {
+        base.OnLeaving();
+        Player.instance?.briefcase.OrNull()?.SetActive(false);
+        Scenes.Destroy(fromAnimal);
+    }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SceneSingle<UILootScreen>.Current = this;
+    }
+
+    private static float Amount()
+    {
+        if (FTUEManager.isOnboarding) return TutorialReward;
+        var amount = ShareOfUnlockValue * ResourceManager.highestResourceUnlockValue;
+        return fromAnimal == null ? amount : MathF.Floor(amount * LootAnimal.multiplier);
+    }
+
+    /// <summary>The player turns to the camera with the loot in its hand.</summary>
+    private void Present(Player player)
+    {
+        player.briefcase.OrNull()?.SetActive(true);
+        LookAt(player.Transform, cameraPlace);
+        var (from, to) = (player.Transform.Rotation, Angles.Yaw(180));
+        SimpleAnimation.AnimateLinear(TurnTime, t =>
+        {
+            if (player.IsAlive()) player.Transform.Rotation = Quaternion.Slerp(from, to, t);
+        });
+    }
+
+    private void End(bool watched)
+    {
+        if (watched) Give();
+        else AskAgain();
+    }
+
+    private void Give()
+    {
+        Currencies.money.Add(reward.amount);
+        if (isShowing) Hide();
+        LootEffect.Show(reward.amount);
     }
 
     public sealed class Reward

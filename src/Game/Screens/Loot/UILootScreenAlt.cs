@@ -1,6 +1,10 @@
 /// <summary>The loot animal's other offer: a base reward for closing it, more for a video.</summary>
-public sealed class UILootScreenAlt : UIBaseScreen
+public sealed class UILootScreenAlt : UIOfferScreen
 {
+    private const string Placement = "RV_LootAnimal";
+    private const float TutorialReward = 100;
+    private const float ShareOfUnlockValue = 0.35f;
+
     private static readonly PerHost<SceneObject?> animal = new();
 
     public Label multiplierAmountText = null!;
@@ -24,15 +28,65 @@ public sealed class UILootScreenAlt : UIBaseScreen
         set => animal.Value = value;
     }
 
-    public void Show(string title, bool isFree) { } // TODO
+    protected override Button AcceptButton => Collect;
 
-    public void OnClickGetLoot() { } // TODO
+    protected override bool CanAccept => isFreeReward || SDKManager.Ads.IsRewardedVideoAvailable(Placement);
 
-    public void OnClickClose() { } // TODO
+    public void Show(string title, bool isFree)
+    {
+        base.Show();
+        isFreeReward = isFree;
+        reward = FTUEManager.isOnboarding ? TutorialReward : MathF.Floor(ShareOfUnlockValue * ResourceManager.highestResourceUnlockValue);
+        multiplier = LootAnimal.multiplier switch
+        {
+            1 => 2,
+            2 => 5,
+            3 => 8,
+            _ => multiplier,
+        };
+        originalRewardText.Text = Currency.Format(reward);
+        multiplierAmountText.Text = $"{multiplier}x Coins!";
+        newRewardText.Text = Currency.Format(reward * multiplier);
+        description.Text = isFree ? "Click to get" : "Watch an ad to get";
+        Collect.Caption = isFree ? "GET FREE LOOT" : "GET LOOT";
+        adIcon.Object.SetActive(!isFree);
+        noThanks.Object.SetActive(!isFree);
+        fromAnimal?.SetActive(false);
+        Ask();
+    }
+
+    public void OnClickGetLoot()
+    {
+        if (!Accept()) return;
+        if (fromAnimal != null) LootAnimal.multiplier = 1;
+        if (isFreeReward) Give();
+        else SDKManager.Ads.ShowRewardedVideo(Placement, End);
+    }
+
+    public void OnClickClose() => Hide();
+
+    protected override void OnDeclined()
+    {
+        Currencies.money.Add(reward);
+        if (fromAnimal != null) LootAnimal.RaiseMultiplier();
+    }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SceneSingle<UILootScreenAlt>.Current = this;
+    }
+
+    private void End(bool watched)
+    {
+        if (watched) Give();
+        else AskAgain();
+    }
+
+    private void Give()
+    {
+        Currencies.money.Add(reward * multiplier);
+        if (isShowing) Hide();
+        LootEffect.Show(reward * multiplier);
     }
 }

@@ -1,21 +1,102 @@
-/// <summary>Offers to sell what the warehouses hold when the player comes back.</summary>
-public sealed class UIOfflineEarnings : UIBaseScreen
+using Code.ZPSDKControllers;
+
+/// <summary>Offers to sell what the warehouses hold, for twice its value, when the player comes back.</summary>
+public sealed class UIOfflineEarnings : UIOfferScreen
 {
+    private const string Placement = "RV_Offline";
+    private const float ReckoningTime = 1.5f;
+
     public SceneObject loadingSpinner = null!;
     public SceneObject moneyObject = null!;
     public Label moneyLabel = null!;
     public Button sellButton = null!;
+
+    /// <summary>Tells that there will be a video.</summary>
     public SceneObject rvIcon = null!;
+
     public float minimumOfflineHours = 1;
+
+    /// <summary>The plain value of everything.</summary>
     public float totalEarnings;
+
+    private SimpleOfflineEarnings offlineEarnings = null!;
+    private bool isReckoned;
 
     public static UIOfflineEarnings? instance => SceneSingle<UIOfflineEarnings>.Current;
 
-    public void OnClickSell() { } // TODO
+    protected override Button AcceptButton => sellButton;
+
+    // Before the sum is known there would be nothing to pay.
+    protected override bool CanAccept => isReckoned && (SDKManager.Ads.adsBlocked || SDKManager.Ads.IsRewardedVideoAvailable(Placement));
+
+    public override void Show()
+    {
+        base.Show();
+        GameClock.Stop(this);
+        (isReckoned, totalEarnings) = (false, 0);
+        moneyObject.SetActive(false);
+        loadingSpinner.SetActive(true);
+        rvIcon.SetActive(!SDKManager.Ads.adsBlocked);
+        Ask();
+        this.After(ReckoningTime, Reckon);
+    }
+
+    public void OnClickSell()
+    {
+        if (!Accept()) return;
+        if (SDKManager.Ads.adsBlocked) End(watched: true);
+        else SDKManager.Ads.ShowRewardedVideo(Placement, End);
+    }
+
+    protected override void OnLeaving()
+    {
+        GameClock.LetGo(this);
+        base.OnLeaving();
+    }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIOfflineEarnings>.Current = this; // TODO
+        SceneSingle<UIOfflineEarnings>.Current = this;
+    }
+
+    /// <summary>The hours count from the last start of the game, not from its end.</summary>
+    protected override void OnStarted()
+    {
+        offlineEarnings = new SimpleOfflineEarnings("all_offline_huts") { onOfflineEarnings = Offer };
+        offlineEarnings.CheckOfflineTime();
+    }
+
+    private static IEnumerable<Inventory> Stocks() => WarehouseBuilding.objects.Select(static hut => hut.inventory).OfType<Inventory>();
+
+    private void Offer(double hours)
+    {
+        if (hours > minimumOfflineHours && RemoteParameters.allowMassSaleOfflineEarnings) Show();
+    }
+
+    private void Reckon()
+    {
+        foreach (var item in Stocks().SelectMany(static stock => stock.contents))
+        {
+            if (ResourceManager.GetData(item.resource) is not { } resource) continue;
+            EngineLog.Info($"Warehouse Contents: {resource.name} {item.amount}");
+            totalEarnings += resource.value * item.amount;
+        }
+
+        isReckoned = true;
+        moneyLabel.Text = Currency.Format(totalEarnings * 2);
+        moneyObject.SetActive(true);
+        loadingSpinner.SetActive(false);
+    }
+
+    private void End(bool watched)
+    {
+        if (watched)
+        {
+            foreach (var stock in Stocks().ToList()) stock.Clear();
+            Currencies.money.Add(totalEarnings * 2);
+        }
+
+        Hide();
     }
 }

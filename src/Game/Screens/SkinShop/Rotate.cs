@@ -6,5 +6,9 @@ public sealed class Rotate : Component
 
     public float z;
 
-    // TODO
+    protected override void OnFrame()
+    {
+        z -= rotationsPerSecond * Clock.UnscaledDelta;
+        Transform.LocalAngles = new Vector3(0, 0, z);
+    }
 }

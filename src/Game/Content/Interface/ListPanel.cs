@@ -1,0 +1,23 @@
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>A panel with a list, below the player, who can go on walking.</summary>
+internal static class ListPanel
+{
+    private const float Bottom = 40;
+
+    public static T Screen<T>(string name, string title, out Panel panel) where T : UIListScreen, new()
+    {
+        T? screen = null;
+        var rows = Make<ScrollView>("Rows").Growing();
+        rows.Inside.Gap = Style.Gap;
+        panel = Ribboned(title, rows).Padded((Style.PanelPadding, 92, Style.PanelPadding, 53)).Wide(1016).At(Anchors.Bottom, 0, Bottom);
+        panel.Filled(CloseButton(() => screen!.OnClickClose()));
+        screen = ScreenFrame.Of<T>(name, panel, backdrop: Backdrop.None);
+        (screen.box, screen.scroll) = (panel, rows);
+        return screen;
+    }
+}

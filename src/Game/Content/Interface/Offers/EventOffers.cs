@@ -1,0 +1,127 @@
+using Driftrow.Widgets;
+using static Driftrow.Content.Interface.OfferFrame;
+using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>The screens of what happens on the island.</summary>
+public static class EventOffers
+{
+    public static UIGoldenToolScreen GoldenTool()
+    {
+        UIGoldenToolScreen? screen = null;
+        var no = Decline("No thanks", () => screen!.OnClickNoThanks());
+        var yes = Watch("Collect", () => screen!.OnClickGetLoot(), out _);
+        var panel = Of(
+            "Golden Harvest",
+            Portrait("harvest", out _),
+            [Text("", Style.Heading).Out(out var description), Row(Chip(Icons.Of("clock"), "", out _, out var time))],
+            no,
+            yes).Low();
+        screen = Named<UIGoldenToolScreen>("Golden Tool", panel, no, Backdrop.Clear);
+        (screen.title, screen.description, screen.time, screen.collectButton) = (TitleOf(panel), description, time, yes);
+        return screen;
+    }
+
+    public static UIMoraleBoost Morale()
+    {
+        UIMoraleBoost? screen = null;
+        var no = Decline("Later", () => screen!.OnClickNo());
+        var yes = Watch("Cheers!", () => screen!.OnClickDoIt(), out _);
+        var panel = Of(
+            "Happy Customers",
+            Portrait("party", out _),
+            [
+                Text("Happy customers pay half as much again.", Style.Heading),
+                Row(Make<ProgressBar>("Time").Growing().Out(out var bar), Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var more)).Spaced(20),
+            ],
+            no,
+            yes).Low();
+        screen = Named<UIMoraleBoost>("Morale Boost", panel, no, Backdrop.None);
+        (screen.doItButton, screen.timeSlider, screen.timeToAddText) = (yes, bar, more);
+        return screen;
+    }
+
+    public static UITidalWave TidalWave()
+    {
+        UITidalWave? screen = null;
+        var no = Decline("No thanks", () => screen!.OnClickClose());
+        var yes = Watch("Let it come", () => screen!.OnClickDoIt(), out var film);
+        var panel = Of(
+            "Tidal Wave",
+            Portrait("wave", out _),
+            [Text("A big wave rolls in. It leaves every tree, field and fishing ground full!", Style.Heading)],
+            no,
+            yes);
+        screen = Named<UITidalWave>("Tidal Wave", panel, no);
+        screen.rvIcon = film.Object;
+        return screen;
+    }
+
+    public static UIVIPOffer BonusIsland(VIPIslandManager? island)
+    {
+        UIVIPOffer? screen = null;
+        var no = Decline("Not now", () => screen!.Hide());
+        var yes = TextButton("Set sail", Style.Green, () => screen!.GoToIsland());
+        var panel = Of(
+            "Bonus Island",
+            Portrait("island", out _),
+            [Text("An island full of coins lies ahead. Gather what you can before the tide returns!", Style.Heading)],
+            no,
+            yes);
+        screen = Named<UIVIPOffer>("Bonus Island Offer", panel, no);
+        if (island != null) screen.islandManager = island;
+        return screen;
+    }
+
+    public static UIVipLevelEnd BonusIslandEnd(VIPIslandManager? island)
+    {
+        UIVipLevelEnd? screen = null;
+        var take = TextButton("Take it", Style.Green, () => screen!.OnClickNoThanks());
+        var more = Watch("x3", () => screen!.OnClickGetX3(), out _);
+        var panel = Of(
+            "What a haul!",
+            Portrait("moneybag", out _),
+            [Text("You bring home", Style.Heading), Text("", Style.Number with { Size = 96, Color = Style.Good }).Out(out var reward)],
+            take,
+            more);
+        screen = Named<UIVipLevelEnd>("Bonus Island End", panel, take);
+        (screen.reward, screen.GetX3Button) = (reward, more);
+        if (island != null) screen.islandManager = island;
+        return screen;
+    }
+
+    public static UIPrestige Prestige()
+    {
+        UIPrestige? screen = null;
+        var no = Decline("Stay", () => screen!.Hide());
+        var yes = TextButton("Start fresh", Style.Green, () => screen!.OnClickPrestige());
+        var panel = Of(
+            "New Horizons",
+            Portrait("crown", out _),
+            [
+                Text("", Style.Heading).Out(out var description),
+                Text("Money, goods, tiles and helpers stay behind. Skins, recipes and boosts come along.", Style.Small),
+            ],
+            no,
+            yes);
+        screen = Named<UIPrestige>("Prestige", panel, no);
+        (screen.description, screen.confirmButton) = (description, yes);
+        return screen;
+    }
+
+    public static UIUnlockScreen NewHelper()
+    {
+        UIUnlockScreen? screen = null;
+        var welcome = TextButton("Welcome aboard!", Style.Green, () => screen!.OnClickClose()).Wide(560).With(static b => b.AlignSelf = Align.Center);
+        var panel = Ribboned(
+            "New Helper",
+            Picture(null, 460).Out(out var image).With(static p => p.AlignSelf = Align.Center),
+            Text("", Style.Heading, TextAlign.Center).Out(out var title),
+            welcome).Wide(860);
+        screen = Named<UIUnlockScreen>("New Helper", panel, welcome);
+        (screen.title, screen.image) = (title, image);
+        return screen;
+    }
+}

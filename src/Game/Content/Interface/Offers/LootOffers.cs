@@ -1,0 +1,73 @@
+using Driftrow.Widgets;
+using static Driftrow.Content.Interface.OfferFrame;
+using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>What a loot animal has to offer, and what came in while the player was away.</summary>
+public static class LootOffers
+{
+    private static readonly TextLook amountLook = Style.Number with { Size = 96, Color = Style.Good };
+
+    public static UILootScreen Loot()
+    {
+        UILootScreen? screen = null;
+        var no = Decline("No thanks", () => screen!.OnClickNoThanks());
+        var yes = Watch("GET LOOT", () => screen!.OnClickGetLoot(), out var film);
+        var panel = Of(
+            "Loot",
+            Portrait("moneybag", out var icon),
+            [Text("", Style.Heading).Out(out var type), Text("", amountLook).Out(out var amount)],
+            no,
+            yes).Low();
+        screen = Named<UILootScreen>("Loot Screen", panel, no, Backdrop.Clear);
+        (screen.title, screen.lootType, screen.lootAmount) = (TitleOf(panel), type, amount);
+        (screen.lootIcon, screen.moneyIcon, screen.adIcon) = (icon, Icons.Of("moneybag"), film);
+        (screen.Collect, screen.NoThanks) = (yes, no);
+        return screen;
+    }
+
+    public static UILootScreenAlt AltLoot()
+    {
+        UILootScreenAlt? screen = null;
+        var no = Decline("Keep it", () => screen!.OnClickClose());
+        var yes = Watch("GET LOOT", () => screen!.OnClickGetLoot(), out var film);
+        var panel = Of(
+            "Lucky Find",
+            Portrait("moneybag", out _),
+            [
+                Row(Picture(Icons.Of("coin"), 64), Text("", Style.Number).Out(out var original)).Spaced(12),
+                Text("", Style.Body).Out(out var description),
+                Text("", Style.Heading).Out(out var times),
+                Row(Picture(Icons.Of("coin"), 84), Text("", amountLook).Out(out var better)).Spaced(12),
+            ],
+            no,
+            yes).Low();
+        screen = Named<UILootScreenAlt>("Other Loot Screen", panel, no, Backdrop.Clear);
+        (screen.title, screen.description, screen.multiplierAmountText) = (TitleOf(panel), description, times);
+        (screen.originalRewardText, screen.newRewardText) = (original, better);
+        (screen.Collect, screen.noThanks, screen.adIcon) = (yes, no, film);
+        return screen;
+    }
+
+    public static UIOfflineEarnings Offline()
+    {
+        UIOfflineEarnings? screen = null;
+        var sell = Watch("Sell for double", () => screen!.OnClickSell(), out var film);
+        var spinner = Picture(Icons.Of("gear"), 110).With(static p => p.Object.Add<Rotate>(static r => r.rotationsPerSecond = 120));
+        var panel = Of(
+            "Welcome back!",
+            Portrait("moneybag", out _),
+            [
+                Text("Your helpers filled the warehouses. A merchant would take everything, at twice the price!"),
+                Row(Picture(Icons.Of("coin"), 96), Text("", amountLook).Out(out var money)).Spaced(14).Out(out var sum),
+                Row(spinner).Out(out var waiting),
+            ],
+            sell).Filled(CloseButton(() => screen!.Hide()));
+        screen = Named<UIOfflineEarnings>("Offline Earnings", panel, null);
+        (screen.loadingSpinner, screen.moneyObject, screen.moneyLabel) = (waiting.Object, sum.Object, money);
+        (screen.sellButton, screen.rvIcon) = (sell, film.Object);
+        return screen;
+    }
+}

@@ -1,0 +1,27 @@
+/// <summary>A screen whose panel is as high as its list, up to three rows; more can be scrolled to.</summary>
+public abstract class UIListScreen : UIBaseScreen
+{
+    private const int MostRowsInSight = 3;
+    private const float Around = 121;
+
+    /// <summary>The panel.</summary>
+    public UiElement box = null!;
+
+    public ScrollView scroll = null!;
+
+    protected abstract float RowHeight { get; }
+
+    public virtual void OnClickClose()
+    {
+        EnableButtons(false);
+        Hide();
+    }
+
+    protected void Open(int rows)
+    {
+        base.Show();
+        EnableButtons();
+        box.Height = (Math.Min(rows, MostRowsInSight) * RowHeight) + Around;
+        scroll.Normalized = Vector2.UnitY;
+    }
+}

@@ -1,0 +1,184 @@
+using Code.ZPSDKControllers;
+using Driftrow.Content.Interface;
+using Driftrow.Engine;
+using Driftrow.Engine.Input;
+using Driftrow.Tests.Island;
+using static ResourceManager.Type;
+
+namespace Driftrow.Tests.Screens;
+
+public sealed class OfferTests : IDisposable
+{
+    private readonly Busy raft = new();
+
+    private static double Money
+    {
+        get => Currencies.money.amount;
+        set => Currencies.money.Set(value);
+    }
+
+    private static FakeAds.RewardedUnit Video => FakeSdk.Ads.Rewarded;
+
+    public void Dispose() => raft.Dispose();
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(0.98, false)]
+    public void What_came_in_meanwhile_is_sold_for_double(double hoursAway, bool isOffered)
+    {
+        var stock = Busy.Hut<WarehouseBuilding>().inventory;
+        stock.AddResource(FISH, 10);
+        stock.AddResource(WOOD, 4);
+        raft.Restart(hoursAway, static () => RemoteParameters.allowMassSaleOfflineEarnings = true);
+        Price(FISH, 50);
+        Price(WOOD, 25);
+        var screen = UIOfflineEarnings.instance!;
+        Assert.Equal((isOffered, isOffered ? 0 : 1), (screen.isVisible, Clock.Scale));
+        if (!isOffered) return;
+
+        raft.App.Run(1);
+        Assert.Contains("(Sell for double)", raft.App.ScreenText);
+        raft.App.Run(1);
+        Assert.Contains("\n1.2k\n[Sell for double]", raft.App.ScreenText);
+        raft.App.ClickOn("Sell for double");
+        screen.OnClickSell();
+        Video.End(wasRewarded: true);
+        screen.OnClickSell();
+        raft.App.Run(0.5);
+        Assert.Equal((1200, 0, 1, false), (Money, Busy.Hut<WarehouseBuilding>().inventory.totalItems, Clock.Scale, screen.isVisible));
+    }
+
+    [Fact]
+    public void Loot_is_paid_once_and_refusing_it_makes_the_next_better()
+    {
+        Price(FISH, 100, unlock: 1000);
+        LootAnimal.multiplier = 2;
+        Video.IsReady = false;
+        var screen = UILootScreen.instance!;
+        var camera = CameraFollow.instance!;
+        var view = (camera.target, camera.offset);
+        Open(() => screen.Show("Golden Albatross", isFree: false));
+        Assert.Contains("Money\n+1.2k\n[No thanks]\n(GET LOOT)", raft.App.ScreenText);
+        raft.App.Strike(Key.Escape);
+        screen.OnClickNoThanks();
+        Assert.Equal((3, 0, view), (LootAnimal.multiplier, Money, (camera.target, camera.offset)));
+
+        Video.IsReady = true;
+        Open(() => screen.Show("Golden Albatross", isFree: false));
+        raft.App.ClickOn("GET LOOT");
+        Video.End(wasRewarded: false);
+        raft.App.Step();
+        Assert.Equal((1, 0), (LootAnimal.multiplier, Money));
+        raft.App.ClickOn("GET LOOT");
+        Video.End(wasRewarded: true);
+        screen.OnClickGetLoot();
+        Assert.Equal(1800, Money);
+
+        Money = 0;
+        Open(() => screen.Show("Golden Albatross", isFree: true));
+        Assert.Contains("FREE!\n+600\n[GET FREE LOOT]", raft.App.ScreenText);
+        raft.App.Strike(Key.Escape);
+        Assert.True(screen.isVisible);
+        raft.App.ClickOn("GET FREE LOOT");
+        Assert.Equal(600, Money);
+    }
+
+    [Fact]
+    public void The_other_loot_pays_its_base_even_when_it_is_closed()
+    {
+        Price(FISH, 100, unlock: 1000);
+        LootAnimal.multiplier = 2;
+        var screen = UILootScreenAlt.instance!;
+        Open(() => screen.Show("Golden Albatross", isFree: false), alternative: true);
+        Assert.Contains("350\nWatch an ad to get\n5x Coins!\n1.75k", raft.App.ScreenText);
+        raft.App.ClickOn("Keep it");
+        screen.OnClickClose();
+        screen.OnClickGetLoot();
+        Assert.Equal((350, 3), (Money, LootAnimal.multiplier));
+    }
+
+    [Fact]
+    public void An_offer_sent_away_from_outside_is_declined_once()
+    {
+        var told = new List<string>();
+        var screen = UIGoldenToolScreen.instance!;
+        Open(() => screen.Show(Busy.Sailor.Transform, "Golden Harvest", "x2", "1 minute", () => told.Add("collected"), () => told.Add("declined")));
+        screen.Hide();
+        screen.Hide();
+        Assert.Equal(["declined"], told);
+
+        // Sent away while the video plays: what was watched counts.
+        Open(() => screen.Show(Busy.Sailor.Transform, "Golden Harvest", "x2", "1 minute", () => told.Add("collected"), () => told.Add("declined")));
+        raft.App.ClickOn("Collect");
+        screen.Hide();
+        Video.End(wasRewarded: true);
+        Assert.Equal(["declined", "collected"], told);
+    }
+
+    [Theory]
+    [InlineData(0, 2, 0)]
+    [InlineData(90, 3, 0.2f)]
+    [InlineData(200, 5, 0.5f)]
+    [InlineData(400, 5, 1)]
+    public void Customers_can_be_made_happier_again_and_again(double secondsLeft, int minutes, float gauge)
+    {
+        var boost = TimedUpgradeManager.Get("income")!;
+        if (secondsLeft > 0) TimedUpgradeManager.instance!.Add("income", secondsLeft, permanent: false);
+        var screen = UIMoraleBoost.instance!;
+        Open(() => screen.Show(Busy.Sailor.Transform, null, null));
+        Assert.Equal(($"+{minutes} Min", gauge), (screen.timeToAddText.Text, screen.timeSlider.Value));
+
+        var before = boost.isActive ? boost.remainingTime : 0;
+        raft.App.ClickOn("Cheers!");
+        Video.End(wasRewarded: true);
+        Assert.Equal(Math.Min(600, before + (minutes * 60)), boost.remainingTime);
+        raft.App.Step();
+        Assert.Contains("[Cheers!]", raft.App.ScreenText);
+    }
+
+    [Fact]
+    public void Screens_that_stop_the_clock_let_it_run_however_they_leave()
+    {
+        Open(() => UIUnlockScreen.instance!.Show(FISH));
+        Open(() => UITidalWave.instance!.Show());
+        GameManager.HideUpgradeUI();
+        Assert.Equal(0, Clock.Scale);
+        raft.App.Run(0.5);
+        raft.App.Strike(Key.Escape);
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void The_bonus_island_is_left_with_its_reward_whatever_the_player_does()
+    {
+        var island = new SceneObject("Island").Add<VIPIslandManager>(static m => m.Enabled = false);
+        UIVipLevelEnd.rewardAmount = 1500;
+        var screen = EventOffers.BonusIslandEnd(island);
+        Open(screen.Show);
+        Assert.Contains("1.5k\n[Take it]\n[x3]", raft.App.ScreenText);
+        raft.App.ClickOn("x3");
+        Video.End(wasRewarded: false);
+        raft.App.Step();
+        raft.App.ClickOn("Take it");
+        screen.OnClickNoThanks();
+        screen.OnClickGetX3();
+        Assert.Equal(1500, Money);
+    }
+
+    private void Open(Action show, bool alternative = false)
+    {
+        // The animal behind the offer; each opens only one.
+        var animal = new SceneObject("Albatross");
+        if (alternative) UILootScreenAlt.fromAnimal = animal;
+        else UILootScreen.fromAnimal = animal;
+        show();
+        raft.App.Run(0.6);
+    }
+
+    private static void Price(ResourceManager.Type type, float value, float unlock = 0)
+    {
+        var resource = ResourceManager.GetData(type)!;
+        (resource.baseValue, resource.unlockValue) = (value, unlock);
+        resource.Init();
+    }
+}
