@@ -32,6 +32,7 @@ public static class Market
     {
         var hut = new SceneObject($"{name} Market", floor);
         var house = HutFrame.House(hut.Transform, 0, new Box(new(-1.6f, 0, -1.6f), new(1.6f, 3, 1.1f)), Stall.Frame, Stall.Cloth, Stall.Coin);
+        house.Object.Add<Veil>();
         HutFrame.Zone(hut.Transform, 0, "coin");
         List<ResourceManager.Type> accepted = [.. goods];
         return hut.Add<SaleBuilding>(sale =>
@@ -70,12 +71,14 @@ public static class Market
         return Shape.Show("Scarf", scarf, animal.Transform.Find(Part.Body)).Get<MeshRenderer>()!;
     }
 
-    /// <summary>The sign above the stall with room for some icons.</summary>
+    /// <summary>The sign on the counter with room for some icons.</summary>
     private static SceneObject Icons(Transform hut, int count)
     {
-        var row = Row([.. Enumerable.Range(0, count).Select(static _ => Picture(null, 74))]).Dressed(Style.Pill).Padded((24, 10)).Spaced(10);
-        var sign = Widget.Sign(hut, new Vector3(0, 2.75f, 0.1f), row);
+        var row = Row([.. Enumerable.Range(0, count).Select(static _ => Picture(null, 58))]).Dressed(Style.Pill).Padded((16, 3)).Spaced(6);
+        var sign = Widget.Sign(hut, new Vector3(0, 0.5f, -0.8f), row);
         sign.Object.Name = $"Icons {count}";
+        // It would lie over whoever stands at the counter.
+        sign.Object.Add<SeenFrom>(static s => s.Nearest = 2);
         row.Object.SetActive(false);
         return row.Object;
     }

@@ -43,7 +43,7 @@ internal static class Shops
     private static SceneObject Put(Transform floor, string name, Action<MeshBuilder> model)
     {
         var shop = new SceneObject(name, floor);
-        HutFrame.House(shop.Transform, 0, walls, model);
+        HutFrame.House(shop.Transform, 0, walls, model).Object.Add<Veil>();
         return shop;
     }
 

@@ -1,0 +1,40 @@
+namespace Driftrow.Content.World;
+
+/// <summary>Lets a house fade while the player is hidden behind it.</summary>
+internal sealed class Veil : Component
+{
+    private const float MostFaded = 0.62f;
+    private const float FadesPerSecond = 4;
+
+    /// <summary>Where the camera can't see the player: so far aside, and so far behind the house.</summary>
+    private const float Width = 2.1f;
+    private const float Depth = 4.5f;
+
+    private readonly List<Material> paints = [];
+    private float faded;
+
+    private bool HidesPlayer
+    {
+        get
+        {
+            if (Player.instance is not { } player) return false;
+            var way = player.Transform.Position - Transform.Position;
+            return MathF.Abs(way.X) < Width && way.Z is > 0 and < Depth;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        var wanted = HidesPlayer ? MostFaded : 0;
+        if (faded == wanted) return;
+        if (faded == 0)
+        {
+            paints.Clear();
+            foreach (var part in GetAllInChildren<MeshRenderer>()) paints.AddRange(part.Materials);
+        }
+
+        var step = FadesPerSecond * Clock.Delta;
+        faded = Math.Clamp(wanted, faded - step, faded + step);
+        foreach (var paint in paints) paint.SetFloat(Material.Clip, faded);
+    }
+}
