@@ -19,6 +19,20 @@ public static class Events
         Player.instance!.Teleport(sharks.shark!.Get<Shark>()!.target.Transform.Position);
     });
 
+    public static void Hopper() => Open(static () => Send(0));
+
+    public static void Follower() => Open(static () => Send(1));
+
+    public static void Flyer() => Open(static () => Send(2));
+
+    private static void Send(int kind)
+    {
+        var manager = LootAnimalManager.instance!;
+        manager.lootAnimals = [manager.lootAnimals[kind]];
+        manager.MakeLootAnimal(false);
+        if (kind == 0) CameraFollow.instance!.SetOverrideTarget(manager.lootAnimal!.Transform, snap: true);
+    }
+
     /// <summary>Built as a whole, as scenes are, so that everybody finds everybody.</summary>
     private static void Open(Action begin) => new Template("Game", () =>
     {

@@ -9,8 +9,10 @@ public sealed class SimpleVectorPath : Component
 
     private float _pathLength = -1;
 
-    /// <summary>Measured once; points that move later do not change it.</summary>
+    /// <summary>Measured once; points that move later change it only after <see cref="Remeasure"/>.</summary>
     public float totalLength => _pathLength < 0 ? _pathLength = Measure() : _pathLength;
+
+    public void Remeasure() => _pathLength = -1;
 
     public Vector3 GetPosition(float distance) => GetPositionAndDirection(distance).Position;
 

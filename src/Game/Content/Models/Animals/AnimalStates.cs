@@ -19,9 +19,6 @@ public static class AnimalStates
     public const string Sleep = "Sleep";
     public const string Munch = "Munch/Peck";
 
-    /// <summary>The shark's word for the same.</summary>
-    public const string Bite = "Much/Peck";
-
     public const string Swim = "Swim/Fly";
     public const string Shake = "Tree Shake";
     public const string Bounce = "Bounce";
@@ -45,7 +42,6 @@ public static class AnimalStates
             Work(Repair, 0.6f, 0.5f, AnimalMoves.Repair),
             Work(Deposit, 0.6f, 0.5f, AnimalMoves.Deposit),
             Work(Munch, 0.9f, 0.45f, AnimalMoves.Munch),
-            Work(Bite, 0.7f, 0.45f, AnimalMoves.Munch),
             Work(Shake, 0.5f, 0.5f, AnimalMoves.Shake),
             Work(Bounce, 0.6f, 0.7f, AnimalMoves.Bounce),
             Calm(Victory, 0.9f, AnimalMoves.Victory),

@@ -1,0 +1,58 @@
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Events;
+
+/// <summary>Where loot animals cross the screen: a place far above the world, with a camera that draws it over everything.</summary>
+internal static class LootSky
+{
+    /// <summary>Half the height of the place.</summary>
+    private const float Half = 7;
+
+    private const int AboveWorld = 10;
+    private const int BelowHud = -5;
+
+    private static readonly Vector3 place = new(0, 700, 0);
+
+    public static void Build(LootAnimalManager manager)
+    {
+        var sky = new SceneObject("Loot Sky") { Transform = { LocalPosition = place } };
+        var eye = new SceneObject("Camera", sky.Transform) { Transform = { LocalPosition = new Vector3(0, 0, -20) } };
+        manager.lootAnimalCanvas = sky.Transform;
+        manager.lootAnimalUICam = eye.Add<Camera>(static c =>
+        {
+            (c.IsOrthographic, c.OrthographicSize, c.LayerMask) = (true, Half, Layers.Mask("LootAnimalUI"));
+            (c.KeepsPicture, c.Depth) = (true, AboveWorld);
+        });
+        manager.lootAnimalUIPath = Path(sky.Transform, manager.lootAnimalUICam, -1.5f);
+        manager.lootAnimalUIOffersActivePath = Path(sky.Transform, manager.lootAnimalUICam, 1.5f);
+    }
+
+    /// <summary>What an animal brings, written below it.</summary>
+    public static Canvas Offer(Transform animal, out Label reward, out SceneObject twice, out SceneObject thrice)
+    {
+        var canvas = Make<Canvas>("Offer");
+        canvas.SortOrder = BelowHud;
+        canvas.Transform.SetParent(animal, keepWorld: false);
+        canvas.Put(Row(
+            Text("", Effects.Signs.Money).With(static t => t.Wraps = false).Out(out reward),
+            Badge("x2").Out(out var two),
+            Badge("x3").Out(out var three)).Spaced(12).Aligned(Spread.Center, Align.Center).At(Anchors.Center)).Out(out var sign);
+        (twice, thrice) = (two.Object, three.Object);
+        canvas.Object.Add<RidesAlong>(r => (r.Sign, r.Target) = (sign, animal));
+        return canvas;
+    }
+
+    private static UiElement Badge(string text) =>
+        Row(Text(text, Style.OnBadge with { Size = 44 }).With(static t => t.Wraps = false)).Dressed(Style.Badge).Padded((18, 2)).Hidden();
+
+    /// <summary>From one side of the screen to the other, however wide it is.</summary>
+    private static SimpleVectorPath Path(Transform sky, Camera camera, float height)
+    {
+        var path = new SceneObject("Path", sky) { Transform = { LocalPosition = new Vector3(0, height, 0) } };
+        return path.Add<SimpleVectorPath>(p =>
+        {
+            for (var i = 0; i <= 8; i++) p.points.Add(new SceneObject("Point", path.Transform).Transform);
+            path.Add<SpansScreen>(s => (s.Path, s.Camera) = (p, camera));
+        });
+    }
+}

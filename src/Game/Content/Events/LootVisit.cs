@@ -1,0 +1,140 @@
+using Driftrow.Content.Effects;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Props;
+using Driftrow.Content.Motions;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Events;
+
+/// <summary>The loot animals, each with a sack that glitters.</summary>
+public static class LootVisit
+{
+    private const float Reach = 1.1f;
+    private const float Size = 0.85f;
+
+    /// <summary>Long enough to look up, see it and run there.</summary>
+    private const float StayTime = 12.4f;
+
+    /// <summary>Places of the sack, seen from the bird's body.</summary>
+    private static readonly Vector3 onBack = new(0, 0.42f, -0.72f);
+
+    private static readonly Vector3 inClaws = new(0, -0.98f, 0.05f);
+
+    private static readonly AnimalLook albatross = Bird("Golden Albatross", Palette.Gold);
+    private static readonly AnimalLook gannet = Bird("Golden Albatross", Color.Hex(0xFFB3C8)) with { Name = "Rosy Albatross" };
+
+    /// <summary>Hops about on an empty tile until somebody runs into it.</summary>
+    public static Template Hopper { get; } = new("Golden Albatross", static () => OnDeck(albatross, static animal =>
+    {
+        animal.movementType = LootAnimal.MovementType.WANDER;
+        animal.worldUI = Call(animal.Transform, "moneybag");
+    }));
+
+    /// <summary>Hops after the player. It minds its own business until it is clicked.</summary>
+    public static Template Follower { get; } = new("Rosy Albatross", static () => OnDeck(gannet, static animal =>
+    {
+        (animal.movementType, animal.isClickOnly) = (LootAnimal.MovementType.FOLLOW, true);
+        animal.worldUI = Call(animal.Transform, "hand");
+    }));
+
+    /// <summary>Flies across the screen, with its offer below.</summary>
+    public static Template Flyer { get; } = new("Flying Albatross", static () =>
+    {
+        var bird = new SceneObject("Flying Albatross") { Layer = Layers.Of("LootAnimalUI") };
+        bird.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height, c.Center) = (true, 1.1f, 2.6f, new Vector3(0, 0.6f, 0)));
+        var agent = bird.Add<WalkAgent>();
+        var model = Model(albatross, bird.Transform, inClaws);
+        // It looks ahead and to the player alike.
+        model.Transform.LocalAngles = new Vector3(0, -50, 0);
+        Paint(model, bird.Layer);
+        var offer = LootSky.Offer(bird.Transform, out var reward, out var twice, out var thrice);
+        offer.Object.Name = "Offer";
+        return bird.Add<LootAnimal>(a =>
+        {
+            Fill(a, albatross, agent, model, VisitorStates.Fly);
+            a.movementType = LootAnimal.MovementType.UI;
+            (a.rewardAmountText, a.timesTwoText, a.timesThreeText) = (reward, twice, thrice);
+        }).Object;
+    });
+
+    /// <summary>The bird with its sack on its back.</summary>
+    public static SceneObject Albatross() => Model(albatross, null, onBack);
+
+    private static AnimalLook Bird(string name, Color feathers) => AnimalCatalog.Helpers.Single(static h => h.Name == "Pelican") with
+    {
+        Name = name,
+        Fur = feathers,
+        HeadFur = Palette.White,
+        Belly = Palette.White,
+        OnBody = [Coats.Belly(), Wear.Scarf(Palette.Red)],
+        OnHead = [Faces.Eyes(30, 14, 1.1f), Faces.Cheeks(), Beaks.Hooked(Palette.Orange, Palette.Coral, 1.35f), Wear.SailorCap(Palette.Blue)],
+        Hand = Limbs.Wing(feathers.Shade(0.82f)),
+        Tail = Tails.Feathers(feathers, Palette.White),
+    };
+
+    private static SceneObject OnDeck(AnimalLook look, Action<LootAnimal> setup)
+    {
+        var animal = new SceneObject(look.Name) { Layer = Layers.Of("Zone") };
+        animal.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height) = (true, Reach, 4));
+        // It keeps a little distance to whom it follows.
+        var agent = animal.Add<WalkAgent>(static a => a.StoppingDistance = 0.6f);
+        var model = Model(look, animal.Transform, onBack);
+        Halo(animal.Transform);
+        return animal.Add<LootAnimal>(a =>
+        {
+            Fill(a, look, agent, model, VisitorStates.Hop);
+            a.lifeTime = StayTime;
+            setup(a);
+        }).Object;
+    }
+
+    private static void Fill(LootAnimal animal, AnimalLook look, WalkAgent agent, SceneObject model, string moves)
+    {
+        (animal.animalName, animal.agent) = (look.Name, agent);
+        (animal.modelType, animal.animalModel) = (LootAnimal.ModelType.USE_EXISTING, model);
+        (animal.idleAnim, animal.moveAnim) = (moves == VisitorStates.Fly ? moves : VisitorStates.Idle, moves);
+        (animal.locationMarkerIcon, animal.locationMarkerColor) = (Icons.Of("moneybag"), Palette.Gold);
+    }
+
+    private static SceneObject Model(AnimalLook look, Transform? parent, Vector3 sackPlace)
+    {
+        var bird = AnimalModel.Of(look).Build(parent);
+        bird.Name = "Bird";
+        bird.Transform.LocalScale = new Vector3(Size);
+        bird.Get<Animator>()!.Controller = VisitorStates.Controller;
+        var sack = Shape.Show("Sack", MeshShelf.Take(nameof(Loot), static () => Shape.Of(Loot.Sack)), bird.Transform.Find(Part.Body));
+        (sack.Transform.LocalPosition, sack.Transform.LocalAngles, sack.Transform.LocalScale) = (sackPlace, new Vector3(-16, 180, 0), new Vector3(1.05f));
+        sack.Fly(static p =>
+        {
+            (p.Mesh, p.Material, p.Colors, p.PerSecond, p.PerUnit, p.Loops) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 7, 2, true);
+            (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.5f, 1.6f), (0.3f, 0.7f), (0.5f, 1.1f), 0.45f, 0.6f, 60);
+        }).Transform.LocalPosition = new Vector3(0, 0.7f, 0);
+        return bird;
+    }
+
+    private static void Halo(Transform animal)
+    {
+        var ring = Shape.Show("Ring", Sparks.Ring, animal);
+        (ring.Transform.LocalPosition, ring.Transform.LocalScale) = (new Vector3(0, 0.07f, 0), new Vector3(Reach));
+        var seen = ring.Get<MeshRenderer>()!;
+        (seen.Material, seen.CastsShadow) = (new Material(Palette.Gold) { IsUnlit = true }, false);
+    }
+
+    private static SceneObject Call(Transform animal, string icon)
+    {
+        var place = new SceneObject("Call", animal) { Transform = { LocalPosition = new Vector3(0, 2.3f, 0) } };
+        var sign = Widget.Sign(place.Transform, Vector3.Zero, Stack(Picture(Icons.Of(icon), 92)).Sized(124, 124).Dressed(Style.Pill with { BorderWidth = 8 }));
+        place.Add<Animator>(static a => a.Controller = HutStates.Call);
+        place.Add<NearSign>(n => n.Sign = sign.Object);
+        return place;
+    }
+
+    /// <summary>Puts a whole tree on a layer.</summary>
+    private static void Paint(SceneObject tree, int layer)
+    {
+        tree.Layer = layer;
+        foreach (var part in tree.Transform.Children) Paint(part.Object, layer);
+    }
+}

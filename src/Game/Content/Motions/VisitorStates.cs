@@ -1,0 +1,57 @@
+using Driftrow.Content.Models.Animals;
+using static Driftrow.Content.Models.Animals.Motion;
+
+namespace Driftrow.Content.Motions;
+
+/// <summary>How loot animals move, with a heavy "Sack" that follows a little late.</summary>
+public static class VisitorStates
+{
+    public const string Idle = "Idle";
+    public const string Hop = "Hop";
+    public const string Fly = "Fly";
+
+    private const float Soft = 0.12f;
+
+    public static AnimatorController Controller { get; } = new(
+        new AnimatorState(Idle, new Clip(1.6f, Wait, loops: true)) { FadeIn = Soft },
+        new AnimatorState(Hop, new Clip(0.5f, Leap, loops: true)) { FadeIn = Soft },
+        new AnimatorState(Fly, new Clip(0.55f, Flap, loops: true)) { FadeIn = Soft });
+
+    /// <summary>Looks about, and jumps up to be noticed.</summary>
+    private static void Wait(Rig rig, float time)
+    {
+        var jump = Bump(time, 0.62f, 0.86f);
+        Breathe(rig, time);
+        Motion.Hop(rig, 0.45f * jump);
+        rig[Part.Head].Turn(0, 28 * Wave(Math.Clamp(time / 0.55f, 0, 1)), 0);
+        Wings(rig, 95 * jump);
+        rig["Sack"].Move(0, 0.16f * Bump(time, 0.7f, 0.95f)).Turn(0, 0, 8 * Wave(time * 4));
+    }
+
+    private static void Leap(Rig rig, float time)
+    {
+        var air = Bump(time, 0.12f, 0.88f);
+        var landed = Bump(time, 0, 0.14f) + Bump(time, 0.86f, 1);
+        Motion.Hop(rig, 0.6f * air);
+        rig[Part.Body].Turn(14 - (18 * air), 0, 7 * Wave(time)).Squash(1 + (0.1f * air) - (0.2f * landed));
+        Wings(rig, 110 * air);
+        rig["Sack"].Move(0, 0.2f * Bump(time, 0.35f, 1)).Turn(-16 * Bump(time, 0.2f, 1), 0, 12 * Wave(time));
+    }
+
+    private static void Flap(Rig rig, float time)
+    {
+        var beat = Wave(time);
+        rig[Part.Body].Move(0, -0.12f * beat).Turn(18, 0, 0);
+        rig[Part.Head].Turn(-14, 0, 4 * beat);
+        Wings(rig, 80 + (55 * beat));
+        rig[Part.FootRight].Move(0, 0.1f, -0.2f).Turn(60, 0, 0);
+        rig[Part.FootLeft].Move(0, 0.1f, -0.2f).Turn(60, 0, 0);
+        rig["Sack"].Turn(12 * Wave(time - 0.2f), 0, 6 * beat);
+    }
+
+    private static void Wings(Rig rig, float raised)
+    {
+        rig[Part.HandRight].Turn(0, 0, raised);
+        rig[Part.HandLeft].Turn(0, 0, -raised);
+    }
+}
