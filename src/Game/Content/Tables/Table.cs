@@ -37,7 +37,25 @@ internal static class Table
         var text = ResourceStore.Text($"world/{name}") ?? throw new TableException(name, 1, "the file is missing");
         return text.Split('\n').Select(static (line, i) => (Number: i + 1, Text: line.TrimEnd('\r')))
             .Where(static line => line.Text.Trim().Length > 0 && line.Text[0] != '#')
-            .Select(static line => (line.Number, line.Text.Split(',').Select(static cell => cell.Trim()).ToArray()));
+            .Select(static line => (line.Number, Cells(line.Text)));
+    }
+
+    /// <summary>A cell that holds commas itself stands in quotation marks, as spreadsheets write it.</summary>
+    private static string[] Cells(string line)
+    {
+        var cells = new List<string>();
+        for (var from = 0; from <= line.Length;)
+        {
+            var isQuoted = from < line.Length && line[from] == '"';
+            var close = isQuoted ? "\"," : ",";
+            var at = line.IndexOf(close, isQuoted ? from + 1 : from, StringComparison.Ordinal);
+            var end = at < 0 ? line.Length : at + close.Length - 1;
+            var cell = line[from..end].Trim();
+            cells.Add(isQuoted ? cell.Trim('"') : cell);
+            from = end + 1;
+        }
+
+        return [.. cells];
     }
 
     private static PropertyInfo[] Columns(Type type, string name, (int Number, string[] Cells) header)

@@ -15,6 +15,7 @@ public sealed class WorldTables
         Rafts = Table.Read<RaftRow>("rafts");
         Skins = Table.Read<SkinRow>("skins");
         foreach (var raft in Rafts) tiles.Add(raft.Raft, ReadTiles(raft));
+        Quests = new QuestTables((raft, tile) => tiles.TryGetValue(raft, out var rows) && rows.Exists(row => row.Tile == tile));
     }
 
     private readonly Dictionary<string, List<TileRow>> tiles = [];
@@ -31,6 +32,8 @@ public sealed class WorldTables
     public IReadOnlyList<RaftRow> Rafts { get; }
 
     public IReadOnlyList<SkinRow> Skins { get; }
+
+    public QuestTables Quests { get; }
 
     /// <exception cref="TableException">Something does not fit together.</exception>
     public static WorldTables Load() => new();

@@ -1,4 +1,5 @@
 using Driftrow.Content.Models.Raft;
+using Driftrow.Content.Quests;
 using Driftrow.Content.Tables;
 
 namespace Driftrow.Content.World;
@@ -27,6 +28,7 @@ internal sealed class RaftBuilder : Component
         var rows = tables.TilesOf(raft);
         var tiles = rows.ToDictionary(static row => row.Tile, row => Tile(raft, row, root.Transform, content));
         foreach (var row in rows) tiles[row.Tile].alsoUnlocks = [.. row.Gives.Select(gift => tiles[gift])];
+        foreach (var quest in tables.Quests.Quests.Where(quest => quest.Raft == raft.Raft)) QuestGiver.Put(quest, tables.Quests, tiles);
         return root;
     }
 

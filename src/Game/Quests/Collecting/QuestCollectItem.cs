@@ -10,7 +10,8 @@ public sealed class QuestCollectItem : Component
 
     public void OnCollect()
     {
-        if (collected) return;
+        // An item may lie there long before its quest comes.
+        if (collected || !questHelper.IsAlive()) return;
         collected = questHelper.OnCollected(Object);
         if (collected) FXManager.MakeHarvestParticle(Transform.Position);
     }

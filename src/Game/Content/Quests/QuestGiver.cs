@@ -1,0 +1,75 @@
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Raft;
+using Driftrow.Content.Tables;
+using Driftrow.Content.World;
+using Moment = Driftrow.Content.Tables.TalkRow.TalkMoment;
+using Task = Driftrow.Content.Tables.QuestRow.TaskKind;
+
+namespace Driftrow.Content.Quests;
+
+/// <summary>Puts a visitor with a quest on its tile.</summary>
+internal static class QuestGiver
+{
+    private const float BubbleHeight = 2.5f;
+    private const float Reach = 0.6f;
+
+    /// <summary>The visitor's face is turned to the player's place, and a little to the camera.</summary>
+    private static readonly Quaternion look = Angles.Yaw(190);
+
+    /// <param name="row">The quest.</param>
+    /// <param name="tables">Hold what is said in it.</param>
+    /// <param name="tiles">All tiles of the raft.</param>
+    public static void Put(QuestRow row, QuestTables tables, IReadOnlyDictionary<string, WorldSegment> tiles)
+    {
+        var tile = tiles[row.Tile];
+        // A tile that a shark broke would take the quest with it.
+        tile.sharkIgnoreOverride = true;
+        var place = new SceneObject($"Quest {row.Quest}", tile.activeModel.Transform) { Transform = { LocalPosition = new Vector3(row.X, 0, row.Z) } };
+        var zone = HutFrame.Zone<TriggerCustomAction>(place.Transform, 0, "help");
+        var visitor = new SceneObject(row.Visitor, place.Transform) { Transform = { LocalRotation = look } };
+        Actor.Of(QuestFolk.All[row.Visitor]).Build(visitor.Transform);
+        visitor.Add<CircleCollider>(static c => c.Radius = Reach);
+        visitor.Add<InventoryDisplay>();
+        Bubble.Above(visitor.Transform, BubbleHeight);
+        var quest = visitor.Add<Quest>(q => Fill(q, row));
+        var giver = visitor.Add<QuestCharacter>(c => Fill(c, quest, zone.Object, moment => tables.Lines(row, moment)));
+        zone.actionEnter.Wire(giver.OnInteract);
+        AddTask(visitor, row, tiles);
+        WayHome.Add(giver, place.Transform);
+        QuestSign.Put(giver, place.Transform);
+    }
+
+    private static void Fill(Quest quest, QuestRow row)
+    {
+        (quest.id, quest.title, quest.progressTargetValue) = (row.Quest, row.Title, row.Amount);
+        quest.progressSuffix = "";
+        quest.reward = new Reward { type = Reward.Type.MONEY, amount = row.Reward };
+    }
+
+    private static void Fill(QuestCharacter giver, Quest quest, SceneObject zone, Func<Moment, List<string>> lines)
+    {
+        (giver.quest, giver.interactionPoint) = (quest, zone);
+        (giver.dialogOnAssign, giver.dialogWhenAssigned, giver.dialogAfterReward) = (lines(Moment.Offer), lines(Moment.Reminder), lines(Moment.Farewell));
+        (giver.playerDialogAfterAssign, giver.playerDialogWhenCompleted, giver.playerDialogAfterReward) = (lines(Moment.Accepted), lines(Moment.Done), lines(Moment.Parted));
+        (giver.randomThoughtsBeforeAssigned, giver.randomThoughtsWhileAssigned, giver.randomThoughtsAfterCompleted) = (lines(Moment.Before), lines(Moment.During), lines(Moment.After));
+    }
+
+    private static void AddTask(SceneObject visitor, QuestRow row, IReadOnlyDictionary<string, WorldSegment> tiles)
+    {
+        if (row.IsSearch)
+        {
+            visitor.Add<QuestHelperCollectItems>(h =>
+            {
+                h.spawnType = row.Task == Task.Find ? QuestHelperCollectItems.SpawnType.ITEMS_SPAWN_ON_ASSIGN : QuestHelperCollectItems.SpawnType.ITEMS_ALWAYS_PRESENT;
+                h.items = [.. row.Places.Select((tile, i) => Lost.Put(row.What, tiles[tile].activeModel.Transform, i, isHidden: row.Task == Task.Find))];
+            });
+            return;
+        }
+
+        visitor.Add<QuestHelperCollectResources>(h =>
+        {
+            h.resource = Enum.Parse<ResourceManager.Type>(row.What);
+            h.collectionType = row.Task == Task.Bring ? QuestHelperCollectResources.CollectionType.GIVE_TO_QUEST_CHARACTER : QuestHelperCollectResources.CollectionType.HAVE_IN_INVENTORY;
+        });
+    }
+}

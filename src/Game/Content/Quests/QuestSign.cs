@@ -1,0 +1,37 @@
+using Driftrow.Content.Motions;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Quests;
+
+/// <summary>Hops above a visitor and tells whether there is a quest, whether it runs, or whether it is done.</summary>
+internal sealed class QuestSign : Component
+{
+    private const float Height = 2.6f;
+
+    private static readonly BoxLook plate = Style.Pill with { BorderWidth = 8 };
+
+    private QuestCharacter visitor = null!;
+    private SceneObject sign = null!;
+    private Image icon = null!;
+
+    public static void Put(QuestCharacter visitor, Transform place)
+    {
+        var holder = new SceneObject("Quest Sign", place) { Transform = { LocalPosition = new Vector3(0, Height, 0) } };
+        Widget.Sign(holder.Transform, Vector3.Zero, Stack(Picture(Icons.Of("alert"), 84).Out(out var icon)).Sized(120, 120).Dressed(plate));
+        holder.Add<Animator>(static a => a.Controller = HutStates.Call);
+        place.Object.Add<QuestSign>(s => (s.visitor, s.sign, s.icon) = (visitor, holder, icon));
+    }
+
+    protected override void OnFrame()
+    {
+        var quest = visitor.quest;
+        sign.SetActive(!quest.completedAndCollected && visitor.thoughts is not { visible: true });
+        icon.Sprite = Icons.Of((quest.active, quest.completed) switch
+        {
+            (true, true) => "gift",
+            (true, false) => "scroll",
+            _ => "alert",
+        });
+    }
+}

@@ -1,0 +1,37 @@
+using Side = BaseWorldSegment.TileSide;
+
+namespace Driftrow.Content.Quests;
+
+/// <summary>Where a visitor leaves the raft: at the nearest water, which changes as the raft grows.</summary>
+internal sealed class WayHome : Component
+{
+    private const float Edge = 1.4f;
+    private const float Water = 4.4f;
+    private const float Depth = -1.5f;
+
+    private static readonly (Side Side, Vector3 Way)[] sides =
+        [(Side.BOTTOM, -Vector3.UnitZ), (Side.TOP, Vector3.UnitZ), (Side.RIGHT, Vector3.UnitX), (Side.LEFT, -Vector3.UnitX)];
+
+    private QuestCharacter visitor = null!;
+
+    public static void Add(QuestCharacter visitor, Transform place)
+    {
+        (visitor.walkTarget, visitor.jumpTaget) = (new SceneObject("Edge", place), new SceneObject("Water", place));
+        var way = place.Object.Add<WayHome>(w => w.visitor = visitor);
+        visitor.quest.onComplete.Wire(way.Find);
+    }
+
+    private void Find()
+    {
+        var from = visitor.Transform.Position;
+        var exits = from tile in WorldManager.instance?.FindEdgeTiles() ?? []
+                    from side in sides
+                    where !tile.CheckForTile(side.Side, BaseWorldSegment.Space.WORLD)
+                    select (Tile: tile.Transform.Position, side.Way);
+        var (nearest, way) = exits.MinBy(exit => Vector3.Distance(exit.Tile + (exit.Way * Edge), from));
+        // A raft without an edge.
+        if (way == Vector3.Zero) return;
+        visitor.walkTarget!.Transform.Position = nearest + (way * Edge);
+        visitor.jumpTaget!.Transform.Position = (nearest + (way * Water)) with { Y = Depth };
+    }
+}

@@ -1,0 +1,54 @@
+namespace Driftrow.Content.Tables;
+
+/// <summary>What a visitor asks for.</summary>
+public sealed class QuestRow : TableRow
+{
+    public enum TaskKind
+    {
+        /// <summary>Look for items that appear with the quest.</summary>
+        Find,
+
+        /// <summary>Look for items that have always been there.</summary>
+        Notice,
+
+        /// <summary>Hand over goods.</summary>
+        Bring,
+
+        /// <summary>Harvest goods and keep them.</summary>
+        Gather,
+    }
+
+    /// <summary>Stored with its progress.</summary>
+    public string Quest { get; set; } = "";
+
+    public string Raft { get; set; } = "";
+
+    /// <summary>The tile on which the visitor waits.</summary>
+    public string Tile { get; set; } = "";
+
+    /// <summary>Where on the tile, seen from its middle.</summary>
+    public float X { get; set; }
+
+    public float Z { get; set; }
+
+    public string Visitor { get; set; } = "";
+
+    public string Title { get; set; } = "";
+
+    public TaskKind Task { get; set; }
+
+    /// <summary>An item to look for, or a resource.</summary>
+    public string What { get; set; } = "";
+
+    public int Amount { get; set; }
+
+    /// <summary>The tiles on which an item lies.</summary>
+    public string[] Places { get; set; } = [];
+
+    /// <summary>Coins.</summary>
+    public float Reward { get; set; }
+
+    public bool IsSearch => Task is TaskKind.Find or TaskKind.Notice;
+
+    internal override object Key => Quest;
+}

@@ -1,0 +1,26 @@
+namespace Driftrow.Content.Tables;
+
+/// <summary>A line that is said or thought in a quest.</summary>
+public sealed class TalkRow : TableRow
+{
+    public enum TalkMoment
+    {
+        Offer,
+        Reminder,
+        Farewell,
+        Accepted,
+        Done,
+        Parted,
+        Before,
+        During,
+        After,
+    }
+
+    public string Quest { get; set; } = "";
+
+    public TalkMoment Moment { get; set; }
+
+    public string Text { get; set; } = "";
+
+    internal override object Key => (Quest, Moment, Text);
+}
