@@ -65,7 +65,7 @@ public static class Screens
 
     /// <param name="open">Runs when the world stands.</param>
     /// <param name="tiles">The first so many tiles are owned.</param>
-    private static void Open(Action open, int tiles = 24)
+    internal static void Open(Action open, int tiles = 24)
     {
         Preferences.SetText("money", "12480");
         GameScene.Build();

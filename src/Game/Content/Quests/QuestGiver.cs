@@ -13,8 +13,11 @@ internal static class QuestGiver
     private const float BubbleHeight = 2.5f;
     private const float Reach = 0.6f;
 
-    /// <summary>The visitor's face is turned to the player's place, and a little to the camera.</summary>
-    private static readonly Quaternion look = Angles.Yaw(190);
+    /// <summary>Half to the player, half to the camera.</summary>
+    private static readonly Quaternion look = Angles.Yaw(220);
+
+    /// <summary>The player stands beside the visitor, so that both are seen. The zone itself lies a step before its hut.</summary>
+    private static readonly Vector3 beside = new(-1.45f, 0, 1.2f);
 
     /// <param name="row">The quest.</param>
     /// <param name="tables">Hold what is said in it.</param>
@@ -25,7 +28,8 @@ internal static class QuestGiver
         // A tile that a shark broke would take the quest with it.
         tile.sharkIgnoreOverride = true;
         var place = new SceneObject($"Quest {row.Quest}", tile.activeModel.Transform) { Transform = { LocalPosition = new Vector3(row.X, 0, row.Z) } };
-        var zone = HutFrame.Zone<TriggerCustomAction>(place.Transform, 0, "help");
+        var meeting = new SceneObject("Meeting", place.Transform) { Transform = { LocalPosition = beside } };
+        var zone = HutFrame.Zone<TriggerCustomAction>(meeting.Transform, 0, "help");
         var visitor = new SceneObject(row.Visitor, place.Transform) { Transform = { LocalRotation = look } };
         Actor.Of(QuestFolk.All[row.Visitor]).Build(visitor.Transform);
         visitor.Add<CircleCollider>(static c => c.Radius = Reach);

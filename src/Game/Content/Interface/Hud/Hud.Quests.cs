@@ -9,14 +9,14 @@ public static partial class Hud
     private static readonly Template quest = new("Quest", static () =>
     {
         var row = Row(
-            Picture(Icons.Of("scroll"), 62),
+            Picture(Icons.Of("scroll"), 72),
             Column(
-                Text("", Style.Subtitle).With(static t => t.Wraps = false).Out(out var title),
-                Text("", Style.Subtitle with { Size = 34 }).With(static t => t.Wraps = false).Out(out var progress))).Spaced(12);
+                Text("", Style.Small).With(static t => t.Wraps = false).Out(out var title),
+                Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var progress))).Dressed(Style.Pill).Padded((20, 6, 40, 8)).Spaced(12);
         return row.Object.Add<UIQuest>(q =>
         {
             (q.title, q.progress) = (title, progress);
-            (q.uncompleteNumberColor, q.completeNumberColor) = (Color.White, Color.Hex(0xC8FF8A));
+            (q.uncompleteNumberColor, q.completeNumberColor) = (Style.Ink, Style.Good);
         }).Object;
     });
 

@@ -4,7 +4,7 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>Those who visit the raft and ask for a favour.</summary>
-internal static class QuestFolk
+public static class QuestFolk
 {
     private static readonly Color night = Color.Hex(0x2C4A7C);
 

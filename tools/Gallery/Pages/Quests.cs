@@ -1,0 +1,56 @@
+using System.Numerics;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Items;
+using Driftrow.Content.Models.Raft;
+using Driftrow.Engine;
+using Driftrow.Engine.Animation;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Gallery.Pages;
+
+/// <summary>Visitors with quests, alone and on the raft.</summary>
+public static class Quests
+{
+    /// <summary>Everybody side by side, with what they lose.</summary>
+    public static void Visitors()
+    {
+        new SceneObject("Sea") { Transform = { LocalPosition = new Vector3(0, -0.62f, 0) } }.Add<WaterSurface>();
+        for (var i = 0; i < 6; i++) Shape.Show("Tile", Shape.Of(Tiles.Planks, i + 1)).Transform.LocalPosition = new Vector3((i % 2) - 0.5f, 0, (i / 2) - 1) * Tiles.Pitch;
+        foreach (var (i, look) in QuestFolk.All.Values.Index())
+        {
+            var visitor = AnimalModel.Of(look).Build();
+            visitor.Transform.LocalPosition = new Vector3(((i % 3) - 1) * 2.2f, 0, 4.4f - (i / 3 * 3.1f));
+            visitor.Transform.LocalRotation = Angles.Yaw(180);
+            visitor.Get<Animator>()!.Play(AnimalStates.Idle, at: i * 0.13f);
+        }
+
+        foreach (var (i, find) in Finds.All.Values.Index()) Shape.Show("Find", Shape.Of(find)).Transform.LocalPosition = new Vector3(0.4f + (i * 1.2f), 0, -2.2f);
+        new SceneObject("Camera").Add<Camera>(static camera =>
+        {
+            camera.IsMain = true;
+            camera.Transform.Position = new Vector3(0, 9, -10);
+            camera.Transform.LookAt(new Vector3(0, 0.6f, 0.6f));
+        });
+    }
+
+    public static void Offer() => Meet("letters", static _ => { });
+
+    public static void Search() => Meet("letters", static visitor => visitor.quest.Assign());
+
+    public static void Soup() => Meet("soup", static _ => { }, 40);
+
+    public static void Reward() => Screens.Open(static () => UIQuestRewardScreen.instance!.Show(global::Reward.MakeMoneyReward(1500), null));
+
+    /// <param name="quest">Whose visitor the player stands before.</param>
+    /// <param name="then">Runs when the player has arrived.</param>
+    /// <param name="tiles">The first so many tiles are owned.</param>
+    private static void Meet(string quest, Action<QuestCharacter> then, int tiles = 16) => Screens.Open(
+        () =>
+        {
+            var visitor = Engine.Scenes.FindAll<QuestCharacter>().Single(v => v.id == quest);
+            Player.instance!.Teleport(visitor.interactionPoint.Transform.Position);
+            then(visitor);
+        },
+        tiles);
+}
