@@ -25,7 +25,7 @@ public static class Coins
         }
     });
 
-    public static Template Single() => new("Coin", () => Flying(size: 0.9f));
+    public static Template Single() => new("Coin", () => Flying(size: 1.15f));
 
     public static Template WithAmount() => new("Coin", () =>
     {

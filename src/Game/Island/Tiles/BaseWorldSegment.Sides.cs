@@ -47,7 +47,13 @@ public abstract partial class BaseWorldSegment
 
     public void OnSegmentCreated(BaseWorldSegment segment)
     {
-        if (segment == this) SoundManager.PlaySound(SoundManager.SoundEventType.BUILD_RAFT);
+        if (segment != this) return;
+        SoundManager.PlaySound(SoundManager.SoundEventType.BUILD_RAFT);
+        // The tile drops into the sea, which splashes at its four corners.
+        foreach (var (x, z) in new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) })
+        {
+            FXManager.MakeWaterSplash(Transform.TransformPoint(new Vector3(x, 0, z) * (ToNeighbour / 2)));
+        }
     }
 
     /// <summary>Whether there is water on at least one side.</summary>
