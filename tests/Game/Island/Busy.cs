@@ -50,6 +50,8 @@ public sealed class Busy : IDisposable
             if (type is LogType.Error or LogType.Exception) errors.Add(text);
         };
         FakeSdk.BeginLaunched();
+        // Who has rated the game is not asked to.
+        Preferences.SetInt("RatedApp", 1);
         SceneCatalog.Register();
         Scenes.Load(BusyRaft.Path);
         App.Step(3);

@@ -29,6 +29,16 @@ public static class Screens
         UIBoostShopScreen.instance!.Show();
     });
 
+    public static void Map() => Open(static () => UIMapScreen.instance!.Show(), tiles: 60);
+
+    public static void Settings() => Open(static () => Engine.Scenes.FindFirst<UISettingsScreen>()!.Show());
+
+    public static void Rating() => Open(static () =>
+    {
+        UIRatingScreen.instance!.Show(safe: true);
+        UIRatingScreen.instance.OnClickStar(3);
+    });
+
     public static void Loot() => Open(static () => UILootScreen.instance!.Show("Golden Albatross", isFree: false));
 
     public static void FreeLoot() => Open(static () => UILootScreen.instance!.Show("Golden Albatross", isFree: true));
@@ -68,6 +78,7 @@ public static class Screens
     internal static void Open(Action open, int tiles = 24)
     {
         Preferences.SetText("money", "12480");
+        Preferences.SetInt("RatedApp", 1);
         GameScene.Build();
         foreach (var tile in Engine.Scenes.FindAll<BaseWorldSegment>()) tile.startActive |= tile.unlockID <= tiles;
         new SceneObject("Visitor").Add<Visitor>(v => v.Open = open);

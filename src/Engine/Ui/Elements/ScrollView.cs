@@ -24,6 +24,9 @@ public partial class ScrollView : UiElement, IDragListener
     /// <summary>Whether the player can scroll; code always can.</summary>
     public bool IsDraggable { get; set; } = true;
 
+    /// <summary>Whether the wheel scrolls, too; off where it does something else, such as zooming.</summary>
+    public bool HearsWheel { get; set; } = true;
+
     /// <summary>Raised when the place changed.</summary>
     public EventList<Vector2> Scrolled { get; } = new();
 

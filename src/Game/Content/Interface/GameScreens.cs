@@ -11,6 +11,7 @@ public static class GameScreens
         HutScreens.Craft();
         HutScreens.Warehouse();
         BoostShop.Build();
+        MapScreen.Build();
         LootOffers.Loot();
         LootOffers.AltLoot();
         LootOffers.Offline();
@@ -19,5 +20,7 @@ public static class GameScreens
         EventOffers.TidalWave();
         EventOffers.Prestige();
         EventOffers.NewHelper();
+        SettingsScreens.Settings();
+        SettingsScreens.Rating();
     }
 }

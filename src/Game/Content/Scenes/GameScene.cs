@@ -75,6 +75,7 @@ public static class GameScene
             backpackModel = item,
             cookingModel = item,
             icon = Icons.Of(row.Resource.ToString().ToLowerInvariant()),
+            mapBGTexture = MapPictures.GroundOf(row.Resource),
             npcName = row.HelperName,
             npcModel = AnimalModel.Of(helper, AnimalModel.Coarse),
             npcModelHighRes = AnimalModel.Of(helper),

@@ -1,23 +1,56 @@
 /// <summary>The raft and its islands from above.</summary>
-public sealed class UIMapScreen : UIBaseScreen
+public sealed partial class UIMapScreen : UIBaseScreen
 {
+    private static readonly Vector3 cameraPlace = new(0, 7.7f, -10);
+    private static readonly Vector3 cameraAim = new(0, 4.05f, 0);
+
+    /// <summary>Drawn under owned tiles, a little larger than they are.</summary>
     public Texture texBackground = null!;
+
     public Texture texTransparent = null!;
     public Texture texNormalTile = null!;
+
+    /// <summary>For sale huts.</summary>
     public Texture texGenericBuilding = null!;
+
     public Texture texWarehouseBuilding = null!;
+
+    /// <summary>Marks what can be bought.</summary>
     public Texture texUnlockTile = null!;
+
     public Texture texPlayerPosition = null!;
     public ScrollView scrollView = null!;
     public RawPicture map = null!;
 
+    private readonly MapPicture picture = new();
+
     public static UIMapScreen? instance => SceneSingle<UIMapScreen>.Current;
 
-    public bool CanShowTile(BaseWorldSegment tile) => false; // TODO
+    public override void Show()
+    {
+        base.Show();
+        EnableButtons();
+        EngineLog.Info("changing camera");
+        UIHudScreen.instance?.HideInstant();
+        GameManager.HideUpgradeUI();
+        if (Player.instance is { } player) BorrowedCamera.Take(this, player.Transform, cameraPlace, cameraAim, hidesGoods: false);
+        BuildMap();
+    }
 
-    public Texture TileTexture(BaseWorldSegment tile) => texNormalTile; // TODO
+    public override void OnShowAnimationFinished()
+    {
+        base.OnShowAnimationFinished();
+        scrollView.Enabled = true;
+    }
 
     public void OnClickClose() => Hide();
+
+    protected override void OnLeaving()
+    {
+        BorrowedCamera.GiveBack(this);
+        UIHudScreen.instance?.Show();
+        scrollView.Enabled = false;
+    }
 
     protected override void OnCreated()
     {

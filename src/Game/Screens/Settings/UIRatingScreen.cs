@@ -1,10 +1,19 @@
+using System.Globalization;
+
 /// <summary>Asks for a rating now and then.</summary>
 public sealed class UIRatingScreen : UIBaseScreen
 {
+    /// <summary>The page on which a player can rate the game; its id follows. A phone would open the store itself.</summary>
+    private const string StorePage = "https://play.google.com/store/apps/details?id=";
+
+    private const int AllStars = 5;
+
     /// <summary>The game's id in the store.</summary>
     public string googlePlayID = "";
 
+    /// <summary>From the first star to the last.</summary>
     public List<SceneObject> filledStars = [];
+
     public int rating;
 
     public static UIRatingScreen? instance => SceneSingle<UIRatingScreen>.Current;
@@ -22,22 +31,69 @@ public sealed class UIRatingScreen : UIBaseScreen
         set => Preferences.SetText("rate_reminder", value);
     }
 
-    public void AttemptShowRating() { } // TODO
+    /// <summary>Asks if it is time to: the player has seen something of the game, and was not asked lately.</summary>
+    public void AttemptShowRating()
+    {
+        if (hasClickedRate) return;
+        if (SDKManager.Manager.reviewMode && SDKManager.RemoteConfig.GetParameter("rating_disabled_when_reviewing", true)) return;
+        if (!SDKManager.RemoteConfig.GetParameter("RATEME_ENABLED", true)) return;
+        if (ResourceManager.GetData(ResourceManager.Type.FISH) is not { resourceUnlocked: true }) return;
+        Show(safe: SDKManager.RemoteConfig.GetParameter("RATEME_VERSION", 1) == 1);
+    }
 
     /// <param name="safe">No stars are chosen beforehand.</param>
-    public void Show(bool safe) { } // TODO
+    public void Show(bool safe)
+    {
+        if (ReminderTicks() >= Clock.Now.Ticks) return;
+        if (!safe) SetRating(AllStars);
+        EnableButtons();
+        base.Show();
+    }
 
-    public void SetRating(int stars) { } // TODO
+    public void SetRating(int stars)
+    {
+        rating = stars;
+        for (var i = 0; i < filledStars.Count; i++) filledStars[i].SetActive(i < stars);
+    }
 
     public void OnClickStar(int index) => SetRating(index + 1);
 
-    public void OnClickRate() { } // TODO
+    public void OnClickRate()
+    {
+        EnableButtons(false);
+        hasClickedRate = true;
+        var isKept = SDKManager.RemoteConfig.GetParameter("filtering_ratings", false)
+            && rating <= SDKManager.RemoteConfig.GetParameter("rating_filter_value", 4);
+        if (!isKept) Links.Open(StorePage + Uri.EscapeDataString(googlePlayID));
+        Hide();
+    }
 
-    public void OnClickLater() { } // TODO
+    public void OnClickLater()
+    {
+        EnableButtons(false);
+        var pause = SDKManager.RemoteConfig.GetParameter("RATEME_INTERVAL", 86400);
+        nextReminderTime = Clock.Now.AddSeconds(pause).Ticks.ToString(CultureInfo.InvariantCulture);
+        Hide();
+    }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SceneSingle<UIRatingScreen>.Current = this;
+    }
+
+    protected override void OnStarted()
+    {
+        if (SDKManager.RemoteConfig.isReady) AttemptShowRating();
+        else SDKManager.RemoteConfig.onRemoteConfigFetched.Add(AttemptShowRating);
+    }
+
+    protected override void OnDestroyed() => SDKManager.RemoteConfig.onRemoteConfigFetched.Remove(AttemptShowRating);
+
+    private long ReminderTicks()
+    {
+        if (long.TryParse(nextReminderTime, NumberStyles.Integer, CultureInfo.InvariantCulture, out var ticks)) return ticks;
+        EngineLog.Error($"The stored time of the next reminder is no number: {nextReminderTime}");
+        return 0;
     }
 }

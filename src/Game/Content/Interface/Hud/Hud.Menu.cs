@@ -7,13 +7,15 @@ namespace Driftrow.Content.Interface;
 // The upper right: what can be opened.
 public static partial class Hud
 {
-    private static UiElement Menu(out Button map)
+    private static UiElement Menu(out UiElement map)
     {
         var wallet = IconButton("purse", null).Named("Wallet");
         wallet.Object.Add<NearWalletButton>();
         return Column(
             Drawer.Of("gear", SoundSwitch(), HapticsSwitch(), IconButton("shield", static () => Engine.Scenes.FindFirst<UISettingsScreen>()?.Show()).Named("Settings")),
-            IconButton("map", static () => UIMapScreen.instance?.Show()).Out(out map),
+            Column(
+                IconButton("map", static () => UIMapScreen.instance?.Show()),
+                IconButton("wave", static () => UITidalWave.instance?.Show(), Style.Pill with { Radius = 32 })).Spaced(20).Out(out map),
             IconButton("shirt", static () => UIShop.instance?.Show()).Named("Skins").Filled(Badge().Named("New Skins").Hidden()),
             wallet).Spaced(20).Aligned(Spread.Start, Align.End).At(Anchors.TopRight, -Edge, -Edge);
     }

@@ -1,0 +1,58 @@
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>Settings, and the question how the player likes the game.</summary>
+public static class SettingsScreens
+{
+    private const int Stars = 5;
+
+    public static UISettingsScreen Settings()
+    {
+        UISettingsScreen? screen = null;
+        var sound = Hud.SoundSwitch();
+        var panel = Ribboned(
+            "Settings",
+            Line("Sound", sound),
+            Line("Vibration", Hud.HapticsSwitch()),
+            Row(
+                TextButton("Privacy", Style.Blue, () => screen!.OnPrivacyPolicyClicked(), "shield").Sharing(),
+                TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").Sharing()).Spaced(Style.Gap)).Wide(860);
+        panel.Filled(CloseButton(() => screen!.Hide()));
+        screen = ScreenFrame.Of<UISettingsScreen>("Settings Screen", panel);
+        screen.muteButton = sound.Get<UIMuteButton>()!;
+        return screen;
+    }
+
+    public static UIRatingScreen Rating()
+    {
+        UIRatingScreen? screen = null;
+        var filled = new List<SceneObject>();
+        var stars = Row().Spaced(10).Aligned(Spread.Center);
+        for (var i = 0; i < Stars; i++) stars.Put(Star(i, filled, index => screen!.OnClickStar(index)));
+        var later = OfferFrame.Decline("Later", () => screen!.OnClickLater());
+        var panel = Ribboned(
+            "Do you like it here?",
+            Text("How many stars would you give your raft?", Style.Heading, TextAlign.Center),
+            stars,
+            Row(later.Sharing(), TextButton("Rate", Style.Green, () => screen!.OnClickRate()).Sharing()).Spaced(Style.Gap)).Spaced(36).Wide(940);
+        screen = ScreenFrame.Of<UIRatingScreen>("Rating", panel);
+        (screen.backButton, screen.filledStars, screen.googlePlayID) = (later, filled, AppInfo.Identifier);
+        return screen;
+    }
+
+    private static UiElement Line(string name, Button button) =>
+        Row(Text(name, Style.Heading).Growing(), button).Dressed(Style.Card).Padded((32, 14));
+
+    /// <summary>An empty star, with a filled one above it.</summary>
+    private static Button Star(int index, List<SceneObject> filled, Action<int> clicked)
+    {
+        var star = Button(ButtonLook.Bare, () => clicked(index)).Named($"Star {index + 1}").Sized(150, 150).Padded(0);
+        star.Arrange = Arrangement.Free;
+        star.Put(Picture(Icons.Of("star"), 140)).Tint = Color.Hex(0x8A7A66, 0.35f);
+        filled.Add(star.Put(Picture(Icons.Of("star"), 140)).Hidden().Object);
+        return star;
+    }
+}

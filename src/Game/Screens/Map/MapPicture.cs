@@ -1,0 +1,101 @@
+/// <summary>Draws the map as plain pixels: a few dozen pictures, each scaled once and then stamped into its cells.</summary>
+internal sealed class MapPicture
+{
+    private const int Size = MapGrid.PictureSize;
+
+    /// <summary>Room left free around the grid, in its pixels.</summary>
+    private const float Margin = 32;
+
+    private const float Shrink = Size / (Size + (2 * Margin));
+
+    private readonly Dictionary<(Texture, int), uint[]> stamps = [];
+    private MapGrid grid = null!;
+    private uint[] pixels = [];
+
+    public void Begin(MapGrid grid)
+    {
+        this.grid = grid;
+        pixels = new uint[Size * Size];
+        Array.Fill(pixels, Color.White.WithAlpha(0).Packed);
+        stamps.Clear();
+    }
+
+    /// <summary>Draws a picture around a place of the world.</summary>
+    /// <param name="texture">The picture.</param>
+    /// <param name="place">Its middle.</param>
+    /// <param name="scale">Its size in cells.</param>
+    public void Draw(Texture texture, Vector3 place, float scale)
+    {
+        var side = Math.Max(1, (int)MathF.Round(grid.TileScale * scale * Shrink));
+        if (!stamps.TryGetValue((texture, side), out var stamp)) stamps[(texture, side)] = stamp = Scaled(texture, side);
+        var cell = grid.CellOf(place) * grid.TileScale;
+        var left = (int)MathF.Round(((grid.CenterOffset.X + cell.X + Margin) * Shrink) - (side / 2f));
+        var top = (int)MathF.Round(((Size + Margin - cell.Y + grid.CenterOffset.Y) * Shrink) - (side / 2f));
+        Stamp(stamp, side, left, top);
+    }
+
+    public Texture Finish() => new(Size, Size, pixels) { Name = "map" };
+
+    /// <summary>Each pixel is the mean of what it covers, so that small pictures stay clean.</summary>
+    private static uint[] Scaled(Texture texture, int side)
+    {
+        var (source, scaled) = (texture.Pixels, new uint[side * side]);
+        for (var y = 0; y < side; y++)
+        {
+            var (top, bottom) = Covered(y, side, texture.Height);
+            for (var x = 0; x < side; x++)
+            {
+                var (left, right) = Covered(x, side, texture.Width);
+                scaled[(y * side) + x] = Mean(source, texture.Width, left, right, top, bottom);
+            }
+        }
+
+        return scaled;
+    }
+
+    private static (int From, int To) Covered(int pixel, int count, int length)
+    {
+        var from = pixel * length / count;
+        return (from, Math.Max(from + 1, (pixel + 1) * length / count));
+    }
+
+    private static uint Mean(uint[] source, int width, int left, int right, int top, int bottom)
+    {
+        var (sum, weight) = (Vector3.Zero, 0f);
+        for (var y = top; y < bottom; y++)
+        {
+            for (var x = left; x < right; x++)
+            {
+                var color = Color.FromPacked(source[(y * width) + x]);
+                sum += new Vector3(color.R, color.G, color.B) * color.A;
+                weight += color.A;
+            }
+        }
+
+        if (weight == 0) return 0;
+        sum /= weight;
+        return new Color(sum.X, sum.Y, sum.Z, weight / ((right - left) * (bottom - top))).Packed;
+    }
+
+    private void Stamp(uint[] stamp, int side, int left, int top)
+    {
+        for (var y = Math.Max(0, -top); y < side && top + y < Size; y++)
+        {
+            for (var x = Math.Max(0, -left); x < side && left + x < Size; x++)
+            {
+                ref var below = ref pixels[((top + y) * Size) + left + x];
+                below = Over(stamp[(y * side) + x], below);
+            }
+        }
+    }
+
+    private static uint Over(uint above, uint below)
+    {
+        var alpha = above >> 24;
+        if (alpha == 255 || below >> 24 == 0) return alpha == 0 ? below : above;
+        if (alpha == 0) return below;
+        var (top, under) = (Color.FromPacked(above), Color.FromPacked(below));
+        var whole = top.A + (under.A * (1 - top.A));
+        return Color.Lerp(under, top, top.A / whole).WithAlpha(whole).Packed;
+    }
+}

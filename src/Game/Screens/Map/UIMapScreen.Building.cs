@@ -1,0 +1,65 @@
+// What the map shows of the world.
+public sealed partial class UIMapScreen
+{
+    /// <summary>So many tiles before its turn, a tile beside owned ones is announced.</summary>
+    private const int Foresight = 15;
+
+    private const float BackgroundScale = 1.3f;
+    private const float MarkScale = 0.6f;
+
+    /// <summary>Where the shown tiles lie.</summary>
+    public MapGrid Grid { get; private set; } = MapGrid.Around([]);
+
+    public static bool CanShowTile(BaseWorldSegment tile) => tile.state switch
+    {
+        BaseWorldSegment.State.ACTIVE => true,
+        BaseWorldSegment.State.BROKEN => false,
+        _ => tile.MeetsUnlockRequirements()
+            || (BaseWorldSegment.numOwnedTiles > tile.requireNumOwnedTiles - Foresight && tile.CheckForNeighbouringUnlockedTile()),
+    };
+
+    public Texture TileTexture(BaseWorldSegment tile)
+    {
+        ResourceManager.Type? resource = tile.building switch
+        {
+            ProductionBuilding producer => producer.resourceType,
+            SaleBuilding { acceptedResources: [var first, ..] } => first,
+            WarehouseBuilding { collections: [var first, ..] } => first.resource,
+            _ => null,
+        };
+        var ground = resource is { } type ? ResourceManager.GetData(type)?.mapBGTexture : null;
+        return ground ?? (tile.state == BaseWorldSegment.State.ACTIVE ? texNormalTile : texTransparent);
+    }
+
+    private Texture? BuildingTexture(BaseWorldSegment tile) => tile.building switch
+    {
+        WarehouseBuilding => texWarehouseBuilding,
+        SaleBuilding => texGenericBuilding,
+        ProductionBuilding producer => ResourceManager.GetData(producer.resourceType)?.icon?.Texture,
+        _ => null,
+    };
+
+    private void BuildMap()
+    {
+        var tiles = BaseWorldSegment.objects.FindAll(CanShowTile);
+        Grid = MapGrid.Around(tiles.Select(static tile => tile.Transform.Position));
+        EngineLog.Info($"map center offset: {Grid.CenterOffset}");
+        picture.Begin(Grid);
+        foreach (var tile in tiles)
+        {
+            if (tile.state == BaseWorldSegment.State.ACTIVE) picture.Draw(texBackground, tile.Transform.Position, BackgroundScale);
+        }
+
+        foreach (var tile in tiles) DrawTile(tile);
+        if (Player.instance is { } player) picture.Draw(texPlayerPosition, player.Transform.Position, MarkScale);
+        map.Texture = picture.Finish();
+    }
+
+    private void DrawTile(BaseWorldSegment tile)
+    {
+        var place = tile.Transform.Position;
+        picture.Draw(TileTexture(tile), place, 1);
+        if (BuildingTexture(tile) is { } building) picture.Draw(building, place, 1);
+        if (tile.state == BaseWorldSegment.State.INACTIVE) picture.Draw(texUnlockTile, place, MarkScale);
+    }
+}

@@ -1,0 +1,55 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Input;
+using Driftrow.Engine.Storage;
+using Driftrow.Tests.Island;
+
+namespace Driftrow.Tests.Screens;
+
+public sealed class RatingTests : IDisposable
+{
+    private readonly Busy raft = new();
+
+    public RatingTests() => Preferences.SetInt("RatedApp", 0);
+
+    private static UIRatingScreen Screen => UIRatingScreen.instance!;
+
+    public void Dispose() => raft.Dispose();
+
+    [Fact]
+    public void Who_wants_to_rate_later_is_asked_a_day_later()
+    {
+        Ask();
+        Assert.True(Screen.isVisible);
+        Assert.All(Screen.filledStars, static star => Assert.False(star.ActiveSelf));
+        raft.App.Strike(Key.Escape);
+        raft.App.Run(0.5);
+        raft.App.Time.Push(TimeSpan.FromHours(23).TotalSeconds);
+        Ask();
+        Assert.False(Screen.isVisible);
+        raft.App.Time.Push(TimeSpan.FromHours(2).TotalSeconds);
+        Ask();
+        Assert.True(Screen.isVisible);
+    }
+
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void Low_ratings_are_kept_from_the_store_and_nobody_is_asked_twice(int stars, bool opensStore)
+    {
+        _ = SDKManager.RemoteConfig.Initialize();
+        FakeSdk.RemoteValues.Arrive(("filtering_ratings", "true"), ("rating_filter_value", "4"), ("RATEME_ENABLED", "true"), ("RATEME_VERSION", "1"));
+        Ask();
+        raft.App.ClickOn($"Star {stars}");
+        raft.App.ClickOn("Rate");
+        raft.App.Run(0.5);
+        Assert.Equal(opensStore ? 1 : 0, ((RecordingDevice)raft.App.Host.Borders.Device).Opened.Count);
+        Ask();
+        Assert.False(Screen.isVisible);
+    }
+
+    private void Ask()
+    {
+        Screen.AttemptShowRating();
+        raft.App.Run(0.5);
+    }
+}
