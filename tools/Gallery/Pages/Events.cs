@@ -25,6 +25,20 @@ public static class Events
 
     public static void Flyer() => Open(static () => Send(2));
 
+    /// <summary>One of each kind side by side.</summary>
+    public static void GoldenTools() => Open(static () =>
+    {
+        var x = 5;
+        Player.instance!.Teleport(new Vector3(6.5f, 0, -5.2f));
+        foreach (var work in new[] { CharacterAnimation.Type.HARVEST_TREE, CharacterAnimation.Type.HARVEST_NET, CharacterAnimation.Type.HARVEST_CROP })
+        {
+            var tool = FXManager.instance!.goldenTool!.Build<GoldenTool>();
+            tool.Transform.Position = new Vector3(x, 0, -4);
+            tool.Init(Player.instance!.animation!.data.Find(entry => entry.type == work)!.rightHandEquip!, ProductionBuilding.objects[0]);
+            x += 3;
+        }
+    });
+
     private static void Send(int kind)
     {
         var manager = LootAnimalManager.instance!;

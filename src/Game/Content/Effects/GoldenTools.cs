@@ -6,20 +6,31 @@ namespace Driftrow.Content.Effects;
 public static class GoldenTools
 {
     private const float Reach = 1.3f;
+    private const float Size = 0.88f;
+    private const float BeamHeight = 2.6f;
+
+    private static readonly Color gold = Color.Hex(0xFFAA1C);
+
+    /// <summary>Tools lie in the hand that holds them; here they stand. The axe reaches to the side, the others ahead.</summary>
+    private static readonly Quaternion aslant = Quaternion.CreateFromRotationMatrix(new Matrix4x4(
+        -0.7071f, 0.7071f, 0, 0,
+        0, 0, 1, 0,
+        0.7071f, 0.7071f, 0, 0,
+        0, 0, 0, 1));
 
     public static Template Place() => new("Golden Tool", () =>
     {
         var place = new SceneObject("Golden Tool");
         var pivot = new SceneObject("Pivot", place.Transform);
-        pivot.Transform.LocalPosition = new Vector3(0, 1, 0);
+        pivot.Transform.LocalPosition = new Vector3(0, 1.2f, 0);
         pivot.Add<Turning>(t => (t.Speed, t.Bob) = (70, 0.15f));
-        // Tools lie in the hand that holds them; here they stand, a little aslant.
-        var mount = new SceneObject("Mount", pivot.Transform);
-        mount.Transform.LocalAngles = new Vector3(-75, 0, 0);
+        var mount = new SceneObject("Mount", pivot.Transform) { Transform = { LocalRotation = aslant, LocalScale = new Vector3(Size) } };
         var ring = Shape.Show("Ring", Sparks.Ring, place.Transform);
         ring.Transform.LocalScale = new Vector3(Reach);
         ring.Transform.LocalPosition = new Vector3(0, 0.06f, 0);
         ring.Get<MeshRenderer>()!.Material = new Material(Palette.Gold) { IsUnlit = true };
+        Beam(place.Transform, Reach * 0.8f, 0.28f);
+        Beam(place.Transform, Reach * 0.45f, 0.35f);
         place.Fly(p =>
         {
             (p.Mesh, p.Material, p.Colors, p.PerSecond, p.Loops, p.Duration) = (Sparks.Star, new Material { IsUnlit = true }, Sparks.Gold, 9, true, 1);
@@ -28,7 +39,16 @@ public static class GoldenTools
         place.Layer = Layers.Of("Zone");
         place.Add<CircleCollider>(c => (c.Radius, c.IsTrigger) = (Reach, true));
         var zone = place.Add<TriggerCustomAction>();
-        place.Add<GoldenTool>(tool => (tool.mountPoint, tool.action, tool.goldColor) = (mount, zone, Palette.Gold));
+        place.Add<GoldenTool>(tool => (tool.mountPoint, tool.action, tool.goldColor) = (mount, zone, gold));
         return place;
     });
+
+    /// <summary>A shaft of light, seen from afar.</summary>
+    private static void Beam(Transform place, float radius, float strength)
+    {
+        var beam = Shape.Show("Beam", MeshShelf.Take("Beam", static () => Shape.Of(static mesh => mesh.Turned([new(1, 0), new(0.8f, 1)], Color.White, 20))), place);
+        beam.Transform.LocalScale = new Vector3(radius, BeamHeight, radius);
+        var seen = beam.Get<MeshRenderer>()!;
+        (seen.Material, seen.CastsShadow) = (new Material(Color.Hex(0xFFF3B0, strength)) { IsUnlit = true, IsTransparent = true }, false);
+    }
 }

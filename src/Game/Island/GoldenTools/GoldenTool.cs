@@ -8,6 +8,9 @@ public sealed class GoldenTool : Component
     /// <summary>Seconds of game time after which an untouched tool vanishes.</summary>
     private const float Patience = 30;
 
+    /// <summary>How far the gold covers the tool's own colours.</summary>
+    private const float Gilding = 0.8f;
+
     private const float Lift = 3;
     private const float LiftTime = 0.5f;
 
@@ -41,11 +44,14 @@ public sealed class GoldenTool : Component
             if (scale is { } size) tool.Transform.LocalScale = new Vector3(size);
         }
 
-        var gold = new Material(goldColor);
+        var gold = new Material { BlendColor = goldColor };
+        gold.SetFloat(Material.Blend, Gilding);
         foreach (var part in model.GetAllInChildren<MeshRenderer>(includeInactive: true))
         {
             tool.Add<MeshRenderer>(r => (r.Mesh, r.Material) = (part.Mesh, gold));
         }
+
+        Center(tool.Transform);
     }
 
     public void DestroyThis() => Scenes.Destroy(Object);
@@ -61,6 +67,13 @@ public sealed class GoldenTool : Component
     {
         PrestigeManager.onPrestige.Remove(DestroyThis);
         GoldenToolSpawner.spawnedTools.RemoveAll(entry => entry.tool == this);
+    }
+
+    /// <summary>Whatever its shape, it turns about its own middle.</summary>
+    private void Center(Transform tool)
+    {
+        if (tool.Get<MeshRenderer>() is not { } seen || mountPoint.Transform.Parent is not { } pivot) return;
+        mountPoint.Transform.LocalPosition -= pivot.InverseTransformPoint(tool.TransformPoint(seen.LocalBounds.Center));
     }
 
     private IEnumerator Vanish()
