@@ -20,6 +20,9 @@ internal static class Catalogue
         yield return ("build-raft", Event, Recipes.BuildRaft);
         yield return ("sell", Event, Recipes.Sell);
         yield return ("shark-poof", Event, Recipes.SharkPoof);
+        yield return ("shark-leap", Event, Recipes.SharkLeap);
+        yield return ("loot-animal", Event, Recipes.LootAnimal);
+        yield return ("golden-tool", Event, Recipes.GoldenTool);
         yield return ("tree-fully-grown", Event, Recipes.TreeFullyGrown);
         yield return ("window-show", Common, Recipes.WindowShow);
         yield return ("window-hide", Common, Recipes.WindowHide);

@@ -83,6 +83,36 @@ internal static class Recipes
         return sound.Add(Marimba(G4), 0.18, 0.3).Add(Marimba(C5), 0.28, 0.3).Add(Marimba(E5), 0.38, 0.3).Round(0.002, 0.2);
     }
 
+    /// <summary>It leaps out of the water.</summary>
+    public static Track SharkLeap(Random chance) => new Track(1.2)
+        .Add(Slide(90, 260, 0.16, 0.08), 0, 0.6)
+        .Add(Splash(chance, 1.6), 0.02, 0.9)
+        .Add(Knock(chance, 1.6, 0.3), 0.42, 0.7);
+
+    /// <summary>A bird with something to give: it calls twice, and its sack jingles.</summary>
+    public static Track LootAnimal(Random chance)
+    {
+        var sound = new Track(1.3);
+        foreach (var at in new[] { 0.0, 0.19 })
+        {
+            sound.Add(Slide(620, 980, 0.07, 0.06), at, 0.5).Add(Slide(980, 560, 0.1, 0.06), at + 0.06, 0.5);
+            sound.Add(Slide(1240, 1960, 0.07, 0.05), at, 0.12);
+        }
+
+        double[] coins = [E6, C6, G6, D6, A6];
+        for (var i = 0; i < coins.Length; i++) sound.Add(Chime(coins[i], 0.7), 0.42 + (0.07 * i) + (0.02 * chance.NextDouble()), 0.35);
+        return Room.Reverberate(sound, 0.2).Round(0.002, 0.2);
+    }
+
+    /// <summary>Gold begins to shine.</summary>
+    public static Track GoldenTool(Random chance)
+    {
+        var sound = new Track(1.5);
+        double[] glints = [C5, G5, D6, A5, E6, G6];
+        for (var i = 0; i < glints.Length; i++) sound.Add(Chime(glints[i], 1.4), (0.09 * i) + (0.01 * chance.NextDouble()), 0.4);
+        return Room.Reverberate(sound.Add(Whoosh(chance, 0.6, 500, 2600), 0, 0.15), 0.35).Round(0.01, 0.3);
+    }
+
     public static Track TreeFullyGrown(Random chance) => Room.Reverberate(
         new Track(1.4)
             .Add(Rustle(chance, 0.5, 40), 0, 0.25)

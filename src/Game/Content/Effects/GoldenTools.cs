@@ -1,4 +1,5 @@
 using Driftrow.Content.Models;
+using Driftrow.Content.Sounds;
 
 namespace Driftrow.Content.Effects;
 
@@ -36,6 +37,7 @@ public static class GoldenTools
             (p.Mesh, p.Material, p.Colors, p.PerSecond, p.Loops, p.Duration) = (Sparks.Star, new Material { IsUnlit = true }, Sparks.Gold, 9, true, 1);
             (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.8f, 1.6f), (0.35f, 0.7f), (0.9f, 1.6f), Reach, 0, 8);
         });
+        place.Add<Announcement>(static a => a.Sound = "golden-tool");
         place.Layer = Layers.Of("Zone");
         place.Add<CircleCollider>(c => (c.Radius, c.IsTrigger) = (Reach, true));
         var zone = place.Add<TriggerCustomAction>();

@@ -3,6 +3,7 @@ using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Props;
 using Driftrow.Content.Motions;
+using Driftrow.Content.Sounds;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 
@@ -95,6 +96,7 @@ public static class LootVisit
         (animal.animalName, animal.agent) = (look.Name, agent);
         (animal.modelType, animal.animalModel) = (LootAnimal.ModelType.USE_EXISTING, model);
         (animal.idleAnim, animal.moveAnim) = (moves == VisitorStates.Fly ? moves : VisitorStates.Idle, moves);
+        animal.Object.Add<Announcement>(static a => a.Sound = "loot-animal");
         (animal.locationMarkerIcon, animal.locationMarkerColor) = (Icons.Of("moneybag"), Palette.Gold);
     }
 

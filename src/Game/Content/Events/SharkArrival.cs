@@ -1,3 +1,5 @@
+using Driftrow.Content.Sounds;
+
 namespace Driftrow.Content.Events;
 
 /// <summary>
@@ -44,10 +46,16 @@ internal sealed class SharkArrival : Component
         if (age >= CircleTime)
         {
             leapt += Clock.Delta;
-            if (wasUnder) FXManager.MakeWaterSplash(Swimmer.Position);
+            if (wasUnder) BreakSurface();
         }
 
         Pose();
+    }
+
+    private void BreakSurface()
+    {
+        Announcement.Play("shark-leap");
+        FXManager.MakeWaterSplash(Swimmer.Position);
     }
 
     private void Pose()

@@ -94,6 +94,7 @@ public sealed class GoldenTool : Component
     private void Collect()
     {
         TimedUpgradeManager.instance?.Add($"harvest_{building.resourceType}", BoostTime, permanent: false);
+        FXManager.MakeConfetti(Transform.Position);
         DestroyThis();
     }
 }

@@ -99,6 +99,7 @@ public sealed class Shark : Component
         timer += Clock.Delta;
         if (timer < timeToBreakSegment) return;
         OnDeath();
+        FXManager.MakeWaterSplash(target.Transform.Position);
         target.SetState(BaseWorldSegment.State.BROKEN, notInitialLoad: true);
         target.Save();
     }

@@ -1,0 +1,15 @@
+namespace Driftrow.Content.Sounds;
+
+/// <summary>A sound by which something tells, once, that it has come.</summary>
+internal sealed class Announcement : Component
+{
+    /// <summary>The file below assets/sounds.</summary>
+    public string Sound { get; set; } = "";
+
+    public static void Play(string sound)
+    {
+        if (SoundManager.IsSoundEnabled() && Camera.Main is { } ear) AudioSource.PlayAt(AudioClip.Load("sounds/" + sound), ear.Transform.Position);
+    }
+
+    protected override void OnStarted() => Play(Sound);
+}
