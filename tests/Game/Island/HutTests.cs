@@ -94,6 +94,7 @@ public sealed class HutTests : IDisposable
 
         // What comes by then is no business of the hut's any more.
         Carry((WOOD, 3));
+        Assert.Null(Busy.Sailor.actions!.currentAction);
         raft.Visit(null);
         raft.App.Run(1);
         Assert.Equal(3, Busy.Carried.GetResource(WOOD));

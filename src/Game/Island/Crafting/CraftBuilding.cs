@@ -1,6 +1,9 @@
 /// <summary>Turns one resource into another, at once and over time.</summary>
 public sealed partial class CraftBuilding : StockHut
 {
+    /// <summary>Seconds that a visitor is busy handing over goods.</summary>
+    private const float ServingTime = 1;
+
     public List<Craftable> craftables = [];
     public Animator? modelAnimator;
 
@@ -50,6 +53,16 @@ public sealed partial class CraftBuilding : StockHut
     {
         guest = user;
         craftables.ForEach(recipe => recipe.BeginDeposit(user));
+        this.After(ServingTime, () => LetGo(user));
+    }
+
+    /// <summary>Who still stands here is free for other things, such as paying for the tile in front.</summary>
+    private void LetGo(BaseCharacter user)
+    {
+        foreach (var recipe in craftables)
+        {
+            if (user.IsAlive() && recipe.depositAction.activeUser == user) recipe.depositAction.End(user);
+        }
     }
 
     private bool IsNotServed(BaseCharacter user) => user != guest;
