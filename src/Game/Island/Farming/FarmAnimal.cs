@@ -5,6 +5,11 @@ public sealed class FarmAnimal : Component
     private const float WalkTime = 1;
     private const float GrowTime = 0.5f;
 
+    /// <summary>How far a product keeps from what stands in the pen.</summary>
+    private const float Aside = 0.25f;
+
+    private static readonly int solids = Layers.Mask("Default");
+
     public BaseWorldSegment segment = null!;
     public Template productTemplate = null!;
 
@@ -67,12 +72,23 @@ public sealed class FarmAnimal : Component
     private void Drop()
     {
         var product = productTemplate.Build(Transform.Parent);
-        GameUtil.PositionObjectOnFloor(product, Transform.Position);
+        GameUtil.PositionObjectOnFloor(product, InReach(Transform.Position));
         var size = product.Transform.LocalScale;
         SimpleAnimation.AnimateLinear(GrowTime, progress =>
         {
             if (product.IsAlive()) product.Transform.LocalScale = size * progress;
         });
         onSpawnProduct?.Invoke(product);
+    }
+
+    /// <summary>What is dropped in or behind a hen house rolls to its near side, where it can be picked up.</summary>
+    private Vector3 InReach(Vector3 place)
+    {
+        var middle = segment.Transform.Position with { Y = place.Y };
+        var way = place - middle;
+        if (way.Length() < Aside) return place;
+        var direction = Vector3.Normalize(way);
+        var eyes = new Ray(middle + (Vector3.UnitY * Aside), direction);
+        return PhysicsRay.First(eyes, way.Length(), out var hit, solids) ? middle + (direction * (hit.Distance - Aside)) : place;
     }
 }

@@ -17,6 +17,9 @@ public sealed partial class Helper
         /// <summary>Seconds of walking and harvesting.</summary>
         public float idleTime;
 
+        /// <summary>How many harvest points it could not get near enough to.</summary>
+        private int misses;
+
         public override void Begin()
         {
             if (owner is not { } helper)
@@ -30,7 +33,7 @@ public sealed partial class Helper
             if (!supported.Contains(CharacterActions.Action.HARVEST)) supported.Add(CharacterActions.Action.HARVEST);
             target = ProductionBuilding.FindNearest(place, helper.collection.resource, mustBeHarvestable: true, ignoreUser: helper);
             hasBegan = target != null;
-            targetHarvestPoint = target?.harvestPoints.Find(static point => point.IsAlive());
+            targetHarvestPoint = target is { harvestPoints: { Count: > 0 } points } ? points[misses % points.Count].OrNull() : null;
             if (target == null) Fail("can't find anything to harvest");
             else if (targetHarvestPoint == null) Fail("can't find a target point to harvest");
             else if (!helper.agent.SetDestination(targetHarvestPoint.Position)) Fail("can't path to target point");
@@ -38,17 +41,21 @@ public sealed partial class Helper
 
         protected override void Work(Helper helper)
         {
-            if (target.OrNull() is not { } producer || !targetHarvestPoint.IsAlive())
+            if (target.OrNull() is not { } producer)
             {
                 helper.Debug("harvest fail");
                 Begin();
             }
+            else if (!targetHarvestPoint.IsAlive())
+            {
+                helper.Debug("harvest fail");
+                GoOn(helper, producer);
+            }
             else if (producer.harvestPoints.Count > 0 && !producer.harvestPoints.Contains(targetHarvestPoint!))
             {
-                // A crop was taken; the next one waits.
                 helper.Debug("harvest next item");
                 hasBegan = false;
-                Retry(0.5f / helper.harvestSpeed);
+                Pause(0.5f / helper.harvestSpeed, () => GoOn(helper, producer));
             }
             else if (producer.action.HasUser(helper))
             {
@@ -56,8 +63,15 @@ public sealed partial class Helper
             }
             else
             {
-                Walk();
+                Walk(helper);
             }
+        }
+
+        /// <summary>Goes to the next crop or product, or home when that was the last.</summary>
+        private void GoOn(Helper helper, ProductionBuilding producer)
+        {
+            if (producer.IsAlive() && !producer.action.isActive && helper.inventory!.totalItems > 0) GoHome(helper);
+            else Begin();
         }
 
         private void Harvest(Helper helper, ProductionBuilding producer)
@@ -78,12 +92,14 @@ public sealed partial class Helper
             }
         }
 
-        private void Walk()
+        private void Walk(Helper helper)
         {
             idleTime += Clock.Delta;
             if (idleTime <= LongestWay) return;
             idleTime = 0;
-            Begin();
+            if (!helper.agent.IsWalking) misses++;
+            if (misses > 0 && helper.inventory!.totalItems > 0) GoHome(helper);
+            else Begin();
         }
 
         private void Fail(string reason)

@@ -24,14 +24,17 @@ public sealed partial class Helper
         protected abstract void Work(Helper helper);
 
         /// <summary>Starts over after seconds of real time, unless the helper has another job by then.</summary>
-        protected void Retry(float seconds)
+        protected void Retry(float seconds) => Pause(seconds, Begin);
+
+        /// <summary>Does nothing for seconds of real time, and then goes on, unless the helper has another job by then.</summary>
+        protected void Pause(float seconds, Action next)
         {
             if (isRetrying || owner == null) return;
             isRetrying = true;
             owner.After(seconds, () =>
             {
                 isRetrying = false;
-                if (owner.currentJob == this) Begin();
+                if (owner.currentJob == this) next();
             });
         }
     }
