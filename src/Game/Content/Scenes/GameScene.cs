@@ -31,6 +31,7 @@ public static class GameScene
         Visitors.Build();
         var trips = BonusIsland.Build(sailor, joystick);
         hud.GetInChildren<UITimer>(includeInactive: true)!.islandManager = trips;
+        Arrival.Begin();
     }
 
     private static void Rules(WorldTables tables)
