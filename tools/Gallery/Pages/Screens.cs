@@ -39,6 +39,10 @@ public static class Screens
         UIRatingScreen.instance.OnClickStar(3);
     });
 
+    public static void SkinShop() => Open(static () => UIShop.instance!.Show());
+
+    public static void Debug() => Open(static () => UIDebugScreen.instance!.Show());
+
     public static void Loot() => Open(static () => UILootScreen.instance!.Show("Golden Albatross", isFree: false));
 
     public static void FreeLoot() => Open(static () => UILootScreen.instance!.Show("Golden Albatross", isFree: true));

@@ -3,7 +3,8 @@ namespace Driftrow.Content.Interface;
 /// <summary>All screens of the game, closed.</summary>
 public static class GameScreens
 {
-    public static void Build()
+    /// <param name="hud">Holds the sign that there is something new to wear.</param>
+    public static void Build(Canvas hud)
     {
         Markers.Build();
         QuestReward.Build();
@@ -20,7 +21,9 @@ public static class GameScreens
         EventOffers.TidalWave();
         EventOffers.Prestige();
         EventOffers.NewHelper();
+        SkinShop.Build(hud.Find<UiElement>("New Skins"));
         SettingsScreens.Settings();
         SettingsScreens.Rating();
+        SettingsScreens.Debug();
     }
 }

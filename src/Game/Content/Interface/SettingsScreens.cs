@@ -4,7 +4,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>Settings, and the question how the player likes the game.</summary>
+/// <summary>Settings, the question how the player likes the game, and the way to begin from nothing.</summary>
 public static class SettingsScreens
 {
     private const int Stars = 5;
@@ -41,6 +41,17 @@ public static class SettingsScreens
         screen = ScreenFrame.Of<UIRatingScreen>("Rating", panel);
         (screen.backButton, screen.filledStars, screen.googlePlayID) = (later, filled, AppInfo.Identifier);
         return screen;
+    }
+
+    public static UIDebugScreen Debug()
+    {
+        UIDebugScreen? screen = null;
+        var panel = Ribboned(
+            "Reset Game",
+            Text("Everything stored is deleted: raft, money, quests and clothes. Then the game ends.", Style.Heading, TextAlign.Center),
+            TextButton("Delete everything", Style.Red, () => screen!.OnClickResetGame(), "bin")).Spaced(36).Wide(860);
+        panel.Filled(CloseButton(() => screen!.Hide()));
+        return screen = ScreenFrame.Of<UIDebugScreen>("Debug Screen", panel);
     }
 
     private static UiElement Line(string name, Button button) =>

@@ -21,7 +21,7 @@ public static class GameScene
         Rules(tables);
         Rafts(tables);
         var hud = Hud.Build();
-        GameScreens.Build();
+        GameScreens.Build(hud);
         var joystick = hud.GetInChildren<SimpleUIJoystick>()!;
         var sailor = Sailor.Build(joystick, start);
         // The face first.

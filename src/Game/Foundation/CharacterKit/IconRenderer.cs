@@ -10,7 +10,7 @@ public sealed class IconRenderer : Component
 
     public static IconRenderer? instance => SceneSingle<IconRenderer>.Current;
 
-    private readonly Queue<(Template Template, Texture Picture)> waiting = [];
+    private readonly Queue<(Template Template, Action<SceneObject>? Setup, Texture Picture)> waiting = [];
 
     /// <param name="template">The model.</param>
     /// <param name="setup">Prepares the copy that is portrayed.</param>
@@ -26,10 +26,10 @@ public sealed class IconRenderer : Component
     /// The same for many at a time: the answer is clear at first, and gets its picture within the next moments, so that no
     /// frame has to wait for all of them.
     /// </summary>
-    public Sprite RenderIconSoon(Template template, int resolution)
+    public Sprite RenderIconSoon(Template template, int resolution, Action<SceneObject>? setup = null)
     {
         var picture = new Texture(resolution, resolution);
-        waiting.Enqueue((template, picture));
+        waiting.Enqueue((template, setup, picture));
         return new Sprite(picture) { Name = template.Name };
     }
 
@@ -37,7 +37,7 @@ public sealed class IconRenderer : Component
 
     protected override void OnFrame()
     {
-        if (waiting.TryDequeue(out var next)) Render(next.Template, null, next.Picture);
+        if (waiting.TryDequeue(out var next)) Render(next.Template, next.Setup, next.Picture);
     }
 
     private void Render(Template template, Action<SceneObject>? setup, Texture picture)

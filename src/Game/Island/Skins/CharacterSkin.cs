@@ -27,7 +27,8 @@ public sealed partial class CharacterSkin : Component
         currentObjects.Clear();
         if (skinTypeSetup.Find(location => location.type == skin.type) is not { } place) return;
         Dress(skin, place.targetLocation);
-        SetAbility(skin, character);
+        // Trying something on in the shop gives nothing.
+        if (!isDisplayModel) SetAbility(skin, character);
         EngineLog.Info("set skin");
     }
 

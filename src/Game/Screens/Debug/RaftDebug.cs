@@ -1,9 +1,29 @@
-/// <summary>Checks the tiles below its object.</summary>
+/// <summary>Looks after the tiles below its object: counts them, finds doubles, and takes them out of the world along with itself.</summary>
 public sealed class RaftDebug : Component
 {
     public int tileCount;
 
     public void getTileCount() => tileCount = Transform.ChildCount;
 
-    public void GetDuplicates() { } // TODO
+    /// <summary>Tells which tiles share an id, each pair from both sides.</summary>
+    public void GetDuplicates()
+    {
+        for (var i = 0; i < Transform.ChildCount; i++)
+        {
+            for (var j = 0; j < Transform.ChildCount; j++)
+            {
+                var (one, other) = (Transform.GetChild(i).Object, Transform.GetChild(j).Object);
+                if (i == j || one.Get<BaseWorldSegment>() is not { } tile || tile.id != other.Get<BaseWorldSegment>()?.id) continue;
+                EngineLog.Info($"{one.Name} Child: {i} has same ID as {other.Name} Child: {j}");
+            }
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var child in Transform.Children)
+        {
+            if (child.Object.Get<BaseWorldSegment>() is { } tile) BaseWorldSegment.objects.Remove(tile);
+        }
+    }
 }

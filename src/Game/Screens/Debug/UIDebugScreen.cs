@@ -1,9 +1,14 @@
-/// <summary>Wipes everything that is stored.</summary>
+/// <summary>Wipes everything that is stored. Only the tester panel opens it.</summary>
 public sealed class UIDebugScreen : UIBaseScreen
 {
     public static UIDebugScreen? instance => SceneSingle<UIDebugScreen>.Current;
 
-    public void OnClickResetGame() { } // TODO
+    public void OnClickResetGame()
+    {
+        // What is still written on the way out is forgotten as well.
+        Preferences.DeleteAll();
+        Host.Current.AskToQuit();
+    }
 
     protected override void OnCreated()
     {

@@ -1,7 +1,9 @@
 /// <summary>A character on the stage of the shop.</summary>
 public sealed class DisplayModel : Component
 {
-    public void PlayAnim() { } // TODO
+    public void PlayAnim() => Play("Victory");
 
-    public void StopAnims() { } // TODO
+    public void StopAnims() => Play("Idle");
+
+    private void Play(string state) => GetAllInChildren<Animator>().Find(static animator => animator.IsActiveAndEnabled)?.Play(state);
 }
