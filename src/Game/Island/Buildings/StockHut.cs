@@ -1,6 +1,8 @@
 /// <summary>A hut with a stock of its own, which also works while the game is closed.</summary>
 public abstract class StockHut : Hut
 {
+    private const float IconHeight = 2;
+
     /// <summary>Lists the stock at the hut.</summary>
     public UIInventoryDisplay? inventoryDisplay;
 
@@ -14,6 +16,14 @@ public abstract class StockHut : Hut
 
     /// <summary>Credits what was made in the hours away.</summary>
     public abstract void OnOfflineEarnings(double hours);
+
+    /// <summary>Lets the player see and hear that it gets something.</summary>
+    protected void ShowGift(ResourceManager.Type resource, int amount, Player player)
+    {
+        if (!player.IsAlive()) return;
+        SoundManager.PlaySound(SoundManager.SoundEventType.HARVEST);
+        FXManager.MakeResource(resource, amount, Transform.Position, player.Transform.Position, IconHeight);
+    }
 
     /// <summary>Takes up everything that the hut handles.</summary>
     protected abstract void Open();

@@ -3,8 +3,6 @@ public sealed partial class CraftBuilding
     // What goes in and what comes out.
     public sealed partial class Craftable
     {
-        private const float IconHeight = 2;
-
         private Inventory Stock => building.inventory;
 
         public bool AllowUseDeposit(BaseCharacter user)
@@ -68,7 +66,7 @@ public sealed partial class CraftBuilding
             if (taken <= 0) return;
             OnboardingEventManager.BeginEvent("FIRST_CRAFT", "", 0);
             Stock.ConsumeResource(outputResource, taken);
-            if (player.IsAlive()) FXManager.MakeResource(outputResource, taken, building.Transform.Position, player.Transform.Position, IconHeight);
+            building.ShowGift(outputResource, taken, player);
         }
     }
 }

@@ -1,8 +1,6 @@
 /// <summary>The player takes the stock away.</summary>
 public sealed partial class WarehouseBuilding
 {
-    private const float IconHeight = 2;
-
     /// <summary>Seconds between the icons of two resources.</summary>
     private const float IconDelay = 0.2f;
 
@@ -21,15 +19,10 @@ public sealed partial class WarehouseBuilding
             if (amount <= 0) continue;
             carried.AddResource(resource, amount);
             inventory.ConsumeResource(resource, amount);
-            this.After(IconDelay * flown++, () => ShowFlight(resource, amount, player));
+            this.After(IconDelay * flown++, () => ShowGift(resource, amount, player));
         }
 
         // There is room again for those who wait with a load.
         if (flown > 0) collections.ForEach(static collection => collection.EnableDepositAction());
-    }
-
-    private void ShowFlight(ResourceManager.Type resource, int amount, Player player)
-    {
-        if (player.IsAlive()) FXManager.MakeResource(resource, amount, Transform.Position, player.Transform.Position, IconHeight);
     }
 }
