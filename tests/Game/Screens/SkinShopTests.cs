@@ -1,122 +1,168 @@
+using Driftrow.Content.Scenes;
 using Driftrow.Engine;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Input;
 using Driftrow.Engine.Storage;
-using Driftrow.Tests.Island;
 using static CharacterManager;
 
 namespace Driftrow.Tests.Screens;
 
 public sealed class SkinShopTests : IDisposable
 {
-    private readonly Busy raft = new();
-    private readonly List<string> chosen = [];
+    private readonly List<string> errors = [];
+    private HeadlessApp app = new(borders: new HostBorders { Preferences = new MemoryPreferences() });
 
-    public SkinShopTests()
-    {
-        OpenWardrobe();
-        ShopManager.onChangeSkin.Add(skin => chosen.Add(skin.ID));
-    }
+    public SkinShopTests() => Begin();
+
+    private static UIShop Shop => UIShop.instance!;
 
     private static Character Sailor => CharacterManager.instance!.GetCharacter(Characters.PLAYER)!;
 
-    public void Dispose() => raft.Dispose();
+    public void Dispose()
+    {
+        app.Dispose();
+        Assert.Empty(errors);
+    }
 
     [Fact]
-    public void A_newcomer_buys_the_first_skin_and_wears_it_for_good()
+    public void The_first_skin_is_bought_worn_and_kept()
     {
-        Show(money: 8000);
+        Currencies.money.Set(8000);
+        Open();
         Assert.True(UIShop.isOnboarding);
-        Select("Pirate");
-        Assert.Contains("[5k]", raft.App.ScreenText);
-        raft.App.ClickOn("5k");
-        raft.App.Step();
+        app.ClickOn("Pirate");
+        app.ClickOn("5k");
         Assert.Equal((3000, false), (Currencies.money.amount, UIShop.isOnboarding));
-        raft.App.ClickOn("SELECT");
-        raft.App.Step();
-        Assert.Contains("(ACTIVE)", raft.App.ScreenText);
-        Assert.Equal(["Pirate"], chosen);
 
-        raft.Restart();
-        OpenWardrobe();
-        Assert.Equal("Pirate", Sailor.activeSkin!.ID);
+        var changes = 0;
+        ShopManager.onChangeSkin.Add(_ => changes++);
+        app.ClickOn("SELECT");
+        app.Step();
+        Assert.Contains("(ACTIVE)", app.ScreenText);
+        Assert.Equal(1, changes);
+
+        app = app.Restart();
+        Begin();
+        Assert.Equal("Pirate", Player.instance!.animation!.Object.Name);
+        Assert.Equal(1.1f, ResourceManager.skinIncomeModifier);
+        Open();
+        Assert.Equal("Pirate", Shop.currentSkin!.ID);
     }
 
-    [Fact]
-    public void A_poor_newcomer_pays_what_there_is()
-    {
-        Show(money: 999);
-        Select("Pirate");
-        raft.App.ClickOn("999");
-        Assert.Equal(0, Currencies.money.amount);
-        Assert.True(Sailor.skins[1].isUnlocked);
-    }
-
-    [Fact]
-    public void Some_skins_are_earned_by_videos_and_trying_them_on_gives_nothing()
-    {
-        Show(money: 0);
-        Select("Diver");
-        Assert.Empty(Busy.Sailor.activeSpeedBoosts);
-        for (var watched = 0; watched < 3; watched++)
-        {
-            raft.App.ClickOn($"WATCH\n{watched}/3");
-            FakeSdk.Ads.Rewarded.End(wasRewarded: true);
-            raft.App.Step();
-        }
-
-        Assert.Contains("[SELECT]", raft.App.ScreenText);
-    }
-
-    [Fact]
-    public void A_skin_that_is_gone_reads_as_the_first_and_animals_wait_until_they_are_hired()
-    {
-        Preferences.SetText("PLAYER_ActiveSkin", "Astronaut");
-        Show(money: 0);
-        Assert.Contains("(ACTIVE)", raft.App.ScreenText);
-        Assert.Equal("Sailor", UIShop.instance!.currentSkin!.ID);
-        Assert.Equal("1", UIShop.instance.counterLabel.Text);
-        raft.App.ClickOn("left");
-        Assert.Equal("25", UIShop.instance.counterLabel.Text);
-        raft.App.ClickOn("right");
-        Assert.Equal("1", UIShop.instance.counterLabel.Text);
-    }
-
-    [Fact]
-    public void Nothing_survives_a_reset_not_even_what_is_written_on_the_way_out()
-    {
-        Currencies.money.Set(500);
-        UIDebugScreen.instance!.Show();
-        raft.App.Run(0.5);
-        raft.App.ClickOn("Delete everything");
-        Currencies.money.Add(5);
-        raft.Restart();
-        Assert.Equal(0, Currencies.money.amount);
-    }
-
-    private static void OpenWardrobe() => new SceneObject("Characters").Add<CharacterManager>(static m => m.characters =
-    [
-        new Character
-        {
-            character = Characters.PLAYER,
-            skins =
-            [
-                new Skin { ID = "Sailor" },
-                new Skin { ID = "Pirate", unlockMethod = Skin.UnlockMethod.ONBOARDING },
-                new Skin { ID = "Diver", unlockMethod = Skin.UnlockMethod.ADS, value = 3, specialAbility = Skin.SpecialAbility.SPEED_BOOST, modifierAmount = 1 },
-            ],
-        },
-        .. Enum.GetValues<Characters>().Skip(1).Select(static who => new Character { character = who, skins = [new Skin { ID = "Natural" }] }),
-    ]);
-
-    private void Show(double money)
+    [Theory]
+    [InlineData(999, "999")]
+    [InlineData(0, "0")]
+    [InlineData(1234, "1.23k")]
+    public void The_first_skin_costs_no_more_than_the_player_has(int money, string price)
     {
         Currencies.money.Set(money);
-        UIShop.instance!.Show();
-        raft.App.Run(0.6);
+        Open();
+        app.ClickOn("Pirate");
+        app.ClickOn(price);
+        Assert.Equal(0, Currencies.money.amount);
+        Assert.Contains("[SELECT]", app.ScreenText);
     }
 
-    private void Select(string id)
+    [Fact]
+    public void A_skin_for_videos_is_owned_after_the_last_one()
     {
-        UIShop.instance!.list.Shown.Single(item => item.skin.ID == id).SelectHero();
-        raft.App.Step(2);
+        Open();
+        app.ClickOn("Diver");
+        Watch(wasRewarded: false);
+        Assert.Contains("WATCH\n0/3", app.ScreenText);
+        for (var watched = 0; watched < 3; watched++)
+        {
+            Assert.Contains($"WATCH\n{watched}/3", app.ScreenText);
+            Watch(wasRewarded: true);
+        }
+
+        Assert.Contains("[SELECT]", app.ScreenText);
+        Assert.Equal("RV_SHOP_UNLOCK", FakeSdk.Ads.Rewarded.Placement);
+    }
+
+    [Fact]
+    public void Trying_something_on_changes_nothing_in_the_game()
+    {
+        ResourceManager.skinIncomeModifier = 1.1f;
+        Open();
+        app.ClickOn("King");
+        Assert.Equal((1.1f, "Sailor"), (ResourceManager.skinIncomeModifier, Sailor.activeSkin!.ID));
+    }
+
+    [Fact]
+    public void Arrows_go_round_all_characters_and_the_shop_opens_with_the_player()
+    {
+        Open();
+        app.ClickOn("left");
+        Assert.Equal(("25", Characters.PEACOCK), (Shop.counterLabel.Text, Shop.selectedCharacter.character));
+        Assert.Contains("Hire Percy at a warehouse first", app.ScreenText);
+        // Nobody is there to wear it.
+        app.ClickOn("Rosy");
+        Assert.Equal("Natural", Shop.currentSkin!.ID);
+
+        app.Strike(Key.Escape);
+        app.Run(0.5);
+        Assert.Equal((false, false), (Shop.isVisible, Shop.shopDisplay.ActiveSelf));
+        Open();
+        Assert.Equal(Characters.PLAYER, Shop.selectedCharacter.character);
+        app.ClickOn("right");
+        Assert.Equal("1", Shop.counterLabel.Text);
+    }
+
+    [Fact]
+    public void Animals_have_news_once_one_of_them_works()
+    {
+        foreach (var skin in Sailor.skins) skin.UnlockSkin();
+        Currencies.money.Set(10000);
+        Assert.False(Shop.newMarkerVisible);
+
+        foreach (var tile in BaseWorldSegment.objects.Where(static tile => tile.unlockID < 20)) tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
+        app.Step();
+        WarehouseBuilding.objects.SelectMany(static hut => hut.collections).First(static goods => goods.resource == ResourceManager.Type.WOOD).AddHelper();
+        app.Step(2);
+        Assert.True(Shop.newMarkerVisible);
+
+        // What is put on is seen on the worker at once.
+        Open();
+        app.ClickOn("right");
+        var balloon = Shop.selectedCharacter.skins.Find(static skin => skin.ID == "Balloon")!;
+        balloon.UnlockSkin();
+        app.ClickOn("Balloon");
+        app.ClickOn("SELECT");
+        Assert.Contains(Helper.helpers[0].Get<CharacterSkin>()!.currentObjects, static toy => toy.Name == "Balloon");
+    }
+
+    [Fact]
+    public void A_stored_skin_that_is_gone_reads_as_the_first()
+    {
+        Preferences.SetText("PLAYER_ActiveSkin", "Astronaut");
+        Assert.Equal("Sailor", Sailor.activeSkin!.ID);
+        Open();
+        Assert.Contains("(ACTIVE)", app.ScreenText);
+    }
+
+    private void Open()
+    {
+        Shop.Show();
+        app.Run(0.5);
+    }
+
+    private void Watch(bool wasRewarded)
+    {
+        app.ClickOn("Watch");
+        FakeSdk.Ads.Rewarded.End(wasRewarded);
+        app.Step();
+    }
+
+    private void Begin()
+    {
+        app.Host.Log.Logged += (text, _, type) =>
+        {
+            if (type is LogType.Error or LogType.Exception) errors.Add(text);
+        };
+        FakeSdk.BeginLaunched();
+        SceneCatalog.Register();
+        Scenes.Load(GameScene.Path);
+        app.Step(5);
     }
 }

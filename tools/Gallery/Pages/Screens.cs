@@ -43,6 +43,21 @@ public static class Screens
 
     public static void Debug() => Open(static () => UIDebugScreen.instance!.Show());
 
+    /// <summary>The moment after a skin was chosen.</summary>
+    public static void TryingOn() => Open(static () =>
+    {
+        UIShop.instance!.Show();
+        UIShop.instance.After((float)Seconds - 0.7f, static () => UIShop.instance.list.Shown[3].SelectHero());
+    });
+
+    public static void AnimalSkins() => Open(static () =>
+    {
+        Nearest<WarehouseBuilding>().collections[0].AddHelper();
+        UIShop.instance!.Show();
+        UIShop.instance.SetCharacter(1);
+        UIShop.instance.After(1, static () => UIShop.instance.list.Shown[3].SelectHero());
+    });
+
     public static void Loot() => Open(static () => UILootScreen.instance!.Show("Golden Albatross", isFree: false));
 
     public static void FreeLoot() => Open(static () => UILootScreen.instance!.Show("Golden Albatross", isFree: true));

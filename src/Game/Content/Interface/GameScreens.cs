@@ -3,8 +3,7 @@ namespace Driftrow.Content.Interface;
 /// <summary>All screens of the game, closed.</summary>
 public static class GameScreens
 {
-    /// <param name="hud">Holds the sign that there is something new to wear.</param>
-    public static void Build(Canvas hud)
+    public static void Build()
     {
         Markers.Build();
         QuestReward.Build();
@@ -21,7 +20,6 @@ public static class GameScreens
         EventOffers.TidalWave();
         EventOffers.Prestige();
         EventOffers.NewHelper();
-        SkinShop.Build(hud.Find<UiElement>("New Skins"));
         SettingsScreens.Settings();
         SettingsScreens.Rating();
         SettingsScreens.Debug();

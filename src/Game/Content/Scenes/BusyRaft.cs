@@ -46,7 +46,7 @@ public static class BusyRaft
         var raft = new SceneObject("Raft").Transform;
         for (var i = 0; i < 4 * Columns; i++) Tile(raft, i);
         var hud = Hud.Build();
-        GameScreens.Build(hud);
+        GameScreens.Build();
         var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, new Vector3(8, 0, -4));
         Managers.Build(sailor.Transform, hud);
     }

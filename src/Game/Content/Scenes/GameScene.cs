@@ -21,13 +21,14 @@ public static class GameScene
         Rules(tables);
         Rafts(tables);
         var hud = Hud.Build();
-        GameScreens.Build(hud);
+        GameScreens.Build();
         var joystick = hud.GetInChildren<SimpleUIJoystick>()!;
         var sailor = Sailor.Build(joystick, start);
         // The face first.
         sailor.Transform.LocalRotation = Angles.Yaw(200);
         Managers.Build(sailor.Transform, hud);
         Wardrobe.Build(tables);
+        SkinShop.Build(hud);
         Visitors.Build();
         var trips = BonusIsland.Build(sailor, joystick);
         hud.GetInChildren<UITimer>(includeInactive: true)!.islandManager = trips;

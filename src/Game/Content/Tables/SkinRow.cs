@@ -16,7 +16,7 @@ public sealed class SkinRow : TableRow
 
     public Group Wearer { get; set; }
 
-    /// <summary>The colour that animals take, as six digits.</summary>
+    /// <summary>The colour that animals take, as six digits. Without one, the skin names a toy that they hold.</summary>
     public string Tint { get; set; } = "";
 
     public UnlockMethod Unlock { get; set; }

@@ -22,7 +22,11 @@ public static class HiredAnimal
         helper.Add<CharacterActions>(a => a.supportedActions = [CharacterActions.Action.HARVEST, CharacterActions.Action.DEPOSIT_RESOURCE]);
         var full = Widget.Sign(helper.Transform, new Vector3(0, SignHeight, 0), Row(Text("FULL", Style.OnBadge).With(static t => t.Wraps = false)).Dressed(Style.Badge).Padded((24, 8)));
         Wardrobe.Open(helper, helper.Transform);
-        helper.Add<Helper>(h => (h.agent, h.fullUIPrompt) = (agent, full.Object));
+        var worker = helper.Add<Helper>(h => (h.agent, h.fullUIPrompt) = (agent, full.Object));
+        worker.onSetAnimaton.Wire(() =>
+        {
+            if (worker.animation is { } model) Wardrobe.FindHand(helper, model.Transform);
+        });
         return helper;
     });
 }

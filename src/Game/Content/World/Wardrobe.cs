@@ -1,7 +1,8 @@
 using System.Globalization;
+using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Items;
 using Driftrow.Content.Tables;
-using Driftrow.Widgets;
 using static CharacterManager;
 
 namespace Driftrow.Content.World;
@@ -9,40 +10,70 @@ namespace Driftrow.Content.World;
 /// <summary>Everybody who can be dressed, with all there is to wear.</summary>
 internal static class Wardrobe
 {
+    /// <summary>The hand hangs askew at the body; what it holds stands upright.</summary>
+    private static readonly Vector3 upright = new(0, 0, 26);
+
     public static void Build(WorldTables tables)
     {
         var outfits = tables.Skins.Where(static row => row.Wearer == SkinRow.Group.Player).ToList();
-        var colours = tables.Skins.Where(static row => row.Wearer == SkinRow.Group.Animals).ToList();
+        var forAnimals = tables.Skins.Where(static row => row.Wearer == SkinRow.Group.Animals).ToList();
         new SceneObject("Characters").Add<CharacterManager>(m => m.characters =
         [
             new Character { character = Characters.PLAYER, skins = [.. outfits.Select(Outfit)] },
-            .. Enum.GetValues<Characters>().Where(static who => who != Characters.PLAYER).Select(who => new Character { character = who, skins = [.. colours.Select(Colour)] }),
+            .. Enum.GetValues<Characters>().Where(static who => who != Characters.PLAYER).Select(who => new Character { character = who, skins = [.. forAnimals.Select(static row => row.Tint == "" ? Toy(row) : Colour(row))] }),
         ]);
     }
 
     /// <summary>Lets a character change what it wears.</summary>
     /// <param name="character">Who wears it.</param>
     /// <param name="model">What it wears at first, below the character.</param>
-    public static void Open(SceneObject character, Transform model) => character.Add<CharacterSkin>(skin =>
+    /// <param name="isDisplay">Whether it only tries things on.</param>
+    public static void Open(SceneObject character, Transform model, bool isDisplay = false) => character.Add<CharacterSkin>(skin =>
     {
-        skin.defaultModel = model;
+        (skin.defaultModel, skin.isDisplayModel) = (model, isDisplay);
         skin.skinTypeSetup =
         [
             new() { type = Skin.TYPE.MODEL_SWAP, targetLocation = model },
             new() { type = Skin.TYPE.MATERIAL, targetLocation = model },
+            new() { type = Skin.TYPE.LEFT_HAND, targetLocation = model },
         ];
     });
+
+    /// <summary>Tells what a character wears where its hand is, once its model is known.</summary>
+    public static void FindHand(SceneObject character, Transform model) =>
+        character.Get<CharacterSkin>()!.skinTypeSetup.Find(static place => place.type == Skin.TYPE.LEFT_HAND)!.targetLocation =
+            model.Find($"{Part.Body}/{Part.HandLeft}/{Part.GripLeft}")!;
+
+    /// <summary>A character that stands on the stage of the shop.</summary>
+    public static Template Figure(Characters who) => new($"{who} Figure", () =>
+    {
+        var figure = new SceneObject($"{who} Figure");
+        var model = AnimalModel.Of(LookOf(who)).Build(figure.Transform);
+        figure.Add<DisplayModel>(f => f.characterID = who);
+        Open(figure, model.Transform, isDisplay: true);
+        FindHand(figure, model.Transform);
+        return figure;
+    });
+
+    private static AnimalLook LookOf(Characters who) => who == Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)who - 1];
 
     private static Skin Outfit(SkinRow row)
     {
         var look = AnimalCatalog.Outfits.FirstOrDefault(outfit => outfit.Name == row.Skin) ?? throw row.Error($"there is no outfit \"{row.Skin}\"");
-        return Fill(row, new Skin { type = Skin.TYPE.MODEL_SWAP, model = Actor.Of(look), displayModel = AnimalModel.Of(look), icon = Icons.Of("star") });
+        return Fill(row, new Skin { type = Skin.TYPE.MODEL_SWAP, model = Actor.Of(look), displayModel = AnimalModel.Of(look) });
     }
 
     private static Skin Colour(SkinRow row)
     {
         if (!int.TryParse(row.Tint, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var tint)) throw row.Error($"\"{row.Tint}\" is no colour");
-        return Fill(row, new Skin { type = Skin.TYPE.MATERIAL, material = new Material(Color.Hex(tint)), icon = Icons.Of("paw") });
+        return Fill(row, new Skin { type = Skin.TYPE.MATERIAL, material = new Material(Color.Hex(tint)) });
+    }
+
+    private static Skin Toy(SkinRow row)
+    {
+        if (!Toys.Known.TryGetValue(row.Skin, out var recipe)) throw row.Error($"there is no toy \"{row.Skin}\"");
+        var toy = new Template(row.Skin, () => Shape.Show(row.Skin, MeshShelf.Take(recipe, () => Shape.Of(recipe))));
+        return Fill(row, new Skin { type = Skin.TYPE.LEFT_HAND, model = toy, rotationOffset = upright });
     }
 
     private static Skin Fill(SkinRow row, Skin skin)

@@ -7,13 +7,13 @@ public sealed partial class CharacterManager
         public List<Skin> skins = [];
         public List<string> skinsUnlockOrder = [];
 
-        /// <summary>The stored choice, at first the default skin; none when there is no such skin any more.</summary>
+        /// <summary>The stored choice; the default skin at first, and when the chosen one no longer exists.</summary>
         public Skin? activeSkin
         {
             get
             {
                 var chosen = Preferences.GetText(ActiveKey, skins.FirstOrDefault()?.ID ?? "");
-                return skins.Find(skin => skin.ID == chosen);
+                return skins.Find(skin => skin.ID == chosen) ?? skins.FirstOrDefault();
             }
             set => Preferences.SetText(ActiveKey, value?.ID ?? "");
         }

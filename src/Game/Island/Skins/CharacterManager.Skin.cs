@@ -4,7 +4,9 @@ public sealed partial class CharacterManager
     {
         public string ID = "";
         public Characters character;
-        public Sprite icon = null!;
+
+        /// <summary>The character in this skin; the shop takes the picture when it is first looked at.</summary>
+        public Sprite? icon;
 
         /// <summary>What a prop or a model swap puts on the character.</summary>
         public Template? model;

@@ -27,7 +27,7 @@ public sealed partial class CharacterSkin : Component
         currentObjects.Clear();
         if (skinTypeSetup.Find(location => location.type == skin.type) is not { } place) return;
         Dress(skin, place.targetLocation);
-        // Trying something on in the shop gives nothing.
+        // Trying something on in the shop helps nobody, and must not take away what the player wears.
         if (!isDisplayModel) SetAbility(skin, character);
         EngineLog.Info("set skin");
     }

@@ -1,11 +1,11 @@
-using static CharacterManager;
+using Skin = CharacterManager.Skin;
 
 /// <summary>The stage of the skin shop, and what stands on it.</summary>
 public sealed partial class ShopManager : Component
 {
     private static readonly PerHost<EventList<Skin>> skinChanged = new(static () => new EventList<Skin>());
 
-    /// <summary>In the order of the arrows.</summary>
+    /// <summary>One for each character, in the order of the arrows.</summary>
     public List<ShopSet> shopSets = [];
 
     public Transform DisplayModelPos = null!;
@@ -16,15 +16,15 @@ public sealed partial class ShopManager : Component
     /// <summary>Raised when the player makes an owned skin the active one.</summary>
     public static EventList<Skin> onChangeSkin => skinChanged.Value;
 
-    public void Refresh(Characters character)
+    /// <summary>Puts a character on the stage, facing the player.</summary>
+    public void Refresh(CharacterManager.Characters character)
     {
-        Scenes.Destroy(currentDisplayModel);
-        currentDisplayModel = shopSets.Find(set => set.character == character)?.displayModel.Build(
-            DisplayModelPos,
-            static model => (model.Transform.LocalPosition, model.Transform.LocalAngles) = (Vector3.Zero, new Vector3(0, 180, 0)));
+        if (currentDisplayModel.OrNull() is { } before) Scenes.Destroy(before);
+        currentDisplayModel = shopSets.Find(set => set.character == character)?.displayModel.Build(DisplayModelPos, static model =>
+            (model.Transform.LocalPosition, model.Transform.LocalRotation) = (Vector3.Zero, Angles.Yaw(180)));
     }
 
-    public void SelectDisplayModel(Skin skin) => currentDisplayModel.OrNull()?.GetInChildren<CharacterSkin>()?.SetSkin(skin);
+    public void SelectDisplayModel(Skin skin) => currentDisplayModel?.Get<CharacterSkin>()?.SetSkin(skin);
 
     protected override void OnCreated() => SceneSingle<ShopManager>.Current = this;
 }

@@ -5,21 +5,27 @@ public sealed partial class UIShop : UIBaseScreen
 {
     private static readonly PerHost<bool> teaches = new();
 
-    public Character? selectedCharacter;
+    public Character selectedCharacter = new();
     public Skin? currentSkin;
     public ShopManager.ShopSet? selectedShopSet;
-
-    /// <summary>The skins of the selected character.</summary>
     public ListRows<UIShopItem> list = null!;
 
-    /// <summary>On the HUD: something in here deserves a look.</summary>
-    public SceneObject? newMarker;
+    /// <summary>Outside the shop: something in it deserves a look.</summary>
+    public SceneObject newMarker = null!;
 
+    public Label nameLabel = null!;
     public Label counterLabel = null!;
     public Label counterLabelMax = null!;
+    public Label specialAbilityDescription = null!;
+    public SceneObject descriptionBox = null!;
 
-    /// <summary>The stage, there only while the shop is open.</summary>
+    /// <summary>Tells who must be hired before it can be dressed.</summary>
+    public Label hireLabel = null!;
+
+    /// <summary>The stage with everything on it, switched on only while the shop is open.</summary>
     public SceneObject shopDisplay = null!;
+
+    public Turntable turntable = null!;
 
     private int characterIndex;
 
@@ -32,33 +38,30 @@ public sealed partial class UIShop : UIBaseScreen
         set => teaches.Value = value;
     }
 
-    public bool newMarkerVisible => Sets.Exists(static set => SkinsOf(set).Exists(set.IsNew));
+    public bool newMarkerVisible => ShopManager.instance!.shopSets.Exists(static set => CharacterManager.instance!.GetCharacter(set.character)!.skins.Exists(set.IsNew));
 
-    private static List<ShopManager.ShopSet> Sets => ShopManager.instance?.shopSets ?? [];
+    private static List<ShopManager.ShopSet> Sets => ShopManager.instance!.shopSets;
 
+    /// <summary>Always opens with the player.</summary>
     public override void Show()
     {
         base.Show();
-        EnableButtons();
         shopDisplay.SetActive(true);
         SetCharacter(0);
-        if (Sets.Find(static set => set.character == Characters.PLAYER) is { } own && SkinsOf(own) is { Count: > 0 } skins)
-        {
-            isOnboarding = skins.Find(static skin => skin.unlockMethod == Skin.UnlockMethod.ONBOARDING) is { isUnlocked: false };
-            SetShopSet(own, Worn(own) ?? skins[0]);
-        }
-
-        newMarker?.SetActive(false);
+        var player = CharacterManager.instance!.GetCharacter(Characters.PLAYER)!;
+        isOnboarding = player.skins.Find(static skin => skin.unlockMethod == Skin.UnlockMethod.ONBOARDING) is { isUnlocked: false };
+        SetShopSet(Sets.Find(static set => set.character == Characters.PLAYER)!, player.activeSkin!);
+        newMarker.SetActive(false);
     }
 
     /// <param name="direction">-1 or 1 to step through the characters, 0 to draw again.</param>
     public void SetCharacter(int direction)
     {
-        if (Sets.Count == 0) return;
         characterIndex = (characterIndex + direction + Sets.Count) % Sets.Count;
-        (counterLabel.Text, counterLabelMax.Text) = ($"{characterIndex + 1}", $"{Sets.Count}");
+        counterLabel.Text = $"{characterIndex + 1}";
+        counterLabelMax.Text = $"{Sets.Count}";
         var set = Sets[characterIndex];
-        if (SkinsOf(set).FirstOrDefault() is not { } first) return;
+        var first = CharacterManager.instance!.GetCharacter(set.character)!.skins[0];
         SetShopSet(set, first);
         set.ShowInShop(first);
         RefreshButtons();
@@ -66,9 +69,11 @@ public sealed partial class UIShop : UIBaseScreen
 
     public void SetShopSet(ShopManager.ShopSet set, Skin skin)
     {
-        (selectedShopSet, selectedCharacter, currentSkin) = (set, CharacterManager.instance?.GetCharacter(set.character), skin);
+        (selectedShopSet, selectedCharacter, currentSkin) = (set, CharacterManager.instance!.GetCharacter(set.character)!, skin);
         ShopManager.instance!.Refresh(skin.character);
         ShopManager.instance.SelectDisplayModel(skin);
+        turntable.Spin();
+        ShowName();
         Populate();
         RefreshButtons();
     }
@@ -76,33 +81,41 @@ public sealed partial class UIShop : UIBaseScreen
     public void Populate()
     {
         list.Clear();
-        var shown = selectedCharacter?.character ?? Characters.PLAYER;
-        if (Sets.Find(set => set.character == shown) is not { } set) return;
-        foreach (var skin in SkinsOf(set)) list.Add().SetItem(set, skin);
+        if (Sets.Find(set => set.character == selectedCharacter.character) is not { } shown) return;
+        foreach (var skin in selectedCharacter.skins) list.Add(item => item.SetItem(shown, skin));
     }
 
-    public void RefreshNewMarker() => newMarker?.SetActive(newMarkerVisible);
-
-    protected override void OnLeaving() => shopDisplay.SetActive(false);
+    public void RefreshNewMarker() => newMarker.SetActive(newMarkerVisible);
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SceneSingle<UIShop>.Current = this;
-        shopDisplay.SetActive(false);
     }
 
     protected override void OnStarted()
     {
+        selectedCharacter = CharacterManager.instance!.GetCharacter(Characters.PLAYER)!;
         Populate();
         RefreshNewMarker();
-        Currencies.money.onChanged.Add(RefreshNewMarker);
+        Currencies.money.onChanged.Add(OnMoneyChanged);
     }
 
-    protected override void OnDestroyed() => Currencies.money.onChanged.Remove(RefreshNewMarker);
+    protected override void OnLeaving() => shopDisplay.SetActive(false);
 
-    private static List<Skin> SkinsOf(ShopManager.ShopSet set) => CharacterManager.instance?.GetCharacter(set.character)?.skins ?? [];
+    protected override void OnDestroyed() => Currencies.money.onChanged.Remove(OnMoneyChanged);
 
-    /// <summary>None when the stored skin is gone; the first one is worn then.</summary>
-    private static Skin? Worn(ShopManager.ShopSet set) => CharacterManager.instance?.GetCharacter(set.character)?.activeSkin;
+    private void OnMoneyChanged()
+    {
+        RefreshNewMarker();
+        if (currentSkin != null) buyButton.Interactable = Currencies.money.CanAfford(currentSkin.value);
+    }
+
+    private void ShowName()
+    {
+        var name = ResourceManager.instance?.data.Find(record => record.ID == selectedCharacter.character)?.npcName ?? "";
+        nameLabel.Text = name;
+        hireLabel.Text = $"Hire {name} at a warehouse first";
+        hireLabel.ParentElement!.Object.SetActive(!selectedCharacter.isAvailable);
+    }
 }

@@ -1,50 +1,58 @@
-using static CharacterManager;
+using Skin = CharacterManager.Skin;
 
 /// <summary>One skin in the shop.</summary>
 public sealed class UIShopItem : Component
 {
     public UiElement background = null!;
+    public BoxLook chosenLook = null!;
 
-    /// <summary>The character is not there yet.</summary>
+    /// <summary>Covers the skins of those who were not hired yet.</summary>
     public SceneObject lockedBorder = null!;
 
     public Image icon = null!;
+    public Label title = null!;
     public SceneObject newMarker = null!;
 
-    /// <summary>Points the newcomer to the first skin.</summary>
+    /// <summary>Shown on the skin that the character wears.</summary>
+    public SceneObject wornMarker = null!;
+
+    /// <summary>Points a newcomer to the first skin to buy.</summary>
     public SceneObject HelperIcon = null!;
 
     public ShopManager.ShopSet shopSet = null!;
     public Skin skin = null!;
 
-    private Character? character;
-
-    private bool IsGift => UIShop.isOnboarding && skin.unlockMethod == Skin.UnlockMethod.ONBOARDING;
-
-    public void SetItem(ShopManager.ShopSet set, Skin skin)
-    {
-        (shopSet, this.skin) = (set, skin);
-        Refresh();
-    }
+    private CharacterManager.Character character = null!;
 
     public void SelectHero()
     {
-        if (IsGift) HelperIcon.SetActive(false);
-        if (character is { isAvailable: true }) UIShop.instance?.SetShopSet(shopSet, skin);
+        if (UIShop.isOnboarding && skin.unlockMethod == Skin.UnlockMethod.ONBOARDING) HelperIcon.SetActive(false);
+        if (character.isAvailable) UIShop.instance!.SetShopSet(shopSet, skin);
     }
 
     public void Refresh()
     {
-        character = CharacterManager.instance?.GetCharacter(shopSet.character);
-        var (isHere, isChosen) = (character is { isAvailable: true }, UIShop.instance?.currentSkin == skin);
-        icon.Sprite = shopSet.PortraitOf(skin);
-        lockedBorder.SetActive(!isHere);
-        background.Look = isChosen ? Style.Card with { BorderColor = Style.Good, BorderWidth = 10 } : Style.Card;
-        if (IsGift && !skin.isUnlocked && !isChosen) HelperIcon.SetActive(true);
-        newMarker.SetActive(isHere && !skin.isUnlocked && shopSet.IsOutfitNewlyAvailable(skin));
+        character = CharacterManager.instance!.GetCharacter(shopSet.character)!;
+        var isChosen = skin == UIShop.instance?.currentSkin;
+        (icon.Sprite, title.Text) = (skin.icon ??= shopSet.Portray(skin), skin.ID);
+        background.Look = isChosen ? chosenLook : Style.Card;
+        lockedBorder.SetActive(!character.isAvailable);
+        wornMarker.SetActive(character.isAvailable && skin == character.activeSkin);
+        if (!skin.isUnlocked && UIShop.isOnboarding && skin.unlockMethod == Skin.UnlockMethod.ONBOARDING && !isChosen) HelperIcon.SetActive(true);
+        newMarker.SetActive(character.isAvailable && !skin.isUnlocked && shopSet.IsOutfitNewlyAvailable(skin));
     }
 
-    protected override void OnStarted() => Currencies.money.onChanged.Add(Refresh);
+    public void SetItem(ShopManager.ShopSet set, Skin skin)
+    {
+        (shopSet, this.skin, Object.Name) = (set, skin, skin.ID);
+        Refresh();
+    }
+
+    protected override void OnStarted()
+    {
+        Currencies.money.onChanged.Add(Refresh);
+        if (skin == UIShop.instance?.currentSkin) Get<Animator>()?.Play("Gleam");
+    }
 
     protected override void OnDestroyed() => Currencies.money.onChanged.Remove(Refresh);
 }

@@ -90,6 +90,16 @@ internal static class AnimalMoves
         RaiseHands(rig, 130 + (40 * jump), 130 + (40 * jump));
     }
 
+    /// <summary>Waves with the right hand.</summary>
+    public static void Greet(Rig rig, float time)
+    {
+        var swing = Wave(time * 2);
+        RaiseHands(rig, 150, 12);
+        rig[Part.HandRight].Turn(0, 0, 24 * swing);
+        rig[Part.Body].Turn(0, 0, -5 + (2 * swing)).Squash(1 + (0.03f * Wave(time)));
+        rig[Part.Head].Turn(-4, 0, 9 + (3 * swing));
+    }
+
     /// <summary>Nods off with a deep breath.</summary>
     public static void Sleep(Rig rig, float time)
     {

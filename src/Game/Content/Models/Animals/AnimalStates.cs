@@ -16,6 +16,7 @@ public static class AnimalStates
     public const string Repair = "Repair";
     public const string Deposit = "Deposit";
     public const string Victory = "Victory";
+    public const string Wave = "Wave";
     public const string Sleep = "Sleep";
     public const string Munch = "Munch/Peck";
 
@@ -45,6 +46,7 @@ public static class AnimalStates
             Work(Shake, 0.5f, 0.5f, AnimalMoves.Shake),
             Work(Bounce, 0.6f, 0.7f, AnimalMoves.Bounce),
             Calm(Victory, 0.9f, AnimalMoves.Victory),
+            Calm(Wave, 0.85f, AnimalMoves.Greet),
             Calm(Sleep, 3, AnimalMoves.Sleep),
             Calm(Swim, 0.7f, AnimalMoves.Swim)),
         new AnimatorLayer("Arms", Calm("Free", 1, static (_, _) => { }), Calm("Carry", 1, AnimalMoves.Carry))

@@ -1,0 +1,87 @@
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.World;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>The shop where the characters are dressed: a stage, what can be worn below it, and one button.</summary>
+public static class SkinShop
+{
+    private const int StageWidth = 944;
+    private const int StageHeight = 620;
+    private const float ActionWidth = 560;
+
+    private static readonly BoxLook sky = Style.Card with { Top = Color.Hex(0x52CDE0), Bottom = Color.Hex(0xB5F1EC), BorderColor = Color.White };
+
+    /// <param name="hud">Has the mark that tells of news.</param>
+    public static UIShop Build(Canvas hud)
+    {
+        UIShop? shop = null;
+        var picture = new RenderTarget(StageWidth, StageHeight);
+        var stage = SkinStage.Build(picture, out var turntable);
+        new SceneObject("Skin Shop Sets").Add<ShopManager>(m =>
+        {
+            m.DisplayModelPos = turntable.Transform;
+            m.shopSets = [.. Enum.GetValues<CharacterManager.Characters>().Select(Set)];
+        });
+        var tiles = Grid(3).Named("Skins").Spaced(18);
+        var actions = Actions(() => shop!, out var buy, out var watch, out var own);
+        var window = Ribboned("Wardrobe", Stage(picture, () => shop!, turntable, out var setup), tiles, actions)
+            .Wide(1016).Filled(CloseButton(() => shop!.Hide()));
+        shop = ScreenFrame.Of<UIShop>("Skin Shop", window);
+        setup(shop);
+        (shop.shopDisplay, shop.turntable) = (stage, turntable);
+        (shop.buyButton, shop.adButton, shop.ownedButton) = (buy, watch, own);
+        shop.newMarker = hud.Find<UiElement>("New Skins")!.Object;
+        shop.list = new ListRows<UIShopItem>(SkinTile.Template, tiles.Transform);
+        return shop;
+    }
+
+    private static ShopManager.ShopSet Set(CharacterManager.Characters who) => new() { character = who, displayModel = Wardrobe.Figure(who) };
+
+    private static UiElement Stage(RenderTarget picture, Func<UIShop> shop, Turntable turntable, out Action<UIShop> setup)
+    {
+        var view = Make<RawPicture>("Figure").With(p => p.Texture = picture).Filling();
+        turntable.TurnWith(view);
+        var name = Text("", Style.Title with { Size = 64 }).With(static t => t.Wraps = false).At(Anchors.TopLeft, 30, -12);
+        var counter = Row(
+            Text("", Style.Subtitle).Out(out var number),
+            Text("/", Style.Subtitle),
+            Text("", Style.Subtitle).Out(out var count)).Spaced(8).At(Anchors.TopRight, -30, -24);
+        var ability = Note("star", out var description);
+        var hire = Note("lock", out var hint);
+        setup = screen =>
+        {
+            (screen.nameLabel, screen.counterLabel, screen.counterLabelMax) = (name, number, count);
+            (screen.descriptionBox, screen.specialAbilityDescription, screen.hireLabel) = (ability.Object, description, hint);
+        };
+        return Stack(
+            Stack(Sunburst.Build(1060).At(Anchors.Center, 0, 20)).Filling(6).With(static s => s.Clips = true),
+            view,
+            name,
+            counter,
+            Arrow("left", () => shop().SetCharacter(-1)).At(Anchors.Left, 20),
+            Arrow("right", () => shop().SetCharacter(1)).At(Anchors.Right, -20),
+            ability,
+            hire).Named("Stage").Dressed(sky).High(StageHeight);
+    }
+
+    private static Button Arrow(string icon, Action clicked) => Button(ButtonLook.Bare, clicked, Picture(Icons.Of(icon), 100)).Named(icon).Padded(10);
+
+    /// <summary>A short line at the lower edge of the stage.</summary>
+    private static UiElement Note(string icon, out Label text) =>
+        Row(Picture(Icons.Of(icon), 56), Text("", Style.Heading).With(static t => t.Wraps = false).Out(out text))
+            .Dressed(Style.Pill).Padded((20, 6, 34, 6)).Spaced(12).At(Anchors.Bottom, 0, 18);
+
+    private static UiElement Actions(Func<UIShop> shop, out Button buy, out UIRVButton watch, out Button own)
+    {
+        buy = Button(Style.Green, () => shop().OnClickBuy(), Text("", Style.On(Style.Green)).With(static t => t.Wraps = false), Picture(Icons.Of("coin"), 76)).Named("Buy").Wide(ActionWidth);
+        own = TextButton("SELECT", Style.Green, () => shop().OnClickSelect()).Wide(ActionWidth);
+        var look = Style.On(Style.Blue) with { Size = 44 };
+        var film = Button(Style.Blue, () => shop().OnClickWatch(), Picture(Icons.Of("video"), 84), Text("", look, TextAlign.Center).With(static t => t.Wraps = false)).Named("Watch").Wide(ActionWidth);
+        watch = film.Object.Add<UIRVButton>(b => (b.button, b.rewardedVariant) = (film, new AdVariantReference("RV_SHOP_UNLOCK")));
+        return Row(buy, film, own).Named("Actions").High(Style.ButtonHeight).Aligned(Spread.Center);
+    }
+}

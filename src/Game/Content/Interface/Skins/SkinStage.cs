@@ -1,0 +1,40 @@
+using Driftrow.Content.Models;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>A small stage high above the world, with a turntable and a camera of its own.</summary>
+internal static class SkinStage
+{
+    private const int Stripes = 12;
+    private const float Radius = 1.35f;
+    private const float Height = 0.3f;
+
+    private static readonly Vector3 place = new(0, 700, 0);
+
+    /// <param name="picture">Takes what the camera sees.</param>
+    /// <param name="turntable">What the characters stand on.</param>
+    /// <returns>The stage, switched off.</returns>
+    public static SceneObject Build(RenderTarget picture, out Turntable turntable)
+    {
+        var stage = new SceneObject("Skin Stage") { Transform = { LocalPosition = place } };
+        var camera = new SceneObject("Camera", stage.Transform) { Transform = { LocalPosition = new Vector3(0, 4.15f, -8.1f), LocalAngles = new Vector3(22, 0, 0) } };
+        camera.Add<Camera>(c =>
+        {
+            (c.Target, c.IsLive, c.Background, c.Daylight) = (picture, true, Color.White.WithAlpha(0), new Daylight());
+            (c.FieldOfView, c.Near, c.Far) = (23, 0.5f, 30);
+        });
+        turntable = Shape.Show("Turntable", Shape.Of(Podium), stage.Transform).Add<Turntable>();
+        stage.SetActive(false);
+        return stage;
+    }
+
+    /// <summary>Its top lies at the origin; the stripes show that it turns.</summary>
+    private static void Podium(MeshBuilder mesh)
+    {
+        mesh.Turned([new(Radius, -Height), new(Radius, -0.06f)], (_, side) => side % 2 == 0 ? Palette.Coral : Palette.White, Stripes * 2);
+        mesh.Turned([new(Radius + 0.08f, -0.08f), new(Radius + 0.08f, -0.02f), new(Radius - 0.05f, 0), new(0, 0)], Palette.CutWood, Stripes * 2);
+        // Nothing throws a shadow up here.
+        mesh.Disc(new Vector3(0, 0.004f, 0), 0.86f, Palette.CutWood.Shade(0.9f), Stripes * 2);
+        mesh.Disc(new Vector3(0, 0.008f, 0), 0.7f, Palette.CutWood.Shade(0.8f), Stripes * 2);
+    }
+}
