@@ -10,22 +10,43 @@ public sealed class WorldTablesTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    /// <summary>Without the way between some tiles the player would never reach the end.</summary>
+    /// <summary>
+    /// A hut closes the way to the tile behind it, and is entered from the side or the front. On such ways the player must
+    /// reach every tile in its turn, to pay for it and then to use it.
+    /// </summary>
     [Fact]
-    public void Every_tile_can_be_reached_in_the_order_of_unlocking()
+    public void Every_tile_can_be_walked_to_in_the_order_of_unlocking()
     {
         var tables = WorldTables.Load();
         foreach (var raft in tables.Rafts)
         {
-            var tiles = tables.TilesOf(raft);
-            var owned = tiles.Where(static t => t.Order == 0).Select(static t => (t.Column, t.Row)).ToHashSet();
-            foreach (var tile in tiles.Where(static t => t.Order > 0).OrderBy(static t => t.Order))
+            var tiles = tables.TilesOf(raft).ToDictionary(static t => (t.Column, t.Row));
+            var owned = tiles.Keys.Where(place => tiles[place].Order == 0).ToHashSet();
+            foreach (var tile in tiles.Values.Where(static t => t.Order > 0).OrderBy(static t => t.Order))
             {
-                var (x, z) = (tile.Column, tile.Row);
-                Assert.True(owned.Overlaps([(x - 1, z), (x + 1, z), (x, z - 1), (x, z + 1)]), $"{raft.Raft}: tile {tile.Tile} has no neighbour yet");
-                owned.Add((x, z));
+                owned.Add((tile.Column, tile.Row));
+                Assert.True(Reach(owned, place => IsHut(tiles[place])).Contains((tile.Column, tile.Row)), $"{raft.Raft}: no way to tile {tile.Tile}");
             }
         }
+
+        bool IsHut(TileRow tile) => tile.Holds is "skins" or "boosts" or "bar" || tables.Huts.Any(hut => hut.Hut == tile.Holds) || tables.Recipes.Any(recipe => recipe.Hut == tile.Holds);
+    }
+
+    private static HashSet<(int Column, int Row)> Reach(HashSet<(int Column, int Row)> owned, Predicate<(int, int)> isHut)
+    {
+        var reached = new HashSet<(int Column, int Row)>();
+        var open = new Stack<(int Column, int Row)>([(2, -1)]);
+        while (open.TryPop(out var place))
+        {
+            if (!owned.Contains(place) || !reached.Add(place)) continue;
+            var (column, row) = place;
+            open.Push((column - 1, row));
+            open.Push((column + 1, row));
+            if (!isHut(place)) open.Push((column, row + 1));
+            if (owned.Contains((column, row - 1)) && !isHut((column, row - 1))) open.Push((column, row - 1));
+        }
+
+        return reached;
     }
 
     [Theory]

@@ -8,8 +8,8 @@ internal static class FieldGround
     public const int Columns = 4;
     public const int Rows = 3;
 
-    private const float Across = 0.82f;
-    private const float Along = 0.95f;
+    private const float Across = 0.72f;
+    private const float Along = 0.85f;
 
     /// <summary>Where a crop stands, counted row by row from the near left one.</summary>
     public static Vector3 PlaceOf(int crop) =>
@@ -17,13 +17,13 @@ internal static class FieldGround
 
     public static void Draw(MeshBuilder mesh)
     {
-        mesh.Slab(new Vector3(0, 0, 0), new Vector3(3.5f, 0.05f, 3.1f), Palette.Soil.Shade(0.9f), 0.03f);
+        mesh.Slab(new Vector3(0, 0, 0), new Vector3(3.2f, 0.05f, 2.8f), Palette.Soil.Shade(0.9f), 0.03f);
         for (var row = 0; row < Rows; row++)
         {
             var z = PlaceOf(row * Columns).Z;
-            for (var i = 0; i < 6; i++) mesh.Ball(new Vector3((i - 2.5f) * 0.56f, 0.03f, z), new Vector3(0.36f, 0.11f, 0.26f), mesh.Vary(Palette.Soil, 0.05f), 1);
+            for (var i = 0; i < 6; i++) mesh.Ball(new Vector3((i - 2.5f) * 0.51f, 0.03f, z), new Vector3(0.36f, 0.11f, 0.26f), mesh.Vary(Palette.Soil, 0.05f), 1);
         }
 
-        foreach (var (x, z) in new[] { (-1.75f, -1.55f), (1.75f, -1.55f), (-1.75f, 1.55f), (1.75f, 1.55f) }) mesh.Frustum(new Vector3(x, 0, z), 0.08f, 0.07f, 0.45f, Palette.Post, 6, Palette.CutWood);
+        foreach (var (x, z) in new[] { (-1.6f, -1.4f), (1.6f, -1.4f), (-1.6f, 1.4f), (1.6f, 1.4f) }) mesh.Frustum(new Vector3(x, 0, z), 0.08f, 0.07f, 0.45f, Palette.Post, 6, Palette.CutWood);
     }
 }

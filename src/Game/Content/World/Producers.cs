@@ -10,7 +10,10 @@ using Work = CharacterAnimation.Type;
 
 namespace Driftrow.Content.World;
 
-/// <summary>What makes each resource, to be put on a tile: something to hit, a field or a pen.</summary>
+/// <summary>
+/// What makes each resource, to be put on a tile: something to hit, a field or a pen. The zones of work stay away from the
+/// edges of the tile, where the player stands to pay for the next one.
+/// </summary>
 public static class Producers
 {
     private const int Heap = 5;
@@ -29,8 +32,11 @@ public static class Producers
     private static ProductionBuilding Source(Transform floor, Type resource)
     {
         var source = new SceneObject($"{resource} Source", floor);
-        source.Add<CircleCollider>(c => c.Radius = 0.95f);
-        Shape.Show("Model", SourceCatalog.Mesh(resource), source.Transform).Add<Wobble>();
+        // Narrow enough to pass between it and the rail.
+        source.Add<CircleCollider>(static c => (c.Radius, c.Height) = (0.5f, 4));
+        var model = Shape.Show("Model", SourceCatalog.Mesh(resource), source.Transform);
+        if (!chopped.Contains(resource)) model.Transform.LocalScale = new Vector3(0.85f);
+        model.Add<Wobble>();
         Zone(source, static zone => zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.7f)));
         var heap = source.Add<ProductionAnimation>(a =>
         {
@@ -58,7 +64,7 @@ public static class Producers
     private static ProductionBuilding Field(Transform floor, Type resource)
     {
         var field = new SceneObject($"{resource} Field", floor);
-        Zone(field, static zone => zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(2.6f, 2, 2.2f))));
+        Zone(field, static zone => zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(1.5f, 2, 1.1f))));
         return field.Add<ProductionBuildingCropField>(p =>
         {
             Fill(p, resource, Work.HARVEST_CROP);
@@ -75,14 +81,14 @@ public static class Producers
     {
         var pen = new SceneObject("Pen", floor);
         var house = Shape.Show("Hen House", SourceCatalog.Mesh(EGG), pen.Transform);
-        house.Transform.LocalPosition = new Vector3(0.9f, 0, 1.1f);
-        house.Transform.LocalScale = new Vector3(0.7f);
-        house.Add<CircleCollider>(c => c.Radius = 0.8f);
-        Zone(pen, static zone => zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(3, 2, 3))));
+        house.Transform.LocalPosition = new Vector3(1.2f, 0, 1.25f);
+        house.Transform.LocalScale = new Vector3(0.6f);
+        house.Add<CircleCollider>(static c => (c.Radius, c.Height) = (0.55f, 4));
+        Zone(pen, static zone => zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(1.5f, 2, 1.5f))));
         return pen.Add<ProductionBuildingAnimalPen>(p =>
         {
             Fill(p, EGG, Work.HARVEST_NET);
-            p.maxProduction = PenSize;
+            (p.maxProduction, p.roam) = (PenSize, 1);
             p.animalTemplates = [AnimalModel.Of(AnimalCatalog.Helpers.Single(static h => h.Name == "Rooster"), AnimalModel.Coarse)];
             p.productTemplate = ItemCatalog.Of(EGG);
         });

@@ -21,7 +21,8 @@ public static class Sailor
         stack.Add<Balance>();
         stack.Add<InventoryDisplay>();
         Bubble.Above(sailor.Transform, BubbleHeight);
-        sailor.Add<CharacterMover>(m => m.Radius = 0.55f);
+        // Slimmer than it looks, so that it gets through wherever there seems to be a way.
+        sailor.Add<CharacterMover>(static m => m.Radius = 0.45f);
         sailor.Add<CharacterActions>(a => a.supportedActions = [.. Enum.GetValues<CharacterActions.Action>()]);
         return sailor.Add<Player>(p =>
         {

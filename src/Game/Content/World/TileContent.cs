@@ -10,6 +10,9 @@ internal sealed class TileContent(WorldTables tables)
 {
     private const int Variants = 6;
 
+    /// <summary>Nobody steps onto what is solid; half of it is below the ground.</summary>
+    private const float TooHigh = 4;
+
     /// <summary>Whether a tile can hold something besides resources and the huts of the tables.</summary>
     public static bool IsKnown(string name) => Dressing.Of(name) != null || Shops.Known.ContainsKey(name);
 
@@ -35,7 +38,7 @@ internal sealed class TileContent(WorldTables tables)
         foreach (var (x, z, radius) in Dressing.Of(row.Holds)?.Solids ?? [])
         {
             var solid = new SceneObject("Solid", floor) { Transform = { LocalPosition = new Vector3(x, 0, z) } };
-            solid.Add<CircleCollider>(c => c.Radius = radius);
+            solid.Add<CircleCollider>(c => (c.Radius, c.Height) = (radius, TooHigh));
         }
 
         if (Enum.TryParse<Type>(row.Holds, out var resource)) Producers.Put(floor, resource);

@@ -19,12 +19,15 @@ public sealed class FarmAnimal : Component
     public float timer = float.MaxValue;
     public Action<SceneObject>? onSpawnProduct;
 
+    /// <summary>How far from the middle of the tile it goes.</summary>
+    public float roam = 1.5f;
+
     private SimpleAnimation? anim;
 
     public bool isProducing => timer != float.MaxValue;
 
     /// <summary>A point on the pen's tile.</summary>
-    public Vector3 randomPosition => segment.Transform.Position + new Vector3(Chance.Range(-1.5f, 1.5f), 0, Chance.Range(-1.5f, 1.5f));
+    public Vector3 randomPosition => segment.Transform.Position + new Vector3(Chance.Range(-roam, roam), 0, Chance.Range(-roam, roam));
 
     public FarmAnimal Setup(BaseWorldSegment segment, Template productTemplate, float life, Action<SceneObject>? onSpawnProduct)
     {

@@ -3,6 +3,10 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
 {
     public List<Template> animalTemplates = [];
     public Template productTemplate = null!;
+
+    /// <summary>How far from the middle the animals go.</summary>
+    public float roam = 1.5f;
+
     public readonly List<FarmAnimal> animals = [];
 
     /// <summary>What lies about.</summary>
@@ -12,7 +16,7 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
     {
         var animal = animalTemplates.RandomItem()!.Build(Transform);
         animal.Transform.LocalScale *= 0.5f;
-        animals.Add(animal.Add<FarmAnimal>().Setup(segment!, productTemplate, timeToMaxProduction, NoteProduct));
+        animals.Add(animal.Add<FarmAnimal>(a => a.roam = roam).Setup(segment!, productTemplate, timeToMaxProduction, NoteProduct));
     }
 
     public override void SetupTargetPoints()
