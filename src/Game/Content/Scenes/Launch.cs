@@ -19,6 +19,7 @@ public static class Launch
 
     public static void Build()
     {
+        Managers.Sounds();
         Dawn.Rise();
         Sea.Water();
         Sea.Rock(-9, 16, 2.2f);

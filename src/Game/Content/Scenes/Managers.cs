@@ -24,7 +24,7 @@ public static class Managers
     /// <param name="hud">The interface that is always there.</param>
     public static GameManager Build(Transform player, Canvas hud)
     {
-        new SceneObject("Sounds").Add<SoundManager>(m => m.soundEvents = SoundTable.Load());
+        Sounds();
         new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
         new SceneObject("Reminders").Add<NotificationManager>(Remind);
         new SceneObject("Analytics").Add<QVNAnalyticsManager>();
@@ -33,6 +33,17 @@ public static class Managers
         Studio();
         Follow(player);
         return new SceneObject("Game").Add<GameManager>(m => m.mainCanvas = hud.Object);
+    }
+
+    /// <summary>The sea is heard from the launch on, through all scenes, unless the player wants it quiet.</summary>
+    public static void Sounds()
+    {
+        if (SoundManager.instance != null) return;
+        new SceneObject("Sounds").Add<SoundManager>(manager =>
+        {
+            manager.soundEvents = SoundTable.Load();
+            if (Preferences.GetInt("sound_enabled", 1) == 0) manager.audioMixerGroup.Set(Mixer.MasterVolume, Mixer.Silence);
+        });
     }
 
     private static void Remind(NotificationManager manager)
