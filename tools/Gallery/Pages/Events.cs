@@ -39,6 +39,8 @@ public static class Events
         }
     });
 
+    public static void Trip() => Open(static () => Engine.Scenes.FindFirst<VIPIslandManager>()!.SetUpLevel());
+
     private static void Send(int kind)
     {
         var manager = LootAnimalManager.instance!;
