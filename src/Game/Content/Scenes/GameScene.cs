@@ -1,3 +1,4 @@
+using Driftrow.Content.Events;
 using Driftrow.Content.Interface;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Items;

@@ -17,9 +17,7 @@ public static class Sailor
         var sailor = new SceneObject("Player") { Layer = Layers.Of("Player"), Transform = { LocalPosition = place } };
         var model = Actor.Of(AnimalCatalog.Sailor).Build(sailor.Transform);
         Wardrobe.Open(sailor, model.Transform);
-        var stack = new SceneObject("Back", sailor.Transform) { Transform = { LocalPosition = back } };
-        stack.Add<Balance>();
-        stack.Add<InventoryDisplay>();
+        Stack(sailor.Transform);
         Bubble.Above(sailor.Transform, BubbleHeight);
         // Slimmer than it looks, so that it gets through wherever there seems to be a way.
         sailor.Add<CharacterMover>(static m => m.Radius = 0.45f);
@@ -30,5 +28,13 @@ public static class Sailor
             p.characterID = CharacterManager.Characters.PLAYER;
             p.joystick = joystick;
         });
+    }
+
+    /// <summary>Lets somebody of the player's size carry a stack.</summary>
+    internal static void Stack(Transform carrier)
+    {
+        var stack = new SceneObject("Back", carrier) { Transform = { LocalPosition = back } };
+        stack.Add<Balance>();
+        stack.Add<InventoryDisplay>();
     }
 }

@@ -1,0 +1,84 @@
+using Driftrow.Content.Interface;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Props;
+using Driftrow.Content.World;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Content.Events;
+
+/// <summary>An island far out at sea, full of treasure, to which the player is taken now and then.</summary>
+internal static class BonusIsland
+{
+    private const int CoinsInChest = 2;
+
+    /// <summary>Seconds until a chest is full again. With the ways between them a trip brings one to two dozen coins.</summary>
+    private const float Refill = 14;
+
+    private static readonly Vector3 place = new(8, 0, -160);
+    private static readonly (float X, float Z)[] chests = [(-6, 5.6f), (0, 6.5f), (6, 6), (-6.5f, -0.6f), (6.3f, 0.2f), (-5, -6.5f), (1, -6), (6.5f, -6.4f)];
+
+    /// <param name="player">Who stays behind.</param>
+    /// <param name="joystick">Steers both.</param>
+    public static VIPIslandManager Build(Player player, SimpleUIJoystick joystick)
+    {
+        var island = new SceneObject("Bonus Island") { Transform = { LocalPosition = place } };
+        IslandGround.Put(island.Transform);
+        List<ProductionBuilding> treasure = [.. chests.Select(at => Chest(island.Transform, new Vector3(at.X, 0, at.Z)))];
+        island.Add<FullChests>(f => f.Chests = treasure);
+        var visitor = Visitor(island.Transform, joystick);
+        island.SetActive(false);
+        var travel = TravelScreen.Build(out var text).Object;
+        travel.SetActive(false);
+        var trips = new SceneObject("Trips").Add<VIPIslandManager>(m =>
+        {
+            (m.vipLevel, m.vipCharacter, m.player, m.vipCharacterStartPos) = (island, visitor, player, place);
+            (m.transitionScreen, m.transitionText) = (travel, text);
+        });
+        EventOffers.BonusIsland(trips);
+        EventOffers.BonusIslandEnd(trips);
+        return trips;
+    }
+
+    private static ProductionBuilding Chest(Transform island, Vector3 at)
+    {
+        var chest = new SceneObject("Chest", island) { Transform = { LocalPosition = at } };
+        Shape.Show("Model", MeshShelf.Take(nameof(Seaside.Treasure), static () => Shape.Of(Seaside.Treasure)), chest.Transform).Add<Wobble>();
+        chest.Add<CircleCollider>(static c => c.Radius = 0.65f);
+        new SceneObject("Zone", chest.Transform) { Layer = Layers.Of("Zone") }.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius) = (true, 1.1f));
+        var prompt = Widget.Sign(chest.Transform, new Vector3(0, 1.9f, 0), Row(Picture(Icons.Of("coin"), 80)).Dressed(Style.Pill).Padded(10));
+        return chest.Add<ProductionBuilding>(p =>
+        {
+            (p.resourceType, p.characterHarvestAnimation, p.allowGoldenTools) = (ResourceManager.Type.COIN, CharacterAnimation.Type.HARVEST_TREE, false);
+            (p.maxProduction, p.timeToMaxProduction, p.UIHarvestPrompt) = (CoinsInChest, Refill, prompt.Object);
+            p.onHarvest.Wire(() =>
+            {
+                FXManager.MakeCoinExplosion(chest.Transform.Position + Vector3.UnitY);
+                SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
+            });
+        });
+    }
+
+    private static BonusIslandPlayer Visitor(Transform island, SimpleUIJoystick joystick)
+    {
+        var visitor = new SceneObject("Visitor", island) { Layer = Layers.Of("Player") };
+        Wardrobe.Open(visitor, Actor.Of(AnimalCatalog.Sailor).Build(visitor.Transform).Transform);
+        Sailor.Stack(visitor.Transform);
+        visitor.Add<CharacterMover>(static m => m.Radius = 0.55f);
+        visitor.Add<CharacterActions>(static a => a.supportedActions = [CharacterActions.Action.HARVEST]);
+        return visitor.Add<BonusIslandPlayer>(p => (p.id, p.joystick) = ("visitor", joystick));
+    }
+
+    /// <summary>Nobody has been there before the player comes.</summary>
+    private sealed class FullChests : Component
+    {
+        public IReadOnlyList<ProductionBuilding> Chests { get; set; } = [];
+
+        /// <summary>The chests begin a moment after the island.</summary>
+        protected override void OnEnabled() => this.After(0.5f, () =>
+        {
+            foreach (var chest in Chests) chest.ProduceAll();
+        });
+    }
+}

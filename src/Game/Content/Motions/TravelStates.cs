@@ -1,0 +1,21 @@
+namespace Driftrow.Content.Motions;
+
+/// <summary>The boat rocks, and the waves of each row go by.</summary>
+public static class TravelStates
+{
+    /// <summary>From crest to crest.</summary>
+    private const float Step = 150;
+
+    public static AnimatorController Controller { get; } = new(
+        new AnimatorState("Sail", new Clip(2.4f, Sail, loops: true))) { IsUnscaled = true };
+
+    private static void Sail(Rig rig, float time)
+    {
+        var (rise, roll) = MathF.SinCos(time * MathF.Tau);
+        rig["Boat"].Move(12 * roll, 26 * rise).Turn(0, 0, 7 * roll);
+        rig["Far"].Move(-Step * time, 8 * roll);
+        rig["Middle"].Move(-Step * 2 * time % Step, 10 * rise);
+        rig["Near"].Move(-Step * 3 * time % Step, -12 * roll);
+        rig["Clouds"].Move(16 * rise, 0);
+    }
+}

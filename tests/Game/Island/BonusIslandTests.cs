@@ -1,0 +1,66 @@
+using System.Numerics;
+using Driftrow.Content.Scenes;
+using Driftrow.Engine;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Input;
+using Driftrow.StandIns;
+
+namespace Driftrow.Tests.Island;
+
+/// <summary>Trips of the real game.</summary>
+public sealed class BonusIslandTests : IDisposable
+{
+    private readonly HeadlessApp app = new();
+
+    public BonusIslandTests()
+    {
+        Phone.Connect();
+        SceneCatalog.Register();
+        Scenes.Load(GameScene.Path);
+        app.Run(1);
+    }
+
+    private static VIPIslandManager Trips => Scenes.FindFirst<VIPIslandManager>()!;
+
+    private static int Coins => Trips.vipCharacter.inventory!.GetResource(ResourceManager.Type.COIN);
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void Two_trips_bring_what_was_gathered_and_the_raft_waits_meanwhile()
+    {
+        var (raftPlace, money) = (Player.instance!.Transform.Position, Currencies.money.amount);
+        for (var trip = 1; trip <= 2; trip++)
+        {
+            Trips.SetUpLevel();
+            app.Run(8);
+            Assert.True(VIPIslandManager.isPlaying);
+            Assert.False(SharkAttackManager.instance!.canSpawn || LootAnimalManager.instance!.canSpawnLoop || WorldManager.instance!.canDoTidalWave);
+            if (trip == 2) Gather();
+            app.Run(Trips.timeToGather);
+            Assert.True(Trips.setReward);
+            Assert.Equal(ResourceManager.highestResourceUnlockValue * Coins / 10, UIVipLevelEnd.rewardAmount);
+            Assert.Equal(trip == 2, Coins > 0);
+            Trips.EndVIPLevel();
+            app.Run(4);
+            Assert.False(VIPIslandManager.isPlaying || Trips.vipLevel.ActiveSelf || Trips.transitionScreen.ActiveSelf);
+        }
+
+        Assert.Equal(money, Currencies.money.amount);
+        Assert.Equal(raftPlace, Player.instance.Transform.Position);
+        app.Hold(Key.Left);
+        app.Run(0.5);
+        Assert.NotEqual(raftPlace, Player.instance.Transform.Position);
+    }
+
+    /// <summary>Walks to the chest ahead.</summary>
+    private void Gather()
+    {
+        var (visitor, start) = (Trips.vipCharacter.Transform, Trips.vipCharacterStartPos);
+        app.Hold(Key.Up);
+        app.RunUntil(() => visitor.Position.Z > start.Z + 5.1f, 5);
+        app.LetGo(Key.Up);
+        Assert.True(app.RunUntil(static () => Coins == 2, 6));
+        Assert.Equal(new Vector3(0, 0, 0), Player.instance!.controller.Velocity);
+    }
+}
