@@ -1,4 +1,3 @@
-using Driftrow.Content.Interface;
 using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Storage;
@@ -18,6 +17,13 @@ public static class Screens
     });
 
     public static void SaleHut() => Open(static () => UISaleShopScreen.instance!.Show(Nearest<SaleBuilding>()));
+
+    /// <summary>With arrows that lead from market to market.</summary>
+    public static void Markets() => Open(static () =>
+    {
+        Code.ZPSDKControllers.RemoteParameters.useShopSwapping = true;
+        UISaleShopScreen.instance!.Show(Nearest<SaleBuilding>());
+    });
 
     public static void CraftHut() => Open(static () => UICraftScreen.instance!.Show(Nearest<CraftBuilding>()));
 
@@ -70,12 +76,12 @@ public static class Screens
         UIOfflineEarnings.instance!.Show();
     });
 
-    public static void BonusIsland() => Open(static () => EventOffers.BonusIsland(null).Show());
+    public static void BonusIsland() => Open(static () => UIVIPOffer.instance!.Show());
 
     public static void BonusIslandEnd() => Open(static () =>
     {
         UIVipLevelEnd.rewardAmount = 1500;
-        EventOffers.BonusIslandEnd(null).Show();
+        UIVipLevelEnd.instance!.Show();
     });
 
     public static void GoldenTool() => Open(static () =>

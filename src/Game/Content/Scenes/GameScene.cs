@@ -33,6 +33,8 @@ public static class GameScene
         Visitors.Build();
         var trips = BonusIsland.Build(sailor, joystick);
         hud.GetInChildren<UITimer>(includeInactive: true)!.islandManager = trips;
+        EventOffers.BonusIsland(trips);
+        EventOffers.BonusIslandEnd(trips);
         Arrival.Begin();
     }
 

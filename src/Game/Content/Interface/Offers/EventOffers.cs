@@ -59,7 +59,7 @@ public static class EventOffers
         return screen;
     }
 
-    public static UIVIPOffer BonusIsland(VIPIslandManager? island)
+    public static UIVIPOffer BonusIsland(VIPIslandManager island)
     {
         UIVIPOffer? screen = null;
         var no = Decline("Not now", () => screen!.Hide());
@@ -71,11 +71,11 @@ public static class EventOffers
             no,
             yes);
         screen = Named<UIVIPOffer>("Bonus Island Offer", panel, no);
-        if (island != null) screen.islandManager = island;
+        screen.islandManager = island;
         return screen;
     }
 
-    public static UIVipLevelEnd BonusIslandEnd(VIPIslandManager? island)
+    public static UIVipLevelEnd BonusIslandEnd(VIPIslandManager island)
     {
         UIVipLevelEnd? screen = null;
         var take = TextButton("Take it", Style.Green, () => screen!.OnClickNoThanks());
@@ -88,7 +88,7 @@ public static class EventOffers
             more);
         screen = Named<UIVipLevelEnd>("Bonus Island End", panel, take);
         (screen.reward, screen.GetX3Button) = (reward, more);
-        if (island != null) screen.islandManager = island;
+        screen.islandManager = island;
         return screen;
     }
 
