@@ -1,5 +1,6 @@
 using System.Numerics;
 using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Input;
 using Driftrow.Tests.Island;
 
@@ -48,5 +49,20 @@ public sealed class MapTests
         var tile = BaseWorldSegment.objects[0];
         tile.SetState(BaseWorldSegment.State.BROKEN, notInitialLoad: false);
         Assert.False(UIMapScreen.CanShowTile(tile));
+    }
+
+    [Fact]
+    public void A_bird_sees_the_world_and_hands_it_back()
+    {
+        using var raft = new Busy();
+        var usual = Camera.Main!;
+        raft.App.ClickOn("map");
+        raft.App.Run(0.5);
+        raft.App.ClickOn("Look");
+        raft.App.Run(1);
+        Assert.Equal((true, false), (Camera.Main!.IsOrthographic, UIHudScreen.instance!.isVisible));
+        raft.App.Strike(Key.Escape);
+        raft.App.Run(0.5);
+        Assert.Equal((usual, true), (Camera.Main, UIHudScreen.instance.isVisible));
     }
 }

@@ -45,6 +45,8 @@ public static class Screens
         UIRatingScreen.instance.OnClickStar(3);
     });
 
+    public static void BirdsView() => Open(static () => UIMinimap.instance!.Show());
+
     public static void SkinShop() => Open(static () => UIShop.instance!.Show());
 
     public static void Debug() => Open(static () => UIDebugScreen.instance!.Show());

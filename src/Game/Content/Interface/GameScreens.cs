@@ -12,6 +12,7 @@ public static class GameScreens
         HutScreens.Warehouse();
         BoostShop.Build();
         MapScreen.Build();
+        MapScreen.BirdsView();
         LootOffers.Loot();
         LootOffers.AltLoot();
         LootOffers.Offline();

@@ -8,7 +8,7 @@ public static partial class HutScreens
 {
     private const float ActionWidth = 262;
 
-    private static readonly TextLook detail = Style.Small with { Size = 31 };
+    private static readonly TextLook detail = Style.Small;
     private static readonly TextLook gain = detail with { Color = Style.Good };
 
     private static readonly Template saleRow = new("Sale Row", static () =>

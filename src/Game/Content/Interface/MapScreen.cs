@@ -8,6 +8,7 @@ namespace Driftrow.Content.Interface;
 public static class MapScreen
 {
     private const float Widest = 2400;
+    private const float Height = 60;
 
     private static readonly BoxLook sea = new() { Top = Color.Hex(0x2CC0D2), Bottom = Color.Hex(0x1595BC), Radius = 30 };
 
@@ -15,13 +16,14 @@ public static class MapScreen
     {
         UIMapScreen? screen = null;
         var picture = Make<RawPicture>("Picture").With(static p => p.AlignSelf = Align.Center);
-        var view = Make<ScrollView>("View").Dressed(sea).Growing();
+        var view = Make<ScrollView>("View").Dressed(sea).High(0).Growing();
         (view.Horizontal, view.HearsWheel, view.ShowsBars, view.Enabled) = (true, false, false, false);
         view.Put(picture);
         view.Inside.Spread = Spread.Center;
         // What lies beyond the map: another raft.
-        var onward = TextButton("New Horizons", Style.Yellow, static () => UIPrestige.instance?.Show(), "crown").With(static b => b.AlignSelf = Align.Center);
-        var panel = Ribboned("Map", view, onward).High(Length.Percent(86)).Wide(Length.Percent(94)).With(static p => p.MaxWidth = Widest);
+        var onward = TextButton("New Horizons", Style.Yellow, static () => UIPrestige.instance?.Show(), "crown");
+        var look = TextButton("Look", Style.Blue, () => screen!.Hide(static () => UIMinimap.instance?.Show()), "boat");
+        var panel = Ribboned("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Spread.Center)).High(Length.Percent(86)).Wide(Length.Percent(94)).With(static p => p.MaxWidth = Widest);
         panel.Filled(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<UIMapScreen>("Map Screen", panel);
         (screen.scrollView, screen.map) = (view, picture);
@@ -29,6 +31,19 @@ public static class MapScreen
         (screen.texGenericBuilding, screen.texWarehouseBuilding) = (Icons.Of("house").Texture, Icons.Of("box").Texture);
         (screen.texUnlockTile, screen.texPlayerPosition) = (MapPictures.ForSale(), Icons.Of("pin").Texture);
         screen.Object.Add<UIMapControls>(controls => (controls.scroll, controls.image) = (view, picture));
+        return screen;
+    }
+
+    /// <summary>Nothing but a way back, so that the world is all there is to see.</summary>
+    public static UIMinimap BirdsView()
+    {
+        UIMinimap? screen = null;
+        var back = TextButton("Back to the raft", Style.Green, () => screen!.Hide()).Wide(560).At(Anchors.Bottom, 0, 60);
+        screen = ScreenFrame.Of<UIMinimap>("Bird's View", back, backdrop: Backdrop.None);
+        screen.backButton = back;
+        var high = new SceneObject("Bird") { Transform = { LocalPosition = new Vector3(0, Height, 0), LocalAngles = new Vector3(90, 0, 0) } };
+        screen.eye = high.Add<Camera>(static c => (c.IsMain, c.IsOrthographic, c.Enabled) = (true, true, false));
+        high.Add<MiniMapCamera>();
         return screen;
     }
 }

@@ -37,7 +37,7 @@ public static class FirstRaft
         Friend(raft, "Penguin", AnimalStates.Idle, 7.3f, -8.6f, 250);
         Follow(Sailor());
         new SceneObject("Sound").Add<SoundManager>(m => m.soundEvents = SoundTable.Load());
-        FirstHud.Build();
+        Hud.Build();
     }
 
     private static void Ground(Transform raft)
