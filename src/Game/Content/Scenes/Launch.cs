@@ -30,6 +30,7 @@ public static class Launch
         camera.Add<Camera>(c => (c.IsMain, c.Daylight) = (true, Dawn.Light));
         camera.Transform.LocalPosition = new Vector3(0, 5.6f, -17);
         camera.Transform.LookAt(new Vector3(0, 5, 0));
+        new SceneObject("Preparation").Add<Preparation>();
         new SceneObject("Switches").Add<RemoteParameters>();
         var title = TitlePage.Build(out var bar);
         title.Object.Add<AppLaunchController>(launch => (launch.loadingBar, launch.gameScene.scenePath) = (bar, SceneCatalog.Game));

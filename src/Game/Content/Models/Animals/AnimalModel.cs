@@ -12,11 +12,17 @@ public static class AnimalModel
 
     public static Template Of(AnimalLook animal, float fineness = 1) => new(animal.Name, () => Build(animal, fineness));
 
+    /// <summary>Makes the shapes of an animal ahead of its first use.</summary>
+    public static void Prepare(AnimalLook animal, float fineness = 1) => Shapes(animal, fineness);
+
+    private static IReadOnlyList<AnimalPart> Shapes(AnimalLook animal, float fineness) =>
+        MeshShelf.Take((animal.Name, fineness), () => AnimalParts.Of(animal, fineness));
+
     private static SceneObject Build(AnimalLook animal, float fineness)
     {
         var model = new SceneObject(animal.Name);
         var objects = new Dictionary<string, Transform> { [""] = model.Transform };
-        foreach (var part in MeshShelf.Take((animal.Name, fineness), () => AnimalParts.Of(animal, fineness)))
+        foreach (var part in Shapes(animal, fineness))
         {
             var item = Hang(part.Name, objects[part.Parent], part.Position, part.Angles);
             item.Object.Add<MeshRenderer>(r => r.Mesh = part.Mesh);
