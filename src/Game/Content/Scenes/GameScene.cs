@@ -31,6 +31,7 @@ public static class GameScene
         Wardrobe.Build(tables);
         SkinShop.Build(hud);
         Visitors.Build();
+        new SceneObject("Life").Add<SeaLife>().Object.Add<Gulls>();
         var trips = BonusIsland.Build(sailor, joystick);
         hud.GetInChildren<UITimer>(includeInactive: true)!.islandManager = trips;
         EventOffers.BonusIsland(trips);

@@ -1,0 +1,74 @@
+using Driftrow.Content.Models;
+
+namespace Driftrow.Content.World;
+
+/// <summary>Gulls glide over the raft from time to time; their shadows cross the deck.</summary>
+internal sealed class Gulls : Component
+{
+    private const float Height = 6.5f;
+    private const float FlightTime = 9;
+    private const float Distance = 46;
+    private const float FlapRate = 9;
+
+    /// <summary>Places in the flock, behind the first.</summary>
+    private static readonly Vector3[] flock = [new(0, 0, 0), new(1.8f, 0.3f, -1.6f), new(-1.7f, -0.2f, -1.9f)];
+
+    private static readonly Template gull = new("Gull", static () =>
+    {
+        var gull = Shape.Show("Gull", MeshShelf.Take("gull", static () => Shape.Of(Body)));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var wing = Shape.Show(side < 0 ? "Left" : "Right", MeshShelf.Take(("gull's wing", side), () => Shape.Of(mesh => Wing(mesh, side))), gull.Transform);
+            wing.Transform.LocalPosition = new Vector3(side * 0.12f, 0.06f, 0);
+        }
+
+        return gull;
+    });
+
+    private double next = 12;
+
+    protected override void OnFrame()
+    {
+        if (Clock.Time < next || Player.instance is not { } player) return;
+        next = Clock.Time + Chance.Range(22, 45);
+        var heading = Angles.Yaw(Chance.Range(0, 360));
+        var begin = player.Transform.Position + new Vector3(0, Height, Chance.Range(0, 5)) - Vector3.Transform(new Vector3(0, 0, Distance / 2), heading);
+        foreach (var place in flock) Fly(begin + Vector3.Transform(place, heading), heading);
+    }
+
+    private static void Fly(Vector3 begin, Quaternion heading)
+    {
+        var bird = gull.Build();
+        var (left, right) = (bird.Transform.Find("Left")!, bird.Transform.Find("Right")!);
+        var rhythm = Chance.Range(0f, 6);
+        bird.Transform.LocalRotation = heading;
+        SimpleAnimation.AnimateLinear(
+            FlightTime,
+            part =>
+            {
+                if (!bird.IsAlive()) return;
+                var time = (part * FlightTime) + rhythm;
+                bird.Transform.LocalPosition = begin + Vector3.Transform(new Vector3(0, 0.25f * MathF.Sin(time * 1.3f), part * Distance), heading);
+                // They beat their wings for a while and then glide.
+                var beat = 8 + (28 * MathF.Sin(time * FlapRate) * Math.Clamp((MathF.Sin(time * 0.9f) + 0.4f) * 2, 0, 1));
+                (left.LocalAngles, right.LocalAngles) = (new Vector3(0, 0, -beat), new Vector3(0, 0, beat));
+            },
+            () => Engine.Scenes.Destroy(bird));
+    }
+
+    private static void Body(MeshBuilder mesh)
+    {
+        mesh.Ball(Vector3.Zero, new Vector3(0.17f, 0.15f, 0.42f), Palette.White, 2);
+        mesh.Ball(new Vector3(0, 0.08f, 0.42f), 0.14f, Palette.White, 2);
+        using (mesh.At(new Vector3(0, 0.06f, 0.53f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, 0.05f, 0, 0.16f, Palette.Orange, 5);
+        mesh.Cloth(new(-0.08f, 0, -0.36f), new(0.08f, 0, -0.36f), new(0.17f, 0.02f, -0.66f), new(-0.17f, 0.02f, -0.66f), Palette.Cream);
+    }
+
+    private static void Wing(MeshBuilder mesh, int side)
+    {
+        Vector3 At(float reach, float along) => new(side * reach, 0, along);
+        mesh.Cloth(At(0, 0.2f), At(0.55f, 0.26f), At(0.55f, -0.06f), At(0, -0.16f), Palette.White);
+        mesh.Cloth(At(0.55f, 0.26f), At(1.05f, 0.04f), At(1, -0.1f), At(0.55f, -0.06f), Palette.StoneLight);
+        mesh.Cloth(At(1.05f, 0.04f), At(1.28f, -0.14f), At(1.28f, -0.14f), At(1, -0.1f), Palette.Ink);
+    }
+}

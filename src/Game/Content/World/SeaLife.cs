@@ -1,0 +1,54 @@
+using Driftrow.Content.Models.Items;
+using Driftrow.Content.Scenes;
+using static ResourceManager.Type;
+
+namespace Driftrow.Content.World;
+
+/// <summary>Fish leap out of the open water around the player now and then.</summary>
+internal sealed class SeaLife : Component
+{
+    private const float LeapTime = 0.9f;
+    private const float LeapLength = 2.6f;
+    private const float LeapHeight = 1.7f;
+
+    /// <summary>So far the water must be open to both sides.</summary>
+    private const float Room = 2.2f;
+
+    private static readonly int ground = Layers.Mask("World");
+
+    private double next = 3;
+
+    protected override void OnFrame()
+    {
+        if (Clock.Time < next || Camera.Main is not { } camera) return;
+        next = Clock.Time + Chance.Range(2, 7);
+        // What the camera sees of the sea lies before it.
+        var place = new Vector3(camera.Transform.Position.X + Chance.Range(-7, 7), Sea.Level, camera.Transform.Position.Z + Chance.Range(4, 24));
+        if (IsOpen(place) && IsOpen(place + new Vector3(Room, 0, 0)) && IsOpen(place - new Vector3(Room, 0, 0))) Leap(place);
+    }
+
+    private static bool IsOpen(Vector3 place) => !PhysicsRay.First(Ray.Down(place + new Vector3(0, 5, 0)), 10, out _, ground);
+
+    private static void Leap(Vector3 place)
+    {
+        var side = Chance.Value < 0.5f ? -1 : 1;
+        var way = new Vector3(side * LeapLength, 0, 0);
+        // Fish look to the left.
+        var fish = ItemCatalog.Of(new[] { FISH, FISH, BIGFISH }.RandomItem()).Build();
+        fish.Transform.LocalScale = new Vector3(1.5f);
+        FXManager.MakeWaterSplash(place - (way / 2));
+        SimpleAnimation.AnimateLinear(
+            LeapTime,
+            part =>
+            {
+                if (!fish.IsAlive()) return;
+                fish.Transform.LocalPosition = place + (way * (part - 0.5f)) + new Vector3(0, (4 * LeapHeight * part * (1 - part)) - 0.4f, 0);
+                fish.Transform.LocalRotation = Angles.ToRotation(0, side < 0 ? 0 : 180, -55 * (1 - (2 * part)));
+            },
+            () =>
+            {
+                Engine.Scenes.Destroy(fish);
+                FXManager.MakeWaterSplash(place + (way / 2));
+            });
+    }
+}
