@@ -3,6 +3,7 @@ using Driftrow.Content.Interface;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Tables;
+using Driftrow.Content.Tutorial;
 using Driftrow.Content.World;
 using Driftrow.Widgets;
 
@@ -32,6 +33,7 @@ public static class GameScene
         SkinShop.Build(hud);
         Visitors.Build();
         new SceneObject("Life").Add<SeaLife>().Object.Add<Gulls>();
+        Onboarding.Build(tables.Quests);
         var trips = BonusIsland.Build(sailor, joystick);
         hud.GetInChildren<UITimer>(includeInactive: true)!.islandManager = trips;
         EventOffers.BonusIsland(trips);

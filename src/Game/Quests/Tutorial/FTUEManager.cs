@@ -46,8 +46,9 @@ public sealed partial class FTUEManager : Component
         set => Preferences.SetInt(StageKey, value);
     }
 
-    /// <summary>What the running step points to in the world.</summary>
-    internal Transform? Target => isOnboarding && isTrackingevent ? Current?.pointerlocation.OrNull() : null;
+    /// <summary>What the running step points to in the world, while it can be seen.</summary>
+    public Transform? Target =>
+        isOnboarding && isTrackingevent && Current?.pointerlocation.OrNull() is { Object.IsActive: true } target ? target : null;
 
     private FTUEEvent? Current => StepAt(currentOnboardingSection);
 

@@ -1,0 +1,31 @@
+namespace Driftrow.Content.Tutorial;
+
+/// <summary>
+/// Stands where the player should go next to afford a tile: where goods are made, at the market that buys them, or at the
+/// tile itself. Tutorial steps point to it, and read what the player has.
+/// </summary>
+internal sealed class Errand : Component
+{
+    /// <summary>So many goods are worth the way to the market.</summary>
+    public const int Load = 10;
+
+    private Transform? place;
+
+    /// <summary>What the player lives on.</summary>
+    public Trade Trade { get; set; } = null!;
+
+    /// <summary>The tile to save for, and the place before it.</summary>
+    public (BaseWorldSegment Tile, Transform Place)? Goal { get; set; }
+
+    public int Carried => Player.instance?.inventory?.GetResource(Trade.Goods) ?? 0;
+
+    public int WoodLevel => ResourceManager.GetData(ResourceManager.Type.WOOD)?.upgrade.level ?? 0;
+
+    protected override void OnFrame()
+    {
+        if (Goal is var (tile, atTile) && Currencies.money.CanAfford(tile.unlockCost - tile.currentPaid)) place = atTile;
+        else if (Carried >= Load) place = Trade.Market;
+        else if (Carried == 0 || place != Trade.Market) place = Trade.Source;
+        Transform.Position = place!.Position;
+    }
+}

@@ -1,0 +1,39 @@
+using Driftrow.Content.Tables;
+using Driftrow.Content.World;
+using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Tutorial;
+
+/// <summary>What leads a newcomer: the instruction on the screen, the pointers, the steps, and hints for later.</summary>
+internal static class Onboarding
+{
+    private const int BelowScreens = 5;
+    private const int AboveScreens = 60;
+
+    /// <summary>Beside the goods, below the money.</summary>
+    private static readonly Vector2 place = new(50, -160);
+
+    public static void Build(QuestTables tables)
+    {
+        var canvas = Make<Canvas>("Tutorial");
+        canvas.SortOrder = BelowScreens;
+        canvas.Put(Row(Text("", Style.Heading, TextAlign.Center).Wide(520).Out(out var text)).Named("Instruction")).Dressed(Style.Panel).Padded((36, 22)).At(Anchors.Top, place.X, place.Y).Out(out var box);
+        var above = Make<Canvas>("Tutorial Hand");
+        above.SortOrder = AboveScreens;
+        above.Put(Stack(PointingHand().At(Anchors.Center))).At(Anchors.Center).Out(out var hand);
+        var arrow = FootArrow.Make();
+        Beacon.Build();
+        var manager = new SceneObject("Tutorial Steps").Add<FTUEManager>(m =>
+        {
+            (m.InstructionObject, m.instructionText) = (box.Object, text);
+            (m.pointerObjectWorld, m.pointerObjectUI, m.UIPointerOffset) = (arrow, hand, new Vector3(70, -70, 0));
+        });
+        manager.onAllOnboardingCompleted.Wire(static () => FXManager.MakeConfetti(Player.instance!.Transform.Position));
+        manager.Object.Add<Lessons>();
+        new SceneObject("Hints").Add<OnboardingEventManager>(m => m.events =
+        [
+            .. tables.Hints.GroupBy(static row => row.Hint).Select(static lines => new OnboardingEventManager.OnboardingEvent { id = lines.Key, thoughts = [.. lines.Select(static line => line.Text)] }),
+        ]);
+    }
+}
