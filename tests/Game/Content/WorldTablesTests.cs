@@ -57,7 +57,7 @@ public sealed class WorldTablesTests : IDisposable
     [InlineData("prices", "\n3,", "\n300,", "raft-1.csv:11: prices.csv lacks tile 3")]
     [InlineData("raft-1", "lanterns", "lantern", "raft-1.csv:13: nobody knows \"lantern\"")]
     [InlineData("raft-1", "1,Planks", "1000,Planks", "raft-1.csv:9: the map lacks tile \"1000\"")]
-    [InlineData("quests", "Letter,5", "Letter,4", "quests.csv:5: 4 items lie on 5 tiles")]
+    [InlineData("quests", "Letter,5", "Letter,15", "quests.csv:5: there are no 15 tiles before it to search")]
     [InlineData("quests", "Postman", "Plumber", "quests.csv:5: nobody knows \"Plumber\"")]
     [InlineData("talks", "letters,Accepted", "litters,Accepted", "talks.csv:7: there is no quest \"litters\"")]
     public void What_does_not_fit_is_told_with_file_and_line(string table, string part, string slip, string message)

@@ -29,7 +29,7 @@ public sealed class QuestTests : GameFixture
     [Fact]
     public void Goods_are_handed_over_once_and_the_reward_is_paid_once()
     {
-        var visitor = Meet("picnic", 11);
+        var visitor = Meet("picnic", 15);
         var quest = visitor.quest;
         (quest.progressTargetValue, quest.reward.amount) = (5, 1500);
         Assert.True(Sailor.isFrozen);

@@ -21,10 +21,11 @@ internal static class QuestGiver
 
     /// <param name="row">The quest.</param>
     /// <param name="tables">Hold what is said in it.</param>
-    /// <param name="tiles">All tiles of the raft.</param>
-    public static void Put(QuestRow row, QuestTables tables, IReadOnlyDictionary<string, WorldSegment> tiles)
+    /// <param name="order">The tiles of the raft in the order of unlocking.</param>
+    /// <param name="tiles">The same, as they stand in the scene.</param>
+    public static void Put(QuestRow row, QuestTables tables, IReadOnlyList<TileRow> order, IReadOnlyDictionary<string, WorldSegment> tiles)
     {
-        var tile = tiles[row.Tile];
+        var tile = tiles[order.First(tile => tile.Holds == row.At).Tile];
         // A tile that a shark broke would take the quest with it.
         tile.sharkIgnoreOverride = true;
         var place = new SceneObject($"Quest {row.Quest}", tile.activeModel.Transform) { Transform = { LocalPosition = new Vector3(row.X, 0, row.Z) } };
@@ -38,7 +39,7 @@ internal static class QuestGiver
         var quest = visitor.Add<Quest>(q => Fill(q, row));
         var giver = visitor.Add<QuestCharacter>(c => Fill(c, quest, zone.Object, moment => tables.Lines(row, moment)));
         zone.actionEnter.Wire(giver.OnInteract);
-        AddTask(visitor, row, tiles);
+        AddTask(visitor, row, [.. row.Earlier(order).Select(earlier => tiles[earlier.Tile])]);
         WayHome.Add(giver, place.Transform);
         QuestSign.Put(giver, place.Transform);
     }
@@ -58,14 +59,16 @@ internal static class QuestGiver
         (giver.randomThoughtsBeforeAssigned, giver.randomThoughtsWhileAssigned, giver.randomThoughtsAfterCompleted) = (lines(Moment.Before), lines(Moment.During), lines(Moment.After));
     }
 
-    private static void AddTask(SceneObject visitor, QuestRow row, IReadOnlyDictionary<string, WorldSegment> tiles)
+    private static void AddTask(SceneObject visitor, QuestRow row, List<WorldSegment> earlier)
     {
         if (row.IsSearch)
         {
+            // All over the raft, so that there is something to search.
+            var floors = Enumerable.Range(0, row.Amount).Select(i => earlier[i * earlier.Count / row.Amount].activeModel.Transform);
             visitor.Add<QuestHelperCollectItems>(h =>
             {
                 h.spawnType = row.Task == Task.Find ? QuestHelperCollectItems.SpawnType.ITEMS_SPAWN_ON_ASSIGN : QuestHelperCollectItems.SpawnType.ITEMS_ALWAYS_PRESENT;
-                h.items = [.. row.Places.Select((tile, i) => Lost.Put(row.What, tiles[tile].activeModel.Transform, i, isHidden: row.Task == Task.Find))];
+                h.items = [.. floors.Select((floor, i) => Lost.Put(row.What, floor, i, isHidden: row.Task == Task.Find))];
             });
             return;
         }

@@ -23,8 +23,8 @@ public sealed class QuestRow : TableRow
 
     public string Raft { get; set; } = "";
 
-    /// <summary>The tile on which the visitor waits.</summary>
-    public string Tile { get; set; } = "";
+    /// <summary>What the visitor's tile holds.</summary>
+    public string At { get; set; } = "";
 
     /// <summary>Where on the tile, seen from its middle.</summary>
     public float X { get; set; }
@@ -42,13 +42,13 @@ public sealed class QuestRow : TableRow
 
     public int Amount { get; set; }
 
-    /// <summary>The tiles on which an item lies.</summary>
-    public string[] Places { get; set; } = [];
-
     /// <summary>Coins.</summary>
     public float Reward { get; set; }
 
     public bool IsSearch => Task is TaskKind.Find or TaskKind.Notice;
 
     internal override object Key => Quest;
+
+    /// <summary>The tiles that come before the visitor's, on which its things may lie.</summary>
+    internal IEnumerable<TileRow> Earlier(IEnumerable<TileRow> tiles) => tiles.TakeWhile(tile => tile.Holds != At);
 }

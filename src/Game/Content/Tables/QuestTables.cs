@@ -8,13 +8,14 @@ public sealed class QuestTables
 {
     private readonly ILookup<string, TalkRow> talks;
 
-    internal QuestTables(Func<string, string, bool> hasTile)
+    /// <param name="rafts">The tiles of each, in the order of unlocking.</param>
+    internal QuestTables(IReadOnlyDictionary<string, List<TileRow>> rafts)
     {
         Quests = Table.Read<QuestRow>("quests");
         Hints = Table.Read<HintRow>("hints");
         var lines = Table.Read<TalkRow>("talks");
         talks = lines.ToLookup(static line => line.Quest);
-        foreach (var quest in Quests) Check(quest, hasTile);
+        foreach (var quest in Quests) Check(quest, rafts.GetValueOrDefault(quest.Raft) ?? throw quest.Error($"there is no raft \"{quest.Raft}\""));
         if (lines.Find(line => Quests.All(quest => quest.Quest != line.Quest)) is { } lost) throw lost.Error($"there is no quest \"{lost.Quest}\"");
     }
 
@@ -25,11 +26,11 @@ public sealed class QuestTables
     public List<string> Lines(QuestRow quest, TalkRow.TalkMoment moment) =>
         [.. talks[quest.Quest].Where(line => line.Moment == moment).Select(static line => line.Text)];
 
-    private void Check(QuestRow quest, Func<string, string, bool> hasTile)
+    private void Check(QuestRow quest, List<TileRow> tiles)
     {
-        if (quest.Places.Append(quest.Tile).FirstOrDefault(tile => !hasTile(quest.Raft, tile)) is { } missing) throw quest.Error($"there is no tile \"{missing}\" on \"{quest.Raft}\"");
+        if (!tiles.Exists(tile => tile.Holds == quest.At)) throw quest.Error($"no tile of {quest.Raft} holds \"{quest.At}\"");
         if (!QuestFolk.All.ContainsKey(quest.Visitor)) throw quest.Error($"nobody knows \"{quest.Visitor}\"");
-        if (quest.IsSearch && quest.Places.Length != quest.Amount) throw quest.Error($"{quest.Amount} items lie on {quest.Places.Length} tiles");
+        if (quest.IsSearch && quest.Earlier(tiles).Count() < quest.Amount) throw quest.Error($"there are no {quest.Amount} tiles before it to search");
         if (quest.IsSearch ? !Finds.All.ContainsKey(quest.What) : !Enum.TryParse<ResourceManager.Type>(quest.What, out _)) throw quest.Error($"nobody knows \"{quest.What}\"");
         if (Lines(quest, TalkRow.TalkMoment.Offer).Count == 0) throw quest.Error("talks.csv has no offer for it");
     }

@@ -15,7 +15,7 @@ public sealed class WorldTables
         Rafts = Table.Read<RaftRow>("rafts");
         Skins = Table.Read<SkinRow>("skins");
         foreach (var raft in Rafts) tiles.Add(raft.Raft, ReadTiles(raft));
-        Quests = new QuestTables((raft, tile) => tiles.TryGetValue(raft, out var rows) && rows.Exists(row => row.Tile == tile));
+        Quests = new QuestTables(tiles);
     }
 
     private readonly Dictionary<string, List<TileRow>> tiles = [];

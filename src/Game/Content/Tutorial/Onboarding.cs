@@ -11,6 +11,9 @@ internal static class Onboarding
     private const int BelowScreens = 5;
     private const int AboveScreens = 60;
 
+    /// <summary>Nobody is asked for a rating before.</summary>
+    private static readonly TimeSpan timeToJudge = TimeSpan.FromMinutes(30);
+
     /// <summary>Beside the goods, below the money.</summary>
     private static readonly Vector2 place = new(50, -160);
 
@@ -29,6 +32,7 @@ internal static class Onboarding
             (m.InstructionObject, m.instructionText) = (box.Object, text);
             (m.pointerObjectWorld, m.pointerObjectUI, m.UIPointerOffset) = (arrow, hand, new Vector3(70, -70, 0));
         });
+        manager.onOnboardingStarted.Wire(static () => UIRatingScreen.instance!.nextReminderTime = $"{Clock.Now.Add(timeToJudge).Ticks}");
         manager.onAllOnboardingCompleted.Wire(static () => FXManager.MakeConfetti(Player.instance!.Transform.Position));
         manager.Object.Add<Lessons>();
         new SceneObject("Hints").Add<OnboardingEventManager>(m => m.events =
