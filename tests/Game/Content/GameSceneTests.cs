@@ -72,4 +72,24 @@ public sealed class GameSceneTests : IDisposable
         Assert.InRange(purchase, 10, 120);
         Assert.True(first.isOwned);
     }
+
+    [Fact]
+    public void Each_new_start_leads_to_another_raft()
+    {
+        Currencies.money.Set(1000);
+        Player.instance!.inventory!.AddResource(ResourceManager.Type.WOOD, 5);
+        foreach (var (raft, worth) in new[] { ("raft-2", 2), ("raft-3", 4) })
+        {
+            PrestigeManager.addPrestige();
+            app.Run(2);
+            Assert.All(BaseWorldSegment.objects, tile => Assert.StartsWith(raft + ".", tile.id, StringComparison.Ordinal));
+            Assert.Equal(6, BaseWorldSegment.numOwnedTiles);
+            Assert.Equal((0, 0), (Currencies.money.amount, Player.instance.inventory.totalItems));
+            Assert.Equal(worth, ResourceManager.GetData(ResourceManager.Type.WOOD)!.value);
+            Assert.InRange(Vector3.Distance(new Vector3(8, 0, -4), Place), 0, 0.6f);
+            GoTo(4, -1.7f);
+            Assert.True(app.RunUntil(static () => Player.instance!.inventory!.totalItems >= 10, 30));
+            Player.instance.inventory.Clear();
+        }
+    }
 }

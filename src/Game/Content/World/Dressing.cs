@@ -10,6 +10,9 @@ public sealed partial class Dressing(Action<MeshBuilder> draw, params (float X, 
 
     public IReadOnlyList<(float X, float Z, float Radius)> Solids { get; } = solids;
 
+    /// <summary>Whether there is room in the middle.</summary>
+    public bool IsOpen => Solids.All(static solid => new Vector2(solid.X, solid.Z).Length() - solid.Radius > 0.8f);
+
     /// <summary>The dressing that a table names; none for a name that nobody knows.</summary>
     public static Dressing? Of(string name) => All.GetValueOrDefault(name);
 

@@ -44,6 +44,9 @@ internal sealed class RaftBuilder : Component
             tile.startActive = row.Order == 0;
             // Only the next few are for sale, so that the player is never lost among prices.
             tile.useNumRequiredTilesLock = true;
+            // Sharks leave a newcomer's raft alone, and the ways to the islands.
+            tile.sharkIgnoreOverride = row.Order == 0 || row.Holds == "pier";
+            tile.goldenToolIgnoresSegment = Dressing.Of(row.Holds) is { IsOpen: false };
             content.Put(row, tile);
         },
         isLand: row.Ground == TileRow.GroundKind.Sand);
