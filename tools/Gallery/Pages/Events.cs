@@ -39,6 +39,12 @@ public static class Events
         }
     });
 
+    public static void LootOffer() => Open(static () =>
+    {
+        Send(0);
+        LootAnimalManager.instance!.After(1, static () => LootAnimalManager.instance!.lootAnimal!.Get<LootAnimal>()!.SetLootActive());
+    });
+
     public static void Trip() => Open(static () => Engine.Scenes.FindFirst<VIPIslandManager>()!.SetUpLevel());
 
     private static void Send(int kind)

@@ -21,7 +21,7 @@ internal static class LootSky
         manager.lootAnimalUICam = eye.Add<Camera>(static c =>
         {
             (c.IsOrthographic, c.OrthographicSize, c.LayerMask) = (true, Half, Layers.Mask("LootAnimalUI"));
-            (c.KeepsPicture, c.Depth) = (true, AboveWorld);
+            (c.KeepsPicture, c.Depth, c.Enabled) = (true, AboveWorld, false);
         });
         manager.lootAnimalUIPath = Path(sky.Transform, manager.lootAnimalUICam, -1.5f);
         manager.lootAnimalUIOffersActivePath = Path(sky.Transform, manager.lootAnimalUICam, 1.5f);

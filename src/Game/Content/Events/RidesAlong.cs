@@ -9,10 +9,22 @@ internal sealed class RidesAlong : Component
 
     public Transform Target { get; set; } = null!;
 
+    private static Camera? Sky => LootAnimalManager.instance?.lootAnimalUICam.OrNull();
+
+    /// <summary>An empty sky needs no picture.</summary>
+    protected override void OnCreated() => Watch(true);
+
+    protected override void OnDestroyed() => Watch(false);
+
     protected override void OnLateFrame()
     {
-        if (LootAnimalManager.instance?.lootAnimalUICam is not { } camera) return;
+        if (Sky is not { } camera) return;
         var seen = camera.WorldToScreen(Target.Position + new Vector3(0, Below, 0));
         Sign.ScreenPosition = new Vector2(seen.X, seen.Y);
+    }
+
+    private static void Watch(bool on)
+    {
+        if (Sky is { } camera) camera.Enabled = on;
     }
 }
