@@ -47,6 +47,15 @@ public static class Events
 
     public static void Trip() => Open(static () => Engine.Scenes.FindFirst<VIPIslandManager>()!.SetUpLevel());
 
+    public static void NewStart() => Open(PrestigeManager.addPrestige);
+
+    public static void BoostKeeper() => Open(static () =>
+    {
+        var keeper = Engine.Scenes.FindFirst<BoostShopCharacter>()!;
+        Player.instance!.Teleport(keeper.Transform.Position + new Vector3(-3, 0, 0.7f));
+        keeper.thoughts!.Show(keeper.randomThoughts[0], force: true, 5, CharacterDialog.DialogType.THOUGHT);
+    });
+
     private static void Send(int kind)
     {
         var manager = LootAnimalManager.instance!;

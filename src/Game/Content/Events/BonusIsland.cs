@@ -31,14 +31,11 @@ internal static class BonusIsland
         island.SetActive(false);
         var travel = TravelScreen.Build(out var text).Object;
         travel.SetActive(false);
-        var trips = new SceneObject("Trips").Add<VIPIslandManager>(m =>
+        return new SceneObject("Trips").Add<VIPIslandManager>(m =>
         {
             (m.vipLevel, m.vipCharacter, m.player, m.vipCharacterStartPos) = (island, visitor, player, place);
             (m.transitionScreen, m.transitionText) = (travel, text);
         });
-        EventOffers.BonusIsland(trips);
-        EventOffers.BonusIslandEnd(trips);
-        return trips;
     }
 
     private static ProductionBuilding Chest(Transform island, Vector3 at)

@@ -63,6 +63,7 @@ public static class GameScene
             m.prestigeResourceValueModifiers = [.. tables.Rafts.Select(static raft => raft.Values)];
             m.prestigeRaftUnlockCostModifiers = [.. tables.Rafts.Select(static raft => raft.Prices)];
         });
+        Landing.Build();
     }
 
     /// <summary>A resource with its models, as the game uses it.</summary>

@@ -10,6 +10,9 @@ public static class Sailor
     /// <summary>Where the carried stack begins, behind the shoulders.</summary>
     private static readonly Vector3 back = new(0, 0.75f, -0.62f);
 
+    /// <summary>What the hat of the Seafarer takes from the room below the bubble.</summary>
+    private static readonly Vector3 tallHat = new(0, 0.3f, 0);
+
     private const float BubbleHeight = 2.5f;
 
     public static Player Build(SimpleUIJoystick joystick, Vector3 place)
@@ -18,7 +21,8 @@ public static class Sailor
         var model = Actor.Of(AnimalCatalog.Sailor).Build(sailor.Transform);
         Wardrobe.Open(sailor, model.Transform);
         Stack(sailor.Transform);
-        Bubble.Above(sailor.Transform, BubbleHeight);
+        var bubble = Bubble.Above(sailor.Transform, BubbleHeight).Transform;
+        sailor.Add<KyryPosOffset>(k => (k.target, k.posWhenKyryInActive, k.posWhenKyryActive) = (bubble, bubble.LocalPosition, bubble.LocalPosition + tallHat));
         // Slimmer than it looks, so that it gets through wherever there seems to be a way.
         sailor.Add<CharacterMover>(static m => m.Radius = 0.45f);
         sailor.Add<CharacterActions>(a => a.supportedActions = [.. Enum.GetValues<CharacterActions.Action>()]);

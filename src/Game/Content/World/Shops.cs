@@ -26,8 +26,12 @@ internal static class Shops
         shop.Add<ShopBuilding>();
     }
 
-    private static void PutBoosts(Transform floor) =>
-        HutFrame.Zone<TriggerBoostMenu>(Put(floor, "Boost Shop", Huts.Boosts).Transform, 0, "lightning");
+    private static void PutBoosts(Transform floor)
+    {
+        var shop = Put(floor, "Boost Shop", Huts.Boosts);
+        HutFrame.Zone<TriggerBoostMenu>(shop.Transform, 0, "lightning");
+        Keeper.Put(shop.Transform);
+    }
 
     private static void PutBar(Transform floor)
     {
