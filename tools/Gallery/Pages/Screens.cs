@@ -12,6 +12,7 @@ public static class Screens
 
     public static void Hud() => Open(static () =>
     {
+        foreach (var quest in Engine.Scenes.FindAll<Quest>().Take(2)) quest.Assign();
         TimedUpgradeManager.instance!.Add("harvest_FISH", 60, permanent: false);
         TimedUpgradeManager.instance!.Add("speed", 120, permanent: false);
     });
