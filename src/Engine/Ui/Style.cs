@@ -73,6 +73,7 @@ public static class Style
     };
     public static readonly BoxLook Coral = Pill with { Top = Color.Hex(0xFF9468), Bottom = Color.Hex(0xF2694F) };
     public static readonly BoxLook Tile = Pill with { Top = Color.Hex(0x6FD8E6), Bottom = Color.Hex(0x2FA9C4), Radius = 32 };
+    public static readonly BoxLook SunnyTile = Tile with { Top = Color.Hex(0xFFEBA3), Bottom = Color.Hex(0xFFCB52) };
     public static readonly BoxLook Badge = Pill with { Top = Color.Hex(0xFF6B5A), Bottom = Color.Hex(0xE03A2F), BorderWidth = 5, ShadowBlur = 6, ShadowDrop = 4 };
     public static readonly BoxLook TabTrack = new() { Fill = Color.Hex(0xF0D6AC), Radius = 44 };
     public static readonly BoxLook Tab = Tile with { Radius = 38, ShadowBlur = 6, ShadowDrop = 4, BorderWidth = 4 };

@@ -8,7 +8,7 @@ public static class BoostShop
 {
     private static readonly Template row = new("Boost Row", static () =>
     {
-        var activate = Widget.TextButton("ACTIVATE", Style.Blue, null, "video").Padded((20, 4, 24, 15));
+        var activate = Widget.TextButton("ACTIVATE", Style.Blue, null, "video").Wide(342).Padded((20, 4, 24, 15));
         var label = activate.GetInChildren<Label>()!;
         label.TextLook = label.TextLook with { Size = 40 };
         var row = ListRow.Of("star", "", "", activate).High(166);

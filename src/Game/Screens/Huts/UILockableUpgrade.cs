@@ -19,10 +19,11 @@ public abstract class UILockableUpgrade : UIUpgrade
     {
         buyButton.Object.SetActive(!isLocked);
         unlockSetup.SetActive(isLocked);
+        level.Object.SetActive(!isLocked);
         unlockPrice.Text = Currency.Format(priceToUnlock);
         unlockButton.Interactable = Currencies.money.CanAfford(priceToUnlock);
         if (!isLocked) return;
-        level.Text = speedUpgradeEx.Text = capacityUpgradeEx.Text = "";
+        speedUpgradeEx.Text = capacityUpgradeEx.Text = "";
         nonRvSetup.SetActive(false);
         rvSetup.SetActive(false);
     }

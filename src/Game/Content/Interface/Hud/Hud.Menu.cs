@@ -15,7 +15,7 @@ public static partial class Hud
             Drawer.Of("gear", SoundSwitch(), HapticsSwitch(), IconButton("shield", static () => Engine.Scenes.FindFirst<UISettingsScreen>()?.Show()).Named("Settings")),
             Column(
                 IconButton("map", static () => UIMapScreen.instance?.Show()),
-                IconButton("wave", static () => UITidalWave.instance?.Show(), Style.Pill with { Radius = 32 })).Spaced(20).Out(out map),
+                IconButton("wave", static () => UITidalWave.instance?.Show(), Style.SunnyTile)).Spaced(20).Out(out map),
             IconButton("shirt", static () => UIShop.instance?.Show()).Named("Skins").Filled(Badge().Named("New Skins").Hidden()),
             wallet).Spaced(20).Aligned(Spread.Start, Align.End).At(Anchors.TopRight, -Edge, -Edge);
     }
