@@ -6,7 +6,8 @@ namespace Driftrow.Engine.Headless;
 /// </summary>
 public sealed partial class HeadlessApp : IDisposable
 {
-    private static readonly TimeSpan LongestWork = TimeSpan.FromSeconds(5);
+    /// <summary>Far beyond what a busy machine needs: only work that hangs takes longer.</summary>
+    private static readonly TimeSpan LongestWork = TimeSpan.FromMinutes(1);
 
     private readonly HostBorders borders;
 
@@ -31,10 +32,10 @@ public sealed partial class HeadlessApp : IDisposable
         for (var i = 0; i < frames; i++)
         {
             // Pushed time must not outrun work on other threads, nor whoever looks at the outcome.
-            Host.BackgroundWork.Settle(LongestWork);
+            Settle();
             Time.Push(1.0 / Host.Clock.TargetRate);
             Host.Tick();
-            Host.BackgroundWork.Settle(LongestWork);
+            Settle();
         }
     }
 
@@ -56,4 +57,9 @@ public sealed partial class HeadlessApp : IDisposable
     }
 
     public void Dispose() => Host.Quit();
+
+    private void Settle()
+    {
+        if (!Host.BackgroundWork.Settle(LongestWork)) throw new TimeoutException("Work in the background hangs.");
+    }
 }

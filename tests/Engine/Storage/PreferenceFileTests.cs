@@ -24,17 +24,16 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
             })!;
-            // Every other kill may hit the start; the rest hit an app that is running.
-            if (i % 2 == 1) await writer.StandardOutput.ReadLineAsync();
-            await Task.WhenAny(writer.WaitForExitAsync(), Pause(Random.Next(1500)));
+            // Every other kill may hit the start; the rest hit an app that has been running for a while.
+            if (i % 2 == 0) await Task.WhenAny(writer.WaitForExitAsync(), Pause(Random.Next(1500)));
+            for (var frames = i % 2 * (SteadyWriter.Rate + Random.Next(SteadyWriter.Rate)); frames > 0; frames--) await writer.StandardOutput.ReadLineAsync();
             Assert.False(writer.HasExited, writer.HasExited ? writer.StandardError.ReadToEnd() : "");
             writer.Kill();
             await writer.WaitForExitAsync();
+            var (began, last) = SteadyWriter.ReadFrames(folder);
             // The first kills may come before the first frame.
-            if (new FileInfo(SteadyWriter.TimeFile(folder)) is not { Exists: true, Length: 2 * sizeof(long) }) continue;
+            if (last == 0) continue;
 
-            var times = File.ReadAllBytes(SteadyWriter.TimeFile(folder));
-            var (began, written) = (BitConverter.ToInt64(times), BitConverter.ToInt64(times, sizeof(long)));
             var values = Open(out var store);
             Assert.Equal(PreferenceTrouble.None, store.Trouble);
             Assert.Equal(values.GetValueOrDefault(SteadyWriter.First), values.GetValueOrDefault(SteadyWriter.Second));
@@ -42,11 +41,11 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
             // A run too short to store anything lost its whole length.
             var kept = long.Parse((string)values.GetValueOrDefault(SteadyWriter.First, "0"));
             if (kept >= began) stored++;
-            worst = Math.Max(worst, written - Math.Max(kept, began));
+            worst = Math.Max(worst, last - Math.Max(kept, began - 1));
         }
 
-        output.WriteLine($"{kills} kills, {stored} of them after something was stored, at most {worst} ms lost");
-        Assert.InRange(worst, 0, 1000);
+        output.WriteLine($"{kills} kills, {stored} of them after something was stored, at most {worst} frames lost");
+        Assert.InRange(worst, 0, SteadyWriter.Rate);
         Assert.InRange(stored, 1, kills);
     }
 

@@ -5,32 +5,46 @@ using Driftrow.Engine.Storage;
 
 namespace Driftrow.Tests.Storage;
 
-/// <summary>An app that writes the time into its preferences in every frame, until it is killed.</summary>
+/// <summary>
+/// An app that writes the number of the frame into its preferences, frame after frame, until it is killed. Its frames
+/// wait for the same disk as the preferences do, so a slow machine holds up both alike.
+/// </summary>
 internal static class SteadyWriter
 {
+    public const int Rate = 30;
     public const string First = "first";
     public const string Second = "second";
 
-    /// <summary>The file that tells when the run began to write and when it last did.</summary>
-    public static string TimeFile(string folder) => Path.Combine(folder, "written");
+    /// <summary>The file that tells with which frame the run began and which was its last.</summary>
+    public static string FrameFile(string folder) => Path.Combine(folder, "frames");
 
+    /// <summary>The first and the last frame of the latest run; zeros before any.</summary>
+    public static (long Began, long Last) ReadFrames(string folder)
+    {
+        var file = new FileInfo(FrameFile(folder));
+        if (file is not { Exists: true, Length: 2 * sizeof(long) }) return default;
+        var frames = File.ReadAllBytes(file.FullName);
+        return (BitConverter.ToInt64(frames), BitConverter.ToInt64(frames, sizeof(long)));
+    }
+
+    /// <summary>Tells each frame by a line of the output.</summary>
     public static void Run(string folder)
     {
-        using var lastWritten = File.OpenHandle(TimeFile(folder), FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
+        var began = ReadFrames(folder).Last + 1;
+        using var frames = File.OpenHandle(FrameFile(folder), FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
         using var pause = new ManualResetEvent(false);
         var host = new Host(new HostBorders { Preferences = new PreferenceFile(folder) });
         if (Preferences.Trouble != PreferenceTrouble.None) throw new InvalidOperationException(Preferences.Trouble.ToString());
-        var start = BitConverter.GetBytes(Environment.TickCount64);
-        Console.WriteLine("Started");
-        while (true)
+        for (var frame = began; ; frame++)
         {
-            var now = Environment.TickCount64;
-            Preferences.SetText(First, now.ToString());
-            Preferences.SetText("filler" + (now % 50), new string('x', (int)(now % 3000)));
-            Preferences.SetText(Second, now.ToString());
-            RandomAccess.Write(lastWritten, [.. start, .. BitConverter.GetBytes(now)], 0);
-            host.Step(1.0 / 30);
-            pause.WaitOne(TimeSpan.FromSeconds(1.0 / 30));
+            Preferences.SetText(First, frame.ToString());
+            Preferences.SetText("filler" + (frame % 50), new string('x', (int)(frame * 97 % 3000)));
+            Preferences.SetText(Second, frame.ToString());
+            RandomAccess.Write(frames, [.. BitConverter.GetBytes(began), .. BitConverter.GetBytes(frame)], 0);
+            RandomAccess.FlushToDisk(frames);
+            host.Step(1.0 / Rate);
+            Console.WriteLine(frame);
+            pause.WaitOne(TimeSpan.FromSeconds(1.0 / Rate));
         }
     }
 }
