@@ -8,7 +8,7 @@ using Driftrow.Engine.Input;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>Draws the first scene in a window and tells what a picture costs. Needs a display; a virtual one will do.</summary>
+/// <summary>Draws the game in a window and tells what a picture costs. Needs a display; a virtual one will do.</summary>
 internal static class PictureRun
 {
     private const int WarmUp = 60;
@@ -28,7 +28,7 @@ internal static class PictureRun
         var (time, input) = (new PushedTime(), new ScriptedInput());
         var host = new Host(new HostBorders { Input = input, Picture = picture, Time = time, Window = window });
         SceneCatalog.Register();
-        Scenes.Load(FirstRaft.Path);
+        Scenes.Load(SceneCatalog.Game);
         Measure(host, time, "standing");
         input.Give(InputEvent.KeyDown(Key.Left));
         Measure(host, time, "walking");

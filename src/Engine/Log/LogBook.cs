@@ -14,7 +14,13 @@ public sealed class LogBook(MainThread mainThread, HostBorders borders)
     internal void Write(LogType type, string text, string stackTrace)
     {
         text = Redactor.Clean(text);
-        var line = type == LogType.Log ? text : $"{type}: {text}\n{stackTrace.TrimEnd()}";
+        var line = type switch
+        {
+            LogType.Log => text,
+            // The text tells enough; listeners can show where it came from.
+            LogType.Warning => $"{type}: {text}",
+            _ => $"{type}: {text}\n{stackTrace.TrimEnd()}",
+        };
         Console.WriteLine(line);
         borders.LogFile?.Write(borders.Time.Now, line);
         if (mainThread.IsHere) Raise(text, stackTrace, type);

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Driftrow.Content.Models.Animals;
 using Driftrow.Engine;
+using Driftrow.Engine.Animation;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Storage;
 using static CharacterDialog.DialogType;
@@ -25,6 +27,41 @@ public sealed class PlayerTests : RaftFixture
         var end = Place;
         App.Run(0.5);
         Assert.Equal((end, 0), (Place, Sailor.currentSpeed));
+    }
+
+    [Fact]
+    public void A_drag_steers_like_a_thumb()
+    {
+        var (start, thumb) = (Place, new Vector2(270, 300));
+        App.Press(thumb);
+        App.Step();
+        App.MoveTo(thumb + new Vector2(-200, 0));
+        App.Run(0.4);
+        Assert.InRange((Place - start).X, -3, -1);
+        App.Release(thumb);
+        App.Step();
+        var end = Place;
+        App.Run(0.5);
+        Assert.Equal(end, Place);
+    }
+
+    [Fact]
+    public void Standing_feet_do_not_slide()
+    {
+        App.Hold(Key.Left);
+        App.Run(0.3);
+        var foot = Sailor.GetInChildren<Animator>()!.Transform.Find(Part.FootRight)!;
+        var stood = 0;
+        for (var i = 0; i < 15; i++)
+        {
+            var before = foot.Position;
+            App.Step();
+            if (before.Y > 0.001f || foot.Position.Y > 0.001f) continue;
+            stood++;
+            Assert.InRange(Vector3.Distance(before, foot.Position), 0, 0.01f);
+        }
+
+        Assert.InRange(stood, 3, 12);
     }
 
     [Fact]

@@ -41,21 +41,28 @@ public static class Launch
         var raft = new SceneObject("Raft").Transform;
         foreach (var (column, row) in new[] { (0, 0), (1, 0), (0, 1), (1, 1) })
         {
-            Deck.Tile(row == 1 && column == 1 ? Tiles.Grass : Tiles.Planks, column, row, raft);
+            var tile = Put($"Tile {column} {row}", row == 1 && column == 1 ? Tiles.Grass : Tiles.Planks, (column - 0.5f) * Tiles.Pitch, (row - 0.5f) * Tiles.Pitch, 0, raft);
+            tile.Add<Floater>(f => f.Size = new Vector2(Tiles.Pitch + 0.04f));
         }
 
-        // The tiles stand round the raft's own middle.
-        foreach (var tile in raft.Children) tile.LocalPosition -= new Vector3(Tiles.Pitch / 2, 0, Tiles.Pitch / 2);
-        Deck.Put("Sail", m => Sails.Sail(m), -0.6f, 1.8f, raft: raft);
-        Deck.Put("Palm", m => Palms.Palm(m, 3.4f), 2.6f, 2.4f, 30, raft: raft);
-        Deck.Put("Barrel", m => Boxes.Barrel(m), -3, -0.6f, raft: raft);
-        Deck.Put("Crate", m => Boxes.Crate(m, 0.9f), -2.9f, -2.2f, 15, raft: raft);
-        Deck.Put("Lamp", Leisure.Lamp, 3.2f, -3.1f, raft: raft);
-        Deck.Put("Life Ring", Leisure.LifeRing, 2.2f, -0.6f, raft: raft);
+        Put("Sail", m => Sails.Sail(m), -0.6f, 1.8f, 0, raft);
+        Put("Palm", m => Palms.Palm(m, 3.4f), 2.6f, 2.4f, 30, raft);
+        Put("Barrel", m => Boxes.Barrel(m), -3, -0.6f, 0, raft);
+        Put("Crate", m => Boxes.Crate(m, 0.9f), -2.9f, -2.2f, 15, raft);
+        Put("Lamp", Leisure.Lamp, 3.2f, -3.1f, 0, raft);
+        Put("Life Ring", Leisure.LifeRing, 2.2f, -0.6f, 0, raft);
         Crew(AnimalCatalog.Sailor, AnimalStates.Victory, 0.2f, -2.4f, 185, 1, raft);
         Crew(AnimalCatalog.Helpers.Single(h => h.Name == "Pig"), AnimalStates.Sleep, 1.9f, 1, 150, 0.75f, raft);
         Crew(AnimalCatalog.Helpers.Single(h => h.Name == "Penguin"), AnimalStates.Idle, -1.7f, -1.4f, 200, 0.75f, raft);
         raft.Object.Add<Arriving>();
+    }
+
+    private static SceneObject Put(string name, Action<MeshBuilder> recipe, float x, float z, float turn, Transform raft)
+    {
+        var item = Shape.Show(name, Shape.Of(recipe, seed: (int)((x * 13) + (z * 7)) + 100), raft);
+        item.Transform.LocalPosition = new Vector3(x, 0, z);
+        item.Transform.LocalRotation = Angles.Yaw(turn);
+        return item;
     }
 
     private static void Crew(AnimalLook look, string state, float x, float z, float turn, float size, Transform raft)

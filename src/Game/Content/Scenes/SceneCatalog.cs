@@ -13,7 +13,6 @@ public static class SceneCatalog
     {
         Engine.Scenes.Register(Launch.Path, Launch.Build);
         Engine.Scenes.Register(GameScene.Path, GameScene.Build);
-        Engine.Scenes.Register(FirstRaft.Path, FirstRaft.Build);
         Engine.Scenes.Register(SmallRaft.Path, SmallRaft.Build);
         Engine.Scenes.Register(BusyRaft.Path, BusyRaft.Build);
     }
