@@ -20,8 +20,6 @@ public sealed partial class Animator
 
     public float GetFloat(string parameter) => (float)parameters.GetValueOrDefault(parameter);
 
-    public bool GetBool(string parameter) => parameters.GetValueOrDefault(parameter) != 0;
-
     internal bool AllHold(Condition[] conditions)
     {
         foreach (var condition in conditions)

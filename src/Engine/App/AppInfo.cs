@@ -32,8 +32,5 @@ public static class AppInfo
     /// <summary>The folder of the program itself.</summary>
     public static string DataPath => AppContext.BaseDirectory;
 
-    /// <summary>The file that receives the log; empty when none is kept.</summary>
-    public static string LogPath => Host.Current.Borders.LogFile?.Path ?? "";
-
     private static AppDetails Details => Host.Current.Borders.App;
 }

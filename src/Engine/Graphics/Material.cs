@@ -46,8 +46,6 @@ public sealed class Material
 
     public void SetFloat(string name, float value) => floats[name] = value;
 
-    public Texture? GetTexture(string name) => name == MainTexture ? Texture : textures.GetValueOrDefault(name);
-
     public void SetTexture(string name, Texture? value)
     {
         if (name == MainTexture) Texture = value;

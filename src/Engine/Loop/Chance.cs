@@ -30,10 +30,4 @@ public static class Chance
             if (point.LengthSquared() <= 1) return point;
         }
     }
-
-    public static Vector2 InsideUnitCircle()
-    {
-        var angle = Range(0, MathF.Tau);
-        return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * MathF.Sqrt(Value);
-    }
 }

@@ -27,10 +27,6 @@ public sealed partial class SceneRegistry
     public IEnumerable<SceneObject> FindAllByTag(string tag) =>
         FindAll<Transform>().Select(t => t.Object).Where(o => o.Tag == tag);
 
-    /// <summary>The first object of a name; inactive ones count.</summary>
-    public SceneObject? FindByName(string name) =>
-        FindAll<Transform>(includeInactive: true).Find(t => t.Object.Name == name)?.Object;
-
     private List<Transform> AllRoots()
     {
         var roots = new List<Transform>();

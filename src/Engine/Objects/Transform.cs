@@ -113,8 +113,6 @@ public sealed partial class Transform : Component
 
     public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
 
-    public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
-
     /// <summary>Turns the forward axis towards a point of the world; a point at the own place changes nothing.</summary>
     public void LookAt(Vector3 target)
     {

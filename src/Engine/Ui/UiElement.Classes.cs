@@ -24,10 +24,4 @@ public partial class UiElement
         if (classes?.Remove(name) != true) return;
         foreach (var left in classes) StyleClasses.Apply(left, this);
     }
-
-    public void SetClass(string name, bool isOn)
-    {
-        if (isOn) AddClass(name);
-        else RemoveClass(name);
-    }
 }

@@ -50,13 +50,6 @@ public partial class UiElement
         }
     }
 
-    /// <summary>Lays out the canvas at once, for code that must read sizes or places in this very step.</summary>
-    public void RebuildNow()
-    {
-        NeedsLayout();
-        Canvas?.EnsureLayout();
-    }
-
     internal float WantedWidth(float available)
     {
         var wanted = Width.In(available);

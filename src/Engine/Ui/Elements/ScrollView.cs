@@ -70,14 +70,6 @@ public partial class ScrollView : UiElement, IDragListener
 
     private Vector2 Room => LaidOutSize - Padding.Sum;
 
-    /// <summary>Scrolls just so far that an element inside can be seen.</summary>
-    public void Reveal(UiElement inner)
-    {
-        var (at, size) = (Vector2.Zero, inner.Size);
-        for (var step = inner; step != null && step != Content; step = step.ParentElement) at += step.Spot;
-        Offset = Vector2.Max(Vector2.Min(offset, at), at + size - Room);
-    }
-
     protected override float ContentWidth() => Content.WantedWidth(float.PositiveInfinity);
 
     protected override float ContentHeight(float width) => Content.WantedHeight(width, float.PositiveInfinity);

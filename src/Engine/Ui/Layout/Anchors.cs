@@ -20,8 +20,6 @@ public readonly record struct Anchors(Vector2 Min, Vector2 Max)
     public static readonly Anchors BottomRight = At(1, 0);
     public static readonly Anchors TopEdge = new(new(0, 1), Vector2.One);
     public static readonly Anchors BottomEdge = new(Vector2.Zero, new(1, 0));
-    public static readonly Anchors LeftEdge = new(Vector2.Zero, new(0, 1));
-    public static readonly Anchors RightEdge = new(new(1, 0), Vector2.One);
 
     public static Anchors At(float x, float y) => new(new(x, y), new(x, y));
 

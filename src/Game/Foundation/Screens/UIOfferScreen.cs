@@ -33,6 +33,13 @@ public abstract class UIOfferScreen : UIBaseScreen
         return true;
     }
 
+    /// <summary>Shows the video that an accepted offer asks for. Who does not watch it to the end may choose again.</summary>
+    protected void Watch(string placement, Action whenWatched) => SDKManager.Ads.ShowRewardedVideo(placement, watched =>
+    {
+        if (watched) whenWatched();
+        else AskAgain();
+    });
+
     /// <summary>Nothing came of the answer, as when a video was not watched: the player may choose again.</summary>
     protected void AskAgain()
     {

@@ -29,7 +29,7 @@ public sealed class UIGoldenToolScreen : UICloseUpScreen
 
     public void OnClickGetLoot()
     {
-        if (Accept()) SDKManager.Ads.ShowRewardedVideo(Placement, End);
+        if (Accept()) Watch(Placement, Collect);
     }
 
     public void OnClickNoThanks() => Hide();
@@ -42,14 +42,8 @@ public sealed class UIGoldenToolScreen : UICloseUpScreen
         SceneSingle<UIGoldenToolScreen>.Current = this;
     }
 
-    private void End(bool watched)
+    private void Collect()
     {
-        if (!watched)
-        {
-            AskAgain();
-            return;
-        }
-
         Callback.RunOnce(ref onCollect);
         Hide();
     }

@@ -32,12 +32,7 @@ public sealed class UIVipLevelEnd : UIOfferScreen
 
     public void OnClickGetX3()
     {
-        if (!Accept()) return;
-        SDKManager.Ads.ShowRewardedVideo(Placement, watched =>
-        {
-            if (watched) Pay(3);
-            else AskAgain();
-        });
+        if (Accept()) Watch(Placement, () => Pay(3));
     }
 
     public void OnClickNoThanks() => Hide();

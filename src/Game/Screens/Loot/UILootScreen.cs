@@ -55,7 +55,7 @@ public sealed class UILootScreen : UICloseUpScreen
         if (!Accept()) return;
         if (fromAnimal != null) LootAnimal.multiplier = 1;
         if (isFreeReward) Give();
-        else SDKManager.Ads.ShowRewardedVideo(Placement, End);
+        else Watch(Placement, Give);
     }
 
     public void OnClickNoThanks() => Hide();
@@ -95,12 +95,6 @@ public sealed class UILootScreen : UICloseUpScreen
         {
             if (player.IsAlive()) player.Transform.Rotation = Quaternion.Slerp(from, to, t);
         });
-    }
-
-    private void End(bool watched)
-    {
-        if (watched) Give();
-        else AskAgain();
     }
 
     private void Give()

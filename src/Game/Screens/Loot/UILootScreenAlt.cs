@@ -60,7 +60,7 @@ public sealed class UILootScreenAlt : UIOfferScreen
         if (!Accept()) return;
         if (fromAnimal != null) LootAnimal.multiplier = 1;
         if (isFreeReward) Give();
-        else SDKManager.Ads.ShowRewardedVideo(Placement, End);
+        else Watch(Placement, Give);
     }
 
     public void OnClickClose() => Hide();
@@ -75,12 +75,6 @@ public sealed class UILootScreenAlt : UIOfferScreen
     {
         base.OnCreated();
         SceneSingle<UILootScreenAlt>.Current = this;
-    }
-
-    private void End(bool watched)
-    {
-        if (watched) Give();
-        else AskAgain();
     }
 
     private void Give()

@@ -16,16 +16,6 @@ public static class Beds
     public static void Flowers(MeshBuilder mesh) =>
         Planted(mesh, column => Plants.Flower(mesh, column % 2 == 0 ? Palette.Pink : Palette.Yellow, 0.5f));
 
-    public static void Pineapples(MeshBuilder mesh) => Planted(mesh, _ =>
-    {
-        mesh.Ball(new Vector3(0, 0.12f, 0), new Vector3(0.2f, 0.18f, 0.2f), Color.Hex(0xFF8A3C), 1);
-        for (var leaf = 0; leaf < 4; leaf++)
-        {
-            using (mesh.At(new Vector3(0, 0.14f, 0), new Vector3(0, leaf * 90, 0)))
-            using (mesh.At(Vector3.Zero, new Vector3(42, 0, 0))) mesh.Frustum(Vector3.Zero, 0.08f, 0, 0.46f, Color.Hex(0x79D35A), 3);
-        }
-    });
-
     private static void Planted(MeshBuilder mesh, Action<int> plant)
     {
         Bed(mesh);

@@ -8,7 +8,6 @@ public static class Boxes
 {
     public static readonly Color Wood = Color.Hex(0xD99A57);
     public static readonly Color PaleWood = Color.Hex(0xE7B070);
-    public static readonly Color SeaWood = Color.Hex(0x5FBFB4);
 
     public static void Crate(MeshBuilder mesh, float size = 1, Color? color = null)
     {
