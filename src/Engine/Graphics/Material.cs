@@ -6,9 +6,6 @@ namespace Driftrow.Engine.Graphics;
 /// </summary>
 public sealed class Material
 {
-    /// <summary>The texture that the mesh is painted with.</summary>
-    public const string MainTexture = "_MainTex";
-
     /// <summary>From 0 to 1: how far the colours have turned to <see cref="BlendColor"/>.</summary>
     public const string Blend = "_Blend";
 
@@ -16,7 +13,6 @@ public sealed class Material
     public const string Clip = "_Clip";
 
     private readonly Dictionary<string, float> floats = new(StringComparer.Ordinal);
-    private readonly Dictionary<string, Texture?> textures = new(StringComparer.Ordinal);
 
     public Material(Color? color = null, Texture? texture = null)
     {
@@ -37,6 +33,7 @@ public sealed class Material
     /// <summary>Whether the texture has soft edges, so that the object must be drawn after all solid ones.</summary>
     public bool IsTransparent { get; set; }
 
+    /// <summary>The picture that the mesh is painted with.</summary>
     public Texture? Texture { get; set; }
 
     /// <summary>The colour with the fading of <see cref="Clip"/> in it.</summary>
@@ -45,12 +42,6 @@ public sealed class Material
     public float GetFloat(string name) => floats.GetValueOrDefault(name);
 
     public void SetFloat(string name, float value) => floats[name] = value;
-
-    public void SetTexture(string name, Texture? value)
-    {
-        if (name == MainTexture) Texture = value;
-        else textures[name] = value;
-    }
 
     public Material Copy()
     {
@@ -62,7 +53,6 @@ public sealed class Material
             IsTransparent = IsTransparent,
         };
         foreach (var (name, value) in floats) copy.floats[name] = value;
-        foreach (var (name, value) in textures) copy.textures[name] = value;
         return copy;
     }
 }

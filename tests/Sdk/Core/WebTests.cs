@@ -74,7 +74,7 @@ public sealed class WebTests
         using var app = new SdkApp();
         Assert.Throws<UnauthorizedAccessException>(() => new FileDownloadRequest(Server + "..", TargetDirectory.Cache));
         Assert.False(FileUtility.WriteTextFile("x", "../outside", TargetDirectory.Cache));
-        Assert.False(FileUtility.WriteTextFile("x", "/tmp/outside", TargetDirectory.Cache));
+        Assert.False(FileUtility.WriteTextFile("x", "/outside", TargetDirectory.Cache));
         Assert.True(FileUtility.WriteTextFile("x", "a/../b/inside", TargetDirectory.Cache));
         Assert.Equal("x", FileUtility.ReadTextFile("b/inside", TargetDirectory.Cache));
     }

@@ -54,7 +54,7 @@ public sealed partial class CasualCharacter : Component
         if (expressionPlate is not MeshRenderer plate || expressions.Find(known => known.name == id) is not { } expression) return;
         // The face is the character's own; others may share the material it came with.
         if (face == null || plate.Material != face) plate.Material = face = plate.Material.Copy();
-        face.SetTexture(Material.MainTexture, expression.texture);
+        face.Texture = expression.texture;
     }
 
     public void Idle()
