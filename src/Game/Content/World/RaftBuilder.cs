@@ -42,6 +42,8 @@ internal sealed class RaftBuilder : Component
         {
             tile.unlockID = row.Order;
             tile.startActive = row.Order == 0;
+            // Sharks don't climb beaches.
+            tile.sharkIgnoreOverride = row.Ground == TileRow.GroundKind.Sand;
             // Only the next few are for sale, so that the player is never lost among prices.
             tile.useNumRequiredTilesLock = true;
             // Sharks leave a newcomer's raft alone, and the ways to the islands.

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Driftrow.Content.Scenes;
+using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Headless;
+using Driftrow.StandIns;
+
+namespace Driftrow.Tests.Content;
+
+/// <summary>The visitors of the real game, met as a player meets them.</summary>
+public sealed class VisitTests : IDisposable
+{
+    private readonly HeadlessApp app = new();
+
+    public VisitTests()
+    {
+        Phone.Connect();
+        SceneCatalog.Register();
+        Scenes.Load(GameScene.Path);
+        app.Run(5);
+    }
+
+    private static LootAnimalManager Visits => LootAnimalManager.instance!;
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void A_bird_flies_across_the_screen_once_and_is_caught_by_a_click()
+    {
+        Visits.lootAnimals.RemoveAll(static kind => !kind.spawninUISpace);
+        Visits.MakeLootAnimal(false);
+        app.Step(2);
+        var (bird, sky) = (Visits.lootAnimal!.Get<LootAnimal>()!, Visits.lootAnimalUICam);
+        Vector2 Seen() => new(sky.WorldToScreen(bird.Transform.Position).X, sky.WorldToScreen(bird.Transform.Position).Y);
+        Assert.True(Seen().X < 0);
+        app.Run(bird.lifeTime / 2);
+        Assert.Equal(app.Window.Size.X / 2, Seen().X, app.Window.Size.X * 0.05f);
+        // Newcomers get more than their raft would bring.
+        Assert.Contains("$100", app.ScreenText);
+
+        app.Click(Seen() + new Vector2(0, 10));
+        app.Run(1);
+        Assert.Contains("GET LOOT", app.ScreenText);
+        app.ClickOn("No thanks");
+        app.Run(1);
+        Assert.Equal((false, 2), (Visits.isActive, LootAnimal.multiplier));
+        Visits.MakeLootAnimal(false);
+        app.Run(7);
+        Assert.Equal((false, 3, false), (Visits.isActive, LootAnimal.multiplier, sky.Enabled));
+    }
+}
