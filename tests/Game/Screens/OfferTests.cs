@@ -22,13 +22,14 @@ public sealed class OfferTests : IDisposable
     public void Dispose() => raft.Dispose();
 
     [Theory]
-    [InlineData(2, true)]
-    [InlineData(0.98, false)]
-    public void What_came_in_meanwhile_is_sold_for_double(double hoursAway, bool isOffered)
+    [InlineData(2, 14, true)]
+    [InlineData(0.98, 14, false)]
+    [InlineData(2, 0, false)]
+    public void What_came_in_meanwhile_is_sold_for_double(double hoursAway, int goods, bool isOffered)
     {
         var stock = Busy.Hut<WarehouseBuilding>().inventory;
-        stock.AddResource(FISH, 10);
-        stock.AddResource(WOOD, 4);
+        if (goods > 0) stock.AddResource(FISH, goods - 4);
+        if (goods > 0) stock.AddResource(WOOD, 4);
         raft.Restart(hoursAway, static () => RemoteParameters.allowMassSaleOfflineEarnings = true);
         Price(FISH, 50);
         Price(WOOD, 25);

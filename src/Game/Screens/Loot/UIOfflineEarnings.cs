@@ -71,7 +71,12 @@ public sealed class UIOfflineEarnings : UIOfferScreen
 
     private void Offer(double hours)
     {
-        if (hours > minimumOfflineHours && RemoteParameters.allowMassSaleOfflineEarnings) Show();
+        if (hours <= minimumOfflineHours || !RemoteParameters.allowMassSaleOfflineEarnings) return;
+        // Only the first step of every warehouse tells what it made meanwhile; nobody is asked to sell nothing.
+        this.After(0, () =>
+        {
+            if (Stocks().Any(static stock => stock.totalItems > 0)) Show();
+        });
     }
 
     private void Reckon()
