@@ -40,6 +40,8 @@ public static class Quests
 
     public static void Soup() => Meet("soup", static _ => { }, 40);
 
+    public static void Nap() => Meet("nap", static _ => { }, 40);
+
     public static void Reward() => Screens.Open(static () => UIQuestRewardScreen.instance!.Show(global::Reward.MakeMoneyReward(1500), null));
 
     /// <param name="quest">Whose visitor the player stands before.</param>

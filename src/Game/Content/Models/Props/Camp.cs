@@ -83,7 +83,8 @@ public static class Camp
         Vector3 On(int step, float side)
         {
             var way = step / (float)Steps;
-            var sag = MathF.Sin(MathF.PI * way);
+            // The sine of half a turn is a little below 0.
+            var sag = MathF.Max(0, MathF.Sin(MathF.PI * way));
             return new Vector3(-1.25f + (2.5f * way), 1.15f - (0.62f * sag) + (MathF.Abs(side) * 0.14f), side * 0.46f * MathF.Sqrt(sag));
         }
 
