@@ -1,37 +1,19 @@
 /// <summary>The loot animal's offer.</summary>
-public sealed class UILootScreen : UICloseUpScreen
+public sealed class UILootScreen : LootOfferScreen
 {
-    private const string Placement = "RV_LootAnimal";
-    private const float TutorialReward = 100;
     private const float ShareOfUnlockValue = 0.6f;
     private const float TurnTime = 0.5f;
 
     private static readonly Vector3 cameraPlace = new(0, 5, -6);
-    private static readonly PerHost<SceneObject?> animal = new();
 
-    public Label title = null!;
     public Label lootType = null!;
     public Label lootAmount = null!;
     public Sprite moneyIcon = null!;
-    public Image adIcon = null!;
     public Image lootIcon = null!;
-    public Button Collect = null!;
     public Button NoThanks = null!;
-    public bool isFreeReward;
     public Reward reward = new();
 
     public static UILootScreen? instance => SceneSingle<UILootScreen>.Current;
-
-    /// <summary>The animal that opened the screen.</summary>
-    public static SceneObject? fromAnimal
-    {
-        get => animal.Value.OrNull();
-        set => animal.Value = value;
-    }
-
-    protected override Button AcceptButton => Collect;
-
-    protected override bool CanAccept => isFreeReward || SDKManager.Ads.IsRewardedVideoAvailable(Placement);
 
     public void Show(string title, bool isFree)
     {
@@ -42,28 +24,13 @@ public sealed class UILootScreen : UICloseUpScreen
         lootIcon.Sprite = moneyIcon;
         lootType.Text = isFree ? "FREE!" : "Money";
         lootAmount.Text = "+" + Currency.Format(reward.amount);
-        Collect.Caption = isFree ? "GET FREE LOOT" : "GET LOOT";
-        adIcon.Object.SetActive(!isFree);
-        NoThanks.Object.SetActive(!isFree);
-        fromAnimal?.SetActive(false);
         if (Player.instance is { } player) Present(player);
-        Ask();
-    }
-
-    public void OnClickGetLoot()
-    {
-        if (!Accept()) return;
-        if (fromAnimal != null) LootAnimal.multiplier = 1;
-        if (isFreeReward) Give();
-        else Watch(Placement, Give);
+        Offer(isFree, NoThanks);
     }
 
     public void OnClickNoThanks() => Hide();
 
-    protected override void OnDeclined()
-    {
-        if (fromAnimal != null) LootAnimal.RaiseMultiplier();
-    }
+    protected override void Give() => Pay(reward.amount);
 
     protected override void OnLeaving()
     {
@@ -95,13 +62,6 @@ public sealed class UILootScreen : UICloseUpScreen
         {
             if (player.IsAlive()) player.Transform.Rotation = Quaternion.Slerp(from, to, t);
         });
-    }
-
-    private void Give()
-    {
-        Currencies.money.Add(reward.amount);
-        if (isShowing) Hide();
-        LootEffect.Show(reward.amount);
     }
 
     public sealed class Reward

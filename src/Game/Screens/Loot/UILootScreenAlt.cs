@@ -1,36 +1,17 @@
 /// <summary>The loot animal's other offer: a base reward for closing it, more for a video.</summary>
-public sealed class UILootScreenAlt : UIOfferScreen
+public sealed class UILootScreenAlt : LootOfferScreen
 {
-    private const string Placement = "RV_LootAnimal";
-    private const float TutorialReward = 100;
     private const float ShareOfUnlockValue = 0.35f;
-
-    private static readonly PerHost<SceneObject?> animal = new();
 
     public Label multiplierAmountText = null!;
     public Label originalRewardText = null!;
     public Label newRewardText = null!;
     public Label description = null!;
-    public Label title = null!;
-    public Button Collect = null!;
     public Button noThanks = null!;
-    public Image adIcon = null!;
-    public bool isFreeReward;
     public int multiplier = 1;
     public float reward;
 
     public static UILootScreenAlt? instance => SceneSingle<UILootScreenAlt>.Current;
-
-    /// <summary>The animal that opened the screen.</summary>
-    public static SceneObject? fromAnimal
-    {
-        get => animal.Value.OrNull();
-        set => animal.Value = value;
-    }
-
-    protected override Button AcceptButton => Collect;
-
-    protected override bool CanAccept => isFreeReward || SDKManager.Ads.IsRewardedVideoAvailable(Placement);
 
     public void Show(string title, bool isFree)
     {
@@ -48,39 +29,22 @@ public sealed class UILootScreenAlt : UIOfferScreen
         multiplierAmountText.Text = $"{multiplier}x Coins!";
         newRewardText.Text = Currency.Format(reward * multiplier);
         description.Text = isFree ? "Click to get" : "Watch an ad to get";
-        Collect.Caption = isFree ? "GET FREE LOOT" : "GET LOOT";
-        adIcon.Object.SetActive(!isFree);
-        noThanks.Object.SetActive(!isFree);
-        fromAnimal?.SetActive(false);
-        Ask();
-    }
-
-    public void OnClickGetLoot()
-    {
-        if (!Accept()) return;
-        if (fromAnimal != null) LootAnimal.multiplier = 1;
-        if (isFreeReward) Give();
-        else Watch(Placement, Give);
+        Offer(isFree, noThanks);
     }
 
     public void OnClickClose() => Hide();
 
+    protected override void Give() => Pay(reward * multiplier);
+
     protected override void OnDeclined()
     {
         Currencies.money.Add(reward);
-        if (fromAnimal != null) LootAnimal.RaiseMultiplier();
+        base.OnDeclined();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SceneSingle<UILootScreenAlt>.Current = this;
-    }
-
-    private void Give()
-    {
-        Currencies.money.Add(reward * multiplier);
-        if (isShowing) Hide();
-        LootEffect.Show(reward * multiplier);
     }
 }
