@@ -61,7 +61,7 @@ public static class Screens
 
     public static void AnimalSkins() => Open(static () =>
     {
-        Nearest<WarehouseBuilding>().collections[0].AddHelper();
+        WarehouseBuilding.objects.SelectMany(static hut => hut.collections).First(static goods => goods.resource == ResourceManager.Type.WOOD).AddHelper();
         UIShop.instance!.Show();
         UIShop.instance.SetCharacter(1);
         UIShop.instance.After(1, static () => UIShop.instance.list.Shown[3].SelectHero());
