@@ -19,6 +19,14 @@ public static class Events
         Player.instance!.Teleport(sharks.shark!.Get<Shark>()!.target.Transform.Position);
     });
 
+    /// <summary>Left alone, it circles first.</summary>
+    public static void SharkAlone() => Open(static () =>
+    {
+        var sharks = SharkAttackManager.instance!;
+        sharks.MakeSharkAttack();
+        CameraFollow.instance!.SetOverrideTarget(sharks.shark!.Transform, snap: true);
+    });
+
     public static void Hopper() => Open(static () => Send(0));
 
     public static void Follower() => Open(static () => Send(1));
@@ -61,7 +69,7 @@ public static class Events
         var manager = LootAnimalManager.instance!;
         manager.lootAnimals = [manager.lootAnimals[kind]];
         manager.MakeLootAnimal(false);
-        if (kind == 0) CameraFollow.instance!.SetOverrideTarget(manager.lootAnimal!.Transform, snap: true);
+        if (kind < 2) CameraFollow.instance!.SetOverrideTarget(manager.lootAnimal!.Transform, snap: true);
     }
 
     /// <summary>Built as a whole, as scenes are, so that everybody finds everybody.</summary>

@@ -18,6 +18,9 @@ internal sealed class SharkArrival : Component
     private static readonly Vector3 middle = new(0, 0, -2.1f);
     private static readonly Vector2 reach = new(1.9f, 1.05f);
 
+    /// <summary>From so high above, a fin would be no more than a line.</summary>
+    private static readonly Quaternion aslant = Angles.ToRotation(38, 0, 0);
+
     private float age;
     private float leapt;
     private Vector3 bodyPlace;
@@ -66,7 +69,7 @@ internal sealed class SharkArrival : Component
         var sunk = FinDepth * (1 - Math.Clamp(Math.Min(age, CircleTime - age) * 3, 0, 1));
         Fin.Object.SetActive(age < CircleTime);
         Fin.LocalPosition = middle + new Vector3(sine * reach.X, Swimmer.LocalPosition.Y - sunk, cosine * reach.Y);
-        Fin.LocalRotation = Angles.Yaw(MathF.Atan2(cosine * reach.X, -sine * reach.Y) * Angles.ToDegrees);
+        Fin.Rotation = aslant * Transform.Rotation * Angles.Yaw(MathF.Atan2(cosine * reach.X, -sine * reach.Y) * Angles.ToDegrees);
 
         var way = Math.Clamp(leapt / LeapTime, 0, 1);
         Body.LocalPosition = bodyPlace + new Vector3(0, (Depth * (1 - way) * (1 - way)) + (LeapHeight * MathF.Sin(way * MathF.PI)), 0);

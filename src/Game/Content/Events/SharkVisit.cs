@@ -41,21 +41,28 @@ public static class SharkVisit
     /// <summary>All that is seen of it before it bites.</summary>
     private static Transform Fin(Transform shark)
     {
-        var fin = Shape.Show("Fin", MeshShelf.Take("Shark Fin", static () => Shape.Of(static mesh =>
-        {
-            using (mesh.At(new Vector3(0, -0.25f, 0), scale: new Vector3(0.22f, 1, 1)))
-            {
-                mesh.Frustum(Vector3.Zero, 0.62f, 0.36f, 0.45f, AnimalCatalog.Shark.Skin, 8);
-                using (mesh.At(new Vector3(0, 0.43f, -0.06f), new Vector3(-24, 0, 0))) mesh.Frustum(Vector3.Zero, 0.37f, 0.05f, 0.62f, AnimalCatalog.Shark.Skin, 8);
-            }
-        })), shark);
-        fin.Transform.LocalScale = new Vector3(1.5f);
+        var fin = Shape.Show("Fin", MeshShelf.Take("Shark Fin", static () => Shape.Of(DrawFin)), shark);
+        fin.Transform.LocalScale = new Vector3(1.4f);
         fin.Fly(p =>
         {
             (p.Colors, p.PerUnit, p.Loops, p.Gravity, p.Drag, p.Spread) = (Sparks.Water, 9, true, 1, 2, 80);
             (p.Speed, p.Size, p.Life, p.Radius) = ((0.4f, 1.2f), (0.2f, 0.45f), (0.5f, 1.1f), 0.3f);
         });
         return fin.Transform;
+    }
+
+    private static void DrawFin(MeshBuilder mesh)
+    {
+        Vector3[] outline = [new(0, -0.3f, 0.75f), new(0, 0.35f, 0.42f), new(0, 0.75f, 0.04f), new(0, 1.02f, -0.45f), new(0, 0.45f, -0.36f), new(0, -0.3f, -0.55f)];
+        foreach (var side in Faces.Sides)
+        {
+            var middle = new Vector3(side * 0.12f, 0.2f, 0);
+            for (var i = 0; i < outline.Length; i++)
+            {
+                var (from, to) = (outline[i], outline[(i + 1) % outline.Length]);
+                mesh.Triangle(middle, side > 0 ? from : to, side > 0 ? to : from, AnimalCatalog.Shark.Skin.Shade(1.1f));
+            }
+        }
     }
 
     /// <summary>Splinters of the deck, at every bite.</summary>
