@@ -57,6 +57,7 @@ public sealed class LongPlayTests : IDisposable
             if (NextTile() is { } tile && Money >= tile.unlockCost) Buy(tile);
             else Work();
             app.Run(1);
+            if (UIQuestRewardScreen.instance is { isVisible: true } reward) reward.OnClickCollect();
             Shop();
             if (BaseWorldSegment.numOwnedTiles > tiles)
             {
@@ -82,8 +83,8 @@ public sealed class LongPlayTests : IDisposable
             if (feet.GoTo(place) && app.RunUntil(() => tile.isOwned, 25)) return;
         }
 
-        // A shark may have been here, and the repair have taken the money.
-        if (Money < tile.unlockCost - tile.currentPaid || BaseWorldSegment.objects.Exists(static t => t.state == BaseWorldSegment.State.BROKEN)) return;
+        // A shark may have been here and the repair have taken the money, or somebody holds the player for a talk.
+        if (Sailor.isFrozen || Money < tile.unlockCost - tile.currentPaid || BaseWorldSegment.objects.Exists(static t => t.state == BaseWorldSegment.State.BROKEN)) return;
         Assert.Fail($"no way to pay for tile {tile.unlockID} at {tile.Transform.Position}, {Whereabouts}");
     }
 
@@ -136,7 +137,7 @@ public sealed class LongPlayTests : IDisposable
         }
 
         var place = source.Transform.Position;
-        Assert.True(sides.Any(side => feet.GoTo(place + new Vector3(side.X * 1.25f, 0, side.Y * 1.25f), 0.25f, 2)), $"no way to {source.Object.Name} at {place} {Whereabouts}");
+        Assert.True(sides.Any(side => feet.GoTo(place + new Vector3(side.X * 1.25f, 0, side.Y * 1.25f), 0.25f, 2)) || Sailor.isFrozen, $"no way to {source.Object.Name} at {place} {Whereabouts}");
         app.RunUntil(() => source.state == ProductionBuilding.State.HARVESTING, 20);
         app.RunUntil(() => !source.hasProduct, 15);
     }
@@ -144,7 +145,7 @@ public sealed class LongPlayTests : IDisposable
     private void Visit(Building hut)
     {
         var door = hut.GetInChildren<TriggerBuildingMenu>()!.Transform.Position;
-        Assert.True(feet.GoTo(door), $"no way to {hut.Object.Name} at {door} {Whereabouts}");
+        Assert.True(feet.GoTo(door) || Sailor.isFrozen, $"no way to {hut.Object.Name} at {door} {Whereabouts}");
         app.Run(1.5);
     }
 

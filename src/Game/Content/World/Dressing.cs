@@ -16,6 +16,11 @@ public sealed partial class Dressing(Action<MeshBuilder> draw, params (float X, 
     /// <summary>The dressing that a table names; none for a name that nobody knows.</summary>
     public static Dressing? Of(string name) => All.GetValueOrDefault(name);
 
+    private static void Sized(MeshBuilder mesh, float size, Action<MeshBuilder> thing)
+    {
+        using (mesh.At(Vector3.Zero, scale: new Vector3(size))) thing(mesh);
+    }
+
     private static void Put(MeshBuilder mesh, float x, float z, float turn, Action<MeshBuilder> thing)
     {
         using (mesh.At(x, 0, z, turn)) thing(mesh);

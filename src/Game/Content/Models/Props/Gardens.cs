@@ -100,8 +100,8 @@ public static class Gardens
 
     public static void Grove(MeshBuilder mesh)
     {
-        using (mesh.At(-0.9f, 0, 0.8f, 40)) Palms.Tree(mesh, 3.6f);
-        using (mesh.At(0.9f, 0, 1.1f, 160)) Palms.Tree(mesh, 2.7f);
-        using (mesh.At(0.5f, 0, -0.2f)) Plants.Bush(mesh, 0.8f);
+        using (mesh.At(-0.9f, 0, 0.5f, 40)) Palms.Tree(mesh, 3.6f);
+        using (mesh.At(0.9f, 0, 0.7f, 160)) Palms.Tree(mesh, 2.7f);
+        using (mesh.At(-1.5f, 0, 1.5f)) Plants.Bush(mesh, 0.7f);
     }
 }
