@@ -11,6 +11,9 @@ public sealed class UiSystem : IHostService
     private readonly UiDrawList list = new();
     private int numbers;
 
+    /// <summary>Whether anybody looks at the picture; without a window nobody does.</summary>
+    private bool isWatched;
+
     public UiSystem() => Pointer = new PointerRouter(this);
 
     internal PointerRouter Pointer { get; }
@@ -34,6 +37,8 @@ public sealed class UiSystem : IHostService
     /// <summary>What to draw between the last two steps.</summary>
     public UiDrawList Draw(float blend)
     {
+        if (!isWatched) Paint();
+        isWatched = true;
         list.Compose(painter, blend);
         return list;
     }
@@ -53,10 +58,15 @@ public sealed class UiSystem : IHostService
         Tasks.Update();
         World.Renew();
         Sort();
+        canvases.ForEach(static canvas => canvas.EnsureLayout());
+        if (isWatched) Paint();
+    }
+
+    private void Paint()
+    {
         painter.BeginStep();
         foreach (var canvas in canvases)
         {
-            canvas.EnsureLayout();
             if (canvas.View() is { } view) painter.Show(canvas, view);
         }
     }
