@@ -12,6 +12,9 @@ public sealed partial class HeadlessApp
     /// <summary>Presses what reads or is named so, as a player's pointer would.</summary>
     public void ClickOn(string text) => Click(Ui.ScreenText.PlaceOf(text));
 
+    /// <summary>Presses one of several things that read alike.</summary>
+    public void ClickOn(UiElement element) => Click(Ui.ScreenText.PlaceOf(element));
+
     /// <summary>Clicks where the main camera shows a point of the world.</summary>
     public void ClickOn(Vector3 place)
     {

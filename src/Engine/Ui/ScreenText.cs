@@ -30,11 +30,17 @@ public static class ScreenText
             .Where(e => e.CatchesPointer && e.Get<IPointerListener>() != null && (e.Object.Name == text || TextOf(e) == text))
             .ToList();
         if (found.Count == 0) throw new InvalidOperationException($"Nothing to press reads \"{text}\". There is:\n{Read()}");
-        var target = found.Find(static e => e.IsUsable) ?? throw new InvalidOperationException($"\"{text}\" is locked.");
+        return PlaceOf(found.Find(static e => e.IsUsable) ?? throw new InvalidOperationException($"\"{text}\" is locked."));
+    }
+
+    /// <summary>Where to press an element, in pixels from the bottom left.</summary>
+    /// <exception cref="InvalidOperationException">It can't be reached.</exception>
+    public static Vector2 PlaceOf(UiElement target)
+    {
         var place = target.ToScreen(target.Area.Center);
         var top = UiInput.HitsAt(place).FirstOrDefault();
-        if (top == null) throw new InvalidOperationException($"\"{text}\" is outside the window or hidden.");
-        if (!top.Transform.IsBelow(target.Transform)) throw new InvalidOperationException($"{top} covers \"{text}\".");
+        if (top == null) throw new InvalidOperationException($"\"{TextOf(target)}\" is outside the window or hidden.");
+        if (!top.Transform.IsBelow(target.Transform)) throw new InvalidOperationException($"{top} covers \"{TextOf(target)}\".");
         return place;
     }
 

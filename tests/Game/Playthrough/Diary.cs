@@ -1,0 +1,41 @@
+using System.Globalization;
+using System.Text;
+using Driftrow.Engine;
+
+namespace Driftrow.Tests.Playthrough;
+
+/// <summary>When the player reached what, in game time.</summary>
+internal sealed class Diary(Action<string> told)
+{
+    private const int Memory = 40;
+
+    private readonly HashSet<string> known = [];
+    private readonly StringBuilder text = new();
+    private readonly Queue<string> latest = new();
+
+    public bool Has(string milestone) => known.Contains(milestone);
+
+    /// <summary>Notes something new; what is known already is passed over.</summary>
+    public void Note(string milestone)
+    {
+        if (known.Add(milestone)) Write(milestone);
+    }
+
+    /// <summary>Remembered for a while, in case the player gets stuck.</summary>
+    public void Remember(string errand)
+    {
+        latest.Enqueue(Dated(errand));
+        if (latest.Count > Memory) latest.Dequeue();
+    }
+
+    public void Write(string happening)
+    {
+        var line = Dated(happening);
+        text.AppendLine(line);
+        told(line);
+    }
+
+    public override string ToString() => $"{text}\nThe latest errands:\n{string.Join('\n', latest)}";
+
+    private static string Dated(string happening) => $"{TimeSpan.FromSeconds(Clock.Time).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture)}  {happening}";
+}

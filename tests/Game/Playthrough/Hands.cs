@@ -1,0 +1,92 @@
+using System.Numerics;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Input;
+using Driftrow.Engine.Ui;
+
+namespace Driftrow.Tests.Playthrough;
+
+/// <summary>Walks by the arrow keys and presses what can be pressed.</summary>
+internal sealed class Hands(HeadlessApp app, Eyes eyes)
+{
+    /// <summary>As near as one gets with keys.</summary>
+    private const float Near = 0.2f;
+
+    /// <summary>Steps without getting ahead until the way counts as blocked.</summary>
+    private const int Patience = 20;
+
+    private static readonly Key[] ways = [Key.Down, Key.Left, Key.Up, Key.Right];
+
+    private readonly HashSet<Key> held = [];
+    private int turn;
+
+    public void Wait(double seconds) => app.Run(seconds);
+
+    public bool WaitUntil(Func<bool> condition, double atMost) => app.RunUntil(condition, atMost);
+
+    /// <summary>Presses what reads so, and tells whether one can.</summary>
+    public bool Click(string text) => eyes.Text.Contains($"[{text}]", StringComparison.Ordinal) && Dare(() => app.ClickOn(text));
+
+    /// <summary>Presses something, unless another thing has come before it.</summary>
+    public bool Click(UiElement element) => Dare(() => app.ClickOn(element));
+
+    private static bool Dare(Action press)
+    {
+        try
+        {
+            press();
+            return true;
+        }
+        catch (InvalidOperationException)
+        {
+            return false;
+        }
+    }
+
+    public void Strike(Key key) => app.Strike(key);
+
+    /// <summary>Walks along a way, and tells whether nothing stopped it.</summary>
+    public bool Walk(IEnumerable<Vector3> way)
+    {
+        var isThere = way.All(Reach);
+        if (!isThere) StepAside();
+        Hold([]);
+        app.Step();
+        return isThere;
+    }
+
+    /// <summary>Somebody or something is in the way: a few steps in another direction each time.</summary>
+    private void StepAside()
+    {
+        Hold([ways[turn++ % ways.Length]]);
+        app.Run(0.4);
+    }
+
+    private bool Reach(Vector3 place)
+    {
+        var (nearest, tries) = (float.MaxValue, 0);
+        while (true)
+        {
+            var gap = place - eyes.Me;
+            List<Key> keys = [];
+            if (Math.Abs(gap.X) > Near) keys.Add(gap.X > 0 ? Key.Right : Key.Left);
+            if (Math.Abs(gap.Z) > Near) keys.Add(gap.Z > 0 ? Key.Up : Key.Down);
+            if (keys.Count == 0) return true;
+            Hold(keys);
+            app.Step();
+            var distance = (gap with { Y = 0 }).Length();
+            if (distance < nearest - 0.05f) (nearest, tries) = (distance, 0);
+            else if (++tries > Patience) return false;
+        }
+    }
+
+    private void Hold(List<Key> keys)
+    {
+        foreach (var key in held.Except(keys).ToList())
+        {
+            app.LetGo(key);
+            held.Remove(key);
+        }
+
+        foreach (var key in keys.Where(held.Add)) app.Hold(key);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Driftrow.Engine;
+
+namespace Driftrow.Tests.Playthrough.Plans;
+
+/// <summary>Buys the cheapest tile as soon as the money is there.</summary>
+internal sealed class BuyGround(Newcomer player) : Plan(player)
+{
+    /// <summary>Seconds until the first coin flies, also after a tree in reach was felled.</summary>
+    private const double Patience = 12;
+
+    /// <summary>Seconds until the player tries again where it did not work.</summary>
+    private const double Sulking = 120;
+
+    private readonly Dictionary<Vector3, double> refused = [];
+
+    public override bool Try()
+    {
+        if (Wish != null || !Eyes.Offers.Any(offer => offer.Price <= Eyes.Money)) return false;
+        // The number of coins may still be running.
+        Hands.Wait(1);
+        var offers = Eyes.Offers.Where(offer => Clock.Time > refused.GetValueOrDefault(offer.Place)).ToList();
+        if (offers.Where(offer => offer.Price <= Eyes.Money).MinBy(static offer => offer.Price) is not { } wanted) return false;
+        var ways = Eyes.Ways;
+        List<Vector3> tried = [];
+        while (tried.Count < 4 && FindSpot(ways, wanted, offers, tried) is { } way)
+        {
+            if (Hands.Walk(way) && Pay(wanted)) return true;
+            tried.Add(way[^1]);
+            ways = Eyes.Ways;
+        }
+
+        Diary.Remember($"Can't pay for the tile at {wanted.Place}, tried {string.Join(", ", tried)}");
+        refused[wanted.Place] = Clock.Time + Sulking;
+        return true;
+    }
+
+    /// <summary>The way to the next side to try: right beside the tile, or just within reach of it.</summary>
+    private static List<Vector3>? FindSpot(Ways ways, Offer wanted, List<Offer> offers, List<Vector3> tried)
+    {
+        foreach (var (aside, away) in new[] { (1.2f, 3.1f), (1.6f, 3.4f) })
+        {
+            var (spot, length) = ways.Shortest(wanted.Place, 4, place => IsBeside(place, wanted, aside, away) && IsNearest(place, wanted, offers) && tried.TrueForAll(t => Vector3.Distance(t, place) > 2));
+            if (!float.IsInfinity(length)) return ways.To(spot);
+        }
+
+        return null;
+    }
+
+    private static bool IsBeside(Vector3 place, Offer tile, float aside, float away)
+    {
+        var gap = Vector3.Abs(place - tile.Place);
+        var far = Math.Max(gap.X, gap.Z);
+        return Math.Min(gap.X, gap.Z) < aside && far > 2.2f && far < away;
+    }
+
+    /// <summary>Between several tiles, only the nearest one is paid.</summary>
+    private static bool IsNearest(Vector3 place, Offer tile, List<Offer> offers) =>
+        offers.TrueForAll(other => Vector3.DistanceSquared(other.Place, place) >= Vector3.DistanceSquared(tile.Place, place));
+
+    private bool Pay(Offer wanted)
+    {
+        var tiles = Eyes.Tiles;
+        double Left() => Eyes.Offers.FirstOrDefault(offer => offer.Place == wanted.Place)?.Price ?? 0;
+        if (!Hands.WaitUntil(() => Left() < wanted.Price, Patience)) return false;
+        Hands.WaitUntil(() => Eyes.Tiles > tiles, 4);
+        // It pops up.
+        Hands.Wait(0.6);
+        Diary.Note($"{Eyes.Tiles} tiles");
+        return true;
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Driftrow.Tests.Playthrough.Plans;
+
+/// <summary>Harvests, fetches what helpers brought, and sells: whatever brings most for the time it takes.</summary>
+internal sealed class Earn(Newcomer player) : Plan(player)
+{
+    private const double HarvestTime = 6;
+    private const double Yield = 10;
+    private const double ServiceTime = 1.5;
+
+    /// <summary>Goods bring money only at the market, so its way counts little.</summary>
+    private const double Thrift = 0.4;
+
+    public override bool Try()
+    {
+        var ways = Eyes.Ways;
+        var errands = Harvests(ways).Concat(Fetches(ways)).Concat(Sales(ways)).ToList();
+        if (errands.Count == 0) return false;
+        var best = errands.MaxBy(static errand => errand.Worth / errand.Time)!;
+        Work = best.Name;
+        var arrived = Hands.Walk(ways.To(best.Spot));
+        Diary.Remember($"{best.Name} for {best.Worth:0} in {best.Time:0.0} s, {(arrived ? "at" : "held up at")} {Eyes.Me}");
+        if (arrived) best.Act();
+        return true;
+    }
+
+    private IEnumerable<Errand> Harvests(Ways ways)
+    {
+        var wanted = Eyes.Stands.Where(static hut => hut.Kind == StandKind.Market).SelectMany(static hut => hut.Buys).ToHashSet();
+        foreach (var source in Eyes.Sources.Where(source => source.IsFull && wanted.Contains(source.Resource)))
+        {
+            var (spot, length) = ways.Shortest(source.Place, source.Crops == null ? 1.7f : 1);
+            if (!float.IsInfinity(length)) yield return new Errand($"Harvest {source.Resource}", (source.Crops?.Count ?? Yield) * Prices.Of(source.Resource), (length / WalkingSpeed) + HarvestTime, spot, () => Harvest(source));
+        }
+    }
+
+    private IEnumerable<Errand> Fetches(Ways ways)
+    {
+        foreach (var hut in Eyes.Stands.Where(static hut => hut.Stock.Values.Sum() > 0))
+        {
+            var (spot, length) = ways.Shortest(hut.Door, 0.8f);
+            // Whoever stands there already has been served.
+            if (length > 1 && !float.IsInfinity(length)) yield return new Errand("Fetch", Prices.Of(hut.Stock), (length / WalkingSpeed) + ServiceTime, spot, () => Hands.Wait(0.5));
+        }
+    }
+
+    private IEnumerable<Errand> Sales(Ways ways)
+    {
+        var carried = Eyes.Carried;
+        foreach (var market in Eyes.Stands.Where(static hut => hut.Kind == StandKind.Market))
+        {
+            var goods = carried.Where(item => market.Buys.Contains(item.Key)).ToList();
+            var (spot, length) = ways.Shortest(market.Door, 0.8f);
+            if (goods.Count == 0 || float.IsInfinity(length)) continue;
+            yield return new Errand("Sell", Prices.Of(goods) * Thrift, (length / WalkingSpeed) + ServiceTime, spot, () => Sell(market, goods));
+        }
+    }
+
+    private void Sell(Stand market, List<KeyValuePair<string, double>> goods)
+    {
+        if (!Hands.WaitUntil(() => !market.Buys.Any(Eyes.Carried.ContainsKey), 3)) return;
+        foreach (var (resource, amount) in goods) Prices.Sell(resource, amount);
+    }
+
+    private void Harvest(Source source)
+    {
+        if (source.Crops != null) Gather(source.Place);
+        else Hands.WaitUntil(() => !IsFull(source.Place), 15);
+    }
+
+    /// <summary>Walks from one crop to the next.</summary>
+    private void Gather(Vector3 field)
+    {
+        List<Vector3> passed = [];
+        while (Eyes.Sources.Where(source => source.Place == field).SelectMany(static source => source.Crops!).Except(passed).ToList() is { Count: > 0 } crops)
+        {
+            var next = crops.MinBy(crop => Vector3.DistanceSquared(crop, Eyes.Me));
+            passed.Add(next);
+            var ways = Eyes.Ways;
+            var (spot, length) = ways.Shortest(next, 0.5f);
+            if (!float.IsInfinity(length) && !Hands.Walk(ways.To(spot))) return;
+        }
+    }
+
+    private bool IsFull(Vector3 place) => Eyes.Sources.Any(source => source.Place == place && source.IsFull);
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+using Driftrow.Content.Scenes;
+using Driftrow.Engine;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Storage;
+using Driftrow.StandIns;
+using Norvella;
+using Xunit.Abstractions;
+
+namespace Driftrow.Tests.Playthrough;
+
+/// <summary>
+/// The real game from an empty store, played through its screen and its keys. With DRIFTROW_PLAY_HOURS=8 the newcomer stays
+/// until everything is unlocked; the output tells when each milestone came, to be compared with docs/balance.md.
+/// </summary>
+public sealed class PlaythroughTests(ITestOutputHelper output)
+{
+    private const double Hour = 3600;
+
+    private readonly List<string> errors = [];
+
+    [Fact]
+    public void A_newcomer_gets_on()
+    {
+        var longRun = Environment.GetEnvironmentVariable("DRIFTROW_PLAY_HOURS");
+        var hours = longRun == null ? 0.5 : double.Parse(longRun, CultureInfo.InvariantCulture);
+        using var app = Begin();
+        var newcomer = new Newcomer(app, output.WriteLine);
+        newcomer.Play(hours * Hour);
+
+        Assert.Empty(errors);
+        string[] expected = hours < 8
+            ? ["wood", "fish", "watermelon", "plastic"]
+            : [.. Enum.GetNames<ResourceManager.Type>().Where(static name => name != "COIN").Select(static name => name.ToLowerInvariant())];
+        Assert.All(expected, resource => Assert.True(newcomer.Diary.Has(resource), $"no {resource} yet\n{newcomer.Diary}"));
+    }
+
+    private HeadlessApp Begin()
+    {
+        var app = new HeadlessApp(borders: new HostBorders { Preferences = new MemoryPreferences() });
+        app.Host.Log.Logged += (text, _, type) =>
+        {
+            if (type is LogType.Error or LogType.Exception) errors.Add(text);
+        };
+        Chance.Seed(1);
+        Phone.Connect();
+        SdkStartUp.Begin();
+        SceneCatalog.Register();
+        Scenes.Load(SceneCatalog.First);
+        Assert.True(app.RunUntil(static () => Scenes.Active.Path == SceneCatalog.Game, 10));
+        app.Run(1);
+        return app;
+    }
+}
