@@ -1,30 +1,29 @@
 using Driftrow.Content.Models;
+using Driftrow.Content.Models.Props;
 
 namespace Driftrow.Content.World;
 
 /// <summary>An arrow on the ground that goes round the player's feet to where its owner turns it.</summary>
 internal sealed class FootArrow : Component
 {
-    /// <summary>How far it is from the player.</summary>
-    private const float Reach = 1.25f;
+    /// <summary>How far its tip is from the player.</summary>
+    private const float Reach = 2;
+
+    private const float Size = 0.6f;
 
     public static SceneObject Make(Transform? parent = null)
     {
-        var arrow = Shape.Show("Arrow", Shape.Of(Draw), parent);
+        var arrow = new SceneObject("Arrow", parent);
         arrow.Add<FootArrow>();
+        var sign = Shape.Show("Sign", Shape.Of(Pointers.FlatArrow), arrow.Transform);
+        (sign.Transform.LocalPosition, sign.Transform.LocalScale) = (new Vector3(0, 0.12f, Reach), new Vector3(Size));
+        var shown = sign.Get<MeshRenderer>()!;
+        (shown.Material, shown.CastsShadow) = (new Material { IsUnlit = true }, false);
         return arrow;
     }
 
     protected override void OnLateFrame()
     {
         if (Player.instance is { } player) Transform.Position = player.Transform.Position;
-    }
-
-    private static void Draw(MeshBuilder mesh)
-    {
-        mesh.Gloss = 0.3f;
-        Vector3 At(float x, float z) => new(x, 0.12f, Reach + z);
-        mesh.Quad(At(-0.14f, -0.25f), At(-0.14f, 0.1f), At(0.14f, 0.1f), At(0.14f, -0.25f), Palette.Yellow);
-        mesh.Triangle(At(-0.34f, 0.08f), At(0, 0.5f), At(0.34f, 0.08f), Palette.Yellow);
     }
 }
