@@ -5,6 +5,7 @@ using Driftrow.Engine.Desktop;
 using Driftrow.Engine.Desktop.Ui;
 using Driftrow.Engine.Desktop.Window;
 using Driftrow.Engine.Input;
+using Driftrow.StandIns;
 
 namespace Driftrow.Benchmarks;
 
@@ -27,6 +28,7 @@ internal static class PictureRun
         var picture = new DesktopPicture { Overlays = { new UiOverlay() } };
         var (time, input) = (new PushedTime(), new ScriptedInput());
         var host = new Host(new HostBorders { Input = input, Picture = picture, Time = time, Window = window });
+        Phone.Connect();
         SceneCatalog.Register();
         Scenes.Load(SceneCatalog.Game);
         Measure(host, time, "standing");

@@ -19,7 +19,7 @@ public sealed partial class DesktopPicture : IPicture
     public IList<IOverlay> Overlays { get; } = [];
 
     /// <summary>Triangles and draw calls of the last picture's world.</summary>
-    public (int Triangles, int Calls) Load => (painter?.TriangleCount ?? 0, painter?.BatchCount ?? 0);
+    public (int Triangles, int Calls) Load => painter?.Load ?? default;
 
     private static (int Width, int Height) WindowSize => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 

@@ -33,9 +33,8 @@ internal sealed class WorldPainter
         sky = new SkyPainter(noise);
     }
 
-    public int TriangleCount => seen.TriangleCount;
-
-    public int BatchCount => seen.BatchCount;
+    /// <summary>Triangles and draw calls since <see cref="Prepare(Camera, float, int)"/>, by all cameras.</summary>
+    public (int Triangles, int Calls) Load { get; private set; }
 
     /// <summary>Turns to the stage of the running host. What was kept of another one is of no use.</summary>
     public void Watch(Stage current)
@@ -50,6 +49,7 @@ internal sealed class WorldPainter
     /// <summary>Brings the maps up to date that all pictures of this moment share.</summary>
     public void Prepare(Camera main, float blend, int wantedShadowSize)
     {
+        Load = default;
         time = (float)(Clock.Time % LongestTime);
         ChangeShadowSize(wantedShadowSize);
         var pose = main.PoseAt(blend);
@@ -73,6 +73,7 @@ internal sealed class WorldPainter
 
         stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask);
         Paint(camera, view, hasMaps: isWindow);
+        Load = (Load.Triangles + seen.TriangleCount, Load.Calls + seen.BatchCount);
     }
 
     /// <summary>Draws what a camera sees as of now, without shadows, the top row first as textures have it.</summary>
