@@ -55,6 +55,12 @@ public static class Events
 
     public static void Trip() => Open(static () => Engine.Scenes.FindFirst<VIPIslandManager>()!.SetUpLevel());
 
+    public static void Income() => Open(static () =>
+    {
+        TimedUpgradeManager.instance!.Add("income", 120, permanent: false);
+        Player.instance!.doubleIncomePFX!.SetActive(true);
+    });
+
     public static void NewStart() => Open(PrestigeManager.addPrestige);
 
     public static void BoostKeeper() => Open(static () =>

@@ -110,7 +110,7 @@ public static class LootVisit
         (sack.Transform.LocalPosition, sack.Transform.LocalAngles, sack.Transform.LocalScale) = (sackPlace, new Vector3(-16, 180, 0), new Vector3(1.05f));
         sack.Fly(static p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.PerSecond, p.PerUnit, p.Loops) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 7, 2, true);
+            (p.Mesh, p.Material, p.Colors, p.PerSecond, p.PerUnit, p.Loops, p.Duration) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 8, 2, true, 1);
             (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.5f, 1.6f), (0.3f, 0.7f), (0.5f, 1.1f), 0.45f, 0.6f, 60);
         }).Transform.LocalPosition = new Vector3(0, 0.7f, 0);
         return bird;

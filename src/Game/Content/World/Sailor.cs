@@ -1,4 +1,6 @@
 using System.Numerics;
+using Driftrow.Content.Effects;
+using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Engine.Physics;
 
@@ -28,10 +30,21 @@ public static class Sailor
         sailor.Add<CharacterActions>(a => a.supportedActions = [.. Enum.GetValues<CharacterActions.Action>()]);
         return sailor.Add<Player>(p =>
         {
+            p.doubleIncomePFX = Auras.Income().Build(sailor.Transform);
+            p.briefcase = Loot(sailor.Transform);
             p.id = "player";
             p.characterID = CharacterManager.Characters.PLAYER;
             p.joystick = joystick;
         });
+    }
+
+    /// <summary>The sack that is offered, before the player's feet.</summary>
+    private static SceneObject Loot(Transform sailor)
+    {
+        var sack = Shape.Show("Loot", MeshShelf.Take(nameof(Models.Props.Loot), static () => Shape.Of(Models.Props.Loot.Sack)), sailor);
+        (sack.Transform.LocalPosition, sack.Transform.LocalScale) = (new Vector3(0.75f, 0, 0.75f), new Vector3(0.9f));
+        sack.SetActive(false);
+        return sack;
     }
 
     /// <summary>Lets somebody of the player's size carry a stack.</summary>
