@@ -107,6 +107,8 @@ public static class Screens
     {
         Preferences.SetText("money", "12480");
         Preferences.SetInt("RatedApp", 1);
+        // Nobody who owns all this is a newcomer.
+        Preferences.SetInt("_game_sessionCount", 2);
         GameScene.Build();
         foreach (var tile in Engine.Scenes.FindAll<BaseWorldSegment>()) tile.startActive |= tile.unlockID <= tiles;
         new SceneObject("Visitor").Add<Visitor>(v => v.Open = open);
