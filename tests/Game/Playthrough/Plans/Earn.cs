@@ -9,6 +9,10 @@ internal sealed class Earn(Newcomer player) : Plan(player)
     private const double Yield = 10;
     private const double ServiceTime = 1.5;
 
+    /// <summary>What lies in baskets waits; so they are emptied when they are well filled.</summary>
+    private const double FullBasket = 40;
+    private const double FullBench = 3;
+
     /// <summary>Goods bring money only at the market, so its way counts little.</summary>
     private const double Thrift = 0.4;
 
@@ -37,7 +41,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
 
     private IEnumerable<Errand> Fetches(Ways ways)
     {
-        foreach (var hut in Eyes.Stands.Where(static hut => hut.Stock.Values.Sum() > 0))
+        foreach (var hut in Eyes.Stands.Where(static hut => hut.Stock.Values.Any(amount => amount >= (hut.Kind == StandKind.Barn ? FullBasket : FullBench))))
         {
             var (spot, length) = ways.Shortest(hut.Door, 0.8f);
             // Whoever stands there already has been served.
