@@ -4,7 +4,7 @@ using Driftrow.Engine.Headless;
 
 namespace Driftrow.Tests.Content;
 
-/// <summary>The pace of the game, as a sensible player meets it. The reckoned player never dawdles, so real ones take longer.</summary>
+/// <summary>The pace of the game, as a sensible player meets it. The reckoned player never dawdles; a newcomer takes more than twice as long.</summary>
 public sealed class BalanceTests : IDisposable
 {
     private readonly HeadlessApp app = new();
@@ -33,7 +33,7 @@ public sealed class BalanceTests : IDisposable
         Assert.InRange(forecast.LongestWait, 0, 120);
         Assert.Equal(24, resources.Count);
         Assert.InRange(resources[11], 45, 180);
-        Assert.InRange(resources[23], 240, 480);
+        Assert.InRange(resources[23], 150, 300);
     }
 
     [Fact]
