@@ -47,7 +47,8 @@ internal sealed class PreferenceTable : IDisposable
         Run("BEGIN EXCLUSIVE; COMMIT;");
         rowSums.Clear();
         var values = new Dictionary<string, object>(StringComparer.Ordinal);
-        using (var rows = Command("SELECT name, value FROM preferences").ExecuteReader())
+        using (var select = Command("SELECT name, value FROM preferences"))
+        using (var rows = select.ExecuteReader())
         {
             while (rows.Read()) values[rows.GetString(0)] = FromColumn(rows.GetValue(1));
         }
@@ -59,8 +60,7 @@ internal sealed class PreferenceTable : IDisposable
 
     /// <summary>Whether what was loaded is what was written, in a file that takes further writes.</summary>
     public bool IsSound() =>
-        Command("SELECT value FROM checksum").ExecuteScalar() is long stored && stored == sum
-        && Command("PRAGMA quick_check").ExecuteScalar() is "ok";
+        Read("SELECT value FROM checksum") is long stored && stored == sum && Read("PRAGMA quick_check") is "ok";
 
     public void Write(PreferenceChanges changes)
     {
@@ -131,6 +131,13 @@ internal sealed class PreferenceTable : IDisposable
         command.ExecuteNonQuery();
     }
 
+    private object? Read(string sql)
+    {
+        using var command = Command(sql);
+        return command.ExecuteScalar();
+    }
+
+    /// <summary>Dispose what this gives: a command left to the collector keeps the closed file open, and its log beside it.</summary>
     private SqliteCommand Command(string sql, SqliteTransaction? transaction = null)
     {
         var command = connection.CreateCommand();
