@@ -13,6 +13,8 @@ public static class DesktopLoop
         host.Use(new WindowKeys(window));
         var pace = new DisplayPace();
         var balance = new PictureBalance(host.Borders.Picture);
+        // So that the first picture has a scene to show.
+        host.Step(0);
         while (!host.HasQuit)
         {
             host.Tick();

@@ -18,7 +18,7 @@ public static class GameScene
 
     public static void Build()
     {
-        var tables = WorldTables.Load();
+        var tables = WorldTables.OfGame;
         Sea.Water();
         Rules(tables);
         Rafts(tables);

@@ -1,6 +1,8 @@
 using System.IO;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Items;
+using Driftrow.Content.Tables;
+using Driftrow.Content.World;
 using Driftrow.Widgets;
 
 namespace Driftrow.Content.Scenes;
@@ -13,7 +15,11 @@ internal sealed class Preparation : Component
 {
     private const double SecondsPerFrame = 0.012;
 
+    /// <summary>The steps between two pictures follow each other at once; only the first of them works.</summary>
+    private const double SecondsApart = 0.005;
+
     private readonly Queue<Action> work = [];
+    private double end;
 
     protected override void OnCreated()
     {
@@ -26,11 +32,21 @@ internal sealed class Preparation : Component
         var icons = Path.Combine(Host.Current.Borders.Folders.Assets, "icons");
         foreach (var icon in Directory.Exists(icons) ? Directory.GetFiles(icons, "*.webp") : []) work.Enqueue(() => Icons.Of(Path.GetFileNameWithoutExtension(icon)));
         foreach (var item in Enum.GetValues<ResourceManager.Type>()) work.Enqueue(() => ItemCatalog.Mesh(item));
+        work.Enqueue(PrepareTiles);
+        foreach (var look in QuestFolk.All.Values) work.Enqueue(() => AnimalModel.Prepare(look));
+    }
+
+    private void PrepareTiles()
+    {
+        var tables = WorldTables.OfGame;
+        foreach (var tile in tables.TilesOf(tables.Rafts[0])) work.Enqueue(() => TileContent.Prepare(tile));
     }
 
     protected override void OnFrame()
     {
-        var end = Clock.Precise + SecondsPerFrame;
-        while (Clock.Precise <= end && work.TryDequeue(out var next)) next();
+        var start = Clock.Precise;
+        if (start < end + SecondsApart) return;
+        while (Clock.Precise <= start + SecondsPerFrame && work.TryDequeue(out var next)) next();
+        end = Clock.Precise;
     }
 }

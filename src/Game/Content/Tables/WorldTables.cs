@@ -6,6 +6,8 @@ namespace Driftrow.Content.Tables;
 /// <summary>Everything that designers tell about the world, read and checked as a whole.</summary>
 public sealed class WorldTables
 {
+    private static readonly PerHost<WorldTables> ofGame = new(Load);
+
     private WorldTables()
     {
         Resources = Table.Read<ResourceRow>("resources");
@@ -19,6 +21,9 @@ public sealed class WorldTables
     }
 
     private readonly Dictionary<string, List<TileRow>> tiles = [];
+
+    /// <summary>The tables of the running game, read once.</summary>
+    public static WorldTables OfGame => ofGame.Value;
 
     public IReadOnlyList<ResourceRow> Resources { get; }
 

@@ -1,5 +1,6 @@
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Raft;
+using Driftrow.Content.Models.Sources;
 using Driftrow.Content.Tables;
 using Type = ResourceManager.Type;
 
@@ -30,6 +31,13 @@ internal sealed class TileContent(WorldTables tables)
                 dressing?.Draw(mesh);
             },
             (variant % Variants) + 1));
+    }
+
+    /// <summary>Makes the meshes that the tile will ask for.</summary>
+    public static void Prepare(TileRow tile)
+    {
+        GroundOf(tile);
+        if (Enum.TryParse<Type>(tile.Holds, out var resource) && !Producers.IsSown(resource)) SourceCatalog.Mesh(resource);
     }
 
     public void Put(TileRow row, WorldSegment tile)
