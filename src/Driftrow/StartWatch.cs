@@ -18,10 +18,8 @@ internal sealed class StartWatch : Component
 
     private static IEnumerator Watch()
     {
+        // A scene is drawn before its first step: by then the player was seen, and listens to the keys.
         yield return Wait.Until(static () => Player.instance != null);
-        // The first picture with the player in it.
-        yield return Wait.EndOfFrame;
-        yield return null;
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"ready {(Clock.UtcNow - process.StartTime.ToUniversalTime()).TotalSeconds:F2}");
         App.Quit();

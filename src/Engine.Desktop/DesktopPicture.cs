@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Threading.Tasks;
 using Driftrow.Engine.Desktop.Gpu;
 using Driftrow.Engine.Desktop.World;
 using Driftrow.Engine.Graphics;
@@ -9,6 +10,8 @@ namespace Driftrow.Engine.Desktop;
 /// <summary>Draws into the window: the world as the cameras see it, then the overlays.</summary>
 public sealed partial class DesktopPicture : IPicture
 {
+    /// <summary>Painted while the first scene is being built.</summary>
+    private readonly Task<Texture> waterNoise = Task.Run(WaterNoise.Build);
     private readonly Lazy<StillStudio> studio = new(static () => new StillStudio());
     private WorldPainter? painter;
     private GpuTarget? scaled;
@@ -66,7 +69,7 @@ public sealed partial class DesktopPicture : IPicture
 
     private WorldPainter Painter()
     {
-        painter ??= new WorldPainter();
+        painter ??= new WorldPainter(waterNoise.Result);
         painter.Watch(Stage.Current);
         return painter;
     }

@@ -26,9 +26,9 @@ internal sealed class WorldPainter
     private int shadowSize;
     private float time;
 
-    public WorldPainter()
+    /// <param name="noise">See <see cref="WaterNoise"/>.</param>
+    public WorldPainter(Texture noise)
     {
-        var noise = WaterNoise.Build();
         sea = new Sea(noise);
         sky = new SkyPainter(noise);
     }
