@@ -20,7 +20,6 @@ public sealed class SettingsTests
     {
         using var app = new AdsApp("{}", typeof(PatternSelector<>));
         var node = new AdvertisementsConfigNode();
-        node.InitializeTypes();
         node.adUnitConfigs.ForEach(c => c.selectorType = configured);
         Assert.Equal(found, node.GetSelectorTypeForAdUnit<IRewardedAdResult>()?.Name);
     }

@@ -2,6 +2,7 @@ using System.Threading.Tasks;
 using Driftrow.Engine;
 using Norvella;
 using Norvella.Attribution;
+using Norvella.Firebase;
 
 namespace Driftrow.Tests.Sdk;
 
@@ -66,6 +67,41 @@ public sealed class AttributionTests
         Assert.Single(app.Calls, c => c.Method == "startSDK");
     }
 
+    /// <summary>The address of the install may be there at the start, or come later.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheProviderLearnsWhereToTryPushMessages(bool isThere)
+    {
+        using var app = new PhoneApp(null, typeof(Messages));
+        var messages = Core.GetService<Messages>()!;
+        if (isThere) messages.Receive("address");
+        app.Run(5);
+        if (!isThere) messages.Receive("address");
+        Assert.Equal("address", app.Calls.Single(c => c.Method == "updateServerUninstallToken").Arguments[0]);
+    }
+
+    public sealed class Messages : CoreService, IFirebaseMessagingService
+    {
+        public event Action<string>? TokenReceived;
+
+        public string? Token { get; private set; }
+
+        public void Receive(string token)
+        {
+            Token = token;
+            TokenReceived?.Invoke(token);
+        }
+
+        protected override void Initialize()
+        {
+        }
+
+        protected override void Deinitialize()
+        {
+        }
+    }
+
     public abstract class Source : IAttributionAdditionalDataSource
     {
         public virtual bool Enabled => true;
@@ -74,37 +110,37 @@ public sealed class AttributionTests
         {
         }
 
-        public abstract Task<List<(string Key, string Value)>> GetAdditionalDataAsync();
+        public abstract Task<List<(string key, string value)>> GetAdditionalDataAsync();
     }
 
     /// <summary>Has its answer when nobody waits any more.</summary>
     public sealed class Slow : Source, IAttributionAdditionalDataSourceWithTimeout
     {
-        public override async Task<List<(string Key, string Value)>> GetAdditionalDataAsync()
+        public override async Task<List<(string key, string value)>> GetAdditionalDataAsync()
         {
             await Clock.Delay(TimeSpan.FromSeconds(5));
             return [("late", "false")];
         }
 
-        public List<(string Key, string Value)> GetAdditionalDataAfterTimeout() => [("late", "true"), ("shared", "slow")];
+        public List<(string key, string value)> GetAdditionalDataAfterTimeout() => [("late", "true"), ("shared", "slow")];
     }
 
     public sealed class Quick : Source
     {
-        public override Task<List<(string Key, string Value)>> GetAdditionalDataAsync() =>
+        public override Task<List<(string key, string value)>> GetAdditionalDataAsync() =>
             Task.FromResult(new List<(string, string)> { ("quick", "1"), ("shared", "quick") });
     }
 
     public sealed class Broken : Source
     {
-        public override Task<List<(string Key, string Value)>> GetAdditionalDataAsync() => throw new InvalidOperationException("broken");
+        public override Task<List<(string key, string value)>> GetAdditionalDataAsync() => throw new InvalidOperationException("broken");
     }
 
     public sealed class Disabled : Source
     {
         public override bool Enabled => false;
 
-        public override Task<List<(string Key, string Value)>> GetAdditionalDataAsync() =>
+        public override Task<List<(string key, string value)>> GetAdditionalDataAsync() =>
             Task.FromResult(new List<(string, string)> { ("disabled", "1") });
     }
 }

@@ -1,7 +1,6 @@
 namespace Norvella.Advertisements;
 
 /// <summary>The ads of all units, by the kind of their results.</summary>
-[ServiceIdentifyingType]
 public interface IAdvertisementsService : ICoreService
 {
     /// <summary>Called with every impression that was paid for.</summary>

@@ -28,7 +28,7 @@ public abstract class StateEventBase : IAdState
         var name = GetType().Name;
         if (newState is AdState.WillShow or AdState.Showing or AdState.Finished)
         {
-            Log.InfoFormat("[Advertisements:{0}] SetState {1} subscribers={2}", name, newState, StateChanged.CountSubscribers());
+            Log.WarningFormat("[Advertisements:{0}] SetState {1} subscribers={2}", name, newState, StateChanged.CountSubscribers());
         }
 
         if (ConfigNode.debugProviderStateChanges)

@@ -15,14 +15,12 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
 
     public override bool IsReady => bannerLoaded && AlMaxSdk.IsInitialized;
 
-    protected override AlMaxFormat Format => AlMaxSdk.Banner;
-
     protected override string preamble => "[AlMAX Banner]";
 
     public void Hide()
     {
         Log.InfoFormat("{0} Hiding banner", preamble);
-        if (AlMaxSdk.IsInitialized) Format.Hide(UnitId);
+        if (AlMaxSdk.IsInitialized) AlMaxSdk.Banner.Hide(bannerId);
         (showAfterLoad, hideRequested) = (false, true);
         SetState(AdState.Hidden);
     }
@@ -30,7 +28,7 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
     public void Destroy()
     {
         Log.InfoFormat("{0} Destroying banner", preamble);
-        if (AlMaxSdk.IsInitialized) Format.Destroy(UnitId);
+        if (AlMaxSdk.IsInitialized) AlMaxSdk.Banner.Destroy(bannerId);
         (bannerLoaded, showAfterLoad) = (false, false);
         // Nothing is on the screen any more, so the next show is not refused.
         SetState(AdState.Hidden);
@@ -38,18 +36,14 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
 
     protected override IBannerAdResult CreateResult(string? placement) => new BannerAdResult(placement);
 
-    protected override string UnitIdOf(AlmaxConfigNode settings) => settings.bannerId;
-
-    protected override string UnitIdOf(Segment segment) => segment.bannerId;
-
     protected override void PrepareInternal()
     {
         if (!AlMaxSdk.IsInitialized) return;
-        Format.Load(UnitId);
-        Format.Hide(UnitId);
+        AlMaxSdk.Banner.Load(bannerId);
+        AlMaxSdk.Banner.Hide(bannerId);
     }
 
-    protected override void ShowInternal(string? placement)
+    protected override void ShowInternal()
     {
         (showAfterLoad, hideRequested) = (true, false);
         if (!IsReady)
@@ -58,23 +52,25 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
             return;
         }
 
-        Format.Show(UnitId, placement);
+        AlMaxSdk.Banner.Show(bannerId, currentPlacement);
         CurrentResult.WasSuccess = true;
         SetState(AdState.Showing);
     }
 
     protected override void BindEvents()
     {
-        Format.Clicked += OnClicked;
-        Format.LoadFailed += OnLoadFailed;
-        Format.Loaded += OnLoaded;
+        AlMaxSdk.Banner.RevenuePaid += OnRevenuePaid;
+        AlMaxSdk.Banner.Clicked += OnClicked;
+        AlMaxSdk.Banner.LoadFailed += OnLoadFailed;
+        AlMaxSdk.Banner.Loaded += OnLoaded;
     }
 
     protected override void UnbindEvents()
     {
-        Format.Clicked -= OnClicked;
-        Format.LoadFailed -= OnLoadFailed;
-        Format.Loaded -= OnLoaded;
+        AlMaxSdk.Banner.RevenuePaid -= OnRevenuePaid;
+        AlMaxSdk.Banner.Clicked -= OnClicked;
+        AlMaxSdk.Banner.LoadFailed -= OnLoadFailed;
+        AlMaxSdk.Banner.Loaded -= OnLoaded;
     }
 
     private void OnClicked(string unitId, AlMaxAdInfo? info)
@@ -105,12 +101,12 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
         if (showAfterLoad)
         {
             Log.InfoFormat("{0} {1} Showing banner on load as show was queued", preamble, "OnAdLoaded");
-            ShowInternal(null);
+            ShowInternal();
         }
         else
         {
             Log.InfoFormat("{0} {1} Banner loaded, but hiding since show is not queued", preamble, "OnAdLoaded");
-            Format.Hide(UnitId);
+            AlMaxSdk.Banner.Hide(bannerId);
         }
     }
 }

@@ -5,6 +5,10 @@ public abstract class AlMaxFullscreenProvider<T> : AlMaxProviderBase<T> where T 
 {
     public override bool IsReady => Format.IsReady(UnitId);
 
+    protected abstract AlMaxFormat Format { get; }
+
+    protected abstract string UnitId { get; }
+
     /// <summary>How the log names the events.</summary>
     private protected abstract FullscreenEventNames Names { get; }
 
@@ -12,6 +16,7 @@ public abstract class AlMaxFullscreenProvider<T> : AlMaxProviderBase<T> where T 
 
     protected override void BindEvents()
     {
+        Format.RevenuePaid += OnRevenuePaid;
         Format.Loaded += OnLoaded;
         Format.LoadFailed += OnLoadFailed;
         Format.DisplayFailed += OnDisplayFailed;
@@ -22,6 +27,7 @@ public abstract class AlMaxFullscreenProvider<T> : AlMaxProviderBase<T> where T 
 
     protected override void UnbindEvents()
     {
+        Format.RevenuePaid -= OnRevenuePaid;
         Format.Loaded -= OnLoaded;
         Format.LoadFailed -= OnLoadFailed;
         Format.DisplayFailed -= OnDisplayFailed;

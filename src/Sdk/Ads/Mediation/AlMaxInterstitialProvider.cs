@@ -4,6 +4,8 @@ public sealed class AlMaxInterstitialProvider : AlMaxFullscreenProvider<IInterst
 {
     protected override AlMaxFormat Format => AlMaxSdk.Interstitial;
 
+    protected override string UnitId => interstitialId;
+
     protected override string preamble => "[AlMAX Interstitial]";
 
     private protected override FullscreenEventNames Names { get; } = new(
@@ -16,15 +18,11 @@ public sealed class AlMaxInterstitialProvider : AlMaxFullscreenProvider<IInterst
 
     protected override IInterstitialAdResult CreateResult(string? placement) => new InterstitialAdResult(placement);
 
-    protected override string UnitIdOf(AlmaxConfigNode settings) => settings.interstitialId;
-
-    protected override string UnitIdOf(Segment segment) => segment.interstitialId;
-
-    protected override void ShowInternal(string? placement)
+    protected override void ShowInternal()
     {
         if (IsReady)
         {
-            Format.Show(UnitId, placement);
+            Format.Show(UnitId, currentPlacement);
             return;
         }
 

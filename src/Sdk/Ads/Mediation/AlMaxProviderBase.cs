@@ -5,7 +5,15 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> 
 {
     public const string MediationName = "AlMAX";
 
-    private string? currentPlacement;
+    /// <summary>The placement of the last call that named one.</summary>
+    protected string? currentPlacement;
+
+    // The mediation's identifiers of its ad units. Players from some media sources have units of their own.
+    protected string videoId = "";
+    protected string interstitialId = "";
+    protected string bannerId = "";
+    protected string appOpenId = "";
+
     private T? currentResult;
     private bool alMaxInitializationComplete;
 
@@ -15,25 +23,17 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> 
 
     public virtual double ExpectedRevenue { get; private protected set; }
 
-    protected abstract AlMaxFormat Format { get; }
-
-    /// <summary>The mediation's identifier of the ad unit.</summary>
-    protected string UnitId { get; private set; } = "";
-
     protected virtual string preamble => "[AlMaxProviderBase]";
 
     public virtual void Initialize()
     {
         var settings = AlmaxConfigNode.Current;
-        UnitId = UnitIdOf(settings);
+        (videoId, interstitialId) = (settings.videoId, settings.interstitialId);
+        (bannerId, appOpenId) = (settings.bannerId, settings.appOpenAdId);
         if (settings.startMediationOnInitialization) AlmaxInitializer.EnsureInitialization(CompleteInitialization);
     }
 
-    public virtual void Deinitialize()
-    {
-        Format.RevenuePaid -= OnRevenuePaid;
-        UnbindEvents();
-    }
+    public virtual void Deinitialize() => UnbindEvents();
 
     public virtual void Prepare(string? placement)
     {
@@ -66,24 +66,32 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> 
         currentResult = CreateResult(currentPlacement);
         if (State != AdState.Ready) Prepare(currentPlacement);
         SetState(AdState.WillShow);
-        ShowInternal(currentPlacement);
+        ShowInternal();
     }
 
     protected abstract T CreateResult(string? placement);
 
-    protected abstract string UnitIdOf(AlmaxConfigNode settings);
-
-    protected abstract string UnitIdOf(Segment segment);
-
     protected abstract void PrepareInternal();
 
-    protected abstract void ShowInternal(string? placement);
+    protected abstract void ShowInternal();
 
     protected abstract void BindEvents();
 
     protected abstract void UnbindEvents();
 
-    protected void LogEvent(string name, string unitId, object? details) =>
+    /// <summary>Reports an impression. Each format binds this to its own event.</summary>
+    protected static void OnRevenuePaid(string unitId, AlMaxAdInfo? info)
+    {
+        if (info == null) return;
+        Core.GetService<IAdvertisementsService>()?.AdImpression?.Invoke(
+            new AdImpressionInfo(MediationName, info.Placement, info.Revenue, info.NetworkName, info.AdFormat, info.AdUnitId));
+    }
+
+    protected void LogEvent(string name, string unitId, AlMaxAdInfo? info) => LogEvent(name, unitId, info?.ToString() ?? "Null adInfo");
+
+    protected void LogEvent(string name, string unitId, AlMaxErrorInfo? error) => LogEvent(name, unitId, error?.ToString() ?? "Null error info");
+
+    protected void LogEvent(string name, string unitId, string details) =>
         Log.InfoFormat("{0} {1} AdUnit = {2} {3}", preamble, name, unitId, details);
 
     private void TakePlacement(string? placement)
@@ -96,7 +104,6 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> 
         if (alMaxInitializationComplete) return;
         alMaxInitializationComplete = true;
         ApplySegment(AlmaxConfigNode.Current);
-        Format.RevenuePaid += OnRevenuePaid;
         BindEvents();
     }
 
@@ -104,14 +111,12 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> 
     {
         var source = AlmaxInitializer.mediaSource;
         if (string.IsNullOrEmpty(source) || !settings.enableSegmentationByMediaSource) return;
-        var segment = settings.segments.Find(s => s.mediaSource == source);
-        if (segment != null && UnitIdOf(segment) is { Length: > 0 } id) UnitId = id;
-    }
+        if (settings.segments.Find(s => s.mediaSource == source) is not { } segment) return;
+        Replace(ref bannerId, segment.bannerId);
+        Replace(ref interstitialId, segment.interstitialId);
+        Replace(ref videoId, segment.videoId);
+        Replace(ref appOpenId, segment.appOpenAdId);
 
-    private void OnRevenuePaid(string unitId, AlMaxAdInfo? info)
-    {
-        if (info == null) return;
-        Core.GetService<IAdvertisementsService>()?.AdImpression?.Invoke(
-            new AdImpressionInfo(MediationName, info.Placement, info.Revenue, info.NetworkName, info.AdFormat, info.AdUnitId));
+        static void Replace(ref string id, string other) => id = string.IsNullOrEmpty(other) ? id : other;
     }
 }

@@ -4,6 +4,8 @@ public sealed class AlMaxRewardedProvider : AlMaxFullscreenProvider<IRewardedAdR
 {
     protected override AlMaxFormat Format => AlMaxSdk.Rewarded;
 
+    protected override string UnitId => videoId;
+
     protected override string preamble => "[AlMAX Rewarded]";
 
     private protected override FullscreenEventNames Names { get; } = new(
@@ -16,11 +18,7 @@ public sealed class AlMaxRewardedProvider : AlMaxFullscreenProvider<IRewardedAdR
 
     protected override IRewardedAdResult CreateResult(string? placement) => new RewardedAdResult(placement);
 
-    protected override string UnitIdOf(AlmaxConfigNode settings) => settings.videoId;
-
-    protected override string UnitIdOf(Segment segment) => segment.videoId;
-
-    protected override void ShowInternal(string? placement) => Format.Show(UnitId, placement);
+    protected override void ShowInternal() => Format.Show(UnitId, currentPlacement);
 
     protected override void BindEvents()
     {
@@ -36,7 +34,7 @@ public sealed class AlMaxRewardedProvider : AlMaxFullscreenProvider<IRewardedAdR
 
     private void OnRewardReceived(string unitId, string label, AlMaxAdInfo? info)
     {
-        LogEvent("OnRewardedAdReceivedRewardEvent", unitId, $" Label={label} {info}");
+        LogEvent("OnRewardedAdReceivedRewardEvent", unitId, $" Label={label} {info?.ToString() ?? "Null adInfo"}");
         CurrentResult.WasRewarded = true;
     }
 }

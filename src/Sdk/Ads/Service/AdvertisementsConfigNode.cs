@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.Configuration;
 
-/// <summary>Settings of the ad service, which fills in the ad units where the configuration lists none.</summary>
+/// <summary>Settings of the ad service. Where the configuration lists no ad units, there is one for each kind of result.</summary>
 public sealed partial class AdvertisementsConfigNode : ConfigNode
 {
     public const string ConfigKey = "AdvertisementsConfigNode";
@@ -24,6 +24,8 @@ public sealed partial class AdvertisementsConfigNode : ConfigNode
 
     /// <summary>Logs every step of providers and controllers.</summary>
     public bool debugProviderStateChanges;
+
+    public AdvertisementsConfigNode() => InitializeTypes();
 
     public override string Key => ConfigKey;
 

@@ -1,3 +1,4 @@
+using Driftrow.Engine;
 using Norvella.Advertisements.Configuration;
 using Norvella.Utility;
 
@@ -22,6 +23,19 @@ public sealed partial class AdvertisementsService
 
     private static void AddController(Type resultType, Dictionary<Type, IAdUnitControllerBase> controllers)
     {
+        if (CreateController(resultType) is { } controller)
+        {
+            controllers.Add(resultType, controller);
+            controller.Initialize();
+        }
+        else Log.InfoFormat("[{0}] Controller not created for {1}", nameof(AdvertisementsService), resultType);
+
+        if (controllers.Count == 0) Log.InfoFormat("[{0}] No suitable providers found", nameof(AdvertisementsService));
+    }
+
+    /// <returns>None when the class can't be made; the other units still have theirs.</returns>
+    private static IAdUnitControllerBase? CreateController(Type resultType)
+    {
         var types = FindControllerTypes(resultType);
         if (types.Count > 1)
         {
@@ -29,8 +43,16 @@ public sealed partial class AdvertisementsService
                 "[{0}:{1}] Multiple controller types found for {2},", nameof(AdvertisementsService), nameof(Initialize), resultType.Name);
         }
 
-        var controller = (IAdUnitControllerBase)ReflectionUtility.CreateInstance(types[0])!;
-        controllers.Add(resultType, controller);
-        controller.Initialize();
+        IAdUnitControllerBase? controller = null;
+        if (!Guard.Run(() => controller = ReflectionUtility.CreateInstance(types[0]) as IAdUnitControllerBase, types[0]))
+        {
+            Log.InfoFormat(
+                "[{0}:{1}] Failed creating an instance of {2}",
+                nameof(AdvertisementsService),
+                nameof(Initialize),
+                $"{nameof(AdUnitController<IAdResult>)}<{resultType.Name}>");
+        }
+
+        return controller;
     }
 }

@@ -39,7 +39,6 @@ public sealed partial class AdvertisementsService : IAdvertisementsService
 
         controllerDict = [];
         foreach (var resultType in GetAdResultTypes()) AddController(resultType, controllerDict);
-        if (controllerDict.Count == 0) Log.InfoFormat("[{0}] No suitable providers found", nameof(AdvertisementsService));
         IsInitialized = true;
         if (Core.GetService<IFrameHostService>() is { } frameHost) frameHost.ApplicationQuit += Deinitialize;
     }

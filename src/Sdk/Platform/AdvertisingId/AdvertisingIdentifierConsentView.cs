@@ -17,5 +17,5 @@ public sealed class AdvertisingIdentifierConsentView : IConsentView
     }
 
     public Task<ConsentViewResult> ShowLegalConsentManagement() =>
-        throw new NotSupportedException("The phone has a screen of its own for the advertising identifier.");
+        throw new NotImplementedException("The phone has a screen of its own for the advertising identifier.");
 }

@@ -2,7 +2,6 @@ using Driftrow.Engine.Native;
 
 namespace Norvella.AdvertisingId;
 
-[RequiredServices]
 public sealed class AndroidAdvertisingIdService : AdvertisingIdService
 {
     protected override void FetchAdvertisingIdInfo()

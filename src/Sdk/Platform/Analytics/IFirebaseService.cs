@@ -2,6 +2,7 @@ namespace Norvella.Firebase;
 
 /// <summary>Analytics events and what is known of the user.</summary>
 [ServiceIdentifyingType]
+[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseService : ICoreService
 {
     /// <summary>Analytics' name for this install; null until it is known.</summary>

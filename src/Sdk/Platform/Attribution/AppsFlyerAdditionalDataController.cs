@@ -26,7 +26,7 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
         _ = Gather(sources, callback);
     }
 
-    private static void Add(Dictionary<string, string> data, List<(string Key, string Value)> pairs)
+    private static void Add(Dictionary<string, string> data, List<(string key, string value)> pairs)
     {
         foreach (var (key, value) in pairs)
         {
@@ -46,9 +46,10 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
         {
             source.Initialize();
             var retrieval = source.GetAdditionalDataAsync();
-            Add(data, await (patient == null ? retrieval : retrieval.WaitAsync(deadline)));
+            var pairs = await (patient == null ? retrieval : retrieval.WaitAsync(deadline));
             Log.InfoFormat(
                 "{0} additional data retrieved successfully from '{1}'", nameof(AppsFlyerAdditionalDataController), source);
+            Add(data, pairs);
         }
         catch (Exception error) when (patient != null)
         {

@@ -31,6 +31,8 @@ internal static class AppsFlyerSdk
 
     public static void StartSDK() => Call("startSDK");
 
+    public static void UpdateServerUninstallToken(string token) => Call("updateServerUninstallToken", token);
+
     public static void SendEvent(string name, IReadOnlyDictionary<string, string>? parameters) => Call("sendEvent", name, parameters);
 
     public static void LogAdRevenue(

@@ -8,7 +8,7 @@ namespace Norvella.Attribution.AppsFlyer;
 
 /// <summary>Attribution of installs. It starts once the player has been asked for every consent, whatever they answered.</summary>
 [RequiredServices(typeof(IConsentService), typeof(IAdvertisingIdService), typeof(IApplicationMetadataService))]
-[InitializeAfterServices(typeof(IFirebaseService))]
+[InitializeAfterServices(typeof(IFirebaseService), typeof(IFirebaseMessagingService))]
 public sealed partial class AppsFlyerService : CoreService, IAttributionService
 {
     private static readonly PerHost<AppsFlyerState> Shared = new(() => new AppsFlyerState());
@@ -132,6 +132,14 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
         AppsFlyerSdk.SetCustomerUserId(id);
     }
 
+    /// <summary>A push message that can't be delivered tells the provider that the app is gone.</summary>
+    private static void TrackUninstalls()
+    {
+        if (Core.GetService<IFirebaseMessagingService>() is not { } messages) return;
+        if (messages.Token is { Length: > 0 } token) AppsFlyerSdk.UpdateServerUninstallToken(token);
+        else messages.TokenReceived += AppsFlyerSdk.UpdateServerUninstallToken;
+    }
+
     private void FinishStart(IReadOnlyDictionary<string, string> additionalData)
     {
         SetAdditionalData(additionalData);
@@ -143,6 +151,7 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
         }
 
         AppsFlyerSdk.StartSDK();
+        TrackUninstalls();
         LogStep(nameof(AttributionProviderStarted));
         Guard.Raise(AttributionProviderStarted);
     }

@@ -9,5 +9,5 @@ public interface IAttributionAdditionalDataSource
 
     void Initialize();
 
-    Task<List<(string Key, string Value)>> GetAdditionalDataAsync();
+    Task<List<(string key, string value)>> GetAdditionalDataAsync();
 }

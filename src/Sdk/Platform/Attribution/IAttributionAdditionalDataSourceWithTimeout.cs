@@ -3,5 +3,5 @@ namespace Norvella.Attribution;
 /// <summary>A source that may take long, and then has something else to offer.</summary>
 public interface IAttributionAdditionalDataSourceWithTimeout : IAttributionAdditionalDataSource
 {
-    List<(string Key, string Value)> GetAdditionalDataAfterTimeout();
+    List<(string key, string value)> GetAdditionalDataAfterTimeout();
 }

@@ -13,9 +13,9 @@ public sealed class BusinessLogicAttributionAdditionalDataSource : IAttributionA
     {
     }
 
-    public Task<List<(string Key, string Value)>> GetAdditionalDataAsync()
+    public Task<List<(string key, string value)>> GetAdditionalDataAsync()
     {
-        var pairs = new List<(string Key, string Value)>();
+        var pairs = new List<(string key, string value)>();
         try
         {
             var usesLevelPlay = CoreModuleInfo.HasKey("ironsource");

@@ -8,10 +8,10 @@ public sealed class ConsentViewResult
     {
     }
 
-    public ConsentViewResult(IReadOnlyList<Consent> consents, string error, IReadOnlyDictionary<ConsentType, string>? consentErrors) =>
-        (Consents, Error, ConsentErrors) = (consents, error, consentErrors ?? new Dictionary<ConsentType, string>());
+    public ConsentViewResult(IReadOnlyList<Consent> consents, string? error, IReadOnlyDictionary<ConsentType, string>? consentErrors) =>
+        (Consents, Error, ConsentErrors) = (consents, error ?? "", consentErrors ?? new Dictionary<ConsentType, string>());
 
-    public ConsentViewResult(string error)
+    public ConsentViewResult(string? error)
         : this([], error, null)
     {
     }

@@ -2,6 +2,7 @@ namespace Norvella.Firebase;
 
 /// <summary>What goes into the reports of errors and crashes.</summary>
 [ServiceIdentifyingType]
+[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseCrashlyticsService : ICoreService
 {
     void SetCustomKey(string key, string value);

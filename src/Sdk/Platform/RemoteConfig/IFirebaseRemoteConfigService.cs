@@ -1,6 +1,7 @@
 namespace Norvella.Firebase;
 
 [ServiceIdentifyingType]
+[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseRemoteConfigService : ICoreService, IFirebaseRemoteConfigValues
 {
     /// <summary>The key whose value changes the SDK's own configuration.</summary>

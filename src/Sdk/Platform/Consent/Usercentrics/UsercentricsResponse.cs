@@ -7,11 +7,11 @@ public sealed class UsercentricsResponse
     public List<ServiceConsent>? consents;
 
     public ConsentViewResult ToResult() => new((consents ?? []).ConvertAll(c =>
-        new Consent(ConsentType.Legal, c.templateId, c.status ? ConsentStatus.Granted : ConsentStatus.Denied)));
+        new Consent(ConsentType.Legal, c.templateId ?? "", c.status ? ConsentStatus.Granted : ConsentStatus.Denied)));
 
     public sealed class ServiceConsent
     {
-        public string templateId = "";
+        public string? templateId;
         public bool status;
     }
 }
