@@ -12,6 +12,9 @@ public sealed class MainThread : SynchronizationContext
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> queue = new();
     private readonly int threadId = Environment.CurrentManagedThreadId;
 
+    /// <summary>The managed number of the thread.</summary>
+    public static int Id => Host.Current.MainThread.threadId;
+
     /// <summary>Whether the caller is on the main thread.</summary>
     public static bool IsCurrent => Host.Current.MainThread.IsHere;
 

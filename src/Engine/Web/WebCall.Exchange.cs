@@ -32,7 +32,7 @@ public sealed partial class WebCall
         {
             Fail(WebResult.DataError, error.Message);
         }
-        catch (Exception error) when (error is UriFormatException or InvalidOperationException or NotSupportedException or FormatException)
+        catch (Exception error) when (error is ArgumentException or InvalidOperationException or NotSupportedException or FormatException)
         {
             Fail(WebResult.ConnectionError, error.Message);
         }
