@@ -95,6 +95,24 @@ public sealed class ConfigPatchTests
         Assert.Null(Stored(ConfigTools.LastPatchFilename));
     }
 
+    [Fact]
+    public void AWithdrawnPatchLeavesSettingsTheirDefaults()
+    {
+        using var first = new SdkApp("""{"node":{}}""");
+        ConfigTools.ApplyPatch("""{"node":{"number":7,"names":["a"],"inner":{"flag":true},"text":"other"}}""", permanent: true);
+
+        using var second = first.Restarted("""{"node":{}}""");
+        var node = Core.Config.GetConfigNode<Node>("node");
+        Assert.Equal((7, "a", true, "other"), (node.number, node.names[0], node.inner.flag, node.text));
+        ConfigTools.ApplyPatch("""{"node":{"byName":{"x":1}}}""", permanent: true);
+        AssertDefault(node);
+        Core.Config.ClearWeakReferences();
+        AssertDefault(Core.Config.GetConfigNode<Node>("node"));
+
+        static void AssertDefault(Node node) =>
+            Assert.Equal((3, 0, false, "text", 1), (node.number, node.names.Count, node.inner.flag, node.text, node.byName["x"]));
+    }
+
     private static (string? A, string? B) Values() =>
         (Core.Config.GetProperty("t/a")?.Value, Core.Config.GetProperty("t/b")?.Value);
 
@@ -102,7 +120,7 @@ public sealed class ConfigPatchTests
 
     public sealed class Node : ConfigNode
     {
-        public float number;
+        public float number = 3;
         public List<string> names = [];
         public Inner inner = new();
         public Dictionary<string, int> byName = [];

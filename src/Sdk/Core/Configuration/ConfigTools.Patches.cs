@@ -84,9 +84,22 @@ public static partial class ConfigTools
     private static PropertyTree? ReadCounterPatch()
     {
         var text = FileUtility.ReadTextFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
-        if (!string.IsNullOrEmpty(text)) return Json.GetPropertyTreeFromJson(text);
-        Log.Error("Can't load last patch's counter-patch. To prevent data corruption, merge won't happen!");
-        return null;
+        if (string.IsNullOrEmpty(text))
+        {
+            Log.Error("Can't load last patch's counter-patch. To prevent data corruption, merge won't happen!");
+            return null;
+        }
+
+        var undo = Json.GetPropertyTreeFromJson(text);
+        MarkUnset(undo);
+        return undo;
+    }
+
+    /// <summary>Null in a counter-patch stands where the configuration had nothing.</summary>
+    private static void MarkUnset(PropertyTree undo)
+    {
+        foreach (var property in undo.Properties.Values.OfType<JsonProperty>()) property.IsUnset = property.ObjectType == JsonObjectType.Null;
+        foreach (var tree in undo.PropertyTrees.Values) MarkUnset(tree);
     }
 
     private static void Save(string patchText, string id, PropertyTree undo)

@@ -14,6 +14,8 @@ internal static class ContentUpdate
     {
         var type = target.GetType();
         if (target is IExternalUpdateController { WantsExternalUpdates: false } || JsonConversion.IsScalar(type) || type.IsValueType) return;
+        // Another class can't be had by changing the object; the next start reads it anew.
+        if (patch.Properties.ContainsKey(JsonSerializer.InstanceTypeKey)) return;
         var isDone = target switch
         {
             _ when patch.HasSequentialLayout || ReflectionUtility.IsListOrArray(type) => UpdateList(target, type, patch),
@@ -66,15 +68,20 @@ internal static class ContentUpdate
     private static bool UpdateFields(object target, Type type, PropertyTree patch)
     {
         var fields = JsonField.Of(type);
+        var untouched = new Lazy<object>(() => ReflectionUtility.CreateInstance(type)!);
         foreach (var key in KeysOf(patch))
         {
-            if (Array.Find(fields, f => f.Key == key) is { } field)
+            if (Array.Find(fields, f => f.Key == key) is not { } field)
             {
-                Change(patch, key, field.Type, field.Get(target), value => field.Set(target, value));
+                Log.WarningFormat("Could not find field `{0}` for object of type <{1}>", key, type);
+            }
+            else if (patch.Properties.GetValueOrDefault(key) is JsonProperty { IsUnset: true })
+            {
+                field.Set(target, field.Get(untouched.Value));
             }
             else
             {
-                Log.WarningFormat("Could not find field `{0}` for object of type <{1}>", key, type);
+                Change(patch, key, field.Type, field.Get(target), value => field.Set(target, value));
             }
         }
 
@@ -91,10 +98,6 @@ internal static class ContentUpdate
             // A patch may write null in any case, which takes a value away.
             var isNull = string.Equals(text, JsonProperty.NullText, StringComparison.OrdinalIgnoreCase);
             set(isNull ? JsonConversion.Empty(type) : JsonConversion.Read(text, type, key));
-        }
-        else if (nested.Properties.ContainsKey(JsonSerializer.InstanceTypeKey))
-        {
-            // Another class can't be had by changing the object; the next start reads it anew.
         }
         else if (current != null)
         {

@@ -42,7 +42,7 @@ public sealed partial class JsonDeserializer
         return ReadStructure(type, tree, place);
     }
 
-    private object? ReadText(string? text, Type type, string place) => JsonConversion.Read(text, type, place, args.StringNullTreatment);
+    private object? ReadText(string? text, Type type, string place) => JsonConversion.Read(text, type, place, args.stringNullTreatment);
 
     private object? ReadStructure(Type type, PropertyTree tree, string place)
     {
@@ -70,6 +70,7 @@ public sealed partial class JsonDeserializer
         foreach (var field in JsonField.Of(record.GetType()))
         {
             var key = field.FormerKey != null && !IsIn(tree, field.Key) ? field.FormerKey : field.Key;
+            if (tree.Properties.GetValueOrDefault(key) is JsonProperty { IsUnset: true }) continue;
             if (IsIn(tree, key)) field.Set(record, ReadItem(tree, key, field.Type, field.Name));
         }
     }

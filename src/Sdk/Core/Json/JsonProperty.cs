@@ -12,18 +12,22 @@ public sealed class JsonProperty : SmartProperty<string>
 
     public bool EnquoteValue => ObjectType == JsonObjectType.String;
 
+    /// <summary>Whether the null only tells that a setting is gone again, which leaves it the default of the code.</summary>
+    internal bool IsUnset { get; set; }
+
     /// <summary>What JSON writes for nothing.</summary>
     public static JsonProperty CreateNull() => new(NullText, JsonObjectType.Null);
 
     internal override bool UpdateFrom(SmartProperty<string> other)
     {
         // The kind comes along, or the tree would print a text without quotes.
-        if (other is JsonProperty property) ObjectType = property.ObjectType;
+        if (other is JsonProperty property) (ObjectType, IsUnset) = (property.ObjectType, property.IsUnset);
         return base.UpdateFrom(other);
     }
 
     protected override void ValueChange()
     {
         if (JsonUtility.KindOfLiteral(Value) != ObjectType) ObjectType = JsonObjectType.String;
+        IsUnset = false;
     }
 }
