@@ -62,6 +62,23 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void ASecondStartGoesOnWhereTheFirstFailed()
+    {
+        using var app = new SdkApp("""{"servicesFacade":{"initializeCoreAutomatically":false}}""", typeof(First), typeof(Slow), typeof(SecondTimeLucky));
+        Core.InitializationFailed += () => throw new InvalidOperationException("A listener's error must not stop the others.");
+        var outcomes = new List<bool>();
+
+        Core.Initialize(outcomes.Add);
+        Assert.True(app.RunUntil(() => outcomes.Count == 1));
+        var host = Core.FrameHost;
+        Core.Initialize(outcomes.Add);
+
+        Assert.Equal([false, true], outcomes);
+        Assert.Equal(["+First", "+Slow", "+SecondTimeLucky"], Steps);
+        Assert.Same(host, Core.FrameHost);
+    }
+
+    [Fact]
     public void AClassNamedInTheConfigurationMustFitItsPlace()
     {
         using var app = new SdkApp(
@@ -144,6 +161,24 @@ public sealed class StartTests
 
         protected override void Deinitialize()
         {
+        }
+    }
+
+    [RequiredServices(typeof(Slow))]
+    [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
+    public sealed class SecondTimeLucky : Recorder
+    {
+        private bool wasTried;
+
+        protected override void Initialize()
+        {
+            if (!wasTried)
+            {
+                wasTried = true;
+                throw new InvalidOperationException("not yet");
+            }
+
+            base.Initialize();
         }
     }
 

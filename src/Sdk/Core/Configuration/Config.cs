@@ -42,16 +42,33 @@ public class Config : PropertyTree
     public object GetDeserializedPropertyTree(Type type, string key)
     {
         var tree = GetPropertyTree(key);
-        if (tree != null && Deserialize(type, tree) is { } node) return node;
-        if (TryGetLive(defaultObjectsReferences, key, out var known) && type.IsInstanceOfType(known)) return known;
-        if (tree == null) Log.InfoFormat("Could not find property tree data under {0}. Defaulting values!", key);
-        var made = ReflectionUtility.CreateInstance(type)!;
-        defaultObjectsReferences[key] = new WeakReference<object>(made);
-        return made;
+        try
+        {
+            if (tree != null && Deserialize(type, tree) is { } node) return node;
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat(
+                "Error while deserializing config for key {0}:\n{1}\n{2}\n{3}. Defaulting values",
+                [key, error.GetType().Name, error.Message, error.StackTrace]);
+        }
+
+        return DefaultFor(type, key, isMissing: tree == null);
     }
 
     /// <summary>The object that stands for a part of the configuration, the same for all who ask.</summary>
-    public object? DeserializePropertyTree(Type type, PropertyTree tree) => Deserialize(type, tree) ?? ReflectionUtility.CreateInstance(type);
+    public object? DeserializePropertyTree(Type type, PropertyTree tree)
+    {
+        try
+        {
+            return Deserialize(type, tree);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("Json deserialization exception.\n{0}", error);
+            return ReflectionUtility.CreateInstance(type);
+        }
+    }
 
     [Obsolete("Use GetDeserializedPropertyTree.")]
     public T GetDeserializedContainer<T>(string key) where T : class, new() => GetDeserializedPropertyTree<T>(key);
@@ -90,6 +107,15 @@ public class Config : PropertyTree
         return references.TryGetValue(key, out var reference) && reference.TryGetTarget(out live);
     }
 
+    private object DefaultFor(Type type, string key, bool isMissing)
+    {
+        if (TryGetLive(defaultObjectsReferences, key, out var known) && type.IsInstanceOfType(known)) return known;
+        if (isMissing) Log.InfoFormat("Could not find property tree data under {0}. Defaulting values!", key);
+        var made = ReflectionUtility.CreateInstance(type)!;
+        defaultObjectsReferences[key] = new WeakReference<object>(made);
+        return made;
+    }
+
     private object? Deserialize(Type type, PropertyTree tree)
     {
         if (TryGetLive(deserializedObjectsReferences, tree, out var known))
@@ -102,18 +128,8 @@ public class Config : PropertyTree
                 known.GetType());
         }
 
-        try
-        {
-            var node = JsonDeserializer.Deserialize(type, tree);
-            if (node == null) return null;
-            (node as ConfigNode)?.OnDeserialization();
-            deserializedObjectsReferences[tree] = new WeakReference<object>(node);
-            return node;
-        }
-        catch (Exception error)
-        {
-            Log.ErrorFormat("Json deserialization exception.\n{0}", error);
-            return null;
-        }
+        var node = JsonDeserializer.Deserialize(type, tree);
+        if (node != null) deserializedObjectsReferences[tree] = new WeakReference<object>(node);
+        return node;
     }
 }

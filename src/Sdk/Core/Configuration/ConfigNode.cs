@@ -1,3 +1,4 @@
+using Driftrow.Engine;
 using Norvella.Google.Sheets;
 
 namespace Norvella;
@@ -38,9 +39,10 @@ public abstract class ConfigNode : IExternalUpdateNotifier, IExternalUpdateContr
     void IExternalUpdateNotifier.UpdatedExternally()
     {
         OnContentExternallyUpdated();
-        UpdatedExternally?.Invoke();
+        Guard.Raise(UpdatedExternally);
     }
 
+    /// <summary>For editors of the configuration; the running app does not call it.</summary>
     public virtual void OnDeserialization()
     {
     }

@@ -1,3 +1,5 @@
+using Driftrow.Engine;
+
 namespace Norvella;
 
 /// <summary>Settings that lie in the configuration under the full name of their type.</summary>
@@ -10,7 +12,7 @@ public abstract class JsonConfigNode : IExternalUpdateNotifier, IExternalUpdateC
     void IExternalUpdateNotifier.UpdatedExternally()
     {
         OnContentExternallyUpdated();
-        UpdatedExternally?.Invoke();
+        Guard.Raise(UpdatedExternally);
     }
 
     public static string GetConfigKey(Type type) => type.FullName!;

@@ -85,7 +85,8 @@ internal sealed class CoreInitializer(FacadeSlots slots)
         IsInitializing = false;
         IsInitialized = outcome;
         Guard.Raise(callback, outcome);
-        if (!waited && !ConfigTools.IsConfigFileUnchanged) slots.Get<IPluginsService>()?.Tracking.LogEvent("core_config_hash_mismatch");
+        if (waited || ConfigTools.IsConfigFileUnchanged) return;
+        Guard.Run(() => slots.Get<IPluginsService>()?.Tracking.LogEvent("core_config_hash_mismatch"));
     }
 
     /// <returns>Whether the services had to wait for the handler.</returns>
@@ -93,7 +94,9 @@ internal sealed class CoreInitializer(FacadeSlots slots)
     {
         var type = ReflectionUtility.GetTypeIncludingFormerNames(settings.remoteConfigHandlerTypeName);
         if (!ReflectionUtility.InheritsOrImplements(type, typeof(IRemoteConfigHandler))) return false;
-        if (ReflectionUtility.CreateInstance(type) is not IRemoteConfigHandler handler) return false;
+        IRemoteConfigHandler? handler = null;
+        Guard.Run(() => handler = ReflectionUtility.CreateInstance(type) as IRemoteConfigHandler, type);
+        if (handler == null) return false;
         slots.Set(typeof(IRemoteConfigHandler), handler);
         if (!handler.IsAwaitable || !settings.waitForRemoteConfig)
         {
@@ -110,11 +113,14 @@ internal sealed class CoreInitializer(FacadeSlots slots)
     {
         Exceptions.Initialize(config.GetPropertyTree(DiagnosticsConfig.ConfigKey));
         if (ServiceDiscovery.FindInStartOrder(config) is not { } found) return false;
-        services = found;
+        // A start that failed left its services in place, and the next one goes on with them.
+        services = found.ConvertAll(service => services.Find(known => known.ServiceType == service.ServiceType) ?? service);
         foreach (var service in services) service.CreateServiceInstance(slots);
         foreach (var service in services)
         {
-            if (await service.Start() || !IsFatal(service)) continue;
+            var hasStarted = await service.Start();
+            Log.InfoFormat("Initialize service of type '{0}'", service.ServiceType);
+            if (hasStarted || !IsFatal(service)) continue;
             Log.ErrorFormat("Core initialization failed. Service that failed to initialize is '{0}'", service.ServiceType.FullName);
             return false;
         }

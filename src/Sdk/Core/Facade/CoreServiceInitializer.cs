@@ -38,7 +38,8 @@ internal abstract class CoreServiceInitializer
     /// <summary>Makes the service. One that can't be made fails when its turn to start comes.</summary>
     public void CreateServiceInstance(FacadeSlots slots)
     {
-        Guard.Run(() => ServiceInstance ??= ReflectionUtility.CreateInstance(ServiceType) as ICoreService, ServiceType);
+        if (ServiceInstance != null) return;
+        Guard.Run(() => ServiceInstance = ReflectionUtility.CreateInstance(ServiceType) as ICoreService, ServiceType);
         if (ServiceInstance == null) return;
         slots.Set(ServiceIdentifyingType, ServiceInstance);
         if (ServiceInstance is not IAsyncCoreService asynchronous) return;
@@ -59,7 +60,6 @@ internal abstract class CoreServiceInitializer
         if (!isAsynchronous || !hasBegun) EndStart(hasBegun && service.IsInitialized);
         await pendingStart.Task;
         Performance.EndExecution("core_service_init_" + name);
-        Log.InfoFormat("Initialize service of type '{0}'", ServiceType);
         return IsServiceInitialized;
     }
 

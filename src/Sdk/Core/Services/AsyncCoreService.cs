@@ -1,3 +1,5 @@
+using Driftrow.Engine;
+
 namespace Norvella;
 
 /// <summary>A service that has started, or stopped, when it calls the callback it was given.</summary>
@@ -23,11 +25,11 @@ public abstract class AsyncCoreService : ICoreService, IAsyncCoreService
             return;
         }
 
-        WillInitialize?.Invoke();
+        Guard.Raise(WillInitialize);
         Initialize(succeeded =>
         {
             IsInitialized = succeeded;
-            (succeeded ? InitializationSucceeded : InitializationFailed)?.Invoke();
+            Guard.Raise(succeeded ? InitializationSucceeded : InitializationFailed);
         });
     }
 
@@ -41,7 +43,7 @@ public abstract class AsyncCoreService : ICoreService, IAsyncCoreService
             return;
         }
 
-        WillDeinitialize?.Invoke();
+        Guard.Raise(WillDeinitialize);
         Deinitialize(FinishStop);
     }
 
@@ -52,6 +54,6 @@ public abstract class AsyncCoreService : ICoreService, IAsyncCoreService
     private void FinishStop()
     {
         IsInitialized = false;
-        Deinitialized?.Invoke();
+        Guard.Raise(Deinitialized);
     }
 }

@@ -1,3 +1,4 @@
+using Driftrow.Engine;
 using Norvella.Serialization.Json;
 
 namespace Norvella;
@@ -37,11 +38,17 @@ public partial class PropertyTree
     public bool ContainsPropertyTreeKey(string key) =>
         IsGiven(key) && Owner(key, out var last)?.PropertyTrees.ContainsKey(last) == true;
 
-    public PropertyTree? GetPropertyTree(string key) =>
-        IsGiven(key) && FindOwner(key, out var last) is { } owner ? owner.PropertyTrees.GetValueOrDefault(last) : null;
+    public PropertyTree? GetPropertyTree(string key)
+    {
+        if (!IsGiven(key)) return null;
+        return PropertyTrees.TryGetValue(key, out var direct) ? direct : Next(key, out var rest)?.GetPropertyTree(rest);
+    }
 
-    public SmartProperty<string>? GetProperty(string key) =>
-        IsGiven(key) && FindOwner(key, out var last) is { } owner ? owner.Properties.GetValueOrDefault(last) : null;
+    public SmartProperty<string>? GetProperty(string key)
+    {
+        if (!IsGiven(key)) return null;
+        return Properties.TryGetValue(key, out var direct) ? direct : Next(key, out var rest)?.GetProperty(rest);
+    }
 
     /// <summary>The property at a path, made with the default value, along with the trees on the way, when it is missing.</summary>
     public SmartProperty<string> GetProperty(string key, string defaultValue)
@@ -59,7 +66,7 @@ public partial class PropertyTree
         return next.GetProperty(key[(separator + 1)..], defaultValue);
     }
 
-    protected virtual void OnObjectChanged() => ObjectChanged?.Invoke();
+    protected virtual void OnObjectChanged() => Guard.Raise(ObjectChanged);
 
     private protected void TellChange()
     {
@@ -89,10 +96,14 @@ public partial class PropertyTree
         return tree;
     }
 
-    private PropertyTree? FindOwner(string path, out string last)
+    /// <summary>The tree that the first key of a path names; null for a path of one key.</summary>
+    private PropertyTree? Next(string path, out string rest)
     {
-        var owner = Owner(path, out last);
-        if (owner == null) Log.Warning($"Requested path {path} cannot be resolved in property tree ");
-        return owner;
+        var separator = path.IndexOf(ConfigTreeSeparatorChar);
+        rest = path[(separator + 1)..];
+        if (separator < 0) return null;
+        if (PropertyTrees.TryGetValue(path[..separator], out var next)) return next;
+        Log.WarningFormat("Requested path {0} cannot be resolved in property tree ", path);
+        return null;
     }
 }

@@ -1,3 +1,5 @@
+using Driftrow.Engine;
+
 namespace Norvella;
 
 /// <summary>A value that tells its listeners when it changes.</summary>
@@ -73,9 +75,9 @@ public class SmartProperty<T> : ISmartProperty<T>, IReadonlySmartProperty<T>
 
     private void Raise(T? previous)
     {
-        ValueChanged?.Invoke(stored);
-        UntypedValueChanged?.Invoke(stored);
-        ValueChangedFrom?.Invoke(stored, previous);
-        SmartPropertyValueChanged?.Invoke(this);
+        Guard.Raise(ValueChanged, stored);
+        Guard.Raise(UntypedValueChanged, stored);
+        Guard.Raise(ValueChangedFrom, stored, previous);
+        Guard.Raise(SmartPropertyValueChanged, this);
     }
 }
