@@ -12,6 +12,7 @@ public static class SdkStartUp
     public static void Begin(params IEnumerable<Assembly> assemblies)
     {
         ReflectionUtility.UseAssemblies([typeof(Core).Assembly, .. assemblies]);
+        ThreadUtility.SetMainThreadId();
         Application.CacheRuntimeValues();
         Guard.Run(SystemLocaleProvider.Initialize, nameof(SystemLocaleProvider));
         Host.Current.Scenes.Loaded += StartAtTheLatest;

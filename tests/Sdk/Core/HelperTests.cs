@@ -22,6 +22,7 @@ public sealed class HelperTests : IDisposable
         Assert.Equal(["0", "10", "000"], new[] { "", "0z", "zz" }.Select(previous => SimpleGuid.NextGuid(previous)));
         Assert.Equal("00", SimpleGuid.NextGuidOfLength("abc", 2));
         Assert.Throws<InvalidOperationException>(() => SimpleGuid.NextGuid("zz", 2));
+        Assert.Throws<InvalidOperationException>(() => SimpleGuid.NextGuidOfLength("zz", 2));
         Assert.Equal(100, Enumerable.Range(0, 100).Select(_ => SimpleGuid.NewGuid(12)).Distinct().Count());
     }
 

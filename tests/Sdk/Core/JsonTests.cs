@@ -37,6 +37,15 @@ public sealed class JsonTests
     }
 
     [Fact]
+    public void NullMayBeAText()
+    {
+        using var app = new SdkApp();
+        const string Text = """{"name":"null"}""";
+        Assert.Null(Json.DeserializeFromString<Named>(Text)!.name);
+        Assert.Equal("null", Json.DeserializeFromString<Named>(Text, StringNullTreatment.NullToString)!.name);
+    }
+
+    [Fact]
     public void DeepTextsAreRefusedBeforeTheyEndTheProcess()
     {
         using var app = new SdkApp();
@@ -114,6 +123,11 @@ public sealed class JsonTests
         public Trap() => WasMade = true;
 
         public static bool WasMade { get; private set; }
+    }
+
+    public sealed class Named
+    {
+        public string? name = "";
     }
 
     public sealed class Record

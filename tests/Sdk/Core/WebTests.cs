@@ -43,6 +43,20 @@ public sealed class WebTests
         Assert.Equal("https://x/?a=x%20y&b=", new WebRequest("https://x/", new Dictionary<string, string> { ["a"] = "x y", ["b"] = "" }).FullUrl);
     }
 
+    [Fact]
+    public void AnAnswerThatCannotBeUnpackedIsAFailure()
+    {
+        using var app = new SdkApp();
+        var content = new StringContent("not packed") { Headers = { ContentEncoding = { "gzip" } } };
+        Serve(_ => Task.FromResult(new HttpResponseMessage { Content = content }));
+        var request = new WebRequest(Server, parameters: null);
+        var isOver = false;
+        request.Send(() => isOver = true);
+
+        Assert.True(app.RunUntil(() => isOver));
+        Assert.Equal((false, 200, null), (request.Response!.success, request.Response.code, request.Response.Text));
+    }
+
     [Theory]
     [InlineData(Server + "good", false, FileDownloaderStatusCode.Success, "whole")]
     [InlineData(Server + "good", true, FileDownloaderStatusCode.FileAlreadyExist, "old")]

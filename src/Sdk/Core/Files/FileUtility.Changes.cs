@@ -5,12 +5,13 @@ namespace Norvella.Utility;
 public static partial class FileUtility
 {
     public static bool CreateDirectory(string relativePath, TargetDirectory targetDirectory) =>
-        Change(relativePath, targetDirectory, path => Directory.CreateDirectory(path));
+        Change(relativePath, targetDirectory, path => Directory.CreateDirectory(path).Exists);
 
     public static bool DeleteFile(string relativeFilePath, TargetDirectory targetDirectory) =>
         Change(relativeFilePath, targetDirectory, path =>
         {
             if (File.Exists(path)) File.Delete(path);
+            return true;
         });
 
     /// <summary>Deletes a folder with everything in it.</summary>
@@ -18,23 +19,26 @@ public static partial class FileUtility
         Change(relativePath, targetDirectory, path =>
         {
             if (Directory.Exists(path)) Directory.Delete(path, recursive: true);
+            return true;
         });
 
     /// <summary>Moves a file, unless there is none or its new place is taken.</summary>
+    /// <returns>Whether it has been moved.</returns>
     public static bool MoveFile(string oldRelativePath, string newRelativePath, TargetDirectory targetDirectory) =>
         Change(oldRelativePath, targetDirectory, from =>
         {
-            if (!File.Exists(from)) return;
+            if (!File.Exists(from)) return false;
             var to = GetGlobalPathToFile(newRelativePath, targetDirectory);
             if (File.Exists(to))
             {
                 Log.Error("Cannot move file to the occupied path.");
-                return;
+                return false;
             }
 
-            if (!HasParent(to)) return;
+            if (!HasParent(to)) return false;
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(to))!);
             File.Move(from, to);
+            return true;
         });
 
     /// <summary>Joins parts with "/", where they don't bring one themselves.</summary>
@@ -70,7 +74,7 @@ public static partial class FileUtility
             || error.Message.Contains("No space left on device", StringComparison.OrdinalIgnoreCase);
     }
 
-    private static bool Change(string relativePath, TargetDirectory targetDirectory, Action<string> change)
+    private static bool Change(string relativePath, TargetDirectory targetDirectory, Func<string, bool> change)
     {
         if (targetDirectory == TargetDirectory.StreamingAssets)
         {
@@ -78,10 +82,6 @@ public static partial class FileUtility
             return false;
         }
 
-        return Try(relativePath, targetDirectory, path =>
-        {
-            change(path);
-            return true;
-        });
+        return Try(relativePath, targetDirectory, change);
     }
 }

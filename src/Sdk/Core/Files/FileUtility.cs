@@ -31,8 +31,15 @@ public static partial class FileUtility
     public static byte[]? ReadBinaryFile(string relativeFilePath, TargetDirectory targetDirectory) =>
         Try(relativeFilePath, targetDirectory, path => IsThere(path, targetDirectory) ? File.ReadAllBytes(path) : null);
 
+    /// <summary>The text of a file. Those that come with the app end each line, the last one too, with "\n".</summary>
     public static string? ReadTextFile(string relativeFilePath, TargetDirectory targetDirectory) =>
-        Try(relativeFilePath, targetDirectory, path => IsThere(path, targetDirectory) ? File.ReadAllText(path, Encoding.UTF8) : null);
+        Try(relativeFilePath, targetDirectory, path =>
+        {
+            if (!IsThere(path, targetDirectory)) return null;
+            return targetDirectory == TargetDirectory.StreamingAssets
+                ? string.Concat(File.ReadLines(path, Encoding.UTF8).Select(line => line + "\n"))
+                : File.ReadAllText(path, Encoding.UTF8);
+        });
 
     /// <summary>Replaces a file as a whole: a failure leaves the old one.</summary>
     /// <returns>Whether the file has been written.</returns>
@@ -56,18 +63,17 @@ public static partial class FileUtility
     public static bool WriteTextFile(string text, string relativeFilePath, TargetDirectory targetDirectory) =>
         WriteBinaryFile(Encoding.UTF8.GetBytes(text), relativeFilePath, targetDirectory);
 
-    /// <param name="callback">Told on a worker thread whether the file has been written.</param>
+    /// <param name="callback">Called on a worker thread once the file has been written; a failure is only logged.</param>
     public static void WriteBinaryFileAsync(
-        byte[] bytes, string relativeFilePath, TargetDirectory targetDirectory, Action<bool>? callback = null) =>
+        byte[] bytes, string relativeFilePath, TargetDirectory targetDirectory, Action? callback = null) =>
         Background.Run(() =>
         {
-            var isWritten = WriteBinaryFile(bytes, relativeFilePath, targetDirectory);
-            callback?.Invoke(isWritten);
+            if (WriteBinaryFile(bytes, relativeFilePath, targetDirectory)) callback?.Invoke();
         });
 
     /// <inheritdoc cref="WriteBinaryFileAsync"/>
     public static void WriteTextFileAsync(
-        string text, string relativeFilePath, TargetDirectory targetDirectory, Action<bool>? callback = null) =>
+        string text, string relativeFilePath, TargetDirectory targetDirectory, Action? callback = null) =>
         WriteBinaryFileAsync(Encoding.UTF8.GetBytes(text), relativeFilePath, targetDirectory, callback);
 
     private static string PathOf(TargetDirectory targetDirectory) => targetDirectory switch

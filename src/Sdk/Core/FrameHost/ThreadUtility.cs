@@ -10,7 +10,10 @@ public static class ThreadUtility
 {
     private static readonly PerHost<Dispatcher> Current = new(() => new Dispatcher());
 
-    public static bool IsMainThread => MainThread.IsCurrent;
+    public static bool IsMainThread => Environment.CurrentManagedThreadId == Current.Value.MainThreadId;
+
+    /// <summary>Takes the caller's thread for the main one, before the first scene. Until then it is the engine's.</summary>
+    public static void SetMainThreadId() => Current.Value.MainThreadId = Environment.CurrentManagedThreadId;
 
     /// <summary>Runs a callback at once on the main thread; from any other, in the next frame after its update handlers.</summary>
     public static void ExecuteOnMainThread(Action? callback)
@@ -93,5 +96,7 @@ public static class ThreadUtility
         public ConcurrentQueue<Action> Awaiting { get; } = new();
 
         public bool WasDispatched { get; set; }
+
+        public int MainThreadId { get; set; } = MainThread.Id;
     }
 }

@@ -37,6 +37,7 @@ public static class SimpleGuid
         return FirstGuid(previous.Length + 1);
     }
 
+    /// <exception cref="InvalidOperationException">The previous one was the last of its length.</exception>
     public static string NextGuidOfLength(string? previous, int length) =>
-        previous?.Length == length && length > 0 ? NextGuid(previous) : FirstGuid(length);
+        previous?.Length == length && length > 0 ? NextGuid(previous, length) : FirstGuid(length);
 }

@@ -2,5 +2,5 @@ namespace Norvella.Serialization.Json;
 
 public sealed class DeserializationArgs
 {
-    public StringNullTreatment StringNullTreatment { get; init; }
+    public StringNullTreatment stringNullTreatment;
 }

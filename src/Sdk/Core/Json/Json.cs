@@ -22,14 +22,23 @@ public static class Json
     public static T? DeserializeFromPropertyTree<T>(PropertyTree tree) => (T?)DeserializeFromPropertyTree(typeof(T), tree);
 
     /// <exception cref="InvalidJsonFormatException">The text is no JSON.</exception>
-    public static object? DeserializeFromString(string json, Type type)
+    public static object? DeserializeFromString(string json, Type type, StringNullTreatment stringNullTreatment = StringNullTreatment.Default)
     {
-        if (type != typeof(object)) return DeserializeFromPropertyTree(type, GetPropertyTreeFromJson(json));
+        if (type != typeof(object))
+        {
+            var args = new DeserializationArgs { stringNullTreatment = stringNullTreatment };
+            return JsonDeserializer.Deserialize(type, GetPropertyTreeFromJson(json), args);
+        }
+
         Log.Error("Can't deserialize as object");
         return null;
     }
 
-    public static T? DeserializeFromString<T>(string json) => (T?)DeserializeFromString(json, typeof(T));
+    /// <param name="json">An object or a list.</param>
+    /// <param name="stringNullTreatment">Whether "null" may be a text.</param>
+    /// <exception cref="InvalidJsonFormatException">The text is no JSON.</exception>
+    public static T? DeserializeFromString<T>(string json, StringNullTreatment stringNullTreatment = StringNullTreatment.Default) =>
+        (T?)DeserializeFromString(json, typeof(T), stringNullTreatment);
 
     /// <summary>Puts a text between quotes, as it is.</summary>
     public static string Enquote(string text) => $"\"{text}\"";

@@ -8,7 +8,7 @@ public static class JsonParser
     public const int DeepestNesting = 256;
 
     /// <param name="json">An object or a list; an empty text gives an empty tree.</param>
-    /// <param name="startIndex">Where the object or list begins.</param>
+    /// <param name="startIndex">Where the object or list begins; from within a text, what follows it is passed over.</param>
     public static PropertyTree ParseJsonToPropertyTree(string json, int startIndex = 0) => new JsonReader(json, startIndex).Read();
 
     public static string GetJsonFromPropertyTree(PropertyTree tree)

@@ -9,12 +9,13 @@ internal sealed partial class JsonReader(string text, int at)
 
     public PropertyTree Read()
     {
+        var isWhole = at == 0;
         SkipSpace();
         if (at >= text.Length) return new PropertyTree();
         if (text[at] is not ('{' or '[')) throw Misplaced();
         var tree = ReadTree();
         SkipSpace();
-        if (at < text.Length) throw Misplaced();
+        if (isWhole && at < text.Length) throw Misplaced();
         return tree;
     }
 

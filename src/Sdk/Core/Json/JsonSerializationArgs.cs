@@ -6,12 +6,12 @@ namespace Norvella.Serialization.Json;
 public sealed class JsonSerializationArgs
 {
     /// <summary>Fields that carry one of these annotations are left out too.</summary>
-    public IReadOnlyCollection<Type> DontSerializeFieldAttributesTypes { get; init; } = [];
+    public IReadOnlyCollection<Type> dontSerializeFieldAttributesTypes = [];
 
-    public IGenericDataProvider? DataProvider { get; init; }
+    public IGenericDataProvider? dataProvider;
 
-    internal StringBuilder Builder { get; } = new();
+    internal readonly StringBuilder builder = new();
 
     /// <summary>The way to the value being written, for messages.</summary>
-    internal string CurrentPath { get; set; } = "";
+    internal string currentPath = "";
 }

@@ -15,13 +15,13 @@ public sealed partial class JsonSerializer
 
     private JsonSerializer(JsonSerializationArgs args) => this.args = args;
 
-    private StringBuilder Text => args.Builder;
+    private StringBuilder Text => args.builder;
 
     public static string Serialize(object? value, JsonSerializationArgs? args = null)
     {
         args ??= new JsonSerializationArgs();
         new JsonSerializer(args).Write(value, JsonField.ForValue(value?.GetType() ?? typeof(object)));
-        return args.Builder.ToString();
+        return args.builder.ToString();
     }
 
     private void Write(object? value, JsonField place)
@@ -33,8 +33,8 @@ public sealed partial class JsonSerializer
 
     private object? GenericData(object value)
     {
-        if (args.DataProvider == null) return value;
-        var data = args.DataProvider.GetData(value);
+        if (args.dataProvider == null) return value;
+        var data = args.dataProvider.GetData(value);
         if (data == null) Log.ErrorFormat("Unable to serialize generic object object {0} of type {1}", value, value.GetType());
         return data;
     }
@@ -81,7 +81,7 @@ public sealed partial class JsonSerializer
 
         foreach (var field in JsonField.Of(type))
         {
-            if (field.Annotations.Any(a => args.DontSerializeFieldAttributesTypes.Contains(a.GetType()))) continue;
+            if (field.Annotations.Any(a => args.dontSerializeFieldAttributesTypes.Contains(a.GetType()))) continue;
             WriteKey(field.Key, ref isFirst);
             WriteAt(field.Key, field.Get(value), field);
         }
@@ -109,14 +109,14 @@ public sealed partial class JsonSerializer
     /// <summary>Writes a nested value; one that contains itself ends the run instead of the process.</summary>
     private void WriteAt(string key, object? value, JsonField place)
     {
-        var path = args.CurrentPath;
-        args.CurrentPath = $"{path}/{key}";
-        if (args.CurrentPath.AsSpan().Count('/') > JsonParser.DeepestNesting)
+        var path = args.currentPath;
+        args.currentPath = $"{path}/{key}";
+        if (args.currentPath.AsSpan().Count('/') > JsonParser.DeepestNesting)
         {
-            throw new InvalidOperationException($"{args.CurrentPath[..100]}... is too deep to be written as JSON.");
+            throw new InvalidOperationException($"{args.currentPath[..100]}... is too deep to be written as JSON.");
         }
 
         Write(value, place);
-        args.CurrentPath = path;
+        args.currentPath = path;
     }
 }

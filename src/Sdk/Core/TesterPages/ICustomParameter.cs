@@ -11,7 +11,9 @@ public interface ICustomParameter
 
     (float Minimum, float Maximum) Range { get; }
 
-    SceneObject SceneObject { get; }
+    /// <summary>The object that carries the component; every component has it.</summary>
+    SceneObject Object { get; }
 
-    string ObjectName { get; }
+    /// <summary>The object's name.</summary>
+    string name => Object.Name;
 }

@@ -8,7 +8,7 @@ public interface IProgressBar : IGetViewElement
 
     bool IsWarning { get; set; }
 
-    float Percent { get; set; }
+    int Percent { get; set; }
 
     /// <summary>The same from 0 to 1.</summary>
     float NormalizedValue { get; set; }

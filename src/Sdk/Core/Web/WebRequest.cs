@@ -1,3 +1,4 @@
+using System.IO;
 using Driftrow.Engine;
 using Driftrow.Engine.Web;
 
@@ -95,18 +96,28 @@ public sealed class WebRequest
 
     private void Finish(WebCall ended)
     {
-        var hasAnswer = ended.Status != 0;
-        Response = new WebResponse
-        {
-            success = ended.Result == WebResult.Success,
-            code = ended.Status,
-            message = ended.Error.Length > 0 ? ended.Error : null,
-            Text = hasAnswer ? PackedBody.ReadText(ended) : null,
-        };
+        Response = Read(ended);
         Raise(Response.success ? Succeeded : Failed);
         Raise(Executed);
         Raise(sendCallback);
         sendCallback = null;
+    }
+
+    private static WebResponse Read(WebCall ended)
+    {
+        var (isGood, message) = (ended.Result == WebResult.Success, ended.Error.Length > 0 ? ended.Error : null);
+        string? text = null;
+        try
+        {
+            if (ended.Status != 0) text = PackedBody.ReadText(ended);
+        }
+        catch (InvalidDataException error)
+        {
+            Log.ErrorFormat("Unhandled exception with request ({0})\n{1}", error.GetType(), error);
+            (isGood, message) = (false, error.Message);
+        }
+
+        return new WebResponse { success = isGood, code = ended.Status, message = message, Text = text };
     }
 
     private void Raise(Action? listeners) => OutcomeEvents.Raise(listeners, DispatchEventsInMainThread);

@@ -16,8 +16,12 @@ public static class FontUtility
         set => Chosen.Value = value;
     }
 
-    public static bool FontHasCharacter(SKTypeface font, char letter) =>
-        letter is '\t' or '\n' or '\r' or '\u007f' or '\u00a0' or '\u2019' || new SKFont(font).ContainsGlyph(letter);
+    public static bool FontHasCharacter(SKTypeface font, char letter)
+    {
+        if (letter is '\t' or '\n' or '\r' or '\u007f' or '\u00a0' or '\u2019') return true;
+        using var face = new SKFont(font);
+        return face.ContainsGlyph(letter);
+    }
 
     /// <returns>The font, or the default one when letters are missing.</returns>
     public static SKTypeface ValidateText(SKTypeface font, string text)
