@@ -127,20 +127,23 @@ public sealed class PhoneTests : IDisposable
         Assert.Single(ear.Heard);
     }
 
-    [Fact]
-    public void AnalyticsDropsEventsUntilThePlayerAllowsThem()
+    [Theory]
+    [InlineData(true, "early {}", """tile {"tiles":3,"name":null}""")]
+    [InlineData(false, "late {}")]
+    public void AnalyticsHoldsEventsUntilTheAnswerAndDropsThemWithoutConsent(bool isAllowed, params string[] recorded)
     {
         using var analytics = NativeBridge.Open("com.vexmoor.sdk.firebase.core.Analytics");
         using var bundle = NativeBridge.New("android.os.Bundle");
         bundle.Call("putInt", "tiles", 3);
         bundle.Call("putString", "name", null);
         analytics.Call("logEvent", "early");
-        analytics.Call("setConsent", true);
+        Assert.Empty(phone.Events.Latest);
+        analytics.Call("setConsent", isAllowed);
         analytics.Call("logEvent", "tile", bundle);
-        analytics.Call("setConsent", false);
+        analytics.Call("setConsent", !isAllowed);
         analytics.Call("logEvent", "late");
-        Assert.Equal(["""analytics tile {"tiles":3,"name":null}"""], phone.Events.Latest.Select(e => e.ToString()));
-        Assert.Contains("""analytics tile {"tiles":3""", File.ReadAllText(phone.Events.Path));
+        Assert.Equal(recorded, phone.Events.Latest.Select(e => $"{e.Name} {e.Values}"));
+        Assert.Contains("analytics " + recorded[0], File.ReadAllText(phone.Events.Path));
     }
 
     [Fact]

@@ -4,14 +4,19 @@ using Driftrow.StandIns.Device;
 
 namespace Driftrow.StandIns.Events;
 
-/// <summary>Records analytics events, once the player allowed it; until then events are dropped.</summary>
+/// <summary>
+/// Records analytics events if the player allows it. What happens before the player has answered waits in memory, or the
+/// first start of the game could never be told.
+/// </summary>
 public sealed class AnalyticsRecorder
 {
     private const string Service = "analytics";
 
     private readonly Phone phone;
     private readonly PhoneMemory memory;
+    private readonly List<(string Name, JsonNode? Values)> waiting = [];
     private NativeListener? listener;
+    private bool hasAnswer;
 
     internal AnalyticsRecorder(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
 
@@ -35,7 +40,12 @@ public sealed class AnalyticsRecorder
 
     public void LogEvent(string name, Bundle parameters) => Record(name, parameters.Values);
 
-    public void SetConsent(bool hasConsent) => HasConsent = hasConsent;
+    public void SetConsent(bool hasConsent)
+    {
+        (HasConsent, hasAnswer) = (hasConsent, true);
+        waiting.ForEach(early => Record(early.Name, early.Values));
+        waiting.Clear();
+    }
 
     public void SetUserId(string? id) => UserId = id;
 
@@ -46,6 +56,7 @@ public sealed class AnalyticsRecorder
 
     private void Record(string name, JsonNode? values)
     {
-        if (HasConsent) phone.Events.Add(Service, name, values);
+        if (!hasAnswer) waiting.Add((name, values));
+        else if (HasConsent) phone.Events.Add(Service, name, values);
     }
 }
