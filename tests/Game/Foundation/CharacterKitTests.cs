@@ -19,7 +19,8 @@ public sealed class CharacterKitTests : IDisposable
     {
         var hats = new SceneObject("Hats");
         var (straw, cap) = (new SceneObject("straw", hats.Transform), new SceneObject("cap", hats.Transform));
-        var figure = new SceneObject("Figure").Add<CasualCharacter>(c => c.hatsAuto = hats.Transform);
+        var hair = new SceneObject("Hair", hats.Transform);
+        var figure = new SceneObject("Figure").Add<CasualCharacter>(c => (c.hatsAuto, c.hairAuto) = (hats.Transform, hair.Transform));
         figure.AutoFill();
         Assert.Equal((2, 0), (figure.hats.Count, figure.shoes.Count));
         figure.style.hat = "cap";

@@ -1,17 +1,12 @@
 /// <summary>A countdown on the screen before an ad.</summary>
 public sealed class AdCountdown : Component
 {
-    private static readonly PerHost<bool> counts = new();
-
     public Label timer = null!;
 
     public static AdCountdown? instance => SceneSingle<AdCountdown>.Current;
 
-    public static bool isShowing
-    {
-        get => counts.Value;
-        private set => counts.Value = value;
-    }
+    /// <summary>The countdown is seen only while it counts.</summary>
+    public static bool isShowing => instance is { Object.ActiveSelf: true };
 
     /// <summary>Counts whole seconds down on the screen, then runs the callback.</summary>
     public static void DoCountdown(float time, Action? callback)
@@ -23,11 +18,9 @@ public sealed class AdCountdown : Component
         }
 
         countdown.Object.SetActive(true);
-        isShowing = true;
         SimpleAnimation.AnimateLinear(time, t => countdown.timer.Text = $":{MathF.Round((1 - t) * time):00}", () =>
         {
             if (!countdown.IsAlive()) return;
-            isShowing = false;
             countdown.Object.SetActive(false);
             callback?.Invoke();
         });

@@ -2,6 +2,7 @@
 public sealed class AnimCallbacks : Component
 {
     public SceneObject? referenceObject;
+    public Animator? anim;
 
     public void EnableObject() => referenceObject?.SetActive(true);
 
@@ -9,5 +10,9 @@ public sealed class AnimCallbacks : Component
 
     public void DestroyObject() => Scenes.Destroy(referenceObject);
 
-    protected override void OnCreated() => referenceObject ??= Object;
+    protected override void OnCreated()
+    {
+        referenceObject ??= Object;
+        anim = Get<Animator>();
+    }
 }

@@ -75,15 +75,11 @@ public sealed partial class CasualCharacter : Component
 
     private static void Wear(List<BodyPart> parts, string choice) => parts.ForEach(item => item.part.SetActive(item.name == choice));
 
-    private static List<BodyPart> PartsBelow(Transform? root)
-    {
-        var parts = new List<BodyPart>();
-        for (var i = 0; i < (root?.ChildCount ?? 0); i++)
-        {
-            var part = root!.GetChild(i).Object;
-            parts.Add(new BodyPart { name = part.Name, part = part });
-        }
-
-        return parts;
-    }
+    /// <summary>The root of the hair may hang below another root, as below that of the hats. It is none of those parts.</summary>
+    private List<BodyPart> PartsBelow(Transform? root) =>
+    [
+        .. from part in root?.Children.ToArray() ?? []
+           where part != hairAuto
+           select new BodyPart { name = part.Object.Name, part = part.Object },
+    ];
 }

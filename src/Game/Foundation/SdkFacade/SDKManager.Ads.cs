@@ -8,7 +8,11 @@ public static partial class SDKManager
     {
         public static readonly int[] totalAdsWatchedToTrack = [5, 10, 15, 20, 30, 40, 50, 60, 70, 80, 90, 100, 120, 140, 160, 180, 200, 250, 300];
 
-        private static readonly PerHost<State> state = new(static () => new State());
+        /// <summary>When the pause between interstitials last began.</summary>
+        private static readonly PerHost<DateTime> lastInterstitialShow = new(static () => DateTime.MinValue);
+
+        /// <summary>Good moments that passed without an interstitial.</summary>
+        private static readonly PerHost<int> interstitialCount = new();
 
         public static bool adsBlocked
         {
@@ -38,7 +42,7 @@ public static partial class SDKManager
             return !Manager.reviewMode
                 && !adsBlocked
                 && RemoteConfig.GetParameter("INTERSTITIAL_ACTIVE", true)
-                && state.Value.LastShow.AddSeconds(RemoteConfig.GetParameter("INTERSTITIAL_AD_TIME_INTERVAL", 30)) <= Clock.UtcNow
+                && lastInterstitialShow.Value.AddSeconds(RemoteConfig.GetParameter("INTERSTITIAL_AD_TIME_INTERVAL", 30)) <= Clock.UtcNow
                 && Manager.timeInGame >= RemoteConfig.GetParameter("TIME_TO_FIRST_INTERSTITIAL", 40)
                 && IsTurnOfAd()
                 && InterstitialController is { IsReady: true };
@@ -54,14 +58,14 @@ public static partial class SDKManager
                 return;
             }
 
-            state.Value.Count = 0;
+            interstitialCount.Value = 0;
             controller.Show(
                 result =>
                 {
                     if (result.WasSuccess)
                     {
                         TrackAdsWatched();
-                        state.Value.LastShow = Clock.UtcNow;
+                        lastInterstitialShow.Value = Clock.UtcNow;
                     }
 
                     onComplete?.Invoke(result.WasSuccess);
@@ -89,7 +93,7 @@ public static partial class SDKManager
                 result =>
                 {
                     Guard.Run(() => onRewarded?.Invoke(result.WasRewarded));
-                    if (RemoteConfig.GetParameter("RV_RESET_INT_QUEUE", true)) (state.Value.Count, state.Value.LastShow) = (0, Clock.UtcNow);
+                    if (RemoteConfig.GetParameter("RV_RESET_INT_QUEUE", true)) (interstitialCount.Value, lastInterstitialShow.Value) = (0, Clock.UtcNow);
                     if (result.WasSuccess) TrackAdsWatched();
                 },
                 variant);
@@ -104,21 +108,9 @@ public static partial class SDKManager
         /// <summary>Of so many good moments for an interstitial, one brings it.</summary>
         private static bool IsTurnOfAd()
         {
-            if (state.Value.Count >= RemoteConfig.GetParameter("AD_FREQUENCY_INTERVAL", 1) - 1) return true;
-            state.Value.Count++;
+            if (interstitialCount.Value >= RemoteConfig.GetParameter("AD_FREQUENCY_INTERVAL", 1) - 1) return true;
+            interstitialCount.Value++;
             return false;
-        }
-
-        private sealed class State
-        {
-            /// <summary>When the pause between interstitials last began.</summary>
-            public DateTime LastShow { get; set; } = DateTime.MinValue;
-
-            /// <summary>Good moments that passed without an interstitial.</summary>
-            public int Count { get; set; }
-
-            /// <summary>The banner whose readiness is listened to.</summary>
-            public IBannerController? Banner { get; set; }
         }
     }
 }

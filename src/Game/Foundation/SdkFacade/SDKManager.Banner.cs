@@ -1,7 +1,12 @@
+using Norvella.Advertisements;
+
 public static partial class SDKManager
 {
     public static partial class Ads
     {
+        /// <summary>The banner whose readiness is listened to.</summary>
+        private static readonly PerHost<IBannerController?> awaitedBanner = new();
+
         public static bool isBannerAvailable()
         {
             EngineLog.Info("isBannerAvailable... checking");
@@ -21,8 +26,8 @@ public static partial class SDKManager
             if (!banner.IsReady)
             {
                 EngineLog.Info("isBannerAvailable... not ready");
-                if (state.Value.Banner == banner) return;
-                state.Value.Banner = banner;
+                if (awaitedBanner.Value == banner) return;
+                awaitedBanner.Value = banner;
                 banner.Ready += showBanner;
             }
             else if (isBannerAvailable()) banner.Show();

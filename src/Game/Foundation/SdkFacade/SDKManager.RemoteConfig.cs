@@ -11,6 +11,9 @@ public static partial class SDKManager
 
         private static readonly PerHost<State> state = new(static () => new State());
 
+        /// <summary>All values of the last successful fetch.</summary>
+        private static readonly PerHost<IReadOnlyDictionary<string, string>> cachedConfigs = new(static () => new Dictionary<string, string>());
+
         /// <summary>Whether the most recent fetch succeeded.</summary>
         public static bool isReady => state.Value.IsReady;
 
@@ -39,7 +42,7 @@ public static partial class SDKManager
         private static void Take(IReadOnlyDictionary<string, string> values)
         {
             // The service goes on changing its own table.
-            state.Value.Values = values.ToDictionary(StringComparer.Ordinal);
+            cachedConfigs.Value = values.ToDictionary(StringComparer.Ordinal);
             state.Value.IsReady = true;
             onRemoteConfigFetched.Invoke();
             if (!firstLoad)
@@ -78,8 +81,6 @@ public static partial class SDKManager
             public bool IsReady { get; set; }
 
             public bool WillRetry { get; set; }
-
-            public IReadOnlyDictionary<string, string> Values { get; set; } = new Dictionary<string, string>();
 
             public List<TaskCompletionSource<bool>> Waiting { get; } = [];
 

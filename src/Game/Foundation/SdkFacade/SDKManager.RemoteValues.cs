@@ -9,7 +9,7 @@ public static partial class SDKManager
 
         public static string GetParameter(string key, string defaultValue)
         {
-            if (state.Value.Values.TryGetValue(key, out var text)) return text;
+            if (cachedConfigs.Value.TryGetValue(key, out var text)) return text;
             EngineLog.Error($"Failed to get {key} from remote config");
             return defaultValue;
         }
@@ -24,7 +24,7 @@ public static partial class SDKManager
 
         private static T Read<T>(string key, T defaultValue, string kind, Parser<T> parse)
         {
-            if (!state.Value.Values.TryGetValue(key, out var text)) EngineLog.Error($"Failed to get {key} from remote config");
+            if (!cachedConfigs.Value.TryGetValue(key, out var text)) EngineLog.Error($"Failed to get {key} from remote config");
             else if (parse(text, out var value)) return value;
             else EngineLog.Error($"Failed to parse {key} as {kind}");
             return defaultValue;
