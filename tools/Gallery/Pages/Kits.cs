@@ -58,14 +58,14 @@ public static class Kits
     private static void Path()
     {
         var way = new SceneObject("Path").Add<SimpleVectorPath>();
-        foreach (var (x, z) in new[] { (-4.5f, -3f), (-3, -0.6f), (-1.2f, -3.4f), (-0.6f, -0.8f), (-4.5f, -3) })
+        foreach (var (x, z) in new[] { (-3.9f, -3f), (-2.8f, -0.6f), (-1.2f, -3.4f), (-0.6f, -0.8f), (-3.9f, -3) })
         {
             way.points.Add(new SceneObject("Point") { Transform = { LocalPosition = new Vector3(x, 0.1f, z) } }.Transform);
         }
 
         way.Object.Add<LineRenderer>(l => l.Width = 0.06f).SetPoints([.. way.points.Select(p => p.Position)]);
         Shape.Show("Fish", ItemCatalog.Mesh(ResourceManager.Type.FISH)).Add<Runner>(r => r.Way = way);
-        Title("A path", new Vector3(-2.6f, 1.2f, -2));
+        Title("A path", new Vector3(-2.3f, 1.8f, -1.5f));
     }
 
     /// <summary>An entity that keeps its place, and is carried by the pointer.</summary>
