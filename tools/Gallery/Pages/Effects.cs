@@ -5,6 +5,7 @@ using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Raft;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
+using Driftrow.Widgets;
 
 namespace Driftrow.Gallery.Pages;
 
@@ -21,6 +22,7 @@ public static class Effects
             tile.Transform.LocalPosition = new Vector3((i % 3) - 1, 0, (i / 3) - 1.5f) * Tiles.Pitch;
         }
 
+        new SceneObject("Resources").Add<ResourceManager>(m => m.data = [new() { type = ResourceManager.Type.WOOD, icon = Icons.Of("wood") }]);
         new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
         new SceneObject("Play").Add<Play>();
         new SceneObject("Camera").Add<Camera>(camera =>
