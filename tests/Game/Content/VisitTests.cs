@@ -1,5 +1,6 @@
 using System.Numerics;
 using Driftrow.Content.Scenes;
+using Driftrow.Content.Tables;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Headless;
@@ -47,5 +48,21 @@ public sealed class VisitTests : IDisposable
         Visits.MakeLootAnimal(false);
         app.Run(7);
         Assert.Equal((false, 3, false), (Visits.isActive, LootAnimal.multiplier, sky.Enabled));
+    }
+    [Fact]
+    public void Sharks_find_planks_to_bite_and_keep_off_beaches()
+    {
+        foreach (var tile in BaseWorldSegment.objects.Where(static tile => !tile.isOwned).ToList()) tile.SetState(BaseWorldSegment.State.ACTIVE, false);
+        BaseWorldSegment.onWorldChanged.Invoke();
+        var tables = WorldTables.Load();
+        var beaches = tables.TilesOf(tables.Rafts[0]).Where(static row => row.Ground == TileRow.GroundKind.Sand).Select(static row => $"raft-1.{row.Column}.{row.Row}").ToHashSet();
+        for (var i = 0; i < 25; i++)
+        {
+            SharkAttackManager.instance!.MakeSharkAttack();
+            var shark = SharkAttackManager.instance.shark!.Get<Shark>()!;
+            Assert.DoesNotContain(shark.target.id, beaches);
+            shark.OnDeath();
+            app.Step();
+        }
     }
 }

@@ -42,12 +42,10 @@ internal sealed class RaftBuilder : Component
         {
             tile.unlockID = row.Order;
             tile.startActive = row.Order == 0;
-            // Sharks don't climb beaches.
-            tile.sharkIgnoreOverride = row.Ground == TileRow.GroundKind.Sand;
             // Only the next few are for sale, so that the player is never lost among prices.
             tile.useNumRequiredTilesLock = true;
-            // Sharks leave a newcomer's raft alone, and the ways to the islands.
-            tile.sharkIgnoreOverride = row.Order == 0 || row.Holds == "pier";
+            // Sharks leave a newcomer's raft alone, and the ways to the islands, and don't climb beaches.
+            tile.sharkIgnoreOverride = row.Order == 0 || row.Holds == "pier" || row.Ground == TileRow.GroundKind.Sand;
             tile.goldenToolIgnoresSegment = Dressing.Of(row.Holds) is { IsOpen: false };
             content.Put(row, tile);
         },
