@@ -152,6 +152,14 @@ public sealed class HutTests : IDisposable
         raft.App.Run(2);
         Assert.False(helper.fullUIPrompt.IsActive);
         Assert.IsType<Helper.HarvestJob>(helper.currentJob);
+
+        // Its stock may also be sold from afar.
+        raft.Visit(null);
+        Barn.inventory.AddResource(FISH, 100);
+        Assert.True(raft.App.RunUntil(() => !Barn.collections[1].depositAction.isActive, 60));
+        Barn.inventory.Clear();
+        raft.App.Step(2);
+        Assert.NotEqual(0, Barn.inventory.GetResource(FISH));
     }
 
     [Fact]

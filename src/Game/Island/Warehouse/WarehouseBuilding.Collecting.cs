@@ -21,8 +21,5 @@ public sealed partial class WarehouseBuilding
             inventory.ConsumeResource(resource, amount);
             this.After(IconDelay * flown++, () => ShowGift(resource, amount, player));
         }
-
-        // There is room again for those who wait with a load.
-        if (flown > 0) collections.ForEach(static collection => collection.EnableDepositAction());
     }
 }

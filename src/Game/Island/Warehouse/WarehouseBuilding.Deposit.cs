@@ -55,6 +55,12 @@ public sealed partial class WarehouseBuilding
 
         public bool isInventoryFull(ResourceManager.Type resource) => warehouse.inventory.GetResource(resource) >= maxAmount;
 
+        /// <summary>A delivery that didn't fit has closed the door. It opens with the first room, however that came about.</summary>
+        internal void ServeThoseWhoWait()
+        {
+            if (!depositAction.isActive && !isInventoryFull(resource)) EnableDepositAction();
+        }
+
         internal void ProduceOffline(float hours)
         {
             warehouse.inventory.SetLimit(resource, maxAmount);

@@ -8,21 +8,21 @@ public sealed partial class WarehouseBuilding
     public Material? transparentMaterial;
     public bool isTransparent;
 
-    private Material? solidPaint;
+    private Material? originalMat;
 
     private void ShowPlayerBehind(Vector3 player)
     {
-        if (hutMesh.OrNull() is not { } mesh || transparentMaterial == null || solidPaint == null) return;
+        if (hutMesh.OrNull() is not { } mesh || transparentMaterial == null || originalMat == null) return;
         var (distance, isBehind) = (Vector3.Distance(player, Transform.Position), player.Z > Transform.Position.Z);
         if (!isTransparent && isBehind && distance < HidingDistance)
         {
-            transparentMaterial.Texture = solidPaint.Texture;
+            transparentMaterial.Texture = originalMat.Texture;
             mesh.Material = transparentMaterial;
             isTransparent = true;
         }
         else if (isTransparent && (!isBehind || distance > LeavingDistance))
         {
-            mesh.Material = solidPaint;
+            mesh.Material = originalMat;
             isTransparent = false;
         }
     }

@@ -72,7 +72,7 @@ public sealed partial class WarehouseBuilding : StockHut
         objects.Add(this);
         base.OnCreated();
         collectAction = Object.Add<ActionTrigger>().SetupAllowUse(AllowUseCollect).SetupBeginEnd(BeginCollect, null);
-        solidPaint = hutMesh.OrNull()?.Material;
+        originalMat = hutMesh.OrNull()?.Material;
         PrestigeManager.onPrestige.Add(ResetWarehouseProgress);
     }
 
@@ -80,6 +80,7 @@ public sealed partial class WarehouseBuilding : StockHut
     {
         if (Player.instance is not { } player) return;
         if (collectAction.activeUser == player && totalInventoryCount > 0) HandOut(player);
+        collections.ForEach(static collection => collection.ServeThoseWhoWait());
         ShowPlayerBehind(player.Transform.Position);
     }
 
