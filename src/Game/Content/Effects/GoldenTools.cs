@@ -10,6 +10,9 @@ public static class GoldenTools
     private const float Size = 0.88f;
     private const float BeamHeight = 2.6f;
 
+    /// <summary>About as far as the player sees.</summary>
+    private const float Hearing = 10;
+
     private static readonly Color gold = Color.Hex(0xFFAA1C);
 
     /// <summary>Tools lie in the hand that holds them; here they stand. The axe reaches to the side, the others ahead.</summary>
@@ -37,7 +40,7 @@ public static class GoldenTools
             (p.Mesh, p.Material, p.Colors, p.PerSecond, p.Loops, p.Duration) = (Sparks.Star, new Material { IsUnlit = true }, Sparks.Gold, 9, true, 1);
             (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.8f, 1.6f), (0.35f, 0.7f), (0.9f, 1.6f), Reach, 0, 8);
         });
-        place.Add<Announcement>(static a => a.Sound = "golden-tool");
+        place.Add<Announcement>(static a => (a.Sound, a.Reach) = ("golden-tool", Hearing));
         place.Layer = Layers.Of("Zone");
         place.Add<CircleCollider>(c => (c.Radius, c.IsTrigger) = (Reach, true));
         var zone = place.Add<TriggerCustomAction>();

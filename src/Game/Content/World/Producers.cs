@@ -22,6 +22,9 @@ public static class Producers
     private static readonly Type[] chopped = [WOOD, COCONUT, BANANA, MANGO, SILVER, GOLD];
     private static readonly Type[] sown = [WATERMELON, CARROT, EGGPLANT, PINEAPPLE, STRAWBERRY, GRAPE];
 
+    /// <summary>Whose harvest a golden tool may double. Beside all sources there would be one in sight all the time.</summary>
+    private static readonly Type[] golden = [WOOD, CRAB, BIGFISH, STRAWBERRY, GOLD];
+
     public static bool IsSown(Type resource) => sown.Contains(resource);
 
     /// <param name="floor">The active model of the tile.</param>
@@ -96,7 +99,7 @@ public static class Producers
 
     private static void Fill(ProductionBuilding producer, Type resource, Work work)
     {
-        (producer.resourceType, producer.characterHarvestAnimation) = (resource, work);
+        (producer.resourceType, producer.characterHarvestAnimation, producer.allowGoldenTools) = (resource, work, golden.Contains(resource));
         var height = work == Work.HARVEST_TREE ? 2.8f : 1.5f;
         var icon = Icons.Of(resource.ToString().ToLowerInvariant());
         producer.UIHarvestPrompt = Widget.Sign(producer.Transform, new Vector3(0, height, 0), Row(Picture(icon, 58)).Dressed(Style.Pill).Padded(10)).Object;
