@@ -29,6 +29,7 @@ public partial class ProductionBuilding
             if (currentProduction == maxProduction) onBeginHarvest.Invoke();
             var amount = Math.Min(Chance.Between(minHarvestYield, maxHarvestYield), currentProduction);
             currentProduction -= amount;
+            lastHarvest = Clock.Time;
             FXManager.MakeHarvestParticle(user.Transform.Position);
             if (user == Player.instance) SoundManager.PlaySound(SoundManager.SoundEventType.CHOP_TREE);
             user.LookAt(Transform.Position);

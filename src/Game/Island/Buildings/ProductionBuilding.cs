@@ -54,6 +54,9 @@ public partial class ProductionBuilding : Building
     /// <summary>False while an emptied producer rests.</summary>
     public bool allowProduction { get; protected set; } = true;
 
+    /// <summary>When units were last taken by a hit, on the game clock.</summary>
+    public double lastHarvest { get; private set; }
+
     public bool hasProduct => currentProduction > 0;
 
     /// <summary>How full it is, from 0 to 1.</summary>
