@@ -1,6 +1,7 @@
 using Driftrow.Engine;
 using Norvella;
 using Norvella.FilteredLogger;
+using Norvella.Serialization.Json;
 
 namespace Driftrow.Tests.Sdk;
 
@@ -40,6 +41,16 @@ public sealed class LoggerTests
         Log.Info("first");
         Assert.Equal(["Could not load local Config", "Local config not found"], Written(app)[..2]);
         Assert.True(Log.CanDisplayLog(Severity.Error));
+    }
+
+    [Fact]
+    public void ABrokenConfigurationIsTold()
+    {
+        using var app = new SdkApp("garbage");
+        Assert.Throws<InvalidJsonFormatException>(() => Core.IsInitialized);
+        Log.Info("still here");
+        Assert.Contains("Corrupted config file. Check config.json.", Written(app));
+        Assert.Equal("still here", Written(app)[^1]);
     }
 
     private static void WriteImportant()

@@ -19,7 +19,12 @@ public sealed class ShippedConfigTests
         foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ConfigNode)))
         {
             var key = ((ConfigNode)ReflectionUtility.CreateInstance(type)!).Key;
-            if (!config.PropertyTrees.TryGetValue(key, out var node)) continue;
+            if (!config.PropertyTrees.TryGetValue(key, out var node))
+            {
+                mistakes.Add($"{key} is missing, so remote changes would not reach it.");
+                continue;
+            }
+
             var schema = JsonSchemaGenerator.Generate(type);
             Check(node, schema.Fields, schema, key);
             Core.Config.GetDeserializedPropertyTree(type, key);

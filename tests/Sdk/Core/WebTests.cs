@@ -83,6 +83,23 @@ public sealed class WebTests
     }
 
     [Fact]
+    public void ADownloadCanBeCancelled()
+    {
+        using var app = new SdkApp();
+        Serve(_ => Task.FromResult(Answer("silent")));
+        var download = new FileDownloadRequest(Server + "silent", TargetDirectory.Cache);
+        download.StartDownload();
+        app.Step();
+        Assert.False(download.Completed);
+
+        download.CancelDownload();
+
+        Assert.True(app.RunUntil(() => download.Completed));
+        Assert.Equal((FileDownloaderStatusCode.WebRequestCanceled, "Request has been cancelled."), (download.StatusCode, download.Error));
+        Assert.Empty(Directory.GetFiles(AppInfo.CachePath));
+    }
+
+    [Fact]
     public void NamesFromAServerStayInTheirFolder()
     {
         using var app = new SdkApp();

@@ -1,3 +1,4 @@
+using Driftrow.Engine;
 using Norvella.FilteredLogger.Config;
 using Norvella.Utility;
 
@@ -18,7 +19,10 @@ internal static class LoggerOutputInitializer
         foreach (var loader in loaders)
         {
             loader.LoggerOutputConfigChangedFrom += (changed, old) => Replace(logger, loaders, changed, old);
-            if (loader.Load() is not { } config) continue;
+            ILoggerOutputConfig? config = null;
+            // There must be a log even when the configuration is broken, or nobody could read why.
+            Guard.Run(() => config = loader.Load(), loader);
+            if (config == null) continue;
             logger.AddConfig(config);
             autogenerate |= loader.AutogenerateCategories;
         }
