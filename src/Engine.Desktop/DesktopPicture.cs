@@ -32,10 +32,11 @@ public sealed partial class DesktopPicture : IPicture
     {
         GpuWaste.Free();
         var (width, height) = WindowSize;
+        foreach (var overlay in Overlays) overlay.Prepare(blend);
         Raylib.BeginDrawing();
         DrawWorld(blend, width, height);
         BeginFlat(width, height);
-        foreach (var overlay in Overlays) overlay.Draw(width, height, blend);
+        foreach (var overlay in Overlays) overlay.Draw(width, height);
         Rlgl.DrawRenderBatchActive();
         SavePictures(width, height);
         Raylib.EndDrawing();
@@ -95,9 +96,17 @@ public sealed partial class DesktopPicture : IPicture
         {
             Wipe.Part(camera, frame, width, height);
             Painter().Draw(camera, blend);
+            if (camera == Camera.Main) DrawSigns(width, height);
         }
 
         if (frame != 0) ShowScaled();
+    }
+
+    private void DrawSigns(int width, int height)
+    {
+        Rlgl.Viewport(0, 0, width, height);
+        var window = WindowSize;
+        foreach (var overlay in Overlays) overlay.DrawInWorld(window.Width, window.Height);
     }
 
     /// <summary>The window itself, or a smaller frame when the world is drawn at another scale.</summary>

@@ -50,5 +50,5 @@ void main()
     bottomColor = bottom;
     borderColor = border;
     shadowColor = shadow;
-    gl_Position = vec4(pixel.x / screen.x * 2.0 - 1.0, 1.0 - pixel.y / screen.y * 2.0, 0.0, 1.0);
+    gl_Position = vec4(pixel.x / screen.x * 2.0 - 1.0, 1.0 - pixel.y / screen.y * 2.0, origin.w * 2.0 - 1.0, 1.0);
 }

@@ -14,22 +14,33 @@ public sealed class UiOverlay : IOverlay
         .Select(static kind => new ShaderProgram("ui.vertex", "ui.fragment", kind.ToUpperInvariant())).ToArray());
     private readonly Lazy<QuadBuffer> buffer = new(static () => new QuadBuffer());
     private readonly LetterTexture letters = new();
+    private UiDrawList list = new();
 
     /// <summary>Draw calls of the last picture.</summary>
     public int CallCount { get; private set; }
 
-    public void Draw(int width, int height, float blend)
+    public void Prepare(float blend)
     {
-        var list = Host.Current.Get<UiSystem>().Draw(blend);
+        list = Host.Current.Get<UiSystem>().Draw(blend);
         CallCount = list.Batches.Count;
+        if (CallCount > 0) buffer.Value.Upload(list.Quads);
+    }
+
+    public void DrawInWorld(int width, int height) => Draw(width, height, isInWorld: true);
+
+    public void Draw(int width, int height) => Draw(width, height, isInWorld: false);
+
+    private void Draw(int width, int height, bool isInWorld)
+    {
         if (CallCount == 0) return;
         Rlgl.DrawRenderBatchActive();
         State.SeeThrough();
-        Rlgl.DisableDepthTest();
+        if (isInWorld) Rlgl.EnableDepthTest();
+        else Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        buffer.Value.Upload(list.Quads);
         foreach (var batch in list.Batches)
         {
+            if (batch.IsInWorld != isInWorld) continue;
             // Sending a texture unbinds others, so it is ready before it is bound.
             var texture = batch.Kind == UiQuadKind.Letter ? letters.IdOf(list.Atlas) : GpuTexture.IdOf(batch.Texture ?? Texture.White);
             var program = programs.Value[(int)batch.Kind];

@@ -57,7 +57,7 @@ public sealed partial class Canvas
         if (Kind == CanvasKind.Screen) return ScreenMap.Flat(height);
         var view = Host.Current.Get<UiSystem>().World;
         if (FacesCamera && view.HasCamera && Transform.Rotation != view.Facing) Transform.Rotation = view.Facing;
-        return view.At(Transform.Position);
+        return FacesCamera ? view.At(Transform.Position) : view.Among(Transform.Position);
     }
 
     private Vector2 Room()

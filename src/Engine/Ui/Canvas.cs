@@ -23,7 +23,10 @@ public sealed partial class Canvas : UiElement
     /// <summary>Keeps working while the game's <see cref="EventSystem"/> is switched off, as tools above the game do.</summary>
     public bool IsDocument { get; set; }
 
-    /// <summary>Whether a canvas in the world turns to the camera, or keeps its object's own turn.</summary>
+    /// <summary>
+    /// Whether a canvas in the world turns to the camera, and lies above all that is seen there. Others keep their object's
+    /// own turn, and whatever stands before them hides them.
+    /// </summary>
     public bool FacesCamera { get; set; } = true;
 
     /// <summary>Where the canvas lies among the others: world below screen, then by order, then the later above.</summary>

@@ -10,7 +10,7 @@ public sealed partial class UiDrawList
     private static UiQuad Begin(in UiItem item, UiRect area, Vector4 clip, float extra = 0) => new()
     {
         Axes = new Vector4(item.Place.M11, item.Place.M12, item.Place.M21, item.Place.M22),
-        Origin = new Vector4(item.Place.M31, item.Place.M32, extra, 0),
+        Origin = new Vector4(item.Place.M31, item.Place.M32, extra, item.Depth),
         Area = new Vector4(area.X, area.Y, area.Width, area.Height),
         Clip = clip,
     };

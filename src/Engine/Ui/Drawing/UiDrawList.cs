@@ -77,14 +77,16 @@ public sealed partial class UiDrawList
 
     private void Add(in UiQuad quad, UiQuadKind kind, Texture? texture = null)
     {
-        if (batches.Count > 0 && batches[^1] is var last && last.Kind == kind && last.Texture == texture)
+        var isInWorld = quad.Origin.W > 0;
+        if (batches.Count > 0 && batches[^1] is var last && last.Kind == kind && last.Texture == texture && last.IsInWorld == isInWorld)
         {
             batches[^1] = last with { Count = last.Count + 1 };
         }
-        else batches.Add(new UiBatch(kind, texture, quads.Count, 1));
+        else batches.Add(new UiBatch(kind, texture, quads.Count, 1, isInWorld));
         quads.Add(quad);
     }
 }
 
 /// <summary>A run of rectangles of one kind, and the one texture that pictures among them show.</summary>
-public readonly record struct UiBatch(UiQuadKind Kind, Texture? Texture, int First, int Count);
+/// <param name="IsInWorld">Whether things of the world may hide them.</param>
+public readonly record struct UiBatch(UiQuadKind Kind, Texture? Texture, int First, int Count, bool IsInWorld);

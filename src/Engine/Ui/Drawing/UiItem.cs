@@ -15,6 +15,9 @@ internal struct UiItem
     /// <summary>From the element's space to pixels from the upper left.</summary>
     public Matrix3x2 Place;
 
+    /// <summary>How deep it lies in the world, from 0 to 1; 0 above it.</summary>
+    public float Depth;
+
     public UiRect Area;
     public float Alpha;
     public Color Tint;

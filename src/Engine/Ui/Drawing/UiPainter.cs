@@ -13,6 +13,7 @@ public sealed class UiPainter
     private ScreenMap map;
     private ShownAt past;
     private Matrix3x2 place;
+    private float deep;
     private float alpha;
     private int clip;
     private bool isGrey;
@@ -70,11 +71,12 @@ public sealed class UiPainter
 
     private void Show(UiElement element, float around)
     {
-        var depth = around * element.Alpha;
-        if (depth < 0.002f) return;
-        var own = map.Of(element.Transform.LocalToWorld);
+        var strength = around * element.Alpha;
+        if (strength < 0.002f) return;
+        var pose = element.Transform.LocalToWorld;
+        var own = map.Of(pose);
         if (IsOutside(element, own)) return;
-        (place, alpha, past, first) = (own, depth, element.ShownAt, Now.Items.Count);
+        (place, deep, alpha, past, first) = (own, map.DepthOf(pose), strength, element.ShownAt, Now.Items.Count);
         if (past.Step != step - 1) past = default;
         if (element.IsActiveAndEnabled)
         {
@@ -87,7 +89,7 @@ public sealed class UiPainter
         if (element.Clips) clip = Now.AddClip(Bounds(element.Area, own), outer, past.Step > 0 ? past.Clip : -1);
         var wasGrey = isGrey;
         isGrey |= element.GreysInside;
-        foreach (var part in element.Parts) Show(part, depth);
+        foreach (var part in element.Parts) Show(part, strength);
         (clip, isGrey) = (outer, wasGrey);
     }
 
@@ -110,7 +112,7 @@ public sealed class UiPainter
         var before = part < past.Count ? past.First + part : -1;
         return ref Now.Add(new UiItem
         {
-            What = what, Area = area, Tint = tint, Place = place, Alpha = alpha, Clip = clip, Before = before, Fill = 1, IsGrey = isGrey,
+            What = what, Area = area, Tint = tint, Place = place, Depth = deep, Alpha = alpha, Clip = clip, Before = before, Fill = 1, IsGrey = isGrey,
         });
     }
 

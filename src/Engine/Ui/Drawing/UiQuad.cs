@@ -10,7 +10,7 @@ public struct UiQuad
     /// <summary>Pixels for a unit to the right, and for one upwards.</summary>
     public Vector4 Axes;
 
-    /// <summary>Pixels of the origin, then a plate's light on the upper edge, a letter's slant or a round picture's filling.</summary>
+    /// <summary>Pixels of the origin, then a plate's light on the upper edge, a letter's slant or a round picture's filling, then the depth.</summary>
     public Vector4 Origin;
 
     /// <summary>Lower left corner and size in units.</summary>

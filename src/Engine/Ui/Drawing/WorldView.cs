@@ -6,6 +6,9 @@ namespace Driftrow.Engine.Ui;
 /// <summary>The main camera's view as it is in this step, for all canvases in the world.</summary>
 internal sealed class WorldView
 {
+    /// <summary>How far before its ground a thing counts as lying, so that it does not sink in.</summary>
+    private const float Lift = 0.25f;
+
     private Matrix4x4 toPicture;
     private Vector2 corner;
     private Vector2 half;
@@ -26,6 +29,18 @@ internal sealed class WorldView
         corner = new Vector2(area.X, Host.Current.Borders.Window.Size.Y - area.Y) + half;
         near = camera.Near;
         Facing = camera.Transform.Rotation;
+    }
+
+    /// <summary>As <see cref="At"/>, for what lies among the things of the world and may be hidden by them.</summary>
+    public ScreenMap? Among(Vector3 place)
+    {
+        if (At(place) is not { } map) return null;
+        var seen = Vector4.Transform(new Vector4(place, 1), toPicture);
+        var depth = seen.Z / seen.W;
+        var slope = new Vector3(toPicture.M13, toPicture.M23, toPicture.M33) - (depth * new Vector3(toPicture.M14, toPicture.M24, toPicture.M34));
+        slope /= seen.W;
+        var towardsEye = Vector3.Transform(-Vector3.UnitZ, Facing) * Lift;
+        return map with { Depth = new Vector4(slope, depth - Vector3.Dot(slope, place - towardsEye)) };
     }
 
     /// <summary>How things at a place of the world are seen: its pixel, and how that moves along each axis; null behind the camera.</summary>

@@ -19,9 +19,6 @@ public static class TileFrame
     private const float Half = Tiles.Pitch / 2;
     private const float WallHeight = 3;
 
-    /// <summary>How far a beach reaches until it meets the water.</summary>
-    private const float Beach = 1.5f;
-
     /// <summary>How far the paying places reach onto the neighbours.</summary>
     private const float Reach = 1.15f;
 
@@ -42,7 +39,7 @@ public static class TileFrame
         {
             segment.id = id;
             segment.activeModel = Floor("Active", ground, tile.Transform);
-            segment.activeModel.Add<Floater>(f => (f.Size, f.Rounding) = isLand ? (new Vector2(Tiles.Pitch + (2 * Beach)), Beach) : (new Vector2(Tiles.Pitch + 0.04f), 0));
+            segment.activeModel.Add<Floater>(f => (f.Size, f.Rounding) = isLand ? (new Vector2(Tiles.Pitch + (2 * TileEdges.Beach)), TileEdges.Beach) : (new Vector2(Tiles.Pitch + 0.04f), 0));
             segment.inactiveModel = Shape.Show("Inactive", Mesh(TileMarks.Outline), tile.Transform);
             segment.brokenModel = Floor("Broken", Mesh(TileMarks.Wreck), tile.Transform);
             Edges(segment.activeModel, isLand);
@@ -141,12 +138,12 @@ public static class TileFrame
         });
     }
 
-    /// <summary>Lies on the outline, so it is hidden with it.</summary>
+    /// <summary>Lies on the outline, so it is hidden with it. What stands on the tile before may cover its icon, not the number.</summary>
     private static SceneObject Sign(Transform outline, string name, out Image icon, out Label text)
     {
         var content = Column(
-            Picture(Icons.Of(name), 150).Out(out icon),
-            Text("", Style.Title, TextAlign.Center).With(t => t.Wraps = false).Out(out text)).Aligned(Spread.Center, Align.Center);
+            Text("", Style.Title, TextAlign.Center).With(t => t.Wraps = false).Out(out text),
+            Picture(Icons.Of(name), 130).Out(out icon)).Aligned(Spread.Center, Align.Center);
         var sign = Widget.Sign(outline, new Vector3(0, 0.3f, 0), content, liesFlat: true).Object;
         sign.SetActive(false);
         return sign;
