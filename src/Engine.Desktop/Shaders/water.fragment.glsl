@@ -20,7 +20,7 @@ vec3 body(vec2 at, vec4 clouds, float shallow)
 // Foam along the edge, and thin lines that travel outwards.
 float foam(float away, float wobble, float patches)
 {
-    float edge = smoothstep(0.36, 0.26, away + wobble * 0.5 + 0.10 * sin(time * 1.3));
+    float edge = smoothstep(0.28, 0.20, away + wobble * 0.4 + 0.08 * sin(time * 1.3));
     float ring = abs(fract(away * 1.05 - time * 0.33 + wobble * 0.55) - 0.5);
     float width = 0.11 * exp(-away * 0.42);
     float lines = smoothstep(width, width * 0.45, ring) * step(0.35, away) * smoothstep(4.2, 1.2, away);

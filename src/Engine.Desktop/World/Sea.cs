@@ -40,6 +40,7 @@ internal sealed unsafe class Sea(Texture noise)
         {
             kept.Cover(center, CoveredSize);
             AddTo(kept, stage.Floaters, atRest: true);
+            kept.Soften();
         }
 
         (version, restVersion) = (stage.FloaterVersion, stage.FloaterRestVersion);

@@ -23,7 +23,7 @@ public sealed record Daylight
     public Vector3 Sun { get; init; } = new Vector3(1, 0.90f, 0.76f) * 2.05f;
 
     /// <summary>What falls on faces that look up.</summary>
-    public Vector3 Sky { get; init; } = new Vector3(0.56f, 0.74f, 0.98f) * 0.95f;
+    public Vector3 Sky { get; init; } = new Vector3(0.65f, 0.72f, 1) * 0.95f;
 
     /// <summary>What the warm deck throws back on faces that look down.</summary>
     public Vector3 Ground { get; init; } = new Vector3(1, 0.68f, 0.58f) * 0.62f;

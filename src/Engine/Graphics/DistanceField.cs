@@ -4,17 +4,18 @@ using System.Runtime.CompilerServices;
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>
-/// Units from each cell of a square of the sea to the nearest thing that floats, the row of the lowest z first. Where
-/// two things lie close together their outlines flow into one.
+/// Units from each cell of a square of the sea to the nearest thing that floats, the row of the lowest z first.
 /// </summary>
 public sealed class DistanceField
 {
     /// <summary>Further away the water doesn't care.</summary>
     public const float Reach = 8;
 
-    private const float Softness = 1.2f;
+    /// <summary>Cells to each side that <see cref="Soften"/> takes the average of.</summary>
+    private const int Spread = 2;
 
     private readonly float[] cells;
+    private readonly float[] passed;
 
     /// <param name="cellsPerSide">A multiple of 16.</param>
     public DistanceField(int cellsPerSide)
@@ -22,6 +23,7 @@ public sealed class DistanceField
         if (cellsPerSide % 16 != 0) throw new ArgumentOutOfRangeException(nameof(cellsPerSide));
         CellsPerSide = cellsPerSide;
         cells = new float[cellsPerSide * cellsPerSide];
+        passed = new float[cells.Length];
         Clear();
     }
 
@@ -67,18 +69,30 @@ public sealed class DistanceField
             {
                 var places = (Vector<float>.Indices + new Vector<float>(x + 0.5f)) * CellSize;
                 var known = cells.AsSpan((y * CellsPerSide) + x, run);
-                Join(new Vector<float>(known), item.DistanceTo(places + new Vector<float>(corner.X), z)).CopyTo(known);
+                Vector.Min(new Vector<float>(known), item.DistanceTo(places + new Vector<float>(corner.X), z)).CopyTo(known);
             }
         }
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Vector<float> Join(Vector<float> a, Vector<float> b)
+    /// <summary>Rounds the corners between outlines; along straight ones nothing changes.</summary>
+    public void Soften()
     {
-        var (nearest, furthest) = (Vector.Min(a, b), Vector.Max(a, b));
-        var closeness = Vector.Max(Vector<float>.One - ((furthest - nearest) / Softness), Vector<float>.Zero);
-        var isPlain = Vector.LessThan(furthest, Vector<float>.Zero) | Vector.GreaterThanOrEqual(furthest, new Vector<float>(Reach));
-        return Vector.ConditionalSelect(isPlain, nearest, nearest - (closeness * closeness * (Softness / 4)));
+        Average(cells, passed, step: 1);
+        Average(passed, cells, step: CellsPerSide);
+    }
+
+    /// <summary>Each cell becomes the average of its neighbours along one direction; the outermost stay as they are.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void Average(float[] from, float[] to, int step)
+    {
+        from.CopyTo(to, 0);
+        var share = new Vector<float>(1f / ((2 * Spread) + 1));
+        for (var i = Spread * step; i + (Spread * step) + Vector<float>.Count <= from.Length; i += Vector<float>.Count)
+        {
+            var sum = Vector<float>.Zero;
+            for (var away = -Spread; away <= Spread; away++) sum += new Vector<float>(from, i + (away * step));
+            (sum * share).CopyTo(to, i);
+        }
     }
 
     private (int From, int To) CellsWithin(float middle, float reach)

@@ -6,6 +6,19 @@ namespace Driftrow.Content.Models.Raft;
 /// <summary>What closes a tile towards the water. Pieces run along x and look out along z.</summary>
 public static class TileEdges
 {
+    /// <summary>How far the beach reaches above the water.</summary>
+    public const float Beach = 1.05f;
+
+    /// <summary>The beach from the tile's edge down: how far out, how high, and the colour that ends there.</summary>
+    private static readonly (float Away, float Height, Color Color)[] slope =
+    [
+        (0, 0, Palette.Sand),
+        (0.5f, -0.14f, Palette.Sand.Shade(1.03f)),
+        (0.85f, -0.4f, Palette.DampSand),
+        (1.2f, -0.78f, Palette.WetSand),
+        (1.7f, -1.4f, Palette.WetSand),
+    ];
+
     /// <summary>A log bound with rope.</summary>
     public static void Log(MeshBuilder mesh, float length = Tiles.Pitch)
     {
@@ -45,29 +58,29 @@ public static class TileEdges
     public static void Shore(MeshBuilder mesh, float length = Tiles.Pitch)
     {
         var half = length / 2;
-        Vector3 At(float x, float way) => new(x, -1.3f * way * way, way * 2.2f);
-        for (var i = 0; i < 3; i++)
+        for (var i = 1; i < slope.Length; i++)
         {
-            var (near, far) = (i / 3f, (i + 1) / 3f);
-            mesh.Quad(At(half, near), At(-half, near), At(-half, far), At(half, far), Color.Lerp(Palette.Sand, Palette.WetSand, near * 0.8f));
+            var ((near, high, _), (far, low, color)) = (slope[i - 1], slope[i]);
+            mesh.Quad(new(half, high, near), new(-half, high, near), new(-half, low, far), new(half, low, far), color);
         }
     }
 
     /// <summary>The quarter circle between two shores, towards +x and +z.</summary>
     public static void ShoreCorner(MeshBuilder mesh)
     {
-        Vector3 At(int turn, float way)
+        const int Turns = 5;
+        static Vector3 At(int turn, float away, float height)
         {
-            var (x, z) = MathF.SinCos(turn * MathF.PI / 8);
-            return new Vector3(x * way * 2.2f, -1.3f * way * way, z * way * 2.2f);
+            var (x, z) = MathF.SinCos(turn * MathF.PI / 2 / Turns);
+            return new Vector3(x * away, height, z * away);
         }
 
-        for (var turn = 0; turn < 4; turn++)
+        for (var turn = 0; turn < Turns; turn++)
         {
-            for (var i = 0; i < 3; i++)
+            for (var i = 1; i < slope.Length; i++)
             {
-                var (near, far) = (i / 3f, (i + 1) / 3f);
-                mesh.Quad(At(turn, near), At(turn, far), At(turn + 1, far), At(turn + 1, near), Color.Lerp(Palette.Sand, Palette.WetSand, near * 0.8f));
+                var ((near, high, _), (far, low, color)) = (slope[i - 1], slope[i]);
+                mesh.Quad(At(turn, near, high), At(turn, far, low), At(turn + 1, far, low), At(turn + 1, near, high), color);
             }
         }
     }

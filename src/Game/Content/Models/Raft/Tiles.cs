@@ -54,20 +54,39 @@ public static class Tiles
     /// <summary>Beach. Its sides go below the water, so that tiles join to an island.</summary>
     public static void Sand(MeshBuilder mesh)
     {
-        mesh.Slab(new Vector3(0, -1.4f, 0), new Vector3(4, 1.4f, 4), Palette.Sand, 0);
-        for (var i = 0; i < 3; i++)
-        {
-            var place = new Vector3(mesh.Between(-1.3f, 1.3f), -0.03f, mesh.Between(-1.4f, 1.4f));
-            using (mesh.At(place, new Vector3(0, mesh.Between(-25, 25), 0)))
-            {
-                mesh.Ball(Vector3.Zero, new Vector3(mesh.Between(0.35f, 0.6f), 0.06f, mesh.Between(0.1f, 0.16f)), Palette.Sand.Shade(1.05f), 2);
-            }
-        }
-
+        mesh.Slab(new Vector3(0, -1.4f, 0), new Vector3(Pitch, 1.3f, Pitch), Palette.Sand, 0);
+        Dunes(mesh);
         for (var i = 0; i < 4; i++)
         {
             var pebble = new Vector3(mesh.Between(-1.8f, 1.8f), 0.01f, mesh.Between(-1.8f, 1.8f));
             mesh.Ball(pebble, new Vector3(0.07f, 0.04f, 0.06f), i % 2 == 0 ? Palette.White : Palette.StoneLight, 1);
+        }
+    }
+
+    /// <summary>A little uneven, but level along the edges, where the next tile goes on.</summary>
+    private static void Dunes(MeshBuilder mesh)
+    {
+        const int Cells = 5;
+        const float Size = Pitch / Cells;
+        var points = new Vector3[Cells + 1, Cells + 1];
+        for (var row = 0; row <= Cells; row++)
+        {
+            for (var column = 0; column <= Cells; column++)
+            {
+                var point = new Vector3((column * Size) - (Pitch / 2), 0, (row * Size) - (Pitch / 2));
+                var isEdge = row is 0 or Cells || column is 0 or Cells;
+                points[row, column] = isEdge ? point : point + new Vector3(mesh.Between(-0.2f, 0.2f), mesh.Between(-0.07f, 0.015f), mesh.Between(-0.2f, 0.2f));
+            }
+        }
+
+        for (var row = 0; row < Cells; row++)
+        {
+            for (var column = 0; column < Cells; column++)
+            {
+                var (a, b, c, d) = (points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
+                mesh.Triangle(a, b, c, mesh.Vary(Palette.Sand, 0.02f));
+                mesh.Triangle(a, c, d, mesh.Vary(Palette.Sand, 0.02f));
+            }
         }
     }
 
