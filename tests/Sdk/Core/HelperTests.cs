@@ -1,3 +1,5 @@
+using System.Numerics;
+using Driftrow.Engine;
 using Norvella;
 using Norvella.ModuleInfo;
 using Norvella.Utility;
@@ -38,6 +40,24 @@ public sealed class HelperTests : IDisposable
         Assert.True(TextUtility.IsAnyCharacterRightToLeft("a\u200f"));
         Assert.True(TextUtility.IsAnyCharacterRightToLeft("x\U00010800"));
         Assert.False(TextUtility.IsAnyCharacterRightToLeft("Latin \U0001F600"));
+    }
+
+    [Fact]
+    public void APoolHandsOutWhatStillLives()
+    {
+        var parent = new SceneObject("parent").Transform;
+        parent.LocalScale = new Vector3(2);
+        var pool = new TemplateObjectPool(new Template("ball", () => new SceneObject("ball")), parent, applyScale: true) { MaximumInactiveElements = 1 };
+        var (first, second) = (pool.Get(), pool.Get());
+        pool.Release(first);
+        pool.Release(second);
+        pool.Release(second);
+        Assert.Equal((1, 1, false, false), (pool.Count, pool.Inactive.Count, first.ActiveSelf, second.IsAlive()));
+
+        Scenes.DestroyNow(first);
+        var third = pool.Get();
+        Assert.NotSame(first, third);
+        Assert.Equal((1, Vector3.One), (pool.Count, third.Transform.LocalScale));
     }
 
     [Fact]
