@@ -16,12 +16,11 @@ public static class ConsentView
         screen.ChoicesWanted += dialog.ShowDetails;
         screen.Chosen += dialog.Save;
         screen.WentBack += dialog.GoBack;
-        var pace = Clock.Scale;
-        if (dialog.PausesGame) Clock.Scale = 0;
+        if (dialog.PausesGame) GameClock.Stop(screen);
         dialog.Changed += ShowLayer;
         dialog.Closed += () =>
         {
-            if (dialog.PausesGame) Clock.Scale = pace;
+            GameClock.LetGo(screen);
             screen.Hide(() => Scenes.Destroy(screen.Object));
         };
         ShowLayer();

@@ -48,13 +48,13 @@ public sealed class ConsentScreen : UIBaseScreen
 
     public void Ask() => Show(Ribboned(
         "Ahoy!",
-        Picture(Icons.Of("boat"), 200).With(p => p.AlignSelf = Align.Center),
+        Seascape.Of(300),
         Text("May we use a little data?", Style.Heading, TextAlign.Center),
         Text("It helps us improve the game and show ads that fit you. You can change this in the settings.", Style.Body, TextAlign.Center),
         Row(
             TextButton("Decline", Style.Blue, () => Declined?.Invoke()).Sharing(),
-            TextButton("Accept", Style.Green, () => Accepted?.Invoke()).Sharing()).Spaced(Style.Gap),
-        Button(ButtonLook.Bare, () => ChoicesWanted?.Invoke(), Text("Let me choose", Link)).With(b => b.AlignSelf = Align.Center)));
+            TextButton("Accept", Style.Green, () => Accepted?.Invoke()).Sharing()).Spaced(Style.Gap).Apart((0, 12, 0, 0)),
+        Button(ButtonLook.Bare, () => ChoicesWanted?.Invoke(), Text("Let me choose", Link)).With(b => (b.MinHeight, b.AlignSelf) = (0, Align.Center))));
 
     public void Offer(IEnumerable<UiElement> choices) => Show(Ribboned(
         "Your data",

@@ -33,7 +33,6 @@ public sealed class TestAd : UIBaseScreen
 
         var window = Column(
             Row(
-                Row(Text("Test ad", Style.Heading)).Dressed(Style.Pill).Padded((44, 14)),
                 Space(),
                 Row(Text("", Style.Number).Out(out var seconds)).Dressed(Style.Pill).Padded((40, 4)).With(p => p.MinWidth = 130).Aligned(Spread.Center),
                 IconButton("cross", Close, Style.Coral).Named("Close")).Spaced(Style.Gap),
@@ -73,12 +72,13 @@ public sealed class TestAd : UIBaseScreen
         };
     }
 
-    private static UiElement Offer(Action clicked, out Button button) => Column(
-        Picture(Icons.Of("boat"), 420).With(p => p.AlignSelf = Align.Center),
+    private static UiElement Offer(Action clicked, out Button button) => Ribboned(
+        "Test ad",
+        Seascape.Of(480),
         Text("Your ad could sail here", Style.Number, TextAlign.Center),
-        Text("On a phone, other games and shops show theirs in this place.", Style.Body, TextAlign.Center),
+        Text("On a phone, other games and shops show theirs here.", Style.Body, TextAlign.Center),
         TextButton("Take a look", Style.Yellow, clicked).Wide(520).Apart((0, 16, 0, 0)).With(b => b.AlignSelf = Align.Center).Out(out button))
-        .Dressed(Style.Panel).Padded((60, 50)).Spaced(Style.Gap).With(c => (c.MaxWidth, c.AlignSelf) = (Widest, Align.Center));
+        .With(c => (c.MaxWidth, c.AlignSelf) = (Widest, Align.Center));
 
     private void Answer()
     {

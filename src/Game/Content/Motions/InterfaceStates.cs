@@ -21,6 +21,12 @@ public static class InterfaceStates
     public static AnimatorController Bubble { get; } =
         ShowAndHide<CharacterDialog>(d => d.OnShowAnimationFinished(), d => d.OnHideAnimationFinished());
 
+    /// <summary>A boat in a picture, on calm water.</summary>
+    public static AnimatorController Boat { get; } = new(new AnimatorState(Idle, new Clip(3, Ride, loops: true))) { IsUnscaled = true };
+
+    private static void Ride(Rig rig, float time) =>
+        rig.Self.Move(0, 5 * MathF.Sin(time * MathF.Tau)).Turn(0, 0, 2.2f * MathF.Cos(time * MathF.Tau));
+
     private static AnimatorController ShowAndHide<T>(Action<T> shown, Action<T> hidden) where T : class => new(
         new AnimatorState(Idle, new Clip(1, static (_, _) => { })),
         new AnimatorState(Show, new Clip(ShowLength, Appear).Call(1, shown)),
