@@ -25,7 +25,8 @@ internal sealed class Veil : Component
 
     protected override void OnFrame()
     {
-        var wanted = HidesPlayer ? MostFaded : 0;
+        // Right before the lens even a faded house is too much.
+        var wanted = !HidesPlayer ? 0 : BorrowedCamera.IsTaken ? 1 : MostFaded;
         if (faded == wanted) return;
         if (faded == 0)
         {

@@ -6,6 +6,9 @@ public static class BorrowedCamera
 {
     private static readonly PerHost<List<View>> views = new(static () => []);
 
+    /// <summary>Whether the camera is near to something, instead of high above the player.</summary>
+    public static bool IsTaken => views.Value.Count > 0;
+
     /// <param name="who">Gives it back later.</param>
     /// <param name="target">What to look at.</param>
     /// <param name="offset">Where the camera stands, seen from the target.</param>
