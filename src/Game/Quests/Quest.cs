@@ -13,6 +13,10 @@ public class Quest : Component
     public string title = "Collect Dinosaur Bones";
     public string progressPrefix = "";
     public string progressSuffix = " Bones";
+
+    /// <summary>What is wanted, as the quest list shows it.</summary>
+    public Sprite? icon;
+
     public Reward reward = new();
     public bool active;
     public int progress;

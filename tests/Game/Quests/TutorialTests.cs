@@ -1,5 +1,8 @@
+using System.Numerics;
 using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Storage;
+using Driftrow.Engine.Ui;
 
 namespace Driftrow.Tests.Quests;
 
@@ -30,6 +33,22 @@ public sealed class TutorialTests : GameFixture
         Assert.Single(Helper.helpers);
         Restart();
         Assert.False(FTUEManager.isOnboarding);
+    }
+
+    [Theory]
+    [InlineData(0.8f, -5.4f)]
+    [InlineData(0.8f, -1.5f)]
+    [InlineData(4, -4)]
+    public void The_instruction_never_hides_the_arrow_it_speaks_of(float x, float z)
+    {
+        App.Run(1);
+        var tree = FTUEManager.instance!.Target!.Position;
+        Sailor.Teleport(tree + new Vector3(x, -0.6f, z));
+        App.Run(3);
+        var instruction = FTUEManager.instance.InstructionObject!.Get<UiElement>()!;
+        var tip = Camera.Main!.WorldToScreen(tree + new Vector3(0, 2.4f, 0));
+        var away = Vector2.Abs(instruction.Locate(new Vector2(tip.X, tip.Y))!.Value) - (instruction.Size / 2);
+        Assert.True(away.X > 0 || away.Y > 0);
     }
 
     [Fact]

@@ -101,7 +101,8 @@ public sealed class HutScreenTests : IDisposable
         raft.App.ClickOn("Unlock");
         Assert.Equal(10, Money);
         Assert.True(hut.craftables[0].isUnlocked);
-        Assert.Contains("Level 1\n3\nWOOD", raft.App.ScreenText);
+        Assert.Contains("for\n3\nWOOD", raft.App.ScreenText);
+        Assert.Contains("Level 1\n", raft.App.ScreenText);
         Assert.Equal((2 * 253) + 121, UICraftScreen.instance!.box.Height.Value);
 
         raft.Visit(null);

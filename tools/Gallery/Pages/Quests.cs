@@ -34,6 +34,13 @@ public static class Quests
         });
     }
 
+    /// <summary>The tutorial's instruction gives way to its arrow, which would hang behind it.</summary>
+    public static void Lesson()
+    {
+        Content.Scenes.GameScene.Build();
+        new SceneObject("Pupil").Add<Pupil>();
+    }
+
     public static void Offer() => Meet("letters", static _ => { });
 
     public static void Search() => Meet("letters", static visitor => visitor.quest.Assign());
@@ -55,4 +62,10 @@ public static class Quests
             then(visitor);
         },
         tiles);
+
+    private sealed class Pupil : Component
+    {
+        protected override void OnStarted() =>
+            this.After(0.5f, static () => Player.instance!.Teleport(FTUEManager.instance!.Target!.Position + new Vector3(0.8f, -0.6f, -5.4f)));
+    }
 }

@@ -10,10 +10,11 @@ public static class Screens
     /// <summary>Until then no video is ready, and half of the buttons are locked.</summary>
     public const double Seconds = 4;
 
+    /// <summary>With the longest names there are.</summary>
     public static void Hud() => Open(static () =>
     {
-        foreach (var quest in Engine.Scenes.FindAll<Quest>().Take(2)) quest.Assign();
-        TimedUpgradeManager.instance!.Add("harvest_FISH", 60, permanent: false);
+        foreach (var quest in Engine.Scenes.FindAll<Quest>().OrderByDescending(static quest => quest.title.Length).Take(2)) quest.Assign();
+        TimedUpgradeManager.instance!.Add("harvest_SEAGULLEGG", 600, permanent: false);
         TimedUpgradeManager.instance!.Add("speed", 120, permanent: false);
     });
 
@@ -26,9 +27,32 @@ public static class Screens
         UISaleShopScreen.instance!.Show(Nearest<SaleBuilding>());
     });
 
-    public static void CraftHut() => Open(static () => UICraftScreen.instance!.Show(Nearest<CraftBuilding>()));
+    /// <summary>Long names and large numbers, as after many hours.</summary>
+    public static void LateMarket() => Open(static () =>
+    {
+        var hut = Nearest<SaleBuilding>();
+        hut.acceptedResources = [ResourceManager.Type.SEAGULLEGG, ResourceManager.Type.STRAWBERRY, ResourceManager.Type.PEARL];
+        foreach (var type in hut.acceptedResources) ResourceManager.GetData(type)!.upgrade.AddProgress(57);
+        UISaleShopScreen.instance!.Show(hut);
+    });
 
-    public static void Warehouse() => Open(static () => UIWarehouseScreen.instance!.Show(Nearest<WarehouseBuilding>()));
+    /// <summary>With a recipe that is known.</summary>
+    public static void CraftHut() => Open(static () =>
+    {
+        var hut = Nearest<CraftBuilding>();
+        hut.craftables[0].isUnlocked = true;
+        hut.craftables[0].upgrade.AddProgress(11);
+        UICraftScreen.instance!.Show(hut);
+    });
+
+    /// <summary>With a helper who is hired.</summary>
+    public static void Warehouse() => Open(static () =>
+    {
+        var hut = Nearest<WarehouseBuilding>();
+        hut.collections[0].isUnlocked = true;
+        hut.collections[0].upgrade!.AddProgress(11);
+        UIWarehouseScreen.instance!.Show(hut);
+    });
 
     public static void BoostShop() => Open(static () =>
     {

@@ -8,6 +8,9 @@ public static partial class HutScreens
 {
     private const float ActionWidth = 262;
 
+    /// <summary>Long prices take all the room there is in a button.</summary>
+    private static readonly Edges tight = (14, 4, 14, 15);
+
     private static readonly TextLook detail = Style.Small;
     private static readonly TextLook gain = detail with { Color = Style.Good };
 
@@ -15,9 +18,10 @@ public static partial class HutScreens
     {
         var row = Upgrade<UISaleShopUpgrade>(
             out var sale,
-            null,
+            Line(Style.Heading, out var level),
             Detail(out var price, out var pricePlus),
             Detail(out var speed, out var speedPlus));
+        sale.level = level;
         (sale.titleUpgrade, sale.titleUpgradeEx) = (price, pricePlus);
         (sale.titleUpgrade2, sale.titleUpgrade2Ex) = (speed, speedPlus);
         sale.Helper = Hand(row);
@@ -26,60 +30,59 @@ public static partial class HutScreens
 
     private static readonly Template warehouseRow = new("Warehouse Row", static () =>
     {
-        var row = Lockable<UIWarehouseUpgrade>(out var warehouse, "Hire", Text("", detail).With(static t => t.Wraps = false).Out(out var name));
+        var row = Lockable<UIWarehouseUpgrade>(out var warehouse, "Hire", Line(Style.Heading, out var name));
         (warehouse.upgradeName, warehouse.handHelper) = (name, Hand(row));
         return row.Object;
     });
 
     private static readonly Template craftRow = new("Craft Row", static () =>
     {
-        var needs = Row(
-            Text("", detail).With(static t => t.Wraps = false).Out(out var amount),
-            Picture(null, 46).Out(out var icon),
-            Text("", detail).With(static t => t.Wraps = false).Out(out var name)).Spaced(8);
+        var recipe = Row(
+            Line(Style.Heading, out var output),
+            Row(Line(detail, out _, "for"), Line(detail, out var amount), Picture(null, 46).Out(out var icon), Line(detail, out var input)).Spaced(8)).Spaced(16);
         var progress = Make<ProgressBar>("Progress").Filled(Text("", Style.OnBar, TextAlign.Center).Filling().Out(out var time));
-        var row = Lockable<UICraftUpgrade>(out var craft, "Unlock", needs, progress);
-        (craft.inputResourceAmount, craft.inputResourceIcon, craft.inputResourceName) = (amount, icon, name);
+        var row = Lockable<UICraftUpgrade>(out var craft, "Unlock", recipe, progress);
+        craft.upgradeName = output;
+        (craft.inputResourceAmount, craft.inputResourceIcon, craft.inputResourceName) = (amount, icon, input);
         (craft.progressBar, craft.progressBarText) = (progress, time);
         return row.Object;
     });
 
-    private static UiElement Lockable<T>(out T upgrade, string unlock, UiElement? beside, params ReadOnlySpan<UiElement?> details) where T : UILockableUpgrade, new()
+    /// <summary>A row that shows its level where it is unlocked before: above the price.</summary>
+    private static UiElement Lockable<T>(out T upgrade, string unlock, params ReadOnlySpan<UiElement?> details) where T : UILockableUpgrade, new()
     {
-        var row = Upgrade<T>(
-            out upgrade,
-            beside,
-            [.. details, Detail(out var speed, out var speedPlus), Detail(out var capacity, out var capacityPlus)]);
+        var row = Upgrade<T>(out upgrade, [.. details, Detail(out var speed, out var speedPlus), Detail(out var capacity, out var capacityPlus)]);
         (upgrade.speedUpgrade, upgrade.speedUpgradeEx) = (speed, speedPlus);
         (upgrade.capacityUpgrade, upgrade.capacityUpgradeEx) = (capacity, capacityPlus);
-        var buy = PriceButton.Of("", "", upgrade.OnClickUnlock, look: Style.Yellow).Named(unlock);
-        var setup = row.Find<UiElement>("Actions")!.Put(Column(Text(unlock, Style.Heading, TextAlign.Center), buy).Spaced(4));
+        var actions = row.Find<UiElement>("Actions")!;
+        actions.Put(Text("", Style.Heading, TextAlign.Center).Out(out upgrade.level)).Transform.SiblingIndex = 0;
+        var buy = PriceButton.Of("", "", upgrade.OnClickUnlock, look: Style.Yellow).Named(unlock).Padded(tight);
+        var setup = actions.Put(Column(Text(unlock, Style.Heading, TextAlign.Center), buy).Spaced(4));
         (upgrade.unlockSetup, upgrade.unlockButton, upgrade.unlockPrice) = (setup.Object, buy, buy.PriceLabel);
         return row;
     }
 
-    /// <summary>A row with what all upgrades have: picture, level, and the next level for money or for a video.</summary>
+    /// <summary>A row with what all upgrades have: a picture, and the next level for money or for a video.</summary>
     /// <param name="upgrade">The component of the row.</param>
-    /// <param name="beside">Stands beside the level.</param>
-    /// <param name="details">Stand below it.</param>
-    private static UiElement Upgrade<T>(out T upgrade, UiElement? beside, params ReadOnlySpan<UiElement?> details) where T : UIUpgrade, new()
+    /// <param name="details">Stand one below the other.</param>
+    private static UiElement Upgrade<T>(out T upgrade, params ReadOnlySpan<UiElement?> details) where T : UIUpgrade, new()
     {
-        var money = PriceButton.Of("", "", null).Named("Upgrade");
+        var money = PriceButton.Of("", "", null).Named("Upgrade").Padded(tight);
         var video = Button(
             Style.Blue,
             null,
             Picture(Icons.Of("video"), 76),
             Column(
                 Text("Free", Style.On(Style.Blue) with { Size = 44 }),
-                Text("", Style.On(Style.Blue) with { Size = 32 }).With(static t => t.Wraps = false).Out(out var was)).Spaced(-8)).Named("Watch").Padded((14, 4, 14, 15));
+                Line(Style.On(Style.Blue) with { Size = 32 }, out var was)).Spaced(-8)).Named("Watch").Padded(tight);
         var row = Make<UiElement>("Row").Dressed(Style.Card).High(Style.RowHeight).Padded((24, 14)).Spaced(20);
         row.Arrange = Arrangement.Row;
         row.Filled(
             Picture(null, 136).Out(out var icon),
-            Column([Row(Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var level), beside).Spaced(20), .. details]).Sharing().Spaced(4),
-            Column(money, Column(video).Out(out var offer)).Named("Actions").Wide(ActionWidth).Spaced(8));
+            Column(details).Sharing().Spaced(4),
+            Column(money, Column(video).Out(out var offer)).Named("Actions").Wide(ActionWidth).Spaced(4));
         var made = row.Object.Add<T>();
-        (made.icon, made.level, made.rvPrice) = (icon, level, was);
+        (made.icon, made.rvPrice) = (icon, was);
         (made.price, made.priceIcon) = (money.PriceLabel, money.CurrencyIcon);
         (made.buyButton, made.rvSetup, made.nonRvSetup) = (video, offer.Object, money.Object);
         upgrade = made;
@@ -88,7 +91,9 @@ public static partial class HutScreens
 
     /// <summary>A value, and behind it what the next level adds.</summary>
     private static UiElement Detail(out Label value, out Label plus) =>
-        Row(Text("", detail).With(static t => t.Wraps = false).Out(out value), Text("", gain).With(static t => t.Wraps = false).Out(out plus)).Spaced(8);
+        Row(Line(detail, out value), Line(gain, out plus)).Spaced(8);
+
+    private static Label Line(TextLook look, out Label label, string text = "") => Text(text, look).With(static t => t.Wraps = false).Out(out label);
 
     private static SceneObject Hand(UiElement row) => row.Put(PointingHand()).At(Anchors.BottomRight, -70, -30).Hidden().Object;
 }

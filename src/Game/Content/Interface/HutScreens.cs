@@ -1,5 +1,6 @@
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
@@ -11,8 +12,8 @@ public static partial class HutScreens
         var screen = ListPanel.Screen<UISaleShopScreen>("Sale Screen", "Market", out var panel);
         screen.items = new ListRows<UISaleShopUpgrade>(saleRow, screen.scroll.Inside.Transform);
         screen.currentShopTitle = panel.Find<Label>("Title")!;
-        var left = Neighbour("left", screen.PreviousShop, out screen.leftShop);
-        var right = Neighbour("right", screen.NextShop, out screen.rightShop);
+        var left = Neighbour(toRight: false, screen.PreviousShop, out screen.leftShop);
+        var right = Neighbour(toRight: true, screen.NextShop, out screen.rightShop);
         panel.Put(Row(left, Space(), right)).At(Anchors.TopEdge, 0, 170).Out(out var swap);
         screen.UIShopSwapButtons = swap.Object;
         return screen;
@@ -32,6 +33,11 @@ public static partial class HutScreens
         return screen;
     }
 
-    private static Button Neighbour(string arrow, Action clicked, out Label name) =>
-        Button(Style.Blue, clicked, Picture(Icons.Of(arrow), 60), Text("", Style.On(Style.Blue) with { Size = 40 }).With(static t => t.Wraps = false).Out(out name)).Named(arrow);
+    /// <summary>The arrow stands on the side to which it leads.</summary>
+    private static Button Neighbour(bool toRight, Action clicked, out Label name)
+    {
+        Text("", Style.On(Style.Blue) with { Size = 40 }).With(static t => t.Wraps = false).Out(out name);
+        var arrow = Chevron(toRight, 44);
+        return Button(Style.Blue, clicked, toRight ? [name, arrow] : [arrow, name]).Named(toRight ? "right" : "left");
+    }
 }

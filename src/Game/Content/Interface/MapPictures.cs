@@ -26,11 +26,17 @@ internal static class MapPictures
         var coin = Icons.Of("coin").Texture;
         return Tile("for sale", 0.12f, place =>
         {
-            var inside = (place - new Vector2(0.2f)) / 0.6f;
-            if (inside is { X: >= 0 and < 1, Y: >= 0 and < 1 }) return Color.FromPacked(coin.Pixels[((int)(inside.Y * coin.Height) * coin.Width) + (int)(inside.X * coin.Width)]);
+            if (Inside(coin, place, 0.6f) is { } color) return color;
             var edge = MathF.Min(MathF.Min(place.X, place.Y), MathF.Min(1 - place.X, 1 - place.Y));
             return edge < 0.09f && (place.X + place.Y) * 5 % 1 < 0.6f ? foam : foam.WithAlpha(0);
         });
+    }
+
+    /// <summary>The player's face on a white plate.</summary>
+    public static Texture You()
+    {
+        var face = Icons.Of("bear").Texture;
+        return Tile("you", 0.5f, place => Inside(face, place, 0.78f) is { } color ? Color.Lerp(foam, color.WithAlpha(1), color.A) : foam);
     }
 
     /// <summary>The ground on which a resource is made.</summary>
@@ -45,6 +51,14 @@ internal static class MapPictures
             _ => 0xC9CFD6,
         });
         return Tile($"{resource} ground", 0.12f, _ => ground);
+    }
+
+    /// <summary>The colour of a picture that stands in the middle of a larger one; none beside it.</summary>
+    private static Color? Inside(Texture picture, Vector2 place, float size)
+    {
+        var inside = (place - new Vector2((1 - size) / 2)) / size;
+        if (inside is not { X: >= 0 and < 1, Y: >= 0 and < 1 }) return null;
+        return Color.FromPacked(picture.Pixels[((int)(inside.Y * picture.Height) * picture.Width) + (int)(inside.X * picture.Width)]);
     }
 
     /// <summary>A square with round corners.</summary>

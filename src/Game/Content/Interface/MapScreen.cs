@@ -29,7 +29,7 @@ public static class MapScreen
         (screen.scrollView, screen.map) = (view, picture);
         (screen.texBackground, screen.texNormalTile, screen.texTransparent) = (MapPictures.Foam(), MapPictures.Deck(), MapPictures.Clear());
         (screen.texGenericBuilding, screen.texWarehouseBuilding) = (Icons.Of("house").Texture, Icons.Of("box").Texture);
-        (screen.texUnlockTile, screen.texPlayerPosition) = (MapPictures.ForSale(), Icons.Of("pin").Texture);
+        (screen.texUnlockTile, screen.texPlayerPosition) = (MapPictures.ForSale(), MapPictures.You());
         screen.Object.Add<UIMapControls>(controls => (controls.scroll, controls.image) = (view, picture));
         return screen;
     }

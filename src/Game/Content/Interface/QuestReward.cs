@@ -9,17 +9,17 @@ public static class QuestReward
 {
     private const int AboveScreens = 20;
 
-    private static readonly TextLook amountLook = Style.Number with { Size = 96 };
+    private static readonly TextLook amountLook = Style.Title with { Size = 104 };
 
     public static UIQuestRewardScreen Build()
     {
         UIQuestRewardScreen? screen = null;
         var window = Ribboned(
             "Quest done!",
-            Column(
+            Sunburst.Stage(760).High(470).Filled(Column(
                 Picture(null, 260).Out(out var icon),
                 Text("", amountLook, TextAlign.Center).Out(out var amount),
-                Text("", Style.Heading, TextAlign.Center).Out(out var kind)).Named("Reward").Dressed(Style.Card).Padded((40, 24, 40, 32)).Aligned(Spread.Center, Align.Center),
+                Text("", Style.Subtitle, TextAlign.Center).Out(out var kind)).Aligned(Spread.Center, Align.Center).Filling()),
             TextButton("Collect", Style.Green, () => screen!.OnClickCollect(), "gift").Out(out var collect)).Wide(720);
         screen = ScreenFrame.Of<UIQuestRewardScreen>("Quest Reward", window, AboveScreens);
         screen.backButton = collect;

@@ -12,14 +12,20 @@ internal sealed class Beacon : Component
     /// <summary>Towards the camera, which looks down.</summary>
     private const float Lean = 40;
 
+    /// <summary>From the tip to the middle.</summary>
+    private static readonly Vector3 half = new(0, 0.7f, 0);
+
     private SceneObject arrow = null!;
 
-    public static void Build()
+    /// <summary>The middle of the arrow; none while there is nothing to point to.</summary>
+    public Vector3? Arrow => arrow.ActiveSelf ? arrow.Transform.TransformPoint(half) : null;
+
+    public static Beacon Build()
     {
         var arrow = Shape.Show("Arrow", Shape.Of(Pointers.Arrow));
         var shown = arrow.Get<MeshRenderer>()!;
         (shown.Material, shown.CastsShadow) = (new Material { IsUnlit = true }, false);
-        new SceneObject("Beacon").Add<Beacon>(b => b.arrow = arrow);
+        return new SceneObject("Beacon").Add<Beacon>(b => b.arrow = arrow);
     }
 
     protected override void OnLateFrame()

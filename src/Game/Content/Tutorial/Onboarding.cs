@@ -14,19 +14,17 @@ internal static class Onboarding
     /// <summary>Nobody is asked for a rating before.</summary>
     private static readonly TimeSpan timeToJudge = TimeSpan.FromMinutes(30);
 
-    /// <summary>Beside the goods, below the money.</summary>
-    private static readonly Vector2 place = new(50, -160);
-
     public static void Build(QuestTables tables)
     {
         var canvas = Make<Canvas>("Tutorial");
         canvas.SortOrder = BelowScreens;
-        canvas.Put(Row(Text("", Style.Heading, TextAlign.Center).Wide(520).Out(out var text)).Named("Instruction")).Dressed(Style.Panel).Padded((36, 22)).At(Anchors.Top, place.X, place.Y).Out(out var box);
+        canvas.Put(Row(Text("", Style.Heading, TextAlign.Center).Wide(520).Out(out var text)).Named("Instruction")).Dressed(Style.Panel).Padded((36, 22)).At(Anchors.Top).Out(out var box);
         var above = Make<Canvas>("Tutorial Hand");
         above.SortOrder = AboveScreens;
         above.Put(Stack(PointingHand().At(Anchors.Center))).At(Anchors.Center).Out(out var hand);
         var arrow = FootArrow.Make();
-        Beacon.Build();
+        var beacon = Beacon.Build();
+        box.Object.Add<StepsAside>(s => s.Beacon = beacon);
         var manager = new SceneObject("Tutorial Steps").Add<FTUEManager>(m =>
         {
             (m.InstructionObject, m.instructionText) = (box.Object, text);

@@ -29,6 +29,20 @@ public static class Widget
         Button(ButtonLook.Bare, clicked, Picture(Icons.Of(icon), 68))
             .Named(icon).Dressed(look ?? Style.Tile).Sized(100, 100).Padded(0).With(b => b.MinHeight = 0);
 
+    /// <summary>A small button that leads to the one before or after.</summary>
+    public static Button ArrowButton(bool toRight, Action? clicked) =>
+        Button(ButtonLook.Bare, clicked, Chevron(toRight, 60))
+            .Named(toRight ? "right" : "left").Dressed(Style.Tile).Sized(100, 100).Padded(0).With(b => b.MinHeight = 0);
+
+    /// <summary>A white angle that points to a side.</summary>
+    public static UiElement Chevron(bool toRight, float size)
+    {
+        var look = new BoxLook { Fill = Color.White, Radius = size, ShadowColor = Style.Shade(0.3f), ShadowBlur = 6, ShadowDrop = 4 };
+        UiElement Bar(int side) => Make<UiElement>("Bar").Dressed(look).Sized(0.68f * size, 0.24f * size).At(Anchors.Center, 0, side * 0.155f * size)
+            .With(bar => bar.Transform.LocalAngles = new Vector3(0, 0, toRight ? -45 * side : 45 * side));
+        return Stack(Bar(1), Bar(-1)).Named("Chevron").Sized(size, size);
+    }
+
     /// <summary>The round button that closes a panel, at its upper right corner.</summary>
     public static Button CloseButton(Action? clicked) =>
         IconButton("cross", clicked, Style.Coral).Named("Close").Sized(92, 92).At(Anchors.TopRight, 18, 18);

@@ -1,6 +1,7 @@
 /// <summary>One running quest.</summary>
 public sealed class UIQuest : Component
 {
+    public Image icon = null!;
     public Label title = null!;
     public Label progress = null!;
     public Color uncompleteNumberColor = Color.White;
@@ -16,6 +17,7 @@ public sealed class UIQuest : Component
 
     public void Refresh()
     {
+        icon.Sprite = quest.icon;
         title.Text = quest.title;
         progress.Text = quest.progressString;
         progress.Color = quest.completed ? completeNumberColor : uncompleteNumberColor;

@@ -26,6 +26,7 @@ public sealed class UICraftUpgrade : UILockableUpgrade
         speedUpgradeEx.Text = isMaxed ? "" : $"(-{Plain(upgrade.affectMultiplier)}%)";
         capacityUpgrade.Text = $"Capacity: {(craftable.isUnlocked ? Green(capacity) : capacity)}";
         capacityUpgradeEx.Text = isMaxed ? "" : $"(+{Plain(upgrade.affect2Multiplier)})";
+        progressBar.Object.SetActive(craftable.isUnlocked);
         ShowLock(!craftable.isUnlocked, craftable.unlockPrice);
     }
 

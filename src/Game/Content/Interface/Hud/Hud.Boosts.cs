@@ -12,9 +12,10 @@ public static partial class Hud
     private static readonly Template boost = new("Boost", static () =>
     {
         var row = Row(
-            Picture(null, 64).Out(out var icon),
-            Text("", Style.Small).With(static t => t.Wraps = false).Out(out var affect),
-            Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var time)).Dressed(Style.Pill).Padded((12, 4, 26, 4)).Spaced(12);
+            Picture(null, 80).Out(out var icon),
+            Column(
+                Text("", Style.Small).With(static t => t.Wraps = false).Out(out var affect),
+                Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var time))).Dressed(Style.Pill).Padded((20, 6, 40, 8)).Spaced(12);
         return row.Object.Add<UITimedBoosterItem>(item => (item.icon, item.affect, item.time) = (icon, affect, time)).Object;
     });
 

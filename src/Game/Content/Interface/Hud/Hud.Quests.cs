@@ -1,4 +1,3 @@
-using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Content.Interface;
@@ -9,13 +8,13 @@ public static partial class Hud
     private static readonly Template quest = new("Quest", static () =>
     {
         var row = Row(
-            Picture(Icons.Of("scroll"), 72),
+            Picture(null, 80).Out(out var icon),
             Column(
                 Text("", Style.Small).With(static t => t.Wraps = false).Out(out var title),
                 Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var progress))).Dressed(Style.Pill).Padded((20, 6, 40, 8)).Spaced(12);
         return row.Object.Add<UIQuest>(q =>
         {
-            (q.title, q.progress) = (title, progress);
+            (q.icon, q.title, q.progress) = (icon, title, progress);
             (q.uncompleteNumberColor, q.completeNumberColor) = (Style.Ink, Style.Good);
         }).Object;
     });

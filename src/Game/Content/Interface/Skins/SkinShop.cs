@@ -13,8 +13,6 @@ public static class SkinShop
     private const int StageHeight = 620;
     private const float ActionWidth = 560;
 
-    private static readonly BoxLook sky = Style.Card with { Top = Color.Hex(0x52CDE0), Bottom = Color.Hex(0xB5F1EC), BorderColor = Color.White };
-
     /// <param name="hud">Has the mark that tells of news.</param>
     public static UIShop Build(Canvas hud)
     {
@@ -57,18 +55,15 @@ public static class SkinShop
             (screen.nameLabel, screen.counterLabel, screen.counterLabelMax) = (name, number, count);
             (screen.descriptionBox, screen.specialAbilityDescription, screen.hireLabel) = (ability.Object, description, hint);
         };
-        return Stack(
-            Stack(Sunburst.Build(1060).At(Anchors.Center, 0, 20)).Filling(6).With(static s => s.Clips = true),
+        return Sunburst.Stage(1060, lift: 20).High(StageHeight).Filled(
             view,
             name,
             counter,
-            Arrow("left", () => shop().SetCharacter(-1)).At(Anchors.Left, 20),
-            Arrow("right", () => shop().SetCharacter(1)).At(Anchors.Right, -20),
+            ArrowButton(toRight: false, () => shop().SetCharacter(-1)).At(Anchors.Left, 20),
+            ArrowButton(toRight: true, () => shop().SetCharacter(1)).At(Anchors.Right, -20),
             ability,
-            hire).Named("Stage").Dressed(sky).High(StageHeight);
+            hire);
     }
-
-    private static Button Arrow(string icon, Action clicked) => Button(ButtonLook.Bare, clicked, Picture(Icons.Of(icon), 100)).Named(icon).Padded(10);
 
     /// <summary>A short line at the lower edge of the stage.</summary>
     private static UiElement Note(string icon, out Label text) =>

@@ -1,3 +1,5 @@
+using static Driftrow.Engine.Ui.Building;
+
 namespace Driftrow.Content.Interface;
 
 /// <summary>White rays that go out from a middle and fade; they turn slowly behind something worth looking at.</summary>
@@ -7,7 +9,15 @@ internal static class Sunburst
     private const int Rays = 10;
     private const float Opacity = 0.5f;
 
-    public static Image Build(float size) => Driftrow.Engine.Ui.Building.Picture(new Sprite(Draw()), size).With(static rays => rays.Object.Add<Rotate>(static r => r.rotationsPerSecond = 9));
+    private static readonly PerHost<Sprite> picture = new(static () => new Sprite(Draw()));
+
+    private static readonly BoxLook sky = Style.Card with { Top = Color.Hex(0x52CDE0), Bottom = Color.Hex(0xB5F1EC), BorderColor = Color.White };
+
+    /// <summary>A piece of sky with the rays behind whatever is put into it.</summary>
+    public static UiElement Stage(float size, float lift = 0) =>
+        Stack(Stack(Build(size).At(Anchors.Center, 0, lift)).Filling(6).With(static s => s.Clips = true)).Named("Stage").Dressed(sky);
+
+    private static Image Build(float size) => Picture(picture.Value, size).With(static rays => rays.Object.Add<Rotate>(static r => r.rotationsPerSecond = 9));
 
     private static Texture Draw()
     {
