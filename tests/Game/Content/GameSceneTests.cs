@@ -3,6 +3,7 @@ using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
+using Driftrow.Engine.Ui;
 
 namespace Driftrow.Tests.Content;
 
@@ -71,6 +72,22 @@ public sealed class GameSceneTests : IDisposable
         Assert.InRange(sale, 5, 60);
         Assert.InRange(purchase, 10, 120);
         Assert.True(first.isOwned);
+    }
+
+    [Fact]
+    public void A_drag_walks_wherever_no_button_is()
+    {
+        app.Run(1);
+        var start = Place;
+        app.Drag(ScreenText.PlaceOf("gear"), app.Window.Size / 2, seconds: 1);
+        Assert.Equal(start, Place);
+        foreach (var height in new[] { 0.1f, 0.5f, 0.75f, 0.87f })
+        {
+            var (from, before) = (app.Window.Size * new Vector2(0.5f, height), Place.X);
+            app.Drag(from, from + new Vector2(200, 0), seconds: 0.5);
+            Assert.InRange(Place.X - before, 0.5f, 5);
+            app.Drag(from, from - new Vector2(200, 0), seconds: 0.5);
+        }
     }
 
     [Fact]
