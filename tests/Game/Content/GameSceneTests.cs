@@ -91,6 +91,20 @@ public sealed class GameSceneTests : IDisposable
     }
 
     [Fact]
+    public void The_camera_comes_back_when_what_it_looked_at_is_gone()
+    {
+        var boat = new SceneObject("Boat") { Transform = { LocalPosition = new Vector3(40, 0, 0) } };
+        var camera = CameraFollow.instance!;
+        camera.SetOverrideTarget(boat.Transform, Vector3.UnitY);
+        app.Run(2);
+        Scenes.Destroy(boat);
+        app.Run(0.5);
+        Assert.Equal(40, camera.Transform.Position.X, 0.5);
+        app.Run(3);
+        Assert.Equal(Place + new Vector3(0, 15, -10), camera.Transform.Position, static (a, b) => Vector3.Distance(a, b) < 0.1f);
+    }
+
+    [Fact]
     public void Each_new_start_leads_to_another_raft()
     {
         Currencies.money.Set(1000);

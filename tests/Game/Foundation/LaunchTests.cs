@@ -63,6 +63,15 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
+    public void Who_allows_no_wait_starts_at_once()
+    {
+        app.Dispose();
+        Start(wait: 0);
+        app.Step();
+        Assert.Equal((1, 1f), (loads, bar.Value));
+    }
+
+    [Fact]
     public async Task A_failed_fetch_is_tried_again_until_one_succeeds()
     {
         app.Step();
@@ -86,7 +95,7 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal((true, 1, 1.5f), (SDKManager.RemoteConfig.GetParameter("other", true), SDKManager.RemoteConfig.GetParameter("other", 7), SDKManager.RemoteConfig.GetParameter("key", 1.5f)));
     }
 
-    private void Start()
+    private void Start(float? wait = null)
     {
         loads = 0;
         app = new HeadlessApp(borders: new HostBorders { Preferences = store });
@@ -100,7 +109,11 @@ public sealed class LaunchTests : IDisposable
         {
             new SceneObject("Switches").Add<RemoteParameters>();
             bar = new SceneObject("Bar").Add<ProgressBar>();
-            new SceneObject("Launch").Add<AppLaunchController>(c => (c.loadingBar, c.gameScene.scenePath) = (bar, "game"));
+            new SceneObject("Launch").Add<AppLaunchController>(c =>
+            {
+                (c.loadingBar, c.gameScene.scenePath) = (bar, "game");
+                c.maximumLoadingTime = wait ?? c.maximumLoadingTime;
+            });
         });
         Scenes.Load("launch");
         app.Step();

@@ -28,6 +28,20 @@ public sealed class OfflineTests : IDisposable
     }
 
     [Fact]
+    public void A_journey_to_another_time_zone_is_no_absence()
+    {
+        var store = new MemoryPreferences();
+        var noon = new DateTimeOffset(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+        foreach (var place in new[] { noon, noon.AddHours(2).ToOffset(TimeSpan.FromHours(9)) })
+        {
+            using var there = new HeadlessApp(new PushedTime(place), new HostBorders { Preferences = store });
+            Tracker().CheckOfflineTime();
+        }
+
+        Assert.Equal([2.0], told);
+    }
+
+    [Fact]
     public void A_damaged_stamp_counts_as_no_absence()
     {
         Preferences.SetText("offlineTime-hut", "yesterday");
