@@ -1,4 +1,5 @@
 using System.Globalization;
+using Driftrow.Engine.Native;
 using Norvella;
 using Norvella.ApplicationMetadata;
 
@@ -23,5 +24,30 @@ public sealed class MetadataTests
         Assert.Equal((policy, terms), (service.GetPrivacyPolicyUrl(), service.GetTermsOfServiceUrl()));
         Assert.Equal(terms + "?layout=mobile", service.GetTermsOfServiceUrl(shouldGetMobileView: true));
         Assert.Equal("driftrow", service.StoreApplicationIdentifier);
+    }
+
+    /// <summary>What the phone says may be half empty, or nothing that this machine knows.</summary>
+    [Theory]
+    [InlineData("de", "AT", "de-AT", "AT")]
+    [InlineData("pt", "", "pt", null)]
+    [InlineData("fr", "Atlantis", "fr", null)]
+    [InlineData("klingon!", "US", "", "US")]
+    public void LanguageAndCountryComeFromThePhone(string language, string country, string culture, string? region)
+    {
+        using var app = new PhoneApp("{}");
+        NativeBridge.Register("java.util.Locale", () => new Locale(language, country));
+        SystemLocaleProvider.Initialize();
+        Assert.Equal(
+            (culture, region ?? RegionInfo.CurrentRegion.Name),
+            (SystemLocaleProvider.CultureInfo.Name, SystemLocaleProvider.RegionInfo.TwoLetterISORegionName));
+    }
+
+    public sealed class Locale(string language, string country)
+    {
+        public Locale GetDefault() => this;
+
+        public string GetLanguage() => language;
+
+        public string GetCountry() => country;
     }
 }
