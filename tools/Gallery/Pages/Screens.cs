@@ -1,3 +1,4 @@
+using Driftrow.Content.Interface;
 using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Storage;
@@ -75,6 +76,8 @@ public static class Screens
     public static void SkinShop() => Open(static () => UIShop.instance!.Show());
 
     public static void Debug() => Open(static () => UIDebugScreen.instance!.Show());
+
+    public static void SavedGame() => Open(static () => Engine.Scenes.FindFirst<SavedGameNotice>()!.Tell(PreferenceTrouble.RestoredFromCopy));
 
     /// <summary>The moment after a skin was chosen.</summary>
     public static void TryingOn() => Open(static () =>

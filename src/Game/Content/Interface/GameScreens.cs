@@ -24,5 +24,6 @@ public static class GameScreens
         SettingsScreens.Settings();
         SettingsScreens.Rating();
         SettingsScreens.Debug();
+        SavedGameNotice.Build();
     }
 }

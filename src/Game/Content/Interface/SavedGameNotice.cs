@@ -1,0 +1,49 @@
+using Driftrow.Engine.Storage;
+using Driftrow.Engine.Ui;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>Tells the player when something went wrong with the saved game.</summary>
+public sealed class SavedGameNotice : UIBaseScreen
+{
+    private const int AboveScreens = 150;
+
+    private PreferenceTrouble told;
+    private Label message = null!;
+
+    /// <summary>Makes the notice; it shows itself.</summary>
+    public static SavedGameNotice Build()
+    {
+        SavedGameNotice? screen = null;
+        var panel = Ribboned(
+            "Ship's log",
+            Picture(Icons.Of("scroll"), 170).With(static p => p.AlignSelf = Align.Center),
+            Text("", Style.Heading, TextAlign.Center).Out(out var message),
+            TextButton("All right", Style.Green, () => screen!.Hide()).Named("Close")).Spaced(36).Wide(860);
+        screen = ScreenFrame.Of<SavedGameNotice>("Saved Game Notice", panel, AboveScreens);
+        screen.message = message;
+        return screen;
+    }
+
+    protected override void OnFrame()
+    {
+        var trouble = Preferences.Trouble;
+        if (trouble == told) return;
+        told = trouble;
+        if (trouble != PreferenceTrouble.None) Tell(trouble);
+    }
+
+    public void Tell(PreferenceTrouble trouble)
+    {
+        message.Text = trouble switch
+        {
+            PreferenceTrouble.RestoredFromCopy => "Your saved game was damaged. You go on from where you last came aboard.",
+            PreferenceTrouble.Lost => "Your saved game was damaged beyond repair. A new raft is waiting for you.",
+            _ => "Your progress can't be saved. Is the disk full?",
+        };
+        Show();
+    }
+}
