@@ -79,10 +79,10 @@ public sealed class MoneyTests : IDisposable
         var label = new SceneObject("label", root.Transform).Add<Label>();
         root.Add<UIMoneyDisplay>(display => display.numberBehaviour = behaviour);
         app.Step(2);
-        Currencies.money.Set(900);
+        Currencies.money.Set(1000);
         app.Step();
-        Assert.Equal(counts ? "150" : "900", label.Text);
+        Assert.Equal(counts ? "167" : "1k", label.Text);
         app.Run(5);
-        Assert.Equal("900", label.Text);
+        Assert.Equal("1k", label.Text);
     }
 }

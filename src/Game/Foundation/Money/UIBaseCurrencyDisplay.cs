@@ -47,8 +47,10 @@ public class UIBaseCurrencyDisplay : Component
     protected override void OnFrame()
     {
         var amount = currency.amount;
-        if (amount - displayMoney > 0.5) CountUp(amount);
-        else if (displayMoney > amount) displayMoney = Counts(NumberBehaviour.COUNT_WHEN_SPENDING) ? Math.Max(amount, Step(amount)) : amount;
+        // The last half coin is no way to go, but it can decide between "1,000" and "1k".
+        if (Math.Abs(amount - displayMoney) <= 0.5) displayMoney = amount;
+        else if (displayMoney < amount) CountUp(amount);
+        else displayMoney = Counts(NumberBehaviour.COUNT_WHEN_SPENDING) ? Math.Max(amount, Step(amount)) : amount;
         if (displayMoney != lastDisplayMoney) Refresh();
     }
 
