@@ -22,8 +22,8 @@ public static class Signs
 
     /// <summary>A resource with how much of it there is.</summary>
     public static Template Resource() => new("Resource", () => OnCanvas("Resource", Stack(
-        Picture(null, 110),
-        Text("", Words with { Size = 46 }).With(t => t.Wraps = false).At(Anchors.BottomRight, 26, -18)).Sized(110, 110)));
+        Picture(null, 90),
+        Text("", Words with { Size = 46 }).With(t => t.Wraps = false).At(Anchors.BottomRight, 24, -18)).Sized(90, 90)));
 
     private static SceneObject Popping(string name, TextLook look, float seconds, Vector2 way)
     {

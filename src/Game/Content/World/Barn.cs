@@ -29,7 +29,7 @@ public static class Barn
         (barn.spawnPoint, barn.collectionPoint) = (Place(hut, door + new Vector3(0.7f, 0, 0)), Place(hut, door));
         barn.onHelperDeposit.Wire(() => barn.After(GoodsFlight, () => house.Play(HutStates.Work, at: 0)));
         barn.affordablePrompt = HutFrame.Offer(hut.Transform);
-        barn.npcAffordablePrompt = HutFrame.Call(hut.Transform, "Vacancy", 0.8f, Stack(Picture(Icons.Of("paw"), 68)).Sized(100, 100).Dressed(Style.Pill));
+        barn.npcAffordablePrompt = HutFrame.Call(hut.Transform, "Vacancy", 1.05f, Stack(Picture(Icons.Of("paw"), 58)).Sized(86, 86).Dressed(Style.Pill));
         barn.inventoryDisplay = StockSign.Above(hut.Transform, new Vector3(StockYard.Aside, 2.9f, 0.2f));
         foreach (var resource in resources)
         {

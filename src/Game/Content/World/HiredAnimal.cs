@@ -16,7 +16,7 @@ public static class HiredAnimal
         var helper = new SceneObject("Helper") { Layer = Layers.Of("Player") };
         var stack = new SceneObject("Back", helper.Transform) { Transform = { LocalPosition = back } };
         stack.Add<Balance>();
-        stack.Add<InventoryDisplay>(static d => (d.rows, d.stacks) = (1, 10));
+        stack.Add<InventoryDisplay>(static d => (d.rows, d.stacks) = (1, 6));
         helper.Add<CircleCollider>(c => c.Radius = 0.35f);
         var agent = helper.Add<WalkAgent>();
         helper.Add<CharacterActions>(a => a.supportedActions = [CharacterActions.Action.HARVEST, CharacterActions.Action.DEPOSIT_RESOURCE]);

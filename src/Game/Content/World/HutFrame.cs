@@ -15,7 +15,7 @@ internal static class HutFrame
     private const float Size = 0.8f;
 
     private const float SignHeight = 3.5f;
-    private const float OfferAside = -1.3f;
+    private const float OfferAside = -1.65f;
 
     /// <summary>Above the head of whoever stands at the door.</summary>
     private const float WaitingHeight = 2.9f;
@@ -70,7 +70,7 @@ internal static class HutFrame
 
     /// <summary>Something here can be bought.</summary>
     public static SceneObject Offer(Transform hut) =>
-        Call(hut, "Offer", OfferAside, Stack(Picture(Icons.Of("hammer"), 68)).Sized(100, 100).Dressed(call));
+        Call(hut, "Offer", OfferAside, Stack(Picture(Icons.Of("hammer"), 58)).Sized(86, 86).Dressed(call));
 
     private static Image Waiting(Transform zone, string icon)
     {

@@ -78,7 +78,7 @@ public static class Market
         var sign = Widget.Sign(hut, new Vector3(0, 0.5f, -0.8f), row);
         sign.Object.Name = $"Icons {count}";
         // It would lie over whoever stands at the counter.
-        sign.Object.Add<SeenFrom>(static s => s.Nearest = 2);
+        sign.Object.Add<SeenFrom>(static s => s.Nearest = 1.9f);
         row.Object.SetActive(false);
         return row.Object;
     }

@@ -17,6 +17,7 @@ namespace Driftrow.Content.World;
 public static class Producers
 {
     private const int Heap = 5;
+    private const float PromptDistance = 1.9f;
     private const int PenSize = 5;
 
     private static readonly Type[] chopped = [WOOD, COCONUT, BANANA, MANGO, SILVER, GOLD];
@@ -103,6 +104,8 @@ public static class Producers
         var height = work == Work.HARVEST_TREE ? 2.8f : 1.5f;
         var icon = Icons.Of(resource.ToString().ToLowerInvariant());
         producer.UIHarvestPrompt = Widget.Sign(producer.Transform, new Vector3(0, height, 0), Row(Picture(icon, 58)).Dressed(Style.Pill).Padded(10)).Object;
+        // It would lie over whoever works there.
+        producer.UIHarvestPrompt.Add<SeenFrom>(static s => s.Nearest = PromptDistance);
     }
 
     private static void Zone(SceneObject producer, Action<SceneObject> shape) => shape(new SceneObject("Zone", producer.Transform) { Layer = Layers.Of("Zone") });

@@ -1,19 +1,33 @@
 namespace Driftrow.Content.World;
 
-/// <summary>Shows a sign only to a player at a certain distance.</summary>
+/// <summary>Shows a sign only to a player at a certain distance over ground. It comes and goes softly.</summary>
 internal sealed class SeenFrom : Component
 {
+    private const float FadesPerSecond = 6;
+
     private Canvas sign = null!;
 
     public float Nearest { get; set; }
 
     public float Furthest { get; set; } = float.MaxValue;
 
+    private bool IsSeen
+    {
+        get
+        {
+            if (Player.instance is not { } player) return Furthest == float.MaxValue;
+            var distance = ((player.Transform.Position - Transform.Position) with { Y = 0 }).Length();
+            return distance >= Nearest && distance <= Furthest;
+        }
+    }
+
     protected override void OnCreated() => sign = Get<Canvas>()!;
+
+    protected override void OnEnabled() => sign.Alpha = 0;
 
     protected override void OnFrame()
     {
-        var distance = Player.instance is { } player ? Vector3.Distance(player.Transform.Position, Transform.Position) : float.MaxValue;
-        sign.Enabled = distance >= Nearest && distance <= Furthest;
+        var step = FadesPerSecond * Clock.UnscaledDelta;
+        sign.Alpha = Math.Clamp(IsSeen ? 1 : 0, sign.Alpha - step, sign.Alpha + step);
     }
 }

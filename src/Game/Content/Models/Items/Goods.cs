@@ -10,9 +10,11 @@ public static class Goods
     {
         using (mesh.At(new Vector3(-0.32f, 0.15f, 0), new Vector3(0, 0, -90)))
         {
-            mesh.Frustum(Vector3.Zero, 0.15f, 0.15f, 0.64f, Palette.Bark, 8, Palette.CutWood);
-            mesh.Disc(new Vector3(0, 0.645f, 0), 0.07f, Palette.Post, 6);
-            mesh.Frustum(new Vector3(-0.14f, 0.3f, 0), 0.05f, 0.04f, 0.1f, Palette.Bark.Shade(0.9f), 5);
+            // Peeled at the ends, so that it reads as a log from every side.
+            mesh.Frustum(Vector3.Zero, 0.125f, 0.125f, 0.64f, Palette.CutWood, 8);
+            mesh.Frustum(new Vector3(0, 0.07f, 0), 0.15f, 0.15f, 0.5f, Palette.Bark.Shade(0.86f), 8);
+            mesh.Disc(new Vector3(0, 0.645f, 0), 0.06f, Palette.Post, 6);
+            mesh.Disc(new Vector3(0, -0.005f, 0), 0.06f, Palette.Post, 6, faceDown: true);
         }
     }
 
