@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driftrow.Content.Events;
 using Driftrow.Content.Scenes;
 using Driftrow.Content.Tables;
 using Driftrow.Engine;
@@ -64,5 +65,27 @@ public sealed class VisitTests : IDisposable
             shark.OnDeath();
             app.Step();
         }
+    }
+    [Fact]
+    public void A_visitor_before_a_hut_takes_the_click()
+    {
+        var (market, menu) = (Scenes.FindFirst<SaleBuilding>()!, UISaleShopScreen.instance!);
+        Player.instance!.Teleport(market.Transform.Position + new Vector3(3, 0, -1.6f));
+        app.Run(0.5);
+        var wall = market.Transform.Position + new Vector3(0, 1.5f, -0.3f);
+        app.ClickOn(wall);
+        Assert.True(menu.isVisible);
+        menu.Hide();
+        app.Run(1);
+
+        Visits.lootAnimals = [new() { animal = LootVisit.Follower }];
+        Visits.MakeLootAnimal(false);
+        app.Step(2);
+        var animal = Visits.lootAnimal!.Get<LootAnimal>()!;
+        animal.agent.Enabled = false;
+        animal.Transform.Position = market.Transform.Position + new Vector3(0, 0, -1.2f);
+        app.Step(2);
+        app.ClickOn(wall);
+        Assert.Equal((true, false), (animal.wasUiShown, menu.isVisible));
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Driftrow.Content.Events;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Physics;
 
 namespace Driftrow.Tests.Island;
 
@@ -84,6 +85,9 @@ public sealed class LootAnimalTests : RaftFixture
         if (presses)
         {
             animal.isClickOnly = true;
+            // It may stand in somebody's zone.
+            new SceneObject("Zone") { Layer = animal.Object.Layer, Transform = { LocalPosition = animal.Transform.Position } }
+                .Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height) = (true, 3, 6));
             App.Run(1);
             var place = Camera.Main!.WorldToScreen(animal.Transform.Position + Vector3.UnitY);
             App.Click(new Vector2(place.X, place.Y));

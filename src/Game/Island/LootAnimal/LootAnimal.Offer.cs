@@ -78,8 +78,10 @@ public partial class LootAnimal
         if (wasUiShown || !isInteractable || !Pointer.WentDown || GameUtil.IsPointerOverUi()) return;
         var isAbove = movementType == MovementType.UI;
         var camera = isAbove ? LootAnimalManager.instance?.lootAnimalUICam : Camera.Main;
-        if (camera == null || !PhysicsRay.First(camera.ScreenToRay(Pointer.Position), PressReach, out var hit, 1 << Object.Layer, triggers: true)) return;
-        if (hit.Object.GetInParents<LootAnimal>() != this) return;
+        if (camera == null) return;
+        // It may stand in the zone of a tree or a hut, which would be hit first.
+        var hits = PhysicsRay.All(camera.ScreenToRay(Pointer.Position), PressReach, 1 << Object.Layer, triggers: true);
+        if (!hits.Exists(hit => hit.Object.GetInParents<LootAnimal>() == this)) return;
         if (!isAbove)
         {
             GameManager.HideUpgradeUI();

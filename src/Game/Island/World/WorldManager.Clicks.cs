@@ -30,6 +30,8 @@ public sealed partial class WorldManager
         var pressed = clickSegment.OrNull();
         clickSegment = null;
         var isStill = Vector2.Distance(clickPlace, Pointer.Position) <= Host.Current.Borders.Window.Size.Y * StillHand;
-        if (pressed != null && isStill && !Pointer.WasCancelled && FindClickSegment() == pressed) pressed.onClick.Invoke();
+        // The press may have opened the offer of a visitor before the hut.
+        if (pressed == null || !isStill || Pointer.WasCancelled || GameUtil.IsPointerOverUi()) return;
+        if (FindClickSegment() == pressed) pressed.onClick.Invoke();
     }
 }
