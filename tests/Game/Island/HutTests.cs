@@ -118,6 +118,7 @@ public sealed class HutTests : IDisposable
         Workshop.inventory.ConsumeResource(PLASTIC, 1);
         raft.Restart(hoursAway: 2.5);
         Assert.Equal(4, Workshop.inventory.GetResource(PLASTIC));
+        Workshop.inventory.ConsumeResource(PLASTIC, 2);
         raft.Restart(hoursAway: 5);
         Assert.Equal(6, Workshop.inventory.GetResource(PLASTIC));
     }

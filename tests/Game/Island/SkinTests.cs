@@ -1,3 +1,5 @@
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.World;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using static CharacterManager;
@@ -57,6 +59,17 @@ public sealed class SkinTests : RaftFixture
         Assert.Equal((1f, 1.1f), (Sailor.speedBoost, ResourceManager.skinIncomeModifier));
         Wear("Hat");
         Assert.Equal(("", 1f), (body.Material.Name, ResourceManager.skinIncomeModifier));
+    }
+
+    [Fact]
+    public void Who_changes_at_work_goes_on_working()
+    {
+        sailor.skins[2].model = Actor.Of(AnimalCatalog.Sailor);
+        Sailor.Teleport(ProductionBuilding.objects[0].Transform.Position + new System.Numerics.Vector3(-1.2f, 0, 0));
+        Assert.True(App.RunUntil(static () => Wood > 0, 15));
+        Wear("Suit");
+        App.Run(5);
+        Assert.InRange(Wood, 4, 10);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed partial class CharacterActions
     protected override void OnCreated()
     {
         owner = Get<BaseCharacter>();
-        owner?.onSetAnimaton.Add(ListenForHits);
+        owner?.onSetAnimaton.Add(TakeUpAnimation);
     }
 
     protected override void OnContactEnter(Contact contact)
@@ -48,11 +48,13 @@ public sealed partial class CharacterActions
         }
     }
 
-    private void ListenForHits()
+    /// <summary>The owner may have changed its model at work, and the new one goes on with it.</summary>
+    private void TakeUpAnimation()
     {
         if (owner?.animation is not { } animation) return;
         animation.onAnimationHit.Remove(ForwardHit);
         animation.onAnimationHit.Add(ForwardHit);
+        if (currentAction.OrNull() is { } trigger) ShowWork(trigger, trigger.animation);
     }
 
     private void ForwardHit()

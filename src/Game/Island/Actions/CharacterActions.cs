@@ -39,9 +39,7 @@ public sealed partial class CharacterActions : Component
     public void BeginActivity(ActionTrigger trigger, CharacterAnimation.Type type)
     {
         currentAction = trigger;
-        if (owner?.animation.OrNull() is not { } animation) return;
-        animation.SetAnimationSpeed(type, trigger.onGetHitAnimationSpeed?.Invoke(owner) ?? 1);
-        animation.SetAnimation(type, isBase: true);
+        ShowWork(trigger, type);
     }
 
     /// <summary>Called by a trigger that the owner has ended.</summary>
@@ -74,5 +72,11 @@ public sealed partial class CharacterActions : Component
         current.RemoveUser(owner);
         current.End(owner);
         currentAction = null;
+    }
+    private void ShowWork(ActionTrigger trigger, CharacterAnimation.Type type)
+    {
+        if (owner?.animation.OrNull() is not { } animation) return;
+        animation.SetAnimationSpeed(type, trigger.onGetHitAnimationSpeed?.Invoke(owner) ?? 1);
+        animation.SetAnimation(type, isBase: true);
     }
 }
