@@ -51,17 +51,18 @@ public sealed class VisitTests : IDisposable
         Assert.Equal((false, 3, false), (Visits.isActive, LootAnimal.multiplier, sky.Enabled));
     }
     [Fact]
-    public void Sharks_find_planks_to_bite_and_keep_off_beaches()
+    public void Sharks_find_planks_to_bite_and_keep_off_beaches_and_shops()
     {
         foreach (var tile in BaseWorldSegment.objects.Where(static tile => !tile.isOwned).ToList()) tile.SetState(BaseWorldSegment.State.ACTIVE, false);
         BaseWorldSegment.onWorldChanged.Invoke();
         var tables = WorldTables.Load();
-        var beaches = tables.TilesOf(tables.Rafts[0]).Where(static row => row.Ground == TileRow.GroundKind.Sand).Select(static row => $"raft-1.{row.Column}.{row.Row}").ToHashSet();
+        var safe = tables.TilesOf(tables.Rafts[0]).Where(static row => row.Ground == TileRow.GroundKind.Sand || row.Holds is "skins" or "boosts" or "bar")
+            .Select(static row => $"raft-1.{row.Column}.{row.Row}").ToHashSet();
         for (var i = 0; i < 25; i++)
         {
             SharkAttackManager.instance!.MakeSharkAttack();
             var shark = SharkAttackManager.instance.shark!.Get<Shark>()!;
-            Assert.DoesNotContain(shark.target.id, beaches);
+            Assert.DoesNotContain(shark.target.id, safe);
             shark.OnDeath();
             app.Step();
         }

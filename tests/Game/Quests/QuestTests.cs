@@ -54,6 +54,8 @@ public sealed class QuestTests : GameFixture
         UIQuestRewardScreen.instance!.OnClickCollect();
         Assert.Equal(money + 1500, Currencies.money.amount);
 
+        // As long as a quest was to be had there, no shark bit the tile.
+        Assert.False(Tile(15).sharkIgnoreOverride);
         App.Run(5.5);
         Assert.True(Sailor.isFrozen);
         App.Run(3);

@@ -27,8 +27,6 @@ internal static class QuestGiver
     public static void Put(QuestRow row, QuestTables tables, IReadOnlyList<TileRow> order, IReadOnlyDictionary<string, WorldSegment> tiles)
     {
         var tile = tiles[order.First(tile => tile.Holds == row.At).Tile];
-        // A tile that a shark broke would take the quest with it.
-        tile.sharkIgnoreOverride = true;
         var place = new SceneObject($"Quest {row.Quest}", tile.activeModel.Transform) { Transform = { LocalPosition = new Vector3(row.X, 0, row.Z) } };
         var meeting = new SceneObject("Meeting", place.Transform) { Transform = { LocalPosition = beside } };
         var zone = HutFrame.Zone<TriggerCustomAction>(meeting.Transform, 0, "help");
@@ -40,9 +38,20 @@ internal static class QuestGiver
         var quest = visitor.Add<Quest>(q => Fill(q, row));
         var giver = visitor.Add<QuestCharacter>(c => Fill(c, quest, zone.Object, moment => tables.Lines(row, moment)));
         zone.actionEnter.Wire(giver.OnInteract);
+        KeepSharksAway(tile, quest);
         AddTask(visitor, row, [.. row.Earlier(order).Select(earlier => tiles[earlier.Tile])]);
         WayHome.Add(giver, place.Transform);
         QuestSign.Put(giver, place.Transform);
+    }
+
+    /// <summary>A tile that a shark broke would take the quest with it.</summary>
+    private static void KeepSharksAway(WorldSegment tile, Quest quest)
+    {
+        var isAlwaysSafe = tile.sharkIgnoreOverride;
+        void Heed() => tile.sharkIgnoreOverride = isAlwaysSafe || !quest.completedAndCollected;
+        tile.sharkIgnoreOverride = true;
+        quest.onComplete.Wire(Heed);
+        quest.onStartCompleted.Wire(Heed);
     }
 
     private static void Fill(Quest quest, QuestRow row)

@@ -23,12 +23,14 @@ internal static class Shops
             zone.actionEnter.Wire(static () => UIShop.instance?.Show());
             zone.actionExit.Wire(static () => UIShop.instance?.Hide());
         });
+        shop.Add<Building>();
         shop.Add<ShopBuilding>();
     }
 
     private static void PutBoosts(Transform floor)
     {
         var shop = Put(floor, "Boost Shop", Huts.Boosts);
+        shop.Add<Building>();
         HutFrame.Zone<TriggerBoostMenu>(shop.Transform, 0, "lightning");
         Keeper.Put(shop.Transform);
     }
@@ -36,7 +38,7 @@ internal static class Shops
     private static void PutBar(Transform floor)
     {
         var shop = Put(floor, "Speedy Bar", Huts.SpeedyBar);
-        var bar = shop.Add<SpeedyBarBuilding>(b => b.type = Building.Type.MORALE_BOOSTER);
+        var bar = shop.Add<SpeedyBarBuilding>();
         HutFrame.Zone<TriggerCustomAction>(shop.Transform, 0, "coin").With(zone =>
         {
             zone.actionEnter.Wire(bar.OnEnterTrigger);
