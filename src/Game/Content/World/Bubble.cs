@@ -39,7 +39,7 @@ public static class Bubble
         tail = Make<UiElement>("Tail").Sized(44, 44).Dressed(plate with { Radius = 8, ShadowBlur = 0 }).With(t => t.Transform.LocalRotation = Angles.ToRotation(0, 0, 45));
         dots = [Dot(40), Dot(26), Dot(16)];
         var window = Column(
-            Column(text).Dressed(plate).Padded((36, 26)),
+            Column(text).Dressed(plate).Padded((36, 26)).With(static t => t.Object.Add<StaysInSight>()),
             Row(tail).Aligned(Spread.Center).Apart((0, -26, 0, 0)),
             Column(dots).Spaced(6).Aligned(Spread.Start, Align.Center)).Named("Window").With(w => w.Pivot = new Vector2(0.5f, 0));
         return Column(window).Named("Panel");
