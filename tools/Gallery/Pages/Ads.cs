@@ -20,6 +20,9 @@ public static class Ads
         strip.Present(isShown: true, number: 1);
     }
 
+    /// <summary>The short warning before an ad.</summary>
+    public static void Break() => Screens.Open(static () => AdCountdown.DoCountdown(8, null));
+
     private static void Show(bool isRewarded)
     {
         Scenes.Load(SceneCatalog.First);

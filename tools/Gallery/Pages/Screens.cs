@@ -19,6 +19,14 @@ public static class Screens
         TimedUpgradeManager.instance!.Add("speed", 120, permanent: false);
     });
 
+    /// <summary>Some of all that there is, and every boost.</summary>
+    public static void FullPockets() => Open(static () =>
+    {
+        foreach (var resource in ResourceManager.instance!.data) Player.instance!.inventory!.AddResource(resource.type, 120);
+        foreach (var boost in TimedUpgradeManager.instance!.upgrades.Take(6)) TimedUpgradeManager.instance.Add(boost.id, 600, permanent: false);
+        UIHudScreen.instance!.SetSharkAttack(true);
+    });
+
     public static void SaleHut() => Open(static () => UISaleShopScreen.instance!.Show(Nearest<SaleBuilding>()));
 
     /// <summary>With arrows that lead from market to market.</summary>

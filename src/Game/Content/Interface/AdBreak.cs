@@ -8,13 +8,12 @@ public static class AdBreak
 {
     private const int AboveScreens = 100;
 
-    public static Canvas Build()
+    public static void Build()
     {
         var canvas = Make<Canvas>("Ad Break");
         canvas.SortOrder = AboveScreens;
         canvas.Put(Row(Text("A short break in", Style.Heading), Text(":03", Style.Number).Out(out var timer)))
             .Dressed(Style.Pill).Padded((48, 10)).Spaced(20).At(Anchors.Top, 0, -180);
         canvas.Object.Add<AdCountdown>(countdown => countdown.timer = timer);
-        return canvas;
     }
 }

@@ -7,7 +7,7 @@ namespace Driftrow.Content.Interface;
 /// <summary>A panel with a list, below the player, who can go on walking.</summary>
 internal static class ListPanel
 {
-    private const float Bottom = 40;
+    private const float Bottom = 20;
 
     public static T Screen<T>(string name, string title, out Panel panel) where T : UIListScreen, new()
     {

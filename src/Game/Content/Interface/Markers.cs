@@ -25,11 +25,10 @@ public static class Markers
         }).Object;
     });
 
-    public static Canvas Build()
+    public static void Build()
     {
         var canvas = Make<Canvas>("Markers");
         canvas.SortOrder = BelowHud;
         canvas.Object.Add<UILocationMarkers>(static m => m.marker = marker);
-        return canvas;
     }
 }

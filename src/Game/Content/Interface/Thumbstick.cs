@@ -5,7 +5,7 @@ using static Driftrow.Engine.Ui.Building;
 namespace Driftrow.Content.Interface;
 
 /// <summary>The stick that appears under the player's thumb.</summary>
-public static class Thumbstick
+internal static class Thumbstick
 {
     private const float Width = 400;
     private const float KnobWidth = 130;

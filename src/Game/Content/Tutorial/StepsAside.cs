@@ -4,7 +4,7 @@ namespace Driftrow.Content.Tutorial;
 
 /// <summary>
 /// Keeps the instruction above the player, but lets it go below where it would hide the very arrow it speaks of. It leaves
-/// together with the HUD.
+/// together with the HUD, for the warning before an ad, and for the goods of somebody who carries many kinds.
 /// </summary>
 internal sealed class StepsAside : Component
 {
@@ -35,8 +35,11 @@ internal sealed class StepsAside : Component
         isBelow = Host.Current.Get<OpenScreens>().Top == null && HidesArrow(box);
         share = Math.Clamp(share + ((isBelow ? 1 : -1) * Clock.UnscaledDelta / MoveTime), 0, 1);
         box.Position = Vector2.Lerp(above, below, share * share * (3 - (2 * share)));
-        box.Alpha = UIHudScreen.instance is { isVisible: false } ? 0 : 1;
+        box.Alpha = AdCountdown.isShowing || UIHudScreen.instance is { isVisible: false } || HidesGoods(box) ? 0 : 1;
     }
+
+    private static bool HidesGoods(UiElement box) =>
+        UIHudScreen.instance?.inventoryDisplay.Get<UiElement>() is { } goods && goods.ToScreen(goods.Size / 2).X > box.ToScreen(box.Size / -2).X;
 
     /// <summary>Whether the arrow would be behind the box if that were above.</summary>
     private bool HidesArrow(UiElement box)

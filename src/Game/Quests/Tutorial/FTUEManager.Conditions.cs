@@ -42,7 +42,7 @@ public sealed partial class FTUEManager
         {
             if (!manager.isTrackingevent)
             {
-                if (onBoardingStartCondition == varType.ENUM && $"{Read(varToTrack)}".Equals(varParameterToEqual, StringComparison.OrdinalIgnoreCase)) Setup();
+                if (onBoardingStartCondition == varType.ENUM && Read(varToTrack) is { } value && $"{value}".Equals(varParameterToEqual, StringComparison.OrdinalIgnoreCase)) Setup();
                 return;
             }
 

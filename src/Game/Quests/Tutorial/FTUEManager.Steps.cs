@@ -37,6 +37,7 @@ public sealed partial class FTUEManager
             Listen(onBoardingStartCondition, varToTrackStartCondition, Setup, CheckMoneyStartCondtion, on: false);
             var manager = instance!;
             GameClock.LetGo(manager);
+            pauseGame = false;
             manager.InstructionObject.OrNull()?.SetActive(false);
             manager.pointerObjectUI.OrNull()?.Object.SetActive(false);
             EngineLog.Info("turned off Helpers");

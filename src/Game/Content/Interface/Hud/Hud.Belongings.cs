@@ -8,7 +8,7 @@ namespace Driftrow.Content.Interface;
 public static partial class Hud
 {
     /// <summary>So many kinds of goods stand below one another.</summary>
-    private const int LongestColumn = 8;
+    private const int LongestColumn = 13;
 
     private static UiElement Belongings(out UIInventoryDisplay goods, out Animator money)
     {

@@ -7,6 +7,8 @@ namespace Driftrow.Content.Interface;
 // The lower right: boosts that run, and offers of one.
 public static partial class Hud
 {
+    private const int MostBelowOffers = 8;
+
     private static readonly Color offerAtRest = Color.White.WithAlpha(0.85f);
 
     private static readonly Template boost = new("Boost", static () =>
@@ -21,7 +23,8 @@ public static partial class Hud
 
     private static UiElement Boosts()
     {
-        var rows = Column().Named("Running Boosts").Spaced(10).Aligned(Spread.End, Align.End);
+        var rows = Grid(1).Named("Running Boosts").Spaced(10);
+        rows.Object.Add<ColumnBreaker>(static c => c.Most = MostBelowOffers);
         var harvest = Offer("harvest", static m => m.ShowGoldenToolOffer(), out var harvestTime, out var harvestRing);
         var income = Offer("coin", static m => m.ShowDoubleIncome(), out var incomeTime, out var incomeRing);
         var offers = Column(harvest, income).Named("Offers").Spaced(24);
