@@ -46,6 +46,13 @@ internal sealed class WalkGrid
         return float.IsNaN(height) ? null : height;
     }
 
+    /// <summary>Whether an agent fits at a place, away from edges and from what stands there.</summary>
+    public bool HasRoom(Vector3 place)
+    {
+        var (x, z) = ColumnAndRow(place);
+        return x >= 0 && z >= 0 && x < Width && z < Depth && regions[x + (z * Width)] != 0;
+    }
+
     /// <summary>The cell nearest to a place that has room for an agent, or -1 when there is none within a distance.</summary>
     /// <param name="place">Only its place on the ground counts.</param>
     /// <param name="reach">How far to look.</param>

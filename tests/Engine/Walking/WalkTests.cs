@@ -145,4 +145,21 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(12, one.Transform.Position.X, 0.12f);
         Assert.Equal(0, other.Transform.Position.X, 0.12f);
     }
+
+    [Fact]
+    public void Two_side_by_side_crowd_nobody_over_the_edge()
+    {
+        surface.Build(Tiles("####"), Bounds);
+        var pair = new[] { Agent(0, -1.2f), Agent(0, -0.9f) };
+        foreach (var agent in pair) agent.SetDestination(agent.Transform.Position + new Vector3(12, 0, 0));
+        var lowest = 0f;
+        for (var i = 0; i < 120; i++)
+        {
+            app.Step();
+            lowest = MathF.Min(lowest, pair.Min(static agent => agent.Transform.Position.Z));
+        }
+
+        Assert.InRange(lowest, -1.5f, 0);
+        Assert.All(pair, static agent => Assert.Equal(12, agent.Transform.Position.X, 0.12f));
+    }
 }
