@@ -21,6 +21,10 @@ public sealed class WalkSurface : Component
 
     internal WalkGrid? Grid { get; private set; }
 
+    /// <summary>Whether there is ground within a distance of a place on which an agent fits.</summary>
+    public static bool HasRoom(Vector3 place, float within) =>
+        Host.Current.Get<WalkWorld>().Surfaces.Exists(surface => surface.Grid?.Nearest(place, within) >= 0);
+
     /// <summary>Builds the ground at once. What lies outside the bounds is left out.</summary>
     public void Build(IReadOnlyList<WalkBox> boxes, Box bounds)
     {

@@ -30,6 +30,8 @@ internal static class HutFrame
     /// <param name="parts">The meshes it is made of, each painted by itself.</param>
     public static Animator House(Transform hut, float aside, Box walls, params ReadOnlySpan<Action<MeshBuilder>> parts)
     {
+        // Whoever paid from behind could not get to the door.
+        hut.Object.GetInParents<BaseWorldSegment>()?.triggers.top.SetActive(false);
         var house = new SceneObject("House", hut) { Transform = { LocalPosition = housePlace with { X = aside }, LocalScale = new Vector3(Size) } };
         var model = new SceneObject("Model", house.Transform);
         foreach (var part in parts) Shape.Show(part.Method.Name, MeshShelf.Take(part.Method, () => Shape.Of(part)), model.Transform);

@@ -8,7 +8,7 @@ public static class Keeper
 {
     private const float BubbleHeight = 2.2f;
 
-    private static readonly Vector3 place = new(1.25f, 0, -0.75f);
+    private static readonly Vector3 place = new(1.5f, 0, -0.2f);
 
     private static readonly AnimalLook look = SeaAnimals.SeaOtter with
     {
@@ -31,7 +31,7 @@ public static class Keeper
     {
         var keeper = new SceneObject("Keeper", shop) { Transform = { LocalPosition = place, LocalRotation = Angles.Yaw(195), LocalScale = new Vector3(0.75f) } };
         AnimalModel.Of(look).Build(keeper.Transform);
-        keeper.Add<CircleCollider>(static c => c.Radius = 0.6f);
+        keeper.Add<CircleCollider>(static c => c.Radius = 0.5f);
         Bubble.Above(keeper.Transform, BubbleHeight);
         return keeper.Add<BoostShopCharacter>(static k => (k.id, k.randomThoughts) = ("boostShop", [.. thoughts]));
     }

@@ -92,7 +92,7 @@ public static class TileFrame
         triggers.center = Zone("Trigger Center", Side.CENTER, 0, new Vector2(Tiles.Pitch - 1));
 
         // Narrower than the tile, or a player in a corner would pay for two.
-        SceneObject Beside(Side side) => Zone($"Trigger {side}", side, Half + (Reach / 2), new Vector2(Tiles.Pitch - 1.2f, Reach));
+        SceneObject Beside(Side side) => Zone($"Trigger {side}", side, Half + (Reach / 2), new Vector2(Tiles.Pitch - 1.8f, Reach));
 
         SceneObject Zone(string name, Side side, float away, Vector2 size) => Edge(name, side, away, tile).With(zone =>
         {

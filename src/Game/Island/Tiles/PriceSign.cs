@@ -1,11 +1,19 @@
-/// <summary>The price of a tile grows when the player stands where it is paid, and hops with every coin.</summary>
+/// <summary>
+/// The price of a tile shows as soon as there is a side to pay it from. It grows when the player stands there, and hops
+/// with every coin.
+/// </summary>
 public sealed class PriceSign : Component
 {
     private const float Invitation = 0.18f;
     private const float Hop = 0.14f;
     private const float Pace = 10;
 
+    /// <summary>From the middle of a paying place to where the player may stand in it.</summary>
+    private const float PlaceSize = 1.4f;
+
     private BaseWorldSegment segment = null!;
+    private Canvas sign = null!;
+    private bool isPayable;
     private Vector3 restSize;
     private double seenPaid;
     private float interest;
@@ -14,18 +22,35 @@ public sealed class PriceSign : Component
     protected override void OnCreated()
     {
         segment = GetInParents<BaseWorldSegment>()!;
+        sign = Get<Canvas>()!;
         restSize = Transform.LocalScale;
         seenPaid = segment.currentPaid;
+        NavMeshManager.onRebuilt.Add(FindPlaces);
     }
+
+    protected override void OnDestroyed() => NavMeshManager.onRebuilt.Remove(FindPlaces);
+
+    protected override void OnEnabled() => FindPlaces();
 
     protected override void OnFrame()
     {
+        sign.Enabled = isPayable || segment.isPlayerTouchingSideTrigger;
         var wanted = segment.isPlayerTouchingSideTrigger ? 1 : 0;
         if (segment.currentPaid != seenPaid) (seenPaid, hop) = (segment.currentPaid, 1);
         else if (wanted == interest && hop == 0) return;
         interest = Approach(interest, wanted);
         hop = Approach(hop, 0);
         Transform.LocalScale = restSize * (1 + (interest * Invitation) + (hop * Hop));
+    }
+
+    /// <summary>Behind a house nobody can stand.</summary>
+    private void FindPlaces()
+    {
+        var places = segment.triggers;
+        isPayable = IsPlace(places.left) || IsPlace(places.right) || IsPlace(places.top) || IsPlace(places.bottom);
+        sign.Enabled = isPayable;
+
+        static bool IsPlace(SceneObject side) => side.ActiveSelf && WalkSurface.HasRoom(side.Transform.Position, PlaceSize);
     }
 
     private static float Approach(float value, float goal)
