@@ -170,4 +170,19 @@ public sealed class ActionTests : IDisposable
         app.Run(0.5);
         Assert.Contains("zone!one", Heard());
     }
+
+    [Fact]
+    public void Several_may_work_at_once_and_each_goes_on_by_itself()
+    {
+        var zone = Zone(0).SetupAllowMultipleUsers(true);
+        app.Step();
+        one.GoTo(0);
+        app.Step();
+        two.GoTo(0);
+        app.Step(2);
+        Assert.Equal("zone+one zone+two", Heard());
+        zone.End(one);
+        Assert.Equal("zone-one zone+one", Heard());
+        Assert.Equal((zone, zone), (one.actions!.currentAction, two.actions!.currentAction));
+    }
 }

@@ -139,4 +139,14 @@ public sealed class RaftTests : RaftFixture
         Assert.Equal((50, 1), (Currencies.money.amount, Sailor.speedModifier));
         Assert.Equal(["broken", "repaired"], heard);
     }
+
+    [Fact]
+    public void A_broken_tile_of_a_new_raft_can_be_worked_on_again()
+    {
+        var (tile, tree) = (Tile(2, 1), ProductionBuilding.objects[0]);
+        tile.SetState(State.BROKEN, true);
+        Assert.False(tree.action.useable);
+        tile.ResetSegment();
+        Assert.True(tree.action.useable);
+    }
 }

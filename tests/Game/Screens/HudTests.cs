@@ -38,6 +38,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Who_can_carry_only_so_much_sees_how_much()
+    {
+        var bag = Sailor.Build(Hud.Build().GetInChildren<SimpleUIJoystick>()!, Vector3.Zero).inventory!;
+        app.Step();
+        bag.AddResource(ResourceManager.Type.WOOD, 15);
+        app.Step();
+        Assert.DoesNotContain("15/", app.ScreenText);
+        bag.maximumInventorySize = 30;
+        bag.AddResource(ResourceManager.Type.WOOD, 1);
+        app.Step();
+        Assert.Contains("16/\n30\n", app.ScreenText);
+    }
+
+    [Fact]
     public void The_border_blinks_while_a_shark_attacks()
     {
         Hud.Build();

@@ -100,7 +100,7 @@ public sealed class ActionTrigger : Component
         if (activeUser == character || !activeUser.IsAlive()) activeUser = null;
         Guard.Raise(onEnd, character);
         character.actions?.EndActivity(this);
-        if (activeUser.IsAlive()) return;
+        if (activeUser.IsAlive() && !allowMultipleUsers) return;
         ForEachUser(static (trigger, user) =>
         {
             if (trigger.IsFor(user)) user.actions?.BeginOrQueueActivity(trigger);

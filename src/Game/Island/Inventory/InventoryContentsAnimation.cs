@@ -40,6 +40,8 @@ public sealed class InventoryContentsAnimation : Component
             if (t > 0) Fly(animationRenderData[i], Math.Min(t, 1), toTarget, up);
         }
 
+        // Every batch is felt when it sets out, and when it arrives.
+        if (playHaptic && time - Clock.Delta < batches * BatchDelay) HapticUtil.LimitedHaptic(HapticTime);
         if (time >= (batches * BatchDelay) + FlightTime) Scenes.Destroy(Object);
     }
 

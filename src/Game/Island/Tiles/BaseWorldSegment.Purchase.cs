@@ -80,16 +80,8 @@ public abstract partial class BaseWorldSegment
     }
 
     /// <summary>In a corner the player touches two tiles, but means only one.</summary>
-    private bool IsNearestTo(Vector3 place)
-    {
-        var distance = Vector3.DistanceSquared(Transform.Position, place);
-        foreach (var other in objects)
-        {
-            if (other != this && other.IsPayable && Vector3.DistanceSquared(other.Transform.Position, place) < distance) return false;
-        }
-
-        return true;
-    }
+    private bool IsNearestTo(Vector3 place) =>
+        objects.Where(static tile => tile.IsPayable).MinBy(tile => Vector3.DistanceSquared(tile.Transform.Position, place)) == this;
 
     /// <summary>A tenth of the price, or the whole coins that are left; none without any.</summary>
     private static double? StepOf(float price)

@@ -81,6 +81,7 @@ public abstract partial class BaseWorldSegment : Component
     /// <summary>Back to the state of a new raft.</summary>
     public virtual void ResetSegment()
     {
+        if (state == State.BROKEN) SetActionsUseable(true);
         isPromised = false;
         currentPaid = 0;
         SetState(unlockCost == 0 || startActive ? State.ACTIVE : State.INACTIVE, notInitialLoad: false);

@@ -34,7 +34,7 @@ public sealed class PriceSign : Component
 
     protected override void OnFrame()
     {
-        sign.Enabled = isPayable || segment.isPlayerTouchingSideTrigger;
+        Show();
         var wanted = segment.isPlayerTouchingSideTrigger ? 1 : 0;
         if (segment.currentPaid != seenPaid) (seenPaid, hop) = (segment.currentPaid, 1);
         else if (wanted == interest && hop == 0) return;
@@ -43,12 +43,15 @@ public sealed class PriceSign : Component
         Transform.LocalScale = restSize * (1 + (interest * Invitation) + (hop * Hop));
     }
 
+    private void Show() => sign.Enabled = isPayable || segment.isPlayerTouchingSideTrigger;
+
     /// <summary>Behind a house nobody can stand.</summary>
     private void FindPlaces()
     {
+        if (!Object.IsActive) return;
         var places = segment.triggers;
         isPayable = IsPlace(places.left) || IsPlace(places.right) || IsPlace(places.top) || IsPlace(places.bottom);
-        sign.Enabled = isPayable;
+        Show();
 
         static bool IsPlace(SceneObject side) => side.ActiveSelf && WalkSurface.HasRoom(side.Transform.Position, PlaceSize);
     }

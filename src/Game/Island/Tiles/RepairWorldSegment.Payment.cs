@@ -6,7 +6,6 @@ public sealed partial class RepairWorldSegment
 
     private const float CoinHeight = 2;
 
-    private bool isPaying;
     private double step;
 
     private string StoredUnder => "world.repair" + segment.id;
@@ -14,15 +13,15 @@ public sealed partial class RepairWorldSegment
     /// <summary>Begins a batch of payments, unless one is under way.</summary>
     public void PayToRepair()
     {
-        if (paidFor || isPaying) return;
+        if (paidFor || animating) return;
         repairCostUI.SetActive(true);
         var remaining = costToRepair - currentPaid;
         step = Math.Min(Math.Max(1, Math.Ceiling(costToRepair / 10)), remaining);
         var count = remaining >= 1 ? (int)(remaining / step) + 1 : 0;
         for (var i = 1; i <= count; i++) this.After(i * StepTime, PayStep);
         if (costToRepair == 0) CompletePayment();
-        isPaying = true;
-        this.After(count * StepTime, () => isPaying = false);
+        animating = true;
+        this.After(count * StepTime, () => animating = false);
     }
 
     public void Save() => Preferences.SetText(

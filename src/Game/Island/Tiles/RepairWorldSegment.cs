@@ -14,6 +14,9 @@ public sealed partial class RepairWorldSegment : Component
     public Label repairCostAmountLeft = null!;
     public bool paidFor;
 
+    /// <summary>Whether a batch of payments is under way.</summary>
+    public bool animating;
+
     /// <summary>Whether the player stands at the station.</summary>
     public bool canPay;
 

@@ -32,7 +32,8 @@ public class Upgrade
     /// <summary>Added to the level for the effects, not for the price.</summary>
     public int levelBoost;
 
-    private bool isRowBound;
+    /// <summary>Whether the row was bound.</summary>
+    public bool init;
 
     /// <summary>When a level is offered for a video.</summary>
     public enum RVBehaviour
@@ -55,8 +56,8 @@ public class Upgrade
     {
         Load();
         if (uiElement.OrNull() is not { } row) return;
-        if (!isRowBound) row.Init(this);
-        isRowBound = true;
+        if (!init) row.Init(this);
+        init = true;
         row.Refresh();
     }
 

@@ -24,6 +24,9 @@ public sealed class NavMeshManager : Component
         else Build();
     }
 
+    /// <summary>The ground of a tile.</summary>
+    public static WalkBox Source(Transform tile) => new(tile.LocalToWorld, tileGround);
+
     public void ResetNavMesh() => UpdateNavMesh(async: false);
 
     protected override void OnCreated() => BaseWorldSegment.onWorldChanged.Add(FollowWorld);
@@ -56,7 +59,7 @@ public sealed class NavMeshManager : Component
         m_Sources.Clear();
         foreach (var tile in BaseWorldSegment.objects)
         {
-            if (tile.isOwned) m_Sources.Add(new WalkBox(tile.Transform.LocalToWorld, tileGround));
+            if (tile.isOwned) m_Sources.Add(Source(tile.Transform));
         }
 
         var place = Transform.Position;

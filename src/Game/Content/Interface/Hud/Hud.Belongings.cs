@@ -18,7 +18,19 @@ public static partial class Hud
         var carried = Grid(1).Named("Carried").Spaced(10);
         goods = carried.Object.Add<UIInventoryDisplay>(d => d.list = new ListRows<UIInventoryDisplayItem>(ItemChip.Template, carried.Transform));
         carried.Object.Add<ColumnBreaker>(static c => c.Most = LongestColumn);
-        return Column(purse, tiles, carried).Spaced(16).Aligned(Spread.Start, Align.Start).At(Anchors.TopLeft, 52, -Edge);
+        var load = Load(out var limit);
+        var belongings = Column(purse, tiles, load, carried).Spaced(16).Aligned(Spread.Start, Align.Start).At(Anchors.TopLeft, 52, -Edge);
+        belongings.Object.Add(limit);
+        return belongings;
+    }
+
+    /// <summary>How much the player carries, for one who can't carry everything.</summary>
+    private static UiElement Load(out Action<InventoryLimitDisplay> setup)
+    {
+        var load = Widget.Chip(Icons.Of("bag"), "", out _, out var carried).Named("Load");
+        load.Put(Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var limit));
+        setup = display => (display.panel, display.currentLabel, display.totalLabel) = (load.Object, carried, limit);
+        return load;
     }
 
     private static UiElement Purse(out Animator money)
