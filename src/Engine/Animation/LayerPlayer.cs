@@ -16,7 +16,7 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
     public AnimatorState State => now.State;
 
     /// <summary>Rounds of the clip since its start: 1 at its first end, and on from there.</summary>
-    public float Time => now.Time;
+    public float Time => (float)now.Time;
 
     /// <param name="state">The state to begin, also when it is playing already.</param>
     /// <param name="time">Where in the clip it begins.</param>
@@ -59,7 +59,7 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
     {
         var clip = playback.State.Clip;
         rig.Weight = weight;
-        clip.Pose(rig, clip.Loops ? playback.Time - MathF.Floor(playback.Time) : Math.Clamp(playback.Time, 0, 1));
+        clip.Pose(rig, (float)(clip.Loops ? playback.Time - Math.Floor(playback.Time) : Math.Clamp(playback.Time, 0, 1)));
         rig.Weight = 1;
     }
 
@@ -67,11 +67,11 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
         ? animator.GroundWay / stride(animator.GroundSpeed)
         : seconds * speed * state.Speed / state.Clip.Length;
 
-    private void CallEvents(float from, float to)
+    private void CallEvents(double from, double to)
     {
         var (clip, running) = (now.State.Clip, run);
-        var lastRound = clip.Loops ? (int)MathF.Floor(to) : 0;
-        for (var round = clip.Loops ? (int)MathF.Floor(from) : 0; round <= lastRound; round++)
+        var lastRound = clip.Loops ? Math.Floor(to) : 0;
+        for (var round = clip.Loops ? Math.Floor(from) : 0; round <= lastRound; round++)
         {
             foreach (var item in clip.Events)
             {
@@ -102,7 +102,9 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
     private struct Playback(AnimatorState state)
     {
         public readonly AnimatorState State = state;
-        public float Time;
+
+        /// <summary>Fine enough for a game that is left running for weeks.</summary>
+        public double Time;
         public bool HasMoved;
     }
 }

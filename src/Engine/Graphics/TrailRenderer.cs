@@ -7,7 +7,7 @@ public sealed class TrailRenderer : Renderer
 {
     private const float StepLength = 0.15f;
 
-    private readonly List<(Vector3 Place, float Born)> marks = [];
+    private readonly List<(Vector3 Place, double Born)> marks = [];
 
     public TrailRenderer() => CastsShadow = false;
 
@@ -30,8 +30,6 @@ public sealed class TrailRenderer : Renderer
         }
     }
 
-    private static float Now => (float)Clock.Time;
-
     public void Clear() => marks.Clear();
 
     /// <summary>Builds a new mesh for each picture: trails are few and short.</summary>
@@ -44,7 +42,7 @@ public sealed class TrailRenderer : Renderer
         for (var i = marks.Count - 1; i >= 0; i--)
         {
             var (next, born) = marks[i];
-            var left = 1 - Math.Clamp((Now - born) / Time, 0, 1);
+            var left = 1 - Math.Clamp((float)(Clock.Time - born) / Time, 0, 1);
             var nextSide = SideOf(marks[Math.Max(i - 1, 0)].Place, place) * (Width / 2 * left);
             ribbon.Quad(next - nextSide, place - side, place + side, next + nextSide, color);
             (place, side, color) = (next, nextSide, Color.White.WithAlpha(left));
@@ -67,9 +65,9 @@ public sealed class TrailRenderer : Renderer
 
     protected internal override void OnLateFrame()
     {
-        marks.RemoveAll(m => Now - m.Born > Time);
+        marks.RemoveAll(m => Clock.Time - m.Born > Time);
         var here = Transform.Position;
-        if (IsEmitting && (marks.Count == 0 || Vector3.Distance(marks[^1].Place, here) > StepLength)) marks.Add((here, Now));
+        if (IsEmitting && (marks.Count == 0 || Vector3.Distance(marks[^1].Place, here) > StepLength)) marks.Add((here, Clock.Time));
         if (marks.Count > 0) NoteNewShape();
     }
 }

@@ -24,6 +24,9 @@ public sealed class InputState : IHostService
     /// <summary>Set by the interface while a text field has the focus: letters are text then and steer nothing.</summary>
     internal bool IsTyping { get; set; }
 
+    /// <summary>Whether a text field had the focus when the step began: the back key then ends the typing, and nothing else.</summary>
+    internal bool WasTyping { get; private set; }
+
     internal void Poll(IInputSource source) => source.Poll(events);
 
     void IHostService.OnInput()
@@ -32,6 +35,7 @@ public sealed class InputState : IHostService
         touches.BeginStep();
         Wheel = Vector2.Zero;
         typed = "";
+        WasTyping = IsTyping;
         while (events.TryPeek(out var next) && Fits(next)) Apply(events.Dequeue());
     }
 

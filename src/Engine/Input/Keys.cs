@@ -3,8 +3,8 @@ namespace Driftrow.Engine.Input;
 /// <summary>The keyboard in this step.</summary>
 public static class Keys
 {
-    /// <summary>The back key went down: what is open should close.</summary>
-    public static bool Back => WentDown(Key.Escape);
+    /// <summary>The back key went down: what is open should close. While a text field has the focus, the key only leaves that.</summary>
+    public static bool Back => WentDown(Key.Escape) && !State.WasTyping;
 
     /// <summary>What was typed in this step, as the keyboard's layout writes it.</summary>
     public static string Typed => State.Typed;

@@ -78,6 +78,12 @@ public sealed class AnimatorTests : IDisposable
         app.Run(1.05);
         Assert.Equal("tap tap ", ears.Heard);
 
+        // As after a month of running.
+        ears.Heard = "";
+        animator.Play("Tap", 5_000_000);
+        app.Run(1.05);
+        Assert.Equal("tap tap ", ears.Heard);
+
         animator.Play("Chop", 0);
         ears.OnEnd = () => animator.Play("Idle");
         app.Run(2.2);

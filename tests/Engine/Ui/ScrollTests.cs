@@ -71,19 +71,20 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal(1, clicks);
     }
 
+    private VirtualList List(int count, Action<Label, int> bind)
+    {
+        var list = canvas.Put(Make<VirtualList>().Sized(400, 400));
+        list.MakeRow = static () => Make<Label>();
+        list.BindRow = (row, index) => bind((Label)row, index);
+        list.Count = count;
+        app.Step(2);
+        return list;
+    }
+
     [Fact]
     public void A_long_list_keeps_only_the_visible_rows()
     {
-        var list = canvas.Put(Make<VirtualList>().Sized(400, 400));
-        var made = 0;
-        list.MakeRow = () =>
-        {
-            made++;
-            return Make<Label>();
-        };
-        list.BindRow = (row, index) => ((Label)row).Text = index % 10 == 0 ? $"row {index}\nsecond line" : $"row {index}";
-        list.Count = 5000;
-        app.Step(2);
+        var list = List(5000, static (row, index) => row.Text = index % 10 == 0 ? $"row {index}\nsecond line" : $"row {index}");
         Assert.StartsWith("row 0\nsecond line\nrow 1\n", app.ScreenText);
         list.ScrollTo(4999);
         app.Step();
@@ -91,6 +92,40 @@ public sealed class ScrollTests : IDisposable
         list.ScrollTo(2500);
         app.Step();
         Assert.StartsWith("row 2500\n", app.ScreenText);
-        Assert.InRange(made, 5, 14);
+        Assert.InRange(list.Content.Transform.ChildCount, 5, 14);
+    }
+
+    [Fact]
+    public void A_row_keeps_its_entry_and_its_pace_while_others_come_and_go()
+    {
+        var written = 0;
+        var list = List(500, (row, index) => (row.Text, written) = ($"row {index}\nsecond line\nthird line", written + 1));
+        list.ScrollTo(499);
+        app.Step();
+        // Upwards, where no row has told its height yet.
+        for (var i = 0; i < 60; i++)
+        {
+            var row = list.Content.Transform.GetChild(1);
+            var (text, place) = (row.Object.Get<Label>()!.Text, row.Position.Y);
+            list.Offset -= new Vector2(0, 20);
+            written = 0;
+            app.Step();
+            Assert.Equal(text, row.Object.Get<Label>()!.Text);
+            Assert.Equal(place - 20, row.Position.Y, 0.1f);
+            Assert.InRange(written, 0, 1);
+        }
+    }
+
+    [Fact]
+    public void Entries_that_took_the_place_of_others_are_written()
+    {
+        var entries = "old";
+        var list = List(3, (row, index) => row.Text = $"{entries} {index}");
+        (list.Count, entries) = (1, "new");
+        list.Count = 3;
+        app.Step();
+        Assert.Equal("old 0\nnew 1\nnew 2", app.ScreenText);
+        list.Refresh();
+        Assert.Equal("new 0\nnew 1\nnew 2", app.ScreenText);
     }
 }

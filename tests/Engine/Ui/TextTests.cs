@@ -28,6 +28,8 @@ public sealed class TextTests : IDisposable
     [InlineData("<size=50>a</size>b", "a*50 b", 1)]
     [InlineData("<size=50%>a<i>b", "a*50 b*50/", 1)]
     [InlineData("a<i>b</i>c", "a b/ c", 1)]
+    [InlineData("<color=#FF0000>a<color=#0000FF>b</color>c</color>d</color>", "a#FF0000 b#0000FF c#FF0000 d", 1)]
+    [InlineData("<size=50>a<size=20>b</size>c</size>d", "a*50 b*20 c*50 d", 1)]
     [InlineData("1 < 2 <unknown>", "1 < 2 < u n k n o w n >", 1)]
     [InlineData("<b", "< b", 1)]
     [InlineData("<>", "< >", 1)]
@@ -53,6 +55,17 @@ public sealed class TextTests : IDisposable
         Assert.Equal(4, Set("raft", 1).LineCount);
         var indented = Set("<indent=10%>raft raft", word * 1.5f);
         Assert.All(indented.Letters.Where((_, i) => i is 0 or 5), spot => Assert.Equal(word * 0.15f, spot.X, 0.1f));
+    }
+
+    [Fact]
+    public void Each_point_of_a_list_begins_at_its_own_indent()
+    {
+        const string Point = "\n <br>  <indent=0%>- <indent=20%> ";
+        var set = Set($"<indent=0%>- <indent=20%> a{Point}b{Point}c", 1000);
+        var blank = Set(" ").Letters[0].Glyph.Advance * 100;
+        var places = set.Letters.Where(static spot => !spot.Glyph.IsBlank).Select(static spot => spot.X).ToArray();
+        Assert.Equal(6, places.Length);
+        for (var i = 0; i < places.Length; i++) Assert.Equal(i % 2 == 0 ? 0 : 200 + blank, places[i], 0.1f);
     }
 
     [Fact]

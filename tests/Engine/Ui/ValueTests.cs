@@ -69,6 +69,26 @@ public sealed class ValueTests : IDisposable
     }
 
     [Fact]
+    public void A_text_field_keeps_letters_whole_and_is_left_by_the_back_key_alone()
+    {
+        var (field, closed) = (canvas.Put(Make<TextField>("Name").Wide(500)), 0);
+        field.Every(0, () => closed += Keys.Back ? 1 : 0);
+        app.Step();
+        app.ClickOn("Name");
+        app.Type("a🦈b");
+        app.Strike(Key.Left);
+        app.Strike(Key.Left);
+        Assert.Equal(1, field.Caret);
+        app.Strike(Key.Delete);
+        Assert.Equal("ab", field.Text);
+
+        app.Strike(Key.Escape);
+        Assert.Equal((false, 0), (field.IsFocused, closed));
+        app.Strike(Key.Escape);
+        Assert.Equal(1, closed);
+    }
+
+    [Fact]
     public void A_drop_down_opens_above_all_and_takes_a_choice()
     {
         var choice = Make<DropDown>("Fruit").Wide(400);

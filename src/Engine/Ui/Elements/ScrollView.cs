@@ -98,6 +98,9 @@ public partial class ScrollView : UiElement, IDragListener
         return made;
     }
 
+    /// <summary>Follows content that grew above what is seen; a drag or fling goes on.</summary>
+    private protected void Slide(float down) => MoveTo(offset + new Vector2(0, down));
+
     private void MoveTo(Vector2 place)
     {
         if (place == offset) return;

@@ -25,6 +25,9 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
     /// <summary>Whether only whole numbers are taken.</summary>
     public bool IsWhole { get; set => Limit(ref field, value); }
 
+    /// <summary>The line above the track is for reading; who scrolls by it must not change the value.</summary>
+    protected internal override UiRect CatchArea => Area with { Height = KnobSize };
+
     private float Share => High > Low ? (Value - Low) / (High - Low) : 0;
 
     protected internal override void Draw(UiPainter painter)

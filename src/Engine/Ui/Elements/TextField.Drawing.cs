@@ -27,20 +27,22 @@ public sealed partial class TextField
 
     private float CaretPlace(int index)
     {
-        if (index <= 0 || block.Letters.Count == 0) return 0;
-        var before = block.Letters[Math.Min(index, block.Letters.Count) - 1];
+        var letter = -1;
+        for (var i = 0; i < index; i = LetterAfter(i)) letter++;
+        if (letter < 0 || block.Letters.Count == 0) return 0;
+        var before = block.Letters[Math.Min(letter, block.Letters.Count - 1)];
         return before.X + (before.Glyph.Advance * before.Size);
     }
 
     private int CaretAt(float x)
     {
-        var inText = x - Inner.X + slip;
-        for (var i = 0; i < block.Letters.Count && i < Value.Length; i++)
+        var (index, inText) = (0, x - Inner.X + slip);
+        foreach (var spot in block.Letters)
         {
-            var spot = block.Letters[i];
-            if (inText < spot.X + (spot.Glyph.Advance * spot.Size / 2)) return i;
+            if (index == Value.Length || inText < spot.X + (spot.Glyph.Advance * spot.Size / 2)) break;
+            index = LetterAfter(index);
         }
 
-        return Value.Length;
+        return index;
     }
 }

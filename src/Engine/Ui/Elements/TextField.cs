@@ -52,18 +52,18 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
     {
         if (!IsFocused || !IsUsable) return;
         if (Keys.Typed != "") Write(Keys.Typed);
-        if (Keys.Strikes(Key.Backspace)) Remove(Caret - 1);
-        if (Keys.Strikes(Key.Delete)) Remove(Caret);
-        if (Keys.Strikes(Key.Left)) Caret--;
-        if (Keys.Strikes(Key.Right)) Caret++;
+        if (Keys.Strikes(Key.Backspace)) Remove(LetterBefore(Caret), Caret);
+        if (Keys.Strikes(Key.Delete)) Remove(Caret, LetterAfter(Caret));
+        if (Keys.Strikes(Key.Left)) Caret = LetterBefore(Caret);
+        if (Keys.Strikes(Key.Right)) Caret = LetterAfter(Caret);
         if (Keys.WentDown(Key.Home)) Caret = 0;
         if (Keys.WentDown(Key.End)) Caret = Value.Length;
         var isCommand = Keys.IsHeld(Key.Control) || Keys.IsHeld(Key.Command);
         if (isCommand && Keys.WentDown(Key.V)) Write(Clipboard.Text);
         if (isCommand && Keys.WentDown(Key.C) && !IsSecret) Clipboard.Text = Value;
-        if (!Keys.WentDown(Key.Enter)) return;
+        if (!Keys.WentDown(Key.Enter) && !Keys.WentDown(Key.Escape)) return;
         UiInput.Focused = null;
-        Submitted.Invoke(Value);
+        if (Keys.WentDown(Key.Enter)) Submitted.Invoke(Value);
     }
 
     protected internal override void OnDisabled()
@@ -88,10 +88,16 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
         Caret = at + fits;
     }
 
-    private void Remove(int index)
+    private void Remove(int from, int to)
     {
-        if (index < 0 || index >= Value.Length) return;
-        Value = Value.Remove(index, 1);
-        Caret = index;
+        Value = Value.Remove(from, to - from);
+        Caret = from;
     }
+
+    /// <summary>Some letters, as emoji, take two places in a text, which must not be parted.</summary>
+    private int LetterAfter(int index) => Math.Min(Value.Length, index + (IsPair(index) ? 2 : 1));
+
+    private int LetterBefore(int index) => Math.Max(0, index - (IsPair(index - 2) ? 2 : 1));
+
+    private bool IsPair(int index) => index >= 0 && index + 1 < Value.Length && char.IsSurrogatePair(Value, index);
 }

@@ -23,6 +23,7 @@ public sealed class VirtualList : ScrollView
         {
             if (value == heights.Count) return;
             if (value < heights.Count) heights.RemoveRange(value, heights.Count - value);
+            foreach (var row in rows) row.IsStale |= row.Index >= value;
             while (heights.Count < value) heights.Add(GuessedHeight);
             Content.Height = Total(heights.Count);
         }
@@ -31,7 +32,7 @@ public sealed class VirtualList : ScrollView
     /// <summary>Writes the visible rows again, after entries changed.</summary>
     public void Refresh()
     {
-        foreach (var row in rows) row.Index = -1;
+        foreach (var row in rows) row.IsStale = true;
         Update();
     }
 
@@ -59,22 +60,28 @@ public sealed class VirtualList : ScrollView
     {
         if (MakeRow == null || BindRow == null) return;
         var width = Size.X - Padding.Horizontal;
-        if (width != knownWidth)
+        foreach (var row in rows)
         {
-            knownWidth = width;
-            foreach (var row in rows) row.Index = -1;
+            row.IsInUse = false;
+            row.IsStale |= width != knownWidth;
         }
 
-        var (first, top) = FirstVisible();
-        var bottom = Offset.Y + Size.Y;
-        var used = 0;
-        for (var index = first; index < Count && top < bottom; index++)
+        knownWidth = width;
+        var (index, top) = FirstVisible();
+        var (bottom, grown) = (Offset.Y + Size.Y, 0f);
+        for (var place = 0; index < Count && top < bottom; index++, place++)
         {
-            top += Show(RowFor(used++), index, top, width);
+            var (row, guessed) = (RowFor(index), heights[index]);
+            Show(row, index, top, width);
+            if (row.Element.Transform.SiblingIndex != place) row.Element.Transform.SiblingIndex = place;
+            // What is seen stays where it is when a row above it turns out to be taller than was thought.
+            if (top < Offset.Y) grown += heights[index] - guessed;
+            top += heights[index];
         }
 
-        for (var i = used; i < rows.Count; i++) rows[i].Element.Object.SetActive(false);
+        foreach (var row in rows) row.Element.Object.SetActive(row.IsInUse);
         Content.Height = Total(Count);
+        if (grown != 0) Slide(grown);
     }
 
     private (int Index, float Top) FirstVisible()
@@ -84,37 +91,52 @@ public sealed class VirtualList : ScrollView
         return (index, top);
     }
 
-    private Row RowFor(int place)
+    /// <summary>The row that shows an entry already, or the one whose own entry is furthest away from it.</summary>
+    private Row RowFor(int index)
     {
-        if (place == rows.Count)
+        Row? best = null;
+        foreach (var row in rows)
         {
-            var made = Put(MakeRow!());
-            (made.Floats, made.Anchors) = (true, Anchors.TopEdge);
-            rows.Add(new Row(made));
+            if (row.IsInUse) continue;
+            if (row.Index == index) return row;
+            if (best == null || Math.Abs(row.Index - index) > Math.Abs(best.Index - index)) best = row;
         }
 
-        return rows[place];
+        return best ?? AddRow();
     }
 
-    private float Show(Row row, int index, float top, float width)
+    private Row AddRow()
     {
+        var made = Put(MakeRow!());
+        (made.Floats, made.Anchors) = (true, Anchors.TopEdge);
+        rows.Add(new Row(made));
+        return rows[^1];
+    }
+
+    private void Show(Row row, int index, float top, float width)
+    {
+        row.IsInUse = true;
         row.Element.Object.SetActive(true);
-        if (row.Index != index)
+        if (row.Index != index || row.IsStale)
         {
-            row.Index = index;
+            (row.Index, row.IsStale) = (index, false);
             BindRow!(row.Element, index);
             heights[index] = row.Element.WantedHeight(width, float.PositiveInfinity) + row.Element.Margin.Vertical;
         }
 
         row.Element.Position = new(0, -top);
-        return heights[index];
     }
 
     private sealed class Row(UiElement element)
     {
         public UiElement Element => element;
 
-        /// <summary>The entry the row shows, or -1 for none.</summary>
+        /// <summary>The entry the row shows.</summary>
         public int Index { get; set; } = -1;
+
+        /// <summary>Whether the entry must be written again.</summary>
+        public bool IsStale { get; set; }
+
+        public bool IsInUse { get; set; }
     }
 }

@@ -18,6 +18,11 @@ public sealed class TextBlock
 
     internal List<LetterSpot> Spots => letters;
 
+    /// <summary>What the tags around the present one had set, while a text is being set.</summary>
+    internal Stack<Color?> OuterColors { get; } = new();
+
+    internal Stack<float> OuterSizes { get; } = new();
+
     /// <summary>Sets a text, in place of the one before.</summary>
     /// <param name="text">The text.</param>
     /// <param name="look">Font, size and distance of lines.</param>

@@ -34,6 +34,8 @@ internal ref struct TextSetter
         size = look.Size * scale;
         lineAlign = align;
         block.Spots.Clear();
+        block.OuterColors.Clear();
+        block.OuterSizes.Clear();
     }
 
     public void Set(string text, bool isRich)
@@ -117,6 +119,24 @@ internal ref struct TextSetter
         block.LineCount++;
     }
 
+    private readonly bool IsLineBlank()
+    {
+        for (var i = lineStart; i < block.Spots.Count; i++)
+        {
+            if (!block.Spots[i].Glyph.IsBlank) return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>What holds after a tag: its own value, or behind its end that of the tag around it.</summary>
+    private static T After<T>(Tag tag, Stack<T> around, T now, T wanted, T usual)
+    {
+        if (tag.IsEnd) return around.TryPop(out var outer) ? outer : usual;
+        around.Push(now);
+        return wanted;
+    }
+
     private void Apply(Tag tag)
     {
         switch (tag.Name)
@@ -131,10 +151,10 @@ internal ref struct TextSetter
                 slant = tag.IsEnd ? 0 : Slant;
                 break;
             case "color":
-                color = tag.IsEnd ? null : tag.Color();
+                color = After(tag, block.OuterColors, color, tag.Color(), usual: null);
                 break;
             case "size":
-                size = scale * (tag.IsEnd ? look.Size : tag.Length(look.Size, look.Size));
+                size = After(tag, block.OuterSizes, size, scale * tag.Length(look.Size, look.Size), usual: scale * look.Size);
                 break;
             case "align":
                 lineAlign = tag.IsEnd ? align : tag.Value switch
@@ -146,7 +166,8 @@ internal ref struct TextSetter
                 break;
             case "indent":
                 indent = tag.IsEnd ? 0 : scale * tag.Length(float.IsInfinity(width) ? 0 : width / scale, 0);
-                x = Math.Max(x, indent);
+                // The line begins there, unless there is something on it already.
+                x = IsLineBlank() ? indent : Math.Max(x, indent);
                 break;
         }
     }
