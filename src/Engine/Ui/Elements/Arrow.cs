@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Points down, but to the right beside a section that is closed.</summary>
+/// <summary>Points down, but to the right beside a section that is closed. It has the colour of the text beside it.</summary>
 internal sealed class Arrow : UiElement
 {
     private readonly TextBlock block = new();
@@ -11,6 +11,6 @@ internal sealed class Arrow : UiElement
     {
         var isClosed = GetInParents<Foldout>() is { IsOpen: false };
         block.Set(isClosed ? "▸" : "▾", Style.Body, Area.Width, TextAlign.Center);
-        painter.Text(Area, block, Style.Body);
+        painter.Text(Area, block, ParentElement?.GetInChildren<Label>()?.TextLook ?? Style.Body);
     }
 }

@@ -1,0 +1,62 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Gallery.Pages;
+
+/// <summary>An interface as tools for testers have it: columns that share the window, sections to open, and a long list.</summary>
+public static class Document
+{
+    private const string Line = "log-line";
+
+    private static readonly TextLook Small = new() { Size = 26, Weight = FontWeight.Medium };
+
+    public static void Build()
+    {
+        StyleClasses.Define(Line, static element => element.Padding = (12, 4));
+        var page = Make<Canvas>("Document").With(static c => (c.IsDocument, c.Arrange) = (true, Arrangement.Row));
+        page.Dressed(new BoxLook { Fill = Color.Hex(0x24313A) });
+        var tools = Scroll(Texts(), Values(page)).Wide(Length.Percent(55)).With(static s => s.AlignSelf = Align.Stretch).Padded(16);
+        page.Filled(tools, Log().Growing().With(static l => l.AlignSelf = Align.Stretch));
+    }
+
+    private static Foldout Section(string title, params ReadOnlySpan<UiElement?> content)
+    {
+        var section = Make<Foldout>().With(f => (f.Title, f.IsOpen) = (title, true)).Filled(content);
+        section.Header.Find<Label>("Caption")!.TextLook = Small with { Size = 34 };
+        section.Inside.Gap = 14;
+        return section;
+    }
+
+    private static Foldout Texts() => Section(
+        "Text",
+        Text("<color=#FFDC31>Colour <color=#FF7020>within</color> colour</color>, <size=36>size</size>, <i>italics</i>, <b>bold", Small),
+        Text("<indent=0%>- <indent=6%>Points of a list that go on below where they began\n <br><indent=0%>- <indent=6%>Another point <i>that was never closed", Small),
+        Text("Gradient", Style.Title with { Color = Color.Hex(0xFFE98A), FootColor = Color.Hex(0xFF7A3D) }),
+        Text("Outline, shadow", Style.OnColor),
+        Text("", Small).With(static t => t.Object.Add<Typewriter>(static w => w.LettersPerSecond = 12).Write("Written letter by letter")));
+
+    private static Foldout Values(Canvas page) => Section(
+        "Values",
+        Make<Toggle>("Line numbers").Filled(Text("Line numbers", Small).Growing()),
+        Make<Slider>("Scale").Filled(Text("Scale", Small), Text("", Small).Out(out var scale)).With(s =>
+        {
+            (s.Low, s.High) = (0.3f, 2);
+            s.Changed.Add(value => (page.FixedScale, scale.Text) = (value, $"{value:0.00}"));
+            s.Value = 0.5f;
+        }),
+        Make<TextField>("Filter").With(static f => f.Placeholder = "Filter"),
+        Make<DropDown>("Level").With(static d => d.Choices = ["Everything", "Warnings", "Errors"]),
+        Make<ProgressBar>().With(static b => b.Value = 0.3f),
+        Make<ProgressBar>().With(static b => (b.Value, b.IsReversed) = (0.3f, true)),
+        Row(Button(Style.Red, null, Text("No", Style.OnTab)).Sharing(), Button(Style.Green, null, Text("Yes", Style.OnTab)).Sharing()).Spaced(12));
+
+    private static VirtualList Log() => Make<VirtualList>("Log").With(static list =>
+    {
+        list.Look = new BoxLook { Fill = Color.Hex(0x141C22) };
+        list.MakeRow = static () => Text("", Small).With(static row => row.AddClass(Line));
+        list.BindRow = static (row, index) => ((Label)row).Text = $"<color=#6FD8E6>{index}</color> " + (index % 4 == 0 ? "A message that needs more than one line" : "A message");
+        list.Count = 3000;
+    });
+}
