@@ -102,6 +102,11 @@ public sealed class ValueTests : IDisposable
         app.ClickOn("Fruit");
         app.Click(new Vector2(20, 20));
         Assert.False(choice.IsOpen);
+        app.ClickOn("Fruit");
+        Assert.True(choice.IsOpen);
+        app.Window.Size = new Vector2(1920, 1080);
+        app.Step();
+        Assert.False(choice.IsOpen);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Engine.Ui;
@@ -9,6 +10,7 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
 
     private Label? shown;
     private UiElement? list;
+    private Vector2 listPlace;
 
     public DropDown()
     {
@@ -40,14 +42,13 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
     {
         if (IsOpen || Canvas is not { } canvas || !IsUsable) return;
         var rows = Scroll(Choices.Select(Entry).ToArray()).With(s => s.MaxHeight = LongestList);
-        var place = canvas.PlaceOf(this);
-        var below = place.Y - canvas.Area.Y;
-        var goesUp = below < Math.Min(LongestList, Choices.Count * Style.LineHeight) && below < canvas.Size.Y / 2;
+        var place = listPlace = PlaceIn(canvas);
+        var goesUp = place.Y < Math.Min(LongestList, Choices.Count * Style.LineHeight) && place.Y < canvas.Size.Y / 2;
         var box = Column(rows).Dressed(Style.FieldList).Padded(8).Catching().Wide(Size.X);
         list = canvas.Put(Stack(box).Named("Choices").Filling().Catching());
         box.Anchors = Anchors.BottomLeft;
         box.Grip = new(0, goesUp ? 0 : 1);
-        box.Position = new(place.X - canvas.Area.X, below + (goesUp ? Size.Y : 0));
+        box.Position = new(place.X, place.Y + (goesUp ? Size.Y : 0));
         list.Object.Add<PointerEvents>().Pressed.Wire(_ => Close());
     }
 
@@ -58,6 +59,12 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
     }
 
     protected internal override void OnCreated() => OnValueTaken();
+
+    /// <summary>A list that no longer hangs below its field, as after a change of the window, is closed.</summary>
+    protected internal override void OnFrame()
+    {
+        if (IsOpen && (Canvas is not { } canvas || Vector2.Distance(PlaceIn(canvas), listPlace) > 1)) Close();
+    }
 
     protected internal override void OnDisabled() => Close();
 
@@ -75,6 +82,9 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
     }
 
     void IPointerListener.OnPointerClick(PointerEvent pointer) => Open();
+
+    /// <summary>The lower left corner, from that of the canvas.</summary>
+    private Vector2 PlaceIn(Canvas canvas) => canvas.PlaceOf(this) - canvas.Area.Corner;
 
     private UiElement Entry(string text, int index) =>
         Button(ButtonLook.Bare, () =>

@@ -82,7 +82,8 @@ public partial class ScrollView : UiElement, IDragListener
         Content.Seat(new Vector2(Padding.Left, Padding.Top), new Vector2(width, height), this);
         foreach (var part in Parts)
         {
-            if (part != Content) Flow.SeatFreely(part, this, inner);
+            // The bars lie at the very edge, beside the content where there is room.
+            if (part != Content) part.Seat(Vector2.Zero, room, this);
         }
 
         // A place that was asked for as a share of the whole stays that share when the content grows.
