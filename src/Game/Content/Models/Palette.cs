@@ -21,7 +21,7 @@ public static class Palette
     public static readonly Color LeafLight = Color.Hex(0x8FD44F);
     public static readonly Color Leaf = Color.Hex(0x62BE48);
     public static readonly Color LeafDark = Color.Hex(0x4DAE4A);
-    public static readonly Color Sand = Color.Hex(0xE8B870);
+    public static readonly Color Sand = Color.Hex(0xEBB57C);
     public static readonly Color DampSand = Color.Hex(0xD69D5A);
     public static readonly Color WetSand = Color.Hex(0xB77B45);
     public static readonly Color Soil = Color.Hex(0x7C4E35);

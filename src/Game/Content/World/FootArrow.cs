@@ -11,11 +11,13 @@ internal sealed class FootArrow : Component
 
     private const float Size = 0.6f;
 
+    private SceneObject sign = null!;
+
     public static SceneObject Make(Transform? parent = null)
     {
         var arrow = new SceneObject("Arrow", parent);
-        arrow.Add<FootArrow>();
         var sign = Shape.Show("Sign", Shape.Of(Pointers.FlatArrow), arrow.Transform);
+        arrow.Add<FootArrow>(a => a.sign = sign);
         (sign.Transform.LocalPosition, sign.Transform.LocalScale) = (new Vector3(0, 0.12f, Reach), new Vector3(Size));
         var shown = sign.Get<MeshRenderer>()!;
         (shown.Material, shown.CastsShadow) = (new Material { IsUnlit = true }, false);
@@ -24,6 +26,8 @@ internal sealed class FootArrow : Component
 
     protected override void OnLateFrame()
     {
+        // Close-ups are of something else.
+        sign.SetActive(!BorrowedCamera.IsTaken);
         if (Player.instance is { } player) Transform.Position = player.Transform.Position;
     }
 }

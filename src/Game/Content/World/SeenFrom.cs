@@ -1,6 +1,6 @@
 namespace Driftrow.Content.World;
 
-/// <summary>Shows a sign only to a player at a certain distance over ground. It comes and goes softly.</summary>
+/// <summary>Shows a sign only to a player at a certain distance over ground, and never in close-ups. It comes and goes softly.</summary>
 internal sealed class SeenFrom : Component
 {
     private const float FadesPerSecond = 6;
@@ -15,6 +15,7 @@ internal sealed class SeenFrom : Component
     {
         get
         {
+            if (BorrowedCamera.IsTaken) return false;
             if (Player.instance is not { } player) return Furthest == float.MaxValue;
             var distance = ((player.Transform.Position - Transform.Position) with { Y = 0 }).Length();
             return distance >= Nearest && distance <= Furthest;
