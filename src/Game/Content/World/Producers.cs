@@ -20,6 +20,9 @@ public static class Producers
     private const float PromptDistance = 1.9f;
     private const int PenSize = 5;
 
+    /// <summary>Where helpers work: neither the source nor their load hides them there.</summary>
+    private static readonly Vector3 beside = new(-1.15f, 0, -0.5f);
+
     private static readonly Type[] chopped = [WOOD, COCONUT, BANANA, MANGO, SILVER, GOLD];
     private static readonly Type[] sown = [WATERMELON, CARROT, EGGPLANT, PINEAPPLE, STRAWBERRY, GRAPE];
 
@@ -51,6 +54,7 @@ public static class Producers
         {
             Fill(p, resource, chopped.Contains(resource) ? Work.HARVEST_TREE : Work.HARVEST_NET);
             (p.productionAnimation, p.harvestAnimation) = (heap, heap);
+            p.defaultHarvestPoint = new SceneObject("Harvest Point", source.Transform) { Transform = { LocalPosition = beside } }.Transform;
         });
     }
 
