@@ -14,7 +14,7 @@ public static class Style
     public static readonly Color Cream = Color.Hex(0xFFFBF1);
     public static readonly Color Sand = Color.Hex(0xFCE7C4);
     public static readonly Color Deep = Color.Hex(0x1F6E86);
-    public static readonly Color Good = Color.Hex(0x2F8A35);
+    public static readonly Color Good = Color.Hex(0x26762C);
     public static readonly Color Bad = Color.Hex(0xC23B2A);
 
     // Sizes
