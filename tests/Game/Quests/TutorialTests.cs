@@ -26,6 +26,9 @@ public sealed class TutorialTests : GameFixture
         pupil = new Pupil(App);
         Assert.True(pupil.PlayTo("raft"), App.ScreenText);
         Assert.InRange(Clock.Realtime, 10, 180);
+        Assert.True(pupil.PlayTo("shark"), App.ScreenText);
+        App.Run(4);
+        Assert.True(SharkAttackManager.instance!.isAttacking);
         Assert.True(pupil.PlayTo("end"), App.ScreenText);
         App.Run(1.5);
         App.Click(new(270, 480));

@@ -42,6 +42,15 @@ internal static partial class Script
         if (LootAnimalManager.instance?.lootAnimal.OrNull() is { } bird) FTUEManager.OverridePointerLocation(bird.Transform);
     }
 
+    /// <summary>Sharks spare the tiles of the beginning, but a newcomer has no others that they could bite.</summary>
+    private static void CallShark()
+    {
+        var spared = BaseWorldSegment.objects.FindAll(static tile => tile is { isOwned: true, sharkIgnoreOverride: true, hasBuilding: false });
+        spared.ForEach(static tile => tile.sharkIgnoreOverride = false);
+        SharkAttackManager.instance?.MakeSharkAttack();
+        spared.ForEach(static tile => tile.sharkIgnoreOverride = true);
+    }
+
     /// <summary>A hand points to the first row of a menu for as long as the step runs.</summary>
     private static void Help(Step step, UIHutScreen? menu)
     {

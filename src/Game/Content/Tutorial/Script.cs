@@ -39,7 +39,7 @@ internal static partial class Script
         yield return Lesson("shark", "A shark! Stand beside it to fight.", null, Kind.BOOL_FALSE, SharkAttackManager.instance, nameof(SharkAttackManager.isAttacking)).With(static s =>
         {
             s.eventStartDelay = 3;
-            s.onOnboardingEventStart.Wire(static () => SharkAttackManager.instance?.MakeSharkAttack());
+            s.onOnboardingEventStart.Wire(CallShark);
         });
         yield return Lesson("end", "The sea is yours, captain! Click to go on.", null, Kind.SCREEN_TAP).With(static s => s.eventStartDelay = 1);
     }
