@@ -41,11 +41,13 @@ public sealed partial class Canvas : UiElement
         if (IsStale) Resize(Room());
     }
 
+    /// <summary>Lays it above all others of its order.</summary>
+    public void BringToFront() => Number = Host.Current.Get<UiSystem>().NextNumber();
+
     protected internal override void OnEnabled()
     {
-        var system = Host.Current.Get<UiSystem>();
-        Number = system.NextNumber();
-        system.Add(this);
+        BringToFront();
+        Host.Current.Get<UiSystem>().Add(this);
     }
 
     protected internal override void OnDisabled() => Host.Current.Get<UiSystem>().Remove(this);

@@ -37,6 +37,18 @@ public sealed class OpenScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_screen_opened_last_lies_above_the_others()
+    {
+        var (first, second) = (Screen(), Screen());
+        second.Show();
+        first.Show();
+        app.Run(0.5);
+        app.ClickOn(first.backButton!);
+        app.Run(0.5);
+        Assert.Equal((false, true), (first.isVisible, second.isVisible));
+    }
+
+    [Fact]
     public void The_clock_runs_when_nobody_stops_it_any_more()
     {
         var (one, other, innocent) = (Screen(), Screen(), Screen());

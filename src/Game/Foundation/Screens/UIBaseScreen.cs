@@ -76,7 +76,12 @@ public class UIBaseScreen : Component
     private void Open()
     {
         isShowing = true;
-        if (!isPartOfPicture) Host.Current.Get<OpenScreens>().Add(this);
+        if (!isPartOfPicture)
+        {
+            Host.Current.Get<OpenScreens>().Add(this);
+            GetInParents<Canvas>()?.BringToFront();
+        }
+
         panel.SetActive(true);
         anim?.Play("Show", at: 0);
         if (playSound) SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_SHOW);
