@@ -12,13 +12,22 @@ internal sealed class Diary(Action<string> told)
     private readonly HashSet<string> known = [];
     private readonly StringBuilder text = new();
     private readonly Queue<string> latest = new();
+    private string chapter = "";
 
+    /// <summary>Whether it was reached on the first raft.</summary>
     public bool Has(string milestone) => known.Contains(milestone);
 
     /// <summary>Notes something new; what is known already is passed over.</summary>
     public void Note(string milestone)
     {
-        if (known.Add(milestone)) Write(milestone);
+        if (known.Add(chapter + milestone)) Write(chapter + milestone);
+    }
+
+    /// <summary>From now on everything counts as new.</summary>
+    public void Turn(string title)
+    {
+        Write(title);
+        chapter = title + ": ";
     }
 
     /// <summary>Remembered for a while, in case the player gets stuck.</summary>

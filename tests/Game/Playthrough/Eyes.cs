@@ -9,12 +9,26 @@ namespace Driftrow.Tests.Playthrough;
 /// <summary>What can be seen in the picture and read on its labels. Nothing here looks behind them.</summary>
 internal sealed class Eyes(HeadlessApp app)
 {
-    private (int Tiles, int Broken) charted;
+    /// <summary>Seconds until a new tile has its full size.</summary>
+    private const double PopTime = 1;
+
+    private (int Tiles, int Broken) known;
+    private double changed;
+    private double charted;
     private Chart? chart;
 
     public string Text => app.ScreenText;
 
-    public Vector3 Me => Player.instance!.Transform.Position;
+    public Vector3 Me => (IsAway ? BonusIslandPlayer.instance!.Transform : Player.instance!.Transform).Position;
+
+    /// <summary>Somebody talks, and the player has to listen.</summary>
+    public bool IsHeld => Player.instance!.isFrozen;
+
+    /// <summary>On the bonus island.</summary>
+    public bool IsAway => BonusIslandPlayer.instance is { Object.IsActive: true };
+
+    /// <summary>The chests there that have something in them.</summary>
+    public IEnumerable<Vector3> Treasure => Sources.Where(static source => source is { Resource: "coin", IsFull: true }).Select(static source => source.Place);
 
     public double Money => Read(NumberOn("Money"));
 
@@ -48,6 +62,37 @@ internal sealed class Eyes(HeadlessApp app)
             },
             hut is StockHut { inventoryDisplay: { } baskets } ? Listed(baskets) : []);
 
+    public IEnumerable<Visitor> Visitors =>
+        from visitor in Scenes.FindAll<QuestCharacter>()
+        where visitor.interactionPoint.IsActive
+        let wanted = visitor.Get<QuestHelperCollectResources>()
+        select new Visitor(
+            visitor.quest.title,
+            visitor.interactionPoint.Transform.Position,
+            (visitor.quest.active, visitor.quest.completed) switch
+            {
+                (false, _) => VisitorMood.HasQuest,
+                (_, true) => VisitorMood.IsHappy,
+                _ => VisitorMood.Waits,
+            },
+            wanted is { collectionType: QuestHelperCollectResources.CollectionType.GIVE_TO_QUEST_CHARACTER } ? NameOf(wanted.resource) : null);
+
+    /// <summary>Things that glitter, for they belong to a visitor.</summary>
+    public IEnumerable<Vector3> Finds =>
+        from item in Scenes.FindAll<QuestCollectItem>()
+        where item.Transform.Find("Glitter") is { Object.IsActive: true }
+        select item.Transform.Position;
+
+    /// <summary>Golden tools, and birds with a sack that sit on the raft.</summary>
+    public IEnumerable<Vector3> Chances =>
+    [
+        .. Scenes.FindAll<GoldenTool>().Select(static tool => tool.Transform.Position),
+        .. Scenes.FindAll<LootAnimal>().Where(static bird => bird is { movementType: LootAnimal.MovementType.WANDER, wasUiShown: false }).Select(static bird => bird.Transform.Position),
+    ];
+
+    /// <summary>Nowhere is an outline in the sea.</summary>
+    public bool IsRaftComplete => BaseWorldSegment.objects.TrueForAll(static tile => tile.isOwned);
+
     public IEnumerable<Offer> Offers =>
         from sign in Scenes.FindAll<PriceSign>()
         let price = Read(sign.GetInChildren<Label>()?.PlainText)
@@ -63,7 +108,8 @@ internal sealed class Eyes(HeadlessApp app)
         {
             var ground = BaseWorldSegment.objects.Where(static tile => tile.activeModel.IsActive || tile.brokenModel.IsActive).ToList();
             var seen = (ground.Count, ground.Count(static tile => tile.brokenModel.IsActive));
-            if (chart == null || charted != seen) (chart, charted) = (new Chart([.. ground.Select(static tile => tile.Transform.Position)]), seen);
+            if (seen != known) (known, changed) = (seen, Clock.Time);
+            if (chart == null || charted < changed + PopTime) (chart, charted) = (new Chart([.. ground.Select(static tile => tile.Transform.Position)]), Clock.Time);
             return new Ways(chart, Me);
         }
     }

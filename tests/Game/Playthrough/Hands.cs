@@ -14,6 +14,9 @@ internal sealed class Hands(HeadlessApp app, Eyes eyes)
     /// <summary>Steps without getting ahead until the way counts as blocked.</summary>
     private const int Patience = 20;
 
+    /// <summary>Seconds for which a visitor may hold the player.</summary>
+    private const double LongestTalk = 30;
+
     private static readonly Key[] ways = [Key.Down, Key.Left, Key.Up, Key.Right];
 
     private readonly HashSet<Key> held = [];
@@ -47,6 +50,7 @@ internal sealed class Hands(HeadlessApp app, Eyes eyes)
     /// <summary>Walks along a way, and tells whether nothing stopped it.</summary>
     public bool Walk(IEnumerable<Vector3> way)
     {
+        app.RunUntil(() => !eyes.IsHeld, LongestTalk);
         var isThere = way.All(Reach);
         if (!isThere) StepAside();
         Hold([]);

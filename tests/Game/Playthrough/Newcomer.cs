@@ -1,4 +1,3 @@
-using System.Numerics;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Tests.Playthrough.Plans;
@@ -14,7 +13,7 @@ internal sealed class Newcomer
     private const double ReportTime = 1200;
 
     private readonly Plan[] plans;
-    private readonly Dictionary<string, double> spent = [];
+    private readonly Dictionary<string, (double Seconds, double Coins)> work = [];
     private int idle;
     private double nextReport = ReportTime;
 
@@ -23,7 +22,8 @@ internal sealed class Newcomer
         Eyes = new Eyes(app);
         Hands = new Hands(app, Eyes);
         Diary = new Diary(told);
-        plans = [new AnswerScreens(this), new BuyGround(this), new VisitHuts(this), new Earn(this), new LookAround(this)];
+        Catalogue = new Catalogue(this);
+        plans = [new AnswerScreens(this), new GatherTreasure(this), new MeetVisitors(this), new TakeChances(this), new SailOn(this), new VisitHuts(this), new BuyGround(this), new Earn(this), new LookAround(this)];
     }
 
     public Eyes Eyes { get; }
@@ -34,8 +34,12 @@ internal sealed class Newcomer
 
     public Prices Prices { get; } = new();
 
-    /// <summary>What the player saves for, and where it is sold.</summary>
-    public (Vector3 Door, double Price)? Wish { get; set; }
+    public Catalogue Catalogue { get; }
+
+    public Mood Mood { get; } = new();
+
+    /// <summary>What can be harvested.</summary>
+    public HashSet<string> Sources { get; private set; } = [];
 
     /// <summary>What the cheapest tile costs: the yardstick for everything else.</summary>
     public double NextGoal => Eyes.Offers.Select(static offer => offer.Price).DefaultIfEmpty(double.MaxValue).Min();
@@ -49,8 +53,7 @@ internal sealed class Newcomer
             var before = (Eyes.Money, Eyes.Tiles, Eyes.Carried.Values.Sum());
             var start = Clock.Time;
             var plan = Array.Find(plans, static plan => plan.Try());
-            spent[plan!.Work] = spent.GetValueOrDefault(plan.Work) + Clock.Time - start;
-            if (Clock.Time > nextReport) Report();
+            Count(plan!.Work, Clock.Time - start, Eyes.Money - before.Money);
             var isBetter = before != (Eyes.Money, Eyes.Tiles, Eyes.Carried.Values.Sum());
             idle = isBetter ? 0 : idle + 1;
             if (idle > LastStraw) throw new StuckException($"Stuck at {Eyes.Me} with {plan}. The screen reads:\n{Eyes.Text}\n\n{Eyes.Ways.Draw(Eyes.Me)}\n\n{Diary}");
@@ -58,16 +61,26 @@ internal sealed class Newcomer
         }
     }
 
-    private void Notice()
+    private void Count(string name, double seconds, double coins)
     {
-        foreach (var source in Eyes.Sources) Diary.Note(source.Resource);
+        var (time, earned) = work.GetValueOrDefault(name);
+        work[name] = (time + seconds, earned + Math.Max(0, coins));
+        if (Clock.Time > nextReport) Report();
     }
 
-    /// <summary>What took how many seconds.</summary>
+    private void Notice()
+    {
+        if (Eyes.IsAway) return;
+        Sources = [.. Eyes.Sources.Select(static source => source.Resource)];
+        foreach (var resource in Sources) Diary.Note(resource);
+    }
+
+    /// <summary>What took how many seconds, and what it brought at once.</summary>
     private void Report()
     {
         nextReport += ReportTime;
-        Diary.Write($"{Eyes.Tiles} tiles, {Currency.Format(Eyes.Money)} coins. Seconds: {string.Join(", ", spent.OrderByDescending(static errand => errand.Value).Select(static errand => $"{errand.Key} {errand.Value:0}"))}");
-        spent.Clear();
+        var parts = work.OrderByDescending(static part => part.Value.Seconds).Select(static part => $"{part.Key} {part.Value.Seconds:0}" + (part.Value.Coins > 0 ? $" ({Currency.Format(part.Value.Coins)})" : ""));
+        Diary.Write($"{Eyes.Tiles} tiles, {Currency.Format(work.Values.Sum(static part => part.Coins) / ReportTime)} coins a second. Time (coins): {string.Join(", ", parts)}");
+        work.Clear();
     }
 }

@@ -21,3 +21,17 @@ internal enum StandKind
 
 /// <summary>A tile with a price on it.</summary>
 internal sealed record Offer(Vector3 Place, double Price);
+
+/// <summary>Somebody with a favour to ask, and a sign above the head that tells how it stands.</summary>
+/// <param name="Place">Where one talks.</param>
+/// <param name="Wish">The goods that were asked for, if any.</param>
+internal sealed record Visitor(string Quest, Vector3 Place, VisitorMood Mood, string? Wish);
+
+internal enum VisitorMood
+{
+    HasQuest,
+    Waits,
+
+    /// <summary>Everything is there; a reward waits.</summary>
+    IsHappy,
+}

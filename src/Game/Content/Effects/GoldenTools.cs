@@ -13,6 +13,9 @@ public static class GoldenTools
     /// <summary>About as far as the player sees.</summary>
     private const float Hearing = 10;
 
+    /// <summary>Seconds to stand on it. Whoever just crosses it is not interrupted.</summary>
+    private const float Hesitation = 0.8f;
+
     private static readonly Color gold = Color.Hex(0xFFAA1C);
 
     /// <summary>Tools lie in the hand that holds them; here they stand. The axe reaches to the side, the others ahead.</summary>
@@ -43,7 +46,7 @@ public static class GoldenTools
         place.Add<Announcement>(static a => (a.Sound, a.Reach) = ("golden-tool", Hearing));
         place.Layer = Layers.Of("Zone");
         place.Add<CircleCollider>(c => (c.Radius, c.IsTrigger) = (Reach, true));
-        var zone = place.Add<TriggerCustomAction>();
+        var zone = place.Add<TriggerCustomAction>(static z => z.triggerActivationTime = Hesitation);
         place.Add<GoldenTool>(tool => (tool.mountPoint, tool.action, tool.goldColor) = (mount, zone, gold));
         return place;
     });

@@ -16,7 +16,7 @@ internal sealed class BuyGround(Newcomer player) : Plan(player)
 
     public override bool Try()
     {
-        if (Wish != null || !Eyes.Offers.Any(offer => offer.Price <= Eyes.Money)) return false;
+        if (Catalogue.Dream != null || !Eyes.Offers.Any(offer => offer.Price <= Eyes.Money)) return false;
         // The number of coins may still be running.
         Hands.Wait(1);
         var offers = Eyes.Offers.Where(offer => Clock.Time > refused.GetValueOrDefault(offer.Place)).ToList();

@@ -19,7 +19,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
     public override bool Try()
     {
         var ways = Eyes.Ways;
-        var errands = Harvests(ways).Concat(Fetches(ways)).Concat(Sales(ways)).ToList();
+        var errands = Harvests(ways).Concat(Fetches(ways)).Concat(Crafts(ways)).Concat(Sales(ways)).ToList();
         if (errands.Count == 0) return false;
         var best = errands.MaxBy(static errand => errand.Worth / errand.Time)!;
         Work = best.Name;
@@ -47,6 +47,24 @@ internal sealed class Earn(Newcomer player) : Plan(player)
             // Whoever stands there already has been served.
             if (length > 1 && !float.IsInfinity(length)) yield return new Errand("Fetch", Prices.Of(hut.Stock), (length / WalkingSpeed) + ServiceTime, spot, () => Hands.Wait(0.5));
         }
+    }
+
+    /// <summary>What a workshop makes is worth more than what it takes.</summary>
+    private IEnumerable<Errand> Crafts(Ways ways)
+    {
+        var carried = Eyes.Carried;
+        foreach (var workshop in Eyes.Stands.Where(static hut => hut.Kind == StandKind.Workshop))
+        {
+            var gain = Catalogue.RecipesOf(workshop.Door).Sum(recipe => Math.Floor(carried.GetValueOrDefault(recipe.Input) / recipe.Amount) * (Prices.Of(recipe.Output) - (recipe.Amount * Prices.Of(recipe.Input))));
+            var (spot, length) = ways.Shortest(workshop.Door, 0.8f);
+            if (gain > 0 && !float.IsInfinity(length)) yield return new Errand("Craft", gain, (length / WalkingSpeed) + ServiceTime, spot, () => Craft(carried));
+        }
+    }
+
+    private void Craft(Dictionary<string, double> before)
+    {
+        Hands.Wait(ServiceTime);
+        foreach (var product in Eyes.Carried.Keys.Except(before.Keys)) Diary.Note($"made {product}");
     }
 
     private IEnumerable<Errand> Sales(Ways ways)

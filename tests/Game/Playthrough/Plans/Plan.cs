@@ -19,16 +19,20 @@ internal abstract class Plan(Newcomer player)
 
     protected Prices Prices => player.Prices;
 
-    protected double NextGoal => player.NextGoal;
+    protected Catalogue Catalogue => player.Catalogue;
 
-    protected (Vector3 Door, double Price)? Wish
-    {
-        get => player.Wish;
-        set => player.Wish = value;
-    }
+    protected Mood Mood => player.Mood;
 
     /// <summary>Does it once if it makes sense now, and tells whether it did.</summary>
     public abstract bool Try();
 
     public override string ToString() => Work;
+
+    /// <summary>A place serves only those who come to it, not those who stay.</summary>
+    protected void StepBack(Vector3 place)
+    {
+        var ways = Eyes.Ways;
+        var (spot, length) = ways.Shortest(place, 3.5f, other => Vector3.Distance(other, place) > 2.2f);
+        if (!float.IsInfinity(length)) Hands.Walk(ways.To(spot));
+    }
 }

@@ -1,92 +1,86 @@
-using System.Numerics;
-using Driftrow.Engine;
 using Driftrow.Engine.Ui;
 
 namespace Driftrow.Tests.Playthrough.Plans;
 
-/// <summary>Hires and improves wherever a hammer above a hut says that one can.</summary>
+/// <summary>Looks into new huts, and comes back for whatever is worth its price: helpers, recipes, better prices.</summary>
 internal sealed class VisitHuts(Newcomer player) : Plan(player)
 {
-    /// <summary>Of the price of the next tile.</summary>
-    private const double UnlockShare = 0.3;
-    private const double TrifleShare = 0.02;
-    private const double HireShare = 1.5;
-
-    /// <summary>Seconds in which a better price must have paid for itself.</summary>
-    private const double Patience = 300;
-    private const double Greed = 120;
-
-    /// <summary>Seconds from one video to the next.</summary>
-    private const double Boredom = 400;
-
-    /// <summary>A hut that had nothing of interest is left alone until the player has so much more.</summary>
-    private const double Richer = 1.5;
-
-    private readonly Dictionary<Vector3, double> seenWith = [];
-    private double lastVideo;
+    /// <summary>Purchases in one visit, at the most.</summary>
+    private const int Patience = 12;
 
     public override bool Try()
     {
-        var calling = Eyes.Stands.Where(IsInteresting).ToList();
-        if (calling.Count == 0) return false;
         var ways = Eyes.Ways;
-        var (hut, way) = calling.Select(hut => (hut, Way: ways.Shortest(hut.Door, 0.5f))).MinBy(static one => one.Way.Length);
-        seenWith[hut.Door] = Eyes.Money;
-        if (float.IsInfinity(way.Length)) return false;
-        if (!Hands.Walk(ways.To(way.Spot)) || !Hands.WaitUntil(() => Eyes.OpenScreen is UIHutScreen { isVisible: true }, 3)) return true;
+        var calling = Eyes.Stands.Select(hut => (Hut: hut, Way: ways.Shortest(hut.Door, 0.5f))).Where(one => !float.IsInfinity(one.Way.Length) && Catalogue.IsCalling(one.Hut.Door, one.Way.Length)).ToList();
+        if (calling.Count == 0) return false;
+        var (hut, way) = calling.MinBy(static one => one.Way.Length);
+        if (!Hands.Walk(ways.To(way.Spot))) return true;
+        if (!Hands.WaitUntil(() => Menu is { isVisible: true }, 2))
+        {
+            StepBack(hut.Door);
+            return true;
+        }
+
         Hands.Wait(0.5);
-        if (Wish?.Door == hut.Door) Wish = null;
-        while (Buy(hut)) Hands.Wait(0.4);
-        // A new helper is greeted before the next one is hired.
-        if (Eyes.OpenScreen is not UIHutScreen) seenWith.Remove(hut.Door);
+        for (var bought = 0; bought < Patience && Buy(hut); bought++) Hands.Wait(0.4);
         return true;
     }
 
-    /// <summary>Prices that the player doesn't know yet are interesting too.</summary>
-    private bool IsInteresting(Stand hut) =>
-        Wish is { } wish ? wish.Door == hut.Door && wish.Price <= Eyes.Money
-        : (hut.HasOffer && Eyes.Money > seenWith.GetValueOrDefault(hut.Door) * Richer) || (hut.Kind == StandKind.Market && !hut.Buys.All(Prices.Knows));
+    private UIHutScreen? Menu => Eyes.OpenScreen as UIHutScreen;
 
+    /// <summary>Reads the menu, and takes the cheapest of what the player wants.</summary>
     private bool Buy(Stand hut)
     {
-        if (Eyes.OpenScreen is not UIHutScreen menu) return false;
-        var rows = menu.GetAllInChildren<UIUpgrade>();
-        foreach (var row in rows.OfType<UISaleShopUpgrade>()) Prices.Learn(row.icon.Sprite!.Name, Eyes.Read(row.titleUpgrade.PlainText));
-        var deals = rows.SelectMany(Deals).Where(static deal => deal.Verdict != Verdict.Dear).ToList();
-        Diary.Remember($"{hut.Kind} with {Eyes.Money}: {string.Join(", ", deals.Select(static d => $"{d.Button.Object.Name} {d.Price} {d.Verdict} {d.CanBeHad}"))}");
-        if (deals.Find(static deal => deal.CanBeHad) is { } best) return Take(best);
-        if (deals.Where(static deal => deal.Verdict == Verdict.Bargain).MinBy(static deal => deal.Price) is { } dream) Wish = (hut.Door, dream.Price);
-        return false;
+        // A new helper is greeted before anything else is bought.
+        if (Menu is not { } menu) return false;
+        var rows = menu.GetAllInChildren<UIUpgrade>().ToDictionary(Read);
+        foreach (var ware in rows.Keys.Where(static ware => ware.Kind == WareKind.Price)) Prices.Learn(ware.Resource, ware.Worth);
+        Catalogue.Learn(hut.Door, rows.Keys);
+        Diary.Remember($"{hut.Kind} with {Currency.Format(Eyes.Money)}: {string.Join(", ", rows.Keys)}");
+        return rows.Keys.Where(Catalogue.CanHave).OrderBy(static ware => ware.Price).Any(ware => Take(ware, rows[ware]))
+            || (Mood.Fancies(Pastime.Film) && rows.Values.Any(Watch));
     }
 
-    private bool Take(Deal deal)
+    private bool Take(Ware ware, UIUpgrade row)
     {
-        var (name, what) = (deal.Button.Object.Name, deal.Button.GetInParents<UIUpgrade>()!.icon.Sprite?.Name);
-        if (!Hands.Click(deal.Button)) return false;
-        if (name == "Watch") lastVideo = Clock.Time;
-        if (name == "Upgrade") Diary.Note($"{name} {what}");
-        else Diary.Write($"{name} {what}");
+        var button = ware.Kind is WareKind.Helper or WareKind.Recipe ? ((UILockableUpgrade)row).unlockButton : row.nonRvSetup.Get<Button>();
+        if (button is not { IsUsable: true } || !Hands.Click(button)) return false;
+        Catalogue.Buy(ware);
+        Diary.Note($"{ware.Kind} {ware.Resource}");
         return true;
     }
 
-    private IEnumerable<Deal> Deals(UIUpgrade row)
+    /// <summary>The next level is free for a film, now and then.</summary>
+    private bool Watch(UIUpgrade row)
     {
-        foreach (var button in row.GetAllInChildren<Button>().Where(static button => button.IsActiveAndEnabled))
-        {
-            var price = Eyes.Read(ScreenText.TextOf(button).Trim(')'));
-            yield return new Deal(button, price, button.Object.Name switch
-            {
-                "Watch" => Clock.Time > lastVideo + Boredom ? Verdict.Fair : Verdict.Dear,
-                "Hire" => price <= NextGoal * HireShare ? Verdict.Fair : Verdict.Dear,
-                "Unlock" => price <= NextGoal * UnlockShare ? Verdict.Fair : Verdict.Dear,
-                "Upgrade" when row is UISaleShopUpgrade sale => Judge(price, Eyes.Read(sale.titleUpgradeEx.PlainText.Trim('(', ')', '+')) * Prices.Pace(row.icon.Sprite!.Name)),
-                "Upgrade" => price <= NextGoal * TrifleShare ? Verdict.Fair : Verdict.Dear,
-                _ => Verdict.Dear,
-            });
-        }
+        if (!row.isRVOffered || !Hands.Click(row.buyButton)) return false;
+        Mood.Enjoy(Pastime.Film);
+        return true;
     }
 
-    /// <param name="price">Of a higher sale price.</param>
-    /// <param name="gain">Coins that it would bring in a second.</param>
-    private static Verdict Judge(double price, double gain) => price < gain * Greed ? Verdict.Bargain : price < gain * Patience ? Verdict.Fair : Verdict.Dear;
+    private static Ware Read(UIUpgrade row) => row switch
+    {
+        UISaleShopUpgrade sale => new Ware(WareKind.Price, IconOf(row), PriceOf(row))
+        {
+            Worth = Eyes.Read(sale.titleUpgrade.PlainText),
+            Gain = Eyes.Read(sale.titleUpgradeEx.PlainText.Trim('(', ')', '+')),
+        },
+        // "Big Fish Collection" tells what the helper brings.
+        UIWarehouseUpgrade barn => new Ware(IsLocked(barn) ? WareKind.Helper : WareKind.Improvement, barn.upgradeName!.PlainText.Replace("Collection", "").Replace(" ", "").ToLowerInvariant(), PriceOf(row)),
+        UICraftUpgrade craft => new Ware(IsLocked(craft) ? WareKind.Recipe : WareKind.Improvement, IconOf(row), PriceOf(row))
+        {
+            Recipe = new Recipe(craft.inputResourceIcon.Sprite!.Name, Eyes.Read(craft.inputResourceAmount.PlainText), IconOf(row)),
+        },
+        _ => throw new InvalidOperationException($"Nobody knows how to read {row}."),
+    };
+
+    private static bool IsLocked(UILockableUpgrade row) => row.unlockSetup.IsActive;
+
+    private static string IconOf(UIUpgrade row) => row.icon.Sprite!.Name;
+
+    /// <summary>The end of the line is written "MAX".</summary>
+    private static double PriceOf(UIUpgrade row) =>
+        row is UILockableUpgrade locked && IsLocked(locked) ? Eyes.Read(locked.unlockPrice.PlainText)
+        : row.isRVOffered ? Eyes.Read(row.rvPrice.PlainText.Trim(')'))
+        : row.price.PlainText == "MAX" ? double.PositiveInfinity : Eyes.Read(row.price.PlainText);
 }

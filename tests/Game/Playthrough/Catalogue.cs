@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Driftrow.Tests.Playthrough;
+
+/// <summary>What the menus of the huts offer, as far as the player remembers, and what of it the player would like.</summary>
+internal sealed class Catalogue(Newcomer player)
+{
+    /// <summary>Of the price of the next tile.</summary>
+    private const double HelperShare = 1.5;
+    private const double RecipeShare = 0.3;
+    private const double UpgradeShare = 0.6;
+    private const double TrifleShare = 0.03;
+
+    /// <summary>Seconds in which a better price must have paid for itself.</summary>
+    private const double Patience = 600;
+
+    /// <summary>Units that one walks for something small.</summary>
+    private const float ShortWay = 12;
+
+    /// <summary>Better prices in a row, until it is time for something to look at.</summary>
+    private const int Variety = 4;
+
+    private readonly Dictionary<Vector3, List<Ware>> menus = [];
+    private (int Tiles, int Count) upgrades;
+
+    /// <summary>The helper for whom the player puts money aside, rather than for the next tile.</summary>
+    public Ware? Dream => menus.Values.SelectMany(static menu => menu).Where(ware => ware.Kind == WareKind.Helper && IsWanted(ware)).MinBy(static ware => ware.Price);
+
+    public void Buy(Ware ware)
+    {
+        if (upgrades.Tiles != player.Eyes.Tiles) upgrades = (player.Eyes.Tiles, 0);
+        if (ware.Kind == WareKind.Price) upgrades.Count++;
+    }
+
+    /// <summary>On another raft everything is different.</summary>
+    public void Forget() => menus.Clear();
+
+    public void Learn(Vector3 door, IEnumerable<Ware> menu) => menus[door] = [.. menu];
+
+    /// <summary>Whether the hut is new, or sells something that the player wants and can pay.</summary>
+    /// <param name="door">Tells the hut.</param>
+    /// <param name="length">Of the way there.</param>
+    public bool IsCalling(Vector3 door, float length) => !menus.TryGetValue(door, out var menu)
+        || menu.Exists(ware => (length < ShortWay || ware.Kind is WareKind.Helper or WareKind.Recipe) && CanHave(ware));
+
+    /// <summary>What a workshop makes for the player.</summary>
+    public IEnumerable<Recipe> RecipesOf(Vector3 door) => menus.GetValueOrDefault(door, []).Where(static ware => ware.Kind == WareKind.Improvement).Select(static ware => ware.Recipe).OfType<Recipe>();
+
+    public bool CanHave(Ware ware) => ware.Price <= player.Eyes.Money && IsWanted(ware) && (ware.Kind == WareKind.Helper || Dream is not { } dream || ware.Price < dream.Price * TrifleShare);
+
+    private bool IsWanted(Ware ware) => ware.Price <= player.NextGoal * ShareOf(ware.Kind) && ware.Kind switch
+    {
+        // Without a source there would be nothing to do for it.
+        WareKind.Helper => player.Sources.Contains(ware.Resource),
+        WareKind.Price => (upgrades.Count < Variety || upgrades.Tiles != player.Eyes.Tiles) && ware.Price < ware.Gain * player.Prices.Pace(ware.Resource) * Patience,
+        _ => true,
+    };
+
+    private static double ShareOf(WareKind kind) => kind switch
+    {
+        WareKind.Helper => HelperShare,
+        WareKind.Recipe => RecipeShare,
+        WareKind.Price => UpgradeShare,
+        _ => TrifleShare,
+    };
+}
