@@ -106,4 +106,18 @@ public sealed class LootAnimalTests : RaftFixture
         App.Step(2);
         Assert.Equal((target, offset, 1), (camera.target, camera.offset, LootAnimal.multiplier));
     }
+    [Fact]
+    public void One_that_glides_is_clicked_where_it_is_seen_and_looked_at_from_above()
+    {
+        visits.lootAnimals = [new() { animal = LootVisit.Glider }];
+        var camera = CameraFollow.instance!;
+        var (target, offset) = (camera.target, camera.offset);
+        var animal = Send();
+        App.Run(1);
+        App.ClickOn(animal.model.Transform.Position + Vector3.UnitY);
+        Assert.Equal((true, new Vector3(0, 10, -3)), (animal.wasUiShown, camera.offset));
+        Scenes.Destroy(animal.Object);
+        App.Step(2);
+        Assert.Equal((target, offset), (camera.target, camera.offset));
+    }
 }

@@ -33,6 +33,8 @@ public static class Events
 
     public static void Flyer() => Open(static () => Send(2));
 
+    public static void Glider() => Open(static () => Send(3));
+
     /// <summary>One of each kind side by side.</summary>
     public static void GoldenTools() => Open(static () =>
     {
@@ -75,7 +77,7 @@ public static class Events
         var manager = LootAnimalManager.instance!;
         manager.lootAnimals = [manager.lootAnimals[kind]];
         manager.MakeLootAnimal(false);
-        if (kind < 2) CameraFollow.instance!.SetOverrideTarget(manager.lootAnimal!.Transform, snap: true);
+        if (!manager.lootAnimals[0].spawninUISpace) CameraFollow.instance!.SetOverrideTarget(manager.lootAnimal!.Transform, snap: true);
     }
 
     /// <summary>Built as a whole, as scenes are, so that everybody finds everybody.</summary>

@@ -18,6 +18,9 @@ public static class LootVisit
     /// <summary>Long enough to look up, see it and run there.</summary>
     private const float StayTime = 12.4f;
 
+    /// <summary>Above the deck, to where the glider's head reaches.</summary>
+    private const float SkyHeight = 7;
+
     /// <summary>Places of the sack, seen from the bird's body.</summary>
     private static readonly Vector3 onBack = new(0, 0.42f, -0.72f);
 
@@ -38,6 +41,15 @@ public static class LootVisit
     {
         (animal.movementType, animal.isClickOnly) = (LootAnimal.MovementType.FOLLOW, true);
         animal.worldUI = Call(animal.Transform, "hand");
+    }));
+
+    /// <summary>Circles above an empty tile. Whoever stands below it gets its sack.</summary>
+    public static Template Glider { get; } = new("Gliding Albatross", static () => OnDeck<LootFlyAnimal>(albatross, static animal =>
+    {
+        (animal.movementType, animal.idleAnim, animal.moveAnim) = (LootAnimal.MovementType.WANDER, VisitorStates.Fly, VisitorStates.Fly);
+        animal.worldUI = Call(animal.Transform, "moneybag");
+        // It is clicked where it is seen.
+        animal.Get<CircleCollider>()!.Height = 2 * SkyHeight;
     }));
 
     /// <summary>Flies across the screen, with its offer below.</summary>
@@ -75,7 +87,9 @@ public static class LootVisit
         Tail = Tails.Feathers(feathers, Palette.White),
     };
 
-    private static SceneObject OnDeck(AnimalLook look, Action<LootAnimal> setup)
+    private static SceneObject OnDeck(AnimalLook look, Action<LootAnimal> setup) => OnDeck<LootAnimal>(look, setup);
+
+    private static SceneObject OnDeck<T>(AnimalLook look, Action<T> setup) where T : LootAnimal, new()
     {
         var animal = new SceneObject(look.Name) { Layer = Layers.Of("Zone") };
         animal.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height) = (true, Reach, 4));
@@ -83,7 +97,7 @@ public static class LootVisit
         var agent = animal.Add<WalkAgent>(static a => a.StoppingDistance = 0.6f);
         var model = Model(look, animal.Transform, onBack);
         Halo(animal.Transform);
-        return animal.Add<LootAnimal>(a =>
+        return animal.Add<T>(a =>
         {
             Fill(a, look, agent, model, VisitorStates.Hop);
             a.lifeTime = StayTime;

@@ -16,6 +16,7 @@ internal static class Visitors
                 new() { animal = LootVisit.Hopper },
                 new() { animal = LootVisit.Follower },
                 new() { animal = LootVisit.Flyer, spawninUISpace = true },
+                new() { animal = LootVisit.Glider },
             ];
         });
     }
