@@ -178,11 +178,14 @@ public sealed class HutTests : IDisposable
         Assert.Equal(3 * 1.15f, one.spawnedHelpers[0].speed, 0.001f);
 
         Barn.inventory.AddResource(WOOD, 5);
+        raft.App.Step(2);
+        Helper.helpers[0].inventory!.AddResource(WOOD, 5);
         Workshop.craftables[0].upgrade.AddProgress(1);
         PrestigeManager.onPrestige.Invoke();
         raft.App.Step(2);
         Assert.Empty(Helper.helpers);
         Assert.Equal((false, false, 0, 0, 1), (one.isUnlocked, two.isUnlocked, one.upgrade.level, Barn.totalInventoryCount, Workshop.craftables[0].upgrade.level));
+        Assert.Equal(0, new Inventory("helper-WOOD").totalItems);
         raft.Restart();
         Assert.Empty(Helper.helpers);
     }

@@ -84,6 +84,9 @@ public static class Events
     private static void Open(Action begin) => new Template("Game", () =>
     {
         Preferences.SetText("money", "12480");
+        Preferences.SetInt("RatedApp", 1);
+        // Nobody who owns all this is a newcomer.
+        Preferences.SetInt("_game_sessionCount", 2);
         GameScene.Build();
         var visitor = new SceneObject("Visitor");
         visitor.Add<Visitor>(v => v.Begin = begin);

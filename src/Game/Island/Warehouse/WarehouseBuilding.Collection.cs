@@ -77,7 +77,13 @@ public sealed partial class WarehouseBuilding
             }
 
             // Another hut with the same resource may have been here first, and the flag is shared.
-            spawnedHelpers.ForEach(static helper => Scenes.Destroy(helper.Object));
+            foreach (var helper in spawnedHelpers)
+            {
+                // Its successor would find the load.
+                helper.inventory?.Clear();
+                Scenes.Destroy(helper.Object);
+            }
+
             spawnedHelpers.Clear();
             if (!isUnlocked) return;
             isUnlocked = false;
