@@ -16,6 +16,9 @@ public static class GameScene
 
     private static readonly Vector3 start = new(8, 0.5f, -4);
 
+    /// <summary>Around it lie all rafts, none further away than helpers can walk.</summary>
+    private static readonly Vector3 middle = new(4, 0.5f, -2);
+
     public static void Build()
     {
         var tables = WorldTables.OfGame;
@@ -47,8 +50,7 @@ public static class GameScene
         rules.Add<ResourceManager>(m => m.data = [.. tables.Resources.Select(Record)]);
         rules.Add<GameBalanceManager>(m => m.tileCostData = [.. tables.Prices.Select(static row => new GameBalanceManager.TileCostData { tile = row.Tile, unlockCost = row.Price })]);
         rules.Add<WorldManager>();
-        // Helpers walk on the ground around its middle.
-        var ground = new SceneObject("Ground") { Transform = { LocalPosition = start } };
+        var ground = new SceneObject("Ground") { Transform = { LocalPosition = middle } };
         ground.Add<NavMeshManager>(m => m.m_Surface = ground.Add<WalkSurface>());
     }
 
