@@ -1,3 +1,5 @@
+using System.Numerics;
+using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Storage;
 using Type = ResourceManager.Type;
@@ -91,5 +93,17 @@ public sealed class ResourceTests : RaftFixture
         tree.CheckUnlock(Tile(2, 1));
         Assert.Equal([Type.WOOD], unlocked);
         Assert.Equal("WOOD", ResourceManager.resourceUnlocked);
+    }
+
+    [Theory]
+    [InlineData(Type.WOOD, 1, 0)]
+    [InlineData(Type.COIN, 0, 3)]
+    public void What_lies_about_is_picked_up_once(Type type, int wood, double money)
+    {
+        var loose = new SceneObject("loose") { Transform = { Position = Sailor.Transform.Position + new Vector3(1.5f, 0, 0) } };
+        loose.Add<ResourcePickup>(p => (p.resource, p.totalItems) = (type, 5));
+        App.Step(3);
+        Assert.Equal((wood, money), (Wood, Currencies.money.amount));
+        Assert.False(loose.IsAlive());
     }
 }

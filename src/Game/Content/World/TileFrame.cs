@@ -91,7 +91,7 @@ public static class TileFrame
         (triggers.left, triggers.right, triggers.top, triggers.bottom) = (Beside(Side.LEFT), Beside(Side.RIGHT), Beside(Side.TOP), Beside(Side.BOTTOM));
         triggers.center = Zone("Trigger Center", Side.CENTER, 0, new Vector2(Tiles.Pitch - 1));
 
-        // Narrower than the tile, or a player in a corner would pay for two.
+        // Narrower than the tile, or one could pay past a corner and not get onto what was bought.
         SceneObject Beside(Side side) => Zone($"Trigger {side}", side, Half + (Reach / 2), new Vector2(Tiles.Pitch - 1.8f, Reach));
 
         SceneObject Zone(string name, Side side, float away, Vector2 size) => Edge(name, side, away, tile).With(zone =>

@@ -5,7 +5,7 @@ public sealed class ResourcePickup : Component
     private const float Reach = 3;
 
     /// <summary>The share of the reward scale that lies about as coins from one producer.</summary>
-    private const float CoinShare = 0.6f * 0.5f;
+    private const double CoinShare = 0.6 * 0.5;
 
     private const float FlightHeight = 2;
 
