@@ -73,6 +73,7 @@ public static class GameScene
     {
         var helper = row.Helper == CharacterManager.Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)row.Helper - 1];
         var item = ItemCatalog.Of(row.Resource);
+        var (angles, scale) = Packing.Of(ItemCatalog.Mesh(row.Resource));
         return new ResourceManager.Data
         {
             type = row.Resource,
@@ -84,6 +85,8 @@ public static class GameScene
             idleProductionTime = row.Seconds,
             worldModel = item,
             backpackModel = item,
+            backpackModelRotation = angles,
+            backpackModelScale = scale,
             cookingModel = item,
             icon = Icons.Of(row.Resource.ToString().ToLowerInvariant()),
             mapBGTexture = MapPictures.GroundOf(row.Resource),
