@@ -23,4 +23,16 @@ public static class Auras
         aura.SetActive(false);
         return aura;
     });
+
+    /// <summary>Dust that a quick walker leaves behind.</summary>
+    public static Template Dust() => new("Dust", static () =>
+    {
+        var dust = new SceneObject("Dust");
+        dust.Fly(static p =>
+        {
+            (p.Colors, p.PerUnit, p.Loops, p.Duration, p.Gravity, p.Drag, p.Spread) = ([Palette.Cream, Color.Hex(0xF3DDB8)], 1.1f, true, 1, -0.4f, 2, 50);
+            (p.Speed, p.Size, p.Life, p.Radius) = ((0.4f, 1), (0.14f, 0.3f), (0.3f, 0.55f), 0.25f);
+        });
+        return dust;
+    });
 }

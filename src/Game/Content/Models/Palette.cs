@@ -25,6 +25,7 @@ public static class Palette
     public static readonly Color DampSand = Color.Hex(0xD69D5A);
     public static readonly Color WetSand = Color.Hex(0xB77B45);
     public static readonly Color Soil = Color.Hex(0x7C4E35);
+    public static readonly Color[] Sandstone = [Color.Hex(0xD9AC86), Color.Hex(0xD3A27A), Color.Hex(0xDEB592), Color.Hex(0xD6A88C)];
     public static readonly Color Stone = Color.Hex(0x8AA3A8);
     public static readonly Color StoneLight = Color.Hex(0xA9C2BC);
     public static readonly Color StoneDark = Color.Hex(0x5F7F8A);

@@ -23,6 +23,7 @@ public static class Sailor
         var model = Actor.Of(AnimalCatalog.Sailor).Build(sailor.Transform);
         Wardrobe.Open(sailor, model.Transform);
         Stack(sailor.Transform);
+        Auras.Dust().Build(sailor.Transform);
         var bubble = Bubble.Above(sailor.Transform, BubbleHeight).Transform;
         sailor.Add<KyryPosOffset>(k => (k.target, k.posWhenKyryInActive, k.posWhenKyryActive) = (bubble, bubble.LocalPosition, bubble.LocalPosition + tallHat));
         // Slimmer than it looks, so that it gets through wherever there seems to be a way.

@@ -94,12 +94,12 @@ public static class Tiles
     private static void Underlay(MeshBuilder mesh) =>
         mesh.Slab(new Vector3(0, -0.42f, 0), new Vector3(Pitch, 0.14f, Pitch), Palette.PlankGap, 0);
 
-    /// <summary>Pale paving with some moss between the slabs.</summary>
+    /// <summary>Paving of warm sandstone, here and there with a golden inlay.</summary>
     public static void Stone(MeshBuilder mesh)
     {
         const int Slabs = 3;
         const float Size = Pitch / Slabs;
-        mesh.Slab(new Vector3(0, -0.42f, 0), new Vector3(Pitch, 0.36f, Pitch), Color.Hex(0xA8B48C), 0);
+        mesh.Slab(new Vector3(0, -0.42f, 0), new Vector3(Pitch, 0.36f, Pitch), Color.Hex(0x9A6B4A), 0);
         for (var row = 0; row < Slabs; row++)
         {
             var shift = row % 2 == 0 ? 0 : Size / 2;
@@ -107,7 +107,9 @@ public static class Tiles
             {
                 var (from, to) = (MathF.Max(0, (column * Size) - shift), MathF.Min(Pitch, ((column + 1) * Size) - shift));
                 var place = new Vector3(((from + to) / 2) - (Pitch / 2), -0.26f - mesh.Between(0, 0.02f), ((row + 0.5f) * Size) - (Pitch / 2));
-                mesh.Slab(place, new Vector3(to - from - 0.06f, 0.26f, Size - 0.06f), mesh.Vary(Color.Hex(0xE4DCCB), 0.04f));
+                mesh.Slab(place, new Vector3(to - from - 0.06f, 0.26f, Size - 0.06f), mesh.Vary(mesh.Pick(Palette.Sandstone)));
+                if (to - from < Size || mesh.Between(0, 1) > 0.16f) continue;
+                using (mesh.At(place + new Vector3(0, 0.265f, 0), new Vector3(0, 45, 0))) mesh.Disc(Vector3.Zero, 0.17f, Palette.Gold.Shade(0.82f), 4);
             }
         }
     }
