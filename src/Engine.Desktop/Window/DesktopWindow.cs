@@ -39,8 +39,6 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
 
     public Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    public float PixelDensity => MathF.Max(1, Raylib.GetWindowScaleDPI().X);
-
     public bool IsFullScreen
     {
         get => isFullScreen;
@@ -54,8 +52,6 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
             if (!value && upright != null) Move(upright);
         }
     }
-
-    public bool HasFocus => Raylib.IsWindowFocused();
 
     public bool IsMinimised => Raylib.IsWindowMinimized();
 

@@ -30,8 +30,6 @@ public sealed class AudioClip
 
     public int FrameCount { get; }
 
-    public float Seconds => (float)FrameCount / rate;
-
     public ReadOnlySpan<short> Samples => Unpacked;
 
     internal short[] Unpacked => samples.Value;

@@ -8,13 +8,6 @@ public interface IWindow
     /// <summary>The drawable area in pixels.</summary>
     Vector2 Size { get; }
 
-    /// <summary>Pixels of the drawable area for each unit that the system measures windows in; above 1 on dense screens.</summary>
-    float PixelDensity { get; }
-
-    bool IsFullScreen { get; set; }
-
-    bool HasFocus { get; }
-
     bool IsMinimised { get; }
 
     bool WantsToClose { get; }
@@ -24,12 +17,6 @@ public interface IWindow
 public sealed class NullWindow : IWindow
 {
     public Vector2 Size { get; set; } = new(540, 960);
-
-    public float PixelDensity { get; set; } = 1;
-
-    public bool IsFullScreen { get; set; }
-
-    public bool HasFocus { get; set; } = true;
 
     public bool IsMinimised { get; set; }
 

@@ -14,8 +14,6 @@ internal sealed class NativeClasses
 
     public void RegisterObjects(string className, Func<object?[], object> make) => makers[className] = make;
 
-    public bool Has(string className) => standIns.ContainsKey(className) || makers.ContainsKey(className);
-
     public object Open(string className) =>
         standIns.TryGetValue(className, out var standIn) ? standIn.Value : throw Missing(className);
 

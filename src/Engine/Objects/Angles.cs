@@ -53,13 +53,6 @@ public static class Angles
             0, 0, 0, 1)));
     }
 
-    /// <summary>The shortest way from one angle to another, from -180 to 180.</summary>
-    public static float Difference(float from, float to)
-    {
-        var delta = Wrap(to - from);
-        return delta > 180f ? delta - 360f : delta;
-    }
-
     private static float Wrap(float degrees)
     {
         var wrapped = degrees % 360f;

@@ -8,8 +8,6 @@ public abstract class EventListBase<TCall> where TCall : Delegate
 {
     private Listener[] listeners = [];
 
-    public int Count => listeners.Length;
-
     /// <summary>Adds a call that belongs to the scene's content.</summary>
     public void Wire(TCall call) => listeners = [.. listeners, new Listener(call, IsWired: true)];
 

@@ -44,9 +44,6 @@ public sealed partial class SceneObject
 
     public Component? Get(Type type) => components.Find(c => type.IsInstanceOfType(c) && !c.IsGone);
 
-    /// <summary>The component of a type, added when there is none.</summary>
-    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
-
     public List<T> GetAll<T>() where T : class => components.Where(c => !c.IsGone).OfType<T>().ToList();
 
     /// <summary>The nearest one on this object or its ancestors.</summary>

@@ -61,13 +61,6 @@ public sealed partial class SceneObject : EngineObject
         RefreshActive();
     }
 
-    /// <summary>Gives the object, and everything below it, a layer.</summary>
-    public void SetLayerOfTree(int layer)
-    {
-        Layer = layer;
-        foreach (var child in Transform.Children) child.Object.SetLayerOfTree(layer);
-    }
-
     public override string ToString() => Name;
 
     internal void RefreshActive()

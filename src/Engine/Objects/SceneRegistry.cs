@@ -32,8 +32,6 @@ public sealed partial class SceneRegistry
     /// <summary>Names a scene and the recipe that builds its objects.</summary>
     public void Register(string path, Action recipe) => recipes[path] = recipe;
 
-    public bool Knows(string path) => recipes.ContainsKey(path);
-
     /// <summary>The paths of all registered scenes.</summary>
     public IReadOnlyCollection<string> Paths => recipes.Keys;
 

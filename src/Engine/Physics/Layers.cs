@@ -29,8 +29,6 @@ public static class Layers
         throw new ArgumentException($"There is no layer \"{name}\"; known are {string.Join(", ", Table.Select(r => r.Name))}.", nameof(name));
     }
 
-    public static string NameOf(int layer) => layer >= 0 && layer < Table.Length ? Table[layer].Name : "";
-
     public static int Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0;

@@ -33,7 +33,6 @@ public static class Style
 
     // Timings
     public const float PressTime = 0.07f;
-    public const float PopTime = 0.25f;
     public const float DoubleClickTime = 0.35f;
     public const float LettersPerSecond = 45;
 

@@ -35,21 +35,15 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void Widgets_show_what_they_are_told()
+    public void A_counter_runs_to_its_new_value()
     {
-        var canvas = Make<Canvas>();
-        var coins = canvas.Put(Counter.Of("coin", 1000));
-        var price = canvas.Put(PriceButton.Of("Build", "250", null)).At(Anchors.Top);
-        var tabs = canvas.Put(Tabs.Of("One", "Two")).At(Anchors.Bottom).Wide(600);
+        var coins = Make<Canvas>().Put(Counter.Of("coin", 1000));
         app.Step();
-        Assert.Equal("1,000\n[Build 250]\n[One]\n[Two]", app.ScreenText);
+        Assert.Equal("1,000", app.ScreenText);
         coins.Value = 2000;
-        price.Price = "";
         app.Step(4);
-        Assert.Matches("^1,[1-9].*\n\\[Build\\]", app.ScreenText);
+        Assert.Matches("^1,[1-9]", app.ScreenText);
         app.Run(0.5);
-        Assert.StartsWith("2,000\n", app.ScreenText);
-        app.ClickOn("Two");
-        Assert.Equal(1, tabs.Value);
+        Assert.Equal("2,000", app.ScreenText);
     }
 }

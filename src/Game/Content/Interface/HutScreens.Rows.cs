@@ -56,7 +56,7 @@ public static partial class HutScreens
         (upgrade.capacityUpgrade, upgrade.capacityUpgradeEx) = (capacity, capacityPlus);
         var actions = row.Find<UiElement>("Actions")!;
         actions.Put(Text("", Style.Heading, TextAlign.Center).Out(out upgrade.level)).Transform.SiblingIndex = 0;
-        var buy = PriceButton.Of("", "", upgrade.OnClickUnlock, look: Style.Yellow).Named(unlock).Padded(tight);
+        var buy = PriceButton.Of("", upgrade.OnClickUnlock, Style.Yellow).Named(unlock).Padded(tight);
         var setup = actions.Put(Column(Text(unlock, Style.Heading, TextAlign.Center), buy).Spaced(4));
         (upgrade.unlockSetup, upgrade.unlockButton, upgrade.unlockPrice) = (setup.Object, buy, buy.PriceLabel);
         return row;
@@ -67,7 +67,7 @@ public static partial class HutScreens
     /// <param name="details">Stand one below the other.</param>
     private static UiElement Upgrade<T>(out T upgrade, params ReadOnlySpan<UiElement?> details) where T : UIUpgrade, new()
     {
-        var money = PriceButton.Of("", "", null).Named("Upgrade").Padded(tight);
+        var money = PriceButton.Of("", null).Named("Upgrade").Padded(tight);
         var video = Button(
             Style.Blue,
             null,

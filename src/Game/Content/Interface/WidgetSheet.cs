@@ -13,9 +13,8 @@ public static class WidgetSheet
         Ribboned("Upgrades", Rows(), Buttons(), Fields()).Wide(1016).At(Anchors.Center, 0, -60).Filled(CloseButton(null)));
 
     private static UiElement Rows() => Column(
-        Tabs.Of("Workers", "Sale hut", "Boosts"),
-        ListRow.Of("fish", "Fish hut", "Harvest speed: 100%", PriceButton.Of("", "300", null)),
-        ListRow.Of("wood", "Timber", "Level 12  <color=#2F8A35>(+10)</color>", PriceButton.Of("", "1.2k", null).With(b => b.Interactable = false))).Spaced(Style.Gap);
+        ListRow.Of("fish", "Fish hut", "Harvest speed: 100%", PriceButton.Of("300", null)),
+        ListRow.Of("wood", "Timber", "Level 12  <color=#2F8A35>(+10)</color>", PriceButton.Of("1.2k", null).With(b => b.Interactable = false))).Spaced(Style.Gap);
 
     private static UiElement Buttons() => Column(
         Row(

@@ -7,8 +7,6 @@ public sealed class GameClock : IHostService
     private readonly List<Component> stoppers = [];
     private float usualScale = 1;
 
-    public static bool IsStopped => Keeper.stoppers.Count > 0;
-
     private static GameClock Keeper => Host.Current.Get<GameClock>();
 
     public static void Stop(Component who) => Keeper.Add(who);

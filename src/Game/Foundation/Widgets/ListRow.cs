@@ -5,7 +5,6 @@ namespace Driftrow.Widgets;
 /// <summary>A line of a shop or upgrade list: a picture, a title with details below, and at the right what can be pressed.</summary>
 public sealed class ListRow : UiElement
 {
-    private Image picture = null!;
     private Label title = null!;
     private Label details = null!;
 
@@ -14,30 +13,12 @@ public sealed class ListRow : UiElement
 
     public Label DetailsLabel => details;
 
-    public Sprite? Picture
-    {
-        get => picture.Sprite;
-        set => picture.Sprite = value;
-    }
-
-    public string Title
-    {
-        get => title.Text;
-        set => title.Text = value;
-    }
-
-    public string Details
-    {
-        get => details.Text;
-        set => details.Text = value;
-    }
-
     public static ListRow Of(string icon, string title, string details, params ReadOnlySpan<UiElement?> actions)
     {
         var row = Make<ListRow>(title).Dressed(Style.Card).High(Style.RowHeight).Padded((28, 16)).Spaced(Style.Gap);
         row.Arrange = Arrangement.Row;
         return row.Filled(
-            Picture(Icons.Of(icon), 140).Out(out row.picture),
+            Picture(Icons.Of(icon), 140),
             Column(
                 Text(title, Style.Heading).Out(out row.title),
                 Text(details, Style.Small).Out(out row.details)).Sharing().Spaced(4),
