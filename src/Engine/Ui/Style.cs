@@ -45,7 +45,6 @@ public static class Style
     {
         Size = 58, Color = Color.White, Outline = 0.08f, OutlineColor = Color.Hex(0x2C7A33), Shadow = 0.05f,
     };
-    public static readonly TextLook OnTab = OnColor with { Size = 44, OutlineColor = Deep };
     public static readonly TextLook Title = OnColor with { Size = 76, OutlineColor = Deep, Outline = 0.1f, Shadow = 0.07f };
     public static readonly TextLook Subtitle = Title with { Size = 38 };
     public static readonly TextLook Ribbon = OnColor with { OutlineColor = Color.Hex(0xB2402F), Outline = 0.07f };
@@ -74,8 +73,6 @@ public static class Style
     public static readonly BoxLook Tile = Pill with { Top = Color.Hex(0x6FD8E6), Bottom = Color.Hex(0x2FA9C4), Radius = 32 };
     public static readonly BoxLook SunnyTile = Tile with { Top = Color.Hex(0xFFEBA3), Bottom = Color.Hex(0xFFCB52) };
     public static readonly BoxLook Badge = Pill with { Top = Color.Hex(0xFF6B5A), Bottom = Color.Hex(0xE03A2F), BorderWidth = 5, ShadowBlur = 6, ShadowDrop = 4 };
-    public static readonly BoxLook TabTrack = new() { Fill = Color.Hex(0xF0D6AC), Radius = 44 };
-    public static readonly BoxLook Tab = Tile with { Radius = 38, ShadowBlur = 6, ShadowDrop = 4, BorderWidth = 4 };
     public static readonly BoxLook BarTrack = new() { Top = Color.Hex(0xE6CFA8), Bottom = Color.Hex(0xEFDDBD), Radius = 200 };
     public static readonly BoxLook BarFill = new() { Top = Color.Hex(0xA5E35C), Bottom = Color.Hex(0x5FBF3F), Radius = 200, Rim = 1 };
     public static readonly BoxLook Field = new() { Fill = Color.White, Radius = 24, BorderWidth = 5, BorderColor = Color.Hex(0xE3BF8B) };

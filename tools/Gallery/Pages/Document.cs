@@ -50,7 +50,7 @@ public static class Document
         Make<DropDown>("Level").With(static d => d.Choices = ["Everything", "Warnings", "Errors"]),
         Make<ProgressBar>().With(static b => b.Value = 0.3f),
         Make<ProgressBar>().With(static b => (b.Value, b.IsReversed) = (0.3f, true)),
-        Row(Button(Style.Red, null, Text("No", Style.OnTab)).Sharing(), Button(Style.Green, null, Text("Yes", Style.OnTab)).Sharing()).Spaced(12));
+        Row(Button(Style.Red, null, Text("No", Style.On(Style.Red))).Sharing(), Button(Style.Green, null, Text("Yes", Style.On(Style.Green))).Sharing()).Spaced(12));
 
     private static VirtualList Log() => Make<VirtualList>("Log").With(static list =>
     {
