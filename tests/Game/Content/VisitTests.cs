@@ -89,4 +89,24 @@ public sealed class VisitTests : IDisposable
         app.ClickOn(wall);
         Assert.Equal((true, false), (animal.wasUiShown, menu.isVisible));
     }
+    [Fact]
+    public void All_shops_open_by_a_click()
+    {
+        var tables = WorldTables.Load();
+        var errors = new List<string>();
+        foreach (var (shop, screen) in new (string, Func<UIBaseScreen>)[] { ("skins", () => UIShop.instance!), ("boosts", () => UIBoostShopScreen.instance!), ("bar", () => UIMoraleBoost.instance!) })
+        {
+            var row = tables.TilesOf(tables.Rafts[0]).Single(row => row.Holds == shop);
+            var tile = BaseWorldSegment.objects.Single(tile => tile.id == $"raft-1.{row.Column}.{row.Row}");
+            tile.SetState(BaseWorldSegment.State.ACTIVE, false);
+            Player.instance!.Teleport(tile.Transform.Position + new Vector3(-2.5f, 0, -1));
+            app.Run(1);
+            app.ClickOn(tile.Transform.Position + new Vector3(0, 1.5f, -0.4f));
+            if (!screen().isVisible) errors.Add(shop);
+            screen().Hide();
+            app.Run(1);
+        }
+
+        Assert.Empty(errors);
+    }
 }

@@ -17,41 +17,47 @@ internal static class Shops
 
     private static void PutSkins(Transform floor)
     {
-        var shop = Put(floor, "Skin Shop", Huts.Skins);
+        var shop = Put<Building>(floor, "Skin Shop", Huts.Skins);
+        OpenByClick(shop, static () => UIShop.instance, static () => UIShop.instance?.Show());
         HutFrame.Zone<TriggerCustomAction>(shop.Transform, 0, "star").With(static zone =>
         {
             zone.actionEnter.Wire(static () => UIShop.instance?.Show());
             zone.actionExit.Wire(static () => UIShop.instance?.Hide());
         });
-        shop.Add<Building>();
-        shop.Add<ShopBuilding>();
+        shop.Object.Add<ShopBuilding>();
     }
 
     private static void PutBoosts(Transform floor)
     {
-        var shop = Put(floor, "Boost Shop", Huts.Boosts);
-        shop.Add<Building>();
+        var shop = Put<Building>(floor, "Boost Shop", Huts.Boosts);
+        OpenByClick(shop, static () => UIBoostShopScreen.instance, static () => UIBoostShopScreen.instance?.Show());
         HutFrame.Zone<TriggerBoostMenu>(shop.Transform, 0, "lightning");
         Keeper.Put(shop.Transform);
     }
 
     private static void PutBar(Transform floor)
     {
-        var shop = Put(floor, "Speedy Bar", Huts.SpeedyBar);
-        var bar = shop.Add<SpeedyBarBuilding>();
-        HutFrame.Zone<TriggerCustomAction>(shop.Transform, 0, "coin").With(zone =>
+        var bar = Put<SpeedyBarBuilding>(floor, "Speedy Bar", Huts.SpeedyBar);
+        OpenByClick(bar, static () => UIMoraleBoost.instance, bar.OnEnterTrigger);
+        HutFrame.Zone<TriggerCustomAction>(bar.Transform, 0, "coin").With(zone =>
         {
             zone.actionEnter.Wire(bar.OnEnterTrigger);
             zone.actionExit.Wire(bar.OnExitTrigger);
         });
     }
 
-    private static SceneObject Put(Transform floor, string name, Action<MeshBuilder> model)
+    private static T Put<T>(Transform floor, string name, Action<MeshBuilder> model) where T : Building, new()
     {
         var shop = new SceneObject(name, floor);
         HutFrame.House(shop.Transform, 0, walls, model).Object.Add<Veil>();
-        return shop;
+        return shop.Add<T>();
     }
+
+    /// <summary>As with all huts, nobody needs to walk there.</summary>
+    private static void OpenByClick(Building shop, Func<UIBaseScreen?> screen, Action open) => shop.segment!.onClick.Wire(() =>
+    {
+        if (screen() is { isVisible: false }) open();
+    });
 
     private static void With<T>(this T zone, Action<T> setup) => setup(zone);
 }
