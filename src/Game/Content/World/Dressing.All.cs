@@ -55,11 +55,11 @@ public sealed partial class Dressing
         ["campfire"] = new(
             static mesh =>
             {
-                Put(mesh, -0.2f, 0.3f, 0, static m => Sized(m, 0.85f, Camp.Campfire));
-                Put(mesh, -1.55f, 0.3f, 90, Camp.Bench);
-                Put(mesh, -0.2f, 1.65f, 0, Camp.Bench);
+                Put(mesh, 0, 0.05f, 0, static m => Sized(m, 0.85f, Camp.Campfire));
+                Put(mesh, -1.55f, 0.05f, 90, Camp.Bench);
+                Put(mesh, 0, 1.65f, 0, Camp.Bench);
             },
-            (-0.2f, 0.3f, 0.6f)),
+            (0, 0.05f, 0.6f)),
         ["sail"] = new(static mesh => Put(mesh, 0, 1.5f, 0, static m => Sails.Sail(m)), (0, 1.5f, 0.45f)),
         ["hammock"] = new(static mesh => Put(mesh, 0, 0.3f, 10, Camp.Hammock), (-1.35f, 0.55f, 0.15f), (1.35f, 0.05f, 0.15f)),
         ["telescope"] = new(
