@@ -1,3 +1,4 @@
+using System.Numerics;
 using Code.ZPSDKControllers;
 using Driftrow.Content.Interface;
 using Driftrow.Engine;
@@ -135,6 +136,41 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(Math.Min(600, before + (minutes * 60)), boost.remainingTime);
         raft.App.Step();
         Assert.Contains("[Cheers!]", raft.App.ScreenText);
+    }
+
+    [Fact]
+    public void A_boost_is_had_for_a_video_and_the_list_begins_at_its_top_again()
+    {
+        var (shop, boost) = (UIBoostShopScreen.instance!, TimedUpgradeManager.Get("speed")!);
+        Open(shop.Show);
+        Assert.Equal((3 * 190) + 121, shop.box.Height.Value);
+        shop.items.Shown.Single(row => row.upgrade == boost).OnClick();
+        Video.End(wasRewarded: false);
+        Assert.False(boost.isActive);
+        Assert.Equal("RV_BOOST_SHOP_ITEM", Video.Placement);
+        shop.items.Shown.Single(row => row.upgrade == boost).OnClick();
+        Video.End(wasRewarded: true);
+        Assert.Equal((300, "EXTEND"), (boost.remainingTime, shop.items.Shown.Single(row => row.upgrade == boost).buttonText.Text));
+
+        shop.scroll.Normalized = Vector2.Zero;
+        shop.OnClickClose();
+        raft.App.Run(0.5);
+        Open(shop.Show);
+        Assert.Equal(1, shop.scroll.Normalized.Y);
+    }
+
+    [Fact]
+    public void What_opens_last_lies_on_top_and_closes_first()
+    {
+        Open(UIPrestige.instance!.Show);
+        Open(UITidalWave.instance!.Show);
+        raft.App.ClickOn("No thanks");
+        raft.App.Run(0.5);
+        Assert.Equal((true, false), (UIPrestige.instance.isVisible, UITidalWave.instance.isVisible));
+        Open(UITidalWave.instance.Show);
+        raft.App.Strike(Key.Escape);
+        raft.App.Run(0.5);
+        Assert.Equal((true, false), (UIPrestige.instance.isVisible, UITidalWave.instance.isVisible));
     }
 
     [Fact]

@@ -2,7 +2,6 @@ using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Raft;
 using Driftrow.Content.Tables;
 using Driftrow.Content.World;
-using Driftrow.Widgets;
 using Moment = Driftrow.Content.Tables.TalkRow.TalkMoment;
 using Task = Driftrow.Content.Tables.QuestRow.TaskKind;
 
@@ -57,7 +56,7 @@ internal static class QuestGiver
     private static void Fill(Quest quest, QuestRow row)
     {
         (quest.id, quest.title, quest.progressTargetValue) = (row.Quest, row.Title, row.Amount);
-        (quest.progressSuffix, quest.icon) = ("", Icons.Of(row.What.ToLowerInvariant()));
+        (quest.progressSuffix, quest.icon) = ("", row.Icon);
         quest.reward = new Reward { type = Reward.Type.MONEY, amount = row.Reward };
     }
 

@@ -1,3 +1,5 @@
+using Driftrow.Widgets;
+
 namespace Driftrow.Content.Tables;
 
 /// <summary>What a visitor asks for.</summary>
@@ -44,6 +46,9 @@ public sealed class QuestRow : TableRow
 
     /// <summary>Coins.</summary>
     public float Reward { get; set; }
+
+    /// <summary>What is wanted, as a picture.</summary>
+    public Sprite Icon => Icons.Of(What.ToLowerInvariant());
 
     public bool IsSearch => Task is TaskKind.Find or TaskKind.Notice;
 
