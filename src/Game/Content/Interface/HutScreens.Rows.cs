@@ -1,3 +1,4 @@
+using Driftrow.Content.Motions;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 using static Driftrow.Widgets.Widget;
@@ -18,7 +19,7 @@ public static partial class HutScreens
     {
         var row = Upgrade<UISaleShopUpgrade>(
             out var sale,
-            Line(Style.Heading, out var level),
+            Line(Style.Heading, out var level).Named("Level").With(static l => l.AlignSelf = Align.Start),
             Detail(out var price, out var pricePlus),
             Detail(out var speed, out var speedPlus));
         sale.level = level;
@@ -55,7 +56,7 @@ public static partial class HutScreens
         (upgrade.speedUpgrade, upgrade.speedUpgradeEx) = (speed, speedPlus);
         (upgrade.capacityUpgrade, upgrade.capacityUpgradeEx) = (capacity, capacityPlus);
         var actions = row.Find<UiElement>("Actions")!;
-        actions.Put(Text("", Style.Heading, TextAlign.Center).Out(out upgrade.level)).Transform.SiblingIndex = 0;
+        actions.Put(Text("", Style.Heading, TextAlign.Center).Named("Level").Out(out upgrade.level)).Transform.SiblingIndex = 0;
         var buy = PriceButton.Of("", upgrade.OnClickUnlock, Style.Yellow).Named(unlock).Padded(tight);
         var setup = actions.Put(Column(Text(unlock, Style.Heading, TextAlign.Center), buy).Spaced(4));
         (upgrade.unlockSetup, upgrade.unlockButton, upgrade.unlockPrice) = (setup.Object, buy, buy.PriceLabel);
@@ -81,6 +82,7 @@ public static partial class HutScreens
             Picture(null, 136).Out(out var icon),
             Column(details).Sharing().Spaced(4),
             Column(money, Column(video).Out(out var offer)).Named("Actions").Wide(ActionWidth).Spaced(4));
+        row.Object.Add<Animator>(static a => a.Controller = ShopStates.Row);
         var made = row.Object.Add<T>();
         (made.icon, made.rvPrice) = (icon, was);
         (made.price, made.priceIcon) = (money.PriceLabel, money.CurrencyIcon);

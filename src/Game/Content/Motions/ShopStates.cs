@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Motions;
 
-/// <summary>How the tiles of the skin shop answer.</summary>
+/// <summary>How things that can be bought answer.</summary>
 public static class ShopStates
 {
     public const string Idle = "Idle";
@@ -8,7 +8,11 @@ public static class ShopStates
     /// <summary>The tile hops and light runs across it.</summary>
     public const string Gleam = "Gleam";
 
+    /// <summary>The next level was bought.</summary>
+    public const string LevelUp = "LevelUp";
+
     private const float GleamTime = 0.55f;
+    private const float LevelUpTime = 0.4f;
 
     /// <summary>The way of the light, from beyond the left edge to beyond the right one.</summary>
     private const float Way = 520;
@@ -19,6 +23,21 @@ public static class ShopStates
     {
         IsUnscaled = true,
     };
+
+    /// <summary>A row of a menu, whose "Picture" and "Level" hop.</summary>
+    public static AnimatorController Row { get; } = new(
+        new AnimatorState(Idle, new Clip(1, static (_, _) => { })),
+        new AnimatorState(LevelUp, new Clip(LevelUpTime, Hop)))
+    {
+        IsUnscaled = true,
+    };
+
+    private static void Hop(Rig rig, float time)
+    {
+        var hop = MathF.Sin(time * MathF.PI);
+        rig["Picture"].Scale(1 + (0.22f * hop)).Turn(0, 0, 9 * MathF.Sin(time * MathF.Tau) * (1 - time));
+        rig["Level"].Scale(1 + (0.3f * hop));
+    }
 
     private static void Shine(Rig rig, float time)
     {

@@ -86,6 +86,7 @@ public class UIUpgrade : Component
     {
         isRVOffered = false;
         HapticUtil.Haptic(HapticKind.LightImpact);
+        Get<Animator>()?.Play("LevelUp", at: 0);
         Refresh();
     }
 
