@@ -34,9 +34,6 @@ public sealed partial class Canvas : UiElement
 
     internal int Number { get; private set; }
 
-    /// <summary>Puts the canvas above all others of its order.</summary>
-    public void BringToFront() => Number = Host.Current.Get<UiSystem>().NextNumber();
-
     /// <summary>Brings sizes and places up to date, if anything changed.</summary>
     public void EnsureLayout()
     {
