@@ -90,6 +90,8 @@ internal sealed class Eyes(HeadlessApp app)
         .. Scenes.FindAll<LootAnimal>().Where(static bird => bird is { movementType: LootAnimal.MovementType.WANDER, wasUiShown: false }).Select(static bird => bird.Transform.Position),
     ];
 
+    public Vector3? Shark => Scenes.FindFirst<Shark>()?.Transform.Position;
+
     /// <summary>Nowhere is an outline in the sea.</summary>
     public bool IsRaftComplete => BaseWorldSegment.objects.TrueForAll(static tile => tile.isOwned);
 

@@ -23,7 +23,7 @@ internal sealed class Newcomer
         Hands = new Hands(app, Eyes);
         Diary = new Diary(told);
         Catalogue = new Catalogue(this);
-        plans = [new AnswerScreens(this), new GatherTreasure(this), new MeetVisitors(this), new TakeChances(this), new SailOn(this), new VisitHuts(this), new BuyGround(this), new Earn(this), new LookAround(this)];
+        plans = [new AnswerScreens(this), new GatherTreasure(this), new FightShark(this), new MeetVisitors(this), new TakeChances(this), new SailOn(this), new VisitHuts(this), new BuyGround(this), new Earn(this), new LookAround(this)];
     }
 
     public Eyes Eyes { get; }
