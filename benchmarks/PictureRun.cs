@@ -42,16 +42,20 @@ internal static class PictureRun
     private static void Measure(Host host, PushedTime time, string name)
     {
         var times = new List<double>();
+        var work = TimeSpan.Zero;
         for (var i = 0; i < WarmUp + Pictures; i++)
         {
+            if (i == WarmUp) work = Environment.CpuUsage.TotalTime;
             time.Push(1.0 / host.Clock.TargetRate);
             var start = Stopwatch.GetTimestamp();
             host.Tick();
             if (i >= WarmUp) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
 
+        // Unlike the time on the wall, this hardly depends on what else the machine does.
+        work = (Environment.CpuUsage.TotalTime - work) / Pictures;
         times.Sort();
         var median = times[Pictures / 2];
-        Console.WriteLine($"{name,-10} {median:F1} ms ({(median <= Limit ? "within" : "OVER")} {Limit}), slowest {times[^1]:F1} ms");
+        Console.WriteLine($"{name,-10} {median:F1} ms ({(median <= Limit ? "within" : "OVER")} {Limit}), slowest {times[^1]:F1} ms; {work.TotalMilliseconds:F0} ms of all processors");
     }
 }

@@ -20,7 +20,7 @@ public static class DesktopLoop
             host.Tick();
             pace.Check();
             if (host.IsInBackground) Rest();
-            else balance.Check(window.Size);
+            else balance.Check(window.Size, Raylib.GetTime());
         }
     }
 

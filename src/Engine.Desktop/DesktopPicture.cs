@@ -13,8 +13,10 @@ public sealed partial class DesktopPicture : IPicture
     /// <summary>Painted while the first scene is being built.</summary>
     private readonly Task<Texture> waterNoise = Task.Run(WaterNoise.Build);
     private readonly Lazy<StillStudio> studio = new(static () => new StillStudio());
+    private readonly Lazy<ScreenPass> smooth = new(static () => new ScreenPass("smooth.fragment"));
     private WorldPainter? painter;
-    private GpuTarget? scaled;
+    private GpuTarget? rough;
+    private GpuTarget? small;
 
     public PictureQuality Quality { get; set; } = PictureQuality.Medium;
 
@@ -99,7 +101,7 @@ public sealed partial class DesktopPicture : IPicture
             if (camera == Camera.Main) DrawSigns(width, height);
         }
 
-        if (frame != 0) ShowScaled();
+        if (frame != 0) ShowSmoothed();
     }
 
     private void DrawSigns(int width, int height)
@@ -109,25 +111,42 @@ public sealed partial class DesktopPicture : IPicture
         foreach (var overlay in Overlays) overlay.DrawInWorld(window.Width, window.Height);
     }
 
-    /// <summary>The window itself, or a smaller frame when the world is drawn at another scale.</summary>
+    /// <summary>The window itself where it has smooth edges; else a frame from which they are smoothed, maybe a smaller one.</summary>
     private uint FrameFor(ref int width, ref int height)
     {
         // Whoever looks at a file has the time that the player had not.
-        if (Quality.RenderScale == 1 || wanted.Count > 0) return 0;
-        width = Math.Max(1, (int)(width * Quality.RenderScale));
-        height = Math.Max(1, (int)(height * Quality.RenderScale));
-        if (scaled == null || scaled.Width != width || scaled.Height != height) scaled = new GpuTarget(width, height);
-        return scaled.Frame;
+        var scale = wanted.Count > 0 ? 1 : Quality.RenderScale;
+        if (Quality.SmoothEdges && scale == 1) return 0;
+        width = Math.Max(1, (int)(width * scale));
+        height = Math.Max(1, (int)(height * scale));
+        return TargetOf(ref rough, width, height).Frame;
     }
 
-    private void ShowScaled()
+    private static GpuTarget TargetOf(ref GpuTarget? target, int width, int height)
+    {
+        if (target == null || target.Width != width || target.Height != height) target = new GpuTarget(width, height);
+        return target;
+    }
+
+    private void ShowSmoothed()
+    {
+        var (width, height) = WindowSize;
+        var isWhole = rough!.Width == width && rough.Height == height;
+        State.Solid(isUpsideDown: false);
+        smooth.Value.Program.Use();
+        smooth.Value.Program.Set("picture", 0, rough.Texture);
+        smooth.Value.Fill(isWhole ? 0 : TargetOf(ref small, rough.Width, rough.Height).Frame, rough.Width, rough.Height);
+        State.Flat();
+        if (!isWhole) Enlarge(small!, width, height);
+    }
+
+    private static void Enlarge(GpuTarget from, int width, int height)
     {
         Rlgl.DisableFramebuffer();
-        var (width, height) = WindowSize;
         BeginFlat(width, height);
-        var picture = new Texture2D { Id = scaled!.Texture, Width = scaled.Width, Height = scaled.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        var picture = new Texture2D { Id = from.Texture, Width = from.Width, Height = from.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
         // The frame's first row is the lowest one.
-        var whole = new Rectangle(0, 0, scaled.Width, -scaled.Height);
+        var whole = new Rectangle(0, 0, from.Width, -from.Height);
         Raylib.DrawTexturePro(picture, whole, new Rectangle(0, 0, width, height), Vector2.Zero, 0, Raylib_cs.Color.White);
         Rlgl.DrawRenderBatchActive();
     }

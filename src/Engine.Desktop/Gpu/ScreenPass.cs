@@ -11,9 +11,12 @@ internal sealed class ScreenPass(string fragment)
     public ShaderProgram Program { get; } = new("screen.vertex", fragment);
 
     /// <summary>Fills a frame. The program must be in use, with all its values set.</summary>
-    public void Fill(GpuTarget target)
+    public void Fill(GpuTarget target) => Fill(target.Frame, target.Width, target.Height);
+
+    /// <inheritdoc cref="Fill(GpuTarget)"/>
+    public void Fill(uint frame, int width, int height)
     {
-        Surface.Begin(target.Frame, target.Width, target.Height);
+        Surface.Begin(frame, width, height);
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableVertexArray(noCorners);
         Rlgl.DrawVertexArray(0, 3);
