@@ -5,7 +5,6 @@ using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Raft;
 using Driftrow.Content.World;
 using Driftrow.Engine;
-using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Walking;

@@ -1,4 +1,3 @@
-using Driftrow.Content.Tables;
 using Driftrow.Content.World;
 using Type = ResourceManager.Type;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Driftrow.Engine.Desktop.Gpu;
 using Driftrow.Engine.Graphics;
-using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.World;
 

@@ -1,4 +1,3 @@
-using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Ui;
 using static Driftrow.Engine.Ui.Building;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Input;
 using Driftrow.Engine.Physics;
 using InputPointer = Driftrow.Engine.Input.Pointer;
 

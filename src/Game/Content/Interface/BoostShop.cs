@@ -1,5 +1,4 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Content.Interface;
 

@@ -1,4 +1,3 @@
-using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 using static Driftrow.Widgets.Widget;
 

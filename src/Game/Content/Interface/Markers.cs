@@ -1,4 +1,3 @@
-using Driftrow.Engine.Ui;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 

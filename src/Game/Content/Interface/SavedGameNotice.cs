@@ -1,5 +1,3 @@
-using Driftrow.Engine.Storage;
-using Driftrow.Engine.Ui;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 using static Driftrow.Widgets.Widget;

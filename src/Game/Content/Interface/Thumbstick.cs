@@ -1,5 +1,3 @@
-using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Ui;
 using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Content.Interface;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Ui;
 using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Content.Interface;

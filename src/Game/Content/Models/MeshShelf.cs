@@ -1,5 +1,3 @@
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models;
 
 /// <summary>Keeps meshes that many objects show, so that each is built and uploaded once.</summary>

@@ -1,5 +1,3 @@
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models;
 
 /// <summary>The colours of the world. Models use these, so that everything looks like one hand's work.</summary>

@@ -1,5 +1,3 @@
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models;
 
 /// <summary>Turns recipes into meshes. A recipe draws at the present place, so that a tile can hold many in one mesh.</summary>

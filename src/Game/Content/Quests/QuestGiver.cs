@@ -1,5 +1,4 @@
 using Driftrow.Content.Models.Animals;
-using Driftrow.Content.Models.Raft;
 using Driftrow.Content.Tables;
 using Driftrow.Content.World;
 using Moment = Driftrow.Content.Tables.TalkRow.TalkMoment;

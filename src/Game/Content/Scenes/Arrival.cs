@@ -1,5 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Ui;
 using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Content.Scenes;

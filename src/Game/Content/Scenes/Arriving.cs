@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Driftrow.Content.Scenes;
 
 /// <summary>Sails up to the camera, slower and slower, rocked by the waves.</summary>

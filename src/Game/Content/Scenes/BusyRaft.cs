@@ -1,19 +1,11 @@
-using System.Numerics;
-using Driftrow.Content.Effects;
 using Driftrow.Content.Interface;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Raft;
 using Driftrow.Content.Models.Sources;
-using Driftrow.Content.Sounds;
 using Driftrow.Content.World;
-using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Physics;
-using Driftrow.Engine.Ui;
-using Driftrow.Engine.Walking;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
 using static ResourceManager.Type;
 using Type = ResourceManager.Type;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Driftrow.Content.Models;
-using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Content.Scenes;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Driftrow.Content.Scenes;
 
 /// <summary>Moves evenly to the right, as clouds do.</summary>

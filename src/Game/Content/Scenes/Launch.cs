@@ -1,4 +1,3 @@
-using System.Numerics;
 using Code.ZPSDKControllers;
 using Driftrow.Content.Interface;
 using Driftrow.Content.Models;
@@ -6,9 +5,6 @@ using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Nature;
 using Driftrow.Content.Models.Props;
 using Driftrow.Content.Models.Raft;
-using Driftrow.Engine.Animation;
-using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Ui;
 
 namespace Driftrow.Content.Scenes;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Driftrow.Content.Effects;
 using Driftrow.Content.Interface;
 using Driftrow.Content.Sounds;
-using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Ui;
 
 namespace Driftrow.Content.Scenes;
 

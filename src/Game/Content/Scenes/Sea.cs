@@ -1,7 +1,5 @@
-using System.Numerics;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Nature;
-using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Content.Scenes;
 

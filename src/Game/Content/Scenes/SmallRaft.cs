@@ -1,13 +1,9 @@
-using System.Numerics;
 using Driftrow.Content.Interface;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Raft;
 using Driftrow.Content.Models.Sources;
 using Driftrow.Content.World;
-using Driftrow.Engine.Physics;
-using Driftrow.Engine.Ui;
-using Driftrow.Engine.Walking;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 

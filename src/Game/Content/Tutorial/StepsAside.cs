@@ -1,5 +1,3 @@
-using Driftrow.Widgets;
-
 namespace Driftrow.Content.Tutorial;
 
 /// <summary>

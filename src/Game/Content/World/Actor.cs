@@ -1,7 +1,5 @@
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Items;
-using Driftrow.Engine.Animation;
-using Driftrow.Engine.Graphics;
 using Type = CharacterAnimation.Type;
 
 namespace Driftrow.Content.World;

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Driftrow.Content.Motions;
-using Driftrow.Engine.Animation;
-using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Ui;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Driftrow.Content.Effects;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
-using Driftrow.Engine.Physics;
 
 namespace Driftrow.Content.World;
 

@@ -1,5 +1,3 @@
-using Driftrow.Engine.Ui;
-
 namespace Driftrow.Content.World;
 
 /// <summary>Moves a text above somebody near the edge of the window so far inwards that it can be read.</summary>

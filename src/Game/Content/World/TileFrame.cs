@@ -1,9 +1,5 @@
-using System.Numerics;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Raft;
-using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Physics;
-using Driftrow.Engine.Ui;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;
 using Side = BaseWorldSegment.TileSide;

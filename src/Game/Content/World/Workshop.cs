@@ -1,4 +1,3 @@
-using Driftrow.Content.Models;
 using Driftrow.Content.Models.Huts;
 using Driftrow.Content.Motions;
 using Type = ResourceManager.Type;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>Remembers where its object sits in the tree, to put it back there.</summary>
 public sealed class SimpleTransformReset : Component
 {

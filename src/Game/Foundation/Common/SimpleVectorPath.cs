@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>A way along straight lines from point to point.</summary>
 public sealed class SimpleVectorPath : Component
 {

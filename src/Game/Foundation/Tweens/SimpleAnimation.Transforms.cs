@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>Tweens that move a transform from where it is now. They end when the transform is gone.</summary>
 public sealed partial class SimpleAnimation
 {

@@ -1,4 +1,3 @@
-using Driftrow.Engine;
 using Norvella.Advertisements.Configuration;
 
 namespace Norvella.Advertisements;

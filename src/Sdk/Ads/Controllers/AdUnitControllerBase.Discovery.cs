@@ -1,4 +1,3 @@
-using Norvella.Advertisements.Configuration;
 using Norvella.Utility;
 
 namespace Norvella.Advertisements;

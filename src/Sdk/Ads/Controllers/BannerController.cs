@@ -1,5 +1,4 @@
 using System.Threading;
-using Driftrow.Engine;
 using Norvella.Advertisements.Events;
 
 namespace Norvella.Advertisements.Banners;

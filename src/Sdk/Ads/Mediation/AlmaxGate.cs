@@ -1,6 +1,4 @@
 using Driftrow.Engine;
-using Norvella.Attribution;
-using Norvella.Privacy;
 
 namespace Norvella.Advertisements.AlMax;
 

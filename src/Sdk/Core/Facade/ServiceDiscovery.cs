@@ -1,4 +1,3 @@
-using System.Reflection;
 using Norvella.Utility;
 
 namespace Norvella;

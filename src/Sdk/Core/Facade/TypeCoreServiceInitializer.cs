@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Norvella;
 
 /// <summary>Starts a service that is known by a marked interface, or by its own class.</summary>

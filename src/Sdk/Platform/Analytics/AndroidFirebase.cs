@@ -1,4 +1,3 @@
-using Driftrow.Engine;
 using Driftrow.Engine.Native;
 using Driftrow.Engine.Storage;
 using Norvella.Privacy;

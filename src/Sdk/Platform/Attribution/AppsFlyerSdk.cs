@@ -1,4 +1,3 @@
-using Driftrow.Engine;
 using Driftrow.Engine.Json;
 using Driftrow.Engine.Native;
 

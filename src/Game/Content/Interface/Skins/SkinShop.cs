@@ -1,4 +1,3 @@
-using Driftrow.Content.Models.Animals;
 using Driftrow.Content.World;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.Building;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Animation;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>Builds an animal as a tree of parts with an animator that moves them.</summary>

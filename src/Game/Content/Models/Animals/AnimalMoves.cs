@@ -1,4 +1,3 @@
-using Driftrow.Engine.Animation;
 using static Driftrow.Content.Models.Animals.Motion;
 
 namespace Driftrow.Content.Models.Animals;

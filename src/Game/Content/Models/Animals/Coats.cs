@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>What covers a body: bellies, wool, manes, shells.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>Ears, and what else grows on heads: horns, tusks, combs and crests.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>A rounded part of an animal, and places on its skin.</summary>

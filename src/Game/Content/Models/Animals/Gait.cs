@@ -1,5 +1,3 @@
-using Driftrow.Engine.Animation;
-
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>

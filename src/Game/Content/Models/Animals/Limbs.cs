@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>Right hands, which hang from the shoulder at the origin, and right feet, which stand on the ground.</summary>

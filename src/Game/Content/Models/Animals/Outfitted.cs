@@ -1,5 +1,3 @@
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>The player's animal in other clothes.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Huts;
 
 /// <summary>A market stall, in parts that can be painted one by one.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Items;
 
 /// <summary>What the sea gives, about half a unit in size, lying on the origin.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Items;
 
 /// <summary>Fruit and vegetables, about half a unit in size, lying on the origin.</summary>

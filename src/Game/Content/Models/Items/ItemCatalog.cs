@@ -1,5 +1,3 @@
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Items;
 
 /// <summary>The model of every resource.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Items;
 
 /// <summary>How a unit lies in a carried stack: lengthwise, and slim enough for its neighbours.</summary>

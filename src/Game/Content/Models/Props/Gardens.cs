@@ -1,6 +1,4 @@
-using System.Numerics;
 using Driftrow.Content.Models.Nature;
-using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Content.Models.Props;
 

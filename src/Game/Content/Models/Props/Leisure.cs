@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Props;
 
 /// <summary>What makes a deck a home: parasol, towel, lamps, bunting, life ring.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Props;
 
 /// <summary>Signs that lead the player.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Raft;
 
 /// <summary>What closes a tile towards the water. Pieces run along x and look out along z.</summary>

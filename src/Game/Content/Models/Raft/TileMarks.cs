@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Raft;
 
 /// <summary>Places where a tile could be, or was.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine.Graphics;
-
 namespace Driftrow.Content.Models.Raft;
 
 /// <summary>Ground of one tile, 4 by 4 units around the origin, walked on at height 0.</summary>

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Nature;
-using Driftrow.Engine.Graphics;
 using static ResourceManager.Type;
 
 namespace Driftrow.Content.Models.Sources;

@@ -1,6 +1,5 @@
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Props;
-using Driftrow.Engine.Graphics;
 using static ResourceManager.Type;
 
 namespace Driftrow.Content.Models.Sources;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Driftrow.Content.Models.Items;
-using Driftrow.Engine.Graphics;
 using static ResourceManager.Type;
 
 namespace Driftrow.Content.Models.Sources;
