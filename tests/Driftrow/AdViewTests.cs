@@ -29,7 +29,7 @@ public sealed class AdViewTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void WatchedToTheEndAVideoRewardsAndTheGameGoesOn()
+    public void Watched_to_the_end_a_video_rewards_and_the_game_goes_on()
     {
         SDKManager.Ads.ShowRewardedVideo("RV_Offline", rewarded.Add);
         app.Run(1);
@@ -48,7 +48,7 @@ public sealed class AdViewTests : IDisposable
     }
 
     [Fact]
-    public void ClosedEarlyAVideoRewardsNothing()
+    public void Closed_early_a_video_rewards_nothing()
     {
         SDKManager.Ads.ShowRewardedVideo("RV_Offline", rewarded.Add);
         app.Run(4);
@@ -61,7 +61,7 @@ public sealed class AdViewTests : IDisposable
     [InlineData(540, 960)]
     [InlineData(1920, 1080)]
     [InlineData(300, 900)]
-    public void TheInterfaceKeepsClearOfTheBanner(int width, int height)
+    public void The_interface_keeps_clear_of_the_banner(int width, int height)
     {
         app.Window.Size = new Vector2(width, height);
         var canvas = Make<Canvas>();

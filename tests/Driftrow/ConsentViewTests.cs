@@ -26,7 +26,7 @@ public sealed class ConsentViewTests : IDisposable
     [Theory]
     [InlineData("Accept", ConsentStatus.Granted)]
     [InlineData("Decline", ConsentStatus.Denied)]
-    public void ANewcomerPassesWithOneClick(string button, ConsentStatus status)
+    public void A_newcomer_passes_with_one_click(string button, ConsentStatus status)
     {
         app.Strike(Key.Escape);
         Assert.Equal(0, Clock.Scale);
@@ -40,7 +40,7 @@ public sealed class ConsentViewTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverWantsChoosesEachUse()
+    public void Whoever_wants_chooses_each_use()
     {
         app.ClickOn("Let me choose");
         app.Run(0.5);

@@ -24,14 +24,14 @@ public sealed class PhoneTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void TheShippedSettingsNameEveryField()
+    public void The_shipped_settings_name_every_field()
     {
         var shipped = JsonNode.Parse(ResourceStore.Text("StandIns/phone")!)!.ToString();
         Assert.Equal(RecordJson.Write(PhoneSettings.Load()), shipped);
     }
 
     [Fact]
-    public void RemoteValuesComeWholeLateNeverOrAsAPush()
+    public void Remote_values_come_whole_late_never_or_as_a_push()
     {
         phone.Settings.remoteValues.delaySeconds = 1;
         phone.RemoteValues.Values.Clear();
@@ -61,7 +61,7 @@ public sealed class PhoneTests : IDisposable
     }
 
     [Fact]
-    public void SavingTheFileOfRemoteValuesPushesTheChange()
+    public void Saving_the_file_of_remote_values_pushes_the_change()
     {
         app.Dispose();
         var assets = Path.Combine(folders.UserData, "assets");
@@ -77,7 +77,7 @@ public sealed class PhoneTests : IDisposable
     }
 
     [Fact]
-    public void ConsentIsAskedOnceAndAnsweredWhateverTheDialogDoes()
+    public void Consent_is_asked_once_and_answered_whatever_the_dialog_does()
     {
         var asked = 0;
         phone.Consent.Dialog = dialog =>
@@ -112,7 +112,7 @@ public sealed class PhoneTests : IDisposable
     }
 
     [Fact]
-    public void GoingBackKeepsWhatTheFirstQuestionStillHasToAsk()
+    public void Going_back_keeps_what_the_first_question_still_has_to_ask()
     {
         ConsentDialog? shown = null;
         phone.Consent.Dialog = dialog => shown = dialog;
@@ -130,7 +130,7 @@ public sealed class PhoneTests : IDisposable
     [Theory]
     [InlineData(true, "early {}", """tile {"tiles":3,"name":null}""")]
     [InlineData(false, "late {}")]
-    public void AnalyticsHoldsEventsUntilTheAnswerAndDropsThemWithoutConsent(bool isAllowed, params string[] recorded)
+    public void Analytics_holds_events_until_the_answer_and_drops_them_without_consent(bool isAllowed, params string[] recorded)
     {
         using var analytics = NativeBridge.Open("com.vexmoor.sdk.firebase.core.Analytics");
         using var bundle = NativeBridge.New("android.os.Bundle");
@@ -147,7 +147,7 @@ public sealed class PhoneTests : IDisposable
     }
 
     [Fact]
-    public void IdentifiersStayTheSameUntilTheyAreWithheld()
+    public void Identifiers_stay_the_same_until_they_are_withheld()
     {
         phone.AdvertisingId.FetchAdvertisingIdInfo(ear);
         phone.Analytics.SetEngineProxyListener(ear);

@@ -16,7 +16,7 @@ public sealed class LinksTests
     [InlineData("market://details?id=x", false)]
     [InlineData("", false)]
     [InlineData(null, false)]
-    public void OnlyWebAndMailAddressesAreOpened(string? address, bool opens)
+    public void Only_web_and_mail_addresses_are_opened(string? address, bool opens)
     {
         var device = new RecordingDevice();
         using var app = new HeadlessApp(borders: new HostBorders { Device = device });

@@ -14,7 +14,7 @@ public sealed class JsonTests
     }
 
     [Fact]
-    public void ARecordKeepsItsFieldsInTheirOrder()
+    public void A_record_keeps_its_fields_in_their_order()
     {
         var record = new Child
         {
@@ -31,7 +31,7 @@ public sealed class JsonTests
     }
 
     [Fact]
-    public void MissingExtraAndWrongKeysLeaveTheDefaults()
+    public void Missing_extra_and_wrong_keys_leave_the_defaults()
     {
         var read = RecordJson.Read<Child>("""{"ID":"other","extra":{"a":[1]},"size":null,"counts":"none","amount":"12.5","one":{"on":true}}""");
         Assert.Equal(("start", Size.Small, 12.5, 7, true), (read.id, read.size, read.amount, read.counts[0], read.one!.on));
@@ -42,7 +42,7 @@ public sealed class JsonTests
     }
 
     [Fact]
-    public void ANodeKeepsOrderAndAnswersNoneForWhatIsMissing()
+    public void A_node_keeps_order_and_answers_none_for_what_is_missing()
     {
         var node = JsonNode.Parse("""{"z":1,"a":[true,null,"5"],"n":null,"big":12345678901}""")!;
         Assert.Null(node["missing"]?["deeper"]);

@@ -16,10 +16,10 @@ public sealed class LogTests
     [InlineData("""{"key":"INTERSTITIAL_ACTIVE","code":200}""", """{"key":"INTERSTITIAL_ACTIVE","code":200}""")]
     [InlineData("Passcode: 123456 sent", "Passcode: *** sent")]
     [InlineData("tokens spent: 5, keycode: Space, signature move", "tokens spent: 5, keycode: Space, signature move")]
-    public void SecretsAreTakenOut(string text, string cleaned) => Assert.Equal(cleaned, Redactor.Clean(text));
+    public void Secrets_are_taken_out(string text, string cleaned) => Assert.Equal(cleaned, Redactor.Clean(text));
 
     [Fact]
-    public void ListenersHearEachLineOnTheMainThreadAndMayFail()
+    public void Listeners_hear_each_line_on_the_main_thread_and_may_fail()
     {
         var folder = Folders.Temporary().Logs;
         var heard = new List<string>();

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Threading.Tasks;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 
@@ -41,7 +40,6 @@ public sealed class RoutineTests : IDisposable
         for (var i = 0; i < count; i++) yield return null;
     }
 
-    /// <param name="inFrame">Whether it is started by a frame step, as most are, or between two frames.</param>
     [Theory]
     [MemberData(nameof(Waits))]
     public void It_goes_on_when_its_wait_is_over(string what, Func<RoutineTests, object?> wait, int frames)

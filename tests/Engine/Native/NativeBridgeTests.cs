@@ -11,7 +11,7 @@ public sealed class NativeBridgeTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void CallsFindTheirMethodByNameAndArguments()
+    public void Calls_find_their_method_by_name_and_arguments()
     {
         var calls = new List<string>();
         NativeBridge.Called += call => calls.Add(call.ToString());
@@ -35,7 +35,7 @@ public sealed class NativeBridgeTests : IDisposable
     }
 
     [Fact]
-    public void AListenerIsAnsweredOnTheNativeSidesThread()
+    public void A_listener_is_answered_on_the_native_sides_thread()
     {
         var listener = new Listener();
         Background.Run(() => listener.Answer("onReceived", true, "id"));

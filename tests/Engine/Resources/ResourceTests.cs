@@ -10,7 +10,7 @@ namespace Driftrow.Tests.Resources;
 public sealed class ResourceTests
 {
     [Fact]
-    public void ResourcesAreFoundByNameFromAnyThread()
+    public void Resources_are_found_by_name_from_any_thread()
     {
         var assets = Path.Combine(Folders.Temporary().UserData, "assets");
         Directory.CreateDirectory(Path.Combine(assets, "Core"));
@@ -31,13 +31,13 @@ public sealed class ResourceTests
     }
 
     [Fact]
-    public void AGifGivesItsFramesWithTheirDelays()
+    public void A_gif_gives_its_frames_with_their_delays()
     {
         // One pixel, red for 250 ms, then green without a time of its own.
         var gif = Convert.FromHexString(
             "474946383961" + "01000100800000" + "FF000000FF00" +
-            "21F9040019000000" + "2C00000000010001000002024401003B"[..^2] +
-            "21F9040000000000" + "2C0000000001000100000202" + "4C0100" + "3B");
+            "21F9040019000000" + "2C0000000001000100000202440100" +
+            "21F9040000000000" + "2C00000000010001000002024C0100" + "3B");
 
         var frames = AnimatedPicture.Decode(gif);
         Assert.Equal([(0.25f, Color.Hex(0xFF0000).Packed), (0.1f, Color.Hex(0x00FF00).Packed)], frames.Select(f => (f.Seconds, f.Picture.Pixels[0])));

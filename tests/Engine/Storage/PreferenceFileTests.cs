@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.IO;
 using System.Threading.Tasks;
-using Driftrow.Engine;
 using Driftrow.Engine.Storage;
 using Xunit.Abstractions;
 
@@ -13,7 +12,7 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
 
     /// <summary>Set DRIFTROW_KILLS for a longer run.</summary>
     [Fact]
-    public async Task AKillAtAnyMomentLosesASecondAtMost()
+    public async Task A_kill_at_any_moment_loses_a_second_at_most()
     {
         var kills = int.Parse(Environment.GetEnvironmentVariable("DRIFTROW_KILLS") ?? "5");
         var (worst, stored) = (0L, 0);
@@ -50,7 +49,7 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void ValuesComeBackAsTheyWereWritten()
+    public void Values_come_back_as_they_were_written()
     {
         // Names and texts that storage libraries like to cut or change.
         var values = new Dictionary<string, object>
@@ -85,7 +84,7 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
     [InlineData("a few zeros in a long text")]
     [InlineData("other content")]
     [InlineData("removed")]
-    public void ADamagedFileFallsBackToTheLastGoodStart(string damage)
+    public void A_damaged_file_falls_back_to_the_last_good_start(string damage)
     {
         Write("money", "100");
         Write("money", "200");
@@ -104,7 +103,7 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void ASecondCopyOfTheAppIsRefused()
+    public void A_second_copy_of_the_app_is_refused()
     {
         Assert.False(new PreferenceFile(folder).IsInUse());
         Open(out var store);

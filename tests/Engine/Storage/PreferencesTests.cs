@@ -9,7 +9,7 @@ public sealed class PreferencesTests
     private readonly MemoryPreferences store = new();
 
     [Fact]
-    public void AnotherTypeReadsAsTheDefault()
+    public void Another_type_reads_as_the_default()
     {
         using var app = Start();
         Preferences.SetText("a", "5");
@@ -21,7 +21,7 @@ public sealed class PreferencesTests
     }
 
     [Fact]
-    public void WhatOneFrameWroteIsStoredTogether()
+    public void What_one_frame_wrote_is_stored_together()
     {
         using var app = Start();
         Preferences.SetInt("money", 1);
@@ -35,7 +35,7 @@ public sealed class PreferencesTests
     }
 
     [Fact]
-    public void AfterDeleteAllThisRunWritesNoMore()
+    public void After_delete_all_this_run_writes_no_more()
     {
         using (var app = Start())
         {

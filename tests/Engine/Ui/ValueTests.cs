@@ -116,7 +116,7 @@ public sealed class ValueTests : IDisposable
         section.Title = "Console";
         section.Put(Text("inside"));
         app.Step();
-        Assert.Equal("[▸ Console]".Replace("▸ ", ""), app.ScreenText);
+        Assert.Equal("[Console]", app.ScreenText);
         Assert.Equal("True", Heard(() => app.ClickOn("Console")));
         Assert.Equal("[Console]\ninside", app.ScreenText);
         section.Clear();

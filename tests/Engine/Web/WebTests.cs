@@ -1,7 +1,6 @@
 using System.IO;
 using System.Net;
 using System.Net.Http;
-using System.Threading.Tasks;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Web;
@@ -15,7 +14,7 @@ public sealed class WebTests : IDisposable
 
     public WebTests() => app.Host.Get<WebService>().Serve("https://server.test/", async (request, cancel) =>
     {
-        asked.Add($"{request.Method} {request.RequestUri!.PathAndQuery} {string.Join('|', request.Headers)} {request.Content?.Headers.ContentType}");
+        asked.Add($"{request.Method} {request.RequestUri!.PathAndQuery} {string.Join('|', request.Headers.Select(static h => $"{h.Key}={h.Value.Single()}"))} {request.Content?.Headers.ContentType}");
         if (request.RequestUri.AbsolutePath == "/slow") await Clock.Delay(TimeSpan.FromSeconds(5), cancel);
         var status = request.RequestUri.AbsolutePath == "/missing" ? HttpStatusCode.NotFound : HttpStatusCode.OK;
         return new HttpResponseMessage(status) { Content = request.Content ?? new StringContent("hello") };
@@ -29,7 +28,7 @@ public sealed class WebTests : IDisposable
     [InlineData("https://elsewhere.test/", WebResult.ConnectionError, 0, "")]
     [InlineData("ftp://server.test/", WebResult.ConnectionError, 0, "")]
     [InlineData("file:///etc/hostname", WebResult.DataError, 0, "")]
-    public void EveryOutcomeIsTold(string address, WebResult result, int status, string body)
+    public void Every_outcome_is_told(string address, WebResult result, int status, string body)
     {
         var call = Finish(WebCall.Get(address));
         Assert.Equal((result, status, body), (call.Result, call.Status, call.Text));
@@ -37,15 +36,15 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public void BodyMethodAndHeadersReachTheServer()
+    public void Body_method_and_headers_reach_the_server()
     {
         var call = new WebCall("https://server.test/me", "PATCH") { Body = "{}"u8.ToArray(), ContentType = "application/json", Headers = { ["X-Id"] = "7" } };
         Assert.Equal("{}", Finish(call).Text);
-        Assert.Equal("PATCH /me [X-Id, 7] application/json", asked.Single().Replace("System.String[]", "7"));
+        Assert.Equal(["PATCH /me X-Id=7 application/json"], asked);
     }
 
     [Fact]
-    public void TimeOutAndCancelEndACall()
+    public void Time_out_and_cancel_end_a_call()
     {
         var slow = new WebCall("https://server.test/slow") { Timeout = TimeSpan.FromSeconds(2) };
         slow.Send();
@@ -62,7 +61,7 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public void ADownloadReplacesItsFileOnlyWhenWhole()
+    public void A_download_replaces_its_file_only_when_whole()
     {
         var path = Path.Combine(AppInfo.PersistentDataPath, "sub", "file.txt");
         Assert.Equal(WebResult.Success, Finish(WebCall.Download("https://server.test/page", path)).Result);

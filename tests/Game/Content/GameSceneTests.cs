@@ -1,37 +1,14 @@
 using System.Numerics;
-using Driftrow.Content.Scenes;
 using Driftrow.Engine;
-using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Ui;
 
 namespace Driftrow.Tests.Content;
 
 /// <summary>The first minutes of the game, played by keys.</summary>
-public sealed class GameSceneTests : IDisposable
+public sealed class GameSceneTests : GameFixture
 {
-    private readonly HeadlessApp app = new();
-    private readonly List<string> errors = [];
-
-    public GameSceneTests()
-    {
-        app.Host.Log.Logged += (text, _, type) =>
-        {
-            if (type is LogType.Error or LogType.Exception) errors.Add(text);
-        };
-        FakeSdk.BeginLaunched();
-        SceneCatalog.Register();
-        Scenes.Load(GameScene.Path);
-        app.Step(3);
-    }
-
-    private static Vector3 Place => Player.instance!.Transform.Position;
-
-    public void Dispose()
-    {
-        app.Dispose();
-        Assert.Empty(errors);
-    }
+    private static Vector3 Place => Sailor.Transform.Position;
 
     /// <summary>Walks with the keys, first across and then along.</summary>
     private void GoTo(float x, float z)
@@ -43,10 +20,10 @@ public sealed class GameSceneTests : IDisposable
     private void Go(Key ahead, Key back, Func<float> way)
     {
         var key = way() > 0 ? ahead : back;
-        app.Hold(key);
-        app.RunUntil(() => way() * (key == ahead ? 1 : -1) < 0.1f, 3);
-        app.LetGo(key);
-        app.Step();
+        App.Hold(key);
+        App.RunUntil(() => way() * (key == ahead ? 1 : -1) < 0.1f, 3);
+        App.LetGo(key);
+        App.Step();
     }
 
     [Fact]
@@ -59,13 +36,13 @@ public sealed class GameSceneTests : IDisposable
         while (purchase == 0 && Clock.Time - begin < 300)
         {
             GoTo(4, -1.7f);
-            app.RunUntil(static () => Player.instance!.inventory!.totalItems >= 10, 25);
+            App.RunUntil(static () => Sailor.inventory!.totalItems >= 10, 25);
             GoTo(8, -1.4f);
-            app.Run(2);
+            App.Run(2);
             if (Currencies.money.amount < first.unlockCost) continue;
             GoTo(first.Transform.Position.X, -2.5f);
             GoTo(first.Transform.Position.X, 1.3f);
-            app.RunUntil(() => first.isOwned, 5);
+            App.RunUntil(() => first.isOwned, 5);
             purchase = Clock.Time - begin;
         }
 
@@ -77,16 +54,16 @@ public sealed class GameSceneTests : IDisposable
     [Fact]
     public void A_drag_walks_wherever_no_button_is()
     {
-        app.Run(1);
+        App.Run(1);
         var start = Place;
-        app.Drag(ScreenText.PlaceOf("gear"), app.Window.Size / 2, seconds: 1);
+        App.Drag(ScreenText.PlaceOf("gear"), App.Window.Size / 2, seconds: 1);
         Assert.Equal(start, Place);
         foreach (var height in new[] { 0.1f, 0.5f, 0.75f, 0.87f })
         {
-            var (from, before) = (app.Window.Size * new Vector2(0.5f, height), Place.X);
-            app.Drag(from, from + new Vector2(200, 0), seconds: 0.5);
+            var (from, before) = (App.Window.Size * new Vector2(0.5f, height), Place.X);
+            App.Drag(from, from + new Vector2(200, 0), seconds: 0.5);
             Assert.InRange(Place.X - before, 0.5f, 5);
-            app.Drag(from, from - new Vector2(200, 0), seconds: 0.5);
+            App.Drag(from, from - new Vector2(200, 0), seconds: 0.5);
         }
     }
 
@@ -96,11 +73,11 @@ public sealed class GameSceneTests : IDisposable
         var boat = new SceneObject("Boat") { Transform = { LocalPosition = new Vector3(40, 0, 0) } };
         var camera = CameraFollow.instance!;
         camera.SetOverrideTarget(boat.Transform, Vector3.UnitY);
-        app.Run(2);
+        App.Run(2);
         Scenes.Destroy(boat);
-        app.Run(0.5);
+        App.Run(0.5);
         Assert.Equal(40, camera.Transform.Position.X, 0.5);
-        app.Run(3);
+        App.Run(3);
         Assert.Equal(Place + new Vector3(0, 15, -10), camera.Transform.Position, static (a, b) => Vector3.Distance(a, b) < 0.1f);
     }
 
@@ -108,19 +85,19 @@ public sealed class GameSceneTests : IDisposable
     public void Each_new_start_leads_to_another_raft()
     {
         Currencies.money.Set(1000);
-        Player.instance!.inventory!.AddResource(ResourceManager.Type.WOOD, 5);
+        Sailor.inventory!.AddResource(ResourceManager.Type.WOOD, 5);
         foreach (var (raft, worth) in new[] { ("raft-2", 2), ("raft-3", 4) })
         {
             PrestigeManager.addPrestige();
-            app.Run(2);
+            App.Run(2);
             Assert.All(BaseWorldSegment.objects, tile => Assert.StartsWith(raft + ".", tile.id, StringComparison.Ordinal));
             Assert.Equal(6, BaseWorldSegment.numOwnedTiles);
-            Assert.Equal((0, 0), (Currencies.money.amount, Player.instance.inventory.totalItems));
+            Assert.Equal((0, 0), (Currencies.money.amount, Sailor.inventory.totalItems));
             Assert.Equal(worth, ResourceManager.GetData(ResourceManager.Type.WOOD)!.value);
             Assert.InRange(Vector3.Distance(new Vector3(8, 0, -4), Place), 0, 0.6f);
             GoTo(4, -1.7f);
-            Assert.True(app.RunUntil(static () => Player.instance!.inventory!.totalItems >= 10, 30));
-            Player.instance.inventory.Clear();
+            Assert.True(App.RunUntil(static () => Sailor.inventory!.totalItems >= 10, 30));
+            Sailor.inventory.Clear();
         }
     }
 }

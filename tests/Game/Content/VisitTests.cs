@@ -3,7 +3,6 @@ using Driftrow.Content.Events;
 using Driftrow.Content.Scenes;
 using Driftrow.Content.Tables;
 using Driftrow.Engine;
-using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Headless;
 using Driftrow.StandIns;
 

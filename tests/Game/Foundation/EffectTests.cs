@@ -40,7 +40,7 @@ public sealed class EffectTests : IDisposable
         Scenes.Destroy(target);
         app.Run(0.4);
         Assert.Null(Find("Coin"));
-        Assert.Equal(new Vector3(4, 0.5f, 0), Find("Coin Burst")!.Transform.Position, new Near());
+        Assert.Equal(new Vector3(4, 0.5f, 0), Find("Coin Burst")!.Transform.Position, static (a, b) => Vector3.Distance(a, b) < 0.01f);
         Assert.Equal([HapticKind.MediumImpact], device.Pulses);
     }
 
@@ -82,11 +82,4 @@ public sealed class EffectTests : IDisposable
     private static SceneObject? Find(string name) => Scenes.FindAll<Transform>().Find(t => t.Object.Name == name)?.Object;
 
     private static List<string> ScreenTexts() => Scenes.FindAll<Engine.Ui.Label>().ConvertAll(l => l.Text);
-
-    private sealed class Near : IEqualityComparer<Vector3>
-    {
-        public bool Equals(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.01f;
-
-        public int GetHashCode(Vector3 place) => 0;
-    }
 }

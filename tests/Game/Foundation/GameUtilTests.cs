@@ -50,6 +50,16 @@ public sealed class GameUtilTests : IDisposable
     public void Plurals(string word, int number, string expected) => Assert.Equal(expected, GameUtil.PluralString(word, number));
 
     [Fact]
+    public void An_identifier_joins_time_number_and_chance()
+    {
+        var parts = UniqueID.Create("255").Split('-');
+
+        Assert.Equal(3, parts.Length);
+        Assert.Equal("FF", parts[1]);
+        Assert.Equal(Math.Round((Clock.UtcNow - new DateTime(1970, 1, 1, 8, 0, 0)).TotalSeconds), Convert.ToInt64(parts[0], 16));
+    }
+
+    [Fact]
     public void A_press_on_a_button_is_not_meant_for_the_world()
     {
         var canvas = new SceneObject("canvas").Add<Canvas>();

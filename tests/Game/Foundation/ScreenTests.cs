@@ -2,7 +2,6 @@ using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Ui;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
 
 namespace Driftrow.Tests.Foundation;
 

@@ -60,14 +60,4 @@ public sealed class SoundTests : IDisposable
 
         Assert.Single(warnings);
     }
-
-    [Fact]
-    public void An_identifier_joins_time_number_and_chance()
-    {
-        var parts = UniqueID.Create("255").Split('-');
-
-        Assert.Equal(3, parts.Length);
-        Assert.Equal("FF", parts[1]);
-        Assert.Equal(Math.Round((Clock.UtcNow - new DateTime(1970, 1, 1, 8, 0, 0)).TotalSeconds), Convert.ToInt64(parts[0], 16));
-    }
 }

@@ -1,6 +1,4 @@
-using Code.ZPSDKControllers;
 using Driftrow.Engine;
-using Driftrow.Engine.Storage;
 
 namespace Driftrow.Tests.Island;
 

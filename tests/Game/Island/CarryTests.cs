@@ -1,5 +1,4 @@
 using System.Numerics;
-using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Type = ResourceManager.Type;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Driftrow.Engine;
 
 namespace Driftrow.Tests.Island;
 

@@ -13,10 +13,7 @@ public sealed class RaftsTests
     {
         using var app = new HeadlessApp();
         var errors = new List<string>();
-        app.Host.Log.Logged += (text, _, type) =>
-        {
-            if (type is LogType.Error or LogType.Exception) errors.Add(text);
-        };
+        app.NoteErrors(errors);
         Phone.Connect();
         SceneCatalog.Register();
         Scenes.Load(GameScene.Path);

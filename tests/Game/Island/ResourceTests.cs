@@ -1,6 +1,5 @@
 using System.Numerics;
 using Driftrow.Engine;
-using Driftrow.Engine.Headless;
 using Driftrow.Engine.Storage;
 using Type = ResourceManager.Type;
 

@@ -3,7 +3,6 @@ using Driftrow.Content.Models.Raft;
 using Driftrow.Content.World;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Input;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Storage;
 

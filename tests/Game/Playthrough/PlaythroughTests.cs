@@ -39,10 +39,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
     private HeadlessApp Begin()
     {
         var app = new HeadlessApp(borders: new HostBorders { Preferences = new MemoryPreferences() });
-        app.Host.Log.Logged += (text, _, type) =>
-        {
-            if (type is LogType.Error or LogType.Exception) errors.Add(text);
-        };
+        app.NoteErrors(errors);
         Chance.Seed(1);
         Phone.Connect();
         SdkStartUp.Begin();

@@ -13,8 +13,6 @@ internal sealed class Prices
 
     public void Learn(string resource, double price) => known[resource] = price;
 
-    public bool Knows(string resource) => known.ContainsKey(resource);
-
     /// <summary>Something unknown is thought to be worth a coin.</summary>
     public double Of(string resource) => known.GetValueOrDefault(resource, 1);
 

@@ -5,7 +5,7 @@ namespace Driftrow.Tests.Quests;
 
 public sealed class HintTests : IDisposable
 {
-    private readonly Island.Busy raft = new();
+    private readonly Busy raft = new();
 
     private static string Thought => Player.instance!.thoughts!.dialog;
 

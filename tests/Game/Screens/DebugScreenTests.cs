@@ -1,5 +1,4 @@
 using Driftrow.Engine;
-using Driftrow.Tests.Island;
 
 namespace Driftrow.Tests.Screens;
 

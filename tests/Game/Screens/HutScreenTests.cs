@@ -1,6 +1,4 @@
-using Driftrow.Engine;
 using Driftrow.Engine.Input;
-using Driftrow.Tests.Island;
 using static ResourceManager.Type;
 
 namespace Driftrow.Tests.Screens;

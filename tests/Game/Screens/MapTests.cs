@@ -1,8 +1,6 @@
 using System.Numerics;
-using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Input;
-using Driftrow.Tests.Island;
 
 namespace Driftrow.Tests.Screens;
 

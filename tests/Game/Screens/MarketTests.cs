@@ -1,6 +1,5 @@
 using Code.ZPSDKControllers;
 using Driftrow.Engine.Input;
-using Driftrow.Tests.Quests;
 
 namespace Driftrow.Tests.Screens;
 

@@ -3,7 +3,6 @@ using Code.ZPSDKControllers;
 using Driftrow.Content.Interface;
 using Driftrow.Engine;
 using Driftrow.Engine.Input;
-using Driftrow.Tests.Island;
 using static ResourceManager.Type;
 
 namespace Driftrow.Tests.Screens;

@@ -1,7 +1,6 @@
 using Driftrow.Engine;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Storage;
-using Driftrow.Tests.Island;
 
 namespace Driftrow.Tests.Screens;
 

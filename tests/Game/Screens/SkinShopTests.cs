@@ -1,28 +1,14 @@
-using Driftrow.Content.Scenes;
-using Driftrow.Engine;
-using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Storage;
 using static CharacterManager;
 
 namespace Driftrow.Tests.Screens;
 
-public sealed class SkinShopTests : IDisposable
+public sealed class SkinShopTests : GameFixture
 {
-    private readonly List<string> errors = [];
-    private HeadlessApp app = new(borders: new HostBorders { Preferences = new MemoryPreferences() });
-
-    public SkinShopTests() => Begin();
-
     private static UIShop Shop => UIShop.instance!;
 
-    private static Character Sailor => CharacterManager.instance!.GetCharacter(Characters.PLAYER)!;
-
-    public void Dispose()
-    {
-        app.Dispose();
-        Assert.Empty(errors);
-    }
+    private static Character Wearer => CharacterManager.instance!.GetCharacter(Characters.PLAYER)!;
 
     [Fact]
     public void The_first_skin_is_bought_worn_and_kept()
@@ -30,20 +16,19 @@ public sealed class SkinShopTests : IDisposable
         Currencies.money.Set(8000);
         Open();
         Assert.True(UIShop.isOnboarding);
-        app.ClickOn("Pirate");
-        app.ClickOn("5k");
+        App.ClickOn("Pirate");
+        App.ClickOn("5k");
         Assert.Equal((3000, false), (Currencies.money.amount, UIShop.isOnboarding));
 
         var changes = 0;
         ShopManager.onChangeSkin.Add(_ => changes++);
-        app.ClickOn("SELECT");
-        app.Step();
-        Assert.Contains("(ACTIVE)", app.ScreenText);
+        App.ClickOn("SELECT");
+        App.Step();
+        Assert.Contains("(ACTIVE)", App.ScreenText);
         Assert.Equal(1, changes);
 
-        app = app.Restart();
-        Begin();
-        Assert.Equal("Pirate", Player.instance!.animation!.Object.Name);
+        Restart();
+        Assert.Equal("Pirate", Sailor.animation!.Object.Name);
         Assert.Equal(1.1f, ResourceManager.skinIncomeModifier);
         Open();
         Assert.Equal("Pirate", Shop.currentSkin!.ID);
@@ -57,26 +42,26 @@ public sealed class SkinShopTests : IDisposable
     {
         Currencies.money.Set(money);
         Open();
-        app.ClickOn("Pirate");
-        app.ClickOn(price);
+        App.ClickOn("Pirate");
+        App.ClickOn(price);
         Assert.Equal(0, Currencies.money.amount);
-        Assert.Contains("[SELECT]", app.ScreenText);
+        Assert.Contains("[SELECT]", App.ScreenText);
     }
 
     [Fact]
     public void A_skin_for_videos_is_owned_after_the_last_one()
     {
         Open();
-        app.ClickOn("Diver");
+        App.ClickOn("Diver");
         Watch(wasRewarded: false);
-        Assert.Contains("WATCH\n0/3", app.ScreenText);
+        Assert.Contains("WATCH\n0/3", App.ScreenText);
         for (var watched = 0; watched < 3; watched++)
         {
-            Assert.Contains($"WATCH\n{watched}/3", app.ScreenText);
+            Assert.Contains($"WATCH\n{watched}/3", App.ScreenText);
             Watch(wasRewarded: true);
         }
 
-        Assert.Contains("[SELECT]", app.ScreenText);
+        Assert.Contains("[SELECT]", App.ScreenText);
         Assert.Equal("RV_SHOP_UNLOCK", FakeSdk.Ads.Rewarded.Placement);
     }
 
@@ -85,50 +70,50 @@ public sealed class SkinShopTests : IDisposable
     {
         ResourceManager.skinIncomeModifier = 1.1f;
         Open();
-        app.ClickOn("King");
-        Assert.Equal((1.1f, "Sailor"), (ResourceManager.skinIncomeModifier, Sailor.activeSkin!.ID));
+        App.ClickOn("King");
+        Assert.Equal((1.1f, "Sailor"), (ResourceManager.skinIncomeModifier, Wearer.activeSkin!.ID));
     }
 
     [Fact]
     public void Arrows_go_round_all_characters_and_the_shop_opens_with_the_player()
     {
         Open();
-        app.ClickOn("left");
+        App.ClickOn("left");
         Assert.Equal(("25", Characters.PEACOCK), (Shop.counterLabel.Text, Shop.selectedCharacter.character));
-        Assert.Contains("Hire Percy at a warehouse first", app.ScreenText);
+        Assert.Contains("Hire Percy at a warehouse first", App.ScreenText);
         // Nobody is there to wear it.
-        app.ClickOn("Rosy");
+        App.ClickOn("Rosy");
         Assert.Equal("Natural", Shop.currentSkin!.ID);
 
-        app.Strike(Key.Escape);
-        app.Run(0.5);
+        App.Strike(Key.Escape);
+        App.Run(0.5);
         Assert.Equal((false, false), (Shop.isVisible, Shop.shopDisplay.ActiveSelf));
         Open();
         Assert.Equal(Characters.PLAYER, Shop.selectedCharacter.character);
-        app.ClickOn("right");
+        App.ClickOn("right");
         Assert.Equal("1", Shop.counterLabel.Text);
     }
 
     [Fact]
     public void Animals_have_news_once_one_of_them_works()
     {
-        foreach (var skin in Sailor.skins) skin.UnlockSkin();
+        foreach (var skin in Wearer.skins) skin.UnlockSkin();
         Currencies.money.Set(10000);
         Assert.False(Shop.newMarkerVisible);
 
         foreach (var tile in BaseWorldSegment.objects.Where(static tile => tile.unlockID < 20)) tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
-        app.Step();
+        App.Step();
         WarehouseBuilding.objects.SelectMany(static hut => hut.collections).First(static goods => goods.resource == ResourceManager.Type.WOOD).AddHelper();
-        app.Step(2);
+        App.Step(2);
         Assert.True(Shop.newMarkerVisible);
 
         // What is put on is seen on the worker at once.
         Open();
-        app.ClickOn("right");
+        App.ClickOn("right");
         var balloon = Shop.selectedCharacter.skins.Find(static skin => skin.ID == "Balloon")!;
         balloon.UnlockSkin();
-        app.ClickOn("Balloon");
-        app.ClickOn("SELECT");
+        App.ClickOn("Balloon");
+        App.ClickOn("SELECT");
         Assert.Contains(Helper.helpers[0].Get<CharacterSkin>()!.currentObjects, static toy => toy.Name == "Balloon");
     }
 
@@ -136,33 +121,21 @@ public sealed class SkinShopTests : IDisposable
     public void A_stored_skin_that_is_gone_reads_as_the_first()
     {
         Preferences.SetText("PLAYER_ActiveSkin", "Astronaut");
-        Assert.Equal("Sailor", Sailor.activeSkin!.ID);
+        Assert.Equal("Sailor", Wearer.activeSkin!.ID);
         Open();
-        Assert.Contains("(ACTIVE)", app.ScreenText);
+        Assert.Contains("(ACTIVE)", App.ScreenText);
     }
 
     private void Open()
     {
         Shop.Show();
-        app.Run(0.5);
+        App.Run(0.5);
     }
 
     private void Watch(bool wasRewarded)
     {
-        app.ClickOn("Watch");
+        App.ClickOn("Watch");
         FakeSdk.Ads.Rewarded.End(wasRewarded);
-        app.Step();
-    }
-
-    private void Begin()
-    {
-        app.Host.Log.Logged += (text, _, type) =>
-        {
-            if (type is LogType.Error or LogType.Exception) errors.Add(text);
-        };
-        FakeSdk.BeginLaunched();
-        SceneCatalog.Register();
-        Scenes.Load(GameScene.Path);
-        app.Step(5);
+        App.Step();
     }
 }

@@ -8,7 +8,7 @@ namespace Driftrow.Tests.Sdk;
 public sealed class AdPageTests
 {
     [Fact]
-    public void ATesterUsesTheUnitsAsTheGameDoes()
+    public void A_tester_uses_the_units_as_the_game_does()
     {
         using var app = new PhoneApp(null, typeof(AdvertisementsService));
         _ = Core.IsInitialized;

@@ -14,7 +14,7 @@ public sealed class BannerTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void ItGetsReadyAfterAFailedLoadAndThenChangesEvery25Seconds()
+    public void It_gets_ready_after_a_failed_load_and_then_changes_every_25_seconds()
     {
         app.Script.Load = "Preparing 0.5 PrepareFailed";
         _ = app.Banner;
@@ -32,7 +32,7 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
-    public void HiddenWhileItsAdIsLoadingItStaysAwayUntilItIsAskedForAgain()
+    public void Hidden_while_its_ad_is_loading_it_stays_away_until_it_is_asked_for_again()
     {
         app.Script.Load = "Preparing 3 Ready";
         app.Banner.Show();
@@ -54,7 +54,7 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
-    public void WhereTheSettingsSaySoItGoesWhileNobodyLooks()
+    public void Where_the_settings_say_so_it_goes_while_nobody_looks()
     {
         using var other = new AdsApp(AdsApp.FirstReady.Replace("\"bannerRefresh", "\"destroyBannersOnFocusLost\":true,\"bannerRefresh"), typeof(ScriptedBanner));
         other.Script.Show = "WillShow Showing";
@@ -74,7 +74,7 @@ public sealed class BannerTests : IDisposable
     [InlineData("", "show default, hide, show RV_Map, show default")]
     [InlineData("before", "show default, hide, hide, show RV_Map")]
     [InlineData("during", "show default, hide, show RV_Map, hide, show default")]
-    public void AVideoTakesItsPlaceForAWhile(string hidden, string expected)
+    public void A_video_takes_its_place_for_a_while(string hidden, string expected)
     {
         Assert.True(app.RunUntil(() => app.Banner.IsReady && app.Videos.IsReady));
         app.Banner.Show();

@@ -3,7 +3,6 @@ using Driftrow.StandIns.Ads;
 using Driftrow.StandIns.Consent;
 using Norvella;
 using Norvella.Advertisements;
-using Norvella.Privacy;
 
 namespace Driftrow.Tests.Sdk;
 
@@ -33,7 +32,7 @@ public sealed class MediationTests : IDisposable
     [Theory]
     [InlineData(5, "True")]
     [InlineData(4, "False")]
-    public void AVideoHidesTheBannerAndRewardsWhoeverWatchedItAll(int closedAfter, string isRewarded)
+    public void A_video_hides_the_banner_and_rewards_whoever_watched_it_all(int closedAfter, string isRewarded)
     {
         Ads.AdImpression += paid => heard.Add($"{paid.Mediation} {paid.AdFormat} {paid.Placement} {paid.Revenue > 0}");
         app.Run(UntilAdsAreLoaded);
@@ -59,7 +58,7 @@ public sealed class MediationTests : IDisposable
     }
 
     [Fact]
-    public void AHiddenBannerStaysHiddenThoughNewAdsArrive()
+    public void A_hidden_banner_stays_hidden_though_new_ads_arrive()
     {
         _ = Core.IsInitialized;
         app.Run(UntilAdsAreLoaded);
@@ -75,7 +74,7 @@ public sealed class MediationTests : IDisposable
     }
 
     [Fact]
-    public void AnInterstitialThatIsNotThereFailsAndTheNextOneIsShown()
+    public void An_interstitial_that_is_not_there_fails_and_the_next_one_is_shown()
     {
         app.Phone.Settings.ads.interstitial.fills = false;
         _ = Core.IsInitialized;
@@ -99,7 +98,7 @@ public sealed class MediationTests : IDisposable
     [InlineData("friends", false, "video")]
     [InlineData("strangers", true, "video")]
     [InlineData("", true, "video")]
-    public void PlayersWhomAnAdBroughtMayHaveUnitsOfTheirOwn(string source, bool isOn, string unit)
+    public void Players_whom_an_ad_brought_may_have_units_of_their_own(string source, bool isOn, string unit)
     {
         app.Dispose();
         using var other = new PhoneApp(
@@ -118,11 +117,11 @@ public sealed class MediationTests : IDisposable
         Assert.Contains(other.Calls, c => c.Method == "load" && Equals(c.Arguments[1], unit));
         Assert.True(other.Phone.Ads.IsAudienceNetworkFree);
         Assert.Equal(other.Phone.Attribution.GetAppsFlyerId(), other.Phone.Ads.UserId);
-        Assert.DoesNotContain(other.Lines, line => line.Contains("hush", StringComparison.Ordinal));
+        Assert.DoesNotContain(other.Lines, line => line.Text.Contains("hush", StringComparison.Ordinal));
     }
 
     [Fact]
-    public void NoAdIsAskedForBeforeThePlayerAnsweredHoweverLate()
+    public void No_ad_is_asked_for_before_the_player_answered_however_late()
     {
         ConsentDialog? question = null;
         app.Phone.Consent.Dialog = dialog => question = dialog;

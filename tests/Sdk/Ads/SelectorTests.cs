@@ -16,7 +16,7 @@ public sealed class SelectorTests
     [InlineData("CrossPromoFirst", null, 4, "mediation 14s")]
     [InlineData("CrossPromoLast", 0, 3, "mediation 3s")]
     [InlineData("CrossPromoLast", 2, null, "promotion 12s")]
-    public void WhoServesAShowAndWhenItIsKnown(string name, int? promotion, int? mediation, string expected)
+    public void Who_serves_a_show_and_when_it_is_known(string name, int? promotion, int? mediation, string expected)
     {
         using var app = new AdsApp();
         FirstReadySelector<IRewardedAdResult> selector = name switch

@@ -16,7 +16,7 @@ public sealed class SettingsTests
     [InlineData("System.Collections.Generic.List`1", "PatternSelector`1")]
     [InlineData("Norvella.Advertisements.Rewarded.RewardedController", "PatternSelector`1")]
     [InlineData("Lost", "PatternSelector`1")]
-    public void AUnitsSelectorIsTheConfiguredOneOrTheUsual(string configured, string found)
+    public void A_units_selector_is_the_configured_one_or_the_usual(string configured, string found)
     {
         using var app = new AdsApp("{}", typeof(PatternSelector<>));
         var node = new AdvertisementsConfigNode();
@@ -27,7 +27,7 @@ public sealed class SettingsTests
     [Theory]
     [InlineData("{}")]
     [InlineData("""{"AdvertisementsConfigNode":{"adUnitConfigs":[]}}""")]
-    public void WithoutAListEveryKindOfResultHasItsUnit(string config)
+    public void Without_a_list_every_kind_of_result_has_its_unit(string config)
     {
         using var app = new AdsApp(config, typeof(PatternSelector<>), typeof(ScriptedVideo));
         Assert.True(app.RunUntil(() => app.Videos.IsReady));
@@ -40,7 +40,7 @@ public sealed class SettingsTests
     [InlineData("MoC", true, "Mediation Bidding CrossPromotion Mediation Bidding")]
     [InlineData("mx", true, "Mediation Invalid Mediation Invalid Mediation")]
     [InlineData("", false, "Mediation Mediation Mediation Mediation Mediation")]
-    public void APatternIsPlayedStepByStep(string pattern, bool loops, string steps)
+    public void A_pattern_is_played_step_by_step(string pattern, bool loops, string steps)
     {
         using var app = new AdsApp("{}");
         var player = new PatternEntryPlayer("test", pattern, loops);

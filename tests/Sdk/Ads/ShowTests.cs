@@ -1,5 +1,3 @@
-using Norvella.Advertisements;
-
 namespace Driftrow.Tests.Sdk;
 
 public sealed class ShowTests
@@ -15,7 +13,7 @@ public sealed class ShowTests
     [InlineData("Preparing 0.5 PrepareFailed", "", "No provider available")]
     [InlineData("Preparing", "", "No provider available")]
     [InlineData("throw", "", "No provider available")]
-    public void EveryShowHasOneEnd(string load, string show, string result)
+    public void Every_show_has_one_end(string load, string show, string result)
     {
         using var app = new AdsApp(providers: typeof(ScriptedVideo));
         (app.Script.Load, app.Script.Show) = (load, show);
@@ -28,7 +26,7 @@ public sealed class ShowTests
     }
 
     [Fact]
-    public void TheNextAdLoadsASecondAfterTheShowAndWhatWaitedForIsToldFirst()
+    public void The_next_ad_loads_a_second_after_the_show_and_what_waited_for_is_told_first()
     {
         using var app = new AdsApp(providers: typeof(ScriptedVideo));
         Assert.True(app.RunUntil(() => app.Videos.IsReady));
@@ -46,7 +44,7 @@ public sealed class ShowTests
     }
 
     [Fact]
-    public void WhoeverTriesAgainAtOnceAfterAFailureDoesNotBlockTheUnit()
+    public void Whoever_tries_again_at_once_after_a_failure_does_not_block_the_unit()
     {
         using var app = new AdsApp();
         app.Videos.Show(_ => app.Videos.Show(), "a");
@@ -57,7 +55,7 @@ public sealed class ShowTests
     }
 
     [Fact]
-    public void WithoutAnyAdTheWaitsDoubleUpToALimit()
+    public void Without_any_ad_the_waits_double_up_to_a_limit()
     {
         using var app = new AdsApp(providers: typeof(ScriptedVideo));
         app.Script.Load = "PrepareFailed";

@@ -9,7 +9,7 @@ public sealed class ActivityTests
     public ActivityTests() => Steps.Clear();
 
     [Fact]
-    public void TheLastHolderEndsTheActivity()
+    public void The_last_holder_ends_the_activity()
     {
         using var app = new SdkApp();
         var activity = Core.Activity!;
@@ -24,7 +24,7 @@ public sealed class ActivityTests
     }
 
     [Fact]
-    public void StateAndWindowFollowTheActivity()
+    public void State_and_window_follow_the_activity()
     {
         using var app = new SdkApp(
             """{"servicesFacade":{"servicesConfig":{"stateServiceType":"STATES","uiModuleType":"WINDOWS"}}}"""

@@ -10,7 +10,7 @@ public sealed class ConfigPatchTests
     private const string Shipped = """{"t":{"a":0,"b":5}}""";
 
     [Fact]
-    public void APermanentPatchTakesThePlaceOfTheOneBefore()
+    public void A_permanent_patch_takes_the_place_of_the_one_before()
     {
         using var first = new SdkApp(Shipped);
         ConfigTools.ApplyPatch("""{"t":{"a":1}}""", permanent: true);
@@ -33,7 +33,7 @@ public sealed class ConfigPatchTests
     }
 
     [Fact]
-    public void ASubtreeThatAPatchBroughtGoesWithIt()
+    public void A_subtree_that_a_patch_brought_goes_with_it()
     {
         using var app = new SdkApp(Shipped);
         ConfigTools.ApplyPatch("""{"new":{"x":1}}""", permanent: true);
@@ -50,7 +50,7 @@ public sealed class ConfigPatchTests
     [InlineData("garbage")]
     [InlineData("""{"t":{"a":""")]
     [InlineData("")]
-    public void ABrokenStoredPatchIsDropped(string content)
+    public void A_broken_stored_patch_is_dropped(string content)
     {
         using var first = new SdkApp(Shipped);
         ConfigTools.ApplyPatch("""{"t":{"a":1}}""", permanent: true);
@@ -65,7 +65,7 @@ public sealed class ConfigPatchTests
     }
 
     [Fact]
-    public void APatchThatCouldNotBeStoredIsTakenAgainNextTime()
+    public void A_patch_that_could_not_be_stored_is_taken_again_next_time()
     {
         using var first = new SdkApp(Shipped);
         Directory.CreateDirectory(Path.Combine(AppInfo.PersistentDataPath, ConfigTools.LastCounterPatchFilename));
@@ -78,7 +78,7 @@ public sealed class ConfigPatchTests
     }
 
     [Fact]
-    public void HoldersOfANodeSeeThePatchedValues()
+    public void Holders_of_a_node_see_the_patched_values()
     {
         using var app = new SdkApp("""{"node":{"number":1,"names":["a"],"inner":{"flag":false},"byName":{"x":1}}}""");
         var node = Core.Config.GetConfigNode<Node>("node");
@@ -96,7 +96,7 @@ public sealed class ConfigPatchTests
     }
 
     [Fact]
-    public void AWithdrawnPatchLeavesSettingsTheirDefaults()
+    public void A_withdrawn_patch_leaves_settings_their_defaults()
     {
         using var first = new SdkApp("""{"node":{}}""");
         ConfigTools.ApplyPatch("""{"node":{"number":7,"names":["a"],"inner":{"flag":true},"text":"other"}}""", permanent: true);

@@ -1,4 +1,3 @@
-using System.Threading.Tasks;
 using Driftrow.Engine;
 using Norvella;
 using Norvella.Utility;
@@ -10,7 +9,7 @@ public sealed class FrameHostTests
     private readonly List<string> steps = [];
 
     [Fact]
-    public void CallbacksFromOtherThreadsRunAfterTheFramesHandlers()
+    public void Callbacks_from_other_threads_run_after_the_frames_handlers()
     {
         using var app = new SdkApp();
         Core.FrameHost!.FrameUpdate += () => steps.Add("frame");
@@ -29,7 +28,7 @@ public sealed class FrameHostTests
     }
 
     [Fact]
-    public void DelayedCallsFollowTheirClock()
+    public void Delayed_calls_follow_their_clock()
     {
         using var app = new SdkApp();
         var host = Core.FrameHost!;
@@ -52,7 +51,7 @@ public sealed class FrameHostTests
     }
 
     [Fact]
-    public void ARoutineTellsItsEndUnlessItWasStopped()
+    public void A_routine_tells_its_end_unless_it_was_stopped()
     {
         using var app = new SdkApp();
         var (done, stopped) = (Count(), Count());

@@ -16,10 +16,10 @@ public sealed class HelperTests : IDisposable
     [InlineData("  one. two.  ", "One. Two.")]
     [InlineData("a. . b", "A.. B")]
     [InlineData("hello WORLD. how ARE you", "Hello world. How are you")]
-    public void SentencesGetOneCapital(string text, string expected) => Assert.Equal(expected, TextUtility.ToSentenceCase(text));
+    public void Sentences_get_one_capital(string text, string expected) => Assert.Equal(expected, TextUtility.ToSentenceCase(text));
 
     [Fact]
-    public void IdentifiersCountUpAndDontRepeat()
+    public void Identifiers_count_up_and_dont_repeat()
     {
         Assert.Equal(["0", "10", "000"], new[] { "", "0z", "zz" }.Select(previous => SimpleGuid.NextGuid(previous)));
         Assert.Equal("00", SimpleGuid.NextGuidOfLength("abc", 2));
@@ -31,11 +31,11 @@ public sealed class HelperTests : IDisposable
     [Theory]
     [InlineData("1.2.3.4.5/beta", "1.2.3.4")]
     [InlineData("abc", "0.0.0")]
-    public void AModulesVersionIsItsLeadingNumbers(string text, string expected) =>
+    public void A_modules_version_is_its_leading_numbers(string text, string expected) =>
         Assert.Equal(expected, new CoreModuleData { version = text }.Version.ToString());
 
     [Fact]
-    public void RightToLeftTextIsFound()
+    public void Right_to_left_text_is_found()
     {
         Assert.True(TextUtility.IsAnyCharacterRightToLeft("a\u200f"));
         Assert.True(TextUtility.IsAnyCharacterRightToLeft("x\U00010800"));
@@ -43,7 +43,7 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
-    public void APoolHandsOutWhatStillLives()
+    public void A_pool_hands_out_what_still_lives()
     {
         var parent = new SceneObject("parent").Transform;
         parent.LocalScale = new Vector3(2);
@@ -61,7 +61,7 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
-    public void TypesAreFoundByTheirFormerNames()
+    public void Types_are_found_by_their_former_names()
     {
         ReflectionUtility.UseTypes(typeof(Moved), typeof(Pair<>));
         Assert.Equal(typeof(Moved), ReflectionUtility.GetTypeIncludingFormerNames("Old.Moved, Old"));

@@ -1,4 +1,3 @@
-using Norvella;
 using Norvella.Serialization.Json;
 
 namespace Driftrow.Tests.Sdk;
@@ -12,7 +11,7 @@ public sealed class JsonTests
     [InlineData("""{"a":01,"b":1e}""", """{"a":"01","b":"1e"}""")]
     [InlineData("""{"a":1,"a":{"b":2}}""", """{"a":{"b":2}}""")]
     [InlineData("", "{}")]
-    public void TextsSurviveTheTree(string text, string printed)
+    public void Texts_survive_the_tree(string text, string printed)
     {
         using var app = new SdkApp();
         Assert.Equal(printed, Json.GetJsonFromPropertyTree(Json.GetPropertyTreeFromJson(text)));
@@ -30,14 +29,14 @@ public sealed class JsonTests
     [InlineData("""{"a":1]""")]
     [InlineData("""{"a":b"c"}""")]
     [InlineData("{} x")]
-    public void BrokenTextsAreRefused(string text)
+    public void Broken_texts_are_refused(string text)
     {
         using var app = new SdkApp();
         Assert.Throws<InvalidJsonFormatException>(() => Json.GetPropertyTreeFromJson(text));
     }
 
     [Fact]
-    public void NullMayBeAText()
+    public void Null_may_be_a_text()
     {
         using var app = new SdkApp();
         const string Text = """{"name":"null"}""";
@@ -46,7 +45,7 @@ public sealed class JsonTests
     }
 
     [Fact]
-    public void DeepTextsAreRefusedBeforeTheyEndTheProcess()
+    public void Deep_texts_are_refused_before_they_end_the_process()
     {
         using var app = new SdkApp();
         Assert.Throws<InvalidJsonFormatException>(() => Json.GetPropertyTreeFromJson(new string('[', 100_000)));
@@ -55,7 +54,7 @@ public sealed class JsonTests
     }
 
     [Fact]
-    public void MergedValuesKeepTheirKind()
+    public void Merged_values_keep_their_kind()
     {
         using var app = new SdkApp();
         var tree = Json.GetPropertyTreeFromJson("""{"a":1,"list":[1,2]}""");
@@ -66,7 +65,7 @@ public sealed class JsonTests
     }
 
     [Fact]
-    public void RecordsSurviveTheText()
+    public void Records_survive_the_text()
     {
         using var app = new SdkApp();
         var record = new Record
@@ -88,7 +87,7 @@ public sealed class JsonTests
     }
 
     [Fact]
-    public void ATextCannotHaveForeignTypesMade()
+    public void A_text_cannot_have_foreign_types_made()
     {
         using var app = new SdkApp();
         var trap = $"{typeof(Trap).FullName}, Sdk.Tests";

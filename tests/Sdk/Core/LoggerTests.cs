@@ -1,4 +1,3 @@
-using Driftrow.Engine;
 using Norvella;
 using Norvella.FilteredLogger;
 using Norvella.Serialization.Json;
@@ -16,7 +15,7 @@ public sealed class LoggerTests
         """;
 
     [Fact]
-    public void TheMostPreciseRuleForTheCallerDecides()
+    public void The_most_precise_rule_for_the_caller_decides()
     {
         using var app = new SdkApp(Config);
         Log.Warning("a warning");
@@ -35,7 +34,7 @@ public sealed class LoggerTests
     }
 
     [Fact]
-    public void WhatIsLoggedWhileTheLogIsMadeIsNotLost()
+    public void What_is_logged_while_the_log_is_made_is_not_lost()
     {
         using var app = new SdkApp("");
         Log.Info("first");
@@ -44,7 +43,7 @@ public sealed class LoggerTests
     }
 
     [Fact]
-    public void ABrokenConfigurationIsTold()
+    public void A_broken_configuration_is_told()
     {
         using var app = new SdkApp("garbage");
         Assert.Throws<InvalidJsonFormatException>(() => Core.IsInitialized);

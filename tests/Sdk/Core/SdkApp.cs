@@ -1,8 +1,7 @@
-using System.Reflection;
+using System.Threading.Tasks;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Resources;
-using Driftrow.Engine.Storage;
 using Norvella;
 using Norvella.FilteredLoggerConfigurator;
 using Norvella.Input;
@@ -11,7 +10,7 @@ using Norvella.Utility;
 namespace Driftrow.Tests.Sdk;
 
 /// <summary>An app with the core's own services and those a test adds; it can be started again with what it stored.</summary>
-internal sealed class SdkApp : IDisposable
+internal class SdkApp : IDisposable
 {
     private static readonly Type[] OwnServices =
         [typeof(ActivityService), typeof(FrameHostService), typeof(InputService), typeof(LoggerConfiguratorService)];
@@ -20,8 +19,16 @@ internal sealed class SdkApp : IDisposable
     private readonly HostBorders borders;
     private readonly Type[] doubles;
 
+    /// <param name="config">The configuration; the shipped one when left out.</param>
+    /// <param name="doubles">Types of the test that take part.</param>
     public SdkApp(string? config = null, params Type[] doubles)
         : this(new HostBorders(), config, doubles)
+    {
+    }
+
+    /// <summary>Ends another run, and begins the next one with the same files and preferences.</summary>
+    protected SdkApp(SdkApp former, string? config, Type[] moreDoubles)
+        : this(former.End(), config, [.. former.doubles, .. moreDoubles])
     {
     }
 
@@ -39,24 +46,31 @@ internal sealed class SdkApp : IDisposable
 
     public IEnumerable<string> Errors => Lines.Where(l => l.Type is LogType.Error or LogType.Exception).Select(l => l.Text);
 
-    public Host Host => app.Host;
-
     public void Step(int frames = 1) => app.Step(frames);
 
     public void Run(double seconds) => app.Run(seconds);
 
     public void ClickOn(string text) => app.ClickOn(text);
 
-    public bool RunUntil(Func<bool> condition) => app.RunUntil(condition, atMost: 10);
+    public bool RunUntil(Func<bool> condition, double atMost = 10) => app.RunUntil(condition, atMost);
 
-    /// <summary>Ends this run and begins the next one with the same files and preferences.</summary>
-    public SdkApp Restarted(string? config = null, params Type[] moreDoubles)
+    /// <summary>Steps until an answer is there.</summary>
+    public T Outcome<T>(Task<T> asked)
     {
-        Dispose();
-        return new SdkApp(borders, config, [.. doubles, .. moreDoubles]);
+        Assert.True(RunUntil(() => asked.IsCompleted, atMost: 60));
+        return asked.GetAwaiter().GetResult();
     }
+
+    /// <summary>The same installation started again.</summary>
+    public virtual SdkApp Restarted(string? config = null, params Type[] moreDoubles) => new(this, config, moreDoubles);
 
     public void Dispose() => app.Dispose();
 
     private static bool IsCore(Type type) => !typeof(ICoreService).IsAssignableFrom(type) || type.IsAbstract || OwnServices.Contains(type);
+
+    private HostBorders End()
+    {
+        Dispose();
+        return borders;
+    }
 }

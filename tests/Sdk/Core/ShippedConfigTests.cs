@@ -12,7 +12,7 @@ public sealed class ShippedConfigTests
     private readonly List<string> mistakes = [];
 
     [Fact]
-    public void EverySettingHasAFieldThatReadsIt()
+    public void Every_setting_has_a_field_that_reads_it()
     {
         using var app = new PhoneApp();
         var config = Json.GetPropertyTreeFromJson(ResourceStore.Text("Core/config")!);

@@ -12,7 +12,7 @@ public sealed class StartTests
     public StartTests() => Steps.Clear();
 
     [Fact]
-    public void TheFirstTouchStartsAllServicesEachAfterThoseItAsksFor()
+    public void The_first_touch_starts_all_services_each_after_those_it_asks_for()
     {
         using var app = new SdkApp(Quiet, typeof(Last), typeof(Plain), typeof(Slow), typeof(First));
 
@@ -47,7 +47,7 @@ public sealed class StartTests
     [InlineData(true, "+First", typeof(Unmakeable))]
     [InlineData(false, "", typeof(Lonely))]
     [InlineData(false, "", typeof(RoundA), typeof(RoundB))]
-    public void ABrokenServiceStopsTheStartOnlyWhereItMust(bool outcome, string steps, params Type[] broken)
+    public void A_broken_service_stops_the_start_only_where_it_must(bool outcome, string steps, params Type[] broken)
     {
         using var app = new SdkApp("""{"servicesFacade":{"initializeCoreAutomatically":false}}""", [.. broken, typeof(First)]);
         bool? result = null;
@@ -62,7 +62,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void ASecondStartGoesOnWhereTheFirstFailed()
+    public void A_second_start_goes_on_where_the_first_failed()
     {
         using var app = new SdkApp("""{"servicesFacade":{"initializeCoreAutomatically":false}}""", typeof(First), typeof(Slow), typeof(SecondTimeLucky));
         Core.InitializationFailed += () => throw new InvalidOperationException("A listener's error must not stop the others.");
@@ -79,7 +79,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void AClassNamedInTheConfigurationMustFitItsPlace()
+    public void A_class_named_in_the_configuration_must_fit_its_place()
     {
         using var app = new SdkApp(
             """{"servicesFacade":{"remoteConfigHandlerTypeName":"TRAP","servicesConfig":{"storeServiceType":"TRAP"}}}"""
@@ -93,7 +93,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void TheServicesMayWaitForTheRemoteConfiguration()
+    public void The_services_may_wait_for_the_remote_configuration()
     {
         using var app = new SdkApp(
             """{"servicesFacade":{"remoteConfigHandlerTypeName":"HANDLER","waitForRemoteConfig":true}}"""

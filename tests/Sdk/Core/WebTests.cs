@@ -16,7 +16,7 @@ public sealed class WebTests
     private const string Server = "https://files.example/";
 
     [Fact]
-    public void ARequestTellsItsOutcomeOnTheMainThread()
+    public void A_request_tells_its_outcome_on_the_main_thread()
     {
         using var app = new SdkApp();
         Assert.True(Norvella.Core.IsInitialized);
@@ -44,7 +44,7 @@ public sealed class WebTests
     }
 
     [Fact]
-    public void AnAnswerThatCannotBeUnpackedIsAFailure()
+    public void An_answer_that_cannot_be_unpacked_is_a_failure()
     {
         using var app = new SdkApp();
         var content = new StringContent("not packed") { Headers = { ContentEncoding = { "gzip" } } };
@@ -65,7 +65,7 @@ public sealed class WebTests
     [InlineData(Server + "silent", false, FileDownloaderStatusCode.Timeout, null)]
     [InlineData("http://nowhere.example/x", false, FileDownloaderStatusCode.BadWebRequest, null)]
     [InlineData("ftp://files.example/x", false, FileDownloaderStatusCode.BadWebRequest, null)]
-    public void ADownloadLeavesAWholeFileOrNone(string address, bool isThere, int status, string? content)
+    public void A_download_leaves_a_whole_file_or_none(string address, bool isThere, int status, string? content)
     {
         using var app = new SdkApp();
         Serve(request => Task.FromResult(Answer(request.RequestUri!.Segments[^1])));
@@ -83,7 +83,7 @@ public sealed class WebTests
     }
 
     [Fact]
-    public void ADownloadCanBeCancelled()
+    public void A_download_can_be_cancelled()
     {
         using var app = new SdkApp();
         Serve(_ => Task.FromResult(Answer("silent")));
@@ -100,7 +100,7 @@ public sealed class WebTests
     }
 
     [Fact]
-    public void NamesFromAServerStayInTheirFolder()
+    public void Names_from_a_server_stay_in_their_folder()
     {
         using var app = new SdkApp();
         Assert.Throws<UnauthorizedAccessException>(() => new FileDownloadRequest(Server + "..", TargetDirectory.Cache));

@@ -6,7 +6,7 @@ namespace Driftrow.Tests.Sdk;
 public sealed class AnalyticsTests
 {
     [Fact]
-    public void EventsKeepTheirTypesAndSomeAreSentOnce()
+    public void Events_keep_their_types_and_some_are_sent_once()
     {
         var app = new PhoneApp();
         var analytics = Core.GetService<IFirebaseService>()!;
@@ -33,7 +33,7 @@ public sealed class AnalyticsTests
     }
 
     [Fact]
-    public void LongUserPropertiesAreCut()
+    public void Long_user_properties_are_cut()
     {
         using var app = new PhoneApp();
         var analytics = Core.GetService<IFirebaseService>()!;

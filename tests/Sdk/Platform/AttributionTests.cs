@@ -13,7 +13,7 @@ public sealed class AttributionTests
     private static IAttributionService Service => Core.GetService<IAttributionService>()!;
 
     [Fact]
-    public void TheStartWaitsForAllSourcesButNotForever()
+    public void The_start_waits_for_all_sources_but_not_forever()
     {
         using var app = new PhoneApp(null, typeof(Slow), typeof(Quick), typeof(Broken), typeof(Disabled));
         Service.AttributionProviderStarted += () => heard.Add("started");
@@ -28,7 +28,7 @@ public sealed class AttributionTests
     }
 
     [Fact]
-    public void RevenueIsReportedInTheProvidersWords()
+    public void Revenue_is_reported_in_the_providers_words()
     {
         using var app = new PhoneApp();
         _ = Core.IsInitialized;
@@ -47,7 +47,7 @@ public sealed class AttributionTests
     }
 
     [Fact]
-    public void WhereThePlayerCameFromOutlivesARestartOfTheServices()
+    public void Where_the_player_came_from_outlives_a_restart_of_the_services()
     {
         using var app = new PhoneApp();
         app.Phone.Settings.attribution.mediaSource = "friends";
@@ -71,7 +71,7 @@ public sealed class AttributionTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheProviderLearnsWhereToTryPushMessages(bool isThere)
+    public void The_provider_learns_where_to_try_push_messages(bool isThere)
     {
         using var app = new PhoneApp(null, typeof(Messages));
         var messages = Core.GetService<Messages>()!;

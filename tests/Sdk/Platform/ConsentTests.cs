@@ -14,7 +14,7 @@ public sealed class ConsentTests
     private readonly List<string> heard = [];
 
     [Fact]
-    public void ServicesDoWhatThePlayerAllowsNowAndLater()
+    public void Services_do_what_the_player_allows_now_and_later()
     {
         using var app = new PhoneApp();
         app.Phone.Consent.Dialog = dialog => Answer(dialog, allowAnalytics: false);
@@ -49,7 +49,7 @@ public sealed class ConsentTests
     }
 
     [Fact]
-    public void ThePlayerIsAskedOnce()
+    public void The_player_is_asked_once()
     {
         var app = new PhoneApp();
         _ = Core.IsInitialized;
@@ -65,7 +65,7 @@ public sealed class ConsentTests
     }
 
     [Fact]
-    public void AFailedQuestionHoldsNothingUp()
+    public void A_failed_question_holds_nothing_up()
     {
         using var app = new PhoneApp();
         app.Phone.Settings.consent.error = "no network";
@@ -91,7 +91,7 @@ public sealed class ConsentTests
     [InlineData(2, "Norvella.Privacy.AdvertisingIdentifierConsentView", ConsentType.All, "Unable to ask for consent. Unsupported consent type.")]
     [InlineData(2, "", ConsentType.AdvertisingIdentifier, "Unable to ask for consent. Unsupported consent type.")]
     [InlineData(2, "Norvella.Privacy.AdvertisingIdentifierConsentView", ConsentType.None, "")]
-    public void AViewIsAskedOnlyForWhatItCanAsk(int type, string view, ConsentType asked, string error)
+    public void A_view_is_asked_only_for_what_it_can_ask(int type, string view, ConsentType asked, string error)
     {
         using var app = new PhoneApp(
             $$$"""{"consent":{"consentTypeViewConfigurations":[{"consentType":{{{type}}},"consentViewTypeName":"{{{view}}}"}]}}""");

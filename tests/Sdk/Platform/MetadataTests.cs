@@ -10,7 +10,7 @@ public sealed class MetadataTests
     [Theory]
     [InlineData("de-AT", "policy-de", "terms-de")]
     [InlineData("es", "policy", "terms?a=1")]
-    public void AddressesFollowThePlayersLanguage(string culture, string policy, string terms)
+    public void Addresses_follow_the_players_language(string culture, string policy, string terms)
     {
         using var app = new PhoneApp(
             """
@@ -32,7 +32,7 @@ public sealed class MetadataTests
     [InlineData("pt", "", "pt", null)]
     [InlineData("fr", "Atlantis", "fr", null)]
     [InlineData("klingon!", "US", "", "US")]
-    public void LanguageAndCountryComeFromThePhone(string language, string country, string culture, string? region)
+    public void Language_and_country_come_from_the_phone(string language, string country, string culture, string? region)
     {
         using var app = new PhoneApp("{}");
         NativeBridge.Register("java.util.Locale", () => new Locale(language, country));

@@ -12,7 +12,7 @@ public sealed class RemoteConfigTests
     private static IFirebaseRemoteConfigService Service => Core.GetService<IFirebaseRemoteConfigService>()!;
 
     [Fact]
-    public void ALaunchHasItsValuesWithinASecond()
+    public void A_launch_has_its_values_within_a_second()
     {
         using var app = new PhoneApp();
         Fetch("launch");
@@ -23,7 +23,7 @@ public sealed class RemoteConfigTests
     }
 
     [Fact]
-    public void WhoeverAsksMeanwhileJoinsTheFetchUnderWay()
+    public void Whoever_asks_meanwhile_joins_the_fetch_under_way()
     {
         using var app = new PhoneApp("{}");
         app.Phone.Settings.remoteValues.delaySeconds = 1;
@@ -51,7 +51,7 @@ public sealed class RemoteConfigTests
     }
 
     [Fact]
-    public void APushedUpdateReachesTheTableThatCallersHold()
+    public void A_pushed_update_reaches_the_table_that_callers_hold()
     {
         using var app = new PhoneApp("{}");
         Fetch("first");
@@ -65,7 +65,7 @@ public sealed class RemoteConfigTests
     }
 
     [Fact]
-    public void TheEndOfTheAppCallsNobodyBack()
+    public void The_end_of_the_app_calls_nobody_back()
     {
         var app = new PhoneApp("{}");
         app.Phone.Settings.remoteValues.isSilent = true;
@@ -78,7 +78,7 @@ public sealed class RemoteConfigTests
     }
 
     [Fact]
-    public void AFetchMayWaitForThePlayersConsent()
+    public void A_fetch_may_wait_for_the_players_consent()
     {
         using var app = new PhoneApp(
             """
@@ -100,7 +100,7 @@ public sealed class RemoteConfigTests
     }
 
     [Fact]
-    public void TestersMayReplaceValues()
+    public void Testers_may_replace_values()
     {
         const string Config =
             """
@@ -121,7 +121,7 @@ public sealed class RemoteConfigTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ARemoteValueChangesTheConfiguration(bool servicesWait)
+    public void A_remote_value_changes_the_configuration(bool servicesWait)
     {
         using var app = new PhoneApp(
             $$$"""

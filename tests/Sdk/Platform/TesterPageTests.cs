@@ -10,7 +10,7 @@ namespace Driftrow.Tests.Sdk;
 public sealed class TesterPageTests
 {
     [Fact]
-    public void RemoteValuesCanBeReadFetchedAndReplaced()
+    public void Remote_values_can_be_read_fetched_and_replaced()
     {
         using var app = new PhoneApp("""{"core_firebaseRemoteConfig":{"overrideValues":[{"key":"a","value":"mine"},{"key":"b","enabled":false}]}}""");
         app.Phone.RemoteValues.Values.Clear();
@@ -35,7 +35,7 @@ public sealed class TesterPageTests
     }
 
     [Fact]
-    public void TheOtherPagesShowAndDoWhatTheySay()
+    public void The_other_pages_show_and_do_what_they_say()
     {
         using var app = new PhoneApp();
         _ = Core.IsInitialized;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Driftrow.Tests.Playthrough.Plans;
 
 /// <summary>Runs to golden tools and golden birds nearby, when the player is in the mood for what they offer.</summary>
