@@ -157,6 +157,14 @@ public sealed partial class WalkAgent : Component
     internal bool FindWay()
     {
         if (!isWaiting) return false;
+        if (surface!.Grid != ground)
+        {
+            // The ground was built anew since it asked; on the new one its goal may lie elsewhere.
+            isWaiting = false;
+            Plan();
+            return false;
+        }
+
         var start = ground!.Nearest(Transform.Position, WalkWorld.Reach, ground.RegionOf(goal));
         if (start < 0)
         {

@@ -104,6 +104,18 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(8, agent.Transform.Position.X, 0.12f);
     }
 
+    /// <summary>Another raft takes the place of this one in the very moment in which it asks for its way.</summary>
+    [Fact]
+    public void It_finds_its_way_on_the_ground_that_is_there_when_its_turn_comes()
+    {
+        surface.Build(Tiles("###", "#.#"), Bounds);
+        var agent = Agent(0, 0);
+        agent.SetDestination(new Vector3(8, 0, 0));
+        surface.Build(Tiles("#.#", "#.#"), Bounds);
+        WalkToTheEnd(agent, static place => place.X < 2);
+        Assert.InRange(agent.Transform.Position.X, 1, 2);
+    }
+
     [Fact]
     public void It_walks_round_what_stands_on_the_ground()
     {
