@@ -9,7 +9,7 @@ namespace Driftrow.StandIns;
 
 /// <summary>
 /// The phone that the app believes to run on. After <see cref="Connect"/> its services answer over the native bridge
-/// under the names of the classes they stand for, always from another thread and in a later frame.
+/// under the names of the classes they stand for, always in a later frame, and most of them from another thread.
 /// </summary>
 public sealed class Phone
 {

@@ -4,7 +4,7 @@ using Driftrow.Engine.Headless;
 
 namespace Driftrow.Balance;
 
-/// <summary>Prints when a sensible player reaches what: the tables of docs/balance.md.</summary>
+/// <summary>Prints when a sensible player reaches what, a table for each raft.</summary>
 internal static class Program
 {
     private static void Main()

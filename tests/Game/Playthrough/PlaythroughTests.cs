@@ -11,7 +11,7 @@ namespace Driftrow.Tests.Playthrough;
 
 /// <summary>
 /// The real game from an empty store, played through its screen and its keys. With DRIFTROW_PLAY_HOURS=8 the newcomer stays
-/// until everything is unlocked; the output tells when each milestone came, to be compared with docs/balance.md.
+/// until everything is unlocked; the output tells when each milestone came, to be compared with what tools/Balance reckons.
 /// </summary>
 public sealed class PlaythroughTests(ITestOutputHelper output)
 {
