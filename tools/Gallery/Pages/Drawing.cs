@@ -1,0 +1,86 @@
+using System.Numerics;
+using Driftrow.Content.Models;
+using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+using static Driftrow.Engine.Ui.Building;
+
+namespace Driftrow.Gallery.Pages;
+
+/// <summary>All that the engine can draw besides plain models: materials, lines, trails, particles, and other cameras' pictures.</summary>
+public static class Drawing
+{
+    public const double Seconds = 2;
+
+    private static readonly MeshData Ball = Shape.Of(static mesh => mesh.Ball(new Vector3(0, 0.7f, 0), 0.7f, Color.Hex(0xFFB347)));
+
+    public static void Build()
+    {
+        Shape.Show("Board", Shape.Of(static mesh => mesh.Frustum(new Vector3(0, -0.2f, 1), 9, 9, 0.2f, Color.Hex(0xFBE6BD), 40)));
+        new SceneObject("Camera").Add<Camera>(camera =>
+        {
+            camera.IsMain = true;
+            camera.Transform.Position = new Vector3(0, 14, -9);
+            camera.Transform.LookAt(new Vector3(0, 0, 0.6f));
+        });
+        ShowMaterials();
+        ShowMotion();
+        ShowPictures();
+    }
+
+    private static void ShowMaterials()
+    {
+        Put(-3.6f, 4, new Material());
+        Put(-1.8f, 4, new Material(Color.Hex(0x7FE0C8)));
+        Put(0, 4, new Material { BlendColor = Color.Hex(0xE03A2F) }).SetFloat(Material.Blend, 0.8f);
+        Put(1.8f, 4, new Material()).SetFloat(Material.Clip, 0.6f);
+        Put(3.6f, 4, new Material { IsUnlit = true });
+    }
+
+    private static Material Put(float x, float z, Material material)
+    {
+        var ball = Shape.Show("Ball", Ball);
+        ball.Transform.Position = new Vector3(x, 0, z);
+        return ball.Get<MeshRenderer>()!.Material = material;
+    }
+
+    private static void ShowMotion()
+    {
+        new SceneObject("Rope").Add<LineRenderer>(static l => l.Width = 0.12f).SetPoints(
+            [.. Enumerable.Range(0, 20).Select(static i => new Vector3((i * 0.4f) - 3.8f, 0.8f + (0.012f * (i - 9.5f) * (i - 9.5f)), 2.2f))]);
+        new SceneObject("Smoke") { Transform = { Position = new Vector3(3, 0, 0) } }.Add<Particles>(static p => (p.PerSecond, p.Loops, p.Gravity) = (30, true, -2));
+        new SceneObject("Top").Add<Circling>().Object.Add<TrailRenderer>(static t => (t.Width, t.Time) = (0.7f, 1.2f));
+    }
+
+    /// <summary>A picture taken once, on clear ground, and one that follows the scene.</summary>
+    private static void ShowPictures()
+    {
+        var portrait = Eye("Portrait", new Vector3(-3.6f, 1.5f, 0));
+        portrait.Background = Color.Clear;
+        portrait.Render();
+        var live = Eye("Live", new Vector3(0, 12, -0.1f));
+        (live.IsOrthographic, live.OrthographicSize, live.IsLive) = (true, 5, true);
+        Make<Canvas>("Pictures").Filled(Row(Framed(portrait), Framed(live)).Spaced(40).At(Anchors.Bottom, 0, 60));
+    }
+
+    private static Camera Eye(string name, Vector3 place) => new SceneObject(name).Add<Camera>(camera =>
+    {
+        (camera.Target, camera.Near) = (new RenderTarget(256, 256), 0.1f);
+        camera.Transform.Position = place;
+        camera.Transform.LookAt(place with { Y = 0.7f, Z = place.Z + (place.Y > 5 ? 0.1f : 4) });
+    });
+
+    private static UiElement Framed(Camera camera) =>
+        Stack(Make<RawPicture>(camera.Object.Name).With(p => p.Texture = camera.Target).Filling(8)).Sized(400, 400).Dressed(Style.Card);
+
+    /// <summary>Runs in circles, and draws a mesh of its own into each frame.</summary>
+    private sealed class Circling : Component
+    {
+        protected override void OnFrame()
+        {
+            var (sin, cos) = Math.SinCos(Clock.Time * 4);
+            Transform.Position = new Vector3((float)cos * 1.6f, 0.3f, (float)sin * 1.6f);
+            Engine.Graphics.Picture.DrawMesh(Ball, Matrix4x4.CreateScale(0.5f) * Transform.LocalToWorld, new Material());
+        }
+    }
+}
