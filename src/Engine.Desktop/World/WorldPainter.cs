@@ -70,6 +70,8 @@ internal sealed class WorldPainter
         }
 
         stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask);
+        // One that shows signs only, over what is there already.
+        if (camera.KeepsPicture && seen.BatchCount == 0) return;
         Paint(camera, view, hasMaps: isWindow);
         Load = (Load.Triangles + seen.TriangleCount, Load.Calls + seen.BatchCount);
     }

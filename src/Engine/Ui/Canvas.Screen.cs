@@ -55,8 +55,8 @@ public sealed partial class Canvas
     {
         var height = Host.Current.Borders.Window.Size.Y;
         if (Kind == CanvasKind.Screen) return ScreenMap.Flat(height);
-        var view = Host.Current.Get<UiSystem>().World;
-        if (FacesCamera && view.HasCamera && Transform.Rotation != view.Facing) Transform.Rotation = view.Facing;
+        if (Host.Current.Get<UiSystem>().Views.Of(Object.Layer) is not { } view) return null;
+        if (FacesCamera && Transform.Rotation != view.Facing) Transform.Rotation = view.Facing;
         return FacesCamera ? view.At(Transform.Position) : view.Among(Transform.Position);
     }
 

@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Ui;
 /// <summary>
 /// The root of an interface. On the screen it is 1080 units wide and 1920 high, or larger in one direction, whatever the
 /// window's shape; places of its elements' transforms are pixels of the screen. In the world it hangs at its object's
-/// place, and the object's scale tells how large a unit is.
+/// place, and the object's scale tells how large a unit is; it is seen while a camera on the screen shows its layer.
 /// </summary>
 public sealed partial class Canvas : UiElement
 {

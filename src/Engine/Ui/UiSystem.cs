@@ -18,7 +18,7 @@ public sealed class UiSystem : IHostService
 
     internal PointerRouter Pointer { get; }
 
-    internal WorldView World { get; } = new();
+    internal WorldViews Views { get; } = new();
 
     internal UiTasks Tasks { get; } = new();
 
@@ -49,14 +49,14 @@ public sealed class UiSystem : IHostService
     void IHostService.OnInput()
     {
         HearsGame = EventSystem.LetsThrough;
-        World.Renew();
+        Views.Renew();
         Pointer.Update();
     }
 
     void IHostService.OnLate()
     {
         Tasks.Update();
-        World.Renew();
+        Views.Renew();
         Sort();
         canvases.ForEach(static canvas => canvas.EnsureLayout());
         if (isWatched) Paint();

@@ -98,4 +98,23 @@ public sealed class DrawingTests : IDisposable
         app.Step();
         Assert.Empty(Quads());
     }
+    [Fact]
+    public void A_sign_of_another_layer_comes_and_goes_with_the_camera_that_shows_it()
+    {
+        var eye = new Engine.SceneObject("eye") { Transform = { LocalPosition = new Vector3(0, 0, -10) } };
+        eye.Add<Camera>(static c => (c.IsMain, c.LayerMask) = (true, ~2));
+        var overlay = new Engine.SceneObject("overlay", eye.Transform).Add<Camera>(static c => (c.LayerMask, c.FieldOfView) = (2, 20));
+        var sign = Make<Canvas>("sign");
+        (sign.Kind, sign.Object.Layer, sign.Transform.LocalScale) = (CanvasKind.World, 1, new Vector3(0.01f));
+        sign.Transform.LocalPosition = new Vector3(0, 1, 0);
+        sign.Put(Make<Panel>().Dressed(White).Sized(100, 50));
+        app.Step();
+        Assert.Equal(overlay.WorldToScreen(sign.Transform.Position).Y, sign.ScreenPosition.Y, 0.1f);
+        Assert.Single(Quads());
+
+        overlay.Enabled = false;
+        app.Step();
+        Assert.Empty(Quads());
+        Assert.Empty(UiInput.HitsAt(new Vector2(540, 960)));
+    }
 }

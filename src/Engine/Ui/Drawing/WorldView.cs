@@ -3,7 +3,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>The main camera's view as it is in this step, for all canvases in the world.</summary>
+/// <summary>A camera's view as it is in this step, for canvases in the world.</summary>
 internal sealed class WorldView
 {
     /// <summary>How far before its ground a thing counts as lying, so that it does not sink in.</summary>
@@ -13,16 +13,16 @@ internal sealed class WorldView
     private Vector2 corner;
     private Vector2 half;
     private float near;
-
-    public bool HasCamera { get; private set; }
+    private int layers;
+    private bool isMain;
 
     public Quaternion Facing { get; private set; }
 
-    public void Renew()
+    public bool Sees(int layer) => (layers & (1 << layer)) != 0;
+
+    public void Renew(Camera camera, bool asMain)
     {
-        var camera = Camera.Main;
-        HasCamera = camera != null;
-        if (camera == null) return;
+        (layers, isMain) = (camera.LayerMask, asMain);
         toPicture = Camera.ViewFrom(camera.Transform.LocalToWorld) * camera.Projection;
         var area = camera.PixelArea;
         half = new Vector2(area.Width, -area.Height) / 2;
@@ -31,10 +31,13 @@ internal sealed class WorldView
         Facing = camera.Transform.Rotation;
     }
 
-    /// <summary>As <see cref="At"/>, for what lies among the things of the world and may be hidden by them.</summary>
+    /// <summary>
+    /// As <see cref="At"/>, for what lies among the things of the world and may be hidden by them. Only the main camera's
+    /// picture still knows how deep they lie.
+    /// </summary>
     public ScreenMap? Among(Vector3 place)
     {
-        if (At(place) is not { } map) return null;
+        if (!isMain || At(place) is not { } map) return At(place);
         var seen = Vector4.Transform(new Vector4(place, 1), toPicture);
         var depth = seen.Z / seen.W;
         var slope = new Vector3(toPicture.M13, toPicture.M23, toPicture.M33) - (depth * new Vector3(toPicture.M14, toPicture.M24, toPicture.M34));
@@ -47,7 +50,7 @@ internal sealed class WorldView
     public ScreenMap? At(Vector3 place)
     {
         var seen = Vector4.Transform(new Vector4(place, 1), toPicture);
-        if (!HasCamera || seen.W < Math.Min(near, 1)) return null;
+        if (seen.W < Math.Min(near, 1)) return null;
         var middle = new Vector2(seen.X, seen.Y) / seen.W;
         var x = Along(toPicture.M11, toPicture.M12, toPicture.M14);
         var y = Along(toPicture.M21, toPicture.M22, toPicture.M24);
