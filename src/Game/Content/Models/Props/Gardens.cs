@@ -6,7 +6,7 @@ namespace Driftrow.Content.Models.Props;
 public static class Gardens
 {
     private static readonly Color Marble = Color.Hex(0xF3EBDD);
-    private static readonly Color Water = Color.Hex(0x55D3E2);
+    private static readonly Color Water = Color.Hex(0x4DB9CC);
 
     public static void Fountain(MeshBuilder mesh)
     {

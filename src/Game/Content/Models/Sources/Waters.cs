@@ -6,7 +6,7 @@ namespace Driftrow.Content.Models.Sources;
 /// <summary>Openings in the deck and what is caught there.</summary>
 public static class Waters
 {
-    private static readonly Color Water = Color.Hex(0x35C4D8);
+    private static readonly Color Water = Color.Hex(0x33A9BF);
 
     public static void Fish(MeshBuilder mesh) => Pool(mesh, FISH, Palette.Blue);
 
@@ -57,15 +57,14 @@ public static class Waters
     private static void Pool(MeshBuilder mesh, ResourceManager.Type fish, Color buoy)
     {
         Rim(mesh, Palette.Rail);
-        mesh.Disc(new Vector3(0, 0.06f, 0), 1.15f, Water, 12);
-        mesh.Disc(new Vector3(0.1f, 0.07f, 0.1f), 0.75f, Water.Shade(1.12f), 10);
+        Surface(mesh);
         using (mesh.At(new Vector3(-0.15f, 0.1f, 0), new Vector3(0, 20, 28))) ItemCatalog.Draw(mesh, fish);
         mesh.Ball(new Vector3(0.65f, 0.16f, -0.45f), 0.16f, buoy, 1);
     }
 
     private static void Drift(MeshBuilder mesh, ResourceManager.Type scrap, Color floats)
     {
-        mesh.Disc(new Vector3(0, 0.05f, 0), 1.15f, Water, 12);
+        Surface(mesh);
         mesh.Ring(new Vector3(0, 0.12f, 0), 1.2f, 0.14f, part => part % 2 == 0 ? floats : Palette.White, 12, 5);
         foreach (var (x, z, lean) in new[] { (0.35f, 0.35f, 70f), (-0.45f, 0.15f, -60), (0.05f, -0.5f, 15) })
         {
@@ -86,6 +85,22 @@ public static class Waters
         using (mesh.At(new Vector3(-0.25f, 0.14f, 0), scale: new Vector3(1.2f))) ItemCatalog.Draw(mesh, prey);
         mesh.Tube([new(0.85f, 0.9f, 0), new(0.85f, 1.6f, 0)], _ => 0.03f, Palette.Post, 4);
         mesh.Cloth(new(0.85f, 1.6f, 0), new(1.3f, 1.47f, 0), new(0.85f, 1.32f, 0), new(0.85f, 1.6f, 0), flag);
+    }
+
+    /// <summary>Still water: deep at the edge, with some light ripples.</summary>
+    private static void Surface(MeshBuilder mesh)
+    {
+        mesh.Disc(new Vector3(0, 0.05f, 0), 1.16f, Water.Shade(0.86f), 12);
+        mesh.Disc(new Vector3(0.04f, 0.06f, 0.06f), 0.92f, Water, 12);
+        foreach (var (radius, from) in new[] { (0.98f, 100), (0.72f, 190), (0.98f, 290) })
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                using var _ = mesh.At(0, 0.07f, 0, from + (i * 20));
+                var (inner, outer) = (radius - 0.025f, radius + 0.025f);
+                mesh.Quad(new(-0.17f * radius, 0, inner), new(-0.17f * radius, 0, outer), new(0.17f * radius, 0, outer), new(0.17f * radius, 0, inner), Palette.White);
+            }
+        }
     }
 
     private static void Rim(MeshBuilder mesh, Color color) => mesh.Ring(new Vector3(0, 0.06f, 0), 1.25f, 0.15f, part => color.Shade(part % 2 == 0 ? 1.05f : 0.94f), 12, 5);
