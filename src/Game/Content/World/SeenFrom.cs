@@ -11,14 +11,17 @@ internal sealed class SeenFrom : Component
 
     public float Furthest { get; set; } = float.MaxValue;
 
+    /// <summary>For large signs, which would cover a player behind them.</summary>
+    public bool IsForFront { get; set; }
+
     private bool IsSeen
     {
         get
         {
             if (BorrowedCamera.IsTaken) return false;
             if (Player.instance is not { } player) return Furthest == float.MaxValue;
-            var distance = ((player.Transform.Position - Transform.Position) with { Y = 0 }).Length();
-            return distance >= Nearest && distance <= Furthest;
+            var way = (player.Transform.Position - Transform.Position) with { Y = 0 };
+            return way.Length() >= Nearest && way.Length() <= Furthest && !(IsForFront && way.Z > 0);
         }
     }
 

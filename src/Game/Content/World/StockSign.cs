@@ -14,7 +14,7 @@ internal static class StockSign
         var rows = Column().Spaced(4).Aligned(Spread.End, Align.Center);
         var sign = Widget.Sign(hut, place, rows);
         sign.Pivot = new Vector2(0.5f, 0);
-        sign.Object.Add<SeenFrom>(static s => s.Furthest = ReadingDistance);
+        sign.Object.Add<SeenFrom>(static s => (s.Furthest, s.IsForFront) = (ReadingDistance, true));
         return sign.Object.Add<UIInventoryDisplay>(d => d.list = new ListRows<UIInventoryDisplayItem>(ItemChip.Template, rows.Transform));
     }
 }
