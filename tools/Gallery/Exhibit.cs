@@ -1,13 +1,5 @@
 namespace Driftrow.Gallery;
 
-internal enum ExhibitKind
-{
-    Scene,
-    Interface,
-    Model,
-    Animation,
-}
-
 /// <summary>Something that can be shown.</summary>
 /// <param name="Build">Puts it into the running host's scene.</param>
 /// <param name="Seconds">A picture is taken no sooner.</param>

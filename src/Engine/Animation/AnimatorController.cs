@@ -14,23 +14,3 @@ public sealed class AnimatorController
     /// <summary>Runs on real time, as the interface does while the game stands still.</summary>
     public bool IsUnscaled { get; init; }
 }
-
-public sealed class AnimatorLayer(string name, params AnimatorState[] states)
-{
-    public string Name => name;
-
-    /// <summary>The states; the layer begins in the first.</summary>
-    public IReadOnlyList<AnimatorState> States => states;
-
-    public IReadOnlyList<Transition> Transitions { get; init; } = [];
-
-    internal AnimatorState? Find(string state) => Array.Find(states, s => s.Name == state);
-}
-
-public sealed record AnimatorState(string Name, Clip Clip)
-{
-    public float Speed { get; init; } = 1;
-
-    /// <summary>Seconds in which the state before gives way to this one.</summary>
-    public float FadeIn { get; init; }
-}

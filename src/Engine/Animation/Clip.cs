@@ -1,8 +1,5 @@
 namespace Driftrow.Engine.Animation;
 
-/// <summary>Moves the parts of a model or screen to where they are at a time from 0 to 1 within the clip.</summary>
-public delegate void Pose(Rig rig, float time);
-
 /// <summary>A movement as a function of time, with calls on its way.</summary>
 public sealed class Clip(float length, Pose pose, bool loops = false)
 {
@@ -30,5 +27,3 @@ public sealed class Clip(float length, Pose pose, bool loops = false)
         return this;
     }
 }
-
-internal sealed record ClipEvent(float Time, Action<SceneObject> Call);

@@ -10,35 +10,3 @@ public sealed record Transition(string? From, string To, params Condition[] When
     /// <summary>Seconds in which one state gives way to the other.</summary>
     public float Fade { get; init; }
 }
-
-/// <summary>A test of one parameter.</summary>
-public sealed record Condition(string Parameter, Comparison Comparison, double Value)
-{
-    public static Condition Is(string parameter) => new(parameter, Comparison.Equal, 1);
-
-    public static Condition IsNot(string parameter) => new(parameter, Comparison.Equal, 0);
-
-    /// <summary>Holds once for each time the trigger is fired.</summary>
-    public static Condition Fired(string trigger) => new(trigger, Comparison.Fired, 1);
-
-    public static Condition Equal(string parameter, int value) => new(parameter, Comparison.Equal, value);
-
-    public static Condition Above(string parameter, double value) => new(parameter, Comparison.Above, value);
-
-    public static Condition Below(string parameter, double value) => new(parameter, Comparison.Below, value);
-
-    internal bool Holds(double actual) => Comparison switch
-    {
-        Comparison.Above => actual > Value,
-        Comparison.Below => actual < Value,
-        _ => actual == Value,
-    };
-}
-
-public enum Comparison
-{
-    Equal,
-    Above,
-    Below,
-    Fired,
-}

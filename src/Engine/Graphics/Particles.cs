@@ -2,15 +2,6 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>What happens to an effect's object once its last particle is gone.</summary>
-public enum ParticlesEnd
-{
-    Stay,
-    SwitchOff,
-    Release,
-    Destroy,
-}
-
 /// <summary>
 /// Many small meshes that fly, tumble and shrink away: puffs, splinters, confetti, splashes. A burst, a steady stream,
 /// or both.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>Everything that the display may show: it is told by the components, and never searches the scenes.</summary>
@@ -105,6 +103,3 @@ public sealed class Stage : IHostService
         coming.Clear();
     }
 }
-
-/// <summary>A mesh drawn for one step without an object of its own.</summary>
-internal readonly record struct OneFrameMesh(MeshData Mesh, Matrix4x4 World, Material Material, int Part, int Layer);

@@ -2,15 +2,6 @@ using System.Diagnostics;
 
 namespace Driftrow.Engine;
 
-public enum LogType
-{
-    Error = 0,
-    Assert = 1,
-    Warning = 2,
-    Log = 3,
-    Exception = 4,
-}
-
 /// <summary>The engine's log. Listeners hear every line on the main thread.</summary>
 public static class EngineLog
 {

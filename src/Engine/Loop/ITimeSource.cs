@@ -8,22 +8,3 @@ public interface ITimeSource
 
     DateTimeOffset Now { get; }
 }
-
-/// <summary>A source that stands still until it is pushed, for tests and tools.</summary>
-public sealed class PushedTime : ITimeSource
-{
-    public PushedTime(DateTimeOffset? start = null) => Now = start ?? new DateTimeOffset(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
-
-    public double Seconds { get; private set; }
-
-    public DateTimeOffset Now { get; private set; }
-
-    public void Push(double seconds)
-    {
-        Seconds += seconds;
-        Now += TimeSpan.FromSeconds(seconds);
-    }
-
-    /// <summary>Moves the wall clock alone, as a player or a sleeping computer does.</summary>
-    public void JumpWallClock(TimeSpan by) => Now += by;
-}

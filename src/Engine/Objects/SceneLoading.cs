@@ -26,10 +26,3 @@ public sealed class SceneLoading
         Guard.Raise(Completed, this);
     }
 }
-
-internal enum SceneChange
-{
-    Replace,
-    Add,
-    Unload,
-}

@@ -1,6 +1,3 @@
-using System.Collections.Concurrent;
-using System.Reflection;
-
 namespace Driftrow.Engine;
 
 /// <summary>Which steps a component type overrides, so that the loop visits only those.</summary>
@@ -14,27 +11,4 @@ internal enum StepKinds
     ContactStay = 8,
     Contacts = 16,
     Started = 32,
-}
-
-internal static class StepKindsOf
-{
-    private static readonly ConcurrentDictionary<Type, StepKinds> Known = new();
-
-    public static StepKinds Type(Type type) => Known.GetOrAdd(type, Read);
-
-    private static StepKinds Read(Type type) =>
-        Find(type, nameof(Component.OnStarted), StepKinds.Started)
-        | Find(type, nameof(Component.OnFrame), StepKinds.Frame)
-        | Find(type, nameof(Component.OnLateFrame), StepKinds.LateFrame)
-        | Find(type, nameof(Component.OnPhysicsStep), StepKinds.Physics)
-        | Find(type, nameof(Component.OnContactStay), StepKinds.ContactStay | StepKinds.Contacts)
-        | Find(type, nameof(Component.OnContactEnter), StepKinds.Contacts)
-        | Find(type, nameof(Component.OnContactLeave), StepKinds.Contacts);
-
-    private static StepKinds Find(Type type, string step, StepKinds kind)
-    {
-        const BindingFlags Steps = BindingFlags.Instance | BindingFlags.NonPublic;
-        var method = type.GetMethods(Steps).First(m => m.Name == step && m.GetBaseDefinition().DeclaringType == typeof(Component));
-        return method.DeclaringType == typeof(Component) ? StepKinds.None : kind;
-    }
 }

@@ -25,16 +25,3 @@ public sealed record TextLook
     /// <summary>Distance of the lines as a share of the size.</summary>
     public float LineHeight { get; init; } = 1.2f;
 }
-
-public enum FontWeight
-{
-    Medium,
-    SemiBold,
-}
-
-public enum TextAlign
-{
-    Left,
-    Center,
-    Right,
-}

@@ -13,12 +13,3 @@ internal sealed class Mood
 
     public void Enjoy(Pastime pastime) => last[pastime] = Clock.Time;
 }
-
-internal enum Pastime
-{
-    /// <summary>The price of most offers.</summary>
-    Film,
-
-    /// <summary>To the bonus island.</summary>
-    Trip,
-}

@@ -14,18 +14,3 @@ internal sealed record Ware(WareKind Kind, string Resource, double Price)
 
     public override string ToString() => $"{Kind} {Resource} {Currency.Format(Price)}";
 }
-
-internal enum WareKind
-{
-    Helper,
-    Recipe,
-
-    /// <summary>A better sale price.</summary>
-    Price,
-
-    /// <summary>A faster helper or workshop.</summary>
-    Improvement,
-}
-
-/// <summary>So many units of one thing make one unit of another.</summary>
-internal sealed record Recipe(string Input, double Amount, string Output);

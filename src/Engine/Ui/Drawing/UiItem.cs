@@ -33,6 +33,3 @@ internal struct UiItem
     public TextLook? TextLook;
     public int Letters;
 }
-
-/// <summary>An area in pixels from the upper left, beyond which the content of an element is hidden.</summary>
-internal readonly record struct UiClip(Vector2 Min, Vector2 Max, int Before);

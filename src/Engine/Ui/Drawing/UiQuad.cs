@@ -30,12 +30,3 @@ public struct UiQuad
     public uint Border;
     public uint Shadow;
 }
-
-/// <summary>The kinds differ in how the display fills them.</summary>
-public enum UiQuadKind
-{
-    Plate,
-    Letter,
-    Picture,
-    RoundPicture,
-}

@@ -28,15 +28,3 @@ public sealed class Image : UiElement
         painter.Picture(Inner, Sprite, Tint, KeepsShape, FillAmount, FillFrom);
     }
 }
-
-/// <summary>Where a partly shown picture begins.</summary>
-public enum FillFrom
-{
-    Left,
-    Right,
-    Bottom,
-    Top,
-
-    /// <summary>Round the middle, clockwise from the top.</summary>
-    Around,
-}

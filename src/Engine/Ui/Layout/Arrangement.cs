@@ -9,22 +9,3 @@ public enum Arrangement
     Column,
     Grid,
 }
-
-/// <summary>Where children stand across the direction of their row or column.</summary>
-public enum Align
-{
-    Start,
-    Center,
-    End,
-    Stretch,
-}
-
-/// <summary>Where the room left over in a row or column goes.</summary>
-public enum Spread
-{
-    Start,
-    Center,
-    End,
-    Between,
-    Around,
-}

@@ -19,10 +19,3 @@ public readonly record struct Length(LengthKind Kind, float Value)
         _ => null,
     };
 }
-
-public enum LengthKind
-{
-    Auto,
-    Units,
-    Percent,
-}

@@ -40,8 +40,3 @@ public sealed class TextBlock
         float scale = 1,
         bool breaks = true) => new TextSetter(this, look, scale, width, align, breaks).Set(text, isRich);
 }
-
-/// <summary>A letter's place on its base line, in units from the upper left corner of the text; y grows downwards.</summary>
-/// <param name="Color">Its own colour by a tag, or null for that of the text.</param>
-/// <param name="Slant">How far it leans, as a share of its height.</param>
-public readonly record struct LetterSpot(Glyph Glyph, float X, float Y, float Size, Color? Color, float Slant);

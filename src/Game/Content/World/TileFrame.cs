@@ -18,7 +18,7 @@ public static class TileFrame
     /// <summary>How far the paying places reach onto the neighbours.</summary>
     private const float Reach = 1.15f;
 
-    /// <inheritdoc cref="Build(string, MeshData, Vector3, Transform, Action{WorldSegment})"/>
+    /// <inheritdoc cref="Build(string, MeshData, Vector3, Transform, Action{WorldSegment}, bool)"/>
     public static WorldSegment Build(string id, Action<MeshBuilder> ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null) =>
         Build(id, Mesh(ground), place, raft, setup);
 

@@ -1,8 +1,5 @@
 namespace Driftrow.Content.Models.Animals;
 
-/// <summary>Draws one feature of an animal into one of its parts.</summary>
-public delegate void Feature(MeshBuilder mesh, AnimalLook animal);
-
 /// <summary>
 /// Everything that makes one animal differ from the next. All share the same parts (Body, Head, HandLeft, HandRight,
 /// FootLeft, FootRight, Tail), so that one set of movements serves them all.

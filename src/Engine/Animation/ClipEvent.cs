@@ -1,0 +1,3 @@
+namespace Driftrow.Engine.Animation;
+
+internal sealed record ClipEvent(float Time, Action<SceneObject> Call);

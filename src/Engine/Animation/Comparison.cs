@@ -1,0 +1,9 @@
+namespace Driftrow.Engine.Animation;
+
+public enum Comparison
+{
+    Equal,
+    Above,
+    Below,
+    Fired,
+}

@@ -1,0 +1,8 @@
+namespace Driftrow.Engine;
+
+internal enum SceneChange
+{
+    Replace,
+    Add,
+    Unload,
+}

@@ -1,0 +1,8 @@
+namespace Driftrow.Engine.Ui;
+
+public enum LengthKind
+{
+    Auto,
+    Units,
+    Percent,
+}

@@ -1,0 +1,8 @@
+namespace Driftrow.Engine.Ui;
+
+public enum TextAlign
+{
+    Left,
+    Center,
+    Right,
+}

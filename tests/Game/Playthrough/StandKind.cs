@@ -1,0 +1,8 @@
+namespace Driftrow.Tests.Playthrough;
+
+internal enum StandKind
+{
+    Market,
+    Barn,
+    Workshop,
+}

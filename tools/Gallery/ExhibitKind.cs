@@ -1,0 +1,9 @@
+namespace Driftrow.Gallery;
+
+internal enum ExhibitKind
+{
+    Scene,
+    Interface,
+    Model,
+    Animation,
+}
