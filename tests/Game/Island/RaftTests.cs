@@ -1,5 +1,8 @@
+using System.Numerics;
 using Driftrow.Engine;
 using Driftrow.Engine.Input;
+using Driftrow.Engine.Physics;
+using Driftrow.Widgets;
 using State = BaseWorldSegment.State;
 
 namespace Driftrow.Tests.Island;
@@ -60,6 +63,23 @@ public sealed class RaftTests : RaftFixture
         Assert.Equal(0, Currencies.money.amount);
         Restart();
         Assert.Equal(103, Tile(1, 2).currentPaid);
+    }
+
+    /// <summary>The money is for the hut, until its menu is closed.</summary>
+    [Fact]
+    public void At_the_door_of_a_hut_no_tile_is_paid_behind_the_players_back()
+    {
+        var menu = ScreenFrame.Of<UIBaseScreen>("Menu", Widget.Ribboned("Menu"));
+        var door = new SceneObject("Door", Tile(1, 1).activeModel.Transform) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(0, 0, -1.35f) } };
+        door.Add<BoxCollider>(static c => (c.IsTrigger, c.Size) = (true, new Vector3(2, 2, 1)));
+        door.Add<TriggerCustomAction>().actionEnter.Wire(menu.Show);
+        Currencies.money.Set(200);
+        Walk(Key.Down, 0.5);
+        App.Run(3);
+        Assert.True(Tile(1, 0).isPlayerTouchingSideTrigger && menu.isVisible);
+        Assert.Equal(200, Currencies.money.amount);
+        menu.Hide();
+        Assert.True(App.RunUntil(() => Tile(1, 0).isOwned, 5));
     }
 
     [Fact]

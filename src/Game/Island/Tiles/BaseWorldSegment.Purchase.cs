@@ -66,6 +66,8 @@ public abstract partial class BaseWorldSegment
         if (now - lastPlayerTriggerTouch <= Patience || now - lastPurchaseTick <= StepTime || !IsPayable) return;
         if (Player.instance is not { currentSpeed: 0 } player || !IsNearestTo(player.Transform.Position)) return;
         if (player.actions is { currentActionType: not CharacterActions.Action.NONE }) return;
+        // Whoever stands at the door of a hut came to buy something there, and would find the purse empty.
+        if (WaitingZone.isServing) return;
         var price = unlockCost;
         if (StepOf(price) is not { } step) return;
         Currencies.money.Add(-step);
