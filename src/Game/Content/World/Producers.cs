@@ -21,7 +21,7 @@ public static class Producers
     private const int PenSize = 5;
 
     /// <summary>Where helpers work: neither the source nor their load hides them there.</summary>
-    private static readonly Vector3 beside = new(-1.15f, 0, -0.5f);
+    private static readonly Vector3 beside = new(-1.25f, 0, -0.6f);
 
     private static readonly Type[] chopped = [WOOD, COCONUT, BANANA, MANGO, SILVER, GOLD];
     private static readonly Type[] sown = [WATERMELON, CARROT, EGGPLANT, PINEAPPLE, STRAWBERRY, GRAPE];
@@ -39,10 +39,11 @@ public static class Producers
     private static ProductionBuilding Source(Transform floor, Type resource)
     {
         var source = new SceneObject($"{resource} Source", floor);
-        // Narrow enough to pass between it and the rail.
-        source.Add<CircleCollider>(static c => (c.Radius, c.Height) = (0.5f, 4));
+        var isChopped = chopped.Contains(resource);
+        // Nobody walks on the water, but there is a way between it and the rail.
+        source.Add<CircleCollider>(c => (c.Radius, c.Height) = (isChopped ? 0.5f : 0.8f, 4));
         var model = Shape.Show("Model", SourceCatalog.Mesh(resource), source.Transform);
-        if (!chopped.Contains(resource)) model.Transform.LocalScale = new Vector3(0.85f);
+        if (!isChopped) model.Transform.LocalScale = new Vector3(0.85f);
         model.Add<Wobble>();
         Zone(source, static zone => zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.7f)));
         var heap = source.Add<ProductionAnimation>(a =>
@@ -52,7 +53,7 @@ public static class Producers
         });
         return source.Add<ProductionBuilding>(p =>
         {
-            Fill(p, resource, chopped.Contains(resource) ? Work.HARVEST_TREE : Work.HARVEST_NET);
+            Fill(p, resource, isChopped ? Work.HARVEST_TREE : Work.HARVEST_NET);
             (p.productionAnimation, p.harvestAnimation) = (heap, heap);
             p.defaultHarvestPoint = new SceneObject("Harvest Point", source.Transform) { Transform = { LocalPosition = beside } }.Transform;
         });
@@ -105,9 +106,10 @@ public static class Producers
     private static void Fill(ProductionBuilding producer, Type resource, Work work)
     {
         (producer.resourceType, producer.characterHarvestAnimation, producer.allowGoldenTools) = (resource, work, golden.Contains(resource));
-        var height = work == Work.HARVEST_TREE ? 2.8f : 1.5f;
+        // Above a crown, else at the far side, where it hides nobody at work.
+        var place = work == Work.HARVEST_TREE ? new Vector3(0, 2.8f, 0) : new Vector3(0, 1.3f, 1.2f);
         var icon = Icons.Of(resource.ToString().ToLowerInvariant());
-        producer.UIHarvestPrompt = Widget.Sign(producer.Transform, new Vector3(0, height, 0), Row(Picture(icon, 58)).Dressed(Style.Pill).Padded(10)).Object;
+        producer.UIHarvestPrompt = Widget.Sign(producer.Transform, place, Row(Picture(icon, 54)).Dressed(Style.Pill).Padded(10)).Object;
         // It would lie over whoever works there.
         producer.UIHarvestPrompt.Add<SeenFrom>(static s => s.Nearest = PromptDistance);
     }
