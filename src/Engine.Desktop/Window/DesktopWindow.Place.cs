@@ -18,7 +18,10 @@ public sealed partial class DesktopWindow
         if (known != null && IsOnAScreen(known))
         {
             Move(known);
-            if (known.fullScreen) IsFullScreen = true;
+            if (!known.fullScreen) return;
+            // The window itself does not know its place before it is shown.
+            (upright, isFullScreen) = (known, true);
+            Raylib.ToggleBorderlessWindowed();
             return;
         }
 
