@@ -14,7 +14,7 @@ public static partial class Hud
         return Column(
             Drawer.Of("gear", SoundSwitch(), HapticsSwitch(), IconButton("shield", static () => Engine.Scenes.FindFirst<UISettingsScreen>()?.Show()).Named("Settings")),
             Column(
-                IconButton("map", static () => UIMapScreen.instance?.Show()),
+                IconButton("map", static () => UIMapScreen.instance?.Show(), Style.SunnyTile),
                 IconButton("wave", static () => UITidalWave.instance?.Show(), Style.SunnyTile)).Spaced(20).Out(out map),
             IconButton("shirt", static () => UIShop.instance?.Show()).Named("Skins").Filled(Badge().Named("New Skins").Hidden()),
             wallet).Spaced(20).Aligned(Spread.Start, Align.End).At(Anchors.TopRight, -Edge, -Edge);
