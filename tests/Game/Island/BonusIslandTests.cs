@@ -30,12 +30,16 @@ public sealed class BonusIslandTests : IDisposable
     public void Two_trips_bring_what_was_gathered_and_the_raft_waits_meanwhile()
     {
         var (raftPlace, money) = (Player.instance!.Transform.Position, Currencies.money.amount);
+        BaseWorldSegment.objects.ForEach(static tile => tile.sharkIgnoreOverride = false);
+        SharkAttackManager.instance!.MakeSharkAttack();
+        Assert.True(SharkAttackManager.instance.isAttacking);
         for (var trip = 1; trip <= 2; trip++)
         {
             Trips.SetUpLevel();
+            Assert.False(SharkAttackManager.instance.isAttacking);
             app.Run(8);
             Assert.True(VIPIslandManager.isPlaying);
-            Assert.False(SharkAttackManager.instance!.canSpawn || LootAnimalManager.instance!.canSpawnLoop || WorldManager.instance!.canDoTidalWave);
+            Assert.False(SharkAttackManager.instance.canSpawn || LootAnimalManager.instance!.canSpawnLoop || WorldManager.instance!.canDoTidalWave);
             if (trip == 2) Gather();
             app.Run(Trips.timeToGather);
             Assert.True(Trips.setReward);

@@ -66,7 +66,13 @@ public sealed partial class VIPIslandManager
 
     private static void AllowEvents(bool on)
     {
-        if (SharkAttackManager.instance is { } sharks) sharks.canSpawn = on;
+        if (SharkAttackManager.instance is { } sharks)
+        {
+            sharks.canSpawn = on;
+            // Nobody could defend the tile that it bites.
+            if (!on) sharks.shark.OrNull()?.Get<Shark>()?.OnDeath();
+        }
+
         if (WorldManager.instance is { } world) world.canDoTidalWave = on;
         if (LootAnimalManager.instance is { } animals) animals.canSpawnLoop = on;
     }
