@@ -16,6 +16,9 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
 
     private static readonly TimeSpan LongestFlush = TimeSpan.FromSeconds(5);
 
+    /// <summary>At the end nobody plays any more, so that even a disk that hangs for a while gets its time.</summary>
+    private static readonly TimeSpan LongestClose = TimeSpan.FromMinutes(1);
+
     private readonly object guard = new();
     private PreferenceChanges pending = new();
     private PreferenceTable? table;
@@ -89,7 +92,8 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
             Monitor.PulseAll(guard);
         }
 
-        writer?.Join(LongestFlush);
+        // A file that is still being written is left to the end of the process.
+        if (writer?.Join(LongestClose) == false) return;
         table?.Dispose();
         table = null;
     }
