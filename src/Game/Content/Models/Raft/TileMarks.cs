@@ -10,6 +10,8 @@ public static class TileMarks
     {
         const float Side = Tiles.Pitch - 0.5f;
         const float Step = Side / Dashes;
+        // It has to be seen in the shadow of the raft too.
+        mesh.Gloss = 0.35f;
         for (var side = 0; side < 4; side++)
         {
             using var _ = mesh.At(0, -0.34f, 0, side * 90);
@@ -20,6 +22,8 @@ public static class TileMarks
                 mesh.Slab(new Vector3(x, 0, Side / 2), new Vector3(Step * (isCorner ? 1 : 0.62f), 0.06f, 0.13f), Palette.White, 0.02f);
             }
         }
+
+        mesh.Gloss = 0;
     }
 
     /// <summary>What a shark leaves of a tile: boards askew, and holes between them.</summary>
