@@ -1,5 +1,6 @@
 using System.Numerics;
 using Driftrow.Engine;
+using Driftrow.Engine.Input;
 
 namespace Driftrow.Tests.Playthrough.Plans;
 
@@ -62,6 +63,8 @@ internal sealed class BuyGround(Newcomer player) : Plan(player)
     {
         var tiles = Eyes.Tiles;
         double Left() => Eyes.Offers.FirstOrDefault(offer => offer.Place == wanted.Place)?.Price ?? 0;
+        // At the door of a hut its menu comes first.
+        if (Hands.WaitUntil(() => Left() < wanted.Price || Eyes.OpenScreen != null, Patience) && Eyes.OpenScreen != null) Hands.Strike(Key.Escape);
         if (!Hands.WaitUntil(() => Left() < wanted.Price, Patience)) return false;
         Hands.WaitUntil(() => Eyes.Tiles > tiles, 4);
         // It pops up.
