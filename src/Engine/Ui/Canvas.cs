@@ -52,9 +52,3 @@ public sealed partial class Canvas : UiElement
 
     protected internal override void OnDisabled() => Host.Current.Get<UiSystem>().Remove(this);
 }
-
-public enum CanvasKind
-{
-    Screen,
-    World,
-}

@@ -3,10 +3,11 @@ namespace Driftrow.Engine.Ui;
 /// <summary>Short setters that answer the element, so that a tree can be written in one expression.</summary>
 public static class Setup
 {
-    public static T With<T>(this T element, Action<T> setup) where T : UiElement
+    /// <summary>Sets up whatever is made in the middle of an expression.</summary>
+    public static T With<T>(this T item, Action<T> setup) where T : class
     {
-        setup(element);
-        return element;
+        setup(item);
+        return item;
     }
 
     /// <summary>Keeps the element in a variable or field too.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Tests.Island;
 

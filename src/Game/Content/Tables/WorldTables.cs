@@ -8,6 +8,8 @@ public sealed class WorldTables
 {
     private static readonly PerHost<WorldTables> ofGame = new(Load);
 
+    private readonly Dictionary<string, List<TileRow>> tiles = [];
+
     private WorldTables()
     {
         Resources = Table.Read<ResourceRow>("resources");
@@ -19,8 +21,6 @@ public sealed class WorldTables
         foreach (var raft in Rafts) tiles.Add(raft.Raft, ReadTiles(raft));
         Quests = new QuestTables(tiles);
     }
-
-    private readonly Dictionary<string, List<TileRow>> tiles = [];
 
     /// <summary>The tables of the running game, read once.</summary>
     public static WorldTables OfGame => ofGame.Value;

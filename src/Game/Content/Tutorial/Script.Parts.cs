@@ -68,10 +68,4 @@ internal static partial class Script
 
     private static T Find<T>(Predicate<T> isIt) where T : Building =>
         BaseWorldSegment.objects.SelectMany(static tile => tile.GetAllInChildren<T>(includeInactive: true)).First(building => isIt(building));
-
-    private static Step With(this Step step, Action<Step> setup)
-    {
-        setup(step);
-        return step;
-    }
 }

@@ -58,6 +58,4 @@ internal static class Shops
     {
         if (screen() is { isVisible: false }) open();
     });
-
-    private static void With<T>(this T zone, Action<T> setup) => setup(zone);
 }

@@ -145,11 +145,5 @@ public static class TileFrame
         return sign;
     }
 
-    private static SceneObject With(this SceneObject item, Action<SceneObject> setup)
-    {
-        setup(item);
-        return item;
-    }
-
     private static MeshData Mesh(Action<MeshBuilder> recipe) => MeshShelf.Take(recipe.Method, () => Shape.Of(recipe));
 }

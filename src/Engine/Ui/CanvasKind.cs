@@ -1,0 +1,7 @@
+namespace Driftrow.Engine.Ui;
+
+public enum CanvasKind
+{
+    Screen,
+    World,
+}
