@@ -36,7 +36,7 @@ public static class Goods
 
     public static void EagleEgg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xF2D7A0), Color.Hex(0xB4703C), 1.25f);
 
-    public static void Silver(MeshBuilder mesh) => Ingot(mesh, Color.Hex(0xD3DFE8));
+    public static void Silver(MeshBuilder mesh) => Ingot(mesh, Color.Hex(0xA9B8CC));
 
     public static void Gold(MeshBuilder mesh) => Ingot(mesh, Palette.Gold);
 

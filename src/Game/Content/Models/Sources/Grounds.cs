@@ -1,5 +1,4 @@
 using Driftrow.Content.Models.Items;
-using Driftrow.Content.Models.Nature;
 using static ResourceManager.Type;
 
 namespace Driftrow.Content.Models.Sources;
@@ -7,6 +6,8 @@ namespace Driftrow.Content.Models.Sources;
 /// <summary>Nests, veins of ore and vines.</summary>
 public static class Grounds
 {
+    private static readonly Color Ore = Color.Hex(0x7D6C80);
+
     /// <summary>A small hen house with an egg in its straw.</summary>
     public static void Egg(MeshBuilder mesh)
     {
@@ -67,7 +68,8 @@ public static class Grounds
 
     private static void Vein(MeshBuilder mesh, Color metal)
     {
-        using (mesh.At(0.1f, 0.45f, 0.25f)) Plants.Rock(mesh, 0.95f);
+        // Dark, so that the metal gleams.
+        mesh.Ball(new Vector3(0.1f, 0.45f, 0.25f), new Vector3(0.95f, 0.72f, 0.86f), Ore, 2, 0.13f, direction => Ore.Shade(direction.Y > 0.45f ? 1.2f : direction.Y < 0 ? 0.8f : 1));
         for (var i = 0; i < 7; i++)
         {
             using (mesh.At(new Vector3(0.1f, 0.35f, 0.25f), new Vector3(mesh.Between(10, 70), 90 + (i * 47), 0)))
