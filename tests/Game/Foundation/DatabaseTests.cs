@@ -1,29 +1,16 @@
-using System.Globalization;
 using Driftrow.Engine;
-using Driftrow.Engine.Headless;
 using Driftrow.Engine.Json;
 using Driftrow.Engine.Storage;
 
 namespace Driftrow.Tests.Foundation;
 
-public sealed class DatabaseTests : IDisposable
+public sealed class DatabaseTests : GermanApp
 {
-    private readonly HeadlessApp app = new();
-    private readonly CultureInfo culture = CultureInfo.CurrentCulture;
-
-    public DatabaseTests() => CultureInfo.CurrentCulture = new CultureInfo("de-DE");
-
-    public void Dispose()
-    {
-        CultureInfo.CurrentCulture = culture;
-        app.Dispose();
-    }
-
     [Fact]
     public void The_self_test_reads_every_value_as_other_types()
     {
         var lines = new List<string>();
-        app.Host.Log.Logged += (text, _, _) => lines.Add(text);
+        App.Host.Log.Logged += (text, _, _) => lines.Add(text);
         Database.instance.Test();
         string[] keys = ["stringValue", "intValue", "floatValue", "doubleValue"];
         string[] types = ["string", "int", "float", "double"];

@@ -1,24 +1,11 @@
-using System.Globalization;
 using Driftrow.Engine;
-using Driftrow.Engine.Headless;
 using Driftrow.Engine.Storage;
 using Driftrow.Engine.Ui;
 
 namespace Driftrow.Tests.Foundation;
 
-public sealed class MoneyTests : IDisposable
+public sealed class MoneyTests : GermanApp
 {
-    private readonly HeadlessApp app = new();
-    private readonly CultureInfo culture = CultureInfo.CurrentCulture;
-
-    public MoneyTests() => CultureInfo.CurrentCulture = new CultureInfo("de-DE");
-
-    public void Dispose()
-    {
-        CultureInfo.CurrentCulture = culture;
-        app.Dispose();
-    }
-
     [Theory]
     [InlineData(999, "999")]
     [InlineData(999.7, "1,000")]
@@ -78,11 +65,11 @@ public sealed class MoneyTests : IDisposable
         var root = new SceneObject("money");
         var label = new SceneObject("label", root.Transform).Add<Label>();
         root.Add<UIMoneyDisplay>(display => display.numberBehaviour = behaviour);
-        app.Step(2);
+        App.Step(2);
         Currencies.money.Set(1000);
-        app.Step();
+        App.Step();
         Assert.Equal(counts ? "167" : "1k", label.Text);
-        app.Run(5);
+        App.Run(5);
         Assert.Equal("1k", label.Text);
     }
 }
