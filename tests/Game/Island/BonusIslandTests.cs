@@ -45,12 +45,12 @@ public sealed class BonusIslandTests : IDisposable
             Assert.True(Trips.setReward);
             Assert.Equal(ResourceManager.highestResourceUnlockValue * Coins / 10, UIVipLevelEnd.rewardAmount);
             Assert.Equal(trip == 2, Coins > 0);
-            Trips.EndVIPLevel();
-            app.Run(4);
+            UIVipLevelEnd.instance!.OnClickNoThanks();
+            app.Run(6);
             Assert.False(VIPIslandManager.isPlaying || Trips.vipLevel.ActiveSelf || Trips.transitionScreen.ActiveSelf);
         }
 
-        Assert.Equal(money, Currencies.money.amount);
+        Assert.Equal(money + UIVipLevelEnd.rewardAmount, Currencies.money.amount);
         Assert.Equal(raftPlace, Player.instance.Transform.Position);
         app.Hold(Key.Left);
         app.Run(0.5);

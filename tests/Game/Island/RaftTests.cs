@@ -82,19 +82,22 @@ public sealed class RaftTests : RaftFixture
         Assert.True(App.RunUntil(() => Tile(1, 0).isOwned, 5));
     }
 
-    [Fact]
-    public void In_a_corner_the_nearer_tile_is_paid_first()
+    [Theory]
+    [InlineData(Key.Right, Key.Up)]
+    [InlineData(Key.Up, Key.Right)]
+    public void In_a_corner_the_player_pays_for_the_tile_he_looks_at(Key first, Key last)
     {
         var (above, beside) = (Tile(1, 2), Tile(2, 1));
         beside.SetState(State.INACTIVE, false);
         BaseWorldSegment.onWorldChanged.Invoke();
         Currencies.money.Set(1000);
-        Walk(Key.Right, 0.25);
-        Walk(Key.Up, 0.3);
+        Walk(first, 0.4);
+        Walk(last, 0.4);
         Assert.True(above.isPlayerTouchingSideTrigger && beside.isPlayerTouchingSideTrigger);
-        Assert.True(App.RunUntil(() => above.isOwned, 5));
-        Assert.Equal(0, beside.currentPaid);
-        Assert.True(App.RunUntil(() => beside.isOwned, 5));
+        var (meant, other) = last == Key.Up ? (above, beside) : (beside, above);
+        Assert.True(App.RunUntil(() => meant.currentPaid > 0, 5));
+        Assert.Equal(0, other.currentPaid);
+        Assert.True(App.RunUntil(() => other.isOwned, 5));
     }
 
     [Theory]

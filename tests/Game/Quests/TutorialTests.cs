@@ -25,7 +25,7 @@ public sealed class TutorialTests : GameFixture
 
         pupil = new Pupil(App);
         Assert.True(pupil.PlayTo("raft"), App.ScreenText);
-        Assert.InRange(Clock.Realtime, 10, 180);
+        Assert.True(Clock.Realtime < 180);
         Assert.True(pupil.PlayTo("shark"), App.ScreenText);
         App.Run(4);
         Assert.True(SharkAttackManager.instance!.isAttacking);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Driftrow.Engine.Input;
 using static ResourceManager.Type;
 
@@ -45,6 +46,28 @@ public sealed class HutScreenTests : IDisposable
         Assert.Equal(400, Money);
         Assert.Contains("Level 3", raft.App.ScreenText);
         Assert.Contains("(was 963)", raft.App.ScreenText);
+    }
+
+    [Fact]
+    public void A_drag_on_a_menu_walks_away_from_it_while_an_offer_holds_the_player()
+    {
+        Sell(FISH);
+        raft.App.Run(0.5);
+        var panel = UISaleShopScreen.instance!.box;
+        var (middle, start) = (panel.ScreenPosition + new Vector2(0, 60), Busy.Sailor.Transform.Position);
+        raft.App.Drag(middle, middle - new Vector2(300, 0), 0.5);
+        Assert.True(Busy.Sailor.Transform.Position.X < start.X - 1);
+
+        raft.Visit(null);
+        raft.App.Run(1);
+        UIPrestige.instance!.Show();
+        start = Busy.Sailor.Transform.Position;
+        raft.App.Hold(Key.Left);
+        raft.App.Run(0.5);
+        Assert.Equal(start, Busy.Sailor.Transform.Position);
+        UIPrestige.instance.Hide();
+        raft.App.Run(0.5);
+        Assert.NotEqual(start, Busy.Sailor.Transform.Position);
     }
 
     [Fact]

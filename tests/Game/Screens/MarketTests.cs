@@ -8,8 +8,11 @@ public sealed class MarketTests : GameFixture
     [Fact]
     public void Arrows_lead_to_the_next_market_and_take_the_player_along()
     {
-        RemoteParameters.useShopSwapping = true;
         for (var order = 1; order < 20; order++) Own(order);
+        // Newcomers don't see the menu yet.
+        Preferences.SetInt("Do_onBoarding", 0);
+        Restart();
+        RemoteParameters.useShopSwapping = true;
         App.Run(1);
         var (view, screen) = (CameraFollow.instance!.offset, UISaleShopScreen.instance!);
         var markets = UISaleShopScreen.shopViewOrder;

@@ -16,6 +16,9 @@ public partial class ScrollView
 
     private Vector2 Free => new(Horizontal && IsDraggable ? 1 : 0, Vertical && IsDraggable ? 1 : 0);
 
+    /// <summary>A list that shows everything lets drags pass.</summary>
+    bool IDragListener.CanBeDragged => Range * Free != Vector2.Zero;
+
     void IDragListener.OnDragBegin(PointerEvent pointer) => isDragged = true;
 
     void IDragListener.OnDrag(PointerEvent pointer)

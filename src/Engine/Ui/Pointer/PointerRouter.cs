@@ -81,7 +81,7 @@ internal sealed class PointerRouter(UiSystem system)
     {
         now = now with { Start = now.Position };
         pressed = listener;
-        dragged = Listener<IDragListener>(now.Target);
+        dragged = Listener<IDragListener>(now.Target, static l => l.CanBeDragged);
         isDragging = false;
         if (now.Target?.Get<TextField>() == null) system.Focus(null);
         Tell<IPointerListener>(pressed, static (l, e) => l.OnPointerDown(e));
@@ -136,11 +136,11 @@ internal sealed class PointerRouter(UiSystem system)
     }
 
     /// <summary>The nearest object at or above the target with a listener that may hear.</summary>
-    private static SceneObject? Listener<T>(SceneObject? target) where T : class
+    private static SceneObject? Listener<T>(SceneObject? target, Predicate<T>? mayHear = null) where T : class
     {
         for (var step = target?.Transform; step != null; step = step.Parent)
         {
-            if (step.Object.Get<T>() != null) return step.Object;
+            if (step.Object.Get<T>() is { } listener && mayHear?.Invoke(listener) != false) return step.Object;
         }
 
         return null;

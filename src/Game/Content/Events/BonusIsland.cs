@@ -31,11 +31,15 @@ internal static class BonusIsland
         island.SetActive(false);
         var travel = TravelScreen.Build(out var text).Object;
         travel.SetActive(false);
-        return new SceneObject("Trips").Add<VIPIslandManager>(m =>
+        var trips = new SceneObject("Trips").Add<VIPIslandManager>(m =>
         {
             (m.vipLevel, m.vipCharacter, m.player, m.vipCharacterStartPos) = (island, visitor, player, place);
             (m.transitionScreen, m.transitionText) = (travel, text);
         });
+        // A newcomer has enough to learn.
+        FTUEManager.instance?.onOnboardingStarted.Wire(() => trips.SetCanShow(false));
+        FTUEManager.instance?.onAllOnboardingCompleted.Wire(() => trips.SetCanShow(true));
+        return trips;
     }
 
     private static ProductionBuilding Chest(Transform island, Vector3 at)
@@ -43,7 +47,7 @@ internal static class BonusIsland
         var chest = new SceneObject("Chest", island) { Transform = { LocalPosition = at } };
         Shape.Show("Model", MeshShelf.Take(nameof(Seaside.Treasure), static () => Shape.Of(Seaside.Treasure)), chest.Transform).Add<Wobble>();
         chest.Add<CircleCollider>(static c => c.Radius = 0.65f);
-        new SceneObject("Zone", chest.Transform) { Layer = Layers.Of("Zone") }.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius) = (true, 1.1f));
+        new SceneObject("Zone", chest.Transform) { Layer = Layers.Of("Zone") }.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius) = (true, 1.5f));
         var prompt = Widget.Sign(chest.Transform, new Vector3(0, 1.9f, 0), Row(Picture(Icons.Of("coin"), 80)).Dressed(Style.Pill).Padded(10));
         return chest.Add<ProductionBuilding>(p =>
         {

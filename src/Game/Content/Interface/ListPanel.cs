@@ -15,7 +15,7 @@ internal static class ListPanel
         var rows = Make<ScrollView>("Rows").Growing();
         rows.Inside.Gap = Style.Gap;
         panel = Ribboned(title, rows).Padded((Style.PanelPadding, 92, Style.PanelPadding, 53)).Wide(1016).At(Anchors.Bottom, 0, Bottom);
-        panel.Object.Add<BesidePlayer>();
+        panel.Object.Add<BesidePlayer>().Object.Add<WalksOn>();
         panel.Filled(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<T>(name, panel, backdrop: Backdrop.None);
         (screen.box, screen.scroll) = (panel, rows);

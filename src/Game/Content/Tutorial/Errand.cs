@@ -19,6 +19,9 @@ internal sealed class Errand : Component
 
     public int Carried => Player.instance?.inventory?.GetResource(Trade.Goods) ?? 0;
 
+    /// <summary>With what was sold early: the empty tree would keep a newcomer waiting.</summary>
+    public int Gathered => Carried + (int)Currencies.money.amount;
+
     public int WoodLevel => ResourceManager.GetData(ResourceManager.Type.WOOD)?.upgrade.level ?? 0;
 
     protected override void OnFrame()

@@ -51,7 +51,8 @@ internal static class HutFrame
     public static T Zone<T>(Transform hut, float aside, string icon) where T : PlayerZone, new()
     {
         var zone = new SceneObject("Zone", hut) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(aside, 0, -1.35f) } };
-        zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(2.4f, 2, 1)));
+        // As far as the mark on the ground, so that whoever touches that is served.
+        zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, -0.2f), new Vector3(2.4f, 2, 1.4f)));
         GroundMark.Put(zone.Transform, icon);
         zone.Add<Animator>(a => a.Controller = HutStates.Zone);
         return zone.Add<T>(t =>

@@ -15,8 +15,8 @@ public static class TileFrame
     private const float Half = Tiles.Pitch / 2;
     private const float WallHeight = 3;
 
-    /// <summary>How far the paying places reach onto the neighbours.</summary>
-    private const float Reach = 1.15f;
+    /// <summary>How far the paying places reach onto the neighbours. Who works in the middle of a tile must not pay for the next one.</summary>
+    private const float Reach = 0.85f;
 
     /// <inheritdoc cref="Build(string, MeshData, Vector3, Transform, Action{WorldSegment}, bool)"/>
     public static WorldSegment Build(string id, Action<MeshBuilder> ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null) =>

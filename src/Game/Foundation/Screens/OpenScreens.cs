@@ -16,6 +16,9 @@ public sealed class OpenScreens : IHostService
         }
     }
 
+    /// <summary>Whether one of them keeps the player from playing meanwhile.</summary>
+    public bool CoverGame => open.Exists(static screen => screen.IsAlive() && screen.coversGame);
+
     public void Add(UIBaseScreen screen)
     {
         open.Remove(screen);

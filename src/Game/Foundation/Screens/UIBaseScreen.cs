@@ -9,6 +9,9 @@ public class UIBaseScreen : Component
     /// <summary>It belongs to the game's picture, as the HUD does, and does not count as an open screen.</summary>
     public bool isPartOfPicture;
 
+    /// <summary>The game behind it can't be played.</summary>
+    public bool coversGame;
+
     /// <summary>The way out that the back key takes: the button that closes or declines.</summary>
     public Button? backButton;
 

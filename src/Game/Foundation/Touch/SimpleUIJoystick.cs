@@ -33,6 +33,13 @@ public sealed class SimpleUIJoystick : Component
 
     public void MoveHandle(float x, float y) => handle.Position = new Vector2(x, y) * root.Size.X * HandleReach;
 
+    /// <summary>Takes over a drag that began on the interface.</summary>
+    /// <param name="start">Where, in pixels.</param>
+    public void Take(Vector2 start)
+    {
+        if (!mouseDown) Press(start);
+    }
+
     protected override void OnStarted()
     {
         if (useUI && !usePermamentUI) area.Object.SetActive(false);
@@ -40,19 +47,19 @@ public sealed class SimpleUIJoystick : Component
 
     protected override void OnFrame()
     {
-        if (!mouseDown && Pointer.WentDown && !GameUtil.IsPointerOverUi()) Press();
+        if (!mouseDown && Pointer.WentDown && !GameUtil.IsPointerOverUi()) Press(Pointer.Position);
         if (!mouseDown) FollowKeys();
         else if (Pointer.WentUp) Release();
         else Push(Drag());
     }
 
-    private void Press()
+    private void Press(Vector2 place)
     {
         var wasActive = isActive;
         (mouseDown, keysDown) = (true, false);
         Show();
         if (!wasActive) onBeginMovement.Invoke();
-        mouseDownPos = useDynamicPosition ? Pointer.Position : root.ScreenPosition;
+        mouseDownPos = useDynamicPosition ? place : root.ScreenPosition;
         if (useUI && useDynamicPosition) root.ScreenPosition = mouseDownPos;
     }
 
@@ -67,7 +74,7 @@ public sealed class SimpleUIJoystick : Component
 
     private void FollowKeys()
     {
-        if (Stick.IsPushed)
+        if (Stick.IsPushed && !Host.Current.Get<OpenScreens>().CoverGame)
         {
             if (!keysDown)
             {

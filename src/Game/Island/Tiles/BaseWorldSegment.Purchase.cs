@@ -11,6 +11,9 @@ public abstract partial class BaseWorldSegment
 
     private const float CoinHeight = 2;
 
+    /// <summary>Cosine of the angle from where the player looks.</summary>
+    private const float Behind = -0.35f;
+
     private double lastPlayerTriggerTouch;
     private double lastPurchaseTick;
 
@@ -64,7 +67,7 @@ public abstract partial class BaseWorldSegment
     {
         var now = Clock.Time;
         if (now - lastPlayerTriggerTouch <= Patience || now - lastPurchaseTick <= StepTime || !IsPayable) return;
-        if (Player.instance is not { currentSpeed: 0 } player || !IsNearestTo(player.Transform.Position)) return;
+        if (Player.instance is not { currentSpeed: 0 } player || !IsMeantBy(player.Transform)) return;
         if (player.actions is { currentActionType: not CharacterActions.Action.NONE }) return;
         // Whoever stands at the door of a hut came to buy something there, and would find the purse empty.
         if (WaitingZone.isServing) return;
@@ -81,9 +84,15 @@ public abstract partial class BaseWorldSegment
         if ((float)(currentPaid / price) >= 1) Create();
     }
 
-    /// <summary>In a corner the player touches two tiles, but means only one.</summary>
-    private bool IsNearestTo(Vector3 place) =>
-        objects.Where(static tile => tile.IsPayable).MinBy(tile => Vector3.DistanceSquared(tile.Transform.Position, place)) == this;
+    /// <summary>
+    /// In a corner the player touches two tiles, but means only the one he looks at. None behind his back: it may be the tree
+    /// before him that he waits for.
+    /// </summary>
+    private bool IsMeantBy(Transform player)
+    {
+        float Attention(BaseWorldSegment tile) => Vector3.Dot(player.Forward, Vector3.Normalize(tile.Transform.Position - player.Position));
+        return Attention(this) > Behind && objects.Where(static tile => tile.IsPayable).MaxBy(Attention) == this;
+    }
 
     /// <summary>A tenth of the price, or the whole coins that are left; none without any.</summary>
     private static double? StepOf(float price)

@@ -21,7 +21,7 @@ public sealed class UIVipLevelEnd : UIOfferScreen
 
     protected override Button AcceptButton => GetX3Button;
 
-    protected override bool CanAccept => SDKManager.Ads.IsRewardedVideoAvailable(Placement);
+    protected override bool CanAccept => rewardAmount > 0 && SDKManager.Ads.IsRewardedVideoAvailable(Placement);
 
     public override void Show()
     {
