@@ -91,8 +91,8 @@ public sealed class RaftTests : RaftFixture
         beside.SetState(State.INACTIVE, false);
         BaseWorldSegment.onWorldChanged.Invoke();
         Currencies.money.Set(1000);
-        Walk(first, 0.4);
-        Walk(last, 0.4);
+        Walk(first, 0.5);
+        Walk(last, 0.5);
         Assert.True(above.isPlayerTouchingSideTrigger && beside.isPlayerTouchingSideTrigger);
         var (meant, other) = last == Key.Up ? (above, beside) : (beside, above);
         Assert.True(App.RunUntil(() => meant.currentPaid > 0, 5));

@@ -29,7 +29,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
         newcomer.Play(hours * Hour);
 
         Assert.Empty(errors);
-        Assert.False(FTUEManager.isOnboarding, $"The tutorial has not ended. The screen reads:\n{app.ScreenText}\n{newcomer.Diary}");
+        Assert.False(FTUEManager.isOnboarding, $"The tutorial has not ended, but waits at {Quests.Pupil.Step}. The screen reads:\n{app.ScreenText}\n{newcomer.Diary}");
         string[] expected = hours < 8
             ? ["wood", "fish", "watermelon", "plastic"]
             : [.. Enum.GetNames<ResourceManager.Type>().Where(static name => name != "COIN").Select(static name => name.ToLowerInvariant())];

@@ -57,7 +57,12 @@ public sealed class TutorialTests : GameFixture
     [Fact]
     public void Nobody_visits_while_a_newcomer_is_slow()
     {
-        App.Run(400);
+        for (var minute = 0; minute < 7; minute++)
+        {
+            App.Run(60);
+            Assert.False(GameManager.isUIActive);
+        }
+
         Assert.Equal("harvest", Pupil.Step);
         Assert.True(IsQuiet);
     }

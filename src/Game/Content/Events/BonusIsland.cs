@@ -31,15 +31,11 @@ internal static class BonusIsland
         island.SetActive(false);
         var travel = TravelScreen.Build(out var text).Object;
         travel.SetActive(false);
-        var trips = new SceneObject("Trips").Add<VIPIslandManager>(m =>
+        return new SceneObject("Trips").Add<VIPIslandManager>(m =>
         {
             (m.vipLevel, m.vipCharacter, m.player, m.vipCharacterStartPos) = (island, visitor, player, place);
             (m.transitionScreen, m.transitionText) = (travel, text);
         });
-        // A newcomer has enough to learn.
-        FTUEManager.instance?.onOnboardingStarted.Wire(() => trips.SetCanShow(false));
-        FTUEManager.instance?.onAllOnboardingCompleted.Wire(() => trips.SetCanShow(true));
-        return trips;
     }
 
     private static ProductionBuilding Chest(Transform island, Vector3 at)

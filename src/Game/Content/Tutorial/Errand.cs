@@ -22,7 +22,8 @@ internal sealed class Errand : Component
     /// <summary>With what was sold early: the empty tree would keep a newcomer waiting.</summary>
     public int Gathered => Carried + (int)Currencies.money.amount;
 
-    public int WoodLevel => ResourceManager.GetData(ResourceManager.Type.WOOD)?.upgrade.level ?? 0;
+    /// <summary>The highest of any goods: who raised another price than that of wood has understood.</summary>
+    public int PriceLevel => ResourceManager.instance?.data.Max(static goods => goods.upgrade.level) ?? 0;
 
     protected override void OnFrame()
     {

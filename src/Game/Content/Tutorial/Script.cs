@@ -33,7 +33,7 @@ internal static partial class Script
             s.pointerlocationUI = UILootScreen.instance?.Collect;
             s.onOnboardingEventStart.Wire(CallBird);
         });
-        yield return Lesson(FirstMenu, "Make your wood worth more at the market!", wood.Market, Kind.NUM_GREATER_THAN, errand, nameof(errand.WoodLevel)).With(static s => Help(s, UISaleShopScreen.instance));
+        yield return Lesson(FirstMenu, "Make your wood worth more at the market!", wood.Market, Kind.NUM_GREATER_THAN, errand, nameof(errand.PriceLevel)).With(static s => Help(s, UISaleShopScreen.instance));
         yield return Purchase("pond", "Fish are worth more. Buy the pond!", errand, 2);
         yield return Purchase("fish market", "Fish need a market. Sell wood to buy it!", errand, 3);
         yield return Purchase("barn", "Sell fish, then buy a barn for helpers!", errand, 4).With(s => s.onOnboardingEventStart.Wire(() => errand.Trade = TradeOf(FISH)));

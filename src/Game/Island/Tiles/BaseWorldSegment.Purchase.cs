@@ -11,9 +11,6 @@ public abstract partial class BaseWorldSegment
 
     private const float CoinHeight = 2;
 
-    /// <summary>Cosine of the angle from where the player looks.</summary>
-    private const float Behind = -0.35f;
-
     private double lastPlayerTriggerTouch;
     private double lastPurchaseTick;
 
@@ -84,15 +81,9 @@ public abstract partial class BaseWorldSegment
         if ((float)(currentPaid / price) >= 1) Create();
     }
 
-    /// <summary>
-    /// In a corner the player touches two tiles, but means only the one he looks at. None behind his back: it may be the tree
-    /// before him that he waits for.
-    /// </summary>
-    private bool IsMeantBy(Transform player)
-    {
-        float Attention(BaseWorldSegment tile) => Vector3.Dot(player.Forward, Vector3.Normalize(tile.Transform.Position - player.Position));
-        return Attention(this) > Behind && objects.Where(static tile => tile.IsPayable).MaxBy(Attention) == this;
-    }
+    /// <summary>In a corner the player touches two tiles, but means only the one he looks at.</summary>
+    private bool IsMeantBy(Transform player) => objects.Where(static tile => tile.IsPayable)
+        .MaxBy(tile => Vector3.Dot(player.Forward, Vector3.Normalize(tile.Transform.Position - player.Position))) == this;
 
     /// <summary>A tenth of the price, or the whole coins that are left; none without any.</summary>
     private static double? StepOf(float price)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Driftrow.Engine;
 using Driftrow.Engine.Ui;
 
 namespace Driftrow.Tests.Playthrough.Plans;
@@ -8,15 +10,21 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
     /// <summary>Purchases in one visit, at the most.</summary>
     private const int Patience = 12;
 
+    /// <summary>While the tutorial begins, menus stay closed.</summary>
+    private const double TimeToTryAgain = 60;
+
+    private readonly Dictionary<Vector3, double> closed = [];
+
     public override bool Try()
     {
         var ways = Eyes.Ways;
-        var calling = Eyes.Stands.Select(hut => (Hut: hut, Way: ways.Shortest(hut.Door, 0.5f))).Where(one => !float.IsInfinity(one.Way.Length) && Catalogue.IsCalling(one.Hut.Door, one.Way.Length)).ToList();
+        var calling = Eyes.Stands.Select(hut => (Hut: hut, Way: ways.Shortest(hut.Door, 0.5f))).Where(one => !float.IsInfinity(one.Way.Length) && Clock.Time >= closed.GetValueOrDefault(one.Hut.Door) && Catalogue.IsCalling(one.Hut.Door, one.Way.Length)).ToList();
         if (calling.Count == 0) return false;
         var (hut, way) = calling.MinBy(static one => one.Way.Length);
         if (!Hands.Walk(ways.To(way.Spot))) return true;
         if (!Hands.WaitUntil(() => Menu is { isVisible: true }, 2))
         {
+            closed[hut.Door] = Clock.Time + TimeToTryAgain;
             StepBack(hut.Door);
             return true;
         }
