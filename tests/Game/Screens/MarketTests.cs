@@ -1,5 +1,6 @@
 using Code.ZPSDKControllers;
 using Driftrow.Engine.Input;
+using Driftrow.Engine.Storage;
 
 namespace Driftrow.Tests.Screens;
 

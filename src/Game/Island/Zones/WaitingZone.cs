@@ -21,7 +21,8 @@ public abstract class WaitingZone : PlayerZone
 
     protected override void OnPlayerStay()
     {
-        if (!isWaiting) return;
+        // Nothing opens above an offer that the player has yet to answer.
+        if (!isWaiting || Host.Current.Get<OpenScreens>().CoverGame) return;
         triggerElapsedTime += Clock.Delta;
         Fill(triggerElapsedTime / triggerActivationTime);
         if (triggerElapsedTime <= triggerActivationTime) return;
