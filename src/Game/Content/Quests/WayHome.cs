@@ -1,5 +1,3 @@
-using Side = BaseWorldSegment.TileSide;
-
 namespace Driftrow.Content.Quests;
 
 /// <summary>Where a visitor leaves the raft: at the nearest water, which changes as the raft grows.</summary>
@@ -8,9 +6,6 @@ internal sealed class WayHome : Component
     private const float Edge = 1.4f;
     private const float Water = 4.4f;
     private const float Depth = -1.5f;
-
-    private static readonly (Side Side, Vector3 Way)[] sides =
-        [(Side.BOTTOM, -Vector3.UnitZ), (Side.TOP, Vector3.UnitZ), (Side.RIGHT, Vector3.UnitX), (Side.LEFT, -Vector3.UnitX)];
 
     private QuestCharacter visitor = null!;
 
@@ -25,9 +20,8 @@ internal sealed class WayHome : Component
     {
         var from = visitor.Transform.Position;
         var exits = from tile in WorldManager.instance?.FindEdgeTiles() ?? []
-                    from side in sides
-                    where !tile.CheckForTile(side.Side, BaseWorldSegment.Space.WORLD)
-                    select (Tile: tile.Transform.Position, side.Way);
+                    from open in tile.WaysToWater()
+                    select (Tile: tile.Transform.Position, Way: open);
         var (nearest, way) = exits.MinBy(exit => Vector3.Distance(exit.Tile + (exit.Way * Edge), from));
         // A raft without an edge.
         if (way == Vector3.Zero) return;

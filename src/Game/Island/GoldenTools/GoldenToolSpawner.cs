@@ -1,5 +1,3 @@
-using TileSide = BaseWorldSegment.TileSide;
-
 /// <summary>Puts a golden tool beside its producer now and then.</summary>
 public sealed class GoldenToolSpawner : Component
 {
@@ -9,11 +7,6 @@ public sealed class GoldenToolSpawner : Component
     private const float PlayersRoom = 1.5f;
 
     private static readonly PerHost<List<SpawnedTool>> all = new(static () => []);
-
-    private static readonly (TileSide Side, Vector3 Way)[] sides =
-    [
-        (TileSide.BOTTOM, -Vector3.UnitZ), (TileSide.TOP, Vector3.UnitZ), (TileSide.RIGHT, Vector3.UnitX), (TileSide.LEFT, -Vector3.UnitX),
-    ];
 
     public ProductionBuilding building = null!;
 
@@ -53,9 +46,8 @@ public sealed class GoldenToolSpawner : Component
 
     private static Vector3? FindPlace(BaseWorldSegment tile)
     {
-        var free = sides.Where(side => tile.CheckForTile(
-            side.Side, BaseWorldSegment.Space.WORLD, static other => other is { hasBuilding: false, goldenToolIgnoresSegment: false })).ToList();
-        return free.Count == 0 ? null : tile.Transform.Position + (free.RandomItem().Way * NextTile);
+        var free = tile.WaysTo(static other => other is { hasBuilding: false, goldenToolIgnoresSegment: false });
+        return free.Count == 0 ? null : tile.Transform.Position + (free.RandomItem() * NextTile);
     }
 
     /// <summary>Again and again for as long as the producer exists, on real time.</summary>

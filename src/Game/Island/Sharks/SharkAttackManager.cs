@@ -1,14 +1,7 @@
-using TileSide = BaseWorldSegment.TileSide;
-
 /// <summary>Sends a shark to the edge of the raft from time to time.</summary>
 public sealed class SharkAttackManager : Component
 {
     private const float EdgeOfTile = 2;
-
-    private static readonly (TileSide Side, Vector3 Way)[] sides =
-    [
-        (TileSide.BOTTOM, -Vector3.UnitZ), (TileSide.TOP, Vector3.UnitZ), (TileSide.RIGHT, Vector3.UnitX), (TileSide.LEFT, -Vector3.UnitX),
-    ];
 
     public Template sharkTemplate = null!;
 
@@ -29,14 +22,14 @@ public sealed class SharkAttackManager : Component
     {
         EngineLog.Info("Making shark");
         if (isAttacking || PickTile() is not { } tile) return;
-        var open = sides.Where(side => !tile.CheckForTile(side.Side, BaseWorldSegment.Space.WORLD)).ToList();
+        var open = tile.WaysToWater();
         if (open.Count == 0)
         {
             EngineLog.Info("No water beside the tile for the shark");
             return;
         }
 
-        var place = tile.Transform.Position + (open.RandomItem().Way * EdgeOfTile);
+        var place = tile.Transform.Position + (open.RandomItem() * EdgeOfTile);
         var attacker = sharkTemplate.Build<Shark>(null, made =>
         {
             made.Transform.Position = place;

@@ -8,6 +8,7 @@ public abstract partial class BaseWorldSegment
     private const float ProbeLength = 10;
 
     private static readonly int worldMask = Layers.Mask("World");
+    private static readonly TileSide[] sides = [TileSide.BOTTOM, TileSide.TOP, TileSide.RIGHT, TileSide.LEFT];
 
     /// <summary>Shows a wall at each side where the world ends.</summary>
     public void RefreshColliders() => RefreshWalls();
@@ -15,7 +16,7 @@ public abstract partial class BaseWorldSegment
     /// <summary>Whether a world surface, or a tile that passes the rule, lies beside a side.</summary>
     public bool CheckForTile(TileSide side, Space space, Func<BaseWorldSegment, bool>? rule = null)
     {
-        var probe = Transform.Position + WayTo(side, space) + new Vector3(0, ProbeHeight, 0);
+        var probe = Transform.Position + (ToNeighbour * WayTo(side, space)) + new Vector3(0, ProbeHeight, 0);
         if (!PhysicsRay.First(Ray.Down(probe), ProbeLength, out var hit, worldMask)) return false;
         if (rule == null)
         {
@@ -61,6 +62,12 @@ public abstract partial class BaseWorldSegment
         !CheckForTile(TileSide.TOP, Space.LOCAL) || !CheckForTile(TileSide.BOTTOM, Space.LOCAL)
         || !CheckForTile(TileSide.LEFT, Space.LOCAL) || !CheckForTile(TileSide.RIGHT, Space.LOCAL);
 
+    /// <summary>The ways along the world's axes that lead to open water.</summary>
+    internal List<Vector3> WaysToWater() => WaysOver(side => !CheckForTile(side, Space.WORLD));
+
+    /// <summary>The ways along the world's axes that lead to a neighbour which passes the rule.</summary>
+    internal List<Vector3> WaysTo(Func<BaseWorldSegment, bool> rule) => WaysOver(side => CheckForTile(side, Space.WORLD, rule));
+
     private bool HasGroundBeside() =>
         CheckForTile(TileSide.LEFT, Space.LOCAL) || CheckForTile(TileSide.RIGHT, Space.LOCAL)
         || CheckForTile(TileSide.TOP, Space.LOCAL) || CheckForTile(TileSide.BOTTOM, Space.LOCAL);
@@ -77,11 +84,13 @@ public abstract partial class BaseWorldSegment
         return left || right || top || bottom;
     }
 
+    private List<Vector3> WaysOver(Predicate<TileSide> suits) => [.. sides.Where(side => suits(side)).Select(side => WayTo(side, Space.WORLD))];
+
     private Vector3 WayTo(TileSide side, Space space)
     {
         var right = space == Space.WORLD ? Vector3.UnitX : Transform.Right;
         var forward = space == Space.WORLD ? Vector3.UnitZ : Transform.Forward;
-        return ToNeighbour * side switch
+        return side switch
         {
             TileSide.LEFT => -right,
             TileSide.RIGHT => right,
