@@ -6,12 +6,14 @@ internal sealed class Veil : Component
     private const float MostFaded = 0.62f;
     private const float FadesPerSecond = 4;
 
-    /// <summary>Where the camera can't see the player: so far aside, and so far behind the house.</summary>
-    private const float Width = 2.1f;
-    private const float Depth = 4.5f;
+    /// <summary>So far aside of the house's middle the camera can't see the player.</summary>
+    private const float Width = 2;
 
     private readonly List<Material> paints = [];
     private float faded;
+
+    /// <summary>The same for how far behind the middle; more for high roofs.</summary>
+    public float Depth { get; set; } = 3.2f;
 
     private bool HidesPlayer
     {
@@ -19,7 +21,7 @@ internal sealed class Veil : Component
         {
             if (Player.instance is not { } player) return false;
             var way = player.Transform.Position - Transform.Position;
-            return MathF.Abs(way.X) < Width && way.Z is > 0 and < Depth;
+            return MathF.Abs(way.X) < Width && way.Z > 0 && way.Z < Depth;
         }
     }
 
