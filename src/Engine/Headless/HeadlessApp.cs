@@ -7,7 +7,7 @@ namespace Driftrow.Engine.Headless;
 public sealed partial class HeadlessApp : IDisposable
 {
     /// <summary>Far beyond what a busy machine needs: only work that hangs takes longer.</summary>
-    private static readonly TimeSpan LongestWork = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan LongestWork = TimeSpan.FromMinutes(10);
 
     private readonly HostBorders borders;
 

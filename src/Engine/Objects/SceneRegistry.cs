@@ -25,15 +25,15 @@ public sealed partial class SceneRegistry
 
     public IReadOnlyList<Scene> All => loaded;
 
+    /// <summary>The paths of all registered scenes.</summary>
+    public IReadOnlyCollection<string> Paths => recipes.Keys;
+
     internal Host Host { get; }
 
     internal Scene SceneForNewObjects => building ?? Active;
 
     /// <summary>Names a scene and the recipe that builds its objects.</summary>
     public void Register(string path, Action recipe) => recipes[path] = recipe;
-
-    /// <summary>The paths of all registered scenes.</summary>
-    public IReadOnlyCollection<string> Paths => recipes.Keys;
 
     /// <summary>Replaces the current scenes by one, at the end of the frame.</summary>
     public SceneLoading Load(string path) => Begin(path, additive: false);

@@ -61,7 +61,7 @@ public sealed class GlyphAtlas
         var (fullWidth, fullHeight) = (width + (2 * Reach), height + (2 * Reach));
         if (x + fullWidth > Width) (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (y + fullHeight > Height) StartAnew();
-        var shape = DistanceField.Of(glyph, left, bottom + height, fullWidth, fullHeight);
+        var shape = GlyphShape.Of(glyph, left, bottom + height, fullWidth, fullHeight);
         for (var row = 0; row < fullHeight; row++)
         {
             shape.AsSpan(row * fullWidth, fullWidth).CopyTo(Pixels.AsSpan(((y + row) * Width) + x));

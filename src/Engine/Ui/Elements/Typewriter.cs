@@ -12,6 +12,8 @@ public sealed class Typewriter : Component
     /// <summary>Raised when the last letter stands.</summary>
     public EventList Finished { get; } = new();
 
+    private Label Label => Get<Label>() ?? throw new InvalidOperationException($"{Object} has no label to write on.");
+
     /// <summary>Begins a text.</summary>
     public void Write(string text)
     {
@@ -30,8 +32,6 @@ public sealed class Typewriter : Component
         Label.VisibleLetters = int.MaxValue;
         Finished.Invoke();
     }
-
-    private Label Label => Get<Label>() ?? throw new InvalidOperationException($"{Object} has no label to write on.");
 
     protected internal override void OnFrame()
     {

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Turns a letter's shape into distances to its edge: 0 far outside, 255 deep inside, the edge in the middle.</summary>
-internal static class DistanceField
+/// <summary>Draws the shape of a letter as distances to its edge: 0 far outside, 255 deep inside, the edge in the middle.</summary>
+internal static class GlyphShape
 {
     /// <summary>The shape is drawn this much larger and averaged, for smooth round edges.</summary>
     private const int Finer = 2;
