@@ -14,6 +14,9 @@ internal sealed class Catalogue(Newcomer player)
     /// <summary>Seconds in which a better price must have paid for itself.</summary>
     private const double Patience = 600;
 
+    /// <summary>Units that an improvement may cost: about what a helper brings in five minutes.</summary>
+    private const double Diligence = 150;
+
     /// <summary>Units that one walks for something small.</summary>
     private const float ShortWay = 12;
 
@@ -53,6 +56,7 @@ internal sealed class Catalogue(Newcomer player)
         // Without a source there would be nothing to do for it.
         WareKind.Helper => player.Sources.Contains(ware.Resource),
         WareKind.Price => (upgrades.Count < Variety || upgrades.Tiles != player.Eyes.Tiles) && ware.Price < ware.Gain * player.Prices.Pace(ware.Resource) * Patience,
+        WareKind.Improvement => ware.Price <= player.Prices.Of(ware.Resource) * Diligence,
         _ => true,
     };
 

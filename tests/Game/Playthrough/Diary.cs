@@ -13,6 +13,10 @@ internal sealed class Diary(Action<string> told)
     private readonly StringBuilder text = new();
     private readonly Queue<string> latest = new();
     private string chapter = "";
+    private double lastPurchase;
+
+    /// <summary>The most seconds without anything bought.</summary>
+    public double LongestLull { get; private set; }
 
     /// <summary>Whether it was reached on the first raft.</summary>
     public bool Has(string milestone) => known.Contains(milestone);
@@ -28,6 +32,13 @@ internal sealed class Diary(Action<string> told)
     {
         Write(title);
         chapter = title + ": ";
+    }
+
+    public void NotePurchase(string what)
+    {
+        LongestLull = Math.Max(LongestLull, Clock.Time - lastPurchase);
+        lastPurchase = Clock.Time;
+        Remember($"Bought {what}");
     }
 
     /// <summary>Remembered for a while, in case the player gets stuck.</summary>

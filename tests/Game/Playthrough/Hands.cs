@@ -52,17 +52,28 @@ internal sealed class Hands(HeadlessApp app, Eyes eyes)
     {
         app.RunUntil(() => !eyes.IsHeld, LongestTalk);
         var isThere = way.All(Reach);
-        if (!isThere) StepAside();
         Hold([]);
+        // Somebody or something is in the way.
+        if (!isThere) StepAside();
         app.Step();
         return isThere;
     }
 
-    /// <summary>Somebody or something is in the way: a few steps in another direction each time.</summary>
-    private void StepAside()
+    public void LookAt(Vector3 place)
+    {
+        var gap = place - eyes.Me;
+        Hold([Math.Abs(gap.X) > Math.Abs(gap.Z) ? gap.X > 0 ? Key.Right : Key.Left : gap.Z > 0 ? Key.Up : Key.Down]);
+        app.Step(2);
+        Hold([]);
+        app.Step();
+    }
+
+    /// <summary>Takes a few steps, in another direction each time.</summary>
+    public void StepAside()
     {
         Hold([ways[turn++ % ways.Length]]);
-        app.Run(0.4);
+        app.Run(0.3 + (0.1 * (turn % 3)));
+        Hold([]);
     }
 
     private bool Reach(Vector3 place)

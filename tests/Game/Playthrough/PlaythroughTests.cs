@@ -16,6 +16,7 @@ namespace Driftrow.Tests.Playthrough;
 public sealed class PlaythroughTests(ITestOutputHelper output)
 {
     private const double Hour = 3600;
+    private const double DullHalfHour = 1800;
 
     private readonly List<string> errors = [];
 
@@ -30,8 +31,9 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
 
         Assert.Empty(errors);
         Assert.False(FTUEManager.isOnboarding, $"The tutorial has not ended, but waits at {Quests.Pupil.Step}. The screen reads:\n{app.ScreenText}\n{newcomer.Diary}");
+        Assert.InRange(newcomer.Diary.LongestLull, 0, DullHalfHour);
         string[] expected = hours < 8
-            ? ["wood", "fish", "watermelon", "plastic"]
+            ? ["wood", "fish", "watermelon", "plastic", "Price wood", "Helper wood", "Recipe fish", "Lost Mail: IsHappy"]
             : [.. Enum.GetNames<ResourceManager.Type>().Where(static name => name != "COIN").Select(static name => name.ToLowerInvariant())];
         Assert.All(expected, resource => Assert.True(newcomer.Diary.Has(resource), $"no {resource} yet\n{newcomer.Diary}"));
     }

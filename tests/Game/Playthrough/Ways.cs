@@ -5,6 +5,9 @@ namespace Driftrow.Tests.Playthrough;
 /// <summary>All ways from one place.</summary>
 internal sealed class Ways
 {
+    /// <summary>The first step may lead over ground that looks too narrow.</summary>
+    private const float Stride = 0.6f;
+
     private readonly Chart chart;
     private readonly float[] lengths;
     private readonly int[] before;
@@ -16,8 +19,7 @@ internal sealed class Ways
         before = new int[chart.Count];
         Array.Fill(lengths, float.PositiveInfinity);
         Array.Fill(before, -1);
-        var start = chart.Nearest(from);
-        if (start >= 0) Spread(start);
+        Spread([chart.Nearest(from), .. chart.Within(from, Stride)]);
     }
 
     /// <summary>The end of the shortest way to somewhere near a place, and how long the way is.</summary>
@@ -49,11 +51,15 @@ internal sealed class Ways
 
     public string Draw(Vector3 mark) => chart.Draw(mark);
 
-    private void Spread(int start)
+    private void Spread(IEnumerable<int> starts)
     {
         var open = new PriorityQueue<int, float>();
-        lengths[start] = 0;
-        open.Enqueue(start, 0);
+        foreach (var start in starts)
+        {
+            lengths[start] = 0;
+            open.Enqueue(start, 0);
+        }
+
         while (open.TryDequeue(out var spot, out var length))
         {
             if (length > lengths[spot]) continue;

@@ -12,8 +12,8 @@ public abstract class WaitingZone : PlayerZone
     public bool isWaiting = true;
     public float triggerElapsedTime;
 
-    /// <summary>Whether the player waits to be served somewhere, or looks at what is offered there.</summary>
-    public static bool isServing => entered.Value.OrNull() is { } zone && (zone.isWaiting || Host.Current.Get<OpenScreens>().Top != null);
+    /// <summary>Whether the player waits to be served somewhere, or looks at what is offered there. A helper is paid when the menu has left.</summary>
+    public static bool isServing => entered.Value.OrNull() is { } zone && (zone.isWaiting || Host.Current.Get<OpenScreens>().Top != null || GameManager.isUIActive);
 
     protected abstract void Act();
 

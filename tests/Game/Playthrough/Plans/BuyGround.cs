@@ -1,5 +1,4 @@
 using System.Numerics;
-using Driftrow.Engine;
 using Driftrow.Engine.Input;
 
 namespace Driftrow.Tests.Playthrough.Plans;
@@ -10,17 +9,14 @@ internal sealed class BuyGround(Newcomer player) : Plan(player)
     /// <summary>Seconds until the first coin flies, also after a tree in reach was felled.</summary>
     private const double Patience = 12;
 
-    /// <summary>Seconds until the player tries again where it did not work.</summary>
-    private const double Sulking = 120;
-
-    private readonly Dictionary<Vector3, double> refused = [];
+    private readonly Grudges grudges = new();
 
     public override bool Try()
     {
         if (Catalogue.Dream != null || !Eyes.Offers.Any(offer => offer.Price <= Eyes.Money)) return false;
         // The number of coins may still be running.
         Hands.Wait(1);
-        var offers = Eyes.Offers.Where(offer => Clock.Time > refused.GetValueOrDefault(offer.Place)).ToList();
+        var offers = Eyes.Offers.Where(offer => !grudges.Has(offer.Place)).ToList();
         if (offers.Where(offer => offer.Price <= Eyes.Money).MinBy(static offer => offer.Price) is not { } wanted) return false;
         var ways = Eyes.Ways;
         List<Vector3> tried = [];
@@ -32,7 +28,7 @@ internal sealed class BuyGround(Newcomer player) : Plan(player)
         }
 
         Diary.Remember($"Can't pay for the tile at {wanted.Place}, tried {string.Join(", ", tried)}");
-        refused[wanted.Place] = Clock.Time + Sulking;
+        grudges.Bear(wanted.Place);
         return true;
     }
 
@@ -55,20 +51,24 @@ internal sealed class BuyGround(Newcomer player) : Plan(player)
         return Math.Min(gap.X, gap.Z) < aside && far > 2.2f && far < away;
     }
 
-    /// <summary>Between several tiles, only the nearest one is paid.</summary>
+    /// <summary>Between several tiles, only the nearest one is paid. So the player stands where there is no doubt.</summary>
     private static bool IsNearest(Vector3 place, Offer tile, List<Offer> offers) =>
-        offers.TrueForAll(other => Vector3.DistanceSquared(other.Place, place) >= Vector3.DistanceSquared(tile.Place, place));
+        offers.TrueForAll(other => other == tile || Vector3.Distance(other.Place, place) >= Vector3.Distance(tile.Place, place) + 0.5f);
 
     private bool Pay(Offer wanted)
     {
+        // Between two tiles, the one in view is paid.
+        Hands.LookAt(wanted.Place);
         var tiles = Eyes.Tiles;
         double Left() => Eyes.Offers.FirstOrDefault(offer => offer.Place == wanted.Place)?.Price ?? 0;
-        // At the door of a hut its menu comes first.
-        if (Hands.WaitUntil(() => Left() < wanted.Price || Eyes.OpenScreen != null, Patience) && Eyes.OpenScreen != null) Hands.Strike(Key.Escape);
+        if (!Hands.WaitUntil(() => Left() < wanted.Price || Eyes.OpenScreen != null, Patience)) return false;
+        // The place was at the door of a hut.
+        if (Eyes.OpenScreen is UIHutScreen) Hands.Strike(Key.Escape);
         if (!Hands.WaitUntil(() => Left() < wanted.Price, Patience)) return false;
         Hands.WaitUntil(() => Eyes.Tiles > tiles, 4);
         // It pops up.
         Hands.Wait(0.6);
+        Diary.NotePurchase($"a tile for {Currency.Format(wanted.Price)}");
         Diary.Note($"{Eyes.Tiles} tiles");
         return true;
     }

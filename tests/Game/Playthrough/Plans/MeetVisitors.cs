@@ -1,5 +1,4 @@
 using System.Numerics;
-using Driftrow.Engine;
 
 namespace Driftrow.Tests.Playthrough.Plans;
 
@@ -9,10 +8,7 @@ internal sealed class MeetVisitors(Newcomer player) : Plan(player)
     /// <summary>Seconds that a talk takes at the most.</summary>
     private const double LongestTalk = 20;
 
-    /// <summary>Seconds until the player tries again where it did not work.</summary>
-    private const double Sulking = 120;
-
-    private readonly Dictionary<Vector3, double> missed = [];
+    private readonly Grudges grudges = new();
 
     public override bool Try() => Eyes.Visitors.ToList() is { Count: > 0 } visitors && (visitors.Exists(Meet) || Eyes.Finds.Any(PickUp));
 
@@ -23,7 +19,7 @@ internal sealed class MeetVisitors(Newcomer player) : Plan(player)
         Work = $"Talk about {visitor.Quest}";
         Diary.Note($"{visitor.Quest}: {visitor.Mood}");
         var isHeard = Hands.WaitUntil(() => Eyes.OpenScreen != null || !Eyes.Visitors.Contains(visitor) || (goods > 0 && !Eyes.Carried.ContainsKey(visitor.Wish!)), LongestTalk);
-        if (!isHeard) missed[visitor.Place] = Clock.Time + Sulking;
+        if (!isHeard) grudges.Bear(visitor.Place);
         if (Eyes.OpenScreen == null) StepBack(visitor.Place);
         return true;
     }
@@ -32,17 +28,17 @@ internal sealed class MeetVisitors(Newcomer player) : Plan(player)
     {
         if (!GoTo(find, 1)) return false;
         Work = "Search";
-        if (!Hands.WaitUntil(() => !Eyes.Finds.Contains(find), 0.5)) missed[find] = Clock.Time + Sulking;
+        if (!Hands.WaitUntil(() => !Eyes.Finds.Contains(find), 0.5)) grudges.Bear(find);
         return true;
     }
 
     private bool GoTo(Vector3 place, float near)
     {
-        if (Clock.Time < missed.GetValueOrDefault(place)) return false;
+        if (grudges.Has(place)) return false;
         var ways = Eyes.Ways;
         var (spot, length) = ways.Shortest(place, near);
         if (!float.IsInfinity(length) && Hands.Walk(ways.To(spot))) return true;
-        missed[place] = Clock.Time + Sulking;
+        grudges.Bear(place);
         return false;
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Driftrow.Engine;
 using Driftrow.Engine.Ui;
 
 namespace Driftrow.Tests.Playthrough.Plans;
@@ -11,22 +9,25 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
     private const int Patience = 12;
 
     /// <summary>While the tutorial begins, menus stay closed.</summary>
-    private const double TimeToTryAgain = 60;
+    private readonly Grudges grudges = new();
 
-    private readonly Dictionary<Vector3, double> closed = [];
+    private UIHutScreen? Menu => Eyes.OpenScreen as UIHutScreen;
 
     public override bool Try()
     {
         var ways = Eyes.Ways;
-        var calling = Eyes.Stands.Select(hut => (Hut: hut, Way: ways.Shortest(hut.Door, 0.5f))).Where(one => !float.IsInfinity(one.Way.Length) && Clock.Time >= closed.GetValueOrDefault(one.Hut.Door) && Catalogue.IsCalling(one.Hut.Door, one.Way.Length)).ToList();
+        var calling = Eyes.Stands.Select(hut => (Hut: hut, Way: ways.Shortest(hut.Door, 0.5f))).Where(one => !float.IsInfinity(one.Way.Length) && !grudges.Has(one.Hut.Door) && Catalogue.IsCalling(one.Hut.Door, one.Way.Length)).ToList();
         if (calling.Count == 0) return false;
-        var (hut, way) = calling.MinBy(static one => one.Way.Length);
-        if (!Hands.Walk(ways.To(way.Spot))) return true;
-        if (!Hands.WaitUntil(() => Menu is { isVisible: true }, 2))
+        var hut = calling.MinBy(static one => one.Way.Length).Hut;
+        if (!Open(hut))
         {
-            closed[hut.Door] = Clock.Time + TimeToTryAgain;
+            // Who has been standing there must come anew.
             StepBack(hut.Door);
-            return true;
+            if (!Open(hut))
+            {
+                grudges.Bear(hut.Door);
+                return true;
+            }
         }
 
         Hands.Wait(0.5);
@@ -34,7 +35,11 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
         return true;
     }
 
-    private UIHutScreen? Menu => Eyes.OpenScreen as UIHutScreen;
+    private bool Open(Stand hut)
+    {
+        var ways = Eyes.Ways;
+        return Hands.Walk(ways.To(ways.Shortest(hut.Door, 0.5f).Spot)) && Hands.WaitUntil(() => Menu is { isVisible: true }, 2);
+    }
 
     /// <summary>Reads the menu, and takes the cheapest of what the player wants.</summary>
     private bool Buy(Stand hut)
@@ -54,6 +59,7 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
         var button = ware.Kind is WareKind.Helper or WareKind.Recipe ? ((UILockableUpgrade)row).unlockButton : row.nonRvSetup.Get<Button>();
         if (button is not { IsUsable: true } || !Hands.Click(button)) return false;
         Catalogue.Buy(ware);
+        Diary.NotePurchase($"{ware}");
         Diary.Note($"{ware.Kind} {ware.Resource}");
         return true;
     }
