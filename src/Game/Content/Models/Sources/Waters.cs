@@ -30,10 +30,10 @@ public static class Waters
     public static void Starfish(MeshBuilder mesh)
     {
         Rim(mesh, Palette.StoneLight);
-        mesh.Disc(new Vector3(0, 0.12f, 0), 1.15f, Color.Hex(0x8FEBDD), 12);
+        Surface(mesh);
         foreach (var (x, z, turn) in new[] { (0.4f, 0.3f, 10f), (-0.45f, 0.1f, 50), (0.05f, -0.55f, 80) })
         {
-            using (mesh.At(x, 0.13f, z, turn)) ItemCatalog.Draw(mesh, STARFISH);
+            using (mesh.At(x, 0.08f, z, turn)) ItemCatalog.Draw(mesh, STARFISH);
         }
     }
 
