@@ -17,6 +17,10 @@ public sealed class RatingTests : IDisposable
     [Fact]
     public void Who_wants_to_rate_later_is_asked_a_day_later()
     {
+        UIPrestige.instance!.Show();
+        Ask();
+        Assert.False(Screen.isVisible);
+        UIPrestige.instance.HideInstant();
         Ask();
         Assert.True(Screen.isVisible);
         Assert.All(Screen.filledStars, static star => Assert.False(star.ActiveSelf));

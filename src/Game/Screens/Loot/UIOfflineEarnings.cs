@@ -75,7 +75,10 @@ public sealed class UIOfflineEarnings : UIOfferScreen
         // Only the first step of every warehouse tells what it made meanwhile; nobody is asked to sell nothing.
         this.After(0, () =>
         {
-            if (Stocks().Any(static stock => stock.totalItems > 0)) Show();
+            if (!Stocks().Any(static stock => stock.totalItems > 0)) return;
+            // One question at a time; the other one comes again.
+            if (UIRatingScreen.instance is { isVisible: true } rating) rating.HideInstant();
+            Show();
         });
     }
 

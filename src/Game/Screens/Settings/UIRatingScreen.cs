@@ -44,7 +44,7 @@ public sealed class UIRatingScreen : UIBaseScreen
     /// <param name="safe">No stars are chosen beforehand.</param>
     public void Show(bool safe)
     {
-        if (ReminderTicks() >= Clock.Now.Ticks) return;
+        if (ReminderTicks() >= Clock.Now.Ticks || Host.Current.Get<OpenScreens>().CoverGame) return;
         if (!safe) SetRating(AllStars);
         EnableButtons();
         base.Show();
