@@ -85,7 +85,7 @@ public sealed class RaftTests : RaftFixture
     [Theory]
     [InlineData(Key.Right, Key.Up)]
     [InlineData(Key.Up, Key.Right)]
-    public void In_a_corner_the_player_pays_for_the_tile_he_looks_at(Key first, Key last)
+    public void In_a_corner_the_player_pays_for_the_tile_ahead(Key first, Key last)
     {
         var (above, beside) = (Tile(1, 2), Tile(2, 1));
         beside.SetState(State.INACTIVE, false);

@@ -1,5 +1,3 @@
-using Driftrow.Engine.Ui;
-
 namespace Driftrow.Content.Interface;
 
 /// <summary>A drag on a panel steers the player as one beside it does, so that nobody has to close a menu to walk on.</summary>

@@ -1,5 +1,3 @@
-using Driftrow.Engine.Ui;
-
 namespace Driftrow.Content.Tutorial;
 
 /// <summary>Gives the tutorial its steps once the raft stands, since they point to things on it.</summary>

@@ -81,7 +81,7 @@ public abstract partial class BaseWorldSegment
         if ((float)(currentPaid / price) >= 1) Create();
     }
 
-    /// <summary>In a corner the player touches two tiles, but means only the one he looks at.</summary>
+    /// <summary>In a corner the player touches two tiles, but means only the one ahead.</summary>
     private bool IsMeantBy(Transform player) => objects.Where(static tile => tile.IsPayable)
         .MaxBy(tile => Vector3.Dot(player.Forward, Vector3.Normalize(tile.Transform.Position - player.Position))) == this;
 
