@@ -119,13 +119,7 @@ public sealed partial class DesktopPicture : IPicture
         if (Quality.SmoothEdges && scale == 1) return 0;
         width = Math.Max(1, (int)(width * scale));
         height = Math.Max(1, (int)(height * scale));
-        return TargetOf(ref rough, width, height).Frame;
-    }
-
-    private static GpuTarget TargetOf(ref GpuTarget? target, int width, int height)
-    {
-        if (target == null || target.Width != width || target.Height != height) target = new GpuTarget(width, height);
-        return target;
+        return GpuTarget.Sized(ref rough, width, height).Frame;
     }
 
     private void ShowSmoothed()
@@ -135,7 +129,7 @@ public sealed partial class DesktopPicture : IPicture
         State.Solid(isUpsideDown: false);
         smooth.Value.Program.Use();
         smooth.Value.Program.Set("picture", 0, rough.Texture);
-        smooth.Value.Fill(isWhole ? 0 : TargetOf(ref small, rough.Width, rough.Height).Frame, rough.Width, rough.Height);
+        smooth.Value.Fill(isWhole ? 0 : GpuTarget.Sized(ref small, rough.Width, rough.Height).Frame, rough.Width, rough.Height);
         State.Flat();
         if (!isWhole) Enlarge(small!, width, height);
     }

@@ -18,13 +18,8 @@ internal sealed unsafe class GpuTarget
 
     ~GpuTarget()
     {
-        // Unloading the frame frees the depth buffer that hangs on it.
         var (frame, texture) = (Frame, Texture);
-        GpuWaste.Add(() =>
-        {
-            Rlgl.UnloadFramebuffer(frame);
-            Rlgl.UnloadTexture(texture);
-        });
+        GpuWaste.Add(() => Free(frame, texture));
     }
 
     public uint Frame { get; }
@@ -42,5 +37,28 @@ internal sealed unsafe class GpuTarget
         var made = new GpuTarget(target.Width, target.Height);
         displayed.OnDisplay = made;
         return made;
+    }
+
+    /// <summary>
+    /// A target of the size: the same one while the size stays. One of another size is freed at once, since a window that
+    /// is dragged larger wants many in a row.
+    /// </summary>
+    public static GpuTarget Sized(ref GpuTarget? target, int width, int height)
+    {
+        if (target != null && target.Width == width && target.Height == height) return target;
+        if (target != null)
+        {
+            GC.SuppressFinalize(target);
+            Free(target.Frame, target.Texture);
+        }
+
+        return target = new GpuTarget(width, height);
+    }
+
+    /// <summary>Unloading the frame frees the depth buffer that hangs on it.</summary>
+    private static void Free(uint frame, uint texture)
+    {
+        Rlgl.UnloadFramebuffer(frame);
+        Rlgl.UnloadTexture(texture);
     }
 }

@@ -25,10 +25,9 @@ internal sealed class StillStudio
         else
         {
             var (width, height) = (target.Width * 2, target.Height * 2);
-            if (large == null || large.Width != width || large.Height != height) large = new GpuTarget(width, height);
-            Wipe.Part(camera, large.Frame, width, height);
+            Wipe.Part(camera, GpuTarget.Sized(ref large, width, height).Frame, width, height);
             draw();
-            Shrink(large, target);
+            Shrink(large!, target);
         }
 
         Rlgl.DisableFramebuffer();
