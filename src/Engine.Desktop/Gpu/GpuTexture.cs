@@ -12,7 +12,7 @@ internal sealed unsafe class GpuTexture
     private GpuTexture(Texture texture)
     {
         version = texture.Version;
-        fixed (uint* pixels = texture.Pixels)
+        fixed (uint* pixels = Seamless.Of(texture))
         {
             id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         }
@@ -72,7 +72,7 @@ internal sealed unsafe class GpuTexture
     private void Renew(Texture texture)
     {
         version = texture.Version;
-        fixed (uint* pixels = texture.Pixels)
+        fixed (uint* pixels = Seamless.Of(texture))
         {
             Rlgl.UpdateTexture(id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
         }
