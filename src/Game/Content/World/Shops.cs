@@ -5,6 +5,9 @@ namespace Driftrow.Content.World;
 /// <summary>The huts in which nothing is sold or stored: skins, boosts and the bar.</summary>
 internal static class Shops
 {
+    /// <summary>Seconds at the door; who just walks past is left alone.</summary>
+    private const float Hesitation = 0.8f;
+
     private static readonly Box walls = new(new Vector3(-1.6f, 0, -1.3f), new Vector3(1.6f, 3, 1.5f));
 
     /// <summary>By the name that tables use.</summary>
@@ -21,6 +24,7 @@ internal static class Shops
         OpenByClick(shop, static () => UIShop.instance, static () => UIShop.instance?.Show());
         HutFrame.Zone<TriggerCustomAction>(shop.Transform, 0, "star").With(static zone =>
         {
+            zone.triggerActivationTime = Hesitation;
             zone.actionEnter.Wire(static () => UIShop.instance?.Show());
             zone.actionExit.Wire(static () => UIShop.instance?.Hide());
         });
@@ -41,6 +45,7 @@ internal static class Shops
         OpenByClick(bar, static () => UIMoraleBoost.instance, bar.OnEnterTrigger);
         HutFrame.Zone<TriggerCustomAction>(bar.Transform, 0, "coin").With(zone =>
         {
+            zone.triggerActivationTime = Hesitation;
             zone.actionEnter.Wire(bar.OnEnterTrigger);
             zone.actionExit.Wire(bar.OnExitTrigger);
         });

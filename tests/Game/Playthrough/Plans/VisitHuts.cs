@@ -8,7 +8,6 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
     /// <summary>Purchases in one visit, at the most.</summary>
     private const int Patience = 12;
 
-    /// <summary>While the tutorial begins, menus stay closed.</summary>
     private readonly Grudges grudges = new();
 
     private UIHutScreen? Menu => Eyes.OpenScreen as UIHutScreen;
@@ -25,13 +24,17 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
             StepBack(hut.Door);
             if (!Open(hut))
             {
+                // While the tutorial begins, menus stay closed.
                 grudges.Bear(hut.Door);
                 return true;
             }
         }
 
         Hands.Wait(0.5);
-        for (var bought = 0; bought < Patience && Buy(hut); bought++) Hands.Wait(0.4);
+        var bought = 0;
+        for (; bought < Patience && Buy(hut); bought++) Hands.Wait(0.4);
+        // The last coin may be missing: prices and money are written in round numbers.
+        if (bought == 0) grudges.Bear(hut.Door);
         return true;
     }
 
