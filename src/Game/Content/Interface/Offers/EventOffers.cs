@@ -33,7 +33,7 @@ public static class EventOffers
             "Happy Customers",
             Portrait("party", out _),
             [
-                Text("Happy customers pay half as much again.", Style.Heading),
+                Text("Happy customers pay 50% more.", Style.Heading),
                 Row(Make<ProgressBar>("Time").Growing().Out(out var bar), Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var more)).Spaced(20),
             ],
             no,
