@@ -126,10 +126,12 @@ public sealed partial class DesktopPicture : IPicture
     {
         var (width, height) = WindowSize;
         var isWhole = rough!.Width == width && rough.Height == height;
+        // Made first: a new texture takes the place of the picture that is to be read.
+        var frame = isWhole ? 0 : GpuTarget.Sized(ref small, rough.Width, rough.Height).Frame;
         State.Solid(isUpsideDown: false);
         smooth.Value.Program.Use();
         smooth.Value.Program.Set("picture", 0, rough.Texture);
-        smooth.Value.Fill(isWhole ? 0 : GpuTarget.Sized(ref small, rough.Width, rough.Height).Frame, rough.Width, rough.Height);
+        smooth.Value.Fill(frame, rough.Width, rough.Height);
         State.Flat();
         if (!isWhole) Enlarge(small!, width, height);
     }
