@@ -19,8 +19,8 @@ internal sealed class Errand : Component
 
     public int Carried => Player.instance?.inventory?.GetResource(Trade.Goods) ?? 0;
 
-    /// <summary>With what was sold early: the empty tree would keep a newcomer waiting.</summary>
-    public int Gathered => Carried + (int)Currencies.money.amount;
+    /// <summary>With what was sold or spent early: the empty tree would keep a newcomer waiting.</summary>
+    public int Gathered => Carried + (int)(Currencies.money.amount + BaseWorldSegment.objects.Sum(static tile => tile.currentPaid));
 
     /// <summary>The highest of any goods: who raised another price than that of wood has understood.</summary>
     public int PriceLevel => ResourceManager.instance?.data.Max(static goods => goods.upgrade.level) ?? 0;

@@ -44,6 +44,6 @@ internal static partial class Script
             s.eventStartDelay = 3;
             s.onOnboardingEventStart.Wire(CallShark);
         });
-        yield return Lesson("end", "The sea is yours, captain! Click to go on.", null, Kind.SCREEN_TAP).With(static s => s.eventStartDelay = 1);
+        yield return Lesson("end", "Wally fills the barn for you, captain! Click to go on.", null, Kind.SCREEN_TAP).With(static s => s.eventStartDelay = 1);
     }
 }
