@@ -1,10 +1,7 @@
 using System.Globalization;
-using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Storage;
-using Driftrow.StandIns;
-using Norvella;
 using Xunit.Abstractions;
 
 namespace Driftrow.Tests.Playthrough;
@@ -43,12 +40,6 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
         var app = new HeadlessApp(borders: new HostBorders { Preferences = new MemoryPreferences() });
         app.NoteErrors(errors);
         Chance.Seed(1);
-        Phone.Connect();
-        SdkStartUp.Begin();
-        SceneCatalog.Register();
-        Scenes.Load(SceneCatalog.First);
-        Assert.True(app.RunUntil(static () => Scenes.Active.Path == SceneCatalog.Game, 10));
-        app.Run(1);
-        return app;
+        return app.StartGame();
     }
 }

@@ -1,9 +1,6 @@
-using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Storage;
-using Driftrow.StandIns;
-using Norvella;
 
 namespace Driftrow.Tests.Screens;
 
@@ -13,30 +10,19 @@ public sealed class WelcomeTests
     [Fact]
     public void Who_comes_back_after_hours_meets_a_merchant()
     {
-        var app = Begin(new HeadlessApp(borders: new HostBorders { Preferences = new MemoryPreferences() }));
+        var app = new HeadlessApp(borders: new HostBorders { Preferences = new MemoryPreferences() }).StartGame();
         var barn = BaseWorldSegment.objects.Single(static tile => tile.unlockID == 4);
         barn.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
         barn.Save();
         app.Run(1);
         barn.GetInChildren<WarehouseBuilding>()!.inventory.AddResource(ResourceManager.Type.WOOD, 40);
         app.Run(1);
-        using var later = Begin(app.Restart(TimeSpan.FromHours(3)));
+        using var later = app.Restart(TimeSpan.FromHours(3)).StartGame();
         later.Run(2);
         Assert.Contains("Welcome back!", later.ScreenText);
         later.ClickOn("Close");
         later.Run(0.5);
         Assert.DoesNotContain("Welcome back!", later.ScreenText);
         Assert.Equal(1, Clock.Scale);
-    }
-
-    private static HeadlessApp Begin(HeadlessApp app)
-    {
-        Phone.Connect();
-        SdkStartUp.Begin();
-        SceneCatalog.Register();
-        Scenes.Load(SceneCatalog.First);
-        Assert.True(app.RunUntil(static () => Scenes.Active.Path == SceneCatalog.Game, 10));
-        app.Run(1);
-        return app;
     }
 }
