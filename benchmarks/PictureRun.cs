@@ -5,7 +5,6 @@ using Driftrow.Engine.Desktop;
 using Driftrow.Engine.Desktop.Ui;
 using Driftrow.Engine.Desktop.Window;
 using Driftrow.Engine.Input;
-using Driftrow.StandIns;
 
 namespace Driftrow.Benchmarks;
 
@@ -18,35 +17,33 @@ internal static class PictureRun
 
     public static void Print()
     {
-        if (!Display.IsThere())
+        if (!Display.IsAvailable())
         {
             Console.WriteLine("There is no display here. Run it under xvfb-run.");
             return;
         }
 
         using var window = new DesktopWindow("Driftrow benchmark", size: (540, 960));
-        var picture = new DesktopPicture { Overlays = { new UiOverlay() } };
-        var (time, input) = (new PushedTime(), new ScriptedInput());
-        var host = new Host(new HostBorders { Input = input, Picture = picture, Time = time, Window = window });
-        Phone.Connect();
-        SceneCatalog.Register();
-        Scenes.Load(SceneCatalog.Game);
+        var picture = new DesktopGraphicsDevice { Overlays = { new UiOverlay() } };
+        var (time, input) = (new ManualTime(), new ScriptedInput());
+        var host = new Host(new HostPlatform { Input = input, Graphics = picture, Time = time, Window = window });
+        AppStart.Run(AppOptions.Unattended with { FirstScene = SceneCatalog.Game });
         Measure(host, time, "standing");
-        input.Give(InputEvent.KeyDown(Key.Left));
+        input.Enqueue(InputEvent.KeyDown(Key.Left));
         Measure(host, time, "walking");
         var (triangles, calls) = picture.Load;
         Console.WriteLine($"{triangles} triangles in {calls} calls");
         host.Quit();
     }
 
-    private static void Measure(Host host, PushedTime time, string name)
+    private static void Measure(Host host, ManualTime time, string name)
     {
         var times = new List<double>();
         var work = TimeSpan.Zero;
         for (var i = 0; i < WarmUp + Pictures; i++)
         {
             if (i == WarmUp) work = Environment.CpuUsage.TotalTime;
-            time.Push(1.0 / host.Clock.TargetRate);
+            time.Advance(1.0 / host.Clock.TargetRate);
             var start = Stopwatch.GetTimestamp();
             host.Tick();
             if (i >= WarmUp) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);

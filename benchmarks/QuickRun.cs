@@ -34,7 +34,7 @@ internal static class QuickRun
         for (var i = 0; i < Frames; i++)
         {
             // Unlike Step, this does not wait for what is written to the disk meanwhile.
-            app.Time.Push(1.0 / app.Host.Clock.TargetRate);
+            app.Time.Advance(1.0 / app.Host.Clock.TargetRate);
             var start = Stopwatch.GetTimestamp();
             app.Host.Tick();
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

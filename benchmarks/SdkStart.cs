@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Driftrow.Engine.Headless;
-using Driftrow.StandIns;
 using Norvella;
 
 namespace Driftrow.Benchmarks;
@@ -12,8 +11,7 @@ public class SdkStart
     public bool Start()
     {
         using var app = new HeadlessApp();
-        Phone.Connect();
-        SdkStartUp.Begin();
+        AppStart.Run(AppOptions.Unattended with { FirstScene = null });
         return Core.IsInitialized;
     }
 }

@@ -14,7 +14,7 @@ internal static class StartRun
 
     public static void Print()
     {
-        if (!Display.IsThere())
+        if (!Display.IsAvailable())
         {
             Console.WriteLine("There is no display here. Run it under xvfb-run.");
             return;

@@ -19,7 +19,7 @@ public static class AdView
         screen.Closed += ad.Close;
         ad.Closed += () =>
         {
-            GameClock.LetGo(screen);
+            GameClock.Resume(screen);
             screen.Hide(() => Scenes.Destroy(screen.Object));
         };
         screen.Show();

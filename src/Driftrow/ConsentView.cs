@@ -20,7 +20,7 @@ public static class ConsentView
         dialog.Changed += ShowLayer;
         dialog.Closed += () =>
         {
-            GameClock.LetGo(screen);
+            GameClock.Resume(screen);
             screen.Hide(() => Scenes.Destroy(screen.Object));
         };
         ShowLayer();

@@ -1,12 +1,9 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
-using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Desktop;
 using Driftrow.Engine.Desktop.Window;
 using Driftrow.Engine.Storage;
-using Driftrow.StandIns;
-using Norvella;
 
 namespace Driftrow;
 
@@ -16,7 +13,7 @@ internal static class Program
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
-        if (!Display.IsThere())
+        if (!Display.IsAvailable())
         {
             Console.Error.WriteLine("Driftrow needs a display. Without one, ./play starts it on a virtual screen.");
             return 1;
@@ -32,19 +29,14 @@ internal static class Program
             return 1;
         }
 
-        using var machine = new Machine(folders, preferences);
-        var host = new Host(machine.Borders);
+        using var machine = new DesktopPlatform(folders, preferences);
+        var host = new Host(machine.Platform);
         // Held from now on, so that a second copy notices.
-        host.Get<PreferenceBook>();
+        host.Get<PreferenceCache>();
         host.Log.ShowsDetails = options.LogsDetails;
-        var phone = Phone.Connect();
-        (phone.Ads.FullscreenView, phone.Ads.BannerView) = (AdView.Show, AdView.Keep);
-        if (!options.IsUnattended) phone.Consent.Dialog = ConsentView.Show;
-        SdkStartUp.Begin();
-        SceneCatalog.Register();
-        Scenes.Load(SceneCatalog.First);
-        if (options.PicturePath != null) Photographer.Start(machine.Picture, options.PicturePath, options.PictureAfter);
-        if (options.TellsStart) StartWatch.Begin();
+        AppStart.Run(new AppOptions { ShowsConsentDialog = !options.IsUnattended });
+        if (options.PicturePath != null) ScreenshotAndQuit.Start(machine.Graphics, options.PicturePath, options.PictureAfter);
+        if (options.TellsStart) StartTimer.Begin();
         using var logout = QuitAt(PosixSignal.SIGTERM, host);
         using var interrupt = QuitAt(PosixSignal.SIGINT, host);
         DesktopLoop.Run(host, machine.Window);

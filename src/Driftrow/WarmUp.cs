@@ -19,7 +19,7 @@ internal static class WarmUp
 
     public static void Begin()
     {
-        Start(typeof(Host), typeof(DesktopPicture));
+        Start(typeof(Host), typeof(DesktopGraphicsDevice));
         Start(typeof(Core), typeof(Phone), typeof(Player));
     }
 

@@ -11,8 +11,8 @@ public static class DesktopLoop
     public static void Run(Host host, DesktopWindow window)
     {
         host.Use(new WindowKeys(window));
-        var pace = new DisplayPace();
-        var balance = new PictureBalance(host.Borders.Picture);
+        var pace = new FrameLimiter();
+        var balance = new DynamicResolution(host.Platform.Graphics);
         // So that the first picture has a scene to show.
         host.Step(0);
         while (!host.HasQuit)

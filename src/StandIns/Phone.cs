@@ -13,11 +13,13 @@ namespace Driftrow.StandIns;
 /// </summary>
 public sealed class Phone
 {
+    private static readonly PerHost<Phone?> Connected = new();
+
     private Phone()
     {
         Settings = PhoneSettings.Load();
         var memory = new PhoneMemory();
-        Events = new EventBook();
+        Events = new EventLog();
         AdvertisingId = new AdvertisingIdReader(this, memory);
         RemoteValues = new RemoteValueServer(this);
         Consent = new ConsentPlatform(this, memory);
@@ -28,11 +30,14 @@ public sealed class Phone
         Ads = new AdMediation(this);
     }
 
+    /// <summary>The phone of the running host.</summary>
+    public static Phone Current => Connected.Value ?? throw new InvalidOperationException("No phone is connected.");
+
     /// <summary>How the services behave, as the settings file says; tests may change it at any time.</summary>
     public PhoneSettings Settings { get; }
 
     /// <summary>Everything that analytics, crash reports and attribution recorded.</summary>
-    public EventBook Events { get; }
+    public EventLog Events { get; }
 
     public AdvertisingIdReader AdvertisingId { get; }
 
@@ -53,7 +58,7 @@ public sealed class Phone
     /// <summary>Puts a phone behind the native bridge of the running host.</summary>
     public static Phone Connect()
     {
-        var phone = new Phone();
+        var phone = Connected.Value = new Phone();
         Host.Current.Use(phone.RemoteValues);
         Host.Current.Use(phone.Events);
         NativeBridge.Register("com.norvella.gaid.GoogleAdvertisingId", () => phone.AdvertisingId);

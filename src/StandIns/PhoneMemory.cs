@@ -11,7 +11,7 @@ namespace Driftrow.StandIns;
 /// <summary>What the phone's services remember of this installation. It outlives the app's own preferences.</summary>
 internal sealed class PhoneMemory
 {
-    private readonly string path = Path.Combine(Host.Current.Borders.Folders.UserData, "phone.json");
+    private readonly string path = Path.Combine(Host.Current.Platform.Folders.UserData, "phone.json");
     private readonly Content content;
 
     public PhoneMemory()

@@ -6,23 +6,21 @@ using Driftrow.Engine.Ui;
 using Driftrow.StandIns;
 using Driftrow.StandIns.Ads;
 using Norvella;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Tests;
 
 public sealed class AdViewTests : IDisposable
 {
     private readonly HeadlessApp app = new();
-    private readonly Phone phone = Phone.Connect();
+    private readonly Phone phone = AppStart.Run(new AppOptions { FirstScene = null });
     private readonly List<bool> rewarded = [];
     private BannerAd? strip;
 
     public AdViewTests()
     {
         phone.Consent.Dialog = dialog => dialog.AcceptAll();
-        phone.Ads.FullscreenView = AdView.Show;
         phone.Ads.BannerView = ad => AdView.Keep(strip = ad);
-        SdkStartUp.Begin();
         app.RunUntil(() => SDKManager.Ads.IsRewardedVideoAvailable("RV_Offline") && strip is { IsShown: true });
     }
 
@@ -37,7 +35,7 @@ public sealed class AdViewTests : IDisposable
         Assert.Equal((0, false), (Clock.Scale, strip!.IsShown));
         app.ClickOn("Take a look");
         Assert.Contains("Ship ahoy!", app.ScreenText, StringComparison.Ordinal);
-        app.Strike(Key.Escape);
+        app.PressKey(Key.Escape);
         app.Run(5);
 
         app.ClickOn("Claim reward");

@@ -13,8 +13,7 @@ public sealed class ConsentViewTests : IDisposable
 
     public ConsentViewTests()
     {
-        Phone.Connect().Consent.Dialog = ConsentView.Show;
-        SdkStartUp.Begin();
+        AppStart.Run(new AppOptions { FirstScene = null });
         _ = Core.IsInitialized;
         app.Run(0.5);
     }
@@ -28,7 +27,7 @@ public sealed class ConsentViewTests : IDisposable
     [InlineData("Decline", ConsentStatus.Denied)]
     public void A_newcomer_passes_with_one_click(string button, ConsentStatus status)
     {
-        app.Strike(Key.Escape);
+        app.PressKey(Key.Escape);
         Assert.Equal(0, Clock.Scale);
 
         app.ClickOn(button);
@@ -45,7 +44,7 @@ public sealed class ConsentViewTests : IDisposable
         app.ClickOn("Let me choose");
         app.Run(0.5);
         app.ClickOn("Friends");
-        app.Strike(Key.Escape);
+        app.PressKey(Key.Escape);
         app.Run(0.5);
         app.ClickOn("Let me choose");
         app.Run(0.5);

@@ -77,6 +77,7 @@ public sealed class PhoneTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("A broken dialog")]
     public void Consent_is_asked_once_and_answered_whatever_the_dialog_does()
     {
         var asked = 0;
@@ -178,7 +179,7 @@ public sealed class PhoneTests : IDisposable
 
     private (HeadlessApp App, Phone Phone) Start(string? assets = null)
     {
-        var fresh = new HeadlessApp(borders: new HostBorders { Folders = assets == null ? folders : new Folders(folders.UserData, assets) });
+        var fresh = new HeadlessApp(platform: new HostPlatform { Folders = assets == null ? folders : new Folders(folders.UserData, assets) });
         return (fresh, Phone.Connect());
     }
 }

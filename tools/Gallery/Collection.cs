@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Reflection;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Animation;
 using Driftrow.Engine.Graphics;
@@ -23,7 +24,7 @@ internal static class Collection
 
     public static List<Exhibit> Gather()
     {
-        Studio.StartHost();
+        SceneCatalog.Register();
         var paths = Host.Current.Scenes.Paths.ToList();
         return
         [
@@ -88,7 +89,7 @@ internal static class Collection
         {
             var animal = AnimalAt(look, new Vector3(x, 0, z), group.Transform);
             var animator = animal.Get<Animator>()!;
-            animator.Treadmill = 4;
+            animator.SimulatedGroundSpeed = 4;
             animator.Play(state, at: i / 4f);
         }
 

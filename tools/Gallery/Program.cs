@@ -16,7 +16,7 @@ internal static class Program
             return 2;
         }
 
-        if (!options.IsList && !Display.IsThere()) return RunOnVirtualScreen(arguments);
+        if (!options.IsList && !Display.IsAvailable()) return RunOnVirtualScreen(arguments);
         var collection = Collection.Gather();
         if (options.IsList)
         {

@@ -43,6 +43,6 @@ internal static class Stand
         var narrow = MathF.Min(half, MathF.Atan(MathF.Tan(half) * camera.Aspect));
         camera.Transform.Position = center + (FromCamera * radius / MathF.Sin(narrow));
         camera.Transform.LookAt(center);
-        Stage.Current.Daylight = new Daylight { HazeReach = new Vector2(500, 1000) };
+        RenderScene.Current.Daylight = new Daylight { HazeDistance = new Vector2(500, 1000) };
     });
 }

@@ -1,11 +1,10 @@
-using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Desktop;
 using Driftrow.Engine.Desktop.Input;
 using Driftrow.Engine.Desktop.Ui;
 using Driftrow.Engine.Desktop.Window;
+using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
-using Driftrow.StandIns;
 
 namespace Driftrow.Gallery;
 
@@ -13,20 +12,15 @@ namespace Driftrow.Gallery;
 internal sealed class Studio((int Width, int Height) size) : IDisposable
 {
     private readonly DesktopWindow window = new("Driftrow gallery", size: size);
-    private readonly DesktopPicture picture = new() { Overlays = { new UiOverlay() } };
+    private readonly DesktopGraphicsDevice picture = new() { Overlays = { new UiOverlay() } };
 
-    /// <summary>An app that knows the game's scenes and has loaded none.</summary>
-    public static Host StartHost(HostBorders? borders = null)
-    {
-        var host = new Host(borders);
-        Phone.Connect();
-        SceneCatalog.Register();
-        return host;
-    }
+    /// <summary>Starts the app in the current host, without loading a scene.</summary>
+    public static void StartApp() => AppStart.Run(AppOptions.Unattended with { FirstScene = null });
 
     public void Show(Exhibit exhibit)
     {
-        var host = StartHost(new HostBorders { Input = new DesktopInput(), Picture = picture, Window = window });
+        var host = new Host(new HostPlatform { Input = new DesktopInput(), Graphics = picture, Window = window });
+        StartApp();
         exhibit.Build();
         new SceneObject("Way Out").Add<WayOut>();
         DesktopLoop.Run(host, window);
@@ -36,20 +30,16 @@ internal sealed class Studio((int Width, int Height) size) : IDisposable
     public bool Photograph(Exhibit exhibit, string path, double seconds)
     {
         var isFine = true;
-        var time = new PushedTime();
-        var host = StartHost(new HostBorders { Picture = picture, Time = time, Window = window });
-        host.Log.Logged += (_, _, type) => isFine &= type is LogType.Log or LogType.Warning;
-        Chance.Seed(1);
+        picture.DrawsOnlyScreenshots = true;
+        using var app = new HeadlessApp(platform: new HostPlatform { Graphics = picture });
+        app.Window.Size = window.Size;
+        app.Host.Log.Logged += (_, _, type) => isFine &= type is LogType.Log or LogType.Warning;
+        StartApp();
         Guard.Run(exhibit.Build, exhibit.Name);
-        for (var frames = Math.Max(2, Math.Max(seconds, exhibit.Seconds) * host.Clock.TargetRate); frames > 0; frames--)
-        {
-            time.Push(1.0 / host.Clock.TargetRate);
-            host.Step(1.0 / host.Clock.TargetRate);
-        }
-
+        app.Step(2);
+        app.Run(Math.Max(seconds, exhibit.Seconds));
         picture.SaveNext(path);
         picture.Draw(1);
-        host.Quit();
         return isFine;
     }
 

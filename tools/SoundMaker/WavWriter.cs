@@ -23,7 +23,7 @@ internal static class WavWriter
         var blocks = left.Samples.Length / FramesInBlock;
         using var file = new BinaryWriter(File.Create(path));
         WriteHeader(file, WavFile.Packed, channels: 2, BlockSize, bits: 4, Track.Rate * BlockSize / FramesInBlock, blocks * BlockSize);
-        var states = new PackedSamples[2];
+        var states = new AdpcmSamples[2];
         for (var block = 0; block < blocks; block++) WriteBlock(file, [left.Samples, right.Samples], block * FramesInBlock, states);
     }
 
@@ -31,11 +31,11 @@ internal static class WavWriter
     public static double LoopSeconds(double wanted) =>
         Math.Round(wanted * Track.Rate / FramesInBlock) * FramesInBlock / Track.Rate;
 
-    private static void WriteBlock(BinaryWriter file, float[][] channels, int start, PackedSamples[] states)
+    private static void WriteBlock(BinaryWriter file, float[][] channels, int start, AdpcmSamples[] states)
     {
         for (var c = 0; c < 2; c++)
         {
-            states[c] = new PackedSamples(Whole(channels[c][start]), states[c].Level);
+            states[c] = new AdpcmSamples(Whole(channels[c][start]), states[c].Level);
             file.Write(states[c].Sample);
             file.Write((short)states[c].Level);
         }

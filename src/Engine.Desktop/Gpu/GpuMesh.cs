@@ -19,20 +19,20 @@ internal sealed unsafe class GpuMesh
     private GpuMesh(MeshData mesh)
     {
         count = mesh.Positions.Length;
-        starts = mesh.PartStarts;
+        starts = mesh.SubmeshStarts;
         layout = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(layout);
-        fixed (Corner* data = Corner.Of(mesh))
+        fixed (GpuVertex* data = GpuVertex.Of(mesh))
         {
-            corners = Rlgl.LoadVertexBuffer(data, count * sizeof(Corner), false);
+            corners = Rlgl.LoadVertexBuffer(data, count * sizeof(GpuVertex), false);
         }
 
-        Describe(0, 3, Rlgl.FLOAT, nameof(Corner.Position));
-        Describe(1, 4, Byte, nameof(Corner.Normal));
-        Describe(2, 4, Rlgl.UNSIGNED_BYTE, nameof(Corner.Color));
-        Describe(3, 2, Rlgl.FLOAT, nameof(Corner.Traits));
-        Describe(4, 2, Rlgl.FLOAT, nameof(Corner.TexturePlace));
-        for (var i = 0u; i < Instance.Vectors; i++)
+        Describe(0, 3, Rlgl.FLOAT, nameof(GpuVertex.Position));
+        Describe(1, 4, Byte, nameof(GpuVertex.Normal));
+        Describe(2, 4, Rlgl.UNSIGNED_BYTE, nameof(GpuVertex.Color));
+        Describe(3, 2, Rlgl.FLOAT, nameof(GpuVertex.Traits));
+        Describe(4, 2, Rlgl.FLOAT, nameof(GpuVertex.TexCoord));
+        for (var i = 0u; i < GpuInstance.Vectors; i++)
         {
             Rlgl.EnableVertexAttribute(FirstInstanceAttribute + i);
             Rlgl.SetVertexAttributeDivisor(FirstInstanceAttribute + i, 1);
@@ -41,12 +41,12 @@ internal sealed unsafe class GpuMesh
         Rlgl.DisableVertexArray();
     }
 
-    ~GpuMesh() => GpuWaste.Add(Free);
+    ~GpuMesh() => GpuDisposalQueue.Add(Free);
 
     /// <summary>Frees the copy of a mesh that won't be drawn again, without waiting for the garbage collector.</summary>
     public static void Drop(MeshData mesh)
     {
-        IDisplayed displayed = mesh;
+        IGpuResource displayed = mesh;
         if (displayed.OnDisplay is not GpuMesh known) return;
         displayed.OnDisplay = null;
         GC.SuppressFinalize(known);
@@ -55,7 +55,7 @@ internal sealed unsafe class GpuMesh
 
     public static GpuMesh Of(MeshData mesh)
     {
-        IDisplayed displayed = mesh;
+        IGpuResource displayed = mesh;
         if (displayed.OnDisplay is GpuMesh known) return known;
         var made = new GpuMesh(mesh);
         displayed.OnDisplay = made;
@@ -67,10 +67,10 @@ internal sealed unsafe class GpuMesh
     {
         Rlgl.EnableVertexArray(layout);
         Rlgl.EnableVertexBuffer(instances);
-        for (var i = 0; i < Instance.Vectors; i++)
+        for (var i = 0; i < GpuInstance.Vectors; i++)
         {
-            var offset = (first * sizeof(Instance)) + (i * sizeof(Vector4));
-            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + i), 4, Rlgl.FLOAT, false, sizeof(Instance), offset);
+            var offset = (first * sizeof(GpuInstance)) + (i * sizeof(Vector4));
+            Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + i), 4, Rlgl.FLOAT, false, sizeof(GpuInstance), offset);
         }
 
         var start = starts[part];
@@ -86,8 +86,8 @@ internal sealed unsafe class GpuMesh
 
     private static void Describe(uint index, int size, int type, string field)
     {
-        var offset = (int)Marshal.OffsetOf<Corner>(field);
-        Rlgl.SetVertexAttribute(index, size, type, type != Rlgl.FLOAT, sizeof(Corner), offset);
+        var offset = (int)Marshal.OffsetOf<GpuVertex>(field);
+        Rlgl.SetVertexAttribute(index, size, type, type != Rlgl.FLOAT, sizeof(GpuVertex), offset);
         Rlgl.EnableVertexAttribute(index);
     }
 }

@@ -11,15 +11,15 @@ internal sealed unsafe class GpuTarget
     public GpuTarget(int width, int height)
     {
         (Width, Height) = (width, height);
-        Texture = Surface.NewColor(width, height, PixelFormat.UncompressedR8G8B8A8);
+        Texture = Framebuffers.NewColor(width, height, PixelFormat.UncompressedR8G8B8A8);
         depth = Rlgl.LoadTextureDepth(width, height, true);
-        Frame = Surface.NewFrame(Texture, depth, isRenderBuffer: true);
+        Frame = Framebuffers.NewFrame(Texture, depth, isRenderBuffer: true);
     }
 
     ~GpuTarget()
     {
         var (frame, texture) = (Frame, Texture);
-        GpuWaste.Add(() => Free(frame, texture));
+        GpuDisposalQueue.Add(() => Free(frame, texture));
     }
 
     public uint Frame { get; }
@@ -32,7 +32,7 @@ internal sealed unsafe class GpuTarget
 
     public static GpuTarget Of(RenderTarget target)
     {
-        IDisplayed displayed = target;
+        IGpuResource displayed = target;
         if (displayed.OnDisplay is GpuTarget known) return known;
         var made = new GpuTarget(target.Width, target.Height);
         displayed.OnDisplay = made;

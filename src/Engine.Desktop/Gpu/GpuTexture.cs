@@ -12,7 +12,7 @@ internal sealed unsafe class GpuTexture
     private GpuTexture(Texture texture)
     {
         version = texture.Version;
-        fixed (uint* pixels = Seamless.Of(texture))
+        fixed (uint* pixels = AlphaBleed.Of(texture))
         {
             id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         }
@@ -23,14 +23,14 @@ internal sealed unsafe class GpuTexture
     ~GpuTexture()
     {
         var old = id;
-        GpuWaste.Add(() => Rlgl.UnloadTexture(old));
+        GpuDisposalQueue.Add(() => Rlgl.UnloadTexture(old));
     }
 
     /// <summary>The number under which the graphics processor knows a texture; uploads it when it is new or has changed.</summary>
     public static uint IdOf(Texture texture)
     {
         if (texture is RenderTarget target) return GpuTarget.Of(target).Texture;
-        IDisplayed displayed = texture;
+        IGpuResource displayed = texture;
         if (displayed.OnDisplay is not GpuTexture known)
         {
             known = new GpuTexture(texture);
@@ -72,7 +72,7 @@ internal sealed unsafe class GpuTexture
     private void Renew(Texture texture)
     {
         version = texture.Version;
-        fixed (uint* pixels = Seamless.Of(texture))
+        fixed (uint* pixels = AlphaBleed.Of(texture))
         {
             Rlgl.UpdateTexture(id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
         }

@@ -16,7 +16,7 @@ internal sealed class ScreenPass(string fragment)
     /// <inheritdoc cref="Fill(GpuTarget)"/>
     public void Fill(uint frame, int width, int height)
     {
-        Surface.Begin(frame, width, height);
+        Framebuffers.Begin(frame, width, height);
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableVertexArray(noCorners);
         Rlgl.DrawVertexArray(0, 3);

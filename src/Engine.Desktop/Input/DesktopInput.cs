@@ -9,7 +9,7 @@ namespace Driftrow.Engine.Desktop.Input;
 public sealed class DesktopInput : IInputSource
 {
     private readonly List<KeyboardKey> held = [];
-    private readonly MouseButtonTrack button = new();
+    private readonly MouseButtonState button = new();
     private Vector2 pointer = new(-1);
     private bool hadFocus = true;
 

@@ -14,11 +14,11 @@ public sealed unsafe partial class DesktopSound : ISoundDevice
     private const float MiddleVolume = 0.6875f;
 
     /// <summary>The library's call carries no owner, and there is one device in a process.</summary>
-    private static SoundFeed? feed;
+    private static AudioCallback? feed;
 
     private AudioStream stream;
 
-    public bool Start(SoundFeed newFeed)
+    public bool Start(AudioCallback newFeed)
     {
         SilenceComplaints();
         Raylib.InitAudioDevice();

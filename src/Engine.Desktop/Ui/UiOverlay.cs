@@ -13,7 +13,7 @@ public sealed class UiOverlay : IOverlay
     private readonly Lazy<ShaderProgram[]> programs = new(static () => Enum.GetNames<UiQuadKind>()
         .Select(static kind => new ShaderProgram("ui.vertex", "ui.fragment", kind.ToUpperInvariant())).ToArray());
     private readonly Lazy<QuadBuffer> buffer = new(static () => new QuadBuffer());
-    private readonly LetterTexture letters = new();
+    private readonly GlyphAtlasTexture letters = new();
     private UiDrawList list = new();
 
     /// <summary>Draw calls of the last picture.</summary>
@@ -34,7 +34,7 @@ public sealed class UiOverlay : IOverlay
     {
         if (CallCount == 0) return;
         Rlgl.DrawRenderBatchActive();
-        State.SeeThrough();
+        RenderState.Transparent();
         if (isInWorld) Rlgl.EnableDepthTest();
         else Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
@@ -50,6 +50,6 @@ public sealed class UiOverlay : IOverlay
             buffer.Value.Draw(batch.First, batch.Count);
         }
 
-        State.Flat();
+        RenderState.Flat();
     }
 }

@@ -9,12 +9,12 @@ public sealed partial class DesktopWindow
     /// <summary>The share of the screen's height that is left beside bars and title.</summary>
     private const float UsualHeight = 0.88f;
 
-    private WindowPlace? upright;
+    private WindowPlacement? upright;
 
     /// <summary>Opens where it was left, or upright near the screen's height.</summary>
     private void Place()
     {
-        var known = memory == null ? null : WindowPlace.Read(memory);
+        var known = memory == null ? null : WindowPlacement.Read(memory);
         if (known != null && IsOnAScreen(known))
         {
             Move(known);
@@ -27,21 +27,21 @@ public sealed partial class DesktopWindow
 
         var screen = Raylib.GetCurrentMonitor();
         var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-        var height = Math.Max(LeastSide, (int)(screenHeight * UsualHeight));
-        var width = Math.Clamp(height * 9 / 16, LeastSide, Math.Max(LeastSide, screenWidth));
+        var height = Math.Max(MinimumSide, (int)(screenHeight * UsualHeight));
+        var width = Math.Clamp(height * 9 / 16, MinimumSide, Math.Max(MinimumSide, screenWidth));
         Raylib.SetWindowSize(width, height);
         var corner = Raylib.GetMonitorPosition(screen) + new Vector2((screenWidth - width) / 2, (screenHeight - height) / 2);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
-    private static void Move(WindowPlace place)
+    private static void Move(WindowPlacement place)
     {
         Raylib.SetWindowSize(place.width, place.height);
         Raylib.SetWindowPosition(place.x, place.y);
     }
 
     /// <summary>Whether the screen that the window was left on is still there, and large enough to take hold of it.</summary>
-    private static bool IsOnAScreen(WindowPlace place)
+    private static bool IsOnAScreen(WindowPlacement place)
     {
         for (var screen = 0; screen < Raylib.GetMonitorCount(); screen++)
         {
@@ -60,7 +60,7 @@ public sealed partial class DesktopWindow
         if (!isFullScreen || upright == null)
         {
             var corner = Raylib.GetWindowPosition();
-            upright = new WindowPlace
+            upright = new WindowPlacement
             {
                 x = (int)corner.X,
                 y = (int)corner.Y,

@@ -7,7 +7,7 @@ namespace Driftrow.Engine.Desktop.Window;
 /// <summary>The game's window. Only its own close button closes it, never a key.</summary>
 public sealed partial class DesktopWindow : IWindow, IDisposable
 {
-    internal const int LeastSide = 240;
+    internal const int MinimumSide = 240;
 
     private readonly string? memory;
     private bool isFullScreen;
@@ -32,7 +32,7 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
         var (width, height) = size ?? (540, 960);
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(LeastSide, LeastSide);
+        Raylib.SetWindowMinSize(MinimumSide, MinimumSide);
         if (size == null) Place();
         Appear();
     }

@@ -6,7 +6,7 @@ namespace Driftrow.Engine.Desktop.Window;
 /// <summary>Whether a window can open at all. The drawing library would end the process where there is no display.</summary>
 public static partial class Display
 {
-    public static bool IsThere()
+    public static bool IsAvailable()
     {
         if (!OperatingSystem.IsLinux()) return true;
         try
@@ -23,7 +23,7 @@ public static partial class Display
     }
 
     /// <summary>Whether a graphics processor draws, and not the main one in its place, which smooth edges would slow down much.</summary>
-    public static bool HasGraphicsProcessor() =>
+    public static bool HasGpu() =>
         !OperatingSystem.IsLinux() || File.Exists("/dev/dri/renderD128") || File.Exists("/dev/nvidia0") || File.Exists("/dev/dxg");
 
     [LibraryImport("libX11.so.6")]

@@ -36,7 +36,7 @@ internal sealed class HeightMap
     /// <summary>Makes the next update draw everything anew.</summary>
     public void Forget() => restVersion = -1;
 
-    public void Update(Stage stage, GroundArea wanted, MeshBatches batches, float blend)
+    public void Update(RenderScene stage, GroundArea wanted, MeshBatches batches, float blend)
     {
         var next = area.Following(wanted);
         var isNew = next != area || restVersion != stage.RestVersion;
@@ -46,7 +46,7 @@ internal sealed class HeightMap
         {
             Gather(stage, view, batches, blend, atRest: true);
             Rlgl.ClearColor(0, 0, 0, 255);
-            Surface.Begin(kept.Frame, Side, Side);
+            Framebuffers.Begin(kept.Frame, Side, Side);
             Draw(view, batches);
         }
 
@@ -62,7 +62,7 @@ internal sealed class HeightMap
         Rlgl.DisableFramebuffer();
     }
 
-    private static void Gather(Stage stage, View view, MeshBatches batches, float blend, bool atRest)
+    private static void Gather(RenderScene stage, View view, MeshBatches batches, float blend, bool atRest)
     {
         batches.Begin(view.Eye, isShadow: true);
         foreach (var item in stage.Renderers)
@@ -77,7 +77,7 @@ internal sealed class HeightMap
         Rlgl.DisableBackfaceCulling();
         heights.Use();
         heights.Set("viewProjection", view.ToClip);
-        batches.DrawSolid(static _ => { });
+        batches.DrawOpaque(static _ => { });
         Rlgl.EnableBackfaceCulling();
     }
 

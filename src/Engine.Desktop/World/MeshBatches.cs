@@ -13,11 +13,11 @@ internal sealed unsafe class MeshBatches : DrawList
 {
     private const int PicturesToForget = 600;
 
-    private readonly Dictionary<Look, Batch> batches = [];
+    private readonly Dictionary<BatchKey, Batch> batches = [];
     private readonly List<Batch> inUse = [];
     private readonly List<SeeThrough> seeThrough = [];
     private readonly List<MeshData> once = [];
-    private Instance[] instances = new Instance[256];
+    private GpuInstance[] instances = new GpuInstance[256];
     private uint buffer;
     private int bufferLength;
     private int pictures;
@@ -45,8 +45,8 @@ internal sealed unsafe class MeshBatches : DrawList
         var paint = new Vector4(color.R * tint.R, color.G * tint.G, color.B * tint.B, color.A * tint.A);
         if (paint.W < 0.01f) return;
         var blendTo = material.BlendColor;
-        var instance = new Instance(world, paint, new Vector4(blendTo.R, blendTo.G, blendTo.B, material.GetFloat(Material.Blend)));
-        var look = IsShadow ? new Look(mesh, part, null, false) : new Look(mesh, part, material.Texture, material.IsUnlit);
+        var instance = new GpuInstance(world, paint, new Vector4(blendTo.R, blendTo.G, blendTo.B, material.GetFloat(Material.Blend)));
+        var look = IsShadow ? new BatchKey(mesh, part, null, false) : new BatchKey(mesh, part, material.Texture, material.IsUnlit);
         var distance = Vector3.DistanceSquared(world.Translation, Eye);
         if (paint.W < 0.99f || material.IsTransparent)
         {
@@ -72,7 +72,7 @@ internal sealed unsafe class MeshBatches : DrawList
         inUse.Sort(static (a, b) => a.Nearest.CompareTo(b.Nearest));
         seeThrough.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
         var count = inUse.Sum(static b => b.Members.Count) + seeThrough.Count;
-        if (instances.Length < count) instances = new Instance[count * 2];
+        if (instances.Length < count) instances = new GpuInstance[count * 2];
         var next = 0;
         foreach (var batch in inUse)
         {
@@ -84,12 +84,12 @@ internal sealed unsafe class MeshBatches : DrawList
         foreach (var item in seeThrough) instances[next++] = item.Instance;
         if (count == 0) return;
         if (bufferLength < count) Grow(count * 2);
-        fixed (Instance* data = instances) Rlgl.UpdateVertexBuffer(buffer, data, count * sizeof(Instance), 0);
+        fixed (GpuInstance* data = instances) Rlgl.UpdateVertexBuffer(buffer, data, count * sizeof(GpuInstance), 0);
     }
 
     /// <summary>Draws everything solid.</summary>
     /// <param name="choose">Makes the program for a look ready.</param>
-    public void DrawSolid(Action<Look> choose)
+    public void DrawOpaque(Action<BatchKey> choose)
     {
         foreach (var batch in inUse) Draw(batch.Look, batch.First, batch.Members.Count, choose);
     }
@@ -97,7 +97,7 @@ internal sealed unsafe class MeshBatches : DrawList
     /// <summary>Draws the rest, the furthest first.</summary>
     /// <param name="choose">Makes the program for a look ready.</param>
     /// <param name="depthOnly">Leave out what has soft edges.</param>
-    public void DrawSeeThrough(Action<Look> choose, bool depthOnly)
+    public void DrawTransparent(Action<BatchKey> choose, bool depthOnly)
     {
         var first = inUse.Count == 0 ? 0 : inUse[^1].First + inUse[^1].Members.Count;
         for (var i = 0; i < seeThrough.Count; i++)
@@ -106,14 +106,14 @@ internal sealed unsafe class MeshBatches : DrawList
         }
     }
 
-    private void Draw(Look look, int first, int count, Action<Look> choose)
+    private void Draw(BatchKey look, int first, int count, Action<BatchKey> choose)
     {
         choose(look);
         GpuMesh.Of(look.Mesh).Draw(look.Part, buffer, first, count);
         TriangleCount += look.Mesh.TriangleCount * count;
     }
 
-    private Batch BatchOf(Look look)
+    private Batch BatchOf(BatchKey look)
     {
         if (!batches.TryGetValue(look, out var batch)) batches[look] = batch = new Batch(look);
         if (batch.Members.Count > 0) return batch;
@@ -134,20 +134,20 @@ internal sealed unsafe class MeshBatches : DrawList
     private void Grow(int length)
     {
         if (buffer != 0) Rlgl.UnloadVertexBuffer(buffer);
-        buffer = Rlgl.LoadVertexBuffer(null, length * sizeof(Instance), true);
+        buffer = Rlgl.LoadVertexBuffer(null, length * sizeof(GpuInstance), true);
         bufferLength = length;
     }
 
-    private sealed class Batch(Look look)
+    private sealed class Batch(BatchKey look)
     {
-        public Look Look => look;
+        public BatchKey Look => look;
 
-        public List<Instance> Members { get; } = [];
+        public List<GpuInstance> Members { get; } = [];
 
         public int First { get; set; }
 
         public float Nearest { get; set; }
     }
 
-    private readonly record struct SeeThrough(Look Look, Instance Instance, float Distance, bool HasSoftEdges);
+    private readonly record struct SeeThrough(BatchKey Look, GpuInstance Instance, float Distance, bool HasSoftEdges);
 }

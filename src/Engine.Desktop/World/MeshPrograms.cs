@@ -31,7 +31,7 @@ internal sealed class MeshPrograms(params string[] switches)
     }
 
     /// <summary>Makes the next mesh be painted in its own way.</summary>
-    public void Choose(Look look)
+    public void Choose(BatchKey look)
     {
         var next = programs[(look.IsUnlit ? 2 : 0) + (look.Texture != null ? 1 : 0)];
         if (next == current && look.Texture == texture) return;
@@ -39,7 +39,7 @@ internal sealed class MeshPrograms(params string[] switches)
         (current, texture) = (next, look.Texture);
         if (texture == null) return;
         // Sending a new texture unbinds what the present slot holds.
-        Rlgl.ActiveTextureSlot(Slots.Picture);
-        next.Set("picture", Slots.Picture, GpuTexture.IdOf(texture));
+        Rlgl.ActiveTextureSlot(TextureSlots.Picture);
+        next.Set("picture", TextureSlots.Picture, GpuTexture.IdOf(texture));
     }
 }

@@ -37,7 +37,7 @@ internal sealed class ShadowMap
     /// <summary>Makes the next update draw everything anew.</summary>
     public void Forget() => restVersion = -1;
 
-    public void Update(Stage stage, Vector3 sunDirection, GroundArea wanted, MeshBatches batches, float blend, float time)
+    public void Update(RenderScene stage, Vector3 sunDirection, GroundArea wanted, MeshBatches batches, float blend, float time)
     {
         program.Use();
         program.Set("time", time);
@@ -47,7 +47,7 @@ internal sealed class ShadowMap
             (area, restVersion, sun) = (next, stage.RestVersion, sunDirection);
             View = FromSun();
             Gather(stage, batches, blend, atRest: true);
-            Surface.Begin(kept.Frame, size, size);
+            Framebuffers.Begin(kept.Frame, size, size);
             Draw(batches);
         }
 
@@ -69,7 +69,7 @@ internal sealed class ShadowMap
         Rlgl.UnloadFramebuffer(whole.Frame);
     }
 
-    private void Gather(Stage stage, MeshBatches batches, float blend, bool atRest)
+    private void Gather(RenderScene stage, MeshBatches batches, float blend, bool atRest)
     {
         batches.Begin(View.Eye, isShadow: true);
         foreach (var item in stage.Renderers)
@@ -85,7 +85,7 @@ internal sealed class ShadowMap
         batches.Upload();
         program.Use();
         program.Set("viewProjection", View.ToClip);
-        batches.DrawSolid(static _ => { });
+        batches.DrawOpaque(static _ => { });
     }
 
     private View FromSun()
@@ -101,7 +101,7 @@ internal sealed class ShadowMap
         public Layer(int size)
         {
             Depth = Rlgl.LoadTextureDepth(size, size, false);
-            Frame = Surface.NewFrame(0, Depth);
+            Frame = Framebuffers.NewFrame(0, Depth);
         }
 
         public uint Depth { get; }

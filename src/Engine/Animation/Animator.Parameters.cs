@@ -20,7 +20,7 @@ public sealed partial class Animator
 
     public float GetFloat(string parameter) => (float)parameters.GetValueOrDefault(parameter);
 
-    internal bool AllHold(Condition[] conditions)
+    internal bool AreConditionsMet(Condition[] conditions)
     {
         foreach (var condition in conditions)
         {
@@ -30,7 +30,7 @@ public sealed partial class Animator
         return true;
     }
 
-    internal void UseTriggers(Condition[] conditions)
+    internal void ConsumeTriggers(Condition[] conditions)
     {
         foreach (var condition in conditions)
         {

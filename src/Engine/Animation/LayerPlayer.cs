@@ -64,7 +64,7 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
     }
 
     private float Rounds(AnimatorState state, float seconds, float speed) => state.Clip.Stride is { } stride
-        ? animator.GroundWay / stride(animator.GroundSpeed)
+        ? animator.GroundDistance / stride(animator.GroundSpeed)
         : seconds * speed * state.Speed / state.Clip.Length;
 
     private void CallEvents(double from, double to)
@@ -91,9 +91,9 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
         foreach (var way in layer.Transitions)
         {
             var leaves = way.From == null ? now.State.Name != way.To : now.State.Name == way.From;
-            if (!leaves || now.Time < way.After || !animator.AllHold(way.When)) continue;
+            if (!leaves || now.Time < way.After || !animator.AreConditionsMet(way.When)) continue;
             if (layer.Find(way.To) is not { } next) continue;
-            animator.UseTriggers(way.When);
+            animator.ConsumeTriggers(way.When);
             Begin(next, 0, way.Fade);
             return;
         }

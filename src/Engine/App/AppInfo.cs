@@ -23,14 +23,14 @@ public static class AppInfo
 
     public static string Region => Details.Region;
 
-    public static string PersistentDataPath => Host.Current.Borders.Folders.PersistentData;
+    public static string PersistentDataPath => Host.Current.Platform.Folders.PersistentData;
 
-    public static string CachePath => Host.Current.Borders.Folders.Cache;
+    public static string CachePath => Host.Current.Platform.Folders.Cache;
 
-    public static string StreamingAssetsPath => Host.Current.Borders.Folders.StreamingAssets;
+    public static string StreamingAssetsPath => Host.Current.Platform.Folders.StreamingAssets;
 
     /// <summary>The folder of the program itself.</summary>
     public static string DataPath => AppContext.BaseDirectory;
 
-    private static AppDetails Details => Host.Current.Borders.App;
+    private static AppDetails Details => Host.Current.Platform.App;
 }

@@ -4,7 +4,7 @@ public static class Clipboard
 {
     public static string Text
     {
-        get => Host.Current.Borders.Device.ClipboardText;
-        set => Host.Current.Borders.Device.ClipboardText = value;
+        get => Host.Current.Platform.Device.ClipboardText;
+        set => Host.Current.Platform.Device.ClipboardText = value;
     }
 }

@@ -5,6 +5,6 @@ public static class Haptics
 {
     public static void Play(HapticKind kind)
     {
-        if (kind != HapticKind.None) Host.Current.Borders.Device.Pulse(kind);
+        if (kind != HapticKind.None) Host.Current.Platform.Device.Pulse(kind);
     }
 }

@@ -14,7 +14,7 @@ public static class Links
             return false;
         }
 
-        return Guard.Run(() => Host.Current.Borders.Device.Open(uri), "Opening a link");
+        return Guard.Run(() => Host.Current.Platform.Device.Open(uri), "Opening a link");
     }
 
     public static bool IsAllowed(string? address, [NotNullWhen(true)] out Uri? uri) =>

@@ -3,7 +3,7 @@ namespace Driftrow.Engine;
 /// <summary>Messages that reach the player while the app is away.</summary>
 public static class Notifications
 {
-    private static IDevice Device => Host.Current.Borders.Device;
+    private static IDevice Device => Host.Current.Platform.Device;
 
     /// <summary>Adds a channel, or changes the one with the same id.</summary>
     public static void RegisterChannel(NotificationChannel channel) => Device.RegisterChannel(channel);

@@ -43,7 +43,7 @@ public sealed class AudioSource : Component
 
     /// <summary>Plays a clip once at a place of the world, past every mixer.</summary>
     public static void PlayAt(AudioClip clip, Vector3 position, float volume = 1, float pitch = 1) =>
-        Host.Current.Get<SoundBoard>().PlayOnce(clip, position, volume, pitch);
+        Host.Current.Get<AudioEngine>().PlayOnce(clip, position, volume, pitch);
 
     /// <summary>Goes on after a pause, else begins at the start.</summary>
     public void Play()
@@ -56,7 +56,7 @@ public sealed class AudioSource : Component
 
         Stop();
         if (Clip == null || !IsActiveAndEnabled) return;
-        voice = Host.Current.Get<SoundBoard>().Start(new Voice(Clip) { Loops = Loops, Mixer = Output, Volume = volume, Pitch = pitch });
+        voice = Host.Current.Get<AudioEngine>().Start(new Voice(Clip) { Loops = Loops, Mixer = Output, Volume = volume, Pitch = pitch });
     }
 
     public void Pause()

@@ -4,7 +4,7 @@ namespace Driftrow.Engine.Audio;
 public interface ISoundDevice
 {
     /// <summary>Begins to ask for sound, from a thread of its own; false when there is no way to be heard.</summary>
-    bool Start(SoundFeed feed);
+    bool Start(AudioCallback feed);
 
     /// <summary>Asks no more.</summary>
     void Stop();

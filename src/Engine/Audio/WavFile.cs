@@ -49,7 +49,7 @@ public static class WavFile
             for (var channel = 0; channel < channels; channel++)
             {
                 var first = data[(start + (channel * 4))..];
-                var state = new PackedSamples(BinaryPrimitives.ReadInt16LittleEndian(first), first[2]);
+                var state = new AdpcmSamples(BinaryPrimitives.ReadInt16LittleEndian(first), first[2]);
                 samples[(frame * channels) + channel] = state.Sample;
                 for (var i = 1; i < framesInBlock; i++)
                 {

@@ -10,7 +10,7 @@ public sealed partial class Camera
     {
         get
         {
-            var whole = Target != null ? new Vector2(Target.Width, Target.Height) : Host.Current.Borders.Window.Size;
+            var whole = Target != null ? new Vector2(Target.Width, Target.Height) : Host.Current.Platform.Window.Size;
             return new RectangleF(Viewport.X * whole.X, Viewport.Y * whole.Y, Viewport.Width * whole.X, Viewport.Height * whole.Y);
         }
     }

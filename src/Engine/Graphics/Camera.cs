@@ -17,7 +17,7 @@ public sealed partial class Camera : Component
         get
         {
             Camera? first = null;
-            foreach (var camera in Stage.Current.Cameras)
+            foreach (var camera in RenderScene.Current.Cameras)
             {
                 if (camera.Target != null || !camera.IsActiveAndEnabled) continue;
                 if (camera.IsMain) return camera;
@@ -64,10 +64,10 @@ public sealed partial class Camera : Component
     public Graphics.Color? Background { get; set; }
 
     /// <summary>Whether the camera draws over what is there already, as one for things in front of the world does.</summary>
-    public bool KeepsPicture { get; set; }
+    public bool IsOverlay { get; set; }
 
     /// <summary>Draws one picture into the target now.</summary>
-    public void Render() => Host.Current.Borders.Picture.Render(this);
+    public void Render() => Host.Current.Platform.Graphics.Render(this);
 
     public Matrix4x4 PoseAt(float blend) => poses.At(blend);
 
@@ -76,8 +76,8 @@ public sealed partial class Camera : Component
     protected internal override void OnEnabled()
     {
         poses.Restart();
-        Stage.Current.Add(this);
+        RenderScene.Current.Add(this);
     }
 
-    protected internal override void OnDisabled() => Stage.Current.Remove(this);
+    protected internal override void OnDisabled() => RenderScene.Current.Remove(this);
 }

@@ -13,7 +13,7 @@ public sealed record Daylight
         Sky = new Vector3(0.45f, 0.85f, 1) * 0.9f,
         Ground = new Vector3(0.25f, 0.55f, 0.75f) * 0.6f,
         Haze = new Vector3(0.04f, 0.42f, 0.62f),
-        HazeReach = new Vector2(3, 34),
+        HazeDistance = new Vector2(3, 34),
         Background = Color.Hex(0x1AA0C4),
     };
 
@@ -31,7 +31,7 @@ public sealed record Daylight
     public Vector3 Haze { get; init; } = new Vector3(0.52f, 0.90f, 1) * 1.9f;
 
     /// <summary>Where the haze begins, and where it hides everything, in units from the camera.</summary>
-    public Vector2 HazeReach { get; init; } = new(22, 80);
+    public Vector2 HazeDistance { get; init; } = new(22, 80);
 
     /// <summary>What is seen where nothing is drawn and no sky either.</summary>
     public Color Background { get; init; } = Color.Hex(0xBEEEF0);

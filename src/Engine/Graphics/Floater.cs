@@ -26,10 +26,10 @@ public sealed class Floater : Component
     {
         version = -1;
         stillFor = 0;
-        Stage.Current.Add(this);
+        RenderScene.Current.Add(this);
     }
 
-    protected internal override void OnDisabled() => Stage.Current.Remove(this);
+    protected internal override void OnDisabled() => RenderScene.Current.Remove(this);
 
     /// <summary>Notes where it is after a step.</summary>
     internal FloaterChange Capture()

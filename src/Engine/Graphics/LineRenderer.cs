@@ -48,8 +48,8 @@ public sealed class LineRenderer : Renderer
     {
         for (var i = 0; i + 1 < track.Count; i++)
         {
-            var segment = Segments.Between(track.At(i, blend), track.At(i + 1, blend), Width / 2);
-            list.Add(Segments.Rod, Material, IsInWorld ? segment : segment * pose);
+            var segment = PrimitiveMeshes.Between(track.At(i, blend), track.At(i + 1, blend), Width / 2);
+            list.Add(PrimitiveMeshes.Rod, Material, IsInWorld ? segment : segment * pose);
         }
     }
 

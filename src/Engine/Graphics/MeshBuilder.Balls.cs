@@ -25,7 +25,7 @@ public sealed partial class MeshBuilder
     public void Ball(
         Vector3 center, Vector3 radii, Color color, int detail = 2, float roughness = 0, Func<Vector3, Color>? paint = null)
     {
-        detail = Math.Max(1, (int)MathF.Round(detail * Fineness));
+        detail = Math.Max(1, (int)MathF.Round(detail * Tessellation));
         Point On(Vector3 direction)
         {
             direction = Vector3.Normalize(direction);

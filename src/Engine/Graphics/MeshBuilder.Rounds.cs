@@ -9,18 +9,18 @@ public sealed partial class MeshBuilder
     public void Frustum(Vector3 at, float bottomRadius, float topRadius, float height, Color color, int sides = 8, Color? top = null)
     {
         using var place = At(at);
-        Turned([new Vector2(bottomRadius, 0), new Vector2(topRadius, height)], color, sides);
+        Lathe([new Vector2(bottomRadius, 0), new Vector2(topRadius, height)], color, sides);
         if (topRadius > 0) Disc(new Vector3(0, height, 0), topRadius, top ?? color, sides);
         if (bottomRadius > 0) Disc(Vector3.Zero, bottomRadius, color, sides, faceDown: true);
     }
 
     /// <summary>The skin that a line of (radius, height) points, read upwards, leaves when it turns about the vertical axis.</summary>
-    public void Turned(IReadOnlyList<Vector2> outline, Color color, int sides = 8) => Turned(outline, (_, _) => color, sides);
+    public void Lathe(IReadOnlyList<Vector2> outline, Color color, int sides = 8) => Lathe(outline, (_, _) => color, sides);
 
     /// <param name="outline">The points (radius, height), read upwards.</param>
     /// <param name="paint">Answers the colour of a face by its ring and its side.</param>
     /// <param name="sides">How many flat sides go round.</param>
-    public void Turned(IReadOnlyList<Vector2> outline, Func<int, int, Color> paint, int sides = 8)
+    public void Lathe(IReadOnlyList<Vector2> outline, Func<int, int, Color> paint, int sides = 8)
     {
         for (var ring = 0; ring + 1 < outline.Count; ring++)
         {

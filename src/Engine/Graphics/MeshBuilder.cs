@@ -24,7 +24,7 @@ public sealed partial class MeshBuilder
     public bool Smooth { get; set; }
 
     /// <summary>Scales the number of facets of round solids, so that one recipe serves near and far.</summary>
-    public float Fineness { get; set; } = 1;
+    public float Tessellation { get; set; } = 1;
 
     /// <summary>How far what follows sways in the wind, for each unit above <see cref="SwayFrom"/>.</summary>
     public float Sway { get; set; }

@@ -7,7 +7,7 @@ namespace Driftrow.Engine.Graphics;
 /// the desktop uploads a mesh when it first draws it. A triangle is seen from the side where its corners run clockwise;
 /// that is where Cross(second - first, third - first) points.
 /// </summary>
-public sealed class MeshData : IDisplayed
+public sealed class MeshData : IGpuResource
 {
     public required Vector3[] Positions { get; init; }
 
@@ -20,16 +20,16 @@ public sealed class MeshData : IDisplayed
     public required Vector2[] Traits { get; init; }
 
     /// <summary>Per corner the place on the material's texture, the top left being 0, 0; none for meshes without one.</summary>
-    public Vector2[]? TexturePlaces { get; init; }
+    public Vector2[]? TexCoords { get; init; }
 
     /// <summary>The first corner of each part that has a material of its own.</summary>
-    public int[] PartStarts { get; init; } = [0];
+    public int[] SubmeshStarts { get; init; } = [0];
 
     public Box Bounds => bounds ??= Box.Around(Positions);
 
     public int TriangleCount => Positions.Length / 3;
 
-    object? IDisplayed.OnDisplay { get; set; }
+    object? IGpuResource.OnDisplay { get; set; }
 
     private Box? bounds;
 }

@@ -38,7 +38,7 @@ public sealed class MeshRenderer : Renderer
     public override void Draw(DrawList list, in Matrix4x4 pose, float blend)
     {
         if (mesh == null) return;
-        for (var part = 0; part < mesh.PartStarts.Length; part++)
+        for (var part = 0; part < mesh.SubmeshStarts.Length; part++)
         {
             list.Add(mesh, materials[Math.Min(part, materials.Length - 1)], pose, Color.White, part);
         }

@@ -5,17 +5,17 @@ namespace Driftrow.Engine.Graphics;
 /// <summary>One piece of an effect.</summary>
 internal readonly record struct Particle
 {
-    public Vector3 Place { get; init; }
+    public Vector3 Position { get; init; }
 
-    public Vector3 PlaceBefore { get; init; }
+    public Vector3 PreviousPosition { get; init; }
 
     public Vector3 Velocity { get; init; }
 
     public Vector3 Axis { get; init; }
 
-    public float Turn { get; init; }
+    public float Angle { get; init; }
 
-    public float TurnSpeed { get; init; }
+    public float AngularSpeed { get; init; }
 
     public float Size { get; init; }
 
@@ -40,16 +40,16 @@ internal readonly record struct Particle
         var velocity = (Velocity * MathF.Max(0, 1 - (drag * delta))) - new Vector3(0, gravity * delta, 0);
         return this with
         {
-            PlaceBefore = Place,
-            Place = Place + (velocity * delta),
+            PreviousPosition = Position,
+            Position = Position + (velocity * delta),
             Velocity = velocity,
-            Turn = Turn + (TurnSpeed * delta),
+            Angle = Angle + (AngularSpeed * delta),
             Age = Age + delta,
         };
     }
 
     public Matrix4x4 PoseAt(float blend) =>
         Matrix4x4.CreateScale(ShownSize)
-        * Matrix4x4.CreateFromAxisAngle(Axis, Turn)
-        * Matrix4x4.CreateTranslation(Vector3.Lerp(PlaceBefore, Place, blend));
+        * Matrix4x4.CreateFromAxisAngle(Axis, Angle)
+        * Matrix4x4.CreateTranslation(Vector3.Lerp(PreviousPosition, Position, blend));
 }

@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Graphics;
 public sealed partial class Particles
 {
     // A source of its own: an effect must not change what the game's rules draw.
-    private readonly Random random = new(Stage.Current.NextSeed());
+    private readonly Random random = new(RenderScene.Current.NextSeed());
     private readonly List<Particle> flying = [];
     private float playedFor;
     private float owed;
@@ -60,7 +60,7 @@ public sealed partial class Particles
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        if (StartsAtOnce) Play();
+        if (PlaysOnEnable) Play();
     }
 
     protected internal override void OnDisabled()
@@ -103,9 +103,9 @@ public sealed partial class Particles
     {
         IsPlaying = false;
         Stopped.Invoke();
-        if (WhenDone == ParticlesEnd.SwitchOff) Object.SetActive(false);
-        else if (WhenDone == ParticlesEnd.Release) ObjectPool.Release(Object);
-        else if (WhenDone == ParticlesEnd.Destroy) Scenes.Destroy(Object);
+        if (StopAction == ParticlesStopAction.SwitchOff) Object.SetActive(false);
+        else if (StopAction == ParticlesStopAction.Release) ObjectPool.Release(Object);
+        else if (StopAction == ParticlesStopAction.Destroy) Scenes.Destroy(Object);
     }
 
     private Particle Begin()
@@ -116,15 +116,15 @@ public sealed partial class Particles
         var heading = Transform.TransformDirection(Stray(Vector3.Normalize(Direction)));
         return new Particle
         {
-            Place = place,
-            PlaceBefore = place,
+            Position = place,
+            PreviousPosition = place,
             Velocity = heading * Between(Speed.From, Speed.To),
             Life = Between(Life.From, Life.To),
             Size = Between(Size.From, Size.To),
             Color = Colors[random.Next(Colors.Count)],
             Axis = Vector3.Normalize(new Vector3(Between(-1, 1), Between(-1, 1), 0.3f)),
-            Turn = Between(0, MathF.Tau),
-            TurnSpeed = Tumble * Angles.ToRadians * Between(-1, 1),
+            Angle = Between(0, MathF.Tau),
+            AngularSpeed = Tumble * Angles.ToRadians * Between(-1, 1),
         };
     }
 

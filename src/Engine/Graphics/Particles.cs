@@ -9,7 +9,7 @@ namespace Driftrow.Engine.Graphics;
 public sealed partial class Particles : Renderer
 {
     /// <summary>What each particle looks like; a round puff when nothing else is set.</summary>
-    public MeshData Mesh { get; set; } = Segments.Puff;
+    public MeshData Mesh { get; set; } = PrimitiveMeshes.Puff;
 
     public Material Material { get; set; } = new();
 
@@ -17,7 +17,7 @@ public sealed partial class Particles : Renderer
     public IReadOnlyList<Color> Colors { get; set; } = [Color.White];
 
     /// <summary>Starts by itself whenever the object is switched on.</summary>
-    public bool StartsAtOnce { get; set; } = true;
+    public bool PlaysOnEnable { get; set; } = true;
 
     /// <summary>How many fly off at the start of each round.</summary>
     public int Burst { get; set; }
@@ -60,7 +60,7 @@ public sealed partial class Particles : Renderer
     /// <summary>Runs on when the game's clock stands still, for effects above an open screen.</summary>
     public bool IgnoresGameTime { get; set; }
 
-    public ParticlesEnd WhenDone { get; set; }
+    public ParticlesStopAction StopAction { get; set; }
 
     /// <summary>Raised when the effect has ended and its last particle is gone.</summary>
     public EventList Stopped { get; } = new();

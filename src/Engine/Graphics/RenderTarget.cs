@@ -6,7 +6,7 @@ namespace Driftrow.Engine.Graphics;
 public sealed class RenderTarget(int width, int height) : Texture(width, height)
 {
     /// <summary>What the picture shows now, read back from the display: slow, for stills.</summary>
-    public override uint[] Pixels => Host.Current.Borders.Picture.Read(this);
+    public override uint[] Pixels => Host.Current.Platform.Graphics.Read(this);
 
     /// <summary>A copy that later drawings don't change.</summary>
     public Texture ToTexture() => new(Width, Height, Pixels) { Name = Name };

@@ -59,10 +59,10 @@ public abstract class Renderer : Component
     {
         poses.Restart();
         stillFor = 0;
-        Stage.Current.Add(this);
+        RenderScene.Current.Add(this);
     }
 
-    protected internal override void OnDisabled() => Stage.Current.Remove(this);
+    protected internal override void OnDisabled() => RenderScene.Current.Remove(this);
 
     /// <summary>To be called when the shape changed, so that shadows and culling follow.</summary>
     protected void NoteNewShape() => hasNewShape = true;

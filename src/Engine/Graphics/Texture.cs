@@ -6,7 +6,7 @@ namespace Driftrow.Engine.Graphics;
 /// A picture as plain pixels, the top row first. The display uploads it when it is first drawn, and again after
 /// <see cref="Apply"/>.
 /// </summary>
-public class Texture : IDisplayed
+public class Texture : IGpuResource
 {
     private uint[]? pixels;
 
@@ -41,7 +41,7 @@ public class Texture : IDisplayed
     /// <summary>Grows with each <see cref="Apply"/>.</summary>
     public int Version { get; private set; }
 
-    object? IDisplayed.OnDisplay { get; set; }
+    object? IGpuResource.OnDisplay { get; set; }
 
     /// <summary>Reads a PNG, JPEG, GIF (first frame) or WebP file; null when the bytes are no picture.</summary>
     public static Texture? Decode(byte[] file)

@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Graphics;
 /// </summary>
 public sealed class WaterSurface : Component
 {
-    protected internal override void OnEnabled() => Stage.Current.Add(this);
+    protected internal override void OnEnabled() => RenderScene.Current.Add(this);
 
-    protected internal override void OnDisabled() => Stage.Current.Remove(this);
+    protected internal override void OnDisabled() => RenderScene.Current.Remove(this);
 }

@@ -11,11 +11,11 @@ public sealed partial class HeadlessApp
 {
     private readonly ScriptedInput input = new();
 
-    public void MoveTo(Vector2 position, int finger = 0) => input.Give(InputEvent.Move(position, finger));
+    public void MoveTo(Vector2 position, int finger = 0) => input.Enqueue(InputEvent.Move(position, finger));
 
-    public void Press(Vector2 position, int finger = 0) => input.Give(InputEvent.Press(position, finger));
+    public void Press(Vector2 position, int finger = 0) => input.Enqueue(InputEvent.Press(position, finger));
 
-    public void Release(Vector2 position, int finger = 0) => input.Give(InputEvent.Release(position, finger));
+    public void Release(Vector2 position, int finger = 0) => input.Enqueue(InputEvent.Release(position, finger));
 
     public void Click(Vector2 position)
     {
@@ -41,24 +41,24 @@ public sealed partial class HeadlessApp
         Step();
     }
 
-    public void TurnWheel(float notches) => input.Give(InputEvent.Wheel(new Vector2(0, notches)));
+    public void TurnWheel(float notches) => input.Enqueue(InputEvent.Wheel(new Vector2(0, notches)));
 
-    public void Hold(Key key) => input.Give(InputEvent.KeyDown(key));
+    public void KeyDown(Key key) => input.Enqueue(InputEvent.KeyDown(key));
 
-    public void LetGo(Key key) => input.Give(InputEvent.KeyUp(key));
+    public void KeyUp(Key key) => input.Enqueue(InputEvent.KeyUp(key));
 
-    public void Strike(Key key)
+    public void PressKey(Key key)
     {
-        Hold(key);
-        LetGo(key);
+        KeyDown(key);
+        KeyUp(key);
         Step(2);
     }
 
     public void Type(string text)
     {
-        input.Give(InputEvent.Text(text));
+        input.Enqueue(InputEvent.Text(text));
         Step();
     }
 
-    public void LoseFocus() => input.Give(InputEvent.FocusLost());
+    public void LoseFocus() => input.Enqueue(InputEvent.FocusLost());
 }

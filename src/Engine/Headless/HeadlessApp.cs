@@ -9,20 +9,24 @@ public sealed partial class HeadlessApp : IDisposable
     /// <summary>Far beyond what a busy machine needs: only work that hangs takes longer.</summary>
     private static readonly TimeSpan LongestWork = TimeSpan.FromMinutes(10);
 
-    private readonly HostBorders borders;
+    private readonly HostPlatform platform;
+    private readonly int seed;
 
-    /// <param name="borders">The borders besides time and window, such as the store of an earlier run.</param>
-    public HeadlessApp(PushedTime? time = null, HostBorders? borders = null)
+    /// <param name="platform">The platform besides time and window, such as the store of an earlier run.</param>
+    /// <param name="seed">Of the random numbers; each restart takes the next.</param>
+    public HeadlessApp(ManualTime? time = null, HostPlatform? platform = null, int seed = 1)
     {
-        this.borders = borders ?? new HostBorders();
-        Time = time ?? new PushedTime();
+        this.seed = seed;
+        this.platform = platform ?? new HostPlatform();
+        Time = time ?? new ManualTime();
         Window = new NullWindow();
-        Host = new Host(this.borders with { Time = Time, Window = Window, Input = input });
+        Host = new Host(this.platform with { Time = Time, Window = Window, Input = input });
+        Chance.Seed(seed);
     }
 
     public Host Host { get; }
 
-    public PushedTime Time { get; }
+    public ManualTime Time { get; }
 
     public NullWindow Window { get; }
 
@@ -33,7 +37,7 @@ public sealed partial class HeadlessApp : IDisposable
         {
             // Pushed time must not outrun work on other threads, nor whoever looks at the outcome.
             Settle();
-            Time.Push(1.0 / Host.Clock.TargetRate);
+            Time.Advance(1.0 / Host.Clock.TargetRate);
             Host.Tick();
             Settle();
         }
@@ -52,14 +56,14 @@ public sealed partial class HeadlessApp : IDisposable
     public HeadlessApp Restart(TimeSpan away = default)
     {
         Host.Quit();
-        Time.Push(away.TotalSeconds);
-        return new HeadlessApp(Time, borders);
+        Time.Advance(away.TotalSeconds);
+        return new HeadlessApp(Time, platform, seed + 1);
     }
 
     public void Dispose() => Host.Quit();
 
     private void Settle()
     {
-        if (!Host.BackgroundWork.Settle(LongestWork)) throw new TimeoutException("Work in the background hangs.");
+        if (!Host.BackgroundWork.WaitUntilIdle(LongestWork)) throw new TimeoutException("Work in the background hangs.");
     }
 }

@@ -10,7 +10,7 @@ public static class Keys
     public static string Typed => State.Typed;
 
     /// <summary>Set by the interface while a text field has the focus: letters are text then and steer nothing.</summary>
-    public static bool GoToText
+    public static bool AreCapturedByText
     {
         get => State.IsTyping;
         set => State.IsTyping = value;
@@ -25,5 +25,5 @@ public static class Keys
     public static bool WentUp(Key key) => !State.Keys.IsHeld(key) && State.Keys.HasChanged(key);
 
     /// <summary>It went down, or was held long enough to strike again: for moving and deleting in a text.</summary>
-    public static bool Strikes(Key key) => WentDown(key) || State.Keys.HasRepeated(key);
+    public static bool WentDownOrRepeated(Key key) => WentDown(key) || State.Keys.HasRepeated(key);
 }

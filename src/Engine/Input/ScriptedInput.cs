@@ -5,7 +5,7 @@ public sealed class ScriptedInput : IInputSource
 {
     private readonly Queue<InputEvent> waiting = new();
 
-    public void Give(InputEvent happened) => waiting.Enqueue(happened);
+    public void Enqueue(InputEvent happened) => waiting.Enqueue(happened);
 
     public void Poll(Queue<InputEvent> happened)
     {

@@ -44,7 +44,7 @@ internal sealed class BackgroundWork : SynchronizationContext
 
     /// <summary>Waits until no work is running.</summary>
     /// <returns>Whether it came to rest in time.</returns>
-    public bool Settle(TimeSpan atMost)
+    public bool WaitUntilIdle(TimeSpan atMost)
     {
         var start = Stopwatch.GetTimestamp();
         lock (guard)

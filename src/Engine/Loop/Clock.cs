@@ -48,7 +48,7 @@ public static class Clock
     public static DateTimeOffset NowWithOffset => Source.Now;
 
     /// <summary>Seconds of the source itself, which moves within a frame too: for measuring how long something takes.</summary>
-    public static double Precise => Host.Current.Borders.Time.Seconds;
+    public static double Precise => Host.Current.Platform.Time.Seconds;
 
     /// <summary>Ends after real time, counted by the frame loop.</summary>
     public static Task Delay(TimeSpan length, CancellationToken cancel = default) => Host.Current.Delays.Begin(length, cancel);

@@ -38,11 +38,11 @@ public sealed partial class Host
     /// <summary>Real time since the last picture. Time in the background does not count for the clocks of the game.</summary>
     private double TakeElapsed()
     {
-        var (seconds, now) = (Borders.Time.Seconds, Borders.Time.Now);
+        var (seconds, now) = (Platform.Time.Seconds, Platform.Time.Now);
         var (elapsed, onTheWall, before) = (seconds - lastSeconds, (now - lastNow).TotalSeconds, lastNow);
         (lastSeconds, lastNow) = (seconds, now);
 
-        var isMinimised = Borders.Window.IsMinimised;
+        var isMinimised = Platform.Window.IsMinimised;
         var slept = !IsInBackground && onTheWall >= SleepSeconds;
         if (isMinimised == IsInBackground && !slept) return elapsed;
         if (!IsInBackground)

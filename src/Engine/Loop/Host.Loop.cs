@@ -18,8 +18,8 @@ public sealed partial class Host
     {
         if (HasQuit) return;
         var elapsed = TakeElapsed();
-        Input.Poll(Borders.Input);
-        if (Borders.Window.WantsToClose || quitAsked) Quit();
+        Input.Poll(Platform.Input);
+        if (Platform.Window.WantsToClose || quitAsked) Quit();
         if (IsInBackground || HasQuit) return;
         pending += elapsed;
         // A hair of tolerance keeps a display of the very same rate from skipping steps.
@@ -32,7 +32,7 @@ public sealed partial class Host
             Step(length);
         }
 
-        if (!HasQuit) Borders.Picture.Draw((float)Math.Clamp(pending / StepLength, 0, 1));
+        if (!HasQuit) Platform.Graphics.Draw((float)Math.Clamp(pending / StepLength, 0, 1));
     }
 
     /// <summary>One step of the rules, without a picture. Tests call it with a source they pushed themselves.</summary>
@@ -53,9 +53,9 @@ public sealed partial class Host
         Routines.Advance(atFrameEnd: false);
         Steps.RunLate();
         Run(static service => service.OnLate());
-        Borders.Picture.Capture();
+        Platform.Graphics.Capture();
         Routines.Advance(atFrameEnd: true);
-        Scenes.RemoveDoomed();
+        Scenes.RemoveDestroyed();
         Scenes.Advance();
         Run(static service => service.OnFrameEnd());
         if (quitAsked) Quit();

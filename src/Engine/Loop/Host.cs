@@ -7,10 +7,13 @@ namespace Driftrow.Engine;
 
 /// <summary>
 /// One run of an app: its scenes, clocks and services, and the loop that moves them. Tests and tools use the same
-/// host with other borders. A new host is a fresh app in the same process.
+/// host with another platform. A new host is a fresh app in the same process.
 /// </summary>
 public sealed partial class Host
 {
+    /// <summary>What the log line begins with when a task failed and nobody awaited it.</summary>
+    public const string UnobservedTask = "An unawaited task";
+
     private static Host? current;
 
     private readonly ConcurrentDictionary<Type, object> services = new();
@@ -19,13 +22,13 @@ public sealed partial class Host
 
     static Host() => TaskScheduler.UnobservedTaskException += LogUnobserved;
 
-    public Host(HostBorders? borders = null)
+    public Host(HostPlatform? platform = null)
     {
-        Borders = borders ?? new HostBorders();
-        Clock = new FrameClock(Borders.Time);
+        Platform = platform ?? new HostPlatform();
+        Clock = new FrameClock(Platform.Time);
         MainThread = new MainThread();
         SynchronizationContext.SetSynchronizationContext(MainThread);
-        Log = new LogBook(MainThread, Borders);
+        Log = new LogDispatcher(MainThread, Platform);
         Delays = new Delays(Clock);
         Steps = new StepLists(Clock);
         Routines = new RoutineRunner(Clock);
@@ -33,20 +36,20 @@ public sealed partial class Host
         current = this;
         Scenes = new SceneRegistry(this);
         Input = Get<InputState>();
-        lastSeconds = Borders.Time.Seconds;
-        lastNow = Borders.Time.Now;
+        lastSeconds = Platform.Time.Seconds;
+        lastNow = Platform.Time.Now;
     }
 
     /// <summary>The running app. Code that runs without one gets a headless host.</summary>
     public static Host Current => current ?? new Host();
 
-    public HostBorders Borders { get; }
+    public HostPlatform Platform { get; }
 
     public FrameClock Clock { get; }
 
     public SceneRegistry Scenes { get; }
 
-    public LogBook Log { get; }
+    public LogDispatcher Log { get; }
 
     internal InputState Input { get; }
 
@@ -90,6 +93,6 @@ public sealed partial class Host
     private static void LogUnobserved(object? sender, UnobservedTaskExceptionEventArgs failure)
     {
         failure.SetObserved();
-        foreach (var error in failure.Exception.InnerExceptions) EngineLog.Exception(error, "An unawaited task");
+        foreach (var error in failure.Exception.InnerExceptions) EngineLog.Exception(error, UnobservedTask);
     }
 }

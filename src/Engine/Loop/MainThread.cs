@@ -16,9 +16,9 @@ public sealed class MainThread : SynchronizationContext
     public static int Id => Host.Current.MainThread.threadId;
 
     /// <summary>Whether the caller is on the main thread.</summary>
-    public static bool IsCurrent => Host.Current.MainThread.IsHere;
+    public static bool IsCurrent => Host.Current.MainThread.IsOnThisThread;
 
-    internal bool IsHere => threadId == Environment.CurrentManagedThreadId;
+    internal bool IsOnThisThread => threadId == Environment.CurrentManagedThreadId;
 
     /// <summary>Runs an action on the main thread, in a later pump.</summary>
     public static void Post(Action action) => Host.Current.MainThread.Post(static call => ((Action)call!)(), action);
@@ -27,7 +27,7 @@ public sealed class MainThread : SynchronizationContext
 
     public override void Send(SendOrPostCallback d, object? state)
     {
-        if (IsHere)
+        if (IsOnThisThread)
         {
             d(state);
             return;

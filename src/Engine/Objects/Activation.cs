@@ -71,8 +71,8 @@ internal static class Activation
         // Routines go on while only the component is off, so they are looked after first.
         if (!component.Object.IsActive) Host.Current.Routines.StopAll(component);
         var state = component.State;
-        if (!state.IsOn) return;
-        state.IsOn = false;
+        if (!state.IsEnabled) return;
+        state.IsEnabled = false;
         Host.Current.Steps.Leave(component);
         Guard.Run(component.OnDisabled, component);
     }
@@ -90,7 +90,7 @@ internal static class Activation
 
     private static void Create(Component component)
     {
-        if (component.State.IsCreated || !component.Object.IsActive || component.IsGone) return;
+        if (component.State.IsCreated || !component.Object.IsActive || component.IsDestroyed) return;
         component.State.IsCreated = true;
         Guard.Run(component.OnCreated, component);
     }
@@ -98,9 +98,9 @@ internal static class Activation
     private static void SwitchOn(Component component)
     {
         var state = component.State;
-        if (state.IsOn || !state.IsCreated || !component.IsActiveAndEnabled) return;
-        state.IsOn = true;
-        state.OnSinceFrame = Host.Current.Clock.Frame;
+        if (state.IsEnabled || !state.IsCreated || !component.IsActiveAndEnabled) return;
+        state.IsEnabled = true;
+        state.EnabledSinceFrame = Host.Current.Clock.Frame;
         Host.Current.Steps.Join(component);
         Guard.Run(component.OnEnabled, component);
     }

@@ -27,7 +27,7 @@ public abstract class Component : EngineObject
         }
     }
 
-    public bool IsActiveAndEnabled => enabled && owner is { IsActive: true } && !IsGone;
+    public bool IsActiveAndEnabled => enabled && owner is { IsActive: true } && !IsDestroyed;
 
     internal ComponentState State { get; } = new();
 
@@ -35,7 +35,7 @@ public abstract class Component : EngineObject
     internal StepKinds Kinds { get; private set; }
 
     /// <summary>True once the started step has run, so contacts and frame steps may reach the component.</summary>
-    internal bool MayStep(long frame) => State.IsOn && State.OnSinceFrame < frame && !IsGone;
+    internal bool MayStep(long frame) => State.IsEnabled && State.EnabledSinceFrame < frame && !IsDestroyed;
 
     internal void Attach(SceneObject target)
     {

@@ -4,7 +4,7 @@ namespace Driftrow.Engine;
 internal sealed class ComponentState
 {
     public bool IsCreated;
-    public bool IsOn;
+    public bool IsEnabled;
     public bool IsStarted;
     public bool IsEnded;
 
@@ -12,8 +12,8 @@ internal sealed class ComponentState
     public bool HasRoutines;
 
     /// <summary>It was told of a contact, so it must hear of the end too, even when it is switched off by then.</summary>
-    public bool HeardContact;
+    public bool HasReceivedContact;
 
     /// <summary>The frame in which it was last switched on: nothing steps in that frame.</summary>
-    public long OnSinceFrame;
+    public long EnabledSinceFrame;
 }

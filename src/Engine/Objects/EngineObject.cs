@@ -4,5 +4,5 @@ namespace Driftrow.Engine;
 public abstract class EngineObject
 {
     /// <summary>Set by the call that destroys the object, although its last steps run at the end of the frame.</summary>
-    internal bool IsGone { get; set; }
+    internal bool IsDestroyed { get; set; }
 }

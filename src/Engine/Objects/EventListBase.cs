@@ -9,7 +9,7 @@ public abstract class EventListBase<TCall> where TCall : Delegate
     private Listener[] listeners = [];
 
     /// <summary>Adds a call that belongs to the scene's content.</summary>
-    public void Wire(TCall call) => listeners = [.. listeners, new Listener(call, IsWired: true)];
+    public void AddPersistent(TCall call) => listeners = [.. listeners, new Listener(call, IsWired: true)];
 
     public void Add(TCall call) => listeners = [.. listeners, new Listener(call, IsWired: false)];
 

@@ -36,15 +36,15 @@ public sealed partial class SceneObject
     {
         foreach (var component in components)
         {
-            if (component is T match && !component.IsGone) return match;
+            if (component is T match && !component.IsDestroyed) return match;
         }
 
         return null;
     }
 
-    public Component? Get(Type type) => components.Find(c => type.IsInstanceOfType(c) && !c.IsGone);
+    public Component? Get(Type type) => components.Find(c => type.IsInstanceOfType(c) && !c.IsDestroyed);
 
-    public List<T> GetAll<T>() where T : class => components.Where(c => !c.IsGone).OfType<T>().ToList();
+    public List<T> GetAll<T>() where T : class => components.Where(c => !c.IsDestroyed).OfType<T>().ToList();
 
     /// <summary>The nearest one on this object or its ancestors.</summary>
     public T? GetInParents<T>() where T : class
@@ -86,10 +86,10 @@ public sealed partial class SceneObject
 
     internal void Collect<T>(List<T> found, bool includeInactive) where T : class
     {
-        if (IsGone || (!includeInactive && !isActive)) return;
+        if (IsDestroyed || (!includeInactive && !isActive)) return;
         foreach (var component in components)
         {
-            if (component is T match && !component.IsGone) found.Add(match);
+            if (component is T match && !component.IsDestroyed) found.Add(match);
         }
 
         foreach (var child in Transform.Children) child.Object.Collect(found, includeInactive);

@@ -47,7 +47,7 @@ public sealed partial class SceneObject : EngineObject
     public bool ActiveSelf => activeSelf;
 
     /// <summary>Whether the object and all its ancestors are switched on.</summary>
-    public bool IsActive => isActive && !IsGone;
+    public bool IsActive => isActive && !IsDestroyed;
 
     public IReadOnlyList<Component> Components => components;
 
@@ -56,7 +56,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Switches the object on or off; the steps this causes have run when the call returns.</summary>
     public void SetActive(bool active)
     {
-        if (activeSelf == active || IsGone) return;
+        if (activeSelf == active || IsDestroyed) return;
         activeSelf = active;
         RefreshActive();
     }

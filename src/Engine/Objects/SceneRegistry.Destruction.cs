@@ -22,7 +22,7 @@ public sealed partial class SceneRegistry
     }
 
     /// <summary>Runs the last steps of what was destroyed during the frame.</summary>
-    internal void RemoveDoomed()
+    internal void RemoveDestroyed()
     {
         for (var i = 0; i < doomed.Count; i++) Remove(doomed[i]);
         doomed.Clear();
@@ -30,9 +30,9 @@ public sealed partial class SceneRegistry
 
     internal void DestroyAll()
     {
-        RemoveDoomed();
+        RemoveDestroyed();
         foreach (var scene in loaded.Append(kept).ToArray()) Unload(scene);
-        RemoveDoomed();
+        RemoveDestroyed();
     }
 
     private static void Mark(EngineObject target)
@@ -44,14 +44,14 @@ public sealed partial class SceneRegistry
         }
         else
         {
-            target.IsGone = true;
+            target.IsDestroyed = true;
         }
     }
 
     private static void MarkTree(SceneObject item)
     {
-        item.IsGone = true;
-        foreach (var component in item.Components) component.IsGone = true;
+        item.IsDestroyed = true;
+        foreach (var component in item.Components) component.IsDestroyed = true;
         foreach (var child in item.Transform.Children) MarkTree(child.Object);
     }
 

@@ -94,7 +94,7 @@ public sealed partial class Transform
             Parent.NoteContentChange();
         }
         else Object.SceneOfRoot?.RootList.Remove(this);
-        if (!Object.IsGone) Object.SceneOfRoot = null;
+        if (!Object.IsDestroyed) Object.SceneOfRoot = null;
     }
 
     internal void NoteContentChange()

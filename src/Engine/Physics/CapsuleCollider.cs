@@ -20,6 +20,6 @@ public class CapsuleCollider : Collider
         set => Reshape(ref height, value);
     }
 
-    internal override Shape Measure(in Matrix4x4 place) =>
-        Shape.Round(place, Center + new Vector3(0, height / 2, 0), radius, height);
+    internal override CollisionShape Measure(in Matrix4x4 place) =>
+        CollisionShape.Round(place, Center + new Vector3(0, height / 2, 0), radius, height);
 }

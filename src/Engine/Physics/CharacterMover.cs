@@ -57,7 +57,7 @@ public sealed class CharacterMover : CapsuleCollider
     }
 
     /// <summary>How far it sinks or climbs in this frame.</summary>
-    private float Fall(in Shape shape, float delta)
+    private float Fall(in CollisionShape shape, float delta)
     {
         fall += Gravity * delta;
         var ground = World.GroundBelow(this, new Vector3(shape.X, shape.Bottom, shape.Z), StepHeight, out var height);

@@ -21,5 +21,5 @@ public sealed class CircleCollider : Collider
         set => Reshape(ref height, value);
     }
 
-    internal override Shape Measure(in Matrix4x4 place) => Shape.Round(place, Center, radius, Height);
+    internal override CollisionShape Measure(in Matrix4x4 place) => CollisionShape.Round(place, Center, radius, Height);
 }

@@ -63,7 +63,7 @@ public abstract class Collider : Component
         }
     }
 
-    internal abstract Shape Measure(in Matrix4x4 place);
+    internal abstract CollisionShape Measure(in Matrix4x4 place);
 
     protected internal override void OnEnabled()
     {

@@ -34,7 +34,7 @@ public sealed partial class FreeBody
     }
 
     /// <summary>Ground is whatever lies under the middle, also when the last fall led right through it.</summary>
-    private void Land(Collider collider, ref Shape shape)
+    private void Land(Collider collider, ref CollisionShape shape)
     {
         var middle = shape.Middle - new Vector3(0, MathF.Min(Velocity.Y * Clock.Delta, 0), 0);
         if (collider.World.GroundBelow(collider, middle, 0, out var height) is not { } ground || shape.Bottom > height) return;

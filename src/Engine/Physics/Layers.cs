@@ -37,7 +37,7 @@ public static class Layers
     }
 
     /// <summary>Whether things of two layers touch each other at all.</summary>
-    public static bool Meet(int one, int other) =>
+    public static bool Collide(int one, int other) =>
         (uint)one < (uint)Met.Length && (uint)other < (uint)Met.Length && (Met[one] & (1 << other)) != 0;
 
     private static int MaskOfMet(int layer)

@@ -86,7 +86,7 @@ internal sealed partial class PhysicsWorld
         ref readonly var shape = ref shapes[collider.Slot];
         var way = Way(collider);
         var body = collider.BodyObject;
-        foreach (var slot in grid.Near(Grid.RangeOf(shape.Along(way))))
+        foreach (var slot in grid.Near(SpatialHash.RangeOf(shape.Along(way))))
         {
             var other = colliders[slot]!;
             if (other == collider || !(collider.IsTrigger || other.IsTrigger)) continue;
@@ -95,7 +95,7 @@ internal sealed partial class PhysicsWorld
             if (otherMoves && other.MovingPlace < collider.MovingPlace) continue;
             var isTouching = shape.Overlaps(shapes[slot]);
             if (!isTouching && !MetOnTheWay(shape, shapes[slot], otherMoves ? way - Way(other) : way)) continue;
-            if (!Layers.Meet(collider.Object.Layer, other.Object.Layer)) continue;
+            if (!Layers.Collide(collider.Object.Layer, other.Object.Layer)) continue;
             if (!TakesPart(other) || !MayMeet(collider, body, other)) continue;
             // The way counts only for a first meeting; a contact that lasts must still be there at its end.
             if (isTouching || !pairs.ContainsKey(KeyOf(collider, other))) Note(collider, other);
@@ -117,7 +117,7 @@ internal sealed partial class PhysicsWorld
         return way.LengthSquared() > longest * longest ? default : way;
     }
 
-    private static bool MetOnTheWay(in Shape shape, in Shape other, Vector3 way)
+    private static bool MetOnTheWay(in CollisionShape shape, in CollisionShape other, Vector3 way)
     {
         var looks = (int)(way.Length() / MathF.Max(shape.Thickness, Thinnest));
         for (var i = 1; i <= looks; i++)

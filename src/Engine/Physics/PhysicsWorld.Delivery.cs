@@ -51,12 +51,12 @@ internal sealed partial class PhysicsWorld
     }
 
     private static bool MayHear(Component component, Moment moment) => moment == Moment.Leave
-        ? component.State.HeardContact && !component.IsGone
+        ? component.State.HasReceivedContact && !component.IsDestroyed
         : component.MayStep(Host.Current.Clock.Frame);
 
     private static void TellOne(Component component, in Contact contact, Moment moment)
     {
-        component.State.HeardContact = true;
+        component.State.HasReceivedContact = true;
         try
         {
             if (moment == Moment.Enter) component.OnContactEnter(contact);

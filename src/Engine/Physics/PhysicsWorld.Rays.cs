@@ -49,7 +49,7 @@ internal sealed partial class PhysicsWorld
             var grid = world.grid;
             grid.BeginLook();
             Try(grid.NewInWide());
-            var (x, z) = (Grid.CellOf(origin.X), Grid.CellOf(origin.Z));
+            var (x, z) = (SpatialHash.CellOf(origin.X), SpatialHash.CellOf(origin.Z));
             var (stepX, stepZ) = (Math.Sign(direction.X), Math.Sign(direction.Z));
             var (nextX, everyX) = Pace(origin.X, direction.X, x);
             var (nextZ, everyZ) = Pace(origin.Z, direction.Z, z);
@@ -78,17 +78,17 @@ internal sealed partial class PhysicsWorld
         private static (float Next, float Every) Pace(float from, float direction, int cell)
         {
             if (MathF.Abs(direction) < 1e-9f) return (float.PositiveInfinity, 0);
-            var edge = (direction > 0 ? cell + 1 : cell) * Grid.CellSize;
-            return ((edge - from) / direction, Grid.CellSize / MathF.Abs(direction));
+            var edge = (direction > 0 ? cell + 1 : cell) * SpatialHash.CellSize;
+            return ((edge - from) / direction, SpatialHash.CellSize / MathF.Abs(direction));
         }
 
         private void Try(ReadOnlySpan<int> slots)
         {
             foreach (var slot in slots)
             {
-                if (!world.shapes[slot].Meets(origin, direction, length, out var distance, out var normal)) continue;
+                if (!world.shapes[slot].Intersects(origin, direction, length, out var distance, out var normal)) continue;
                 var collider = world.colliders[slot]!;
-                if (collider.IsGone || (collider.IsTrigger && !triggers) || ((1 << collider.Object.Layer) & layers) == 0) continue;
+                if (collider.IsDestroyed || (collider.IsTrigger && !triggers) || ((1 << collider.Object.Layer) & layers) == 0) continue;
                 var hit = new RayHit(collider, origin + (direction * distance), normal, distance);
                 any = true;
                 if (all != null)

@@ -15,7 +15,7 @@ internal sealed partial class PhysicsWorld
     private const float Contact = 0.002f;
 
     /// <summary>Moves a round shape along the ground as far as the solids let it, sliding along them.</summary>
-    public void Slide(Collider own, ref Shape shape, Vector3 way, float stepHeight)
+    public void Slide(Collider own, ref CollisionShape shape, Vector3 way, float stepHeight)
     {
         Refresh();
         var strides = 1 + (int)(way.Length() / MathF.Max(shape.Radius * 0.8f, Thinnest));
@@ -32,7 +32,7 @@ internal sealed partial class PhysicsWorld
 
     /// <summary>Brings a shape out of the solids it has entered, deepest first.</summary>
     /// <returns>The whole way that it was pushed.</returns>
-    public Vector3 PushOut(Collider own, ref Shape shape, float stepHeight)
+    public Vector3 PushOut(Collider own, ref CollisionShape shape, float stepHeight)
     {
         Refresh();
         var start = shape.Middle;
@@ -52,8 +52,8 @@ internal sealed partial class PhysicsWorld
         Refresh();
         Collider? found = null;
         height = float.NegativeInfinity;
-        var (x, z) = (Grid.CellOf(feet.X), Grid.CellOf(feet.Z));
-        foreach (var slot in grid.Near(new Grid.Range(x, z, x, z)))
+        var (x, z) = (SpatialHash.CellOf(feet.X), SpatialHash.CellOf(feet.Z));
+        foreach (var slot in grid.Near(new SpatialHash.Range(x, z, x, z)))
         {
             ref readonly var other = ref shapes[slot];
             if (other.Top > feet.Y + stepHeight || other.Top <= height || other.Distance(feet.X, feet.Z) > 0) continue;
@@ -66,13 +66,13 @@ internal sealed partial class PhysicsWorld
     }
 
     /// <summary>The solids in a part of the world that stand fast and meet a layer.</summary>
-    public List<Shape> FindObstacles(Box area, int layer)
+    public List<CollisionShape> FindObstacles(Box area, int layer)
     {
         Refresh();
-        var found = new List<Shape>();
+        var found = new List<CollisionShape>();
         for (var slot = 0; slot < used; slot++)
         {
-            if (colliders[slot] is not { IsTrigger: false, IsGone: false } collider || !Layers.Meet(collider.Object.Layer, layer)) continue;
+            if (colliders[slot] is not { IsTrigger: false, IsDestroyed: false } collider || !Layers.Collide(collider.Object.Layer, layer)) continue;
             ref readonly var shape = ref shapes[slot];
             var isNear = shape.X + shape.ReachX >= area.Min.X && shape.X - shape.ReachX <= area.Max.X
                 && shape.Z + shape.ReachZ >= area.Min.Z && shape.Z - shape.ReachZ <= area.Max.Z;
@@ -82,18 +82,18 @@ internal sealed partial class PhysicsWorld
         return found;
     }
 
-    private bool IsInSolid(Collider own, in Shape shape, float stepHeight) =>
+    private bool IsInSolid(Collider own, in CollisionShape shape, float stepHeight) =>
         DeepestWayOut(own, shape, stepHeight).LengthSquared() > Contact * Contact;
 
-    private Vector2 DeepestWayOut(Collider own, in Shape shape, float stepHeight)
+    private Vector2 DeepestWayOut(Collider own, in CollisionShape shape, float stepHeight)
     {
         var deepest = default(Vector2);
         var radius = shape.Radius > 0 ? shape.Radius : MathF.Min(shape.HalfX, shape.HalfZ);
-        foreach (var slot in grid.Near(Grid.RangeOf(shape)))
+        foreach (var slot in grid.Near(SpatialHash.RangeOf(shape)))
         {
             ref readonly var other = ref shapes[slot];
             if (other.Top <= shape.Bottom + stepHeight || other.Bottom >= shape.Top) continue;
-            var way = other.WayOut(shape.X, shape.Z, radius);
+            var way = other.Penetration(shape.X, shape.Z, radius);
             if (way.LengthSquared() > deepest.LengthSquared() && Stops(colliders[slot]!, own)) deepest = way;
         }
 
@@ -102,7 +102,7 @@ internal sealed partial class PhysicsWorld
 
     private static bool Stops(Collider collider, Collider own)
     {
-        if (collider.IsTrigger || collider.IsGone || !Layers.Meet(collider.Object.Layer, own.Object.Layer)) return false;
+        if (collider.IsTrigger || collider.IsDestroyed || !Layers.Collide(collider.Object.Layer, own.Object.Layer)) return false;
         var body = collider.BodyObject;
         return StandsFast(body) && (body == null || body != own.BodyObject);
     }

@@ -3,12 +3,12 @@ namespace Driftrow.Engine.Physics;
 /// <summary>All colliders that are switched on, and what happens between them.</summary>
 internal sealed partial class PhysicsWorld : IHostService
 {
-    private readonly Grid grid = new();
+    private readonly SpatialHash grid = new();
     private readonly Stack<int> free = new();
     private readonly List<Collider> stale = [];
     private Collider?[] colliders = new Collider?[64];
-    private Shape[] shapes = new Shape[64];
-    private Grid.Range[] ranges = new Grid.Range[64];
+    private CollisionShape[] shapes = new CollisionShape[64];
+    private SpatialHash.Range[] ranges = new SpatialHash.Range[64];
     private int used;
     private uint shownCount;
 
@@ -21,7 +21,7 @@ internal sealed partial class PhysicsWorld : IHostService
         collider.Shown = ++shownCount;
         collider.IsStale = false;
         shapes[slot] = collider.Measure(collider.Transform.LocalToWorld);
-        ranges[slot] = Grid.RangeOf(shapes[slot]);
+        ranges[slot] = SpatialHash.RangeOf(shapes[slot]);
         grid.Add(slot, ranges[slot]);
         BeginWatch(collider);
     }
@@ -63,7 +63,7 @@ internal sealed partial class PhysicsWorld : IHostService
         var before = shape.Middle;
         shape = collider.Measure(collider.Transform.LocalToWorld);
         if (shape.Middle != before) NoteMoving(collider);
-        var range = Grid.RangeOf(shape);
+        var range = SpatialHash.RangeOf(shape);
         if (range == ranges[slot]) return;
         grid.Remove(slot, ranges[slot]);
         grid.Add(slot, range);

@@ -19,7 +19,7 @@ internal sealed class ResourceIndex
 
     private static Dictionary<string, string> ListFiles()
     {
-        var folder = Host.Current.Borders.Folders.Assets;
+        var folder = Host.Current.Platform.Folders.Assets;
         var found = new Dictionary<string, string>(StringComparer.Ordinal);
         if (!Directory.Exists(folder)) return found;
         foreach (var path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))

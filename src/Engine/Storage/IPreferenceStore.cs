@@ -3,7 +3,7 @@ namespace Driftrow.Engine.Storage;
 /// <summary>Where preferences lie between two runs.</summary>
 public interface IPreferenceStore
 {
-    PreferenceTrouble Trouble { get; }
+    PreferenceProblem Problem { get; }
 
     /// <summary>All stored values: whole numbers, floats and texts.</summary>
     Dictionary<string, object> Open();

@@ -5,7 +5,7 @@ public sealed class MemoryPreferences : IPreferenceStore
 {
     public Dictionary<string, object> Values { get; } = new(StringComparer.Ordinal);
 
-    public PreferenceTrouble Trouble { get; set; }
+    public PreferenceProblem Problem { get; set; }
 
     public Dictionary<string, object> Open() => new(Values, StringComparer.Ordinal);
 

@@ -32,14 +32,14 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
 
     public string CopyPath => Path + ".last-good";
 
-    public PreferenceTrouble Trouble { get; private set; }
+    public PreferenceProblem Problem { get; private set; }
 
     /// <summary>Whether another running copy of the app holds the file.</summary>
     public bool IsInUse()
     {
         try
         {
-            if (File.Exists(Path)) PreferenceRescue.IsSound(Path);
+            if (File.Exists(Path)) PreferenceRecovery.IsIntact(Path);
             return false;
         }
         catch (PreferencesInUseException)
@@ -52,7 +52,7 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
     public Dictionary<string, object> Open()
     {
         Directory.CreateDirectory(folder);
-        Trouble = PreferenceRescue.Prepare(Path, CopyPath);
+        Problem = PreferenceRecovery.Prepare(Path, CopyPath);
         table = new PreferenceTable(Path);
         isClosing = false;
         writer = new Thread(WriteUntilClosed) { Name = "Preferences", IsBackground = true };
@@ -75,7 +75,7 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
         {
             isHurried = true;
             Monitor.PulseAll(guard);
-            while ((isWriting || !pending.IsEmpty) && Trouble != PreferenceTrouble.CannotWrite)
+            while ((isWriting || !pending.IsEmpty) && Problem != PreferenceProblem.CannotWrite)
             {
                 if (!Monitor.Wait(guard, LongestFlush)) break;
             }
@@ -144,12 +144,12 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
                 // The changes wait for better times, below those that came since.
                 changes.Merge(pending);
                 pending = isClosing ? new PreferenceChanges() : changes;
-                if (Trouble != PreferenceTrouble.CannotWrite) EngineLog.Error($"Preferences can't be written: {error.Message}");
-                Trouble = PreferenceTrouble.CannotWrite;
+                if (Problem != PreferenceProblem.CannotWrite) EngineLog.Error($"Preferences can't be written: {error.Message}");
+                Problem = PreferenceProblem.CannotWrite;
             }
-            else if (Trouble == PreferenceTrouble.CannotWrite)
+            else if (Problem == PreferenceProblem.CannotWrite)
             {
-                Trouble = PreferenceTrouble.None;
+                Problem = PreferenceProblem.None;
             }
 
             Monitor.PulseAll(guard);

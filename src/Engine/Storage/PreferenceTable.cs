@@ -59,7 +59,7 @@ internal sealed class PreferenceTable : IDisposable
     }
 
     /// <summary>Whether what was loaded is what was written, in a file that takes further writes.</summary>
-    public bool IsSound() =>
+    public bool IsIntact() =>
         Read("SELECT value FROM checksum") is long stored && stored == sum && Read("PRAGMA quick_check") is "ok";
 
     public void Write(PreferenceChanges changes)

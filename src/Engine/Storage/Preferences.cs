@@ -7,9 +7,9 @@ namespace Driftrow.Engine.Storage;
 public static class Preferences
 {
     /// <summary>What went wrong with the stored values, if anything; the player should be told.</summary>
-    public static PreferenceTrouble Trouble => Store.Trouble;
+    public static PreferenceProblem Problem => Store.Problem;
 
-    private static PreferenceBook Store => Host.Current.Get<PreferenceBook>();
+    private static PreferenceCache Store => Host.Current.Get<PreferenceCache>();
 
     public static int GetInt(string name, int fallback = 0) => Store.Get(name, fallback);
 

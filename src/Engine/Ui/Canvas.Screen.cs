@@ -21,11 +21,11 @@ public sealed partial class Canvas
 
     private void FitToScreen()
     {
-        var pixels = Host.Current.Borders.Window.Size;
+        var pixels = Host.Current.Platform.Window.Size;
         var safe = UiInput.SafeArea;
         var scale = FixedScale > 0
             ? FixedScale
-            : Math.Min((pixels.X - safe.Horizontal) / SmallestRoom.X, (pixels.Y - safe.Vertical) / SmallestRoom.Y);
+            : Math.Min((pixels.X - safe.Horizontal) / ReferenceSize.X, (pixels.Y - safe.Vertical) / ReferenceSize.Y);
         // A minimised window has no size; the canvas keeps its last one.
         if (scale <= 0) return;
         StandOnScreen(new Vector3(pixels / 2, 0), scale);
@@ -51,10 +51,10 @@ public sealed partial class Canvas
     }
 
     /// <summary>How the canvas is seen now; null when it is out of sight.</summary>
-    internal ScreenMap? View()
+    internal CanvasProjection? View()
     {
-        var height = Host.Current.Borders.Window.Size.Y;
-        if (Kind == CanvasKind.Screen) return ScreenMap.Flat(height);
+        var height = Host.Current.Platform.Window.Size.Y;
+        if (Kind == CanvasKind.Screen) return CanvasProjection.Flat(height);
         if (Host.Current.Get<UiSystem>().Views.Of(Object.Layer) is not { } view) return null;
         if (FacesCamera && Transform.Rotation != view.Facing) Transform.Rotation = view.Facing;
         return FacesCamera ? view.At(Transform.Position) : view.Among(Transform.Position);

@@ -10,7 +10,7 @@ namespace Driftrow.Engine.Ui;
 public sealed partial class Canvas : UiElement
 {
     /// <summary>The room that every screen can count on, in units.</summary>
-    public static readonly Vector2 SmallestRoom = new(1080, 1920);
+    public static readonly Vector2 ReferenceSize = new(1080, 1920);
 
     public CanvasKind Kind { get; set => Change(ref field, value); }
 

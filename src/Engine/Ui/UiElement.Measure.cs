@@ -6,7 +6,7 @@ namespace Driftrow.Engine.Ui;
 public partial class UiElement
 {
     private readonly List<UiElement> parts = [];
-    private Line? line;
+    private FlexLine? line;
     private int seenContent = -1;
     private int seenParts = -1;
     private int measuredContent = -1;
@@ -32,7 +32,7 @@ public partial class UiElement
     }
 
     /// <summary>Working space for a row or column, kept so that layouts allocate nothing.</summary>
-    internal Line Line => line ??= new Line();
+    internal FlexLine Line => line ??= new FlexLine();
 
     internal bool IsStale
     {
@@ -69,13 +69,13 @@ public partial class UiElement
     internal float ClampHeight(float height) => Math.Max(MinHeight, Math.Min(height, MaxHeight));
 
     /// <summary>Width of the content when there is room enough.</summary>
-    protected virtual float ContentWidth() => Flow.Width(this);
+    protected virtual float ContentWidth() => ChildLayout.Width(this);
 
     /// <summary>Height of the content at a width.</summary>
-    protected virtual float ContentHeight(float width) => Flow.Height(this, width);
+    protected virtual float ContentHeight(float width) => ChildLayout.Height(this, width);
 
     /// <summary>Places what is inside a box of this size.</summary>
-    protected virtual void ArrangeChildren(Vector2 room) => Flow.Arrange(this, room);
+    protected virtual void ArrangeChildren(Vector2 room) => ChildLayout.Arrange(this, room);
 
     /// <summary>The one element of an object; a second one would be neither placed nor shown.</summary>
     private static UiElement? Only(SceneObject item)

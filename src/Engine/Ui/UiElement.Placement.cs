@@ -12,7 +12,7 @@ public partial class UiElement
     /// The point of the element that stands at the anchor, in shares of its size; unset, the same share as the anchor's,
     /// which keeps the element inside its parent.
     /// </summary>
-    public Vector2? Grip { get; set => Change(ref field, value); }
+    public Vector2? AnchorPivot { get; set => Change(ref field, value); }
 
     /// <summary>The point where the element's transform sits, about which it turns and grows, in shares of its size.</summary>
     public Vector2 Pivot { get; set => Change(ref field, value); } = new(0.5f, 0.5f);
@@ -62,7 +62,7 @@ public partial class UiElement
     public Align? AlignItems { get; set => Change(ref field, value); }
 
     /// <summary>Place of the children along the row or column.</summary>
-    public Spread Spread { get; set => Change(ref field, value); }
+    public Justify Justify { get; set => Change(ref field, value); }
 
     /// <summary>Number of columns of a grid; 0 for as many as fit <see cref="CellSize"/>.</summary>
     public int Columns { get; set => Change(ref field, value); }

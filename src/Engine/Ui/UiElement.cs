@@ -74,7 +74,7 @@ public partial class UiElement : Component
         Object.GetAllInChildren<T>(includeInactive: true).Find(e => e.Object.Name == name);
 
     /// <summary>Where the painter holds what the element showed last.</summary>
-    internal ShownAt ShownAt { get; set; }
+    internal DrawItemIndex ShownAt { get; set; }
 
     /// <summary>Hands over what the element shows above its plate and below its children.</summary>
     protected internal virtual void Draw(UiPainter painter)

@@ -44,11 +44,11 @@ public sealed class UiSystem : IHostService
     }
 
     /// <summary>Whether the game's own canvases and objects hear of the pointer now.</summary>
-    internal bool HearsGame { get; private set; } = true;
+    internal bool GameReceivesInput { get; private set; } = true;
 
     void IHostService.OnInput()
     {
-        HearsGame = EventSystem.LetsThrough;
+        GameReceivesInput = EventSystem.LetsThrough;
         Views.Renew();
         Pointer.Update();
     }
@@ -80,7 +80,7 @@ public sealed class UiSystem : IHostService
     internal void Focus(TextField? field)
     {
         Focused = field;
-        Keys.GoToText = field != null;
+        Keys.AreCapturedByText = field != null;
     }
 
     /// <param name="point">Pixels from the bottom left, as the pointer has them.</param>
@@ -89,10 +89,10 @@ public sealed class UiSystem : IHostService
     internal void HitsAt(Vector2 point, List<UiElement> hits, bool onlyTopmost = false)
     {
         Sort();
-        var down = new Vector2(point.X, Host.Current.Borders.Window.Size.Y - point.Y);
+        var down = new Vector2(point.X, Host.Current.Platform.Window.Size.Y - point.Y);
         for (var i = canvases.Count - 1; i >= 0 && !(onlyTopmost && hits.Count > 0); i--)
         {
-            if (HearsGame || canvases[i].IsDocument) HitTest.Collect(canvases[i], down, hits, onlyTopmost);
+            if (GameReceivesInput || canvases[i].IsDocument) HitTest.Collect(canvases[i], down, hits, onlyTopmost);
         }
     }
 

@@ -37,7 +37,7 @@ public sealed partial class WalkAgent
         var direction = distance > 1e-5f ? way / distance : Transform.Forward;
         var to = Place + (Bend(direction, left) * MathF.Min(stride, distance));
         // Stepping aside must not lead through a rail or into a house.
-        if (!ground!.HasRoom(to)) to = Place + (direction * MathF.Min(stride, distance));
+        if (!ground!.IsWalkable(to)) to = Place + (direction * MathF.Min(stride, distance));
         if (isWaiting && ground.HeightAt(to) == null) to = Place;
         to.Y = ground.HeightAt(to) ?? Place.Y;
         Velocity = (to - Place) / delta;

@@ -112,7 +112,7 @@ public sealed partial class WalkAgent : Component
     /// <summary>The place itself when it lies in the cell, else the middle of the cell.</summary>
     private static Vector3 Exact(WalkGrid grid, int cell, Vector3 place)
     {
-        var middle = grid.MiddleOf(cell);
+        var middle = grid.CenterOf(cell);
         var away = Vector3.Abs(OnGround(place - middle));
         return MathF.Max(away.X, away.Z) <= WalkGrid.CellSize / 2 ? place with { Y = middle.Y } : middle;
     }
@@ -154,7 +154,7 @@ public sealed partial class WalkAgent : Component
 
     /// <summary>Looks for the way it waits for; until then it goes on as it was going.</summary>
     /// <returns>Whether there was anything to look for.</returns>
-    internal bool FindWay()
+    internal bool FindPath()
     {
         if (!isWaiting) return false;
         if (surface!.Grid != ground)
@@ -174,7 +174,7 @@ public sealed partial class WalkAgent : Component
 
         isWaiting = false;
         next = 0;
-        surface!.FindWay(start, goal, corners);
+        surface!.FindPath(start, goal, corners);
         corners[^1] = Exact(ground, goal, Destination);
         return true;
     }

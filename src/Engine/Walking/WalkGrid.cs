@@ -34,7 +34,7 @@ internal sealed class WalkGrid
 
     public ushort RegionOf(int cell) => regions[cell];
 
-    public Vector3 MiddleOf(int cell) => new(
+    public Vector3 CenterOf(int cell) => new(
         left + (((cell % Width) + 0.5f) * CellSize), heights[cell], near + (((cell / Width) + 0.5f) * CellSize));
 
     /// <summary>The height of the ground at a place, if there is any.</summary>
@@ -47,7 +47,7 @@ internal sealed class WalkGrid
     }
 
     /// <summary>Whether an agent fits at a place, away from edges and from what stands there.</summary>
-    public bool HasRoom(Vector3 place)
+    public bool IsWalkable(Vector3 place)
     {
         var (x, z) = ColumnAndRow(place);
         return x >= 0 && z >= 0 && x < Width && z < Depth && regions[x + (z * Width)] != 0;
@@ -80,7 +80,7 @@ internal sealed class WalkGrid
             if (x < 0 || x >= Width) return;
             var cell = x + (z * Width);
             if (regions[cell] == 0 || (region != 0 && regions[cell] != region)) return;
-            var way = MiddleOf(cell) - place;
+            var way = CenterOf(cell) - place;
             var distance = (way.X * way.X) + (way.Z * way.Z);
             if (distance > bestDistance) return;
             (best, bestDistance) = (cell, distance);

@@ -30,12 +30,12 @@ internal sealed class WalkGridBuilder
         Array.Fill(heights, float.NaN);
     }
 
-    public static WalkGrid Build(IReadOnlyList<WalkBox> boxes, Box bounds, List<Shape> obstacles, float radius)
+    public static WalkGrid Build(IReadOnlyList<WalkBox> boxes, Box bounds, List<CollisionShape> obstacles, float radius)
     {
         var builder = new WalkGridBuilder(bounds);
         foreach (var box in boxes)
         {
-            var shape = Shape.Box(box.Place, Vector3.Zero, box.Size);
+            var shape = CollisionShape.Box(box.Place, Vector3.Zero, box.Size);
             if (shape.Top >= bounds.Min.Y && shape.Top <= bounds.Max.Y) builder.Lay(shape);
         }
 
@@ -45,7 +45,7 @@ internal sealed class WalkGridBuilder
         return new WalkGrid(builder.left, builder.near, builder.width, builder.depth, builder.heights, builder.regions);
     }
 
-    private void Lay(in Shape ground)
+    private void Lay(in CollisionShape ground)
     {
         foreach (var (cell, x, z) in Under(ground, 0))
         {
@@ -78,7 +78,7 @@ internal sealed class WalkGridBuilder
         return true;
     }
 
-    private void Block(in Shape obstacle, float radius)
+    private void Block(in CollisionShape obstacle, float radius)
     {
         foreach (var (cell, x, z) in Under(obstacle, radius))
         {
@@ -115,7 +115,7 @@ internal sealed class WalkGridBuilder
     }
 
     /// <summary>The cells in the upright box around a footprint, with their middles.</summary>
-    private IEnumerable<(int Cell, float X, float Z)> Under(Shape shape, float margin)
+    private IEnumerable<(int Cell, float X, float Z)> Under(CollisionShape shape, float margin)
     {
         var (fromX, toX) = Span(shape.X - left, shape.ReachX + margin, width);
         var (fromZ, toZ) = Span(shape.Z - near, shape.ReachZ + margin, depth);

@@ -11,7 +11,7 @@ namespace Driftrow.Engine.Walking;
 /// </summary>
 public sealed class WalkSurface : Component
 {
-    private readonly WalkPaths paths = new();
+    private readonly WalkPathfinder paths = new();
 
     /// <summary>Raised after each build, when agents can walk on the new ground.</summary>
     public event Action? Built;
@@ -22,7 +22,7 @@ public sealed class WalkSurface : Component
     internal WalkGrid? Grid { get; private set; }
 
     /// <summary>Whether there is ground within a distance of a place on which an agent fits.</summary>
-    public static bool HasRoom(Vector3 place, float within) =>
+    public static bool IsWalkable(Vector3 place, float within) =>
         Host.Current.Get<WalkWorld>().Surfaces.Exists(surface => surface.Grid?.Nearest(place, within) >= 0);
 
     /// <summary>Builds the ground at once. What lies outside the bounds is left out.</summary>
@@ -46,5 +46,5 @@ public sealed class WalkSurface : Component
 
     protected internal override void OnDisabled() => Host.Current.Get<WalkWorld>().Surfaces.Remove(this);
 
-    internal void FindWay(int from, int to, List<Vector3> corners) => paths.Find(from, to, corners);
+    internal void FindPath(int from, int to, List<Vector3> corners) => paths.Find(from, to, corners);
 }

@@ -26,7 +26,7 @@ internal sealed class WalkWorld : IHostService
     {
         for (var left = SearchesAFrame; left > 0 && waiting.TryDequeue(out var agent);)
         {
-            if (agent.FindWay()) left--;
+            if (agent.FindPath()) left--;
         }
     }
 
@@ -42,7 +42,7 @@ internal sealed class WalkWorld : IHostService
             if (surface.Grid is not { } grid) continue;
             var near = grid.Nearest(place, Reach);
             if (near < 0) continue;
-            var away = Vector3.DistanceSquared(grid.MiddleOf(near), place);
+            var away = Vector3.DistanceSquared(grid.CenterOf(near), place);
             if (away < distance) (found, cell, distance) = (surface, near, away);
         }
 

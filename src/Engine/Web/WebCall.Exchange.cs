@@ -93,7 +93,7 @@ public sealed partial class WebCall
     private async Task<WebResult> ReadOwnFile(CancellationToken limit)
     {
         var path = Path.GetFullPath(new Uri(Address).LocalPath);
-        if (!Host.Current.Borders.Folders.HoldContent(path)) throw new IOException("Only the app's own files can be read.");
+        if (!Host.Current.Platform.Folders.HoldContent(path)) throw new IOException("Only the app's own files can be read.");
         if (!File.Exists(path)) throw new IOException("There is no such file.");
         using var content = new MemoryStream(File.ReadAllBytes(path));
         await Receive(content, content.Length, DownloadPath, limit);

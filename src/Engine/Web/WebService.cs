@@ -8,7 +8,7 @@ namespace Driftrow.Engine.Web;
 /// <summary>Answers the web calls of a host: servers that are acted out come first, the rest goes to the network.</summary>
 public sealed class WebService : IHostService
 {
-    private readonly HttpClient network = new(Host.Current.Borders.Web) { Timeout = Timeout.InfiniteTimeSpan };
+    private readonly HttpClient network = new(Host.Current.Platform.Web) { Timeout = Timeout.InfiniteTimeSpan };
     private (string Start, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> Answer)[] servers = [];
     private Reachability? reachability;
 

@@ -79,6 +79,6 @@ public sealed partial class AdMediation
 
     private void Pay(BannerAd banner, AdInfo info)
     {
-        if (banner.TakePay()) Tell(Banner, "revenuePaid", info);
+        if (banner.TakeRevenue()) Tell(Banner, "revenuePaid", info);
     }
 }

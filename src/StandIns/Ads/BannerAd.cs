@@ -40,7 +40,7 @@ public sealed class BannerAd
     }
 
     /// <summary>Each ad is paid for once, when it is first seen.</summary>
-    internal bool TakePay()
+    internal bool TakeRevenue()
     {
         if (isPaid || !IsShown) return false;
         return isPaid = true;

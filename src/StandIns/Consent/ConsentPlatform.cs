@@ -46,7 +46,7 @@ public sealed class ConsentPlatform
         var error = phone.Settings.consent.error;
         if (error.Length > 0)
         {
-            Answer.After(0, () => listener.Answer("ResponseFailed", error));
+            NativeReply.After(0, () => listener.Answer("ResponseFailed", error));
             return;
         }
 
@@ -75,7 +75,7 @@ public sealed class ConsentPlatform
             return consent;
         }));
         var text = answer.ToString();
-        Answer.After(0, () => listener.Answer("ResponseReceived", text));
+        NativeReply.After(0, () => listener.Answer("ResponseReceived", text));
     }
 
     private void AnswerAsSet(ConsentDialog dialog)

@@ -16,7 +16,7 @@ public sealed class AdvertisingIdReader
     public void FetchAdvertisingIdInfo(NativeListener listener)
     {
         var settings = phone.Settings.advertisingId;
-        Answer.After(settings.delaySeconds, () => listener.Answer(
+        NativeReply.After(settings.delaySeconds, () => listener.Answer(
             "AdvertisingIdInfoReceived",
             settings.limitsTracking,
             settings.limitsTracking ? NoIdentifier : memory.AdvertisingId,

@@ -18,6 +18,6 @@ public sealed class LinkReceiver
     public void Open(string link)
     {
         Activity.Intent = new Intent("android.intent.action.VIEW", link);
-        if (listener is { } called) Answer.After(0, () => called.Answer("OnNewIntentReceived"));
+        if (listener is { } called) NativeReply.After(0, () => called.Answer("OnNewIntentReceived"));
     }
 }

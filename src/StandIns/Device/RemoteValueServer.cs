@@ -94,6 +94,6 @@ public sealed class RemoteValueServer : IHostService
 
     private void Tell(float delay, string method, params object?[] arguments)
     {
-        if (listener is { } called) Answer.After(delay, () => called.Answer(method, arguments));
+        if (listener is { } called) NativeReply.After(delay, () => called.Answer(method, arguments));
     }
 }

@@ -33,7 +33,7 @@ public sealed class AnalyticsRecorder
 
     public void GetAppInstanceId()
     {
-        if (listener is { } called) Answer.After(0, () => called.Answer("AppInstanceIdReceived", memory.AppInstanceId));
+        if (listener is { } called) NativeReply.After(0, () => called.Answer("AppInstanceIdReceived", memory.AppInstanceId));
     }
 
     public void LogEvent(string name) => Record(name, null);

@@ -102,7 +102,7 @@ public sealed class AttributionRecorder
 
     private void Tell(float delay, string method, string text)
     {
-        if (listener is { } called) Answer.After(delay, () => MainThread.Post(() => called.Call(method, text)));
+        if (listener is { } called) NativeReply.After(delay, () => MainThread.Post(() => called.Call(method, text)));
     }
 
     private void Record(string name, JsonNode values)

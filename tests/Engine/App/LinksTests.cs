@@ -19,7 +19,7 @@ public sealed class LinksTests
     public void Only_web_and_mail_addresses_are_opened(string? address, bool opens)
     {
         var device = new RecordingDevice();
-        using var app = new HeadlessApp(borders: new HostBorders { Device = device });
+        using var app = new HeadlessApp(platform: new HostPlatform { Device = device });
         Assert.Equal(opens, Links.Open(address));
         Assert.Equal(opens ? 1 : 0, device.Opened.Count);
     }

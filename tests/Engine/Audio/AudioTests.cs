@@ -16,7 +16,7 @@ public sealed class AudioTests : IDisposable
     private readonly Loudspeaker speaker = new();
     private readonly HeadlessApp app;
 
-    public AudioTests() => app = new HeadlessApp(borders: new HostBorders { Sound = speaker });
+    public AudioTests() => app = new HeadlessApp(platform: new HostPlatform { Sound = speaker });
 
     public void Dispose() => app.Dispose();
 

@@ -6,9 +6,9 @@ namespace Driftrow.Tests.Audio;
 internal sealed class Loudspeaker : ISoundDevice
 {
     private const int Rate = 1000;
-    private SoundFeed? feed;
+    private AudioCallback? feed;
 
-    public bool Start(SoundFeed newFeed)
+    public bool Start(AudioCallback newFeed)
     {
         feed = newFeed;
         return true;

@@ -58,7 +58,7 @@ public sealed class BlendingTests : IDisposable
     {
         var item = new SceneObject("crate");
         var renderer = item.Add<MeshRenderer>();
-        var stage = Stage.Current;
+        var stage = RenderScene.Current;
         for (var i = 0; i < 30; i++) stage.Capture();
         Assert.True(renderer.IsAtRest);
         var version = stage.RestVersion;

@@ -19,8 +19,8 @@ public sealed class ParticlesTests : IDisposable
             var item = new SceneObject("puff");
             item.Add<Particles>(p =>
             {
-                (p.Burst, p.Duration, p.Life, p.WhenDone) = (12, 0.2f, (0.5f, 0.6f), ParticlesEnd.Release);
-                p.Stopped.Wire(() => ends++);
+                (p.Burst, p.Duration, p.Life, p.StopAction) = (12, 0.2f, (0.5f, 0.6f), ParticlesStopAction.Release);
+                p.Stopped.AddPersistent(() => ends++);
             });
             return item;
         }));

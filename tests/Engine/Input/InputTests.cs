@@ -76,24 +76,24 @@ public sealed class InputTests : IDisposable
     [InlineData(0.70710677f, 0.70710677f, Key.Up, Key.D)]
     public void Keys_push_the_stick(float x, float y, params Key[] keys)
     {
-        foreach (var key in keys) app.Hold(key);
+        foreach (var key in keys) app.KeyDown(key);
         app.Step();
-        Assert.Equal(new Vector2(x, y), Stick.Value);
-        Keys.GoToText = true;
-        Assert.False(Stick.IsPushed);
+        Assert.Equal(new Vector2(x, y), KeyboardStick.Value);
+        Keys.AreCapturedByText = true;
+        Assert.False(KeyboardStick.IsPushed);
     }
 
     [Fact]
     public void Losing_the_focus_lets_go_without_a_click()
     {
         app.Press(Here);
-        app.Hold(Key.W);
+        app.KeyDown(Key.W);
         app.LoseFocus();
         app.Step();
-        Assert.True(Pointer.IsHeld && Stick.IsPushed);
+        Assert.True(Pointer.IsHeld && KeyboardStick.IsPushed);
         app.Step();
         Assert.True(Pointer.WentUp && Pointer.WasCancelled && Keys.WentUp(Key.W));
-        Assert.False(Pointer.IsHeld || Stick.IsPushed);
+        Assert.False(Pointer.IsHeld || KeyboardStick.IsPushed);
 
         app.Press(Here);
         app.Step();
@@ -107,16 +107,16 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void Keys_text_and_wheel_belong_to_one_step()
     {
-        app.Hold(Key.Escape);
+        app.KeyDown(Key.Escape);
         app.TurnWheel(1);
         app.TurnWheel(2);
         app.Type("ö");
-        Assert.True(Keys.Back && Keys.Strikes(Key.Escape));
+        Assert.True(Keys.Back && Keys.WentDownOrRepeated(Key.Escape));
         Assert.Equal("ö", Keys.Typed);
         Assert.Equal(3, Pointer.Wheel.Y);
         app.Step();
         Assert.True(Keys.IsHeld(Key.Escape));
-        Assert.False(Keys.Back || Keys.Strikes(Key.Escape));
+        Assert.False(Keys.Back || Keys.WentDownOrRepeated(Key.Escape));
         Assert.Equal("", Keys.Typed);
         Assert.Equal(0, Pointer.Wheel.Y);
     }

@@ -24,7 +24,7 @@ public sealed class LogTests
         var folder = Folders.Temporary().Logs;
         var heard = new List<string>();
         using (var file = new LogFile(folder))
-        using (var app = new HeadlessApp(borders: new HostBorders { LogFile = file }))
+        using (var app = new HeadlessApp(platform: new HostPlatform { LogFile = file }))
         {
             app.Host.Log.Logged += (_, _, _) => throw new InvalidOperationException("A bad listener");
             app.Host.Log.Logged += (text, _, type) => heard.Add($"{type} {text} {MainThread.IsCurrent}");

@@ -19,7 +19,7 @@ public sealed class BackgroundTests : IDisposable
 
     private void Tick(double seconds = 0)
     {
-        app.Time.Push(seconds);
+        app.Time.Advance(seconds);
         app.Host.Tick();
     }
 

@@ -6,6 +6,7 @@ namespace Driftrow.Tests.Loop;
 public sealed class BackgroundWorkTests
 {
     [Fact]
+    [ExpectsError("Only logged")]
     public void Pushed_time_waits_for_work_but_not_for_work_that_waits_for_time()
     {
         using var app = new HeadlessApp();

@@ -22,7 +22,7 @@ public sealed class ClockTests : IDisposable
     {
         for (var i = 0; i < pictures; i++)
         {
-            app.Time.Push(secondsEach);
+            app.Time.Advance(secondsEach);
             app.Host.Tick();
         }
     }
@@ -67,7 +67,7 @@ public sealed class ClockTests : IDisposable
     {
         using var fresh = new HeadlessApp();
         var first = new SceneObject("first").Add<StepCounter>();
-        fresh.Time.Push(0.5);
+        fresh.Time.Advance(0.5);
         fresh.Host.Tick();
         Assert.Equal(0, first.FirstDelta);
     }
@@ -93,6 +93,7 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("unawaited")]
     public void Yielding_once_lasts_one_frame_and_a_failing_task_only_logs()
     {
         // The test runner has put its own context in place of the app's, which a new app takes back.

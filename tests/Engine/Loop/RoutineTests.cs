@@ -107,6 +107,7 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("bad")]
     public void A_failing_routine_ends_alone()
     {
         IEnumerator Bad()

@@ -11,7 +11,7 @@ public sealed class EventListTests : IDisposable
 
     public EventListTests()
     {
-        list.Wire(value => log.Add($"wired {value}"));
+        list.AddPersistent(value => log.Add($"wired {value}"));
         list.Add(value => log.Add($"first {value}"));
     }
 
@@ -29,6 +29,7 @@ public sealed class EventListTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Cases))]
+    [ExpectsError("InvalidOperationException")]
     public void Listeners(string what, Action<EventListTests> prepare, string expected)
     {
         prepare(this);

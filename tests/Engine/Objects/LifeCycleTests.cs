@@ -166,6 +166,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("bad (Recorder)")]
     public void A_failing_step_is_logged_and_the_frame_goes_on()
     {
         var bad = Make("bad");

@@ -93,6 +93,7 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("late (ContactLog)")]
     public void Contacts_wait_for_the_started_step_and_a_failing_listener_keeps_them_from_nobody()
     {
         var steps = new List<string>();

@@ -15,7 +15,7 @@ public sealed class ResourceTests
         var assets = Path.Combine(Folders.Temporary().UserData, "assets");
         Directory.CreateDirectory(Path.Combine(assets, "Core"));
         File.WriteAllText(Path.Combine(assets, "Core", "config.json"), "\uFEFF{\"size\":4}");
-        using var app = new HeadlessApp(borders: new HostBorders { Folders = new Folders(assets + "-user", assets) });
+        using var app = new HeadlessApp(platform: new HostPlatform { Folders = new Folders(assets + "-user", assets) });
         ResourceStore.Register("Core/hash", "abc");
 
         object?[] found = [];
@@ -39,10 +39,10 @@ public sealed class ResourceTests
             "21F9040019000000" + "2C0000000001000100000202440100" +
             "21F9040000000000" + "2C00000000010001000002024C0100" + "3B");
 
-        var frames = AnimatedPicture.Decode(gif);
+        var frames = AnimatedImage.Decode(gif);
         Assert.Equal([(0.25f, Color.Hex(0xFF0000).Packed), (0.1f, Color.Hex(0x00FF00).Packed)], frames.Select(f => (f.Seconds, f.Picture.Pixels[0])));
-        Assert.Single(AnimatedPicture.Decode(gif, limit: 1));
-        Assert.Empty(AnimatedPicture.Decode("<html>GIF</html>"u8.ToArray()));
+        Assert.Single(AnimatedImage.Decode(gif, limit: 1));
+        Assert.Empty(AnimatedImage.Decode("<html>GIF</html>"u8.ToArray()));
     }
 
     private sealed class Settings

@@ -34,7 +34,7 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
             if (last == 0) continue;
 
             var values = Open(out var store);
-            Assert.Equal(PreferenceTrouble.None, store.Trouble);
+            Assert.Equal(PreferenceProblem.None, store.Problem);
             Assert.Equal(values.GetValueOrDefault(SteadyWriter.First), values.GetValueOrDefault(SteadyWriter.Second));
             store.Close();
             // A run too short to store anything lost its whole length.
@@ -66,7 +66,7 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
 
         var read = Open(out store);
         store.Close();
-        Assert.Equal(PreferenceTrouble.None, store.Trouble);
+        Assert.Equal(PreferenceProblem.None, store.Problem);
         Assert.Equal(values.Count, read.Count);
         foreach (var (name, value) in values)
         {
@@ -84,6 +84,7 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
     [InlineData("a few zeros in a long text")]
     [InlineData("other content")]
     [InlineData("removed")]
+    [ExpectsError("The preferences were damaged")]
     public void A_damaged_file_falls_back_to_the_last_good_start(string damage)
     {
         Write("money", "100");
@@ -92,13 +93,13 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
         Damage(Path.Combine(folder, "preferences.db"), damage);
 
         var values = Open(out var store);
-        Assert.Equal(PreferenceTrouble.RestoredFromCopy, store.Trouble);
+        Assert.Equal(PreferenceProblem.RestoredFromCopy, store.Problem);
         Assert.Equal("200", values["money"]);
         Assert.Equal(damage != "removed", File.Exists(store.Path + ".damaged"));
         store.Close();
 
         Assert.Equal("200", Open(out store)["money"]);
-        Assert.Equal(PreferenceTrouble.None, store.Trouble);
+        Assert.Equal(PreferenceProblem.None, store.Problem);
         store.Close();
     }
 

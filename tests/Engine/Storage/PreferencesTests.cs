@@ -57,7 +57,7 @@ public sealed class PreferencesTests
         Assert.Equal(2, store.Values["money"]);
     }
 
-    private HeadlessApp Start() => new(borders: new HostBorders { Preferences = store });
+    private HeadlessApp Start() => new(platform: new HostPlatform { Preferences = store });
 
     private sealed class SavesAtQuit : Component
     {

@@ -33,8 +33,8 @@ internal static class SteadyWriter
         var began = ReadFrames(folder).Last + 1;
         using var frames = File.OpenHandle(FrameFile(folder), FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
         using var pause = new ManualResetEvent(false);
-        var host = new Host(new HostBorders { Preferences = new PreferenceFile(folder) });
-        if (Preferences.Trouble != PreferenceTrouble.None) throw new InvalidOperationException(Preferences.Trouble.ToString());
+        var host = new Host(new HostPlatform { Preferences = new PreferenceFile(folder) });
+        if (Preferences.Problem != PreferenceProblem.None) throw new InvalidOperationException(Preferences.Problem.ToString());
         for (var frame = began; ; frame++)
         {
             Preferences.SetText(First, frame.ToString());

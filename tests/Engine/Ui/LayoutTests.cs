@@ -2,7 +2,7 @@ using System.Numerics;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Ui;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Tests.Ui;
 
@@ -22,8 +22,8 @@ public sealed class LayoutTests : IDisposable
         { "row: growing takes what is left", () => Row(Box(50, 40), Box(0, 20).Growing(), Box(50, 40)), "0,80,50,40 50,90,300,20 350,80,50,40" },
         { "row: shares shrink, units hold", () => Row(Box(100, 20), Make<UiElement>().Sized(Length.Percent(100), 20)), "0,90,100,20 100,90,300,20" },
         { "row: equal shares but for a limit", () => Row(Box(0, 20).Growing(), Box(0, 20).Growing(), Box(0, 20).Growing().With(e => e.MinWidth = 200)), "0,90,100,20 100,90,100,20 200,90,200,20" },
-        { "row: between and stretched", () => Row(Make<UiElement>().Wide(50), Box(50, 40)).Aligned(Spread.Between, Align.Stretch), "0,0,50,200 350,0,50,40" },
-        { "row: end, margins", () => Row(Box(50, 40).Apart((5, 0))).Aligned(Spread.End, Align.End), "345,160,50,40" },
+        { "row: between and stretched", () => Row(Make<UiElement>().Wide(50), Box(50, 40)).Aligned(Justify.Between, Align.Stretch), "0,0,50,200 350,0,50,40" },
+        { "row: end, margins", () => Row(Box(50, 40).WithMargin((5, 0))).Aligned(Justify.End, Align.End), "345,160,50,40" },
         { "column fills the width", () => Column(Make<UiElement>().High(30), Box(60, 20)).Spaced(10).Padded(20), "20,20,360,30 20,60,60,20" },
         { "column: hidden ones take no room", () => Column(Box(10, 30).Hidden(), Box(60, 20)), "0,0,60,20" },
         { "column: limits", () => Column(Make<UiElement>().High(500).With(e => e.MaxHeight = 90)), "0,0,400,90" },

@@ -4,7 +4,7 @@ using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Tests.Ui;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Ui;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Tests.Ui;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Ui;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Tests.Ui;
 
@@ -61,7 +61,7 @@ public sealed class ValueTests : IDisposable
         Assert.Equal("Ada Ad Adé", Heard(() =>
         {
             app.Type("Ada");
-            app.Strike(Key.Backspace);
+            app.PressKey(Key.Backspace);
             app.Type("é");
         }));
         app.Click(new Vector2(20, 20));
@@ -76,15 +76,15 @@ public sealed class ValueTests : IDisposable
         app.Step();
         app.ClickOn("Name");
         app.Type("a🦈b");
-        app.Strike(Key.Left);
-        app.Strike(Key.Left);
+        app.PressKey(Key.Left);
+        app.PressKey(Key.Left);
         Assert.Equal(1, field.Caret);
-        app.Strike(Key.Delete);
+        app.PressKey(Key.Delete);
         Assert.Equal("ab", field.Text);
 
-        app.Strike(Key.Escape);
+        app.PressKey(Key.Escape);
         Assert.Equal((false, 0), (field.IsFocused, closed));
-        app.Strike(Key.Escape);
+        app.PressKey(Key.Escape);
         Assert.Equal(1, closed);
     }
 

@@ -27,7 +27,7 @@ public sealed class DressingTests : IDisposable
         var closed = new List<string>();
         foreach (var name in tables.Rafts.SelectMany(tables.TilesOf).Select(static tile => tile.Holds).Distinct())
         {
-            if (Dressing.Of(name) is not { } dressing) continue;
+            if (TileDecoration.Of(name) is not { } dressing) continue;
             var solids = dressing.Solids.Select(static s => (new Vector2(s.X, s.Z), s.Radius)).ToList();
             foreach (var quest in visitors[name].Take(1)) solids.Add((new Vector2(quest.X, quest.Z), Visitor));
             if (!IsOpen(solids)) closed.Add(name);

@@ -20,9 +20,9 @@ public sealed class GameSceneTests : GameFixture
     private void Go(Key ahead, Key back, Func<float> way)
     {
         var key = way() > 0 ? ahead : back;
-        App.Hold(key);
+        App.KeyDown(key);
         App.RunUntil(() => way() * (key == ahead ? 1 : -1) < 0.1f, 3);
-        App.LetGo(key);
+        App.KeyUp(key);
         App.Step();
     }
 

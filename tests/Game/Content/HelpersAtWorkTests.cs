@@ -1,7 +1,6 @@
 using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
-using Driftrow.StandIns;
 
 namespace Driftrow.Tests.Content;
 
@@ -12,9 +11,7 @@ public sealed class HelpersAtWorkTests
     public void On_the_whole_raft_every_helper_delivers()
     {
         using var app = new HeadlessApp();
-        Phone.Connect();
-        SceneCatalog.Register();
-        Scenes.Load(GameScene.Path);
+        AppStart.Run(AppOptions.Unattended with { FirstScene = SceneCatalog.Game });
         app.Step(3);
         foreach (var tile in BaseWorldSegment.objects.Where(static tile => !tile.isOwned).ToList()) tile.SetState(BaseWorldSegment.State.ACTIVE, false);
         BaseWorldSegment.onWorldChanged.Invoke();

@@ -2,8 +2,6 @@ using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Resources;
-using Driftrow.StandIns;
-using Norvella;
 
 namespace Driftrow.Tests.Content;
 
@@ -14,10 +12,7 @@ public sealed class LaunchSceneTests
     {
         using var app = new HeadlessApp();
         ResourceStore.Register("StandIns/phone", """{"remoteValues":{"delaySeconds":2}}""");
-        Phone.Connect();
-        SdkStartUp.Begin();
-        SceneCatalog.Register();
-        Scenes.Load(Launch.Path);
+        AppStart.Run(AppOptions.Unattended);
         app.Run(2.9);
         Assert.Equal(Launch.Path, Scenes.Active.Path);
         Assert.Contains("Setting sail…", app.ScreenText);

@@ -4,7 +4,6 @@ using Driftrow.Content.Scenes;
 using Driftrow.Content.Tables;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
-using Driftrow.StandIns;
 
 namespace Driftrow.Tests.Content;
 
@@ -15,9 +14,7 @@ public sealed class VisitTests : IDisposable
 
     public VisitTests()
     {
-        Phone.Connect();
-        SceneCatalog.Register();
-        Scenes.Load(GameScene.Path);
+        AppStart.Run(AppOptions.Unattended with { FirstScene = SceneCatalog.Game });
         app.Run(5);
     }
 
@@ -92,7 +89,6 @@ public sealed class VisitTests : IDisposable
     public void All_shops_open_by_a_click()
     {
         var tables = WorldTables.Load();
-        var errors = new List<string>();
         foreach (var (shop, screen) in new (string, Func<UIBaseScreen>)[] { ("skins", () => UIShop.instance!), ("boosts", () => UIBoostShopScreen.instance!), ("bar", () => UIMoraleBoost.instance!) })
         {
             var row = tables.TilesOf(tables.Rafts[0]).Single(row => row.Holds == shop);
@@ -101,11 +97,10 @@ public sealed class VisitTests : IDisposable
             Player.instance!.Teleport(tile.Transform.Position + new Vector3(-2.5f, 0, -1));
             app.Run(1);
             app.ClickOn(tile.Transform.Position + new Vector3(0, 1.5f, -0.4f));
-            if (!screen().isVisible) errors.Add(shop);
+            Assert.True(screen().isVisible, shop);
             screen().Hide();
             app.Run(1);
         }
 
-        Assert.Empty(errors);
     }
 }

@@ -6,7 +6,6 @@ using Driftrow.Engine.Headless;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Storage;
 using Driftrow.Engine.Ui;
-using Driftrow.StandIns;
 using State = BaseWorldSegment.State;
 
 namespace Driftrow.Tests.Content;
@@ -29,10 +28,8 @@ public sealed class WayTests
     public void Each_price_can_be_paid_and_each_tile_be_entered(int prestige)
     {
         using var app = new HeadlessApp();
-        Phone.Connect();
         Preferences.SetInt("Prestige", prestige);
-        SceneCatalog.Register();
-        Scenes.Load(GameScene.Path);
+        AppStart.Run(AppOptions.Unattended with { FirstScene = SceneCatalog.Game });
         app.Step(4);
         var order = new Random(prestige);
         while (BaseWorldSegment.objects.Exists(static tile => !tile.isOwned))

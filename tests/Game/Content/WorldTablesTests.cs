@@ -53,12 +53,12 @@ public sealed class WorldTablesTests : IDisposable
     [InlineData("resources", "WOOD,Wood,1", "WOOOD,Wood,1", "resources.csv:3: \"WOOOD\" is no Type")]
     [InlineData("resources", "FISH,Fish", "WOOD,Fish", "resources.csv:4: \"WOOD\" is there twice")]
     [InlineData("resources", "seconds", "secs", "resources.csv:2: the column \"Seconds\" is missing")]
-    [InlineData("resources", "helperName", "helperName,colour", "resources.csv:2: nobody knows the column \"colour\"")]
+    [InlineData("resources", "helperName", "helperName,colour", "resources.csv:2: unknown column \"colour\"")]
     [InlineData("prices", "\n3,", "\n300,", "raft-1.csv:11: prices.csv lacks tile 3")]
-    [InlineData("raft-1", "lanterns", "lantern", "raft-1.csv:13: nobody knows \"lantern\"")]
+    [InlineData("raft-1", "lanterns", "lantern", "raft-1.csv:13: unknown tile content \"lantern\"")]
     [InlineData("raft-1", "1,Planks", "1000,Planks", "raft-1.csv:9: the map lacks tile \"1000\"")]
     [InlineData("quests", "Letter,5", "Letter,15", "quests.csv:5: there are no 15 tiles before it to search")]
-    [InlineData("quests", "Postman", "Plumber", "quests.csv:5: nobody knows \"Plumber\"")]
+    [InlineData("quests", "Postman", "Plumber", "quests.csv:5: unknown visitor \"Plumber\"")]
     [InlineData("talks", "letters,Accepted", "litters,Accepted", "talks.csv:7: there is no quest \"litters\"")]
     public void What_does_not_fit_is_told_with_file_and_line(string table, string part, string slip, string message)
     {

@@ -5,6 +5,7 @@ using static SDKManager;
 
 namespace Driftrow.Tests.Foundation;
 
+[ExpectsError("from remote config")]
 public sealed class AdTests : IDisposable
 {
     private readonly HeadlessApp app = new();
@@ -48,6 +49,7 @@ public sealed class AdTests : IDisposable
     [Theory]
     [InlineData("true", false)]
     [InlineData("false", true)]
+    [ExpectsError("broken screen")]
     public void A_video_rewards_first_and_then_holds_interstitials_back(string resets, bool isAvailable)
     {
         StartAds(("RV_RESET_INT_QUEUE", resets));
@@ -108,6 +110,7 @@ public sealed class AdTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("Failed to log event")]
     public void Without_services_there_are_no_ads_and_the_time_in_game_counts_on()
     {
         using var bare = new HeadlessApp();

@@ -28,6 +28,7 @@ public sealed class DatabaseTests : GermanApp
     }
 
     [Fact]
+    [ExpectsError("A stored text is no", "can't become NaN")]
     public void Missing_and_unreadable_texts_are_zero_values()
     {
         Database.Write("hut", "half", 0.5);
@@ -44,6 +45,7 @@ public sealed class DatabaseTests : GermanApp
     }
 
     [Fact]
+    [ExpectsError("A stored text is no")]
     public void An_entity_keeps_its_state_and_that_of_its_modules()
     {
         var hut = new SceneObject("hut").Add<Hut>(hut => hut.id = "hut");

@@ -12,7 +12,7 @@ public sealed class EffectTests : IDisposable
 
     public EffectTests()
     {
-        app = new HeadlessApp(borders: new HostBorders { Device = device });
+        app = new HeadlessApp(platform: new HostPlatform { Device = device });
         new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
         app.Step();
     }

@@ -7,6 +7,7 @@ using Driftrow.Engine.Ui;
 
 namespace Driftrow.Tests.Foundation;
 
+[ExpectsError("from remote config", "Failed to parse", "broken", "Failed to load Remote Configs in time")]
 public sealed class LaunchTests : IDisposable
 {
     private readonly MemoryPreferences store = new();
@@ -98,7 +99,7 @@ public sealed class LaunchTests : IDisposable
     private void Start(float? wait = null)
     {
         loads = 0;
-        app = new HeadlessApp(borders: new HostBorders { Preferences = store });
+        app = new HeadlessApp(platform: new HostPlatform { Preferences = store });
         FakeSdk.Begin();
         app.Host.Log.Logged += (text, _, type) =>
         {

@@ -9,7 +9,7 @@ public sealed class ManagerTests : IDisposable
     private readonly RecordingDevice device = new();
     private readonly HeadlessApp app;
 
-    public ManagerTests() => app = new HeadlessApp(borders: new HostBorders { Device = device });
+    public ManagerTests() => app = new HeadlessApp(platform: new HostPlatform { Device = device });
 
     public void Dispose() => app.Dispose();
 

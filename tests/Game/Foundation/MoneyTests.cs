@@ -44,6 +44,7 @@ public sealed class MoneyTests : GermanApp
     }
 
     [Fact]
+    [ExpectsError("is no number", "money can't become")]
     public void A_damaged_amount_reads_as_0_and_stays_until_a_real_change()
     {
         Preferences.SetText("money", "lots");

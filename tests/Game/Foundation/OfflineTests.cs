@@ -34,7 +34,7 @@ public sealed class OfflineTests : IDisposable
         var noon = new DateTimeOffset(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
         foreach (var place in new[] { noon, noon.AddHours(2).ToOffset(TimeSpan.FromHours(9)) })
         {
-            using var there = new HeadlessApp(new PushedTime(place), new HostBorders { Preferences = store });
+            using var there = new HeadlessApp(new ManualTime(place), new HostPlatform { Preferences = store });
             Tracker().CheckOfflineTime();
         }
 
@@ -42,6 +42,7 @@ public sealed class OfflineTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("is no date")]
     public void A_damaged_stamp_counts_as_no_absence()
     {
         Preferences.SetText("offlineTime-hut", "yesterday");

@@ -25,7 +25,7 @@ public sealed class OpenScreenTests : IDisposable
         var left = new List<string>();
         for (var i = 0; i < 5; i++)
         {
-            app.Strike(Key.Escape);
+            app.PressKey(Key.Escape);
             app.Run(0.5);
             left.Add($"{low.isVisible} {high.isVisible} {late.isVisible}");
             // A locked way out holds the key back from the screens below.
@@ -56,8 +56,8 @@ public sealed class OpenScreenTests : IDisposable
         GameClock.Stop(one);
         GameClock.Stop(other);
         GameClock.Stop(other);
-        GameClock.LetGo(innocent);
-        GameClock.LetGo(one);
+        GameClock.Resume(innocent);
+        GameClock.Resume(one);
         Assert.Equal(0, Clock.Scale);
         Scenes.Destroy(other.Object);
         app.Step(2);
@@ -88,7 +88,7 @@ public sealed class OpenScreenTests : IDisposable
     private static UIBaseScreen Screen(int order = 10)
     {
         UIBaseScreen? screen = null;
-        screen = ScreenFrame.Of<UIBaseScreen>("Screen", Widget.Ribboned("Screen").Filled(Widget.CloseButton(() => screen!.Hide())), order);
+        screen = ScreenFrame.Of<UIBaseScreen>("Screen", Widget.Ribboned("Screen").WithChildren(Widget.CloseButton(() => screen!.Hide())), order);
         return screen;
     }
 }

@@ -85,6 +85,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("has no scene")]
     public void Roots_of_a_scene_take_turns_with_a_glide_of_the_camera()
     {
         var manager = new SceneObject("Manager").Add<SimpleSceneManager>(m =>

@@ -41,6 +41,7 @@ public sealed class SingletonTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("exists multiple times")]
     public void Several_managers_give_way_to_a_fresh_one()
     {
         SampleManager[] copies = [new SceneObject("a").Add<SampleManager>(), new SceneObject("b").Add<SampleManager>()];
@@ -53,6 +54,7 @@ public sealed class SingletonTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("No asset SampleSettings")]
     public void Settings_are_read_from_the_asset_of_their_name()
     {
         Assert.Null(SampleSettings.instance);

@@ -14,7 +14,7 @@ public sealed class StaticsTests
     public void Statics_of_the_game_remember_nothing_beyond_their_host()
     {
         var offenders =
-            from type in typeof(CInvoker).Assembly.GetTypes()
+            from type in typeof(Player).Assembly.GetTypes()
             where !type.IsDefined(typeof(CompilerGeneratedAttribute))
             from field in type.GetFields(AllStatic)
             where !field.IsLiteral && Remembers(field)

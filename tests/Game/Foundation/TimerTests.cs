@@ -61,6 +61,7 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("broken")]
     public void An_action_that_throws_costs_only_itself_a_run()
     {
         CInvoker.InvokeDelayedRepeating(() => { Note(); throw new InvalidOperationException("broken"); }, 0.1f, 2);

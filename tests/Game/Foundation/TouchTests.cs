@@ -5,7 +5,7 @@ using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Tests.Foundation;
 
@@ -75,12 +75,12 @@ public sealed class TouchTests : IDisposable
         var stick = Joystick();
         stick.onBeginMovement.Add(() => heard += "begin ");
         stick.onEndMovement.Add(() => heard += "end ");
-        app.Hold(Key.W);
+        app.KeyDown(Key.W);
         app.Step(3);
         Assert.Equal(Vector2.UnitY, stick.joystickDelta);
         app.Press(Start);
         app.Step();
-        app.LetGo(Key.W);
+        app.KeyUp(Key.W);
         app.Step();
         Assert.Equal(Vector2.Zero, stick.joystickDelta);
         app.Release(Start);

@@ -64,6 +64,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("broken")]
     public void A_callback_that_throws_ends_only_its_tween()
     {
         SimpleAnimation.AnimateLinear(1, static _ => throw new InvalidOperationException("broken"), () => completions++);

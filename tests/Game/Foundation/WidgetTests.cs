@@ -1,7 +1,7 @@
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Ui;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Tests.Foundation;
@@ -18,7 +18,7 @@ public sealed class WidgetTests : IDisposable
         var clicks = 0;
         var below = Make<Canvas>().Put(TextButton("Below", Style.Green, () => clicks++));
         UIBaseScreen? screen = null;
-        screen = ScreenFrame.Of<UIBaseScreen>("Shop", Ribboned("Shop", Text("Fresh fish")).Filled(CloseButton(() => screen!.Hide())));
+        screen = ScreenFrame.Of<UIBaseScreen>("Shop", Ribboned("Shop", Text("Fresh fish")).WithChildren(CloseButton(() => screen!.Hide())));
         app.Step();
         Assert.Equal("[Below]", app.ScreenText);
 

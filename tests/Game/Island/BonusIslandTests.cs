@@ -3,7 +3,6 @@ using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
-using Driftrow.StandIns;
 
 namespace Driftrow.Tests.Island;
 
@@ -14,9 +13,7 @@ public sealed class BonusIslandTests : IDisposable
 
     public BonusIslandTests()
     {
-        Phone.Connect();
-        SceneCatalog.Register();
-        Scenes.Load(GameScene.Path);
+        AppStart.Run(AppOptions.Unattended with { FirstScene = SceneCatalog.Game });
         app.Run(1);
     }
 
@@ -52,7 +49,7 @@ public sealed class BonusIslandTests : IDisposable
 
         Assert.Equal(money + UIVipLevelEnd.rewardAmount, Currencies.money.amount);
         Assert.Equal(raftPlace, Player.instance.Transform.Position);
-        app.Hold(Key.Left);
+        app.KeyDown(Key.Left);
         app.Run(0.5);
         Assert.NotEqual(raftPlace, Player.instance.Transform.Position);
     }
@@ -61,9 +58,9 @@ public sealed class BonusIslandTests : IDisposable
     private void Gather()
     {
         var (visitor, start) = (Trips.vipCharacter.Transform, Trips.vipCharacterStartPos);
-        app.Hold(Key.Up);
+        app.KeyDown(Key.Up);
         app.RunUntil(() => visitor.Position.Z > start.Z + 5.1f, 5);
-        app.LetGo(Key.Up);
+        app.KeyUp(Key.Up);
         Assert.True(app.RunUntil(static () => Coins == 2, 6));
         Assert.Equal(new Vector3(0, 0, 0), Player.instance!.controller.Velocity);
     }

@@ -11,7 +11,7 @@ public sealed class CarryTests : RaftFixture
     private static string Drawn()
     {
         var list = new Meshes();
-        Stage.Current.DrawOneFrameMeshes(list, 1, -1);
+        RenderScene.Current.DrawOneFrameMeshes(list, 1, -1);
         return $"{list.Places.Count}";
     }
 

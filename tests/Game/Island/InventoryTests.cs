@@ -69,6 +69,7 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("A stored text is no")]
     public void Unreadable_stored_text_gives_an_empty_inventory()
     {
         Preferences.SetText("inventory.bag", "{\"list\":[{");

@@ -17,12 +17,12 @@ public sealed class PlayerTests : RaftFixture
     {
         Sailor.activeSpeedBoosts.Add(0.5f);
         var start = Place;
-        App.Hold(Key.Left);
+        App.KeyDown(Key.Left);
         App.Run(0.4);
         Assert.Equal(7.5f, Sailor.currentSpeed, 0.001f);
         Assert.Equal(-3f, (Place - start).X, 0.3f);
         Assert.Equal(-1f, Sailor.Transform.Forward.X, 0.1f);
-        App.LetGo(Key.Left);
+        App.KeyUp(Key.Left);
         App.Step();
         var end = Place;
         App.Run(0.5);
@@ -48,9 +48,9 @@ public sealed class PlayerTests : RaftFixture
     [Fact]
     public void Standing_feet_do_not_slide()
     {
-        App.Hold(Key.Left);
+        App.KeyDown(Key.Left);
         App.Run(0.3);
-        var foot = Sailor.GetInChildren<Animator>()!.Transform.Find(Part.FootRight)!;
+        var foot = Sailor.GetInChildren<Animator>()!.Transform.Find(PartNames.FootRight)!;
         var stood = 0;
         for (var i = 0; i < 15; i++)
         {

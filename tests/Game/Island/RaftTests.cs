@@ -55,10 +55,10 @@ public sealed class RaftTests : RaftFixture
     {
         Tile(1, 2).costOverride = 1000;
         Currencies.money.Set(103);
-        App.Hold(Key.Up);
+        App.KeyDown(Key.Up);
         App.Run(3);
         Assert.Equal(103, Currencies.money.amount);
-        App.LetGo(Key.Up);
+        App.KeyUp(Key.Up);
         App.Run(3);
         Assert.Equal(0, Currencies.money.amount);
         Restart();
@@ -72,7 +72,7 @@ public sealed class RaftTests : RaftFixture
         var menu = ScreenFrame.Of<UIBaseScreen>("Menu", Widget.Ribboned("Menu"));
         var door = new SceneObject("Door", Tile(1, 1).activeModel.Transform) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(0, 0, -1.35f) } };
         door.Add<BoxCollider>(static c => (c.IsTrigger, c.Size) = (true, new Vector3(2, 2, 1)));
-        door.Add<TriggerCustomAction>().actionEnter.Wire(menu.Show);
+        door.Add<TriggerCustomAction>().actionEnter.AddPersistent(menu.Show);
         Currencies.money.Set(200);
         Walk(Key.Down, 0.5);
         App.Run(3);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
-using Driftrow.StandIns;
 
 namespace Driftrow.Tests.Island;
 
@@ -12,11 +11,7 @@ public sealed class RaftsTests
     public void Each_new_start_of_the_game_leads_to_its_next_raft_whatever_visits_the_old_one()
     {
         using var app = new HeadlessApp();
-        var errors = new List<string>();
-        app.NoteErrors(errors);
-        Phone.Connect();
-        SceneCatalog.Register();
-        Scenes.Load(GameScene.Path);
+        AppStart.Run(AppOptions.Unattended with { FirstScene = SceneCatalog.Game });
         app.Step(3);
         var seen = new HashSet<string>();
         for (var start = 0; start <= PrestigeManager.instance!.maxPrestige; start++)
@@ -32,6 +27,5 @@ public sealed class RaftsTests
         }
 
         Assert.True(seen.Count > 300);
-        Assert.Empty(errors);
     }
 }

@@ -64,7 +64,7 @@ public sealed class SkinTests : RaftFixture
     [Fact]
     public void Who_changes_at_work_goes_on_working()
     {
-        sailor.skins[2].model = Actor.Of(AnimalCatalog.Sailor);
+        sailor.skins[2].model = WorkerModel.Of(AnimalCatalog.Sailor);
         Sailor.Teleport(ProductionBuilding.objects[0].Transform.Position + new System.Numerics.Vector3(-1.2f, 0, 0));
         Assert.True(App.RunUntil(static () => Wood > 0, 15));
         Wear("Suit");

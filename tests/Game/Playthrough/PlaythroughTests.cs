@@ -1,7 +1,6 @@
 using System.Globalization;
-using Driftrow.Engine;
 using Driftrow.Engine.Headless;
-using Driftrow.Engine.Storage;
+using Driftrow.Playtest.Scripted;
 using Xunit.Abstractions;
 
 namespace Driftrow.Tests.Playthrough;
@@ -15,31 +14,20 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
     private const double Hour = 3600;
     private const double DullHalfHour = 1800;
 
-    private readonly List<string> errors = [];
-
     [Fact]
     public void A_newcomer_gets_on()
     {
         var longRun = Environment.GetEnvironmentVariable("DRIFTROW_PLAY_HOURS");
         var hours = longRun == null ? 0.5 : double.Parse(longRun, CultureInfo.InvariantCulture);
-        using var app = Begin();
+        using var app = new HeadlessApp().StartGame();
         var newcomer = new Newcomer(app, output.WriteLine);
         newcomer.Play(hours * Hour);
 
-        Assert.Empty(errors);
-        Assert.False(FTUEManager.isOnboarding, $"The tutorial has not ended, but waits at {Quests.Pupil.Step}. The screen reads:\n{app.ScreenText}\n{newcomer.Diary}");
-        Assert.InRange(newcomer.Diary.LongestLull, 0, DullHalfHour);
+        Assert.False(FTUEManager.isOnboarding, $"The tutorial has not ended, but waits at {Quests.Pupil.Step}. The screen reads:\n{app.ScreenText}\n{newcomer.Log}");
+        Assert.InRange(newcomer.Log.LongestGap, 0, DullHalfHour);
         string[] expected = hours < 8
             ? ["wood", "fish", "watermelon", "plastic", "Price wood", "Helper wood", "Recipe fish", "Lost Mail: IsHappy"]
             : [.. Enum.GetNames<ResourceManager.Type>().Where(static name => name != "COIN").Select(static name => name.ToLowerInvariant())];
-        Assert.All(expected, resource => Assert.True(newcomer.Diary.Has(resource), $"no {resource} yet\n{newcomer.Diary}"));
-    }
-
-    private HeadlessApp Begin()
-    {
-        var app = new HeadlessApp(borders: new HostBorders { Preferences = new MemoryPreferences() });
-        app.NoteErrors(errors);
-        Chance.Seed(1);
-        return app.StartGame();
+        Assert.All(expected, resource => Assert.True(newcomer.Log.Has(resource), $"no {resource} yet\n{newcomer.Log}"));
     }
 }

@@ -55,8 +55,8 @@ internal sealed class Pupil(HeadlessApp app)
 
     private void Hold(List<Key> keys)
     {
-        foreach (var key in held.Except(keys).ToList()) app.LetGo(key);
-        foreach (var key in keys.Except(held).ToList()) app.Hold(key);
+        foreach (var key in held.Except(keys).ToList()) app.KeyUp(key);
+        foreach (var key in keys.Except(held).ToList()) app.KeyDown(key);
         held.Clear();
         held.UnionWith(keys);
     }

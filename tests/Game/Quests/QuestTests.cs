@@ -128,6 +128,7 @@ public sealed class QuestTests : GameFixture
     }
 
     [Fact]
+    [ExpectsError("A stored text is no")]
     public void A_damaged_record_leaves_the_quest_as_the_scene_made_it()
     {
         Preferences.SetText("quest.letters", "{ oh");
@@ -135,6 +136,5 @@ public sealed class QuestTests : GameFixture
         App.Host.Log.Logged += (_, _, type) => told += type == LogType.Error ? 1 : 0;
         var quest = new SceneObject("Quest").Add<Quest>(static q => (q.id, q.progressTargetValue, q.progress) = ("letters", 5, 2));
         Assert.Equal((2, false, 1), (quest.progress, quest.active, told));
-        Errors.Clear();
     }
 }

@@ -10,7 +10,7 @@ namespace Driftrow.Tests.Quests;
 /// <summary>How steps begin and end, whatever the game's own steps are.</summary>
 public sealed class TutorialRulesTests : IDisposable
 {
-    private readonly HeadlessApp app = new(borders: new HostBorders { Preferences = new MemoryPreferences() });
+    private readonly HeadlessApp app = new(platform: new HostPlatform { Preferences = new MemoryPreferences() });
     private readonly List<string> log = [];
 
     public TutorialRulesTests()
@@ -146,6 +146,7 @@ public sealed class TutorialRulesTests : IDisposable
     }
 
     [Fact]
+    [ExpectsError("could net get field")]
     public void What_cant_be_found_is_skipped_and_told_once()
     {
         Begin(At(Kind.BOOL_TRUE, static step => (step.scriptToCheck, step.varToTrack) = (new SceneObject("Thing").Add<Thing>(), "isGone")));

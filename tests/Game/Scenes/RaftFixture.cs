@@ -13,9 +13,9 @@ public abstract class RaftFixture() : SceneFixture(SmallRaft.Path)
 
     protected void Walk(Key key, double seconds)
     {
-        App.Hold(key);
+        App.KeyDown(key);
         App.Run(seconds);
-        App.LetGo(key);
+        App.KeyUp(key);
         App.Step();
     }
 }

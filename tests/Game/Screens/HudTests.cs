@@ -8,7 +8,7 @@ using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Storage;
 using Driftrow.Engine.Ui;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Tests.Screens;
 
@@ -22,7 +22,8 @@ public sealed class HudTests : IDisposable
     public void The_map_is_offered_with_the_eleventh_tile_and_stays()
     {
         Hud.Build();
-        var tiles = Enumerable.Range(0, 11).Select(i => Tile(i, isOwned: i < 10)).ToList();
+        List<BaseWorldSegment> tiles = [];
+        new Template("Raft", () => (tiles = [.. Enumerable.Range(0, 11).Select(i => Tile(i, isOwned: i < 10))])[0].Object).Build();
         app.Step(2);
         BaseWorldSegment.onWorldChanged.Invoke();
         Assert.DoesNotContain("[map]", app.ScreenText);
@@ -131,7 +132,8 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void A_marker_stays_in_sight_and_hides_when_its_target_is_near()
     {
-        SceneCatalog.Register();
+        FakeSdk.BeginLaunched();
+        Engine.Scenes.Register(SmallRaft.Path, SmallRaft.Build);
         Engine.Scenes.Load(SmallRaft.Path);
         app.Step(3);
         Markers.Build();

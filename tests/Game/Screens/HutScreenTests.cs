@@ -62,7 +62,7 @@ public sealed class HutScreenTests : IDisposable
         raft.App.Run(1);
         UIPrestige.instance!.Show();
         start = Busy.Sailor.Transform.Position;
-        raft.App.Hold(Key.Left);
+        raft.App.KeyDown(Key.Left);
         raft.App.Run(0.5);
         Assert.Equal(start, Busy.Sailor.Transform.Position);
         UIPrestige.instance.Hide();
@@ -143,7 +143,7 @@ public sealed class HutScreenTests : IDisposable
         Assert.Equal((true, true), (screen.isVisible, Busy.Sailor.isFrozen));
         screen.LockPlayerOnEnter(false);
         Assert.False(Busy.Sailor.isFrozen);
-        raft.App.Strike(Key.Escape);
+        raft.App.PressKey(Key.Escape);
         raft.App.Run(0.5);
         Assert.False(screen.isVisible);
     }

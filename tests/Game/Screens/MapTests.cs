@@ -41,7 +41,7 @@ public sealed class MapTests
         raft.App.Run(1);
         Assert.Equal(near, controls.zoom);
 
-        raft.App.Strike(Key.Escape);
+        raft.App.PressKey(Key.Escape);
         raft.App.Run(0.5);
         Assert.Equal((true, false, offset), (hud.isVisible, map.isVisible, camera.offset));
         var tile = BaseWorldSegment.objects[0];
@@ -59,7 +59,7 @@ public sealed class MapTests
         raft.App.ClickOn("Look");
         raft.App.Run(1);
         Assert.Equal((true, false), (Camera.Main!.IsOrthographic, UIHudScreen.instance!.isVisible));
-        raft.App.Strike(Key.Escape);
+        raft.App.PressKey(Key.Escape);
         raft.App.Run(0.5);
         Assert.Equal((usual, true), (Camera.Main, UIHudScreen.instance.isVisible));
     }

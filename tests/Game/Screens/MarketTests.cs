@@ -32,7 +32,7 @@ public sealed class MarketTests : GameFixture
         }
 
         Assert.Same(markets[^1], screen.currentShop);
-        App.Strike(Key.Escape);
+        App.PressKey(Key.Escape);
         App.Run(1);
         Assert.Equal((false, view), (screen.isVisible, CameraFollow.instance.offset));
     }

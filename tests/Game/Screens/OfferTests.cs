@@ -60,7 +60,7 @@ public sealed class OfferTests : IDisposable
         var view = (camera.target, camera.offset);
         Open(() => screen.Show("Golden Albatross", isFree: false));
         Assert.Contains("Money\n+1.2k\n[No thanks]\n(GET LOOT)", raft.App.ScreenText);
-        raft.App.Strike(Key.Escape);
+        raft.App.PressKey(Key.Escape);
         screen.OnClickNoThanks();
         Assert.Equal((3, 0, view), (LootAnimal.multiplier, Money, (camera.target, camera.offset)));
 
@@ -78,7 +78,7 @@ public sealed class OfferTests : IDisposable
         Money = 0;
         Open(() => screen.Show("Golden Albatross", isFree: true));
         Assert.Contains("FREE!\n+600\n[GET FREE LOOT]", raft.App.ScreenText);
-        raft.App.Strike(Key.Escape);
+        raft.App.PressKey(Key.Escape);
         Assert.True(screen.isVisible);
         raft.App.ClickOn("GET FREE LOOT");
         Assert.Equal(600, Money);
@@ -167,7 +167,7 @@ public sealed class OfferTests : IDisposable
         raft.App.Run(0.5);
         Assert.Equal((true, false), (UIPrestige.instance.isVisible, UITidalWave.instance.isVisible));
         Open(UITidalWave.instance.Show);
-        raft.App.Strike(Key.Escape);
+        raft.App.PressKey(Key.Escape);
         raft.App.Run(0.5);
         Assert.Equal((true, false), (UIPrestige.instance.isVisible, UITidalWave.instance.isVisible));
     }
@@ -180,7 +180,7 @@ public sealed class OfferTests : IDisposable
         GameManager.HideUpgradeUI();
         Assert.Equal(0, Clock.Scale);
         raft.App.Run(0.5);
-        raft.App.Strike(Key.Escape);
+        raft.App.PressKey(Key.Escape);
         Assert.Equal(1, Clock.Scale);
     }
 

@@ -24,12 +24,12 @@ public sealed class RatingTests : IDisposable
         Ask();
         Assert.True(Screen.isVisible);
         Assert.All(Screen.filledStars, static star => Assert.False(star.ActiveSelf));
-        raft.App.Strike(Key.Escape);
+        raft.App.PressKey(Key.Escape);
         raft.App.Run(0.5);
-        raft.App.Time.Push(TimeSpan.FromHours(23).TotalSeconds);
+        raft.App.Time.Advance(TimeSpan.FromHours(23).TotalSeconds);
         Ask();
         Assert.False(Screen.isVisible);
-        raft.App.Time.Push(TimeSpan.FromHours(2).TotalSeconds);
+        raft.App.Time.Advance(TimeSpan.FromHours(2).TotalSeconds);
         Ask();
         Assert.True(Screen.isVisible);
     }
@@ -45,7 +45,7 @@ public sealed class RatingTests : IDisposable
         raft.App.ClickOn($"Star {stars}");
         raft.App.ClickOn("Rate");
         raft.App.Run(0.5);
-        Assert.Equal(opensStore ? 1 : 0, ((RecordingDevice)raft.App.Host.Borders.Device).Opened.Count);
+        Assert.Equal(opensStore ? 1 : 0, ((RecordingDevice)raft.App.Host.Platform.Device).Opened.Count);
         Ask();
         Assert.False(Screen.isVisible);
     }

@@ -10,8 +10,8 @@ public sealed class SavedGameNoticeTests
     [Fact]
     public void The_player_is_told_once_of_each_trouble_with_the_saved_game()
     {
-        var store = new MemoryPreferences { Trouble = PreferenceTrouble.RestoredFromCopy };
-        using var app = new HeadlessApp(borders: new HostBorders { Preferences = store });
+        var store = new MemoryPreferences { Problem = PreferenceProblem.RestoredFromCopy };
+        using var app = new HeadlessApp(platform: new HostPlatform { Preferences = store });
         SavedGameNotice.Build();
         app.Run(1);
         Assert.Contains("was damaged", app.ScreenText);
@@ -19,7 +19,7 @@ public sealed class SavedGameNoticeTests
         app.Run(1);
         Assert.DoesNotContain("was damaged", app.ScreenText);
 
-        store.Trouble = PreferenceTrouble.CannotWrite;
+        store.Problem = PreferenceProblem.CannotWrite;
         app.Run(1);
         Assert.Contains("can't be saved", app.ScreenText);
     }

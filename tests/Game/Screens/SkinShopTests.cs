@@ -85,7 +85,7 @@ public sealed class SkinShopTests : GameFixture
         App.ClickOn("Rosy");
         Assert.Equal("Natural", Shop.currentSkin!.ID);
 
-        App.Strike(Key.Escape);
+        App.PressKey(Key.Escape);
         App.Run(0.5);
         Assert.Equal((false, false), (Shop.isVisible, Shop.shopDisplay.ActiveSelf));
         Open();

@@ -10,7 +10,7 @@ public sealed class WelcomeTests
     [Fact]
     public void Who_comes_back_after_hours_meets_a_merchant()
     {
-        var app = new HeadlessApp(borders: new HostBorders { Preferences = new MemoryPreferences() }).StartGame();
+        var app = new HeadlessApp(platform: new HostPlatform { Preferences = new MemoryPreferences() }).StartGame();
         var barn = BaseWorldSegment.objects.Single(static tile => tile.unlockID == 4);
         barn.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
         barn.Save();

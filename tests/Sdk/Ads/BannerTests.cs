@@ -60,7 +60,7 @@ public sealed class BannerTests : IDisposable
         other.Script.Show = "WillShow Showing";
         Assert.True(other.RunUntil(() => other.Banner.IsReady));
         other.Banner.Show();
-        var window = (NullWindow)Host.Current.Borders.Window;
+        var window = (NullWindow)Host.Current.Platform.Window;
         foreach (var isMinimised in new[] { true, false })
         {
             window.IsMinimised = isMinimised;

@@ -16,6 +16,7 @@ public sealed class SettingsTests
     [InlineData("System.Collections.Generic.List`1", "PatternSelector`1")]
     [InlineData("Norvella.Advertisements.Rewarded.RewardedController", "PatternSelector`1")]
     [InlineData("Lost", "PatternSelector`1")]
+    [ExpectsError("Could not find selector type")]
     public void A_units_selector_is_the_configured_one_or_the_usual(string configured, string found)
     {
         using var app = new AdsApp("{}", typeof(PatternSelector<>));
@@ -40,6 +41,7 @@ public sealed class SettingsTests
     [InlineData("MoC", true, "Mediation Bidding CrossPromotion Mediation Bidding")]
     [InlineData("mx", true, "Mediation Invalid Mediation Invalid Mediation")]
     [InlineData("", false, "Mediation Mediation Mediation Mediation Mediation")]
+    [ExpectsError("Invalid pattern entry")]
     public void A_pattern_is_played_step_by_step(string pattern, bool loops, string steps)
     {
         using var app = new AdsApp("{}");

@@ -13,6 +13,7 @@ public sealed class ShowTests
     [InlineData("Preparing 0.5 PrepareFailed", "", "No provider available")]
     [InlineData("Preparing", "", "No provider available")]
     [InlineData("throw", "", "No provider available")]
+    [ExpectsError("broken")]
     public void Every_show_has_one_end(string load, string show, string result)
     {
         using var app = new AdsApp(providers: typeof(ScriptedVideo));

@@ -9,6 +9,7 @@ public sealed class ActivityTests
     public ActivityTests() => Steps.Clear();
 
     [Fact]
+    [ExpectsError("Remote Config failed", "Remote configuration has not been started", "OnFetchFailed", "Trying to exit Activity")]
     public void The_last_holder_ends_the_activity()
     {
         using var app = new SdkApp();

@@ -50,6 +50,7 @@ public sealed class ConfigPatchTests
     [InlineData("garbage")]
     [InlineData("""{"t":{"a":""")]
     [InlineData("")]
+    [ExpectsError("is broken and is dropped")]
     public void A_broken_stored_patch_is_dropped(string content)
     {
         using var first = new SdkApp(Shipped);
@@ -65,6 +66,7 @@ public sealed class ConfigPatchTests
     }
 
     [Fact]
+    [ExpectsError("Could not save patch")]
     public void A_patch_that_could_not_be_stored_is_taken_again_next_time()
     {
         using var first = new SdkApp(Shipped);

@@ -4,11 +4,13 @@ using Norvella.Utility;
 
 namespace Driftrow.Tests.Sdk;
 
+[ExpectsError("Remote Config failed", "Remote configuration has not been started", "OnFetchFailed")]
 public sealed class FrameHostTests
 {
     private readonly List<string> steps = [];
 
     [Fact]
+    [ExpectsError("broken")]
     public void Callbacks_from_other_threads_run_after_the_frames_handlers()
     {
         using var app = new SdkApp();

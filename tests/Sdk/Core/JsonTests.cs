@@ -11,6 +11,7 @@ public sealed class JsonTests
     [InlineData("""{"a":01,"b":1e}""", """{"a":"01","b":"1e"}""")]
     [InlineData("""{"a":1,"a":{"b":2}}""", """{"a":{"b":2}}""")]
     [InlineData("", "{}")]
+    [ExpectsError("not a proper unescaped value")]
     public void Texts_survive_the_tree(string text, string printed)
     {
         using var app = new SdkApp();
@@ -87,6 +88,7 @@ public sealed class JsonTests
     }
 
     [Fact]
+    [ExpectsError("Can't parse and match type", "can't be created")]
     public void A_text_cannot_have_foreign_types_made()
     {
         using var app = new SdkApp();

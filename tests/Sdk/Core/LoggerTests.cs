@@ -15,6 +15,7 @@ public sealed class LoggerTests
         """;
 
     [Fact]
+    [ExpectsError("an error")]
     public void The_most_precise_rule_for_the_caller_decides()
     {
         using var app = new SdkApp(Config);
@@ -43,6 +44,7 @@ public sealed class LoggerTests
     }
 
     [Fact]
+    [ExpectsError("Corrupted config file", "garbage")]
     public void A_broken_configuration_is_told()
     {
         using var app = new SdkApp("garbage");

@@ -16,13 +16,13 @@ internal class SdkApp : IDisposable
         [typeof(ActivityService), typeof(FrameHostService), typeof(InputService), typeof(LoggerConfiguratorService)];
 
     private readonly HeadlessApp app;
-    private readonly HostBorders borders;
+    private readonly HostPlatform platform;
     private readonly Type[] doubles;
 
     /// <param name="config">The configuration; the shipped one when left out.</param>
     /// <param name="doubles">Types of the test that take part.</param>
     public SdkApp(string? config = null, params Type[] doubles)
-        : this(new HostBorders(), config, doubles)
+        : this(new HostPlatform(), config, doubles)
     {
     }
 
@@ -32,10 +32,10 @@ internal class SdkApp : IDisposable
     {
     }
 
-    private SdkApp(HostBorders borders, string? config, Type[] doubles)
+    private SdkApp(HostPlatform platform, string? config, Type[] doubles)
     {
-        (this.borders, this.doubles) = (borders, doubles);
-        app = new HeadlessApp(borders: borders);
+        (this.platform, this.doubles) = (platform, doubles);
+        app = new HeadlessApp(platform: platform);
         app.Host.Log.Logged += (text, _, type) => Lines.Add((type, text));
         // Of two types with one name the first counts, so a double may stand for a type of the SDK.
         ReflectionUtility.UseTypes(doubles.Concat(typeof(Core).Assembly.GetTypes().Where(IsCore)));
@@ -68,9 +68,9 @@ internal class SdkApp : IDisposable
 
     private static bool IsCore(Type type) => !typeof(ICoreService).IsAssignableFrom(type) || type.IsAbstract || OwnServices.Contains(type);
 
-    private HostBorders End()
+    private HostPlatform End()
     {
         Dispose();
-        return borders;
+        return platform;
     }
 }

@@ -47,6 +47,7 @@ public sealed class StartTests
     [InlineData(true, "+First", typeof(Unmakeable))]
     [InlineData(false, "", typeof(Lonely))]
     [InlineData(false, "", typeof(RoundA), typeof(RoundB))]
+    [ExpectsError("Cannot Initialize Core", "Core initialization failed", "broken", "Unmakeable")]
     public void A_broken_service_stops_the_start_only_where_it_must(bool outcome, string steps, params Type[] broken)
     {
         using var app = new SdkApp("""{"servicesFacade":{"initializeCoreAutomatically":false}}""", [.. broken, typeof(First)]);
@@ -62,6 +63,7 @@ public sealed class StartTests
     }
 
     [Fact]
+    [ExpectsError("SecondTimeLucky", "A listener's error")]
     public void A_second_start_goes_on_where_the_first_failed()
     {
         using var app = new SdkApp("""{"servicesFacade":{"initializeCoreAutomatically":false}}""", typeof(First), typeof(Slow), typeof(SecondTimeLucky));
@@ -79,6 +81,7 @@ public sealed class StartTests
     }
 
     [Fact]
+    [ExpectsError("is not an implementation of")]
     public void A_class_named_in_the_configuration_must_fit_its_place()
     {
         using var app = new SdkApp(
@@ -207,8 +210,10 @@ public sealed class StartTests
     [RequiredServices(typeof(First))]
     public sealed class Slow : AsyncCoreService
     {
-        protected override void Initialize(Action<bool> finished) => Background.Run(() =>
+        protected override void Initialize(Action<bool> finished) => Background.Run(async () =>
         {
+            // Time stands until the test steps, so this can't finish inside the call that starts the SDK.
+            await Clock.Delay(TimeSpan.FromSeconds(0.1));
             Steps.Add("+Slow");
             finished(true);
         });

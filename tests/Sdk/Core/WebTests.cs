@@ -16,6 +16,7 @@ public sealed class WebTests
     private const string Server = "https://files.example/";
 
     [Fact]
+    [ExpectsError("Remote Config failed", "Remote configuration has not been started", "OnFetchFailed")]
     public void A_request_tells_its_outcome_on_the_main_thread()
     {
         using var app = new SdkApp();
@@ -44,6 +45,7 @@ public sealed class WebTests
     }
 
     [Fact]
+    [ExpectsError("InvalidDataException")]
     public void An_answer_that_cannot_be_unpacked_is_a_failure()
     {
         using var app = new SdkApp();

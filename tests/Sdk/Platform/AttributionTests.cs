@@ -13,6 +13,7 @@ public sealed class AttributionTests
     private static IAttributionService Service => Core.GetService<IAttributionService>()!;
 
     [Fact]
+    [ExpectsError("broken")]
     public void The_start_waits_for_all_sources_but_not_forever()
     {
         using var app = new PhoneApp(null, typeof(Slow), typeof(Quick), typeof(Broken), typeof(Disabled));

@@ -65,6 +65,7 @@ public sealed class ConsentTests
     }
 
     [Fact]
+    [ExpectsError("no network")]
     public void A_failed_question_holds_nothing_up()
     {
         using var app = new PhoneApp();
@@ -91,6 +92,7 @@ public sealed class ConsentTests
     [InlineData(2, "Norvella.Privacy.AdvertisingIdentifierConsentView", ConsentType.All, "Unable to ask for consent. Unsupported consent type.")]
     [InlineData(2, "", ConsentType.AdvertisingIdentifier, "Unable to ask for consent. Unsupported consent type.")]
     [InlineData(2, "Norvella.Privacy.AdvertisingIdentifierConsentView", ConsentType.None, "")]
+    [ExpectsError("ConsentService")]
     public void A_view_is_asked_only_for_what_it_can_ask(int type, string view, ConsentType asked, string error)
     {
         using var app = new PhoneApp(

@@ -10,6 +10,7 @@ public sealed class MetadataTests
     [Theory]
     [InlineData("de-AT", "policy-de", "terms-de")]
     [InlineData("es", "policy", "terms?a=1")]
+    [ExpectsError("'ConsentConfigNode' is not set up")]
     public void Addresses_follow_the_players_language(string culture, string policy, string terms)
     {
         using var app = new PhoneApp(

@@ -5,6 +5,7 @@ using Norvella.Firebase;
 
 namespace Driftrow.Tests.Sdk;
 
+[ExpectsError("'ConsentConfigNode' is not set up")]
 public sealed class RemoteConfigTests
 {
     private readonly List<string> heard = [];
@@ -23,6 +24,7 @@ public sealed class RemoteConfigTests
     }
 
     [Fact]
+    [ExpectsError("OnFetchFailed")]
     public void Whoever_asks_meanwhile_joins_the_fetch_under_way()
     {
         using var app = new PhoneApp("{}");

@@ -6,7 +6,7 @@ namespace Driftrow.Tests.Sdk;
 /// <summary>The messages of a tester page, one below the other.</summary>
 internal sealed class TesterLog : ILogFoldout
 {
-    private readonly UiElement lines = Building.Column();
+    private readonly UiElement lines = UiBuilder.Column();
 
     public bool LogTimes { get; set; }
 
@@ -16,7 +16,7 @@ internal sealed class TesterLog : ILogFoldout
 
     public UiElement GetViewElement() => lines;
 
-    public void Log(string message) => lines.Put(Building.Text(message));
+    public void Log(string message) => lines.Put(UiBuilder.Text(message));
 
     public void Clear() => lines.Clear();
 

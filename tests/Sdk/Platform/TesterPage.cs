@@ -11,8 +11,8 @@ public class TesterPage : DispatchProxy
 
     public static TesterPage Show(ITesterGUIFoldout page)
     {
-        var canvas = Building.Make<Canvas>();
-        var factory = Over(canvas.Put(Building.Column().Filling()));
+        var canvas = UiBuilder.Make<Canvas>();
+        var factory = Over(canvas.Put(UiBuilder.Column().Filling()));
         page.FillContent(factory);
         return (TesterPage)(object)factory;
     }
@@ -40,19 +40,19 @@ public class TesterPage : DispatchProxy
                 content.Clear();
                 return null;
             case nameof(IElementFactory.GetLabel):
-                return Building.Text(text);
+                return UiBuilder.Text(text);
             case nameof(IElementFactory.GetButton):
-                return Building.Button(Style.Blue, (Action)arguments![1]!, Building.Text(text));
+                return UiBuilder.Button(Style.Blue, (Action)arguments![1]!, UiBuilder.Text(text));
             case nameof(IElementFactory.GetToggle):
                 return MakeToggle(text, arguments!.OfType<bool>().Single(), arguments!.OfType<Action<bool>>().Single());
             case nameof(IElementFactory.GetCopiableValue) or nameof(IElementFactory.GetValueLabel):
-                return Building.Text($"{text}: {arguments![1]}");
+                return UiBuilder.Text($"{text}: {arguments![1]}");
             case nameof(IElementFactory.GetSubFactory):
-                return Over(Building.Column(Building.Text(text)));
+                return Over(UiBuilder.Column(UiBuilder.Text(text)));
             case nameof(IElementFactory.GetRow):
-                return Over(Building.Row(Building.Text(text)));
+                return Over(UiBuilder.Row(UiBuilder.Text(text)));
             case nameof(IElementFactory.GetRoundedBox):
-                return Building.Column();
+                return UiBuilder.Column();
             case nameof(IElementFactory.GetLogFoldout):
                 return new TesterLog();
             case "get_" + nameof(IElementFactory.IsBranchExpanded):
@@ -64,9 +64,9 @@ public class TesterPage : DispatchProxy
 
     private static Toggle MakeToggle(string text, bool isOn, Action<bool> changed)
     {
-        var toggle = Building.Make<Toggle>(text).Filled(Building.Text(text));
+        var toggle = UiBuilder.Make<Toggle>(text).WithChildren(UiBuilder.Text(text));
         toggle.IsOn = isOn;
-        toggle.Changed.Wire(changed);
+        toggle.Changed.AddPersistent(changed);
         return toggle;
     }
 }

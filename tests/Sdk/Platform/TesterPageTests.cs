@@ -10,6 +10,7 @@ namespace Driftrow.Tests.Sdk;
 public sealed class TesterPageTests
 {
     [Fact]
+    [ExpectsError("'ConsentConfigNode' is not set up")]
     public void Remote_values_can_be_read_fetched_and_replaced()
     {
         using var app = new PhoneApp("""{"core_firebaseRemoteConfig":{"overrideValues":[{"key":"a","value":"mine"},{"key":"b","enabled":false}]}}""");

@@ -1,6 +1,6 @@
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Ui;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Gallery.Pages;
 
@@ -15,14 +15,14 @@ public static class Document
     {
         StyleClasses.Define(Line, static element => element.Padding = (12, 4));
         var page = Make<Canvas>("Document").With(static c => (c.IsDocument, c.Arrange) = (true, Arrangement.Row));
-        page.Dressed(new BoxLook { Fill = Color.Hex(0x24313A) });
+        page.WithLook(new BoxLook { Fill = Color.Hex(0x24313A) });
         var tools = Scroll(Texts(), Values(page)).Wide(Length.Percent(55)).With(static s => s.AlignSelf = Align.Stretch).Padded(16);
-        page.Filled(tools, Log().Growing().With(static l => l.AlignSelf = Align.Stretch));
+        page.WithChildren(tools, Log().Growing().With(static l => l.AlignSelf = Align.Stretch));
     }
 
     private static Foldout Section(string title, params ReadOnlySpan<UiElement?> content)
     {
-        var section = Make<Foldout>().With(f => (f.Title, f.IsOpen) = (title, true)).Filled(content);
+        var section = Make<Foldout>().With(f => (f.Title, f.IsOpen) = (title, true)).WithChildren(content);
         section.Header.Find<Label>("Caption")!.TextLook = Small with { Size = 34 };
         section.Inside.Gap = 14;
         return section;
@@ -38,8 +38,8 @@ public static class Document
 
     private static Foldout Values(Canvas page) => Section(
         "Values",
-        Make<Toggle>("Line numbers").Filled(Text("Line numbers", Small).Growing()),
-        Make<Slider>("Scale").Filled(Text("Scale", Small), Text("", Small).Out(out var scale)).With(s =>
+        Make<Toggle>("Line numbers").WithChildren(Text("Line numbers", Small).Growing()),
+        Make<Slider>("Scale").WithChildren(Text("Scale", Small), Text("", Small).Out(out var scale)).With(s =>
         {
             (s.Low, s.High) = (0.3f, 2);
             s.Changed.Add(value => (page.FixedScale, scale.Text) = (value, $"{value:0.00}"));
@@ -49,7 +49,7 @@ public static class Document
         Make<DropDown>("Level").With(static d => d.Choices = ["Everything", "Warnings", "Errors"]),
         Make<ProgressBar>().With(static b => b.Value = 0.3f),
         Make<ProgressBar>().With(static b => (b.Value, b.IsReversed) = (0.3f, true)),
-        Row(Button(Style.Red, null, Text("No", Style.On(Style.Red))).Sharing(), Button(Style.Green, null, Text("Yes", Style.On(Style.Green))).Sharing()).Spaced(12));
+        Row(Button(Style.Red, null, Text("No", Style.On(Style.Red))).Justified(), Button(Style.Green, null, Text("Yes", Style.On(Style.Green))).Justified()).Spaced(12));
 
     private static VirtualList Log() => Make<VirtualList>("Log").With(static list =>
     {

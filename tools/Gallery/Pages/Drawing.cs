@@ -3,7 +3,7 @@ using Driftrow.Content.Models;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Ui;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Gallery.Pages;
 
@@ -60,7 +60,7 @@ public static class Drawing
         portrait.Render();
         var live = Eye("Live", new Vector3(0, 12, -0.1f));
         (live.IsOrthographic, live.OrthographicSize, live.IsLive) = (true, 5, true);
-        Make<Canvas>("Pictures").Filled(Row(Framed(portrait), Framed(live)).Spaced(40).At(Anchors.Bottom, 0, 60));
+        Make<Canvas>("Pictures").WithChildren(Row(Framed(portrait), Framed(live)).Spaced(40).At(Anchors.Bottom, 0, 60));
     }
 
     private static Camera Eye(string name, Vector3 place) => new SceneObject(name).Add<Camera>(camera =>
@@ -71,7 +71,7 @@ public static class Drawing
     });
 
     private static UiElement Framed(Camera camera) =>
-        Stack(Make<RawPicture>(camera.Object.Name).With(p => p.Texture = camera.Target).Filling(8)).Sized(400, 400).Dressed(Style.Card);
+        Stack(Make<RawImage>(camera.Object.Name).With(p => p.Texture = camera.Target).Filling(8)).Sized(400, 400).WithLook(Style.Card);
 
     /// <summary>Runs in circles, and draws a mesh of its own into each frame.</summary>
     private sealed class Circling : Component
@@ -80,7 +80,7 @@ public static class Drawing
         {
             var (sin, cos) = Math.SinCos(Clock.Time * 4);
             Transform.Position = new Vector3((float)cos * 1.6f, 0.3f, (float)sin * 1.6f);
-            Engine.Graphics.Picture.DrawMesh(Ball, Matrix4x4.CreateScale(0.5f) * Transform.LocalToWorld, new Material());
+            Engine.Graphics.Rendering.DrawMesh(Ball, Matrix4x4.CreateScale(0.5f) * Transform.LocalToWorld, new Material());
         }
     }
 }

@@ -5,7 +5,7 @@ using Driftrow.Engine.Animation;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Ui;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Gallery.Pages;
 
@@ -63,7 +63,7 @@ internal static class DressedFigure
             Normals = [.. Enumerable.Repeat(-Vector3.UnitZ, 6)],
             Colors = [.. Enumerable.Repeat(Color.White.Packed, 6)],
             Traits = new Vector2[6],
-            TexturePlaces = [new(0, 1), new(0, 0), new(1, 0), new(0, 1), new(1, 0), new(1, 1)],
+            TexCoords = [new(0, 1), new(0, 0), new(1, 0), new(0, 1), new(1, 0), new(1, 1)],
         }, head.Transform);
         plate.Transform.LocalPosition = new Vector3(0, 0, depth);
         var renderer = plate.Get<MeshRenderer>()!;

@@ -10,7 +10,7 @@ using Driftrow.Engine.Json;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Gallery.Pages;
 
@@ -45,7 +45,7 @@ public static class Kits
         var sailor = AnimalModel.Of(AnimalCatalog.Sailor).Build();
         (sailor.Transform.Position, sailor.Transform.LocalRotation) = (place, Angles.Yaw(195));
         var chop = new AnimationPreset.AnimationData { type = "chop", sequenceName = AnimalStates.Chop, clipLength = 1.7f };
-        chop.equipItems.Add(new() { bone = Part.GripRight, propTemplate = Tools.Of("Axe", Tools.Axe) });
+        chop.equipItems.Add(new() { bone = PartNames.GripRight, propTemplate = Tools.Of("Axe", Tools.Axe) });
         chop.Initialize(sailor.Get<Animator>()!);
         chop.OnCancel();
         var cheer = new AnimationPreset.AnimationData { type = "cheer", sequenceName = AnimalStates.Victory, clipLength = 1.8f };

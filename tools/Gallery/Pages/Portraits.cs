@@ -2,7 +2,7 @@ using Driftrow.Content.Models.Items;
 using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Ui;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Gallery.Pages;
 
@@ -19,6 +19,6 @@ public static class Portraits
             grid.Put(Picture(IconRenderer.instance!.RenderIcon(ItemCatalog.Of(type), null, 256), 180));
         }
 
-        canvas.Put(Column(grid)).Dressed(Style.Panel).Padded(40).At(Anchors.Center);
+        canvas.Put(Column(grid)).WithLook(Style.Panel).Padded(40).At(Anchors.Center);
     }
 }

@@ -17,7 +17,7 @@ public static class Quests
     {
         new SceneObject("Sea") { Transform = { LocalPosition = new Vector3(0, -0.62f, 0) } }.Add<WaterSurface>();
         for (var i = 0; i < 6; i++) Shape.Show("Tile", Shape.Of(Tiles.Planks, i + 1)).Transform.LocalPosition = new Vector3((i % 2) - 0.5f, 0, (i / 2) - 1) * Tiles.Pitch;
-        foreach (var (i, look) in QuestFolk.All.Values.Index())
+        foreach (var (i, look) in QuestVisitors.All.Values.Index())
         {
             var visitor = AnimalModel.Of(look).Build();
             visitor.Transform.LocalPosition = new Vector3(((i % 3) - 1) * 2.2f, 0, 4.4f - (i / 3 * 3.1f));
@@ -25,7 +25,7 @@ public static class Quests
             visitor.Get<Animator>()!.Play(AnimalStates.Idle, at: i * 0.13f);
         }
 
-        foreach (var (i, find) in Finds.All.Values.Index()) Shape.Show("Find", Shape.Of(find)).Transform.LocalPosition = new Vector3(0.4f + (i * 1.2f), 0, -2.2f);
+        foreach (var (i, find) in LostItemModels.All.Values.Index()) Shape.Show("Find", Shape.Of(find)).Transform.LocalPosition = new Vector3(0.4f + (i * 1.2f), 0, -2.2f);
         new SceneObject("Camera").Add<Camera>(static camera =>
         {
             camera.IsMain = true;

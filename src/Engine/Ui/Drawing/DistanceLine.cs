@@ -5,24 +5,24 @@ internal sealed class DistanceLine(int longest)
 {
     private readonly float[] values = new float[longest];
     private readonly int[] feet = new int[longest];
-    private readonly float[] borders = new float[longest + 1];
+    private readonly float[] platform = new float[longest + 1];
 
     public void Spread(float[] field, int start, int step, int count)
     {
         for (var i = 0; i < count; i++) values[i] = field[start + (i * step)];
         var last = 0;
-        (feet[0], borders[0], borders[1]) = (0, float.NegativeInfinity, float.PositiveInfinity);
+        (feet[0], platform[0], platform[1]) = (0, float.NegativeInfinity, float.PositiveInfinity);
         for (var i = 1; i < count; i++)
         {
             var crossing = Crossing(feet[last], i);
-            while (crossing <= borders[last]) crossing = Crossing(feet[--last], i);
+            while (crossing <= platform[last]) crossing = Crossing(feet[--last], i);
             last++;
-            (feet[last], borders[last], borders[last + 1]) = (i, crossing, float.PositiveInfinity);
+            (feet[last], platform[last], platform[last + 1]) = (i, crossing, float.PositiveInfinity);
         }
 
         for (int i = 0, foot = 0; i < count; i++)
         {
-            while (borders[foot + 1] < i) foot++;
+            while (platform[foot + 1] < i) foot++;
             var away = i - feet[foot];
             field[start + (i * step)] = (away * away) + values[feet[foot]];
         }

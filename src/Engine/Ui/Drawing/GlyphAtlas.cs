@@ -55,7 +55,7 @@ public sealed class GlyphAtlas
         return (left, bottom, right - left, top - bottom);
     }
 
-    private AtlasPlace Add(Glyph glyph)
+    private AtlasRect Add(Glyph glyph)
     {
         var (left, bottom, width, height) = Cells(glyph);
         var (fullWidth, fullHeight) = (width + (2 * Reach), height + (2 * Reach));
@@ -67,7 +67,7 @@ public sealed class GlyphAtlas
             shape.AsSpan(row * fullWidth, fullWidth).CopyTo(Pixels.AsSpan(((y + row) * Width) + x));
         }
 
-        var place = new AtlasPlace(x, y, fullWidth, fullHeight, generation);
+        var place = new AtlasRect(x, y, fullWidth, fullHeight, generation);
         x += fullWidth;
         rowHeight = Math.Max(rowHeight, fullHeight);
         Version++;

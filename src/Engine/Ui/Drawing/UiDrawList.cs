@@ -73,7 +73,7 @@ public sealed partial class UiDrawList
 
     /// <summary>Whether something was put elsewhere instead of moving there: no finger and no animation is as fast.</summary>
     private static bool IsLeap(Vector2 from, Vector2 to) =>
-        Vector2.DistanceSquared(from, to) > Host.Current.Borders.Window.Size.LengthSquared() * 0.1f;
+        Vector2.DistanceSquared(from, to) > Host.Current.Platform.Window.Size.LengthSquared() * 0.1f;
 
     private void Add(in UiQuad quad, UiQuadKind kind, Texture? texture = null)
     {

@@ -10,8 +10,8 @@ namespace Driftrow.Engine.Ui;
 public sealed class UiPainter
 {
     private readonly UiFrame[] frames = [new(), new()];
-    private ScreenMap map;
-    private ShownAt past;
+    private CanvasProjection map;
+    private DrawItemIndex past;
     private Matrix3x2 place;
     private float deep;
     private float alpha;
@@ -31,7 +31,7 @@ public sealed class UiPainter
     }
 
     /// <summary>Takes a whole canvas.</summary>
-    internal void Show(Canvas canvas, ScreenMap view)
+    internal void Show(Canvas canvas, CanvasProjection view)
     {
         map = view;
         clip = -1;
@@ -84,7 +84,7 @@ public sealed class UiPainter
             Draw(element);
         }
 
-        element.ShownAt = new ShownAt(step, first, Now.Items.Count - first, Now.Clips.Count);
+        element.ShownAt = new DrawItemIndex(step, first, Now.Items.Count - first, Now.Clips.Count);
         var outer = clip;
         if (element.Clips) clip = Now.AddClip(Bounds(element.Area, own), outer, past.Step > 0 ? past.Clip : -1);
         var wasGrey = isGrey;

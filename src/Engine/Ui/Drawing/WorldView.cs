@@ -26,7 +26,7 @@ internal sealed class WorldView
         toPicture = Camera.ViewFrom(camera.Transform.LocalToWorld) * camera.Projection;
         var area = camera.PixelArea;
         half = new Vector2(area.Width, -area.Height) / 2;
-        corner = new Vector2(area.X, Host.Current.Borders.Window.Size.Y - area.Y) + half;
+        corner = new Vector2(area.X, Host.Current.Platform.Window.Size.Y - area.Y) + half;
         near = camera.Near;
         Facing = camera.Transform.Rotation;
     }
@@ -35,7 +35,7 @@ internal sealed class WorldView
     /// As <see cref="At"/>, for what lies among the things of the world and may be hidden by them. Only the main camera's
     /// picture still knows how deep they lie.
     /// </summary>
-    public ScreenMap? Among(Vector3 place)
+    public CanvasProjection? Among(Vector3 place)
     {
         if (!isMain || At(place) is not { } map) return At(place);
         var seen = Vector4.Transform(new Vector4(place, 1), toPicture);
@@ -47,7 +47,7 @@ internal sealed class WorldView
     }
 
     /// <summary>How things at a place of the world are seen: its pixel, and how that moves along each axis; null behind the camera.</summary>
-    public ScreenMap? At(Vector3 place)
+    public CanvasProjection? At(Vector3 place)
     {
         var seen = Vector4.Transform(new Vector4(place, 1), toPicture);
         if (seen.W < Math.Min(near, 1)) return null;
@@ -55,7 +55,7 @@ internal sealed class WorldView
         var x = Along(toPicture.M11, toPicture.M12, toPicture.M14);
         var y = Along(toPicture.M21, toPicture.M22, toPicture.M24);
         var z = Along(toPicture.M31, toPicture.M32, toPicture.M34);
-        return new ScreenMap(x, y, z, corner + (middle * half) - (x * place.X) - (y * place.Y) - (z * place.Z));
+        return new CanvasProjection(x, y, z, corner + (middle * half) - (x * place.X) - (y * place.Y) - (z * place.Z));
 
         // Things further away also move towards the middle, as they look smaller.
         Vector2 Along(float right, float up, float away) => (new Vector2(right, up) - (middle * away)) / seen.W * half;

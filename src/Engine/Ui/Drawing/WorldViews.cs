@@ -13,7 +13,7 @@ internal sealed class WorldViews
         count = 0;
         if (Camera.Main is not { } main) return;
         Add(main, isMain: true);
-        foreach (var camera in Stage.Current.Cameras)
+        foreach (var camera in RenderScene.Current.Cameras)
         {
             if (camera != main && camera.Target == null) Add(camera, isMain: false);
         }

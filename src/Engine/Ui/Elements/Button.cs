@@ -7,7 +7,7 @@ public partial class Button : UiElement, IPointerListener
     {
         CatchesPointer = true;
         Arrange = Arrangement.Row;
-        Spread = Spread.Center;
+        Justify = Justify.Center;
         Gap = Style.SmallGap;
         MinHeight = Style.ButtonHeight;
         // The content stands in the middle of the face, above the lip.

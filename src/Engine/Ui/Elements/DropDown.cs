@@ -1,5 +1,5 @@
 using System.Numerics;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Engine.Ui;
 
@@ -44,12 +44,12 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
         var rows = Scroll(Choices.Select(Entry).ToArray()).With(s => s.MaxHeight = LongestList);
         var place = listPlace = PlaceIn(canvas);
         var goesUp = place.Y < Math.Min(LongestList, Choices.Count * Style.LineHeight) && place.Y < canvas.Size.Y / 2;
-        var box = Column(rows).Dressed(Style.FieldList).Padded(8).Catching().Wide(Size.X);
-        list = canvas.Put(Stack(box).Named("Choices").Filling().Catching());
+        var box = Column(rows).WithLook(Style.FieldList).Padded(8).CatchingPointer().Wide(Size.X);
+        list = canvas.Put(Stack(box).Named("Choices").Filling().CatchingPointer());
         box.Anchors = Anchors.BottomLeft;
-        box.Grip = new(0, goesUp ? 0 : 1);
+        box.AnchorPivot = new(0, goesUp ? 0 : 1);
         box.Position = new(place.X, place.Y + (goesUp ? Size.Y : 0));
-        list.Object.Add<PointerEvents>().Pressed.Wire(_ => Close());
+        list.Object.Add<PointerEvents>().Pressed.AddPersistent(_ => Close());
     }
 
     public void Close()
@@ -93,7 +93,7 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
             Value = index;
         }, Text(text)).Named(text).Padded((16, 0)).With(b =>
         {
-            b.Spread = Spread.Start;
+            b.Justify = Justify.Start;
             b.MinHeight = Style.LineHeight;
         });
 }

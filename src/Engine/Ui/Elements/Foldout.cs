@@ -34,11 +34,11 @@ public sealed class Foldout : ValueElement<bool>
         var made = new SceneObject("Header", Transform).Add<Button>();
         made.Transform.SiblingIndex = 0;
         made.ButtonLook = ButtonLook.Bare;
-        made.Spread = Spread.Start;
+        made.Justify = Justify.Start;
         made.MinHeight = Style.LineHeight;
         made.Padding = (12, 0);
         made.Put(new SceneObject("Arrow").Add<Arrow>());
-        made.Clicked.Wire(() => Value = !Value);
+        made.Clicked.AddPersistent(() => Value = !Value);
         return made;
     }
 

@@ -13,11 +13,11 @@ public sealed partial class Label
 
     protected override float ContentWidth()
     {
-        var measured = SetText(FontBook.Current.Scratch, float.PositiveInfinity, 1);
+        var measured = SetText(FontLibrary.Current.Scratch, float.PositiveInfinity, 1);
         return MathF.Ceiling(measured.X);
     }
 
-    protected override float ContentHeight(float width) => SetText(FontBook.Current.Scratch, width, 1).Y;
+    protected override float ContentHeight(float width) => SetText(FontLibrary.Current.Scratch, width, 1).Y;
 
     protected override void ArrangeChildren(Vector2 room)
     {

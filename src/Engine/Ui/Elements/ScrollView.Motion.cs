@@ -37,7 +37,7 @@ public partial class ScrollView
 
     internal void Turn(Vector2 notches)
     {
-        if (!HearsWheel) return;
+        if (!HandlesWheel) return;
         turning += new Vector2(-notches.X, -notches.Y) * WheelStep * Free;
         velocity = Vector2.Zero;
     }

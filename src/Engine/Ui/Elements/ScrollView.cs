@@ -25,7 +25,7 @@ public partial class ScrollView : UiElement, IDragListener
     public bool IsDraggable { get; set; } = true;
 
     /// <summary>Whether the wheel scrolls, too; off where it does something else, such as zooming.</summary>
-    public bool HearsWheel { get; set; } = true;
+    public bool HandlesWheel { get; set; } = true;
 
     /// <summary>Raised when the place changed.</summary>
     public EventList<Vector2> Scrolled { get; } = new();
@@ -79,11 +79,11 @@ public partial class ScrollView : UiElement, IDragListener
         var inner = room - Padding.Sum;
         var width = Horizontal ? Math.Max(inner.X, Content.WantedWidth(inner.X)) : inner.X;
         var height = Vertical ? Math.Max(inner.Y, Content.WantedHeight(width, inner.Y)) : inner.Y;
-        Content.Seat(new Vector2(Padding.Left, Padding.Top), new Vector2(width, height), this);
+        Content.SetLayoutRect(new Vector2(Padding.Left, Padding.Top), new Vector2(width, height), this);
         foreach (var part in Parts)
         {
             // The bars lie at the very edge, beside the content where there is room.
-            if (part != Content) part.Seat(Vector2.Zero, room, this);
+            if (part != Content) part.SetLayoutRect(Vector2.Zero, room, this);
         }
 
         // A place that was asked for as a share of the whole stays that share when the content grows.

@@ -12,7 +12,7 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
     {
         CatchesPointer = true;
         Arrange = Arrangement.Row;
-        Spread = Spread.Between;
+        Justify = Justify.Between;
         MinHeight = KnobSize;
         MinWidth = KnobSize * 4;
         Padding = (0, 0, 0, KnobSize);

@@ -52,10 +52,10 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
     {
         if (!IsFocused || !IsUsable) return;
         if (Keys.Typed != "") Write(Keys.Typed);
-        if (Keys.Strikes(Key.Backspace)) Remove(LetterBefore(Caret), Caret);
-        if (Keys.Strikes(Key.Delete)) Remove(Caret, LetterAfter(Caret));
-        if (Keys.Strikes(Key.Left)) Caret = LetterBefore(Caret);
-        if (Keys.Strikes(Key.Right)) Caret = LetterAfter(Caret);
+        if (Keys.WentDownOrRepeated(Key.Backspace)) Remove(LetterBefore(Caret), Caret);
+        if (Keys.WentDownOrRepeated(Key.Delete)) Remove(Caret, LetterAfter(Caret));
+        if (Keys.WentDownOrRepeated(Key.Left)) Caret = LetterBefore(Caret);
+        if (Keys.WentDownOrRepeated(Key.Right)) Caret = LetterAfter(Caret);
         if (Keys.WentDown(Key.Home)) Caret = 0;
         if (Keys.WentDown(Key.End)) Caret = Value.Length;
         var isCommand = Keys.IsHeld(Key.Control) || Keys.IsHeld(Key.Command);

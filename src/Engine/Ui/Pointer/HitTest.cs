@@ -18,10 +18,10 @@ internal static class HitTest
     }
 
     /// <summary>The point in an element's own space; null for an element that has no area now.</summary>
-    public static Vector2? Locate(UiElement element, in ScreenMap map, Vector2 point) =>
+    public static Vector2? Locate(UiElement element, in CanvasProjection map, Vector2 point) =>
         Matrix3x2.Invert(map.Of(element.Transform.LocalToWorld), out var inverse) ? Vector2.Transform(point, inverse) : null;
 
-    private static bool Collect(UiElement element, in ScreenMap map, Vector2 point, List<UiElement> hits, bool onlyTopmost)
+    private static bool Collect(UiElement element, in CanvasProjection map, Vector2 point, List<UiElement> hits, bool onlyTopmost)
     {
         if (element.Alpha < Invisible || Locate(element, map, point) is not { } inside) return false;
         var isInside = element.Area.Contains(inside);

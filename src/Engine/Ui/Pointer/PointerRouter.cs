@@ -46,7 +46,7 @@ internal sealed class PointerRouter(UiSystem system)
         IsOverInterface = hits.Count > 0;
         now = now with { Position = position, Delta = position - now.Position, Target = null, World = default, Clicks = 0 };
         if (IsOverInterface) now = now with { Target = hits[0].Object };
-        else if (system.HearsGame) LookIntoWorld(position);
+        else if (system.GameReceivesInput) LookIntoWorld(position);
     }
 
     /// <summary>What is seen at the point: the nearest listener, unless something solid hides it.</summary>
@@ -90,7 +90,7 @@ internal sealed class PointerRouter(UiSystem system)
     private void Hold()
     {
         if (dragged == null) return;
-        var window = Host.Current.Borders.Window.Size;
+        var window = Host.Current.Platform.Window.Size;
         if (!isDragging && Vector2.Distance(now.Position, now.Start) > Slip * Math.Min(window.X, window.Y))
         {
             isDragging = true;

@@ -23,5 +23,5 @@ public sealed class Glyph
     internal ushort Index { get; }
 
     /// <summary>Where the atlas holds the letter; null until it is first drawn.</summary>
-    internal AtlasPlace? Place { get; set; }
+    internal AtlasRect? Place { get; set; }
 }

@@ -6,17 +6,17 @@ namespace Driftrow.Engine.Ui;
 /// <summary>Text that was set: every letter with its place. It is kept and filled anew, so that text costs no memory.</summary>
 public sealed class TextBlock
 {
-    private readonly List<LetterSpot> letters = [];
+    private readonly List<GlyphPosition> letters = [];
 
     /// <summary>In reading order, blanks included.</summary>
-    public IReadOnlyList<LetterSpot> Letters => letters;
+    public IReadOnlyList<GlyphPosition> Letters => letters;
 
     /// <summary>The size that the lines take.</summary>
     public Vector2 Size { get; internal set; }
 
     public int LineCount { get; internal set; }
 
-    internal List<LetterSpot> Spots => letters;
+    internal List<GlyphPosition> Spots => letters;
 
     /// <summary>What the tags around the present one had set, while a text is being set.</summary>
     internal Stack<Color?> OuterColors { get; } = new();
@@ -38,5 +38,5 @@ public sealed class TextBlock
         TextAlign align = TextAlign.Left,
         bool isRich = true,
         float scale = 1,
-        bool breaks = true) => new TextSetter(this, look, scale, width, align, breaks).Set(text, isRich);
+        bool breaks = true) => new TextLayout(this, look, scale, width, align, breaks).Set(text, isRich);
 }

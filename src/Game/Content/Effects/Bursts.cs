@@ -21,7 +21,7 @@ public static class Bursts
             (p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = ([Palette.Cream, Palette.White], 5, 85, -0.5f, 3);
             (p.Speed, p.Size, p.Life, p.Radius) = ((1.2f, 3), (0.3f, 0.55f), (0.3f, 0.5f), 0.35f);
         });
-        burst.Add<Ending>(e => e.Seconds = 1);
+        burst.Add<DestroyAfter>(e => e.Seconds = 1);
         return burst;
     });
 
@@ -29,7 +29,7 @@ public static class Bursts
     public static Template Confetti() => new("Confetti", () =>
     {
         var burst = new SceneObject("Confetti");
-        Swelling.Add(burst, r => (r.Size, r.Seconds, r.Color) = ((0.3f, 2.6f), 0.4f, Color.White.WithAlpha(0.7f)));
+        ExpandingRing.Add(burst, r => (r.Size, r.Seconds, r.Color) = ((0.3f, 2.6f), 0.4f, Color.White.WithAlpha(0.7f)));
         burst.Fly(p =>
         {
             (p.Mesh, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag, p.Tumble) = (Sparks.Slip, Paper, 70, 42, 5, 1.6f, 620);

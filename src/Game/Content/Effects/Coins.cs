@@ -1,6 +1,6 @@
 using Driftrow.Content.Models;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Effects;
 
@@ -37,7 +37,7 @@ public static class Coins
     public static Template Burst() => new("Coin Burst", () =>
     {
         var burst = new SceneObject("Coin Burst");
-        Swelling.Add(burst, r => (r.Size, r.Seconds, r.Color) = ((0.2f, 1.5f), 0.35f, Color.Hex(0xFFE98A, 0.8f)));
+        ExpandingRing.Add(burst, r => (r.Size, r.Seconds, r.Color) = ((0.2f, 1.5f), 0.35f, Color.Hex(0xFFE98A, 0.8f)));
         burst.Fly(p =>
         {
             (p.Mesh, p.Burst, p.Spread, p.Gravity, p.Tumble) = (Coin, 10, 50, 13, 700);
@@ -48,7 +48,7 @@ public static class Coins
             (p.Mesh, p.Material, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 12, 180, 0, 3);
             (p.Speed, p.Size, p.Life) = ((2.5f, 5.5f), (0.4f, 0.75f), (0.3f, 0.6f));
         });
-        burst.Add<Ending>(e => e.Seconds = 1);
+        burst.Add<DestroyAfter>(e => e.Seconds = 1);
         return burst;
     });
 
@@ -57,7 +57,7 @@ public static class Coins
         var coin = new SceneObject("Coin");
         var model = Shape.Show("Model", Coin, coin.Transform);
         model.Transform.LocalScale = new Vector3(size);
-        model.Add<Turning>(t => t.Speed = 900);
+        model.Add<SpinAndBob>(t => t.Speed = 900);
         coin.Fly(p =>
         {
             (p.Mesh, p.Material, p.Colors, p.PerUnit, p.Loops, p.Gravity) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 3, true, 1);

@@ -30,7 +30,7 @@ public static class GoldenTools
         var place = new SceneObject("Golden Tool");
         var pivot = new SceneObject("Pivot", place.Transform);
         pivot.Transform.LocalPosition = new Vector3(0, 1.2f, 0);
-        pivot.Add<Turning>(t => (t.Speed, t.Bob) = (70, 0.15f));
+        pivot.Add<SpinAndBob>(t => (t.Speed, t.Bob) = (70, 0.15f));
         var mount = new SceneObject("Mount", pivot.Transform) { Transform = { LocalRotation = aslant, LocalScale = new Vector3(Size) } };
         var ring = Shape.Show("Ring", Sparks.Ring, place.Transform);
         ring.Transform.LocalScale = new Vector3(Reach);
@@ -43,7 +43,7 @@ public static class GoldenTools
             (p.Mesh, p.Material, p.Colors, p.PerSecond, p.Loops, p.Duration) = (Sparks.Star, new Material { IsUnlit = true }, Sparks.Gold, 9, true, 1);
             (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.8f, 1.6f), (0.35f, 0.7f), (0.9f, 1.6f), Reach, 0, 8);
         });
-        place.Add<Announcement>(static a => (a.Sound, a.Reach) = ("golden-tool", Hearing));
+        place.Add<AppearanceSound>(static a => (a.Sound, a.Reach) = ("golden-tool", Hearing));
         place.Layer = Layers.Of("Zone");
         place.Add<CircleCollider>(c => (c.Radius, c.IsTrigger) = (Reach, true));
         var zone = place.Add<TriggerCustomAction>(static z => z.triggerActivationTime = Hesitation);
@@ -54,7 +54,7 @@ public static class GoldenTools
     /// <summary>A shaft of light, seen from afar.</summary>
     private static void Beam(Transform place, float radius, float strength)
     {
-        var beam = Shape.Show("Beam", MeshShelf.Take("Beam", static () => Shape.Of(static mesh => mesh.Turned([new(1, 0), new(0.8f, 1)], Color.White, 20))), place);
+        var beam = Shape.Show("Beam", MeshCache.Get("Beam", static () => Shape.Of(static mesh => mesh.Lathe([new(1, 0), new(0.8f, 1)], Color.White, 20))), place);
         beam.Transform.LocalScale = new Vector3(radius, BeamHeight, radius);
         var seen = beam.Get<MeshRenderer>()!;
         (seen.Material, seen.CastsShadow) = (new Material(Color.Hex(0xFFF3B0, strength)) { IsUnlit = true, IsTransparent = true }, false);

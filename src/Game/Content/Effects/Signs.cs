@@ -1,4 +1,4 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Effects;
 
@@ -16,7 +16,7 @@ public static class Signs
     {
         const float Seconds = 0.75f;
         var number = Popping("Damage Number", Damage, Seconds, new Vector2(Chance.Range(-70, 70), 130));
-        number.Add<Ending>(e => e.Seconds = Seconds);
+        number.Add<DestroyAfter>(e => e.Seconds = Seconds);
         return number;
     });
 
@@ -29,7 +29,7 @@ public static class Signs
     {
         var text = Text("", look, TextAlign.Center).With(t => t.Wraps = false);
         var sign = OnCanvas(name, text);
-        sign.Add<Rising>(r => (r.Sign, r.Seconds, r.Way) = (text, seconds, way));
+        sign.Add<PopUpFade>(r => (r.Sign, r.Seconds, r.Way) = (text, seconds, way));
         return sign;
     }
 

@@ -18,7 +18,7 @@ public static class Splashes
         for (var ring = 0; ring < 3; ring++)
         {
             var late = ring * 0.22f;
-            Swelling.Add(surface, r => (r.Size, r.Seconds, r.Delay, r.Color) = ((0.2f, 2 - late), 1.1f, late, Color.White.WithAlpha(0.85f)));
+            ExpandingRing.Add(surface, r => (r.Size, r.Seconds, r.Delay, r.Color) = ((0.2f, 2 - late), 1.1f, late, Color.White.WithAlpha(0.85f)));
         }
 
         surface.Fly(p =>
@@ -36,10 +36,10 @@ public static class Splashes
         var fish = Shape.Show("Fish", ItemCatalog.Mesh(Chance.Value < 0.7f ? ResourceManager.Type.FISH : ResourceManager.Type.BIGFISH), place.Transform);
         var drops = place.Fly(p =>
         {
-            (p.Colors, p.Spread, p.Gravity, p.StartsAtOnce) = (Sparks.Water, 60, 10, false);
+            (p.Colors, p.Spread, p.Gravity, p.PlaysOnEnable) = (Sparks.Water, 60, 10, false);
             (p.Speed, p.Size, p.Life, p.Radius) = ((1.5f, 3.5f), (0.1f, 0.2f), (0.35f, 0.6f), 0.2f);
         });
-        place.Add<Flopping>(f => (f.Fish, f.Drops) = (fish.Transform, drops));
+        place.Add<FloppingFish>(f => (f.Fish, f.Drops) = (fish.Transform, drops));
         return place;
     });
 }

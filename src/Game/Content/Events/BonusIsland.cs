@@ -4,7 +4,7 @@ using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Props;
 using Driftrow.Content.World;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Events;
 
@@ -41,15 +41,15 @@ internal static class BonusIsland
     private static ProductionBuilding Chest(Transform island, Vector3 at)
     {
         var chest = new SceneObject("Chest", island) { Transform = { LocalPosition = at } };
-        Shape.Show("Model", MeshShelf.Take(nameof(Seaside.Treasure), static () => Shape.Of(Seaside.Treasure)), chest.Transform).Add<Wobble>();
+        Shape.Show("Model", MeshCache.Get(nameof(Seaside.Treasure), static () => Shape.Of(Seaside.Treasure)), chest.Transform).Add<Wobble>();
         chest.Add<CircleCollider>(static c => c.Radius = 0.65f);
         new SceneObject("Zone", chest.Transform) { Layer = Layers.Of("Zone") }.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius) = (true, 1.5f));
-        var prompt = Widget.Sign(chest.Transform, new Vector3(0, 1.9f, 0), Row(Picture(Icons.Of("coin"), 80)).Dressed(Style.Pill).Padded(10));
+        var prompt = Widget.Sign(chest.Transform, new Vector3(0, 1.9f, 0), Row(Picture(Icons.Of("coin"), 80)).WithLook(Style.Pill).Padded(10));
         return chest.Add<ProductionBuilding>(p =>
         {
             (p.resourceType, p.characterHarvestAnimation, p.allowGoldenTools) = (ResourceManager.Type.COIN, CharacterAnimation.Type.HARVEST_TREE, false);
             (p.maxProduction, p.timeToMaxProduction, p.UIHarvestPrompt) = (CoinsInChest, Refill, prompt.Object);
-            p.onHarvest.Wire(() =>
+            p.onHarvest.AddPersistent(() =>
             {
                 FXManager.MakeCoinExplosion(chest.Transform.Position + Vector3.UnitY);
                 SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
@@ -60,7 +60,7 @@ internal static class BonusIsland
     private static BonusIslandPlayer Visitor(Transform island, SimpleUIJoystick joystick)
     {
         var visitor = new SceneObject("Visitor", island) { Layer = Layers.Of("Player") };
-        Wardrobe.Open(visitor, Actor.Of(AnimalCatalog.Sailor).Build(visitor.Transform).Transform);
+        Wardrobe.Open(visitor, WorkerModel.Of(AnimalCatalog.Sailor).Build(visitor.Transform).Transform);
         Sailor.Stack(visitor.Transform);
         visitor.Add<CharacterMover>(static m => m.Radius = 0.55f);
         visitor.Add<CharacterActions>(static a => a.supportedActions = [CharacterActions.Action.HARVEST]);

@@ -29,7 +29,7 @@ internal static class IslandGround
     public static void Put(Transform island)
     {
         var size = ((2 * Reach) + 1) * Tiles.Pitch;
-        var ground = Shape.Show("Ground", MeshShelf.Take(nameof(IslandGround), static () => Shape.Of(Draw)), island);
+        var ground = Shape.Show("Ground", MeshCache.Get(nameof(IslandGround), static () => Shape.Of(Draw)), island);
         ground.Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(0, -0.25f, 0), new Vector3(size, 0.5f, size)));
         ground.Add<Floater>(f => (f.Size, f.Rounding) = (new Vector2(size + 3), 1.5f));
         for (var side = 0; side < 4; side++)

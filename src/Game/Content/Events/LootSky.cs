@@ -1,4 +1,4 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Events;
 
@@ -21,7 +21,7 @@ internal static class LootSky
         manager.lootAnimalUICam = eye.Add<Camera>(static c =>
         {
             (c.IsOrthographic, c.OrthographicSize, c.LayerMask) = (true, Half, Layers.Mask("LootAnimalUI"));
-            (c.KeepsPicture, c.Depth, c.Enabled) = (true, AboveWorld, false);
+            (c.IsOverlay, c.Depth, c.Enabled) = (true, AboveWorld, false);
         });
         manager.lootAnimalUIPath = Path(sky.Transform, manager.lootAnimalUICam, -1.5f);
         manager.lootAnimalUIOffersActivePath = Path(sky.Transform, manager.lootAnimalUICam, 1.5f);
@@ -36,14 +36,14 @@ internal static class LootSky
         canvas.Put(Row(
             Text("", Effects.Signs.Money).With(static t => t.Wraps = false).Out(out reward),
             Badge("x2").Out(out var two),
-            Badge("x3").Out(out var three)).Spaced(12).Aligned(Spread.Center, Align.Center).At(Anchors.Center)).Out(out var sign);
+            Badge("x3").Out(out var three)).Spaced(12).Aligned(Justify.Center, Align.Center).At(Anchors.Center)).Out(out var sign);
         (twice, thrice) = (two.Object, three.Object);
-        canvas.Object.Add<RidesAlong>(r => (r.Sign, r.Target) = (sign, animal));
+        canvas.Object.Add<ScreenAnchor>(r => (r.Sign, r.Target) = (sign, animal));
         return canvas;
     }
 
     private static UiElement Badge(string text) =>
-        Row(Text(text, Style.OnBadge with { Size = 44 }).With(static t => t.Wraps = false)).Dressed(Style.Badge).Padded((18, 2)).Hidden();
+        Row(Text(text, Style.OnBadge with { Size = 44 }).With(static t => t.Wraps = false)).WithLook(Style.Badge).Padded((18, 2)).Hidden();
 
     /// <summary>From one side of the screen to the other, however wide it is.</summary>
     private static SimpleVectorPath Path(Transform sky, Camera camera, float height)
@@ -52,7 +52,7 @@ internal static class LootSky
         return path.Add<SimpleVectorPath>(p =>
         {
             for (var i = 0; i <= 8; i++) p.points.Add(new SceneObject("Point", path.Transform).Transform);
-            path.Add<SpansScreen>(s => (s.Path, s.Camera) = (p, camera));
+            path.Add<FitPathToScreen>(s => (s.Path, s.Camera) = (p, camera));
         });
     }
 }

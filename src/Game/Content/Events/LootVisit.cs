@@ -5,7 +5,7 @@ using Driftrow.Content.Models.Props;
 using Driftrow.Content.Motions;
 using Driftrow.Content.Sounds;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Events;
 
@@ -81,8 +81,8 @@ public static class LootVisit
         Fur = feathers,
         HeadFur = Palette.White,
         Belly = Palette.White,
-        OnBody = [Coats.Belly(), Wear.Scarf(Palette.Red)],
-        OnHead = [Faces.Eyes(30, 14, 1.1f), Faces.Cheeks(), Beaks.Hooked(Palette.Orange, Palette.Coral, 1.35f), Wear.SailorCap(Palette.Blue)],
+        OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Red)],
+        OnHead = [Faces.Eyes(30, 14, 1.1f), Faces.Cheeks(), Beaks.Hooked(Palette.Orange, Palette.Coral, 1.35f), Clothing.SailorCap(Palette.Blue)],
         Hand = Limbs.Wing(feathers.Shade(0.82f)),
         Tail = Tails.Feathers(feathers, Palette.White),
     };
@@ -110,7 +110,7 @@ public static class LootVisit
         (animal.animalName, animal.agent) = (look.Name, agent);
         (animal.modelType, animal.animalModel) = (LootAnimal.ModelType.USE_EXISTING, model);
         (animal.idleAnim, animal.moveAnim) = (moves == VisitorStates.Fly ? moves : VisitorStates.Idle, moves);
-        animal.Object.Add<Announcement>(static a => a.Sound = "loot-animal");
+        animal.Object.Add<AppearanceSound>(static a => a.Sound = "loot-animal");
         (animal.locationMarkerIcon, animal.locationMarkerColor) = (Icons.Of("moneybag"), Palette.Gold);
     }
 
@@ -120,7 +120,7 @@ public static class LootVisit
         bird.Name = "Bird";
         bird.Transform.LocalScale = new Vector3(Size);
         bird.Get<Animator>()!.Controller = VisitorStates.Controller;
-        var sack = Shape.Show("Sack", MeshShelf.Take(nameof(Loot), static () => Shape.Of(Loot.Sack)), bird.Transform.Find(Part.Body));
+        var sack = Shape.Show("Sack", MeshCache.Get(nameof(Loot), static () => Shape.Of(Loot.Sack)), bird.Transform.Find(PartNames.Body));
         (sack.Transform.LocalPosition, sack.Transform.LocalAngles, sack.Transform.LocalScale) = (sackPlace, new Vector3(-16, 180, 0), new Vector3(1.05f));
         sack.Fly(static p =>
         {
@@ -141,9 +141,9 @@ public static class LootVisit
     private static SceneObject Call(Transform animal, string icon)
     {
         var place = new SceneObject("Call", animal) { Transform = { LocalPosition = new Vector3(0, 2.3f, 0) } };
-        var sign = Widget.Sign(place.Transform, Vector3.Zero, Stack(Picture(Icons.Of(icon), 92)).Sized(124, 124).Dressed(Style.Pill with { BorderWidth = 8 }));
+        var sign = Widget.Sign(place.Transform, Vector3.Zero, Stack(Picture(Icons.Of(icon), 92)).Sized(124, 124).WithLook(Style.Pill with { BorderWidth = 8 }));
         place.Add<Animator>(static a => a.Controller = HutStates.Call);
-        place.Add<NearSign>(n => n.Sign = sign.Object);
+        place.Add<ShowWhenNear>(n => n.Sign = sign.Object);
         return place;
     }
 

@@ -57,7 +57,7 @@ internal sealed class SharkArrival : Component
 
     private void BreakSurface()
     {
-        Announcement.Play("shark-leap");
+        AppearanceSound.Play("shark-leap");
         FXManager.MakeWaterSplash(Swimmer.Position);
     }
 

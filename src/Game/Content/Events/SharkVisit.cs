@@ -4,7 +4,7 @@ using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Motions;
 using Driftrow.Content.Scenes;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Events;
 
@@ -41,7 +41,7 @@ public static class SharkVisit
     /// <summary>All that is seen of it before it bites.</summary>
     private static Transform Fin(Transform shark)
     {
-        var fin = Shape.Show("Fin", MeshShelf.Take("Shark Fin", static () => Shape.Of(DrawFin)), shark);
+        var fin = Shape.Show("Fin", MeshCache.Get("Shark Fin", static () => Shape.Of(DrawFin)), shark);
         fin.Transform.LocalScale = new Vector3(1.4f);
         fin.Fly(p =>
         {
@@ -71,7 +71,7 @@ public static class SharkVisit
         var place = new SceneObject("Crumbs", shark) { Transform = { LocalPosition = new Vector3(0, 0.35f, 0.25f) } };
         return place.Fly(static p =>
         {
-            (p.Mesh, p.Colors, p.Spread, p.Gravity, p.Tumble, p.StartsAtOnce) = (Sparks.Slip, [.. Palette.Planks, Palette.CutWood], 50, 11, 700, false);
+            (p.Mesh, p.Colors, p.Spread, p.Gravity, p.Tumble, p.PlaysOnEnable) = (Sparks.Slip, [.. Palette.Planks, Palette.CutWood], 50, 11, 700, false);
             (p.Speed, p.Size, p.Life, p.Radius) = ((3, 6.5f), (0.3f, 0.55f), (0.5f, 0.9f), 0.4f);
         });
     }
@@ -87,7 +87,7 @@ public static class SharkVisit
     private static SceneObject Defeat(Transform shark)
     {
         var poof = new SceneObject("Defeat", shark) { Transform = { LocalPosition = new Vector3(0, 1, 0) } };
-        Swelling.Add(poof, static r => (r.Size, r.Seconds) = ((0.4f, 2.6f), 0.5f));
+        ExpandingRing.Add(poof, static r => (r.Size, r.Seconds) = ((0.4f, 2.6f), 0.5f));
         poof.Fly(static p =>
         {
             (p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = ([Palette.White, Palette.Cream], 22, 180, -1, 3.5f);
@@ -98,7 +98,7 @@ public static class SharkVisit
             (p.Mesh, p.Material, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 18, 180, 0, 2);
             (p.Speed, p.Size, p.Life) = ((3, 7), (0.5f, 0.9f), (0.5f, 1));
         });
-        poof.Add<Ending>(static e => e.Seconds = 1.5f);
+        poof.Add<DestroyAfter>(static e => e.Seconds = 1.5f);
         poof.SetActive(false);
         return poof;
     }

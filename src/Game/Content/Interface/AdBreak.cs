@@ -1,4 +1,4 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
@@ -12,7 +12,7 @@ public static class AdBreak
         var canvas = Make<Canvas>("Ad Break");
         canvas.SortOrder = AboveScreens;
         canvas.Put(Row(Text("A short break in", Style.Heading), Text(":03", Style.Number).Out(out var timer)))
-            .Dressed(Style.Pill).Padded((48, 10)).Spaced(20).At(Anchors.Top, 0, -180);
+            .WithLook(Style.Pill).Padded((48, 10)).Spaced(20).At(Anchors.Top, 0, -180);
         canvas.Object.Add<AdCountdown>(countdown => countdown.timer = timer);
     }
 }

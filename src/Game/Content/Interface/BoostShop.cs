@@ -17,7 +17,7 @@ public static class BoostShop
             i.buttonText = label;
             i.button = activate.Object.Add<UIRVButton>(b => (b.button, b.rewardedVariant) = (activate, new AdVariantReference("RV_BOOST_SHOP_ITEM")));
         });
-        activate.Clicked.Wire(item.OnClick);
+        activate.Clicked.AddPersistent(item.OnClick);
         return row.Object;
     });
 

@@ -1,5 +1,5 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -40,10 +40,10 @@ public sealed class ConsentScreen : UIBaseScreen
     /// <summary>A use of the player's data, to be switched on or off.</summary>
     public static UiElement Choice(string name, string purpose, bool isOn, Action<bool> changed)
     {
-        var toggle = Make<Toggle>(name).Sharing().Filled(Column(Text(name, Style.Heading), Text(purpose, Style.Small)).Sharing().Spaced(2));
+        var toggle = Make<Toggle>(name).Justified().WithChildren(Column(Text(name, Style.Heading), Text(purpose, Style.Small)).Justified().Spaced(2));
         toggle.IsOn = isOn;
-        toggle.Changed.Wire(changed);
-        return Row(toggle).Dressed(Style.Card).Padded((32, 18, 28, 24));
+        toggle.Changed.AddPersistent(changed);
+        return Row(toggle).WithLook(Style.Card).Padded((32, 18, 28, 24));
     }
 
     public void Ask() => Show(Ribboned(
@@ -52,16 +52,16 @@ public sealed class ConsentScreen : UIBaseScreen
         Text("May we use a little data?", Style.Heading, TextAlign.Center),
         Text("It helps us improve the game and show ads that fit you. You can change this in the settings.", Style.Body, TextAlign.Center),
         Row(
-            TextButton("Decline", Style.Blue, () => Declined?.Invoke()).Sharing(),
-            TextButton("Accept", Style.Green, () => Accepted?.Invoke()).Sharing()).Spaced(Style.Gap).Apart((0, 12, 0, 0)),
+            TextButton("Decline", Style.Blue, () => Declined?.Invoke()).Justified(),
+            TextButton("Accept", Style.Green, () => Accepted?.Invoke()).Justified()).Spaced(Style.Gap).WithMargin((0, 12, 0, 0)),
         Button(ButtonLook.Bare, () => ChoicesWanted?.Invoke(), Text("Let me choose", Link)).With(b => (b.MinHeight, b.AlignSelf) = (0, Align.Center))));
 
     public void Offer(IEnumerable<UiElement> choices) => Show(Ribboned(
         "Your data",
         Column([.. choices]).Spaced(16),
         Row(
-            TextButton("Save", Style.Blue, () => Chosen?.Invoke()).Sharing(),
-            TextButton("Accept all", Style.Green, () => Accepted?.Invoke()).Sharing()).Spaced(Style.Gap)).Filled(CloseButton(() => WentBack?.Invoke())));
+            TextButton("Save", Style.Blue, () => Chosen?.Invoke()).Justified(),
+            TextButton("Accept all", Style.Green, () => Accepted?.Invoke()).Justified()).Spaced(Style.Gap)).WithChildren(CloseButton(() => WentBack?.Invoke())));
 
     protected override void OnFrame()
     {

@@ -1,6 +1,6 @@
 using Driftrow.Content.Motions;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -41,7 +41,7 @@ public static partial class HutScreens
         var recipe = Row(
             Line(Style.Heading, out var output),
             Row(Line(detail, out _, "for"), Line(detail, out var amount), Picture(null, 46).Out(out var icon), Line(detail, out var input)).Spaced(8)).Spaced(16);
-        var progress = Make<ProgressBar>("Progress").Filled(Text("", Style.OnBar, TextAlign.Center).Filling().Out(out var time));
+        var progress = Make<ProgressBar>("Progress").WithChildren(Text("", Style.OnBar, TextAlign.Center).Filling().Out(out var time));
         var row = Lockable<UICraftUpgrade>(out var craft, "Unlock", recipe, progress);
         craft.upgradeName = output;
         (craft.inputResourceAmount, craft.inputResourceIcon, craft.inputResourceName) = (amount, icon, input);
@@ -76,11 +76,11 @@ public static partial class HutScreens
             Column(
                 Text("Free", Style.On(Style.Blue) with { Size = 44 }),
                 Line(Style.On(Style.Blue) with { Size = 32 }, out var was)).Spaced(-8)).Named("Watch").Padded(tight);
-        var row = Make<UiElement>("Row").Dressed(Style.Card).High(Style.RowHeight).Padded((24, 14)).Spaced(20);
+        var row = Make<UiElement>("Row").WithLook(Style.Card).High(Style.RowHeight).Padded((24, 14)).Spaced(20);
         row.Arrange = Arrangement.Row;
-        row.Filled(
+        row.WithChildren(
             Picture(null, 136).Out(out var icon),
-            Column(details).Sharing().Spaced(4),
+            Column(details).Justified().Spaced(4),
             Column(money, Column(video).Out(out var offer)).Named("Actions").Wide(ActionWidth).Spaced(4));
         row.Object.Add<Animator>(static a => a.Controller = ShopStates.Row);
         var made = row.Object.Add<T>();

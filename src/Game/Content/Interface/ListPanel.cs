@@ -1,5 +1,5 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -15,8 +15,8 @@ internal static class ListPanel
         var rows = Make<ScrollView>("Rows").Growing();
         rows.Inside.Gap = Style.Gap;
         panel = Ribboned(title, rows).Padded((Style.PanelPadding, 92, Style.PanelPadding, 53)).Wide(1016).At(Anchors.Bottom, 0, Bottom);
-        panel.Object.Add<BesidePlayer>().Object.Add<WalksOn>();
-        panel.Filled(CloseButton(() => screen!.OnClickClose()));
+        panel.Object.Add<MoveAsideWhenWide>().Object.Add<ForwardDragToJoystick>();
+        panel.WithChildren(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<T>(name, panel, backdrop: Backdrop.None);
         (screen.box, screen.scroll) = (panel, rows);
         return screen;

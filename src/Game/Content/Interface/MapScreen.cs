@@ -1,5 +1,5 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -15,16 +15,16 @@ public static class MapScreen
     public static UIMapScreen Build()
     {
         UIMapScreen? screen = null;
-        var picture = Make<RawPicture>("Picture").With(static p => p.AlignSelf = Align.Center);
-        var view = Make<ScrollView>("View").Dressed(sea).High(0).Growing();
-        (view.Horizontal, view.HearsWheel, view.ShowsBars, view.Enabled) = (true, false, false, false);
+        var picture = Make<RawImage>("Picture").With(static p => p.AlignSelf = Align.Center);
+        var view = Make<ScrollView>("View").WithLook(sea).High(0).Growing();
+        (view.Horizontal, view.HandlesWheel, view.ShowsBars, view.Enabled) = (true, false, false, false);
         view.Put(picture);
-        view.Inside.Spread = Spread.Center;
+        view.Inside.Justify = Justify.Center;
         // What lies beyond the map: another raft.
         var onward = TextButton("New Horizons", Style.Yellow, static () => UIPrestige.instance?.Show(), "crown");
         var look = TextButton("Look", Style.Blue, () => screen!.Hide(static () => UIMinimap.instance?.Show()), "boat");
-        var panel = Ribboned("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Spread.Center)).High(Length.Percent(86)).Wide(Length.Percent(94)).With(static p => p.MaxWidth = Widest);
-        panel.Filled(CloseButton(() => screen!.OnClickClose()));
+        var panel = Ribboned("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Justify.Center)).High(Length.Percent(86)).Wide(Length.Percent(94)).With(static p => p.MaxWidth = Widest);
+        panel.WithChildren(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<UIMapScreen>("Map Screen", panel);
         (screen.scrollView, screen.map) = (view, picture);
         (screen.texBackground, screen.texNormalTile, screen.texTransparent) = (MapPictures.Foam(), MapPictures.Deck(), MapPictures.Clear());

@@ -1,5 +1,5 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
@@ -14,7 +14,7 @@ public static class Markers
     {
         var place = Make<UiElement>("Marker").At(Anchors.Center);
         place.Put(Column(
-            Stack(Picture(Icons.Of("alert"), 100).Out(out var icon)).Sized(140, 140).Dressed(round).Out(out var plate).With(static p => p.AlignSelf = Align.Center),
+            Stack(Picture(Icons.Of("alert"), 100).Out(out var icon)).Sized(140, 140).WithLook(round).Out(out var plate).With(static p => p.AlignSelf = Align.Center),
             Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false).Out(out var message),
             Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false).Out(out var distance))).At(Anchors.Center).Hidden().Out(out var shown);
         return place.Object.Add<UILocationMarker>(m =>

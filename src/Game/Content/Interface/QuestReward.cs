@@ -1,5 +1,5 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -16,10 +16,10 @@ public static class QuestReward
         UIQuestRewardScreen? screen = null;
         var window = Ribboned(
             "Quest done!",
-            Sunburst.Stage(760).High(470).Filled(Column(
+            Sunburst.Stage(760).High(470).WithChildren(Column(
                 Picture(null, 260).Out(out var icon),
                 Text("", amountLook, TextAlign.Center).Out(out var amount),
-                Text("", Style.Subtitle, TextAlign.Center).Out(out var kind)).Aligned(Spread.Center, Align.Center).Filling()),
+                Text("", Style.Subtitle, TextAlign.Center).Out(out var kind)).Aligned(Justify.Center, Align.Center).Filling()),
             TextButton("Collect", Style.Green, () => screen!.OnClickCollect(), "gift").Out(out var collect)).Wide(720);
         screen = ScreenFrame.Of<UIQuestRewardScreen>("Quest Reward", window, AboveScreens);
         screen.backButton = collect;

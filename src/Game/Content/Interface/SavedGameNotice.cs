@@ -1,5 +1,5 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -9,7 +9,7 @@ public sealed class SavedGameNotice : UIBaseScreen
 {
     private const int AboveScreens = 150;
 
-    private PreferenceTrouble told;
+    private PreferenceProblem told;
     private Label message = null!;
 
     /// <summary>Makes the notice; it shows itself.</summary>
@@ -28,18 +28,18 @@ public sealed class SavedGameNotice : UIBaseScreen
 
     protected override void OnFrame()
     {
-        var trouble = Preferences.Trouble;
+        var trouble = Preferences.Problem;
         if (trouble == told) return;
         told = trouble;
-        if (trouble != PreferenceTrouble.None) Tell(trouble);
+        if (trouble != PreferenceProblem.None) Tell(trouble);
     }
 
-    public void Tell(PreferenceTrouble trouble)
+    public void Tell(PreferenceProblem trouble)
     {
         message.Text = trouble switch
         {
-            PreferenceTrouble.RestoredFromCopy => "Your saved game was damaged. You go on from where you last came aboard.",
-            PreferenceTrouble.Lost => "Your saved game was damaged beyond repair. A new raft is waiting for you.",
+            PreferenceProblem.RestoredFromCopy => "Your saved game was damaged. You go on from where you last came aboard.",
+            PreferenceProblem.Lost => "Your saved game was damaged beyond repair. A new raft is waiting for you.",
             _ => "Your progress can't be saved. Is the disk full?",
         };
         Show();

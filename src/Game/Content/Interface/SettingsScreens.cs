@@ -1,5 +1,5 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -18,9 +18,9 @@ public static class SettingsScreens
             Line("Sound", sound),
             Line("Vibration", Hud.HapticsSwitch()),
             Row(
-                TextButton("Privacy", Style.Blue, () => screen!.OnPrivacyPolicyClicked(), "shield").Sharing(),
-                TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").Sharing()).Spaced(Style.Gap)).Wide(860);
-        panel.Filled(CloseButton(() => screen!.Hide()));
+                TextButton("Privacy", Style.Blue, () => screen!.OnPrivacyPolicyClicked(), "shield").Justified(),
+                TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").Justified()).Spaced(Style.Gap)).Wide(860);
+        panel.WithChildren(CloseButton(() => screen!.Hide()));
         screen = ScreenFrame.Of<UISettingsScreen>("Settings Screen", panel);
         screen.muteButton = sound.Get<UIMuteButton>()!;
         return screen;
@@ -30,14 +30,14 @@ public static class SettingsScreens
     {
         UIRatingScreen? screen = null;
         var filled = new List<SceneObject>();
-        var stars = Row().Spaced(10).Aligned(Spread.Center);
+        var stars = Row().Spaced(10).Aligned(Justify.Center);
         for (var i = 0; i < Stars; i++) stars.Put(Star(i, filled, index => screen!.OnClickStar(index)));
         var later = OfferFrame.Decline("Later", () => screen!.OnClickLater());
         var panel = Ribboned(
             "Do you like it here?",
             Text("How many stars would you give your raft?", Style.Heading, TextAlign.Center),
             stars,
-            Row(later.Sharing(), TextButton("Rate", Style.Green, () => screen!.OnClickRate()).Sharing()).Spaced(Style.Gap)).Spaced(36).Wide(940);
+            Row(later.Justified(), TextButton("Rate", Style.Green, () => screen!.OnClickRate()).Justified()).Spaced(Style.Gap)).Spaced(36).Wide(940);
         screen = ScreenFrame.Of<UIRatingScreen>("Rating", panel);
         (screen.backButton, screen.filledStars, screen.googlePlayID) = (later, filled, AppInfo.Identifier);
         return screen;
@@ -50,12 +50,12 @@ public static class SettingsScreens
             "Reset Game",
             Text("Everything stored is deleted: raft, money, quests and clothes. Then the game ends.", Style.Heading, TextAlign.Center),
             TextButton("Delete everything", Style.Red, () => screen!.OnClickResetGame(), "bin")).Spaced(36).Wide(860);
-        panel.Filled(CloseButton(() => screen!.Hide()));
+        panel.WithChildren(CloseButton(() => screen!.Hide()));
         return screen = ScreenFrame.Of<UIDebugScreen>("Debug Screen", panel);
     }
 
     private static UiElement Line(string name, Button button) =>
-        Row(Text(name, Style.Heading).Growing(), button).Dressed(Style.Card).Padded((32, 14));
+        Row(Text(name, Style.Heading).Growing(), button).WithLook(Style.Card).Padded((32, 14));
 
     /// <summary>An empty star, with a filled one above it.</summary>
     private static Button Star(int index, List<SceneObject> filled, Action<int> clicked)

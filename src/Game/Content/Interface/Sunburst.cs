@@ -1,4 +1,4 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
@@ -15,7 +15,7 @@ internal static class Sunburst
 
     /// <summary>A piece of sky with the rays behind whatever is put into it.</summary>
     public static UiElement Stage(float size, float lift = 0) =>
-        Stack(Stack(Build(size).At(Anchors.Center, 0, lift)).Filling(6).With(static s => s.Clips = true)).Named("Stage").Dressed(sky);
+        Stack(Stack(Build(size).At(Anchors.Center, 0, lift)).Filling(6).With(static s => s.Clips = true)).Named("Stage").WithLook(sky);
 
     private static Image Build(float size) => Picture(picture.Value, size).With(static rays => rays.Object.Add<Rotate>(static r => r.rotationsPerSecond = 9));
 

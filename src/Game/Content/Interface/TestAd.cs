@@ -1,5 +1,5 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -34,7 +34,7 @@ public sealed class TestAd : UIBaseScreen
         var window = Column(
             Row(
                 Space(),
-                Row(Text("", Style.Number).Out(out var seconds)).Dressed(Style.Pill).Padded((40, 4)).With(p => p.MinWidth = 130).Aligned(Spread.Center),
+                Row(Text("", Style.Number).Out(out var seconds)).WithLook(Style.Pill).Padded((40, 4)).With(p => p.MinWidth = 130).Aligned(Justify.Center),
                 IconButton("cross", Close, Style.Coral).Named("Close")).Spaced(Style.Gap),
             Space(),
             Offer(Click, out var offer),
@@ -44,9 +44,9 @@ public sealed class TestAd : UIBaseScreen
                 Make<ProgressBar>().At(Anchors.Center).Wide(640).Out(out var progress),
                 TextButton(isRewarded ? "Claim reward" : "Continue", Style.Green, Close, isRewarded ? "gift" : null)
                     .At(Anchors.Center).Wide(640).Hidden().Out(out var goOn)).High(Style.ButtonHeight + 20))
-            .Filling().Padded(48).Spaced(Style.Gap).Aligned(Spread.Start, Align.Stretch);
+            .Filling().Padded(48).Spaced(Style.Gap).Aligned(Justify.Start, Align.Stretch);
         ad = ScreenFrame.Of<TestAd>("Test Ad", window, AboveScreens, backdrop: Backdrop.None);
-        ad.panel.Get<UiElement>()!.Dressed(Sea).Catching();
+        ad.panel.Get<UiElement>()!.WithLook(Sea).CatchingPointer();
         (ad.isRewarded, ad.seconds, ad.notice, ad.progress, ad.goOn, ad.offer) = (isRewarded, seconds, notice, progress, goOn, offer);
         return ad;
     }
@@ -77,7 +77,7 @@ public sealed class TestAd : UIBaseScreen
         Seascape.Of(480),
         Text("Your ad could sail here", Style.Number, TextAlign.Center),
         Text("On a phone, other games and shops show theirs here.", Style.Body, TextAlign.Center),
-        TextButton("Take a look", Style.Yellow, clicked).Wide(520).Apart((0, 16, 0, 0)).With(b => b.AlignSelf = Align.Center).Out(out button))
+        TextButton("Take a look", Style.Yellow, clicked).Wide(520).WithMargin((0, 16, 0, 0)).With(b => b.AlignSelf = Align.Center).Out(out button))
         .With(c => (c.MaxWidth, c.AlignSelf) = (Widest, Align.Center));
 
     private void Answer()

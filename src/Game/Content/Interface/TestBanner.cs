@@ -1,4 +1,4 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
@@ -34,9 +34,9 @@ public sealed class TestBanner : Component
         var strip = Button(
             ButtonLook.Bare,
             () => banner!.Answer(),
-            Text("Test ad", Words with { Color = Color.White }).With(t => t.Wraps = false).Dressed(Mark).Padded((8, 2)),
+            Text("Test ad", Words with { Color = Color.White }).With(t => t.Wraps = false).WithLook(Mark).Padded((8, 2)),
             Text("", Words).With(t => t.Wraps = false).Out(out var offer));
-        strip.Named("Banner").Dressed(Plate).Padded((10, 2)).Spaced(12).Sized(Width, Height).With(b => b.MinHeight = 0);
+        strip.Named("Banner").WithLook(Plate).Padded((10, 2)).Spaced(12).Sized(Width, Height).With(b => b.MinHeight = 0);
         // Below the room that it takes from all canvases, its own included.
         canvas.Put(strip).At(Anchors.Bottom, 0, -Height);
         return banner = canvas.Object.Add<TestBanner>(b => (b.canvas, b.offer) = (canvas, offer));
@@ -64,7 +64,7 @@ public sealed class TestBanner : Component
 
     private void Fit()
     {
-        var window = Host.Current.Borders.Window.Size;
+        var window = Host.Current.Platform.Window.Size;
         canvas.FixedScale = Math.Min(window.X / Width, window.Y / ScreenHeight);
         UiInput.SafeArea = UiInput.SafeArea with { Bottom = Height * canvas.FixedScale };
     }

@@ -1,9 +1,9 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
 /// <summary>The stick that appears under the player's thumb.</summary>
-internal static class Thumbstick
+public static class Thumbstick
 {
     private const float Width = 400;
     private const float KnobWidth = 130;
@@ -14,8 +14,8 @@ internal static class Thumbstick
     public static UiElement Build()
     {
         var root = Stack(
-            Stack(Make<UiElement>("Knob").Sized(KnobWidth, KnobWidth).Dressed(knob).Out(out var handle))
-                .Named("Ring").Sized(Width * 0.75f, Width * 0.75f).Dressed(ring).Out(out var area)).Named("Stick").Sized(Width, Width).At(Anchors.Bottom, 0, 160);
+            Stack(Make<UiElement>("Knob").Sized(KnobWidth, KnobWidth).WithLook(knob).Out(out var handle))
+                .Named("Ring").Sized(Width * 0.75f, Width * 0.75f).WithLook(ring).Out(out var area)).Named("Stick").Sized(Width, Width).At(Anchors.Bottom, 0, 160);
         root.Object.Add<SimpleUIJoystick>(stick =>
         {
             (stick.root, stick.area, stick.handle) = (root, area, handle);

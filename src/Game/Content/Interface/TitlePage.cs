@@ -1,4 +1,4 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
@@ -21,11 +21,11 @@ public static class TitlePage
             letters.Put(Text(letter.ToString(), Lettering)).Object.Add<Floating>(f => f.Place = place);
         }
 
-        return Make<Canvas>("Title").Filled(
+        return Make<Canvas>("Title").WithChildren(
             letters,
             Column(
                 Text("Setting sail…", Style.Subtitle, TextAlign.Center),
-                Stack(Make<ProgressBar>().Out(out bar).Filling(14)).Dressed(Style.Pill).High(72)).Wide(680).Spaced(14).At(Anchors.Bottom, 0, 120));
+                Stack(Make<ProgressBar>().Out(out bar).Filling(14)).WithLook(Style.Pill).High(72)).Wide(680).Spaced(14).At(Anchors.Bottom, 0, 120));
     }
 
     /// <summary>Pops a letter up, one after the other, and lets it ride on the waves.</summary>

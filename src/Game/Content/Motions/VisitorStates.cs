@@ -23,7 +23,7 @@ public static class VisitorStates
         var jump = Bump(time, 0.62f, 0.86f);
         Breathe(rig, time);
         Motion.Hop(rig, 0.45f * jump);
-        rig[Part.Head].Turn(0, 28 * Wave(Math.Clamp(time / 0.55f, 0, 1)), 0);
+        rig[PartNames.Head].Turn(0, 28 * Wave(Math.Clamp(time / 0.55f, 0, 1)), 0);
         Wings(rig, 95 * jump);
         rig["Sack"].Move(0, 0.16f * Bump(time, 0.7f, 0.95f)).Turn(0, 0, 8 * Wave(time * 4));
     }
@@ -33,7 +33,7 @@ public static class VisitorStates
         var air = Bump(time, 0.12f, 0.88f);
         var landed = Bump(time, 0, 0.14f) + Bump(time, 0.86f, 1);
         Motion.Hop(rig, 0.6f * air);
-        rig[Part.Body].Turn(14 - (18 * air), 0, 7 * Wave(time)).Squash(1 + (0.1f * air) - (0.2f * landed));
+        rig[PartNames.Body].Turn(14 - (18 * air), 0, 7 * Wave(time)).Squash(1 + (0.1f * air) - (0.2f * landed));
         Wings(rig, 110 * air);
         rig["Sack"].Move(0, 0.2f * Bump(time, 0.35f, 1)).Turn(-16 * Bump(time, 0.2f, 1), 0, 12 * Wave(time));
     }
@@ -41,17 +41,17 @@ public static class VisitorStates
     private static void Flap(Rig rig, float time)
     {
         var beat = Wave(time);
-        rig[Part.Body].Move(0, -0.12f * beat).Turn(18, 0, 0);
-        rig[Part.Head].Turn(-14, 0, 4 * beat);
+        rig[PartNames.Body].Move(0, -0.12f * beat).Turn(18, 0, 0);
+        rig[PartNames.Head].Turn(-14, 0, 4 * beat);
         Wings(rig, 80 + (55 * beat));
-        rig[Part.FootRight].Move(0, 0.1f, -0.2f).Turn(60, 0, 0);
-        rig[Part.FootLeft].Move(0, 0.1f, -0.2f).Turn(60, 0, 0);
+        rig[PartNames.FootRight].Move(0, 0.1f, -0.2f).Turn(60, 0, 0);
+        rig[PartNames.FootLeft].Move(0, 0.1f, -0.2f).Turn(60, 0, 0);
         rig["Sack"].Turn(12 * Wave(time - 0.2f), 0, 6 * beat);
     }
 
     private static void Wings(Rig rig, float raised)
     {
-        rig[Part.HandRight].Turn(0, 0, raised);
-        rig[Part.HandLeft].Turn(0, 0, -raised);
+        rig[PartNames.HandRight].Turn(0, 0, raised);
+        rig[PartNames.HandLeft].Turn(0, 0, -raised);
     }
 }

@@ -29,16 +29,16 @@ internal static class QuestGiver
         var meeting = new SceneObject("Meeting", place.Transform) { Transform = { LocalPosition = beside } };
         var zone = HutFrame.Zone<TriggerCustomAction>(meeting.Transform, 0, "help");
         var visitor = new SceneObject(row.Visitor, place.Transform) { Transform = { LocalRotation = look } };
-        Actor.Of(QuestFolk.All[row.Visitor]).Build(visitor.Transform);
+        WorkerModel.Of(QuestVisitors.All[row.Visitor]).Build(visitor.Transform);
         visitor.Add<CircleCollider>(static c => c.Radius = Reach);
         visitor.Add<InventoryDisplay>();
         Bubble.Above(visitor.Transform, BubbleHeight);
         var quest = visitor.Add<Quest>(q => Fill(q, row));
         var giver = visitor.Add<QuestCharacter>(c => Fill(c, quest, zone.Object, moment => tables.Lines(row, moment)));
-        zone.actionEnter.Wire(giver.OnInteract);
+        zone.actionEnter.AddPersistent(giver.OnInteract);
         KeepSharksAway(tile, quest);
         AddTask(visitor, row, [.. row.Earlier(order).Select(earlier => tiles[earlier.Tile])]);
-        WayHome.Add(giver, place.Transform);
+        VisitorExit.Add(giver, place.Transform);
         QuestSign.Put(giver, place.Transform);
     }
 
@@ -48,8 +48,8 @@ internal static class QuestGiver
         var isAlwaysSafe = tile.sharkIgnoreOverride;
         void Heed() => tile.sharkIgnoreOverride = isAlwaysSafe || !quest.completedAndCollected;
         tile.sharkIgnoreOverride = true;
-        quest.onComplete.Wire(Heed);
-        quest.onStartCompleted.Wire(Heed);
+        quest.onComplete.AddPersistent(Heed);
+        quest.onStartCompleted.AddPersistent(Heed);
     }
 
     private static void Fill(Quest quest, QuestRow row)
@@ -76,7 +76,7 @@ internal static class QuestGiver
             visitor.Add<QuestHelperCollectItems>(h =>
             {
                 h.spawnType = row.Task == Task.Find ? QuestHelperCollectItems.SpawnType.ITEMS_SPAWN_ON_ASSIGN : QuestHelperCollectItems.SpawnType.ITEMS_ALWAYS_PRESENT;
-                h.items = [.. floors.Select((floor, i) => Lost.Put(row.What, floor, i, isHidden: row.Task == Task.Find))];
+                h.items = [.. floors.Select((floor, i) => LostItems.Put(row.What, floor, i, isHidden: row.Task == Task.Find))];
             });
             return;
         }

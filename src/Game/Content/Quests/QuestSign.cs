@@ -1,6 +1,6 @@
 using Driftrow.Content.Motions;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Quests;
 
@@ -18,7 +18,7 @@ internal sealed class QuestSign : Component
     public static void Put(QuestCharacter visitor, Transform place)
     {
         var holder = new SceneObject("Quest Sign", place) { Transform = { LocalPosition = new Vector3(0, Height, 0) } };
-        Widget.Sign(holder.Transform, Vector3.Zero, Stack(Picture(Icons.Of("alert"), 70).Out(out var icon)).Sized(100, 100).Dressed(plate));
+        Widget.Sign(holder.Transform, Vector3.Zero, Stack(Picture(Icons.Of("alert"), 70).Out(out var icon)).Sized(100, 100).WithLook(plate));
         holder.Add<Animator>(static a => a.Controller = HutStates.Call);
         place.Object.Add<QuestSign>(s => (s.visitor, s.sign, s.icon) = (visitor, holder, icon));
     }

@@ -18,7 +18,7 @@ internal static class Dawn
         Sky = new Vector3(0.80f, 0.70f, 0.98f) * 0.9f,
         Ground = new Vector3(1, 0.62f, 0.55f) * 0.75f,
         Haze = new Vector3(2.6f, 1.25f, 0.62f),
-        HazeReach = new Vector2(14, 80),
+        HazeDistance = new Vector2(14, 80),
         Background = Sky[0],
     };
 
@@ -33,7 +33,7 @@ internal static class Dawn
             var cloud = Shape.Show("Cloud", Shape.Of(Cloud, seed: i + 5));
             cloud.Transform.LocalPosition = new Vector3(-46 + (i * 16), 24 + (i * 37 % 30), 118);
             Plain(cloud);
-            cloud.Add<Drifting>(d => d.Speed = 0.5f + (i % 3 * 0.3f));
+            cloud.Add<ConstantDrift>(d => d.Speed = 0.5f + (i % 3 * 0.3f));
         }
     }
 

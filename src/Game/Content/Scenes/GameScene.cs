@@ -41,7 +41,7 @@ public static class GameScene
         hud.GetInChildren<UITimer>(includeInactive: true)!.islandManager = trips;
         EventOffers.BonusIsland(trips);
         EventOffers.BonusIslandEnd(trips);
-        Arrival.Begin();
+        OpeningCameraMove.Begin();
     }
 
     private static void Rules(WorldTables tables)
@@ -73,7 +73,7 @@ public static class GameScene
     {
         var helper = row.Helper == CharacterManager.Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)row.Helper - 1];
         var item = ItemCatalog.Of(row.Resource);
-        var (angles, scale) = Packing.Of(ItemCatalog.Mesh(row.Resource));
+        var (angles, scale) = StackOrientation.Of(ItemCatalog.Mesh(row.Resource));
         return new ResourceManager.Data
         {
             type = row.Resource,

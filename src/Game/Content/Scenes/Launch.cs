@@ -26,7 +26,7 @@ public static class Launch
         camera.Add<Camera>(c => (c.IsMain, c.Daylight) = (true, Dawn.Light));
         camera.Transform.LocalPosition = new Vector3(0, 5.6f, -17);
         camera.Transform.LookAt(new Vector3(0, 5, 0));
-        new SceneObject("Preparation").Add<Preparation>();
+        new SceneObject("Preparation").Add<Preloader>();
         new SceneObject("Switches").Add<RemoteParameters>();
         var title = TitlePage.Build(out var bar);
         title.Object.Add<AppLaunchController>(launch => (launch.loadingBar, launch.gameScene.scenePath) = (bar, SceneCatalog.Game));
@@ -50,7 +50,7 @@ public static class Launch
         Crew(AnimalCatalog.Sailor, AnimalStates.Victory, 0.2f, -2.4f, 185, 1, raft);
         Crew(AnimalCatalog.Helpers.Single(h => h.Name == "Pig"), AnimalStates.Sleep, 1.9f, 1, 150, 0.75f, raft);
         Crew(AnimalCatalog.Helpers.Single(h => h.Name == "Penguin"), AnimalStates.Idle, -1.7f, -1.4f, 200, 0.75f, raft);
-        raft.Object.Add<Arriving>();
+        raft.Object.Add<SailIn>();
     }
 
     private static SceneObject Put(string name, Action<MeshBuilder> recipe, float x, float z, float turn, Transform raft)

@@ -13,7 +13,5 @@ public static class SceneCatalog
     {
         Engine.Scenes.Register(Launch.Path, Launch.Build);
         Engine.Scenes.Register(GameScene.Path, GameScene.Build);
-        Engine.Scenes.Register(SmallRaft.Path, SmallRaft.Build);
-        Engine.Scenes.Register(BusyRaft.Path, BusyRaft.Build);
     }
 }

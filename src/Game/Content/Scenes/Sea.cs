@@ -4,7 +4,7 @@ using Driftrow.Content.Models.Nature;
 namespace Driftrow.Content.Scenes;
 
 /// <summary>The water and the rocks in it.</summary>
-internal static class Sea
+public static class Sea
 {
     public const float Level = -0.62f;
 

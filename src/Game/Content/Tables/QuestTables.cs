@@ -29,9 +29,9 @@ public sealed class QuestTables
     private void Check(QuestRow quest, List<TileRow> tiles)
     {
         if (!tiles.Exists(tile => tile.Holds == quest.At)) throw quest.Error($"no tile of {quest.Raft} holds \"{quest.At}\"");
-        if (!QuestFolk.All.ContainsKey(quest.Visitor)) throw quest.Error($"nobody knows \"{quest.Visitor}\"");
+        if (!QuestVisitors.All.ContainsKey(quest.Visitor)) throw quest.Error($"unknown visitor \"{quest.Visitor}\"");
         if (quest.IsSearch && quest.Earlier(tiles).Count() < quest.Amount) throw quest.Error($"there are no {quest.Amount} tiles before it to search");
-        if (quest.IsSearch ? !Finds.All.ContainsKey(quest.What) : !Enum.TryParse<ResourceManager.Type>(quest.What, out _)) throw quest.Error($"nobody knows \"{quest.What}\"");
+        if (quest.IsSearch ? !LostItemModels.All.ContainsKey(quest.What) : !Enum.TryParse<ResourceManager.Type>(quest.What, out _)) throw quest.Error($"unknown item \"{quest.What}\"");
         if (quest.Icon == Sprite.Blank) throw quest.Error($"there is no icon of \"{quest.What}\"");
         if (Lines(quest, TalkRow.TalkMoment.Offer).Count == 0) throw quest.Error("talks.csv has no offer for it");
     }

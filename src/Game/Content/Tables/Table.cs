@@ -67,7 +67,7 @@ internal static class Table
         }
 
         return [.. header.Cells.Select(cell => known.Find(p => p.Name.Equals(cell, StringComparison.OrdinalIgnoreCase))
-            ?? throw new TableException(name, header.Number, $"nobody knows the column \"{cell}\""))];
+            ?? throw new TableException(name, header.Number, $"unknown column \"{cell}\""))];
     }
 
     private static object Value(string cell, Type type, TableRow row)

@@ -54,7 +54,7 @@ public sealed class WorldTables
             if (!places.Remove(row.Tile, out var place)) throw row.Error($"the map lacks tile \"{row.Tile}\"");
             (row.Column, row.Row) = (place.Column, place.Row);
             if (row.Order > 0 && !Prices.Any(price => price.Tile == row.Order)) throw row.Error($"prices.csv lacks tile {row.Order}");
-            if (!IsKnown(row.Holds)) throw row.Error($"nobody knows \"{row.Holds}\"");
+            if (!IsKnown(row.Holds)) throw row.Error($"unknown tile content \"{row.Holds}\"");
             if (Array.Find(row.Gives, gift => rows.TrueForAll(other => other.Tile != gift)) is { } missing) throw row.Error($"there is no tile \"{missing}\" to give");
         }
 

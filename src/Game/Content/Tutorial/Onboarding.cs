@@ -1,6 +1,6 @@
 using Driftrow.Content.Tables;
 using Driftrow.Content.World;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Tutorial;
@@ -18,21 +18,21 @@ internal static class Onboarding
     {
         var canvas = Make<Canvas>("Tutorial");
         canvas.SortOrder = BelowScreens;
-        canvas.Put(Row(Text("", Style.Heading, TextAlign.Center).Wide(520).Out(out var text)).Named("Instruction")).Dressed(Style.Panel).Padded((36, 22)).At(Anchors.Top).Out(out var box);
+        canvas.Put(Row(Text("", Style.Heading, TextAlign.Center).Wide(520).Out(out var text)).Named("Instruction")).WithLook(Style.Panel).Padded((36, 22)).At(Anchors.Top).Out(out var box);
         var above = Make<Canvas>("Tutorial Hand");
         above.SortOrder = AboveScreens;
         above.Put(Stack(PointingHand().At(Anchors.Center))).At(Anchors.Center).Out(out var hand);
         var arrow = FootArrow.Make();
         var beacon = Beacon.Build();
-        box.Object.Add<StepsAside>(s => s.Beacon = beacon);
+        box.Object.Add<InstructionPlacement>(s => s.Beacon = beacon);
         var manager = new SceneObject("Tutorial Steps").Add<FTUEManager>(m =>
         {
             (m.InstructionObject, m.instructionText) = (box.Object, text);
             (m.pointerObjectWorld, m.pointerObjectUI, m.UIPointerOffset) = (arrow, hand, new Vector3(70, -70, 0));
         });
-        manager.onOnboardingStarted.Wire(static () => UIRatingScreen.instance!.nextReminderTime = $"{Clock.Now.Add(timeToJudge).Ticks}");
-        manager.onAllOnboardingCompleted.Wire(static () => FXManager.MakeConfetti(Player.instance!.Transform.Position));
-        manager.Object.Add<Lessons>();
+        manager.onOnboardingStarted.AddPersistent(static () => UIRatingScreen.instance!.nextReminderTime = $"{Clock.Now.Add(timeToJudge).Ticks}");
+        manager.onAllOnboardingCompleted.AddPersistent(static () => FXManager.MakeConfetti(Player.instance!.Transform.Position));
+        manager.Object.Add<TutorialSetup>();
         new SceneObject("Hints").Add<OnboardingEventManager>(m => m.events =
         [
             .. tables.Hints.GroupBy(static row => row.Hint).Select(static lines => new OnboardingEventManager.OnboardingEvent { id = lines.Key, thoughts = [.. lines.Select(static line => line.Text)] }),

@@ -1,7 +1,7 @@
 using Driftrow.Content.Models.Huts;
 using Driftrow.Content.Motions;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using Type = ResourceManager.Type;
 
 namespace Driftrow.Content.World;
@@ -26,9 +26,9 @@ public static class Barn
         barn.transparentMaterial = new Material(Color.White.WithAlpha(0.35f));
         barn.helperTemplate = HiredAnimal.Template;
         (barn.spawnPoint, barn.collectionPoint) = (Place(hut, door + new Vector3(0.7f, 0, 0)), Place(hut, door));
-        barn.onHelperDeposit.Wire(() => barn.After(GoodsFlight, () => house.Play(HutStates.Work, at: 0)));
+        barn.onHelperDeposit.AddPersistent(() => barn.After(GoodsFlight, () => house.Play(HutStates.Work, at: 0)));
         barn.affordablePrompt = HutFrame.Offer(hut.Transform);
-        barn.npcAffordablePrompt = HutFrame.Call(hut.Transform, "Vacancy", 1.05f, Stack(Picture(Icons.Of("paw"), 58)).Sized(86, 86).Dressed(Style.Pill));
+        barn.npcAffordablePrompt = HutFrame.Call(hut.Transform, "Vacancy", 1.05f, Stack(Picture(Icons.Of("paw"), 58)).Sized(86, 86).WithLook(Style.Pill));
         barn.inventoryDisplay = StockSign.Above(hut.Transform, new Vector3(StockYard.Aside, 2.9f, 0.2f));
         foreach (var resource in resources)
         {

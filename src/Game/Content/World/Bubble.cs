@@ -1,6 +1,5 @@
-using Driftrow.Content.Motions;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.World;
 
@@ -32,14 +31,14 @@ public static class Bubble
     private static UiElement Content(out Label text, out UiElement tail, out UiElement[] dots)
     {
         text = Text("", Style.Body, TextAlign.Center).Wide(Width);
-        tail = Make<UiElement>("Tail").Sized(44, 44).Dressed(plate with { Radius = 8, ShadowBlur = 0 }).With(t => t.Transform.LocalRotation = Angles.ToRotation(0, 0, 45));
+        tail = Make<UiElement>("Tail").Sized(44, 44).WithLook(plate with { Radius = 8, ShadowBlur = 0 }).With(t => t.Transform.LocalRotation = Angles.ToRotation(0, 0, 45));
         dots = [Dot(40), Dot(26), Dot(16)];
         var window = Column(
-            Column(text).Dressed(plate).Padded((36, 26)).With(static t => t.Object.Add<StaysInSight>()),
-            Row(tail).Aligned(Spread.Center).Apart((0, -26, 0, 0)),
-            Column(dots).Spaced(6).Aligned(Spread.Start, Align.Center)).Named("Window").With(w => w.Pivot = new Vector2(0.5f, 0));
+            Column(text).WithLook(plate).Padded((36, 26)).With(static t => t.Object.Add<ClampToScreen>()),
+            Row(tail).Aligned(Justify.Center).WithMargin((0, -26, 0, 0)),
+            Column(dots).Spaced(6).Aligned(Justify.Start, Align.Center)).Named("Window").With(w => w.Pivot = new Vector2(0.5f, 0));
         return Column(window).Named("Panel");
     }
 
-    private static UiElement Dot(float size) => Make<UiElement>("Dot").Sized(size, size).Dressed(dot);
+    private static UiElement Dot(float size) => Make<UiElement>("Dot").Sized(size, size).WithLook(dot);
 }

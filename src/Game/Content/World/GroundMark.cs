@@ -22,7 +22,7 @@ internal static class GroundMark
 
     private static void Layer(SceneObject mark, float height, Func<MeshData> shape, Material paint)
     {
-        var layer = Shape.Show(shape.Method.Name, MeshShelf.Take(shape.Method, shape), mark.Transform);
+        var layer = Shape.Show(shape.Method.Name, MeshCache.Get(shape.Method, shape), mark.Transform);
         layer.Transform.LocalPosition = new Vector3(0, height, 0);
         var shown = layer.Get<MeshRenderer>()!;
         (shown.Material, shown.CastsShadow) = (paint, false);
@@ -56,7 +56,7 @@ internal static class GroundMark
             Normals = [.. places.Select(static _ => Vector3.UnitY)],
             Colors = [.. places.Select(static _ => Color.White.Packed)],
             Traits = new Vector2[places.Length],
-            TexturePlaces = places,
+            TexCoords = places,
         };
     }
 }

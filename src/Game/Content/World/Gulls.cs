@@ -15,10 +15,10 @@ internal sealed class Gulls : Component
 
     private static readonly Template gull = new("Gull", static () =>
     {
-        var gull = Shape.Show("Gull", MeshShelf.Take("gull", static () => Shape.Of(Body)));
+        var gull = Shape.Show("Gull", MeshCache.Get("gull", static () => Shape.Of(Body)));
         foreach (var side in new[] { -1, 1 })
         {
-            var wing = Shape.Show(side < 0 ? "Left" : "Right", MeshShelf.Take(("gull's wing", side), () => Shape.Of(mesh => Wing(mesh, side))), gull.Transform);
+            var wing = Shape.Show(side < 0 ? "Left" : "Right", MeshCache.Get(("gull's wing", side), () => Shape.Of(mesh => Wing(mesh, side))), gull.Transform);
             wing.Transform.LocalPosition = new Vector3(side * 0.12f, 0.06f, 0);
         }
 

@@ -1,7 +1,7 @@
 using Driftrow.Content.Models;
 using Driftrow.Content.Motions;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.World;
 
@@ -34,7 +34,7 @@ internal static class HutFrame
         hut.Object.GetInParents<BaseWorldSegment>()?.triggers.top.SetActive(false);
         var house = new SceneObject("House", hut) { Transform = { LocalPosition = housePlace with { X = aside }, LocalScale = new Vector3(Size) } };
         var model = new SceneObject("Model", house.Transform);
-        foreach (var part in parts) Shape.Show(part.Method.Name, MeshShelf.Take(part.Method, () => Shape.Of(part)), model.Transform);
+        foreach (var part in parts) Shape.Show(part.Method.Name, MeshCache.Get(part.Method, () => Shape.Of(part)), model.Transform);
         // Clicks look for this; the name of the layer lets neighbours find ground below it.
         var solid = new SceneObject("Walls", house.Transform) { Layer = Layers.Of("World"), Tag = "Clickable" };
         solid.Add<BoxCollider>(c => c.Fit(walls));
@@ -73,7 +73,7 @@ internal static class HutFrame
 
     /// <summary>Something here can be bought.</summary>
     public static SceneObject Offer(Transform hut) =>
-        Call(hut, "Offer", OfferAside, Stack(Picture(Icons.Of("hammer"), 58)).Sized(86, 86).Dressed(call));
+        Call(hut, "Offer", OfferAside, Stack(Picture(Icons.Of("hammer"), 58)).Sized(86, 86).WithLook(call));
 
     private static Image Waiting(Transform zone, string icon)
     {

@@ -3,7 +3,7 @@ using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Huts;
 using Driftrow.Content.Motions;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using Colors = SaleBuilding.ShopColors;
 
 namespace Driftrow.Content.World;
@@ -21,7 +21,7 @@ public static class Market
         Name = "Keeper",
         Fur = Color.Hex(0xC99A72),
         OnBody = [Coats.Belly()],
-        OnHead = [Faces.Mask(Palette.White, 36, 20, -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Wear.CookHat],
+        OnHead = [Faces.Mask(Palette.White, 36, 20, -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Clothing.CookHat],
     };
 
     /// <param name="floor">The active model of the tile.</param>
@@ -32,7 +32,7 @@ public static class Market
     {
         var hut = new SceneObject($"{name} Market", floor);
         var house = HutFrame.House(hut.Transform, 0, new Box(new(-1.6f, 0, -1.6f), new(1.6f, 3, 1.1f)), Stall.Frame, Stall.Cloth, Stall.Coin);
-        house.Object.Add<Veil>(static v => v.Depth = 2.6f);
+        house.Object.Add<OcclusionFade>(static v => v.Depth = 2.6f);
         HutFrame.Zone(hut.Transform, 0, "coin");
         List<ResourceManager.Type> accepted = [.. goods];
         return hut.Add<SaleBuilding>(sale =>
@@ -48,7 +48,7 @@ public static class Market
             sale.affordablePrompt = HutFrame.Offer(hut.Transform);
             (sale.singleResourceLayout, sale.doubleResourceLayout, sale.tripleResourceLayout) = (Icons(hut.Transform, 1), Icons(hut.Transform, 2), Icons(hut.Transform, 3));
             sale.dynamicItemRotation = new Vector3(0, 25, 0);
-            sale.onSold.Wire(_ => house.Play(HutStates.Work, at: 0));
+            sale.onSold.AddPersistent(_ => house.Play(HutStates.Work, at: 0));
             (sale.leftSaleBoard, sale.rightSaleBoard) = (PriceBoard.Put(sale, -1), PriceBoard.Put(sale, 1));
         });
     }
@@ -67,18 +67,18 @@ public static class Market
         var animal = AnimalModel.Of(keeper, AnimalModel.Coarse).Build(stall);
         animal.Transform.LocalPosition = new Vector3(0, 0.2f, 0.1f);
         animal.Transform.LocalRotation = Angles.Yaw(180);
-        var scarf = MeshShelf.Take("keeper's scarf", () => Shape.Of(mesh => Wear.Scarf(Color.White)(mesh, keeper)));
-        return Shape.Show("Scarf", scarf, animal.Transform.Find(Part.Body)).Get<MeshRenderer>()!;
+        var scarf = MeshCache.Get("keeper's scarf", () => Shape.Of(mesh => Clothing.Scarf(Color.White)(mesh, keeper)));
+        return Shape.Show("Scarf", scarf, animal.Transform.Find(PartNames.Body)).Get<MeshRenderer>()!;
     }
 
     /// <summary>The sign on the counter with room for some icons.</summary>
     private static SceneObject Icons(Transform hut, int count)
     {
-        var row = Row([.. Enumerable.Range(0, count).Select(static _ => Picture(null, 58))]).Dressed(Style.Pill).Padded((16, 3)).Spaced(6);
+        var row = Row([.. Enumerable.Range(0, count).Select(static _ => Picture(null, 58))]).WithLook(Style.Pill).Padded((16, 3)).Spaced(6);
         var sign = Widget.Sign(hut, new Vector3(0, 0.5f, -0.8f), row);
         sign.Object.Name = $"Icons {count}";
         // It would lie over whoever stands at the counter.
-        sign.Object.Add<SeenFrom>(static s => s.Nearest = 1.9f);
+        sign.Object.Add<VisibleInRange>(static s => s.Nearest = 1.9f);
         row.Object.SetActive(false);
         return row.Object;
     }

@@ -1,5 +1,5 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.World;
 
@@ -16,13 +16,13 @@ public static class MarketGuide
     {
         var guide = new SceneObject("Market Guide", tile);
         var line = Row(Picture(Icons.Of(sold.ToString().ToLowerInvariant()), 84), Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var text))
-            .Dressed(Style.Pill).Padded((24, 8, 40, 8)).Spaced(16).At(Anchors.Top, 0, Below);
-        Make<Canvas>("Line").Filled(line).With(c => c.SortOrder = BelowHud).Transform.SetParent(guide.Transform);
+            .WithLook(Style.Pill).Padded((24, 8, 40, 8)).Spaced(16).At(Anchors.Top, 0, Below);
+        Make<Canvas>("Line").WithChildren(line).With(c => c.SortOrder = BelowHud).Transform.SetParent(guide.Transform);
         var arrow = FootArrow.Make(guide.Transform);
         guide.Add<SaleBuildingOnboarding>(o =>
         {
             (o.saleBuilding, o.resourceRequired) = (market, sold);
-            o.onboardingMarker = HutFrame.Call(guide.Transform, "Marker", 0, Stack(Picture(Icons.Of("house"), 90)).Sized(130, 130).Dressed(Style.Pill));
+            o.onboardingMarker = HutFrame.Call(guide.Transform, "Marker", 0, Stack(Picture(Icons.Of("house"), 90)).Sized(130, 130).WithLook(Style.Pill));
             (o.onboardingArrow, o.onboardingUIPrompt, o.onboardingText) = (arrow.Transform, line.Object, text);
         });
         arrow.SetActive(false);

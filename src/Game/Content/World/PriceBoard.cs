@@ -1,6 +1,6 @@
 using Driftrow.Content.Models;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.World;
 
@@ -18,8 +18,8 @@ internal static class PriceBoard
         {
             Transform = { LocalPosition = new Vector3(side * 1.65f, 0, -0.75f) },
         };
-        Shape.Show("Leg", MeshShelf.Take("board leg", () => Shape.Of(static mesh => mesh.Slab(Vector3.Zero, new Vector3(0.1f, 0.6f, 0.1f), Palette.Post, 0.02f))), board.Transform);
-        var rows = Column().Dressed(slate).Padded((20, 16)).Spaced(4);
+        Shape.Show("Leg", MeshCache.Get("board leg", () => Shape.Of(static mesh => mesh.Slab(Vector3.Zero, new Vector3(0.1f, 0.6f, 0.1f), Palette.Post, 0.02f))), board.Transform);
+        var rows = Column().WithLook(slate).Padded((20, 16)).Spaced(4);
         Widget.Sign(board.Transform, new Vector3(0, 1, 0), rows);
         stall.salePriceTemplates.Add(new SaleBuilding.saleBlackBoards { item = tag, layoutGroup = rows.Transform });
         return board;

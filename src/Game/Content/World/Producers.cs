@@ -3,7 +3,7 @@ using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Sources;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static ResourceManager.Type;
 using Type = ResourceManager.Type;
 using Work = CharacterAnimation.Type;
@@ -109,9 +109,9 @@ public static class Producers
         // Above a crown, else at the far side, where it hides nobody at work.
         var place = work == Work.HARVEST_TREE ? new Vector3(0, 2.8f, 0) : new Vector3(0, 1.3f, 1.2f);
         var icon = Icons.Of(resource.ToString().ToLowerInvariant());
-        producer.UIHarvestPrompt = Widget.Sign(producer.Transform, place, Row(Picture(icon, 54)).Dressed(Style.Pill).Padded(10)).Object;
+        producer.UIHarvestPrompt = Widget.Sign(producer.Transform, place, Row(Picture(icon, 54)).WithLook(Style.Pill).Padded(10)).Object;
         // It would lie over whoever works there.
-        producer.UIHarvestPrompt.Add<SeenFrom>(static s => s.Nearest = PromptDistance);
+        producer.UIHarvestPrompt.Add<VisibleInRange>(static s => s.Nearest = PromptDistance);
     }
 
     private static void Zone(SceneObject producer, Action<SceneObject> shape) => shape(new SceneObject("Zone", producer.Transform) { Layer = Layers.Of("Zone") });

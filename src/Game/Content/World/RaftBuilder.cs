@@ -46,7 +46,7 @@ internal sealed class RaftBuilder : Component
             tile.useNumRequiredTilesLock = true;
             // Sharks leave a newcomer's raft alone, and the ways to the islands, and don't climb beaches.
             tile.sharkIgnoreOverride = row.Order == 0 || row.Holds == "pier" || row.Ground == TileRow.GroundKind.Sand;
-            tile.goldenToolIgnoresSegment = Dressing.Of(row.Holds) is { IsOpen: false };
+            tile.goldenToolIgnoresSegment = TileDecoration.Of(row.Holds) is { IsOpen: false };
             content.Put(row, tile);
         },
         isLand: row.Ground == TileRow.GroundKind.Sand);

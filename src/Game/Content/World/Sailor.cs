@@ -18,7 +18,7 @@ public static class Sailor
     public static Player Build(SimpleUIJoystick joystick, Vector3 place)
     {
         var sailor = new SceneObject("Player") { Layer = Layers.Of("Player"), Transform = { LocalPosition = place } };
-        var model = Actor.Of(AnimalCatalog.Sailor).Build(sailor.Transform);
+        var model = WorkerModel.Of(AnimalCatalog.Sailor).Build(sailor.Transform);
         Wardrobe.Open(sailor, model.Transform);
         Stack(sailor.Transform);
         Auras.Dust().Build(sailor.Transform);
@@ -40,7 +40,7 @@ public static class Sailor
     /// <summary>The sack that is offered, before the player's feet.</summary>
     private static SceneObject Loot(Transform sailor)
     {
-        var sack = Shape.Show("Loot", MeshShelf.Take(nameof(Models.Props.Loot), static () => Shape.Of(Models.Props.Loot.Sack)), sailor);
+        var sack = Shape.Show("Loot", MeshCache.Get(nameof(Models.Props.Loot), static () => Shape.Of(Models.Props.Loot.Sack)), sailor);
         (sack.Transform.LocalPosition, sack.Transform.LocalScale) = (new Vector3(0.75f, 0, 0.75f), new Vector3(0.9f));
         sack.SetActive(false);
         return sack;
@@ -50,7 +50,7 @@ public static class Sailor
     internal static void Stack(Transform carrier)
     {
         var stack = new SceneObject("Back", carrier) { Transform = { LocalPosition = back } };
-        stack.Add<Balance>();
+        stack.Add<StackSway>();
         stack.Add<InventoryDisplay>();
     }
 }

@@ -25,8 +25,8 @@ internal static class Shops
         HutFrame.Zone<TriggerCustomAction>(shop.Transform, 0, "star").With(static zone =>
         {
             zone.triggerActivationTime = Hesitation;
-            zone.actionEnter.Wire(static () => UIShop.instance?.Show());
-            zone.actionExit.Wire(static () => UIShop.instance?.Hide());
+            zone.actionEnter.AddPersistent(static () => UIShop.instance?.Show());
+            zone.actionExit.AddPersistent(static () => UIShop.instance?.Hide());
         });
         shop.Object.Add<ShopBuilding>();
     }
@@ -36,7 +36,7 @@ internal static class Shops
         var shop = Put<Building>(floor, "Boost Shop", Huts.Boosts);
         OpenByClick(shop, static () => UIBoostShopScreen.instance, static () => UIBoostShopScreen.instance?.Show());
         HutFrame.Zone<TriggerBoostMenu>(shop.Transform, 0, "lightning");
-        Keeper.Put(shop.Transform);
+        BoostShopKeeper.Put(shop.Transform);
     }
 
     private static void PutBar(Transform floor)
@@ -46,20 +46,20 @@ internal static class Shops
         HutFrame.Zone<TriggerCustomAction>(bar.Transform, 0, "coin").With(zone =>
         {
             zone.triggerActivationTime = Hesitation;
-            zone.actionEnter.Wire(bar.OnEnterTrigger);
-            zone.actionExit.Wire(bar.OnExitTrigger);
+            zone.actionEnter.AddPersistent(bar.OnEnterTrigger);
+            zone.actionExit.AddPersistent(bar.OnExitTrigger);
         });
     }
 
     private static T Put<T>(Transform floor, string name, Action<MeshBuilder> model) where T : Building, new()
     {
         var shop = new SceneObject(name, floor);
-        HutFrame.House(shop.Transform, 0, walls, model).Object.Add<Veil>();
+        HutFrame.House(shop.Transform, 0, walls, model).Object.Add<OcclusionFade>();
         return shop.Add<T>();
     }
 
     /// <summary>As with all huts, nobody needs to walk there.</summary>
-    private static void OpenByClick(Building shop, Func<UIBaseScreen?> screen, Action open) => shop.segment!.onClick.Wire(() =>
+    private static void OpenByClick(Building shop, Func<UIBaseScreen?> screen, Action open) => shop.segment!.onClick.AddPersistent(() =>
     {
         if (screen() is { isVisible: false }) open();
     });

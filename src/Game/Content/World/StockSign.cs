@@ -1,6 +1,6 @@
 using Driftrow.Content.Interface;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.World;
 
@@ -11,10 +11,10 @@ internal static class StockSign
 
     public static UIInventoryDisplay Above(Transform hut, Vector3 place)
     {
-        var rows = Column().Spaced(4).Aligned(Spread.End, Align.Center);
+        var rows = Column().Spaced(4).Aligned(Justify.End, Align.Center);
         var sign = Widget.Sign(hut, place, rows);
         sign.Pivot = new Vector2(0.5f, 0);
-        sign.Object.Add<SeenFrom>(static s => (s.Furthest, s.IsForFront) = (ReadingDistance, true));
+        sign.Object.Add<VisibleInRange>(static s => (s.Furthest, s.IsForFront) = (ReadingDistance, true));
         return sign.Object.Add<UIInventoryDisplay>(d => d.list = new ListRows<UIInventoryDisplayItem>(ItemChip.Template, rows.Transform));
     }
 }

@@ -16,7 +16,7 @@ internal static class StockYard
     /// <param name="limit">The amount that fills it.</param>
     public static void AddBasket(StockHut hut, int index, ResourceManager.Type resource, Func<int> limit)
     {
-        var basket = Shape.Show($"Basket {resource}", MeshShelf.Take(nameof(StockYard), () => Shape.Of(Weave)), hut.Transform);
+        var basket = Shape.Show($"Basket {resource}", MeshCache.Get(nameof(StockYard), () => Shape.Of(Weave)), hut.Transform);
         basket.Transform.LocalPosition = new Vector3(1.6f, 0, (index * 0.7f) - 0.35f);
         basket.Add<CircleCollider>(static c => (c.Radius, c.Height) = (Radius, 4));
         basket.Add<StockHeap>(heap => (heap.Hut, heap.Resource, heap.Limit) = (hut, resource, limit));
@@ -25,7 +25,7 @@ internal static class StockYard
     private static void Weave(MeshBuilder mesh)
     {
         static Color Straw(int ring, int side) => Color.Hex(0xC98F4F).Shade((ring + side) % 2 == 0 ? 1.08f : 0.94f);
-        mesh.Turned([new(Radius * 0.8f, 0), new(Radius * 0.92f, 0.1f), new(Radius, 0.2f), new(Radius * 1.06f, 0.26f)], Straw, 10);
+        mesh.Lathe([new(Radius * 0.8f, 0), new(Radius * 0.92f, 0.1f), new(Radius, 0.2f), new(Radius * 1.06f, 0.26f)], Straw, 10);
         mesh.Ring(new Vector3(0, 0.27f, 0), Radius * 1.04f, 0.05f, static part => part % 2 == 0 ? Palette.CutWood : Palette.CutWood.Shade(0.86f), 12, 5);
         mesh.Disc(new Vector3(0, 0.13f, 0), Radius * 0.95f, Color.Hex(0xB98246), 10);
     }

@@ -15,15 +15,15 @@ internal sealed class TileContent(WorldTables tables)
     private const float TooHigh = 4;
 
     /// <summary>Whether a tile can hold something besides resources and the huts of the tables.</summary>
-    public static bool IsKnown(string name) => Dressing.Of(name) != null || Shops.Known.ContainsKey(name);
+    public static bool IsKnown(string name) => TileDecoration.Of(name) != null || Shops.Known.ContainsKey(name);
 
     /// <summary>The ground with all that only decorates it, as one mesh.</summary>
     public static MeshData GroundOf(TileRow tile)
     {
         var variant = ((tile.Column * 31) + (tile.Row * 17)) & int.MaxValue;
-        var dressing = Dressing.Of(tile.Holds);
+        var dressing = TileDecoration.Of(tile.Holds);
         var isField = Enum.TryParse<Type>(tile.Holds, out var resource) && Producers.IsSown(resource);
-        return MeshShelf.Take((tile.Ground, variant % Variants, dressing, isField), () => Shape.Of(
+        return MeshCache.Get((tile.Ground, variant % Variants, dressing, isField), () => Shape.Of(
             mesh =>
             {
                 GroundOf(tile.Ground)(mesh);
@@ -43,7 +43,7 @@ internal sealed class TileContent(WorldTables tables)
     public void Put(TileRow row, WorldSegment tile)
     {
         var floor = tile.activeModel.Transform;
-        foreach (var (x, z, radius) in Dressing.Of(row.Holds)?.Solids ?? [])
+        foreach (var (x, z, radius) in TileDecoration.Of(row.Holds)?.Solids ?? [])
         {
             var solid = new SceneObject("Solid", floor) { Transform = { LocalPosition = new Vector3(x, 0, z) } };
             solid.Add<CircleCollider>(c => (c.Radius, c.Height) = (radius, TooHigh));

@@ -1,7 +1,7 @@
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Raft;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using Side = BaseWorldSegment.TileSide;
 
 namespace Driftrow.Content.World;
@@ -139,11 +139,11 @@ public static class TileFrame
     {
         var content = Column(
             Text("", Style.Title, TextAlign.Center).With(t => t.Wraps = false).Out(out text),
-            Picture(Icons.Of(name), 130).Out(out icon)).Aligned(Spread.Center, Align.Center);
+            Picture(Icons.Of(name), 130).Out(out icon)).Aligned(Justify.Center, Align.Center);
         var sign = Widget.Sign(outline, new Vector3(0, 0.3f, 0), content, liesFlat: true).Object;
         sign.SetActive(false);
         return sign;
     }
 
-    private static MeshData Mesh(Action<MeshBuilder> recipe) => MeshShelf.Take(recipe.Method, () => Shape.Of(recipe));
+    private static MeshData Mesh(Action<MeshBuilder> recipe) => MeshCache.Get(recipe.Method, () => Shape.Of(recipe));
 }

@@ -42,7 +42,7 @@ internal static class Wardrobe
     /// <summary>Tells what a character wears where its hand is, once its model is known.</summary>
     public static void FindHand(SceneObject character, Transform model) =>
         character.Get<CharacterSkin>()!.skinTypeSetup.Find(static place => place.type == Skin.TYPE.LEFT_HAND)!.targetLocation =
-            model.Find($"{Part.Body}/{Part.HandLeft}/{Part.GripLeft}")!;
+            model.Find($"{PartNames.Body}/{PartNames.HandLeft}/{PartNames.GripLeft}")!;
 
     /// <summary>A character that stands on the stage of the shop.</summary>
     public static Template Figure(Characters who) => new($"{who} Figure", () =>
@@ -60,7 +60,7 @@ internal static class Wardrobe
     private static Skin Outfit(SkinRow row)
     {
         var look = AnimalCatalog.Outfits.FirstOrDefault(outfit => outfit.Name == row.Skin) ?? throw row.Error($"there is no outfit \"{row.Skin}\"");
-        return Fill(row, new Skin { type = Skin.TYPE.MODEL_SWAP, model = Actor.Of(look), displayModel = AnimalModel.Of(look) });
+        return Fill(row, new Skin { type = Skin.TYPE.MODEL_SWAP, model = WorkerModel.Of(look), displayModel = AnimalModel.Of(look) });
     }
 
     private static Skin Colour(SkinRow row)
@@ -72,7 +72,7 @@ internal static class Wardrobe
     private static Skin Toy(SkinRow row)
     {
         if (!Toys.Known.TryGetValue(row.Skin, out var recipe)) throw row.Error($"there is no toy \"{row.Skin}\"");
-        var toy = new Template(row.Skin, () => Shape.Show(row.Skin, MeshShelf.Take(recipe, () => Shape.Of(recipe))));
+        var toy = new Template(row.Skin, () => Shape.Show(row.Skin, MeshCache.Get(recipe, () => Shape.Of(recipe))));
         return Fill(row, new Skin { type = Skin.TYPE.LEFT_HAND, model = toy, rotationOffset = upright });
     }
 

@@ -74,7 +74,7 @@ public sealed class SimpleUIJoystick : Component
 
     private void FollowKeys()
     {
-        if (Stick.IsPushed && !Host.Current.Get<OpenScreens>().CoverGame)
+        if (KeyboardStick.IsPushed && !Host.Current.Get<OpenScreens>().CoverGame)
         {
             if (!keysDown)
             {
@@ -83,7 +83,7 @@ public sealed class SimpleUIJoystick : Component
                 onBeginMovement.Invoke();
             }
 
-            Push(Stick.Value);
+            Push(KeyboardStick.Value);
         }
         else if (keysDown) Release();
     }

@@ -20,7 +20,7 @@ internal sealed class SwipeTrack
         if (Pointer.WentDown && !GameUtil.IsPointerOverUi()) Begin();
         if (Pointer.WentUp) End();
         if (!IsOn) return null;
-        var way = (Pointer.Position - start) / Host.Current.Borders.Window.Size;
+        var way = (Pointer.Position - start) / Host.Current.Platform.Window.Size;
         return isVertical ? way.Y : way.X;
     }
 }

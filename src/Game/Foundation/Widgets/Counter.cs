@@ -1,4 +1,4 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
@@ -32,10 +32,10 @@ public sealed class Counter : UiElement
 
     public static Counter Of(string icon, double value)
     {
-        var counter = Make<Counter>(icon).Dressed(Style.Pill).Sized(Length.Auto, 88).Padded((104, 0, 44, 0));
+        var counter = Make<Counter>(icon).WithLook(Style.Pill).Sized(Length.Auto, 88).Padded((104, 0, 44, 0));
         counter.Arrange = Arrangement.Row;
         counter.MinWidth = 240;
-        counter.Filled(
+        counter.WithChildren(
             Text("", Style.Number).Growing().With(t => t.Wraps = false).Out(out counter.number),
             Picture(Icons.Of(icon), 112).At(Anchors.Left, -26).Out(out counter.icon));
         counter.shown = counter.from = counter.value = value;

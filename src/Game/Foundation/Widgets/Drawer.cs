@@ -1,4 +1,4 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
@@ -17,10 +17,10 @@ public sealed class Drawer : UiElement
     {
         var drawer = Make<Drawer>(icon);
         drawer.inside = drawer.Put(Row(buttons).Spaced(Distance).At(Anchors.Left).Hidden());
-        drawer.inside.Grip = new Vector2(1, 0.5f);
+        drawer.inside.AnchorPivot = new Vector2(1, 0.5f);
         // It reaches out of the drawer, which would else keep it narrow.
         drawer.inside.MinWidth = (buttons.Length * (ButtonSize + Distance)) - Distance;
-        return drawer.Filled(Widget.IconButton(icon, () => drawer.isOpen = !drawer.isOpen)).Sized(ButtonSize, ButtonSize);
+        return drawer.WithChildren(Widget.IconButton(icon, () => drawer.isOpen = !drawer.isOpen)).Sized(ButtonSize, ButtonSize);
     }
 
     protected override void OnFrame()

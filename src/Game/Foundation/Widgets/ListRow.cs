@@ -1,4 +1,4 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
@@ -15,13 +15,13 @@ public sealed class ListRow : UiElement
 
     public static ListRow Of(string icon, string title, string details, params ReadOnlySpan<UiElement?> actions)
     {
-        var row = Make<ListRow>(title).Dressed(Style.Card).High(Style.RowHeight).Padded((28, 16)).Spaced(Style.Gap);
+        var row = Make<ListRow>(title).WithLook(Style.Card).High(Style.RowHeight).Padded((28, 16)).Spaced(Style.Gap);
         row.Arrange = Arrangement.Row;
-        return row.Filled(
+        return row.WithChildren(
             Picture(Icons.Of(icon), 140),
             Column(
                 Text(title, Style.Heading).Out(out row.title),
-                Text(details, Style.Small).Out(out row.details)).Sharing().Spaced(4),
+                Text(details, Style.Small).Out(out row.details)).Justified().Spaced(4),
             Column(actions).Spaced(8).With(c => c.MaxWidth = 420));
     }
 }

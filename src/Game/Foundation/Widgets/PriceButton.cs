@@ -1,4 +1,4 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
@@ -18,8 +18,8 @@ public sealed class PriceButton : Button
     {
         var button = Make<PriceButton>(price);
         button.ButtonLook = look ?? Style.Green;
-        if (clicked != null) button.Clicked.Wire(clicked);
-        return button.Filled(
+        if (clicked != null) button.Clicked.AddPersistent(clicked);
+        return button.WithChildren(
             Text(price, Style.On(button.ButtonLook)).With(t => t.Wraps = false).Out(out button.price),
             Picture(Icons.Of("coin"), 76).Out(out button.currency));
     }

@@ -1,5 +1,4 @@
-using Driftrow.Content.Motions;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
@@ -24,5 +23,5 @@ public static class ScreenFrame
     /// <summary>It reaches beyond the window, so that no edge stays bright.</summary>
     private static UiElement? Behind(Backdrop backdrop) => backdrop == Backdrop.None
         ? null
-        : Make<UiElement>("Backdrop").Dressed(backdrop == Backdrop.Shade ? Style.ShadeOverGame : BoxLook.None).Catching().Filling(-500);
+        : Make<UiElement>("Backdrop").WithLook(backdrop == Backdrop.Shade ? Style.ShadeOverGame : BoxLook.None).CatchingPointer().Filling(-500);
 }

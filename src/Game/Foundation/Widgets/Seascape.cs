@@ -1,5 +1,4 @@
-using Driftrow.Content.Motions;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
@@ -22,18 +21,18 @@ public static class Seascape
     {
         var shore = height * Water;
         return Stack(
-            Make<UiElement>("Sky").Dressed(Sky).Filling(),
-            Make<UiElement>("Sun").Dressed(Sun).Sized(height * 0.62f, height * 0.62f).At(Anchors.Bottom, height * 0.3f, shore - (height * 0.12f)),
+            Make<UiElement>("Sky").WithLook(Sky).Filling(),
+            Make<UiElement>("Sun").WithLook(Sun).Sized(height * 0.62f, height * 0.62f).At(Anchors.Bottom, height * 0.3f, shore - (height * 0.12f)),
             Picture(Icons.Of("boat"), height * 0.84f).Named("Boat").At(Anchors.Bottom, 0, shore - (height * 0.225f)).With(static boat =>
                 boat.Object.Add<Animator>(static a => a.Controller = InterfaceStates.Boat)),
-            Make<UiElement>("Sea").Dressed(Sea).High(shore).At(Anchors.BottomEdge),
-            Make<UiElement>("Surface").Dressed(Surface).High(shore - Radius).At(Anchors.BottomEdge, 0, Radius),
+            Make<UiElement>("Sea").WithLook(Sea).High(shore).At(Anchors.BottomEdge),
+            Make<UiElement>("Surface").WithLook(Surface).High(shore - Radius).At(Anchors.BottomEdge, 0, Radius),
             Line(Length.Percent(100), Anchors.At(0.5f, Water)),
             Line(height * 0.3f, Anchors.At(0.2f, Water * 0.6f)),
             Line(height * 0.22f, Anchors.At(0.58f, Water * 0.4f)),
             Line(height * 0.26f, Anchors.At(0.84f, Water * 0.68f)),
-            Make<UiElement>("Frame").Dressed(Frame).Filling()).Named("Seascape").High(height);
+            Make<UiElement>("Frame").WithLook(Frame).Filling()).Named("Seascape").High(height);
     }
 
-    private static UiElement Line(Length width, Anchors place) => Make<UiElement>("Foam").Dressed(Foam).Sized(width, 8).At(place);
+    private static UiElement Line(Length width, Anchors place) => Make<UiElement>("Foam").WithLook(Foam).Sized(width, 8).At(place);
 }

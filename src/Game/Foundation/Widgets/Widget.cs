@@ -1,5 +1,4 @@
-using Driftrow.Content.Motions;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
@@ -12,33 +11,33 @@ public static class Widget
     /// <summary>The game's panel: a bright plate with its title on a ribbon that stands out at the top.</summary>
     public static Panel Ribboned(string title, params ReadOnlySpan<UiElement?> children)
     {
-        var panel = Make<Panel>("Panel").Dressed(Style.Panel).Padded((Style.PanelPadding, 76, Style.PanelPadding, Style.PanelPadding));
+        var panel = Make<Panel>("Panel").WithLook(Style.Panel).Padded((Style.PanelPadding, 76, Style.PanelPadding, Style.PanelPadding));
         panel.Arrange = Arrangement.Column;
         panel.Gap = Style.Gap;
-        panel.Filled(children);
-        panel.Put(Ribbon(title)).At(Anchors.Top).With(r => r.Grip = new(0.5f, 0.5f));
+        panel.WithChildren(children);
+        panel.Put(Ribbon(title)).At(Anchors.Top).With(r => r.AnchorPivot = new(0.5f, 0.5f));
         return panel;
     }
 
     public static UiElement Ribbon(string title) =>
-        Row(Text(title, Style.Ribbon).Named("Title")).Named("Ribbon").Dressed(Style.Coral)
-            .Padded((70, 12)).With(r => r.MinWidth = 400).Aligned(Spread.Center);
+        Row(Text(title, Style.Ribbon).Named("Title")).Named("Ribbon").WithLook(Style.Coral)
+            .Padded((70, 12)).With(r => r.MinWidth = 400).Aligned(Justify.Center);
 
     /// <summary>A small square button with an icon.</summary>
     public static Button IconButton(string icon, Action? clicked, BoxLook? look = null) =>
         Button(ButtonLook.Bare, clicked, Picture(Icons.Of(icon), 68))
-            .Named(icon).Dressed(look ?? Style.Tile).Sized(100, 100).Padded(0).With(b => b.MinHeight = 0);
+            .Named(icon).WithLook(look ?? Style.Tile).Sized(100, 100).Padded(0).With(b => b.MinHeight = 0);
 
     /// <summary>A small button that leads to the one before or after.</summary>
     public static Button ArrowButton(bool toRight, Action? clicked) =>
         Button(ButtonLook.Bare, clicked, Chevron(toRight, 60))
-            .Named(toRight ? "right" : "left").Dressed(Style.Tile).Sized(100, 100).Padded(0).With(b => b.MinHeight = 0);
+            .Named(toRight ? "right" : "left").WithLook(Style.Tile).Sized(100, 100).Padded(0).With(b => b.MinHeight = 0);
 
     /// <summary>A white angle that points to a side.</summary>
     public static UiElement Chevron(bool toRight, float size)
     {
         var look = new BoxLook { Fill = Color.White, Radius = size, ShadowColor = Style.Shade(0.3f), ShadowBlur = 6, ShadowDrop = 4 };
-        UiElement Bar(int side) => Make<UiElement>("Bar").Dressed(look).Sized(0.68f * size, 0.24f * size).At(Anchors.Center, 0, side * 0.155f * size)
+        UiElement Bar(int side) => Make<UiElement>("Bar").WithLook(look).Sized(0.68f * size, 0.24f * size).At(Anchors.Center, 0, side * 0.155f * size)
             .With(bar => bar.Transform.LocalAngles = new Vector3(0, 0, toRight ? -45 * side : 45 * side));
         return Stack(Bar(1), Bar(-1)).Named("Chevron").Sized(size, size);
     }
@@ -55,7 +54,7 @@ public static class Widget
     /// <summary>A small pill with a picture and a short text, for things that are many.</summary>
     public static UiElement Chip(Sprite? picture, string text, out Image icon, out Label label) =>
         Row(Picture(picture, 64).Out(out icon), Text(text, Style.Heading).With(t => t.Wraps = false).Out(out label))
-            .Named("Chip").Dressed(Style.Pill).Padded((12, 4, 22, 4)).Spaced(6);
+            .Named("Chip").WithLook(Style.Pill).Padded((12, 4, 22, 4)).Spaced(6);
 
     /// <summary>A hand that taps on what lies above it.</summary>
     public static UiElement PointingHand() => Picture(Icons.Of("hand"), 130).Named("Hand").With(static hand =>
@@ -63,8 +62,8 @@ public static class Widget
 
     /// <summary>A round red mark with a number or sign, at the upper right corner of what it is put into.</summary>
     public static UiElement Badge(string text = "!") =>
-        Row(Text(text, Style.OnBadge).With(t => t.Wraps = false)).Named("Badge").Dressed(Style.Badge)
-            .Padded((14, 2)).With(b => b.MinWidth = 52).Aligned(Spread.Center).At(Anchors.TopRight, 14, 14);
+        Row(Text(text, Style.OnBadge).With(t => t.Wraps = false)).Named("Badge").WithLook(Style.Badge)
+            .Padded((14, 2)).With(b => b.MinWidth = 52).Aligned(Justify.Center).At(Anchors.TopRight, 14, 14);
 
     /// <summary>A sign in the world, as above a building; it faces the camera, or lies flat on the ground.</summary>
     /// <param name="place">Where it stands, seen from the parent.</param>

@@ -4,7 +4,7 @@ internal static class Steering
     private const float TurnRate = 15;
 
     /// <summary>Whether the user's thumb, or a key in its place, is down.</summary>
-    public static bool IsHeld => Pointer.IsHeld || Stick.IsPushed;
+    public static bool IsHeld => Pointer.IsHeld || KeyboardStick.IsPushed;
 
     /// <summary>Walks for one frame, also to stand. A released joystick stops at once.</summary>
     /// <param name="walker">Whom to move and turn.</param>

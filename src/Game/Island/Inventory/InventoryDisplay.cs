@@ -98,7 +98,7 @@ public sealed partial class InventoryDisplay : Component
             if (!item.draw) continue;
             item.matrix = Matrix4x4.CreateScale(item.scale) * Matrix4x4.CreateFromQuaternion(turn * item.rotation);
             item.matrix.Translation = place + Vector3.Transform(item.position, turn);
-            for (var part = 0; part < item.materials.Length; part++) Picture.DrawMesh(item.mesh, item.matrix, item.materials[part], part);
+            for (var part = 0; part < item.materials.Length; part++) Rendering.DrawMesh(item.mesh, item.matrix, item.materials[part], part);
         }
     }
 

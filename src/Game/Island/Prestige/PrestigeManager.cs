@@ -9,7 +9,7 @@ public sealed class PrestigeManager : Component
     private static readonly PerHost<EventList> prestiged = new(static () =>
     {
         var raised = new EventList();
-        raised.Wire(GameProgress.Report);
+        raised.AddPersistent(GameProgress.Report);
         return raised;
     });
 

@@ -6,7 +6,7 @@ public sealed partial class ResourceManager
         private static readonly PerHost<EventList<Type>> firstUnlocked = new(static () =>
         {
             var raised = new EventList<Type>();
-            raised.Wire(NoteProgress);
+            raised.AddPersistent(NoteProgress);
             return raised;
         });
 

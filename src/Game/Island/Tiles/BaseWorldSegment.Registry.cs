@@ -5,7 +5,7 @@ public abstract partial class BaseWorldSegment
     private static readonly PerHost<EventList<BaseWorldSegment>> segmentCreated = new(static () =>
     {
         var raised = new EventList<BaseWorldSegment>();
-        raised.Wire(static _ =>
+        raised.AddPersistent(static _ =>
         {
             totalSegCreated++;
             GameProgress.Report();

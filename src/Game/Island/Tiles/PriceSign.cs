@@ -53,7 +53,7 @@ public sealed class PriceSign : Component
         isPayable = IsPlace(places.left) || IsPlace(places.right) || IsPlace(places.top) || IsPlace(places.bottom);
         Show();
 
-        static bool IsPlace(SceneObject side) => side.ActiveSelf && WalkSurface.HasRoom(side.Transform.Position, PlaceSize);
+        static bool IsPlace(SceneObject side) => side.ActiveSelf && WalkSurface.IsWalkable(side.Transform.Position, PlaceSize);
     }
 
     private static float Approach(float value, float goal)

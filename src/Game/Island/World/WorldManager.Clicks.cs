@@ -29,7 +29,7 @@ public sealed partial class WorldManager
         if (!Pointer.WentUp) return;
         var pressed = clickSegment.OrNull();
         clickSegment = null;
-        var isStill = Vector2.Distance(clickPlace, Pointer.Position) <= Host.Current.Borders.Window.Size.Y * StillHand;
+        var isStill = Vector2.Distance(clickPlace, Pointer.Position) <= Host.Current.Platform.Window.Size.Y * StillHand;
         // The press may have opened the offer of a visitor before the hut.
         if (pressed == null || !isStill || Pointer.WasCancelled || GameUtil.IsPointerOverUi()) return;
         if (FindClickSegment() == pressed) pressed.onClick.Invoke();

@@ -36,7 +36,7 @@ public sealed partial class FTUEManager
             Listen(callbackType, varToTrack, MoveToNextOnBoarding, CheckMoney, on: false);
             Listen(onBoardingStartCondition, varToTrackStartCondition, Setup, CheckMoneyStartCondtion, on: false);
             var manager = instance!;
-            GameClock.LetGo(manager);
+            GameClock.Resume(manager);
             pauseGame = false;
             manager.InstructionObject.OrNull()?.SetActive(false);
             manager.pointerObjectUI.OrNull()?.Object.SetActive(false);

@@ -92,7 +92,7 @@ public sealed partial class FTUEManager : Component
         ShowPointers();
     }
 
-    protected override void OnDestroyed() => GameClock.LetGo(this);
+    protected override void OnDestroyed() => GameClock.Resume(this);
 
     private FTUEEvent? StepAt(int index) => index >= 0 && index < onBoardingEvents.Count ? onBoardingEvents[index] : null;
 

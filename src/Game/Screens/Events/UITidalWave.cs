@@ -22,14 +22,14 @@ public sealed class UITidalWave : UIOfferScreen
         // The wave comes with or without a video.
         if (SDKManager.Ads.IsRewardedVideoAvailable(Placement)) SDKManager.Ads.ShowRewardedVideo(Placement, _ => Hide(SendWave));
         else Hide(SendWave);
-        GameClock.LetGo(this);
+        GameClock.Resume(this);
     }
 
     public void OnClickClose() => Hide();
 
     protected override void OnLeaving()
     {
-        GameClock.LetGo(this);
+        GameClock.Resume(this);
         base.OnLeaving();
     }
 

@@ -22,7 +22,7 @@ public sealed class UIUnlockScreen : UIBaseScreen
 
     public void test() => Show(ResourceManager.Type.WOOD);
 
-    protected override void OnLeaving() => GameClock.LetGo(this);
+    protected override void OnLeaving() => GameClock.Resume(this);
 
     protected override void OnCreated()
     {

@@ -50,7 +50,7 @@ public sealed class UIOfflineEarnings : UIOfferScreen
 
     protected override void OnLeaving()
     {
-        GameClock.LetGo(this);
+        GameClock.Resume(this);
         base.OnLeaving();
     }
 

@@ -40,7 +40,7 @@ public sealed class UILocationMarker : Component
     /// <summary>Where the target is seen, kept inside a frame.</summary>
     private Vector2 Seen(Camera camera)
     {
-        var screen = Host.Current.Borders.Window.Size;
+        var screen = Host.Current.Platform.Window.Size;
         var seen = camera.WorldToScreen(target.Position + new Vector3(0, heightOffset, 0));
         var spot = new Vector2(seen.X, seen.Y);
         // What lies behind the camera appears mirrored; the way to it is down.

@@ -5,7 +5,7 @@ public sealed class UIMapControls : Component
     private const float WheelStep = 0.08f;
 
     public ScrollView scroll = null!;
-    public RawPicture image = null!;
+    public RawImage image = null!;
 
     /// <summary>From 0, the nearest, to 1, where all is seen.</summary>
     public float zoomDt = StartZoom;
@@ -59,6 +59,6 @@ public sealed class UIMapControls : Component
         if (Touches.Count != 2 || one.Phase != TouchPhase.Moved || other.Phase != TouchPhase.Moved) return;
         if (!zooming) pinchStart = Vector2.Distance(one.Position - one.Delta, other.Position - other.Delta);
         zooming = true;
-        zoomDt += (Vector2.Distance(one.Position, other.Position) - pinchStart) / (Host.Current.Borders.Window.Size.X / -6);
+        zoomDt += (Vector2.Distance(one.Position, other.Position) - pinchStart) / (Host.Current.Platform.Window.Size.X / -6);
     }
 }

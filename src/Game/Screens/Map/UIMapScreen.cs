@@ -20,7 +20,7 @@ public sealed partial class UIMapScreen : UIBaseScreen
 
     public Texture texPlayerPosition = null!;
     public ScrollView scrollView = null!;
-    public RawPicture map = null!;
+    public RawImage map = null!;
 
     private readonly MapPicture picture = new();
 

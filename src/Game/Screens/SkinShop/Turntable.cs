@@ -14,11 +14,11 @@ public sealed class Turntable : Component
     public void Spin() => (spun, dragged) = (0, 0);
 
     /// <summary>Lets the player turn it by dragging over an element.</summary>
-    public void TurnWith(UiElement element) => element.Catching().Object.Add<DragEvents>(drag =>
+    public void TurnWith(UiElement element) => element.CatchingPointer().Object.Add<DragEvents>(drag =>
     {
-        drag.Began.Wire(_ => isHeld = true);
-        drag.Moved.Wire(pointer => dragged -= pointer.Delta.X * DegreesPerUnit);
-        drag.Ended.Wire(_ => isHeld = false);
+        drag.Began.AddPersistent(_ => isHeld = true);
+        drag.Moved.AddPersistent(pointer => dragged -= pointer.Delta.X * DegreesPerUnit);
+        drag.Ended.AddPersistent(_ => isHeld = false);
     });
 
     protected override void OnFrame()

@@ -59,6 +59,6 @@ public static class Application
 
         public string StreamingAssetsPath { get; set; } = AppInfo.StreamingAssetsPath;
 
-        public bool IsBatchMode { get; set; } = Host.Current.Borders.Window is NullWindow;
+        public bool IsBatchMode { get; set; } = Host.Current.Platform.Window is NullWindow;
     }
 }

@@ -29,7 +29,7 @@ public static class UIElementExtensions
     public static Label AddLabel(this UiElement? content, string text)
     {
         // Testers see texts as they are, tags included.
-        var label = Building.Text(text).With(l => l.IsRich = false);
+        var label = UiBuilder.Text(text).With(l => l.IsRich = false);
         return content == null ? label : content.Put(label);
     }
 
@@ -43,7 +43,7 @@ public static class UIElementExtensions
     public static Label AddLabelHeader(this UiElement? content, string text) => content.AddLabel(text).SetFontSize(16);
 
     public static UiElement AddSpace(this UiElement content, float height) =>
-        content.Put(Building.Make<UiElement>("Space").With(space => space.Height = height));
+        content.Put(UiBuilder.Make<UiElement>("Space").With(space => space.Height = height));
 
     public static void MakeElementBubble(this UiElement element)
     {

@@ -1,6 +1,5 @@
-using Driftrow.Content.Motions;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
@@ -19,7 +18,7 @@ public static partial class Hud
         goods = carried.Object.Add<UIInventoryDisplay>(d => d.list = new ListRows<UIInventoryDisplayItem>(ItemChip.Template, carried.Transform));
         carried.Object.Add<ColumnBreaker>(static c => c.Most = LongestColumn);
         var load = Load(out var limit);
-        var belongings = Column(purse, tiles, load, carried).Spaced(16).Aligned(Spread.Start, Align.Start).At(Anchors.TopLeft, 52, -Edge);
+        var belongings = Column(purse, tiles, load, carried).Spaced(16).Aligned(Justify.Start, Align.Start).At(Anchors.TopLeft, 52, -Edge);
         belongings.Object.Add(limit);
         return belongings;
     }
@@ -36,7 +35,7 @@ public static partial class Hud
     private static UiElement Purse(out Animator money)
     {
         var purse = Counter.Of("coin", 0).Named("Money");
-        purse.Put(Make<UiElement>("Red")).Dressed(Style.Pill with { Fill = Style.Bad.WithAlpha(0.6f), ShadowColor = default }).Filling();
+        purse.Put(Make<UiElement>("Red")).WithLook(Style.Pill with { Fill = Style.Bad.WithAlpha(0.6f), ShadowColor = default }).Filling();
         purse.Object.Add<UIMoneyDisplay>(static d =>
         {
             d.numberBehaviour = UIBaseCurrencyDisplay.NumberBehaviour.COUNT_BOTH;

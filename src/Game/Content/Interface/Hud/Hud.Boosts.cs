@@ -1,6 +1,5 @@
-using Driftrow.Content.Motions;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
@@ -17,7 +16,7 @@ public static partial class Hud
             Picture(null, 80).Out(out var icon),
             Column(
                 Text("", Style.Small).With(static t => t.Wraps = false).Out(out var affect),
-                Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var time))).Dressed(Style.Pill).Padded((20, 6, 40, 8)).Spaced(12);
+                Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var time))).WithLook(Style.Pill).Padded((20, 6, 40, 8)).Spaced(12);
         return row.Object.Add<UITimedBoosterItem>(item => (item.icon, item.affect, item.time) = (icon, affect, time)).Object;
     });
 
@@ -38,8 +37,8 @@ public static partial class Hud
             m.goldenToolButtonImages = harvest.GetAllInChildren<Image>();
             m.doubleIncomeButtonImages = income.GetAllInChildren<Image>();
         });
-        var corner = Column(offers, rows).Named("Boosts").Spaced(24).Aligned(Spread.End, Align.End).At(Anchors.BottomRight, -Edge, Edge);
-        corner.Object.Add<MakesRoom>();
+        var corner = Column(offers, rows).Named("Boosts").Spaced(24).Aligned(Justify.End, Align.End).At(Anchors.BottomRight, -Edge, Edge);
+        corner.Object.Add<HideWhileScreenOpen>();
         return corner;
     }
 
@@ -47,7 +46,7 @@ public static partial class Hud
     private static Button Offer(string icon, Action<TimedUpgradeManager> open, out Label time, out Animator ring)
     {
         var button = Widget.IconButton(icon, () => open(TimedUpgradeManager.instance!), Style.Tile with { Radius = 70 }).Sized(130, 130);
-        button.Put(Make<UiElement>("Outline")).Dressed(new BoxLook { Radius = 80, BorderWidth = 10, BorderColor = Color.Hex(0xFFD257) }).Filling(-8);
+        button.Put(Make<UiElement>("Outline")).WithLook(new BoxLook { Radius = 80, BorderWidth = 10, BorderColor = Color.Hex(0xFFD257) }).Filling(-8);
         button.GetInChildren<Image>()!.SetSize(92, 92);
         button.Put(Widget.Badge("x2"));
         button.Put(Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false)).At(Anchors.Bottom, 0, -10).Out(out time);

@@ -1,5 +1,5 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -16,15 +16,15 @@ public static partial class Hud
             Column(
                 IconButton("map", static () => UIMapScreen.instance?.Show(), Style.SunnyTile),
                 IconButton("wave", static () => UITidalWave.instance?.Show(), Style.SunnyTile)).Spaced(20).Out(out map),
-            IconButton("shirt", static () => UIShop.instance?.Show()).Named("Skins").Filled(Badge().Named("New Skins").Hidden()),
-            wallet).Spaced(20).Aligned(Spread.Start, Align.End).At(Anchors.TopRight, -Edge, -Edge);
+            IconButton("shirt", static () => UIShop.instance?.Show()).Named("Skins").WithChildren(Badge().Named("New Skins").Hidden()),
+            wallet).Spaced(20).Aligned(Justify.Start, Align.End).At(Anchors.TopRight, -Edge, -Edge);
     }
 
     internal static Button SoundSwitch()
     {
         var button = IconButton("sound-on", null).Named("Sound");
         var mute = button.Object.Add<UIMuteButton>(m => (m.icon, m.soundOnIcon, m.soundOffIcon) = (button.GetInChildren<Image>()!, Icons.Of("sound-on"), Icons.Of("sound-off")));
-        button.Clicked.Wire(mute.ToggleSound);
+        button.Clicked.AddPersistent(mute.ToggleSound);
         return button;
     }
 
@@ -32,7 +32,7 @@ public static partial class Hud
     {
         var button = IconButton("vibration-on", null).Named("Haptics");
         var haptics = button.Object.Add<UIHapticsButton>(h => (h.icon, h.hapticsOnIcon, h.hapticsOffIcon) = (button.GetInChildren<Image>()!, Icons.Of("vibration-on"), Icons.Of("vibration-off")));
-        button.Clicked.Wire(haptics.ToggleHaptics);
+        button.Clicked.AddPersistent(haptics.ToggleHaptics);
         return button;
     }
 }

@@ -1,4 +1,4 @@
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
@@ -11,7 +11,7 @@ public static partial class Hud
             Picture(null, 80).Out(out var icon),
             Column(
                 Text("", Style.Small).With(static t => t.Wraps = false).Out(out var title),
-                Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var progress))).Dressed(Style.Pill).Padded((20, 6, 40, 8)).Spaced(12);
+                Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var progress))).WithLook(Style.Pill).Padded((20, 6, 40, 8)).Spaced(12);
         return row.Object.Add<UIQuest>(q =>
         {
             (q.icon, q.title, q.progress) = (icon, title, progress);
@@ -21,9 +21,9 @@ public static partial class Hud
 
     private static UiElement Quests()
     {
-        var rows = Column().Named("Quests").Spaced(14).Aligned(Spread.End, Align.Start).At(Anchors.BottomLeft, Edge, Edge);
+        var rows = Column().Named("Quests").Spaced(14).Aligned(Justify.End, Align.Start).At(Anchors.BottomLeft, Edge, Edge);
         rows.Object.Add<UIQuestList>(l => l.list = new ListRows<UIQuest>(quest, rows.Transform));
-        rows.Object.Add<MakesRoom>();
+        rows.Object.Add<HideWhileScreenOpen>();
         return rows;
     }
 }

@@ -1,5 +1,5 @@
-using Driftrow.Content.Motions;
-using static Driftrow.Engine.Ui.Building;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
@@ -20,7 +20,7 @@ public static partial class Hud
         canvas.SortOrder = BelowScreens;
         canvas.Put(Thumbstick.Build());
         var panel = canvas.Put(Stack(
-            Make<UiElement>("Shark Alarm").Dressed(alarm).Filling().Hidden().Out(out var warning),
+            Make<UiElement>("Shark Alarm").WithLook(alarm).Filling().Hidden().Out(out var warning),
             Belongings(out var goods, out var money),
             Menu(out var map),
             Quests(),
@@ -42,7 +42,7 @@ public static partial class Hud
     private static UiElement Countdown(out UiElement timer)
     {
         var pill = Row(Picture(Widgets.Icons.Of("clock"), 92), Text("", Style.Number).With(static t => t.Wraps = false).Out(out var seconds))
-            .Named("Countdown").Dressed(Style.Pill).Padded((24, 8, 44, 8)).Spaced(14).At(Anchors.Top, 0, -Edge).Out(out timer);
+            .Named("Countdown").WithLook(Style.Pill).Padded((24, 8, 44, 8)).Spaced(14).At(Anchors.Top, 0, -Edge).Out(out timer);
         pill.Object.Add<UITimer>(t => t.timeText = seconds);
         return pill;
     }

@@ -1,6 +1,6 @@
 using Driftrow.Widgets;
 using static Driftrow.Content.Interface.OfferFrame;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -117,7 +117,7 @@ public static class EventOffers
         var welcome = TextButton("Welcome aboard!", Style.Green, () => screen!.OnClickClose()).Wide(560).With(static b => b.AlignSelf = Align.Center);
         var panel = Ribboned(
             "New Helper",
-            Sunburst.Stage(860).High(500).Filled(Picture(null, 460).At(Anchors.Center).Out(out var image)),
+            Sunburst.Stage(860).High(500).WithChildren(Picture(null, 460).At(Anchors.Center).Out(out var image)),
             Text("", Style.Heading, TextAlign.Center).Out(out var title),
             welcome).Wide(860);
         screen = Named<UIUnlockScreen>("New Helper", panel, welcome);

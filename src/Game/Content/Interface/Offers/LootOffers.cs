@@ -1,6 +1,6 @@
 using Driftrow.Widgets;
 using static Driftrow.Content.Interface.OfferFrame;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -64,7 +64,7 @@ public static class LootOffers
                 Row(Picture(Icons.Of("coin"), 96), Text("", amountLook).Out(out var money)).Spaced(14).Out(out var sum),
                 Row(spinner).Out(out var waiting),
             ],
-            sell).Filled(CloseButton(() => screen!.Hide()));
+            sell).WithChildren(CloseButton(() => screen!.Hide()));
         screen = Named<UIOfflineEarnings>("Offline Earnings", panel, null);
         (screen.loadingSpinner, screen.moneyObject, screen.moneyLabel) = (waiting.Object, sum.Object, money);
         (screen.sellButton, screen.rvIcon) = (sell, film.Object);

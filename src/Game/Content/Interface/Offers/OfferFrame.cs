@@ -1,5 +1,5 @@
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -15,10 +15,10 @@ internal static class OfferFrame
     /// <param name="answers">Buttons that share the width, the way out first.</param>
     public static Panel Of(string title, UiElement picture, ReadOnlySpan<UiElement?> content, params ReadOnlySpan<Button> answers)
     {
-        foreach (var answer in answers) answer.Sharing();
+        foreach (var answer in answers) answer.Justified();
         return Ribboned(
             title,
-            Row(picture, Column(content).Sharing().Spaced(12)).Spaced(36).Padded((12, 0)),
+            Row(picture, Column(content).Justified().Spaced(12)).Spaced(36).Padded((12, 0)),
             Row([.. answers]).Spaced(Style.Gap)).Spaced(40).Wide(Width);
     }
 
@@ -38,7 +38,7 @@ internal static class OfferFrame
     public static Button Decline(string text, Action clicked) => TextButton(text, Style.Red, clicked);
 
     public static UiElement Portrait(string icon, out Image image, float size = 240) =>
-        Stack(Picture(Icons.Of(icon), size * 0.78f).Out(out image)).Sized(size, size).Dressed(Style.Card);
+        Stack(Picture(Icons.Of(icon), size * 0.78f).Out(out image)).Sized(size, size).WithLook(Style.Card);
 
     public static T Named<T>(string name, Panel panel, Button? wayOut, Backdrop backdrop = Backdrop.Shade) where T : UIBaseScreen, new()
     {

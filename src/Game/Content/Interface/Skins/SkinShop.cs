@@ -1,6 +1,6 @@
 using Driftrow.Content.World;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
@@ -26,7 +26,7 @@ public static class SkinShop
         var tiles = Grid(3).Named("Skins").Spaced(18);
         var actions = Actions(() => shop!, out var buy, out var watch, out var own);
         var window = Ribboned("Wardrobe", Stage(picture, () => shop!, turntable, out var setup), tiles, actions)
-            .Wide(1016).Filled(CloseButton(() => shop!.Hide()));
+            .Wide(1016).WithChildren(CloseButton(() => shop!.Hide()));
         shop = ScreenFrame.Of<UIShop>("Skin Shop", window);
         setup(shop);
         (shop.shopDisplay, shop.turntable) = (stage, turntable);
@@ -40,7 +40,7 @@ public static class SkinShop
 
     private static UiElement Stage(RenderTarget picture, Func<UIShop> shop, Turntable turntable, out Action<UIShop> setup)
     {
-        var view = Make<RawPicture>("Figure").With(p => p.Texture = picture).Filling();
+        var view = Make<RawImage>("Figure").With(p => p.Texture = picture).Filling();
         turntable.TurnWith(view);
         var name = Text("", Style.Title with { Size = 64 }).With(static t => t.Wraps = false).At(Anchors.TopLeft, 30, -12);
         var counter = Row(
@@ -54,7 +54,7 @@ public static class SkinShop
             (screen.nameLabel, screen.counterLabel, screen.counterLabelMax) = (name, number, count);
             (screen.descriptionBox, screen.specialAbilityDescription, screen.hireLabel) = (ability.Object, description, hint);
         };
-        return Sunburst.Stage(1060, lift: 20).High(StageHeight).Filled(
+        return Sunburst.Stage(1060, lift: 20).High(StageHeight).WithChildren(
             view,
             name,
             counter,
@@ -67,7 +67,7 @@ public static class SkinShop
     /// <summary>A short line at the lower edge of the stage.</summary>
     private static UiElement Note(string icon, out Label text) =>
         Row(Picture(Icons.Of(icon), 56), Text("", Style.Heading).With(static t => t.Wraps = false).Out(out text))
-            .Dressed(Style.Pill).Padded((20, 6, 34, 6)).Spaced(12).At(Anchors.Bottom, 0, 18);
+            .WithLook(Style.Pill).Padded((20, 6, 34, 6)).Spaced(12).At(Anchors.Bottom, 0, 18);
 
     private static UiElement Actions(Func<UIShop> shop, out Button buy, out UIRVButton watch, out Button own)
     {
@@ -76,6 +76,6 @@ public static class SkinShop
         var look = Style.On(Style.Blue) with { Size = 44 };
         var film = Button(Style.Blue, () => shop().OnClickWatch(), Picture(Icons.Of("video"), 84), Text("", look, TextAlign.Center).With(static t => t.Wraps = false)).Named("Watch").Wide(ActionWidth);
         watch = film.Object.Add<UIRVButton>(b => (b.button, b.rewardedVariant) = (film, new AdVariantReference("RV_SHOP_UNLOCK")));
-        return Row(buy, film, own).Named("Actions").High(Style.ButtonHeight).Aligned(Spread.Center);
+        return Row(buy, film, own).Named("Actions").High(Style.ButtonHeight).Aligned(Justify.Center);
     }
 }

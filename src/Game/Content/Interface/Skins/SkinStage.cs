@@ -31,8 +31,8 @@ internal static class SkinStage
     /// <summary>Its top lies at the origin; the stripes show that it turns.</summary>
     private static void Podium(MeshBuilder mesh)
     {
-        mesh.Turned([new(Radius, -Height), new(Radius, -0.06f)], (_, side) => side % 2 == 0 ? Palette.Coral : Palette.White, Stripes * 2);
-        mesh.Turned([new(Radius + 0.08f, -0.08f), new(Radius + 0.08f, -0.02f), new(Radius - 0.05f, 0), new(0, 0)], Palette.CutWood, Stripes * 2);
+        mesh.Lathe([new(Radius, -Height), new(Radius, -0.06f)], (_, side) => side % 2 == 0 ? Palette.Coral : Palette.White, Stripes * 2);
+        mesh.Lathe([new(Radius + 0.08f, -0.08f), new(Radius + 0.08f, -0.02f), new(Radius - 0.05f, 0), new(0, 0)], Palette.CutWood, Stripes * 2);
         // Nothing throws a shadow up here.
         mesh.Disc(new Vector3(0, 0.004f, 0), 0.86f, Palette.CutWood.Shade(0.9f), Stripes * 2);
         mesh.Disc(new Vector3(0, 0.008f, 0), 0.7f, Palette.CutWood.Shade(0.8f), Stripes * 2);

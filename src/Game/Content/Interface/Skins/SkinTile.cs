@@ -1,6 +1,6 @@
 using Driftrow.Content.Motions;
 using Driftrow.Widgets;
-using static Driftrow.Engine.Ui.Building;
+using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
@@ -20,12 +20,12 @@ internal static class SkinTile
             null,
             Column(
                 Picture(null, 158).Out(out var portrait).With(static p => p.AlignSelf = Align.Center),
-                Text("", Style.Body, TextAlign.Center).With(static t => t.Wraps = false).Out(out var name)).Sharing().Spaced(0)).Named("Skin").High(Height).Padded((10, 6, 10, 12)).Dressed(Style.Card);
-        tile.Put(Stack(Make<UiElement>("Shine").Dressed(new BoxLook { Fill = Color.White.WithAlpha(0.65f) }).Sized(54, 420).At(Anchors.Center, -260)))
+                Text("", Style.Body, TextAlign.Center).With(static t => t.Wraps = false).Out(out var name)).Justified().Spaced(0)).Named("Skin").High(Height).Padded((10, 6, 10, 12)).WithLook(Style.Card);
+        tile.Put(Stack(Make<UiElement>("Shine").WithLook(new BoxLook { Fill = Color.White.WithAlpha(0.65f) }).Sized(54, 420).At(Anchors.Center, -260)))
             .Named("Gleam").Filling(9).With(static g => g.Clips = true);
-        tile.Put(Stack(Picture(Icons.Of("check"), 38).At(Anchors.Center))).Named("Worn").Sized(60, 60).Dressed(tick).At(Anchors.TopLeft, -10, 10).Out(out var worn);
+        tile.Put(Stack(Picture(Icons.Of("check"), 38).At(Anchors.Center))).Named("Worn").Sized(60, 60).WithLook(tick).At(Anchors.TopLeft, -10, 10).Out(out var worn);
         tile.Put(Widget.Badge()).Out(out var news);
-        tile.Put(Stack(Picture(Icons.Of("lock"), 84).At(Anchors.Center))).Named("Locked").Dressed(cover).Filling().Out(out var locked);
+        tile.Put(Stack(Picture(Icons.Of("lock"), 84).At(Anchors.Center))).Named("Locked").WithLook(cover).Filling().Out(out var locked);
         tile.Put(Widget.PointingHand()).At(Anchors.BottomRight, 26, -44).Hidden().Out(out var hand);
         tile.Object.Add<Animator>(static a => a.Controller = ShopStates.Tile);
         var item = tile.Object.Add<UIShopItem>(i =>
@@ -33,7 +33,7 @@ internal static class SkinTile
             (i.background, i.chosenLook, i.icon, i.title) = (tile, chosen, portrait, name);
             (i.lockedBorder, i.newMarker, i.wornMarker, i.HelperIcon) = (locked.Object, news.Object, worn.Object, hand.Object);
         });
-        tile.Clicked.Wire(item.SelectHero);
+        tile.Clicked.AddPersistent(item.SelectHero);
         return tile.Object;
     });
 }

@@ -8,12 +8,12 @@ public static class AnimalCatalog
     {
         Detail = 6,
         Neck = 0.04f,
-        OnBody = [Coats.Belly(), Wear.Scarf(Palette.Aqua)],
-        OnHead = [Faces.Mask(Palette.White, 36, 20, -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Wear.StrawHat(Palette.Red)],
+        OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Aqua)],
+        OnHead = [Faces.Mask(Palette.White, 36, 20, -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Clothing.StrawHat(Palette.Red)],
     };
 
     /// <summary>What else the player can be, by the name of the skin.</summary>
-    public static IReadOnlyList<AnimalLook> Outfits { get; } = [Sailor, Outfitted.Seafarer, Outfitted.Pirate, Outfitted.Cook, Outfitted.Diver, Outfitted.King];
+    public static IReadOnlyList<AnimalLook> Outfits { get; } = [Sailor, PlayerOutfits.Seafarer, PlayerOutfits.Pirate, PlayerOutfits.Cook, PlayerOutfits.Diver, PlayerOutfits.King];
 
     /// <summary>It rises out of the water at the edge of a tile, to which it turns its face.</summary>
     public static AnimalLook Shark => SeaAnimals.Shark;

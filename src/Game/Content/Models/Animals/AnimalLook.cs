@@ -43,10 +43,10 @@ public sealed record AnimalLook(string Name)
     public Feature Tail { get; init; } = Tails.Puff;
 
     /// <summary>The body, seen from the part "Body", whose origin lies between the feet so that it can be squashed.</summary>
-    public Egg Body => new(new Vector3(0, BodySize.Y, 0), BodySize);
+    public Ellipsoid Body => new(new Vector3(0, BodySize.Y, 0), BodySize);
 
     /// <summary>The head, seen from the part "Head", whose origin is the neck.</summary>
-    public Egg Head => new(new Vector3(0, HeadSize.Y * 0.65f, 0.04f), HeadSize);
+    public Ellipsoid Head => new(new Vector3(0, HeadSize.Y * 0.65f, 0.04f), HeadSize);
 
     /// <summary>Where the neck meets the body, seen from the part "Body".</summary>
     public Vector3 Shoulders => new(0, BodySize.Y * 1.4f, 0.02f);

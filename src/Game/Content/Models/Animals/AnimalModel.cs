@@ -12,7 +12,7 @@ public static class AnimalModel
     public static void Prepare(AnimalLook animal, float fineness = 1) => Shapes(animal, fineness);
 
     private static IReadOnlyList<AnimalPart> Shapes(AnimalLook animal, float fineness) =>
-        MeshShelf.Take((animal.Name, fineness), () => AnimalParts.Of(animal, fineness));
+        MeshCache.Get((animal.Name, fineness), () => AnimalParts.Of(animal, fineness));
 
     private static SceneObject Build(AnimalLook animal, float fineness)
     {
@@ -25,10 +25,10 @@ public static class AnimalModel
             objects.Add(part.Name, item);
         }
 
-        Hang(Part.GripRight, objects[Part.HandRight], new Vector3(0, -0.4f, 0.08f));
-        Hang(Part.GripLeft, objects[Part.HandLeft], new Vector3(0, -0.4f, 0.08f));
-        Hang(Part.Crown, objects[Part.Head], animal.Head.PointAt(0, 90));
-        Hang(Part.Back, objects[Part.Body], animal.Body.PointAt(180, 40, 0.1f));
+        Hang(PartNames.GripRight, objects[PartNames.HandRight], new Vector3(0, -0.4f, 0.08f));
+        Hang(PartNames.GripLeft, objects[PartNames.HandLeft], new Vector3(0, -0.4f, 0.08f));
+        Hang(PartNames.Crown, objects[PartNames.Head], animal.Head.PointAt(0, 90));
+        Hang(PartNames.Back, objects[PartNames.Body], animal.Body.PointAt(180, 40, 0.1f));
         model.Add<Animator>(a => a.Controller = AnimalStates.Controller);
         return model;
     }

@@ -10,7 +10,7 @@ public static class AnimalParts
     {
         MeshData Draw(Feature shape)
         {
-            var mesh = new MeshBuilder { Smooth = true, Fineness = fineness };
+            var mesh = new MeshBuilder { Smooth = true, Tessellation = fineness };
             shape(mesh, animal);
             return mesh.Build();
         }

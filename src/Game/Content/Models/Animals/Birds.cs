@@ -35,7 +35,7 @@ internal static class Birds
     public static AnimalLook Penguin => Bird("Penguin", Color.Hex(0x3E5275), Palette.White) with
     {
         BodySize = new Vector3(0.58f, 0.7f, 0.55f),
-        OnBody = [Coats.Belly(54, 58), Wear.Scarf(Palette.Red)],
+        OnBody = [Coats.Belly(54, 58), Clothing.Scarf(Palette.Red)],
         OnHead = [Faces.Mask(Palette.White, 52, 40, -12), Faces.Eyes(), Faces.Cheeks(), Beaks.Short(Beak, 0.9f)],
         Hand = Limbs.Flipper,
         Foot = Limbs.Foot,
@@ -47,7 +47,7 @@ internal static class Birds
         Skin = Color.Hex(0xFF9C9C),
         BodySize = new Vector3(0.56f, 0.58f, 0.62f),
         HeadSize = new Vector3(0.4f, 0.38f, 0.4f),
-        OnBody = [Wear.Scarf(Color.Hex(0xB9A6EA))],
+        OnBody = [Clothing.Scarf(Color.Hex(0xB9A6EA))],
         OnHead = [Faces.Eyes(28, 8), Faces.Cheeks(50), Beaks.Short(Color.Hex(0xFF9C8A), 0.75f), Sprig],
         Hand = Limbs.Wing(Color.Hex(0xB8C6DE)),
         Tail = Tails.Feathers(Palette.White, Color.Hex(0xB8C6DE), 0.6f, 12),
@@ -70,7 +70,7 @@ internal static class Birds
     {
         Skin = Color.Hex(0x8A8795),
         BodySize = new Vector3(0.55f, 0.62f, 0.56f),
-        OnBody = [Coats.Belly(), Wear.Scarf(Palette.Yellow)],
+        OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Yellow)],
         OnHead = [WhiteEyes, Faces.Eyes(24, 9, 0.85f), Beaks.Short(Color.Hex(0x9C98A8), 1.45f), Ears.Tuft(Color.Hex(0x45455E), 1.1f)],
         Hand = Limbs.Wing(Color.Hex(0x34344A)),
         Tail = Tails.Feathers(Color.Hex(0x45455E), Color.Hex(0x34344A), 0.5f, 8),

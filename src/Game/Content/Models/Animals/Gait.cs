@@ -16,18 +16,18 @@ internal static class Gait
         var share = Share(rig.Speed);
         // Below a stroll the movement dies down to standing.
         var life = Math.Clamp(rig.Speed * 2.5f, 0, 1);
-        Step(rig[Part.FootRight], rig.Speed, time, life);
-        Step(rig[Part.FootLeft], rig.Speed, (time + 0.5f) % 1, life);
+        Step(rig[PartNames.FootRight], rig.Speed, time, life);
+        Step(rig[PartNames.FootLeft], rig.Speed, (time + 0.5f) % 1, life);
 
         var bounce = MathF.Abs(Motion.Wave(time + 0.1f));
         var sway = Motion.Wave(time) * life;
-        rig[Part.Body].Move(0, bounce * float.Lerp(0.05f, 0.13f, share) * life)
+        rig[PartNames.Body].Move(0, bounce * float.Lerp(0.05f, 0.13f, share) * life)
             .Turn(float.Lerp(2, 9, share) * life, sway * 5, sway * -6)
             .Squash(1 + (((bounce * 0.09f) - 0.05f) * life));
-        rig[Part.Head].Turn(-3 * life, sway * -5, sway * 5);
-        rig[Part.HandRight].Turn(sway * 42, 0, 8 * life);
-        rig[Part.HandLeft].Turn(sway * -42, 0, -8 * life);
-        rig[Part.Tail].Turn(0, sway * 16, 0);
+        rig[PartNames.Head].Turn(-3 * life, sway * -5, sway * 5);
+        rig[PartNames.HandRight].Turn(sway * 42, 0, 8 * life);
+        rig[PartNames.HandLeft].Turn(sway * -42, 0, -8 * life);
+        rig[PartNames.Tail].Turn(0, sway * 16, 0);
         Motion.Breathe(rig, (float)(Clock.Time % 2 / 2), 1 - life);
     }
 

@@ -60,9 +60,9 @@ public static class Huts
         mesh.Frustum(Vector3.Zero, 1.8f, 1.75f, 0.2f, Color.Hex(0xB9804C), 14);
         using (mesh.At(0, 0.2f, 0, 15))
         {
-            mesh.Turned([new(1.5f, 0), new(1.42f, 1.5f)], Stripe, Panels);
-            mesh.Turned([new(1.8f, 1.32f), new(1.72f, 1.55f), new(0.75f, 2.35f), new(0.1f, 3.4f)], (ring, side) => Stripe(ring, side + 1), Panels);
-            mesh.Turned([new(0.3f, 1.5f), new(1.78f, 1.34f)], Palette.Pink.Shade(0.55f), Panels);
+            mesh.Lathe([new(1.5f, 0), new(1.42f, 1.5f)], Stripe, Panels);
+            mesh.Lathe([new(1.8f, 1.32f), new(1.72f, 1.55f), new(0.75f, 2.35f), new(0.1f, 3.4f)], (ring, side) => Stripe(ring, side + 1), Panels);
+            mesh.Lathe([new(0.3f, 1.5f), new(1.78f, 1.34f)], Palette.Pink.Shade(0.55f), Panels);
         }
 
         mesh.Slab(new Vector3(0, 0.2f, -1.36f), new Vector3(0.95f, 1.3f, 0.3f), Palette.Purple.Shade(0.6f), 0.03f);
@@ -81,10 +81,10 @@ public static class Huts
     {
         static Color Stripe(int ring, int side) => ring % 2 == 0 ? Palette.White : Palette.Teal;
         mesh.Frustum(Vector3.Zero, 1.75f, 1.65f, 0.25f, Palette.Stone, 10, Palette.StoneLight);
-        mesh.Turned([new(1.2f, 0.2f), new(1.08f, 0.95f), new(0.96f, 1.7f), new(0.86f, 2.45f), new(0.8f, 3.1f)], Stripe, 12);
+        mesh.Lathe([new(1.2f, 0.2f), new(1.08f, 0.95f), new(0.96f, 1.7f), new(0.86f, 2.45f), new(0.8f, 3.1f)], Stripe, 12);
         mesh.Frustum(new Vector3(0, 3.1f, 0), 1.05f, 1.1f, 0.16f, Palette.Beam, 12, Palette.Post);
         mesh.Gloss = 0.3f;
-        mesh.Turned([new(0.58f, 3.2f), new(0.58f, 3.95f)], Palette.Glass, 8);
+        mesh.Lathe([new(0.58f, 3.2f), new(0.58f, 3.95f)], Palette.Glass, 8);
         mesh.Gloss = 0;
         mesh.Frustum(new Vector3(0, 3.95f, 0), 0.85f, 0.06f, 0.65f, Palette.Red, 10);
         mesh.Ball(new Vector3(0, 4.65f, 0), 0.13f, Palette.Yellow, 1);
@@ -96,11 +96,11 @@ public static class Huts
     public static void SpeedyBar(MeshBuilder mesh)
     {
         mesh.Frustum(Vector3.Zero, 1.75f, 1.7f, 0.18f, Color.Hex(0xB9804C), 14);
-        mesh.Turned([new(1.05f, 0.15f), new(1.1f, 1)], (_, side) => side % 2 == 0 ? Color.Hex(0xE2C06A) : Color.Hex(0xD4AE58), 16);
+        mesh.Lathe([new(1.05f, 0.15f), new(1.1f, 1)], (_, side) => side % 2 == 0 ? Color.Hex(0xE2C06A) : Color.Hex(0xD4AE58), 16);
         mesh.Frustum(new Vector3(0, 1, 0), 1.3f, 1.3f, 0.12f, Palette.Beam, 14, Palette.CutWood);
         for (var i = 0; i < 4; i++)
         {
-            using (mesh.At(0, 0, 0, (i * 90) + 45)) mesh.Turned([new(0.08f, 0.15f), new(0.07f, 2.35f)], Palette.Post, 5);
+            using (mesh.At(0, 0, 0, (i * 90) + 45)) mesh.Lathe([new(0.08f, 0.15f), new(0.07f, 2.35f)], Palette.Post, 5);
             using (mesh.At(0, 0, 0, (i * 90) + 45)) mesh.Tube([new Vector3(0, 1.1f, 0.95f), new Vector3(0, 2.4f, 0.95f)], _ => 0.07f, Palette.Post, 5);
         }
 
@@ -120,13 +120,13 @@ public static class Huts
     private static void Thatch(MeshBuilder mesh)
     {
         static Color Straw(int ring, int side) => Color.Hex(0xEBC766).Shade(ring % 2 == 0 ? 0.84f : side % 2 == 0 ? 1.05f : 0.97f);
-        mesh.Turned([new(2, 2.05f), new(1.95f, 2.2f), new(1.35f, 2.6f), new(1.4f, 2.72f), new(0.75f, 3.1f), new(0.78f, 3.2f), new(0, 3.6f)], Straw, 14);
-        mesh.Turned([new(0.2f, 2.6f), new(1.98f, 2.08f)], Color.Hex(0x9A7A3C), 14);
+        mesh.Lathe([new(2, 2.05f), new(1.95f, 2.2f), new(1.35f, 2.6f), new(1.4f, 2.72f), new(0.75f, 3.1f), new(0.78f, 3.2f), new(0, 3.6f)], Straw, 14);
+        mesh.Lathe([new(0.2f, 2.6f), new(1.98f, 2.08f)], Color.Hex(0x9A7A3C), 14);
     }
 
     private static void Drink(MeshBuilder mesh)
     {
-        mesh.Turned([new(0.2f, 0), new(0.36f, 0.75f)], Palette.Orange, 8);
+        mesh.Lathe([new(0.2f, 0), new(0.36f, 0.75f)], Palette.Orange, 8);
         mesh.Disc(new Vector3(0, 0.68f, 0), 0.33f, Palette.Yellow, 8);
         mesh.Tube([new Vector3(0, 0.3f, 0), new Vector3(0.12f, 1.05f, 0), new Vector3(0.36f, 1.2f, 0)], _ => 0.045f, Palette.Pink, 5);
         using (mesh.At(new Vector3(-0.34f, 0.74f, -0.05f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, 0.22f, 0.22f, 0.06f, Palette.LeafLight, 8, Palette.Leaf);

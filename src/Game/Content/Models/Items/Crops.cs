@@ -14,7 +14,7 @@ public static class Crops
     {
         using (mesh.At(new Vector3(-0.28f, 0.13f, 0), new Vector3(0, 0, -90)))
         {
-            mesh.Turned([new(0, 0), new(0.07f, 0.14f), new(0.13f, 0.46f), new(0.08f, 0.54f), new(0, 0.55f)], Palette.Orange, 7);
+            mesh.Lathe([new(0, 0), new(0.07f, 0.14f), new(0.13f, 0.46f), new(0.08f, 0.54f), new(0, 0.55f)], Palette.Orange, 7);
             for (var leaf = 0; leaf < 3; leaf++)
             {
                 using (mesh.At(new Vector3(0, 0.52f, 0), new Vector3(25, leaf * 120, 0))) mesh.Frustum(Vector3.Zero, 0.04f, 0, 0.24f, Palette.Leaf, 4);
@@ -27,15 +27,15 @@ public static class Crops
         var purple = Color.Hex(0x7A4BB0);
         using (mesh.At(new Vector3(-0.3f, 0.17f, 0), new Vector3(0, 0, -90)))
         {
-            mesh.Turned([new(0, 0), new(0.14f, 0.06f), new(0.18f, 0.2f), new(0.12f, 0.44f), new(0.07f, 0.54f)], purple, 8);
-            mesh.Turned([new(0.13f, 0.43f), new(0.05f, 0.6f), new(0, 0.7f)], Palette.LeafDark, 6);
+            mesh.Lathe([new(0, 0), new(0.14f, 0.06f), new(0.18f, 0.2f), new(0.12f, 0.44f), new(0.07f, 0.54f)], purple, 8);
+            mesh.Lathe([new(0.13f, 0.43f), new(0.05f, 0.6f), new(0, 0.7f)], Palette.LeafDark, 6);
         }
     }
 
     public static void Pineapple(MeshBuilder mesh)
     {
         static Color Scale(int ring, int side) => (ring + side) % 2 == 0 ? Color.Hex(0xFFB33C) : Color.Hex(0xE8902C);
-        mesh.Turned([new(0.12f, 0), new(0.19f, 0.1f), new(0.2f, 0.24f), new(0.15f, 0.38f), new(0.06f, 0.44f)], Scale, 8);
+        mesh.Lathe([new(0.12f, 0), new(0.19f, 0.1f), new(0.2f, 0.24f), new(0.15f, 0.38f), new(0.06f, 0.44f)], Scale, 8);
         for (var leaf = 0; leaf < 6; leaf++)
         {
             using (mesh.At(new Vector3(0, 0.4f, 0), new Vector3(leaf % 2 == 0 ? 30 : 12, leaf * 60, 0))) mesh.Frustum(Vector3.Zero, 0.06f, 0, 0.26f, Palette.Leaf, 3);
@@ -50,7 +50,7 @@ public static class Crops
 
     public static void Strawberry(MeshBuilder mesh)
     {
-        mesh.Turned([new(0, 0), new(0.12f, 0.08f), new(0.2f, 0.26f), new(0.15f, 0.36f), new(0, 0.38f)], Color.Hex(0xF04A55), 8);
+        mesh.Lathe([new(0, 0), new(0.12f, 0.08f), new(0.2f, 0.26f), new(0.15f, 0.36f), new(0, 0.38f)], Color.Hex(0xF04A55), 8);
         for (var seed = 0; seed < 6; seed++)
         {
             using (mesh.At(0, 0, 0, seed * 60)) mesh.Dot(new Vector3(0, 0.15f + (seed % 2 * 0.1f), 0.165f + (seed % 2 * 0.035f)), 0.022f, Palette.Yellow);

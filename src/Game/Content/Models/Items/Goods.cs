@@ -18,15 +18,15 @@ public static class Goods
     public static void Plastic(MeshBuilder mesh)
     {
         var blue = Color.Hex(0x8FE0EE);
-        mesh.Turned([new(0.12f, 0), new(0.14f, 0.03f), new(0.14f, 0.3f), new(0.05f, 0.42f), new(0.05f, 0.46f)], (ring, _) => ring == 1 ? blue.Shade(1.05f) : blue, 8);
-        mesh.Turned([new(0.145f, 0.1f), new(0.145f, 0.22f)], Palette.Coral, 8);
+        mesh.Lathe([new(0.12f, 0), new(0.14f, 0.03f), new(0.14f, 0.3f), new(0.05f, 0.42f), new(0.05f, 0.46f)], (ring, _) => ring == 1 ? blue.Shade(1.05f) : blue, 8);
+        mesh.Lathe([new(0.145f, 0.1f), new(0.145f, 0.22f)], Palette.Coral, 8);
         mesh.Frustum(new Vector3(0, 0.45f, 0), 0.06f, 0.06f, 0.06f, Palette.Blue, 6);
     }
 
     public static void Tin(MeshBuilder mesh)
     {
         mesh.Frustum(Vector3.Zero, 0.17f, 0.17f, 0.4f, Palette.Steel, 10, Palette.Steel.Shade(0.85f));
-        mesh.Turned([new(0.175f, 0.07f), new(0.175f, 0.32f)], (_, side) => side < 5 ? Palette.Red : Palette.Red.Shade(0.9f), 10);
+        mesh.Lathe([new(0.175f, 0.07f), new(0.175f, 0.32f)], (_, side) => side < 5 ? Palette.Red : Palette.Red.Shade(0.9f), 10);
         using (mesh.At(new Vector3(0, 0.4f, 0.15f), new Vector3(-40, 0, 0))) mesh.Frustum(Vector3.Zero, 0.16f, 0.16f, 0.02f, Palette.Steel, 8);
     }
 
@@ -51,7 +51,7 @@ public static class Goods
 
     private static void Egg(MeshBuilder mesh, Color shell, Color? spots, float size)
     {
-        mesh.Turned([new(0, 0), new(0.12f * size, 0.04f * size), new(0.175f * size, 0.16f * size), new(0.14f * size, 0.33f * size), new(0.06f * size, 0.43f * size), new(0, 0.45f * size)], shell, 9);
+        mesh.Lathe([new(0, 0), new(0.12f * size, 0.04f * size), new(0.175f * size, 0.16f * size), new(0.14f * size, 0.33f * size), new(0.06f * size, 0.43f * size), new(0, 0.45f * size)], shell, 9);
         for (var i = 0; i < 7 && spots != null; i++)
         {
             using (mesh.At(0, 0, 0, i * 103)) mesh.Dot(new Vector3(0, (0.1f + (i * 0.035f)) * size, (0.178f - (MathF.Max(0, i - 2) * 0.014f)) * size), 0.035f * size, spots.Value);

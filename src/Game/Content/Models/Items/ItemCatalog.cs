@@ -12,7 +12,7 @@ public static class ItemCatalog
         Catches.Pearl, Goods.Coin,
     ];
 
-    public static MeshData Mesh(ResourceManager.Type resource) => MeshShelf.Take(resource, () => Shape.Of(Recipes[(int)resource]));
+    public static MeshData Mesh(ResourceManager.Type resource) => MeshCache.Get(resource, () => Shape.Of(Recipes[(int)resource]));
 
     /// <summary>The item as an object of its own, standing on its origin.</summary>
     public static Template Of(ResourceManager.Type resource) => new(resource.ToString(), () => Shape.Show(resource.ToString(), Mesh(resource)));
@@ -20,8 +20,8 @@ public static class ItemCatalog
     /// <summary>Draws the item into a larger model, of which it is a small part.</summary>
     public static void Draw(MeshBuilder mesh, ResourceManager.Type resource)
     {
-        mesh.Fineness = 0.75f;
+        mesh.Tessellation = 0.75f;
         Recipes[(int)resource](mesh);
-        mesh.Fineness = 1;
+        mesh.Tessellation = 1;
     }
 }

@@ -40,7 +40,7 @@ public static class Tools
         using (mesh.At(0, 0, 1.15f))
         {
             mesh.Ring(Vector3.Zero, 0.32f, 0.035f, _ => metal, 10, 4);
-            mesh.Turned([new(0, -0.4f), new(0.2f, -0.32f), new(0.3f, 0)], (ring, side) => (ring + side) % 2 == 0 ? Palette.Cream : Palette.Cream.Shade(0.86f), 10);
+            mesh.Lathe([new(0, -0.4f), new(0.2f, -0.32f), new(0.3f, 0)], (ring, side) => (ring + side) % 2 == 0 ? Palette.Cream : Palette.Cream.Shade(0.86f), 10);
             mesh.Disc(new Vector3(0, -0.14f, 0), 0.26f, Palette.Cream.Shade(0.75f), 8);
         }
     }
@@ -49,7 +49,7 @@ public static class Tools
     {
         Handle(mesh, -0.14f, 0.12f);
         mesh.Box(new Vector3(0, -0.18f, 0.12f), new Vector3(0.1f, 0.36f, 0.08f), Palette.Gold, 0.02f);
-        using (mesh.At(new Vector3(0, 0, 0.16f), new Vector3(90, 0, 0), new Vector3(0.3f, 1, 1))) mesh.Turned([new(0.11f, 0), new(0.12f, 0.62f), new(0, 0.84f)], metal, 4);
+        using (mesh.At(new Vector3(0, 0, 0.16f), new Vector3(90, 0, 0), new Vector3(0.3f, 1, 1))) mesh.Lathe([new(0.11f, 0), new(0.12f, 0.62f), new(0, 0.84f)], metal, 4);
     }
 
     public static void Rod(MeshBuilder mesh, Color metal)
@@ -59,7 +59,7 @@ public static class Tools
     }
 
     public static Template Of(string name, Action<MeshBuilder, Color> recipe, bool isGolden = false) =>
-        new(name, () => Shape.Show(name, MeshShelf.Take((recipe.Method, isGolden), () => Shape.Of(m => recipe(m, isGolden ? Palette.Gold : Palette.Steel)))));
+        new(name, () => Shape.Show(name, MeshCache.Get((recipe.Method, isGolden), () => Shape.Of(m => recipe(m, isGolden ? Palette.Gold : Palette.Steel)))));
 
     private static void Handle(MeshBuilder mesh, float from, float to) =>
         mesh.Tube([new Vector3(0, 0, from), new Vector3(0, 0, to)], _ => 0.045f, Palette.Post, 5);

@@ -24,7 +24,7 @@ public static class Toys
     public static void Parasol(MeshBuilder mesh)
     {
         mesh.Frustum(new Vector3(0, -0.3f, 0), 0.035f, 0.035f, 2.1f, Palette.CutWood, 6);
-        mesh.Turned([new(0.98f, 1.42f), new(0.62f, 1.66f), new(0, 1.8f)], static (_, side) => side % 2 == 0 ? Palette.Aqua : Palette.White, Panels);
+        mesh.Lathe([new(0.98f, 1.42f), new(0.62f, 1.66f), new(0, 1.8f)], static (_, side) => side % 2 == 0 ? Palette.Aqua : Palette.White, Panels);
         mesh.Ball(new Vector3(0, 1.82f, 0), 0.07f, Palette.Yellow, 1);
     }
 }

@@ -10,8 +10,8 @@ public static class Palms
     /// <summary>A leaning palm with coconuts on a mound of sand; the crown sways in the wind.</summary>
     public static void Palm(MeshBuilder mesh, float height = 3.9f)
     {
-        mesh.Turned([new(1.02f, 0), new(0.92f, 0.32f)], Palette.WetSand, 9);
-        mesh.Turned([new(0.92f, 0.32f), new(0.6f, 0.46f), new(0, 0.5f)], Palette.Sand, 9);
+        mesh.Lathe([new(1.02f, 0), new(0.92f, 0.32f)], Palette.WetSand, 9);
+        mesh.Lathe([new(0.92f, 0.32f), new(0.6f, 0.46f), new(0, 0.5f)], Palette.Sand, 9);
         Tree(mesh, height);
     }
 
@@ -51,7 +51,7 @@ public static class Palms
             var radius = 0.27f - (0.12f * i / Joints);
             using (mesh.At(at, lean))
             {
-                mesh.Turned([new(radius * 0.84f, 0), new(radius * 1.12f, step)], i % 2 == 0 ? Palette.Bark : Palette.Bark.Shade(0.91f), 7);
+                mesh.Lathe([new(radius * 0.84f, 0), new(radius * 1.12f, step)], i % 2 == 0 ? Palette.Bark : Palette.Bark.Shade(0.91f), 7);
                 mesh.Disc(new Vector3(0, step, 0), radius * 1.12f, Palette.Bark.Shade(1.05f), 7);
             }
 

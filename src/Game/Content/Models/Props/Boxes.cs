@@ -28,15 +28,15 @@ public static class Boxes
     {
         var hoop = band ?? Color.Hex(0x4FA9A8);
         Color Skin(int ring, int side) => ring is 1 or 3 ? hoop : Color.Hex(0xC98347).Shade(side % 2 == 0 ? 1.03f : 0.96f);
-        mesh.Turned([new(0.37f, 0), new(0.43f, 0.2f), new(0.45f, 0.3f), new(0.45f, 0.6f), new(0.43f, 0.7f), new(0.37f, 0.9f)], Skin, 10);
+        mesh.Lathe([new(0.37f, 0), new(0.43f, 0.2f), new(0.45f, 0.3f), new(0.45f, 0.6f), new(0.43f, 0.7f), new(0.37f, 0.9f)], Skin, 10);
         mesh.Disc(new Vector3(0, 0.87f, 0), 0.37f, Color.Hex(0xEDC084), 10);
     }
 
     public static void Sack(MeshBuilder mesh, Color? color = null)
     {
         var cloth = color ?? Color.Hex(0xE5C999);
-        mesh.Turned([new(0.3f, 0), new(0.4f, 0.16f), new(0.36f, 0.42f), new(0.14f, 0.58f), new(0.2f, 0.7f)], cloth, 8);
-        mesh.Turned([new(0.165f, 0.55f), new(0.165f, 0.61f)], Palette.Red, 8);
+        mesh.Lathe([new(0.3f, 0), new(0.4f, 0.16f), new(0.36f, 0.42f), new(0.14f, 0.58f), new(0.2f, 0.7f)], cloth, 8);
+        mesh.Lathe([new(0.165f, 0.55f), new(0.165f, 0.61f)], Palette.Red, 8);
         mesh.Disc(new Vector3(0, 0.68f, 0), 0.19f, cloth.Shade(0.8f), 8);
     }
 }

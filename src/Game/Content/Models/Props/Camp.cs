@@ -17,8 +17,8 @@ public static class Camp
 
         mesh.Gloss = 1;
         mesh.Sway = 0.05f;
-        mesh.Turned([new(0.26f, 0.14f), new(0.3f, 0.34f), new(0.13f, 0.62f), new(0, 0.95f)], Palette.Orange, 6);
-        mesh.Turned([new(0.15f, 0.2f), new(0.31f, 0.3f), new(0.09f, 0.5f), new(0, 0.66f)], Palette.Yellow, 5);
+        mesh.Lathe([new(0.26f, 0.14f), new(0.3f, 0.34f), new(0.13f, 0.62f), new(0, 0.95f)], Palette.Orange, 6);
+        mesh.Lathe([new(0.15f, 0.2f), new(0.31f, 0.3f), new(0.09f, 0.5f), new(0, 0.66f)], Palette.Yellow, 5);
         mesh.Sway = 0;
         mesh.Gloss = 0;
     }
@@ -49,9 +49,9 @@ public static class Camp
             foreach (var x in new[] { -0.6f, 0.6f }) mesh.Slab(new Vector3(x, 0, z), new Vector3(0.12f, 0.34f, 0.2f), Palette.Beam, 0);
         }
 
-        using (mesh.At(0.3f, 0.72f, 0.05f)) mesh.Turned([new(0.2f, 0), new(0.27f, 0.2f)], Color.Hex(0xC98F4F), 8);
+        using (mesh.At(0.3f, 0.72f, 0.05f)) mesh.Lathe([new(0.2f, 0), new(0.27f, 0.2f)], Color.Hex(0xC98F4F), 8);
         for (var i = 0; i < 3; i++) mesh.Ball(new Vector3(0.2f + (i * 0.11f), 0.95f, 0.02f + (i % 2 * 0.1f)), 0.1f, i == 1 ? Palette.Yellow : Palette.Red, 1);
-        using (mesh.At(-0.4f, 0.72f, 0)) mesh.Turned([new(0.09f, 0), new(0.11f, 0.2f)], Palette.Aqua, 7);
+        using (mesh.At(-0.4f, 0.72f, 0)) mesh.Lathe([new(0.09f, 0), new(0.11f, 0.2f)], Palette.Aqua, 7);
     }
 
     /// <summary>A ridge tent that opens towards -z.</summary>

@@ -10,9 +10,9 @@ public static class Gardens
 
     public static void Fountain(MeshBuilder mesh)
     {
-        mesh.Turned([new(1.2f, 0), new(1.25f, 0.36f), new(1.02f, 0.38f), new(1, 0.2f)], (_, side) => Marble.Shade(side % 2 == 0 ? 1 : 0.94f), 12);
+        mesh.Lathe([new(1.2f, 0), new(1.25f, 0.36f), new(1.02f, 0.38f), new(1, 0.2f)], (_, side) => Marble.Shade(side % 2 == 0 ? 1 : 0.94f), 12);
         mesh.Disc(new Vector3(0, 0.27f, 0), 1.02f, Water, 12);
-        mesh.Turned([new(0.24f, 0.2f), new(0.16f, 0.85f), new(0.55f, 1.05f), new(0.57f, 1.14f), new(0.48f, 1.13f)], Marble, 10);
+        mesh.Lathe([new(0.24f, 0.2f), new(0.16f, 0.85f), new(0.55f, 1.05f), new(0.57f, 1.14f), new(0.48f, 1.13f)], Marble, 10);
         mesh.Disc(new Vector3(0, 1.1f, 0), 0.5f, Water, 10);
         mesh.Ball(new Vector3(0, 1.3f, 0), new Vector3(0.12f, 0.3f, 0.12f), Palette.White, 1);
         for (var i = 0; i < 6; i++)
@@ -53,7 +53,7 @@ public static class Gardens
     /// <summary>A tree clipped into balls, in a pot.</summary>
     public static void Topiary(MeshBuilder mesh)
     {
-        mesh.Turned([new(0.3f, 0), new(0.42f, 0.42f), new(0.46f, 0.5f)], Palette.Coral, 8);
+        mesh.Lathe([new(0.3f, 0), new(0.42f, 0.42f), new(0.46f, 0.5f)], Palette.Coral, 8);
         mesh.Disc(new Vector3(0, 0.46f, 0), 0.42f, Palette.Soil, 8);
         mesh.Tube([new Vector3(0, 0.4f, 0), new Vector3(0, 2, 0)], _ => 0.06f, Palette.Bark, 5);
         mesh.Sway = 0.01f;
@@ -69,11 +69,11 @@ public static class Gardens
         mesh.Frustum(Vector3.Zero, 1.7f, 1.65f, 0.1f, Marble, 12);
         for (var i = 0; i < 6; i++)
         {
-            using (mesh.At(0, 0, 0, (i * 60) + 30)) mesh.Turned([new(0.09f, 0.1f), new(0.07f, 2.1f)], Marble, 6);
+            using (mesh.At(0, 0, 0, (i * 60) + 30)) mesh.Lathe([new(0.09f, 0.1f), new(0.07f, 2.1f)], Marble, 6);
             using (mesh.At(0, 0, 0, (i * 60) + 30)) mesh.Tube([new Vector3(0, 0.1f, 1.45f), new Vector3(0, 2.1f, 1.45f)], _ => 0.09f, Marble, 6);
         }
 
-        mesh.Turned([new(1.85f, 2.05f), new(1.8f, 2.2f), new(1.1f, 2.85f), new(0, 3.25f)], (ring, side) => side % 2 == 0 ? Palette.Pink : Palette.White, 12);
+        mesh.Lathe([new(1.85f, 2.05f), new(1.8f, 2.2f), new(1.1f, 2.85f), new(0, 3.25f)], (ring, side) => side % 2 == 0 ? Palette.Pink : Palette.White, 12);
         mesh.Ball(new Vector3(0, 3.35f, 0), 0.14f, Palette.Gold, 1);
     }
 

@@ -14,9 +14,9 @@ public static class Leisure
         using (mesh.At(new Vector3(0, 1.95f, 0), new Vector3(-8, 0, 0)))
         {
             Color Panel(int ring, int side) => (side % 2 == 0 ? tint : Color.Hex(0xFFF6E2)).Shade(ring == 0 ? 0.95f : 1);
-            mesh.Turned([new(1.46f, -0.16f), new(1.5f, 0), new(0.9f, 0.38f), new(0, 0.62f)], Panel, Panels);
+            mesh.Lathe([new(1.46f, -0.16f), new(1.5f, 0), new(0.9f, 0.38f), new(0, 0.62f)], Panel, Panels);
             // Seen from below: the same skin read downwards.
-            mesh.Turned([new(0, 0.55f), new(1.46f, -0.12f)], (_, side) => Panel(1, side).Shade(0.7f), Panels);
+            mesh.Lathe([new(0, 0.55f), new(1.46f, -0.12f)], (_, side) => Panel(1, side).Shade(0.7f), Panels);
             mesh.Ball(new Vector3(0, 0.64f, 0), 0.1f, Palette.Yellow, 1);
         }
     }
@@ -34,9 +34,9 @@ public static class Leisure
     public static void Lamp(MeshBuilder mesh)
     {
         mesh.Slab(Vector3.Zero, new Vector3(0.34f, 0.14f, 0.34f), Color.Hex(0x8D5A35), 0.04f);
-        mesh.Turned([new(0.07f, 0.1f), new(0.06f, 1.75f)], Color.Hex(0xA66B3D), 6);
+        mesh.Lathe([new(0.07f, 0.1f), new(0.06f, 1.75f)], Color.Hex(0xA66B3D), 6);
         mesh.Gloss = 1;
-        mesh.Turned([new(0.14f, 1.7f), new(0.19f, 2)], Color.Hex(0xFFE58A), 6);
+        mesh.Lathe([new(0.14f, 1.7f), new(0.19f, 2)], Color.Hex(0xFFE58A), 6);
         mesh.Gloss = 0;
         mesh.Frustum(new Vector3(0, 2, 0), 0.27f, 0.03f, 0.2f, Color.Hex(0x2E8F97), 6);
     }

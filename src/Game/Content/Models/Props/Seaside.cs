@@ -59,7 +59,7 @@ public static class Seaside
 
         mesh.Tube([new Vector3(0, 1.3f, 0), new Vector3(0, 1.75f, 0)], _ => 0.025f, Palette.Post, 4);
         mesh.Cloth(new(0.02f, 1.75f, 0), new(0.4f, 1.64f, 0), new(0.02f, 1.5f, 0), new(0.02f, 1.75f, 0), Palette.Coral);
-        using (mesh.At(1.15f, 0, -0.6f, 20)) mesh.Turned([new(0.16f, 0), new(0.22f, 0.34f)], Palette.Blue, 8);
+        using (mesh.At(1.15f, 0, -0.6f, 20)) mesh.Lathe([new(0.16f, 0), new(0.22f, 0.34f)], Palette.Blue, 8);
     }
 
     public static void Anchor(MeshBuilder mesh)
@@ -82,7 +82,7 @@ public static class Seaside
 
         using (mesh.At(new Vector3(0, 1.2f, 0), new Vector3(72, 30, 0)))
         {
-            mesh.Turned([new(0.09f, -0.6f), new(0.09f, -0.1f), new(0.13f, -0.1f), new(0.13f, 0.35f), new(0.17f, 0.35f), new(0.18f, 0.8f)], (ring, _) => ring % 2 == 0 ? Palette.Gold : Palette.Beam, 10);
+            mesh.Lathe([new(0.09f, -0.6f), new(0.09f, -0.1f), new(0.13f, -0.1f), new(0.13f, 0.35f), new(0.17f, 0.35f), new(0.18f, 0.8f)], (ring, _) => ring % 2 == 0 ? Palette.Gold : Palette.Beam, 10);
             mesh.Disc(new Vector3(0, 0.79f, 0), 0.16f, Palette.Aqua, 10);
         }
     }
@@ -104,7 +104,7 @@ public static class Seaside
     /// <summary>A carved face that watches over an island.</summary>
     public static void Tiki(MeshBuilder mesh)
     {
-        mesh.Turned([new(0.55f, 0), new(0.5f, 0.5f), new(0.55f, 1), new(0.48f, 1.6f), new(0.6f, 2)], (ring, side) => Palette.Bark.Shade((ring + side) % 2 == 0 ? 1 : 0.92f), 10);
+        mesh.Lathe([new(0.55f, 0), new(0.5f, 0.5f), new(0.55f, 1), new(0.48f, 1.6f), new(0.6f, 2)], (ring, side) => Palette.Bark.Shade((ring + side) % 2 == 0 ? 1 : 0.92f), 10);
         mesh.Disc(new Vector3(0, 1.99f, 0), 0.58f, Palette.CutWood, 10);
         foreach (var side in Sides)
         {
@@ -130,7 +130,7 @@ public static class Seaside
             using (mesh.At(place, new Vector3(0, mesh.Between(0, 360), 0), new Vector3(0.8f)))
             {
                 if (i % 2 == 0) Items.Catches.Starfish(mesh);
-                else mesh.Turned([new(0.02f, 0), new(0.16f, 0.04f), new(0.1f, 0.14f), new(0, 0.22f)], (_, side) => side % 2 == 0 ? Palette.Pink : Palette.Cream, 8);
+                else mesh.Lathe([new(0.02f, 0), new(0.16f, 0.04f), new(0.1f, 0.14f), new(0, 0.22f)], (_, side) => side % 2 == 0 ? Palette.Pink : Palette.Cream, 8);
             }
         }
     }

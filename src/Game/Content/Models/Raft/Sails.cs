@@ -9,7 +9,7 @@ public static class Sails
     public static void Sail(MeshBuilder mesh, Color? stripe = null)
     {
         mesh.Slab(Vector3.Zero, new Vector3(0.7f, 0.3f, 0.7f), Palette.Beam, 0.08f);
-        mesh.Turned([new(0.2f, 0.2f), new(0.14f, 6.6f)], Palette.Post);
+        mesh.Lathe([new(0.2f, 0.2f), new(0.14f, 6.6f)], Palette.Post);
         mesh.Ball(new Vector3(0, 6.6f, 0), 0.2f, Palette.Yellow, 1);
         Yard(mesh, 5.85f, 2.6f);
         Yard(mesh, 1.55f, 2.35f);

@@ -22,7 +22,7 @@ public static class TileEdges
         using (mesh.At(new Vector3(-length / 2, -0.06f, 0), new Vector3(0, 0, -90)))
         {
             mesh.Frustum(Vector3.Zero, 0.19f, 0.19f, length - 0.02f, Palette.Rail, 8, Palette.CutWood);
-            foreach (var at in new[] { 0.45f, length - 0.6f }) mesh.Turned([new(0.225f, at), new(0.225f, at + 0.2f)], Palette.Rope);
+            foreach (var at in new[] { 0.45f, length - 0.6f }) mesh.Lathe([new(0.225f, at), new(0.225f, at + 0.2f)], Palette.Rope);
         }
     }
 

@@ -27,14 +27,14 @@ public static class Grounds
             using (mesh.At(0, 0, 0, i * 120)) mesh.Frustum(new Vector3(0, 0, 0.26f), 0.24f, 0.22f, 1.1f - (i * 0.2f), Palette.Bark.Shade(1 - (i * 0.05f)), 7, Palette.CutWood);
         }
 
-        mesh.Turned([new(0.52f, 0.5f), new(0.52f, 0.68f)], Palette.Rope, 9);
+        mesh.Lathe([new(0.52f, 0.5f), new(0.52f, 0.68f)], Palette.Rope, 9);
         using (mesh.At(0, 1.05f, 0.1f)) Nest(mesh, SEAGULLEGG, 0.55f, 2);
     }
 
     /// <summary>A great nest on a crag.</summary>
     public static void EagleEgg(MeshBuilder mesh)
     {
-        mesh.Turned([new(1.25f, 0), new(0.95f, 0.7f), new(0.75f, 1.3f)], (ring, side) => (ring == 0 ? Palette.Stone : Palette.StoneLight).Shade(side % 2 == 0 ? 1.04f : 0.93f), 8);
+        mesh.Lathe([new(1.25f, 0), new(0.95f, 0.7f), new(0.75f, 1.3f)], (ring, side) => (ring == 0 ? Palette.Stone : Palette.StoneLight).Shade(side % 2 == 0 ? 1.04f : 0.93f), 8);
         mesh.Disc(new Vector3(0, 1.3f, 0), 0.75f, Palette.StoneLight);
         using (mesh.At(0, 1.25f, 0)) Nest(mesh, EAGLEEGG, 0.8f, 3);
     }

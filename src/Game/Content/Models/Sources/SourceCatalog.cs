@@ -18,7 +18,7 @@ public static class SourceCatalog
     ];
 
     public static MeshData Mesh(ResourceManager.Type resource) =>
-        MeshShelf.Take(("source", resource), () => Shape.Of(Array.Find(Recipes, r => r.Resource == resource).Recipe));
+        MeshCache.Get(("source", resource), () => Shape.Of(Array.Find(Recipes, r => r.Resource == resource).Recipe));
 
     /// <summary>A bed with some of its crop at the near edge, so that it is known while nothing grows.</summary>
     private static Action<MeshBuilder> Field(ResourceManager.Type crop) => mesh =>

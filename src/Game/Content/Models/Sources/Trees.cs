@@ -64,7 +64,7 @@ public static class Trees
     }
 
     private static void Trunk(MeshBuilder mesh, float height, float radius) =>
-        mesh.Turned([new(radius * 1.4f, 0), new(radius, height * 0.25f), new(radius * 0.8f, height)], (_, side) => Palette.Bark.Shade(side % 2 == 0 ? 1 : 0.94f), 8);
+        mesh.Lathe([new(radius * 1.4f, 0), new(radius, height * 0.25f), new(radius * 0.8f, height)], (_, side) => Palette.Bark.Shade(side % 2 == 0 ? 1 : 0.94f), 8);
 
     private static void Crown(MeshBuilder mesh, float height, float size, Color leaves)
     {

@@ -108,13 +108,13 @@ public static class Waters
     private static void Shell(MeshBuilder mesh, int half)
     {
         var scale = new Vector3(1, half == 0 ? 1 : -1, 1);
-        using (mesh.At(Vector3.Zero, scale: scale)) mesh.Turned([new(0, -0.28f), new(0.55f, -0.2f), new(0.85f, 0.04f)], (_, side) => Color.Hex(0xF3B7C8).Shade(side % 2 == 0 ? 1.06f : 0.92f), 12);
+        using (mesh.At(Vector3.Zero, scale: scale)) mesh.Lathe([new(0, -0.28f), new(0.55f, -0.2f), new(0.85f, 0.04f)], (_, side) => Color.Hex(0xF3B7C8).Shade(side % 2 == 0 ? 1.06f : 0.92f), 12);
         using (mesh.At(Vector3.Zero, scale: scale)) mesh.Disc(Vector3.Zero, 0.82f, Color.Hex(0xFFE6EE), 12);
     }
 
     private static void Jar(MeshBuilder mesh)
     {
-        mesh.Turned([new(0.18f, 0), new(0.3f, 0.18f), new(0.3f, 0.4f), new(0.17f, 0.58f), new(0.22f, 0.66f)], (ring, _) => ring == 1 ? Palette.Aqua : Color.Hex(0xD98A55), 8);
+        mesh.Lathe([new(0.18f, 0), new(0.3f, 0.18f), new(0.3f, 0.4f), new(0.17f, 0.58f), new(0.22f, 0.66f)], (ring, _) => ring == 1 ? Palette.Aqua : Color.Hex(0xD98A55), 8);
         mesh.Disc(new Vector3(0, 0.62f, 0), 0.2f, Palette.Ink, 8);
     }
 }

@@ -1,0 +1,40 @@
+using System.Reflection;
+using Driftrow.Content.Scenes;
+using Driftrow.Engine;
+using Driftrow.Engine.Headless;
+using Driftrow.StandIns;
+using Norvella;
+
+namespace Driftrow;
+
+/// <summary>The one start of the app, for the program, the tests, the tools and the benchmarks.</summary>
+public static class AppStart
+{
+    private const double LongestLaunchSeconds = 10;
+
+    /// <summary>Where the SDK looks for services and tester pages, besides in itself.</summary>
+    private static Assembly[] Assemblies => [Assembly.Load("Norvella.TesterPanel"), typeof(KyrraSDK.KyrraSDK).Assembly, typeof(Player).Assembly];
+
+    /// <summary>Starts the app in the current host: the phone with its views, the SDK and the first scene.</summary>
+    public static Phone Run(AppOptions options)
+    {
+        var phone = Phone.Connect();
+        (phone.Ads.FullscreenView, phone.Ads.BannerView) = (AdView.Show, AdView.Keep);
+        if (options.ShowsConsentDialog) phone.Consent.Dialog = ConsentView.Show;
+        options.Prepare?.Invoke(phone);
+        SdkStartUp.Begin(Assemblies);
+        SceneCatalog.Register();
+        if (options.FirstScene != null) Scenes.Load(options.FirstScene);
+        return phone;
+    }
+
+    /// <summary>Starts the app without a window, unattended unless told otherwise, and steps until the player stands on the raft.</summary>
+    public static HeadlessApp StartGame(this HeadlessApp app, AppOptions? options = null)
+    {
+        Run(options ?? AppOptions.Unattended);
+        if (!app.RunUntil(static () => Scenes.Active.Path == SceneCatalog.Game, LongestLaunchSeconds))
+            throw new TimeoutException($"The game scene did not load. The screen reads:\n{app.ScreenText}");
+        app.Run(1);
+        return app;
+    }
+}

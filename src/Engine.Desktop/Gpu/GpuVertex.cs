@@ -1,0 +1,41 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Desktop.Gpu;
+
+/// <summary>One corner of a triangle as the graphics processor reads it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+internal struct GpuVertex
+{
+    public Vector3 Position;
+    public uint Normal;
+    public uint Color;
+    public Vector2 Traits;
+    public Vector2 TexCoord;
+
+    public static GpuVertex[] Of(MeshData mesh)
+    {
+        var corners = new GpuVertex[mesh.Positions.Length];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            corners[i] = new GpuVertex
+            {
+                Position = mesh.Positions[i],
+                Normal = Pack(mesh.Normals[i]),
+                Color = mesh.Colors[i],
+                Traits = mesh.Traits[i],
+                TexCoord = mesh.TexCoords?[i] ?? default,
+            };
+        }
+
+        return corners;
+    }
+
+    /// <summary>Three signed bytes; a finer normal can't be seen.</summary>
+    private static uint Pack(Vector3 normal)
+    {
+        static uint ToByte(float value) => (byte)(sbyte)MathF.Round(Math.Clamp(value, -1, 1) * 127);
+        return ToByte(normal.X) | (ToByte(normal.Y) << 8) | (ToByte(normal.Z) << 16);
+    }
+}

@@ -1,0 +1,27 @@
+using Driftrow.Engine.Desktop.Gpu;
+using Driftrow.Engine.Ui;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop.Ui;
+
+/// <summary>The atlas of letters on the graphics processor.</summary>
+internal sealed unsafe class GlyphAtlasTexture
+{
+    private uint id;
+    private GlyphAtlas? source;
+    private int version;
+
+    /// <summary>The texture's number; sends the atlas when letters were added.</summary>
+    public uint IdOf(GlyphAtlas atlas)
+    {
+        if (source == atlas && version == atlas.Version) return id;
+        (source, version) = (atlas, atlas.Version);
+        fixed (byte* pixels = atlas.Pixels)
+        {
+            if (id == 0) id = Framebuffers.NewColor(GlyphAtlas.Width, GlyphAtlas.Height, PixelFormat.UncompressedGrayscale, pixels);
+            else Rlgl.UpdateTexture(id, 0, 0, GlyphAtlas.Width, GlyphAtlas.Height, PixelFormat.UncompressedGrayscale, pixels);
+        }
+
+        return id;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Desktop.Window;
+
+/// <summary>
+/// Draws the world coarser where the machine can't keep up; the interface stays sharp. After a while it tries the finer
+/// picture again, since the machine may only have been busy, and with each failure it waits longer. A window of another
+/// size begins anew.
+/// </summary>
+public sealed class DynamicResolution(IGraphicsDevice picture)
+{
+    private const int PicturesToJudge = 60;
+    private const int SlowOnesToAct = 45;
+    private const double SlowPicture = 0.045;
+    private const double FirstPatience = 10;
+    private const float Step = 0.25f;
+    private const float Coarsest = 0.5f;
+
+    private readonly float wanted = picture.Quality.RenderScale;
+    private Vector2 size;
+    private double last;
+    private double changed;
+    private double patience;
+    private int pictures;
+    private int slowOnes;
+
+    private float Scale
+    {
+        get => picture.Quality.RenderScale;
+        set => picture.Quality = picture.Quality with { RenderScale = Math.Clamp(value, Math.Min(Coarsest, wanted), wanted) };
+    }
+
+    /// <summary>To be called after each picture.</summary>
+    /// <param name="windowSize">The window's size in pixels.</param>
+    /// <param name="now">Seconds on the wall since any moment.</param>
+    public void Check(Vector2 windowSize, double now)
+    {
+        if (windowSize != size)
+        {
+            (size, changed, patience) = (windowSize, now, FirstPatience);
+            (pictures, slowOnes) = (0, 0);
+            Scale = wanted;
+        }
+        else if (now - last > SlowPicture) slowOnes++;
+
+        last = now;
+        if (++pictures < PicturesToJudge) return;
+        if (slowOnes >= SlowOnesToAct) BeCoarser(now);
+        else if (Scale < wanted && now - changed > patience) (Scale, changed) = (Scale + Step, now);
+        (pictures, slowOnes) = (0, 0);
+    }
+
+    private void BeCoarser(double now)
+    {
+        var before = Scale;
+        Scale -= Step;
+        if (Scale < before) patience *= 2;
+        changed = now;
+    }
+}

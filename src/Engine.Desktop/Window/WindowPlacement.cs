@@ -1,0 +1,33 @@
+using System.IO;
+using System.Text;
+using Driftrow.Engine.Json;
+using Driftrow.Engine.Storage;
+
+namespace Driftrow.Engine.Desktop.Window;
+
+/// <summary>Size and place of the window, kept in a small file between two runs.</summary>
+internal sealed class WindowPlacement
+{
+    public int x;
+    public int y;
+    public int width;
+    public int height;
+    public bool fullScreen;
+
+    public static WindowPlacement? Read(string path)
+    {
+        if (!File.Exists(path)) return null;
+        try
+        {
+            var known = RecordJson.Read<WindowPlacement>(File.ReadAllText(path));
+            return known is { width: >= DesktopWindow.MinimumSide, height: >= DesktopWindow.MinimumSide } ? known : null;
+        }
+        catch (Exception error) when (error is IOException or FormatException)
+        {
+            // A window of the usual size is no loss.
+            return null;
+        }
+    }
+
+    public void Write(string path) => SafeFile.Write(path, Encoding.UTF8.GetBytes(RecordJson.Write(this)));
+}

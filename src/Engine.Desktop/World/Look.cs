@@ -1,6 +1,0 @@
-using Driftrow.Engine.Graphics;
-
-namespace Driftrow.Engine.Desktop.World;
-
-/// <summary>What must be equal for two meshes to be drawn together.</summary>
-internal readonly record struct Look(MeshData Mesh, int Part, Texture? Texture, bool IsUnlit);

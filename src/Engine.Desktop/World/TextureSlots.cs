@@ -1,0 +1,13 @@
+namespace Driftrow.Engine.Desktop.World;
+
+/// <summary>Where the textures of a world picture are bound. Each has its own place, so that none takes another's.</summary>
+internal static class TextureSlots
+{
+    public const int Shadows = 0;
+    public const int Heights = 1;
+    public const int Distances = 2;
+    public const int Picture = 3;
+    public const int Noise = 4;
+
+    public const int Count = 5;
+}

@@ -1,0 +1,26 @@
+using Driftrow.Engine.Graphics;
+using Raylib_cs;
+
+namespace Driftrow.Engine.Desktop.World;
+
+internal static class ViewportClear
+{
+    /// <summary>Turns to a camera's part of a frame and wipes it, or its depths alone when the camera draws over what is there.</summary>
+    public static void Part(Camera camera, uint frame, int width, int height)
+    {
+        var part = camera.Viewport;
+        var (x, y) = ((int)(part.X * width), (int)(part.Y * height));
+        var (partWidth, partHeight) = ((int)(part.Width * width), (int)(part.Height * height));
+        var ground = camera.Background ?? (camera.Daylight ?? RenderScene.Current.Daylight).Background;
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.Viewport(x, y, partWidth, partHeight);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(x, y, partWidth, partHeight);
+        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(!camera.IsOverlay, !camera.IsOverlay, !camera.IsOverlay, !camera.IsOverlay);
+        Rlgl.ClearColor((byte)(ground.R * 255), (byte)(ground.G * 255), (byte)(ground.B * 255), (byte)(ground.A * 255));
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.DisableScissorTest();
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Driftrow.Engine.Desktop.Gpu;
+using Driftrow.Engine.Graphics;
+using Raylib_cs;
+using Material = Driftrow.Engine.Graphics.Material;
+
+namespace Driftrow.Engine.Desktop.World;
+
+/// <summary>Draws the water and keeps its map of distances to whatever floats.</summary>
+internal sealed unsafe class WaterRenderer(Texture noise)
+{
+    private const int Cells = 384;
+    private const float CoveredSize = 96;
+    private const float Stride = 12;
+    private const float PatchSize = 16;
+    private const int PatchCells = 11;
+
+    /// <summary>Patches from the eye to the furthest one; beyond, the haze hides all.</summary>
+    private const int PatchReach = 9;
+
+    private readonly ShaderProgram shadowed = new("water.vertex", "water.fragment");
+    private readonly ShaderProgram unshadowed = new("water.vertex", "water.fragment", "NO_SHADOWS");
+    private readonly MeshData patch = WaterMesh.Build(PatchSize, PatchCells);
+    private readonly Material plain = new();
+    private readonly DistanceField kept = new(Cells);
+    private readonly DistanceField field = new(Cells);
+    private readonly uint distances = Framebuffers.NewColor(Cells, Cells, PixelFormat.UncompressedR32);
+    private readonly MeshBatches batches = new();
+    private int version = -1;
+    private int restVersion = -1;
+
+    /// <summary>Makes the next update draw everything anew.</summary>
+    public void Forget() => (version, restVersion) = (-1, -1);
+
+    public void Update(RenderScene stage, Vector3 eye)
+    {
+        var center = new Vector2(MathF.Round(eye.X / Stride), MathF.Round(eye.Z / Stride) + 1) * Stride;
+        if (version == stage.FloaterVersion && center == kept.Center) return;
+        if (restVersion != stage.FloaterRestVersion || center != kept.Center)
+        {
+            kept.Cover(center, CoveredSize);
+            AddTo(kept, stage.Floaters, atRest: true);
+            kept.Soften();
+        }
+
+        (version, restVersion) = (stage.FloaterVersion, stage.FloaterRestVersion);
+        field.CopyFrom(kept);
+        AddTo(field, stage.Floaters, atRest: false);
+        fixed (float* data = field.Cells) Rlgl.UpdateTexture(distances, 0, 0, Cells, Cells, PixelFormat.UncompressedR32, data);
+    }
+
+    public void Draw(WaterSurface water, View view, float time, bool hasShadows, Action<ShaderProgram> light)
+    {
+        var program = hasShadows ? shadowed : unshadowed;
+        Gather(view, water.Transform.Position.Y);
+        // Sending the texture, the first time, unbinds what the present slot holds.
+        var pattern = GpuTexture.IdOf(noise);
+        program.Use();
+        light(program);
+        program.Set("viewProjection", view.ToClip);
+        program.Set("time", time);
+        program.Set("noise", TextureSlots.Noise, pattern);
+        program.Set("distance", TextureSlots.Distances, distances);
+        program.Set("distanceArea", new Vector3(field.Center, 1 / field.Size));
+        batches.DrawOpaque(static _ => { });
+    }
+
+    private static void AddTo(DistanceField field, IReadOnlyList<Floater> floaters, bool atRest)
+    {
+        foreach (var floater in floaters)
+        {
+            if (floater.IsAtRest == atRest) field.Add(floater.Footprint);
+        }
+    }
+
+    /// <summary>Covers the sea that is in view with copies of one patch.</summary>
+    private void Gather(View view, float height)
+    {
+        batches.Begin(view.Eye, isShadow: true);
+        var (column, row) = ((int)MathF.Round(view.Eye.X / PatchSize), (int)MathF.Round(view.Eye.Z / PatchSize));
+        for (var z = row - PatchReach; z <= row + PatchReach; z++)
+        {
+            for (var x = column - PatchReach; x <= column + PatchReach; x++)
+            {
+                var center = new Vector3(x * PatchSize, height, z * PatchSize);
+                if (view.Sees(new Vector4(center, PatchSize * 0.75f))) batches.Add(patch, plain, Matrix4x4.CreateTranslation(center));
+            }
+        }
+
+        batches.Upload();
+    }
+}

@@ -1,0 +1,159 @@
+using Driftrow.Engine.Desktop.Gpu;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Desktop.World;
+
+/// <summary>Draws what cameras see of the stage: shadows first, then everything solid, the water, and what is see-through.</summary>
+internal sealed class WorldRenderer
+{
+    private const float Depths = -1000;
+
+    /// <summary>Ten hours; later the waves would run in visible steps.</summary>
+    private const double LongestTime = 36000;
+
+    private readonly MeshPrograms shadowed = new();
+    private readonly MeshPrograms unshadowed = new("NO_SHADOWS");
+    private readonly MeshBatches forMaps = new();
+    private readonly MeshBatches seen = new();
+    private readonly HeightMap heights = new();
+    private readonly WaterRenderer sea;
+    private readonly SkyRenderer sky;
+    private readonly uint black = Framebuffers.NewBlack();
+    private RenderScene stage = new();
+    private ShadowMap? shadows;
+    private int shadowSize;
+    private float time;
+
+    /// <param name="noise">See <see cref="WaterNoise"/>.</param>
+    public WorldRenderer(Texture noise)
+    {
+        sea = new WaterRenderer(noise);
+        sky = new SkyRenderer(noise);
+    }
+
+    /// <summary>Triangles and draw calls since <see cref="Prepare(Camera, float, int)"/>, by all cameras.</summary>
+    public (int Triangles, int Calls) Load { get; private set; }
+
+    /// <summary>Turns to the stage of the running host. What was kept of another one is of no use.</summary>
+    public void Watch(RenderScene current)
+    {
+        if (stage == current) return;
+        stage = current;
+        shadows?.Forget();
+        heights.Forget();
+        sea.Forget();
+    }
+
+    /// <summary>Brings the maps up to date that all pictures of this moment share.</summary>
+    public void Prepare(Camera main, float blend, int wantedShadowSize)
+    {
+        Load = default;
+        time = (float)(Clock.Time % LongestTime);
+        ChangeShadowSize(wantedShadowSize);
+        var pose = main.PoseAt(blend);
+        var area = GroundArea.SeenBy(main, pose);
+        RenderState.Opaque(isUpsideDown: false);
+        shadows?.Update(stage, (main.Daylight ?? stage.Daylight).SunDirection, area, forMaps, blend, time);
+        heights.Update(stage, area, forMaps, blend);
+        if (stage.Water != null) sea.Update(stage, pose.Translation);
+    }
+
+    /// <summary>Draws what a camera sees between the last two steps into the frame and viewport that are set.</summary>
+    public void Draw(Camera camera, float blend)
+    {
+        var isWindow = camera.Target == null;
+        var view = new View(camera.PoseAt(blend), camera.Projection, isUpsideDown: !isWindow);
+        seen.Begin(view.Eye, isShadow: false);
+        foreach (var item in stage.Renderers)
+        {
+            if (Sees(camera, item.Object.Layer) && view.Sees(item.Sphere)) item.Draw(seen, item.PoseAt(blend), blend);
+        }
+
+        stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask);
+        // One that shows signs only, over what is there already.
+        if (camera.IsOverlay && seen.BatchCount == 0) return;
+        Paint(camera, view, hasMaps: isWindow);
+        Load = (Load.Triangles + seen.TriangleCount, Load.Calls + seen.BatchCount);
+    }
+
+    /// <summary>Draws what a camera sees as of now, without shadows, the top row first as textures have it.</summary>
+    public void DrawStill(Camera camera)
+    {
+        var view = new View(camera.Transform.LocalToWorld, camera.Projection, isUpsideDown: true);
+        seen.Begin(view.Eye, isShadow: false);
+        foreach (var item in stage.Renderers)
+        {
+            if (Sees(camera, item.Object.Layer) && view.Sees(item.SphereNow)) item.DrawNow(seen);
+        }
+
+        Paint(camera, view, hasMaps: false);
+    }
+
+    private static bool Sees(Camera camera, int layer) => (camera.LayerMask & (1 << layer)) != 0;
+
+    private void Paint(Camera camera, View view, bool hasMaps)
+    {
+        var daylight = camera.Daylight ?? stage.Daylight;
+        var programs = hasMaps && shadows != null ? shadowed : unshadowed;
+        seen.Upload();
+        RenderState.Opaque(view.IsUpsideDown);
+        programs.Begin(program => Prepare(program, view, daylight, hasMaps));
+        seen.DrawOpaque(programs.Choose);
+        if (stage.Water is { } water && Sees(camera, water.Object.Layer) && view.Eye.Y > water.Transform.Position.Y)
+        {
+            sea.Draw(water, view, time, hasMaps && shadows != null, program => Light(program, view, daylight, hasMaps));
+        }
+
+        var showsSky = camera is { IsOrthographic: false, IsOverlay: false, Background: null, Daylight: null };
+        if (showsSky) sky.Draw(camera, view, time, program => Light(program, view, daylight, hasMaps: false));
+        programs.Begin(static _ => { });
+
+        RenderState.DepthOnly();
+        seen.DrawTransparent(programs.Choose, depthOnly: true);
+        RenderState.Transparent();
+        // A new way of blending makes the library draw something, with a program of its own.
+        programs.Begin(static _ => { });
+        seen.DrawTransparent(programs.Choose, depthOnly: false);
+        RenderState.Flat();
+    }
+
+    private void Prepare(ShaderProgram program, View view, Daylight daylight, bool hasMaps)
+    {
+        Light(program, view, daylight, hasMaps);
+        program.Set("viewProjection", view.ToClip);
+        program.Set("time", time);
+        program.Set("heightMap", TextureSlots.Heights, hasMaps ? heights.Texture : black);
+        program.Set("heightArea", heights.Area);
+        program.Set("waterLevel", WaterLevelFor(view, hasMaps));
+    }
+
+    /// <summary>From above, the water hides what lies in it. A diving camera sees it clearly.</summary>
+    private float WaterLevelFor(View view, bool hasMaps)
+    {
+        var level = stage.Water?.Transform.Position.Y ?? Depths;
+        return hasMaps && view.Eye.Y > level ? level : Depths;
+    }
+
+    private void Light(ShaderProgram program, View view, Daylight daylight, bool hasMaps)
+    {
+        var shadow = hasMaps ? shadows : null;
+        program.Set("sunDirection", daylight.SunDirection);
+        program.Set("sun", daylight.Sun);
+        program.Set("sky", daylight.Sky);
+        program.Set("ground", daylight.Ground);
+        program.Set("haze", daylight.Haze);
+        program.Set("hazeReach", daylight.HazeDistance);
+        program.Set("eye", view.Eye);
+        if (shadow == null) return;
+        program.Set("shadowMap", TextureSlots.Shadows, shadow.Texture);
+        program.Set("toShadow", shadow.View.ToClip);
+    }
+
+    private void ChangeShadowSize(int wanted)
+    {
+        if (wanted == shadowSize) return;
+        shadowSize = wanted;
+        shadows?.Free();
+        shadows = wanted > 0 ? new ShadowMap(wanted) : null;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Driftrow.Engine.Audio;
+
+/// <summary>
+/// Samples packed to a quarter, as wave files of the IMA kind hold them: each is told as a step up or down from the last,
+/// and the size of the steps follows the sound. One of these follows one channel.
+/// </summary>
+public struct AdpcmSamples(short sample, int level)
+{
+    private static readonly short[] Sizes =
+    [
+        7, 8, 9, 10, 11, 12, 13, 14, 16, 17, 19, 21, 23, 25, 28, 31, 34, 37, 41, 45, 50, 55, 60, 66, 73, 80, 88, 97, 107, 118,
+        130, 143, 157, 173, 190, 209, 230, 253, 279, 307, 337, 371, 408, 449, 494, 544, 598, 658, 724, 796, 876, 963, 1060,
+        1166, 1282, 1411, 1552, 1707, 1878, 2066, 2272, 2499, 2749, 3024, 3327, 3660, 4026, 4428, 4871, 5358, 5894, 6484,
+        7132, 7845, 8630, 9493, 10442, 11487, 12635, 13899, 15289, 16818, 18500, 20350, 22385, 24623, 27086, 29794, 32767,
+    ];
+
+    private static readonly int[] LevelChanges = [-1, -1, -1, -1, 2, 4, 6, 8];
+
+    public short Sample { get; private set; } = sample;
+
+    public int Level { get; private set; } = Math.Clamp(level, 0, Sizes.Length - 1);
+
+    /// <summary>Goes on to the sample that a code of four bits stands for.</summary>
+    public short Unpack(int code)
+    {
+        var size = Sizes[Level];
+        var step = (size >> 3) + ((code & 4) != 0 ? size : 0) + ((code & 2) != 0 ? size >> 1 : 0) + ((code & 1) != 0 ? size >> 2 : 0);
+        Sample = (short)Math.Clamp((code & 8) != 0 ? Sample - step : Sample + step, short.MinValue, short.MaxValue);
+        Level = Math.Clamp(Level + LevelChanges[code & 7], 0, Sizes.Length - 1);
+        return Sample;
+    }
+
+    /// <summary>Finds the code that comes nearest to a sample, and goes on to what it stands for.</summary>
+    public int Pack(short wanted)
+    {
+        var way = wanted - Sample;
+        var code = Math.Min(7, Math.Abs(way) * 4 / Sizes[Level]) | (way < 0 ? 8 : 0);
+        Unpack(code);
+        return code;
+    }
+}

@@ -1,0 +1,17 @@
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine;
+
+/// <summary>No picture at all, for runs without a display: everything has its size and is blank.</summary>
+public sealed class NullGraphicsDevice : IGraphicsDevice
+{
+    public GraphicsQuality Quality { get; set; } = GraphicsQuality.Medium;
+
+    public void Capture() { }
+
+    public void Draw(float blend) { }
+
+    public void Render(Camera camera) { }
+
+    public uint[] Read(RenderTarget target) => new uint[target.Width * target.Height];
+}

@@ -1,0 +1,20 @@
+namespace Driftrow.Engine;
+
+/// <summary>A source that stands still until it is pushed, for tests and tools.</summary>
+public sealed class ManualTime : ITimeSource
+{
+    public ManualTime(DateTimeOffset? start = null) => Now = start ?? new DateTimeOffset(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
+    public double Seconds { get; private set; }
+
+    public DateTimeOffset Now { get; private set; }
+
+    public void Advance(double seconds)
+    {
+        Seconds += seconds;
+        Now += TimeSpan.FromSeconds(seconds);
+    }
+
+    /// <summary>Moves the wall clock alone, as a player or a sleeping computer does.</summary>
+    public void JumpWallClock(TimeSpan by) => Now += by;
+}

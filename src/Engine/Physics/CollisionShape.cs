@@ -1,0 +1,92 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Driftrow.Engine.Physics;
+
+/// <summary>
+/// What a collider fills in the world: a footprint on the ground between two heights. The footprint is a turned box, or
+/// a circle when there is a radius.
+/// </summary>
+internal partial struct CollisionShape
+{
+    public float X;
+    public float Z;
+    public float Bottom;
+    public float Top;
+
+    /// <summary>Direction of the box's own x axis on the ground.</summary>
+    public float AxisX;
+    public float AxisZ;
+    public float HalfX;
+    public float HalfZ;
+    public float Radius;
+
+    /// <summary>Half of the upright, unturned box around the footprint.</summary>
+    public float ReachX;
+    public float ReachZ;
+
+    public readonly Vector3 Middle => new(X, (Bottom + Top) / 2, Z);
+
+    /// <summary>How far it can move without leaping over something thin.</summary>
+    public readonly float Thickness => MathF.Min(MathF.Min(HalfX, HalfZ) + Radius, (Top - Bottom) / 2);
+
+    public static CollisionShape Round(in Matrix4x4 place, Vector3 center, float radius, float height)
+    {
+        var middle = Vector3.Transform(center, place);
+        var wide = MathF.Max(
+            new Vector3(place.M11, place.M12, place.M13).Length(),
+            new Vector3(place.M31, place.M32, place.M33).Length());
+        var half = height * new Vector3(place.M21, place.M22, place.M23).Length() / 2;
+        radius *= wide;
+        return new CollisionShape
+        {
+            X = middle.X, Z = middle.Z, Bottom = middle.Y - half, Top = middle.Y + half,
+            AxisX = 1, Radius = radius, ReachX = radius, ReachZ = radius,
+        };
+    }
+
+    /// <summary>A box that lies tilted becomes the upright box around it.</summary>
+    public static CollisionShape Box(in Matrix4x4 place, Vector3 center, Vector3 size)
+    {
+        var middle = Vector3.Transform(center, place);
+        var x = new Vector3(place.M11, place.M12, place.M13) * (size.X / 2);
+        var y = new Vector3(place.M21, place.M22, place.M23) * (size.Y / 2);
+        var z = new Vector3(place.M31, place.M32, place.M33) * (size.Z / 2);
+        var axis = GroundAxis(place);
+        var across = new Vector2(-axis.Y, axis.X);
+        var (halfX, halfZ) = (Along(axis, x, y, z), Along(across, x, y, z));
+        var halfY = MathF.Abs(x.Y) + MathF.Abs(y.Y) + MathF.Abs(z.Y);
+        return new CollisionShape
+        {
+            X = middle.X, Z = middle.Z, Bottom = middle.Y - halfY, Top = middle.Y + halfY,
+            AxisX = axis.X, AxisZ = axis.Y, HalfX = halfX, HalfZ = halfZ,
+            ReachX = (MathF.Abs(axis.X) * halfX) + (MathF.Abs(axis.Y) * halfZ),
+            ReachZ = (MathF.Abs(axis.Y) * halfX) + (MathF.Abs(axis.X) * halfZ),
+        };
+    }
+
+    /// <summary>A point of the ground as seen along the footprint's own axes.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public readonly Vector2 ToLocal(float x, float z)
+    {
+        var (dx, dz) = (x - X, z - Z);
+        return new Vector2((dx * AxisX) + (dz * AxisZ), (dz * AxisX) - (dx * AxisZ));
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public readonly Vector2 ToWorld(Vector2 own) => new((own.X * AxisX) - (own.Y * AxisZ), (own.X * AxisZ) + (own.Y * AxisX));
+
+    private static Vector2 GroundAxis(in Matrix4x4 place)
+    {
+        var axis = new Vector2(place.M11, place.M13);
+        var other = new Vector2(place.M33, -place.M31);
+        if (other.LengthSquared() > axis.LengthSquared() * 1.01f) axis = other;
+        var length = axis.Length();
+        return length < 1e-6f ? Vector2.UnitX : axis / length;
+    }
+
+    private static float Along(Vector2 axis, Vector3 x, Vector3 y, Vector3 z) =>
+        MathF.Abs((x.X * axis.X) + (x.Z * axis.Y))
+        + MathF.Abs((y.X * axis.X) + (y.Z * axis.Y))
+        + MathF.Abs((z.X * axis.X) + (z.Z * axis.Y));
+}

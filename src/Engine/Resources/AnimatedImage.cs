@@ -1,0 +1,35 @@
+using System.Runtime.InteropServices;
+using Driftrow.Engine.Graphics;
+using SkiaSharp;
+
+namespace Driftrow.Engine.Resources;
+
+/// <summary>The frames of a GIF, each as it looks on top of those before it, and how long it stays.</summary>
+public static class AnimatedImage
+{
+    /// <summary>What web browsers show frames for that ask for no time, or next to none.</summary>
+    private const int UsualDelay = 100;
+
+    /// <summary>Reads the frames, up to a limit; none when the bytes are no picture. May run on any thread.</summary>
+    public static IReadOnlyList<(Texture Picture, float Seconds)> Decode(byte[] file, int limit = int.MaxValue)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null) return [];
+        var frames = new List<(Texture, float)>();
+        using var canvas = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var delays = codec.FrameInfo;
+        for (var i = 0; i < Math.Clamp(codec.FrameCount, 1, limit); i++)
+        {
+            // A frame drawn onto the one before it finds that one still on the canvas.
+            var below = i > 0 && delays[i].RequiredFrame == i - 1 ? i - 1 : -1;
+            var result = codec.GetPixels(canvas.Info, canvas.GetPixels(), new SKCodecOptions(i, below));
+            if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) break;
+            var pixels = MemoryMarshal.Cast<byte, uint>(canvas.GetPixelSpan()).ToArray();
+            var delay = i < delays.Length && delays[i].Duration > 10 ? delays[i].Duration : UsualDelay;
+            frames.Add((new Texture(canvas.Width, canvas.Height, pixels), delay / 1000f));
+        }
+
+        return frames;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Threading;
+
+namespace Driftrow.Engine.Storage;
+
+/// <summary>The preferences of one host: all values in memory, and the changes of this frame for the store.</summary>
+public sealed class PreferenceCache : IHostService
+{
+    private readonly IPreferenceStore store = Host.Current.Platform.Preferences;
+    private readonly Dictionary<string, object> values;
+    private readonly Lock guard = new();
+    private PreferenceChanges changes = new();
+    private bool isForgotten;
+
+    public PreferenceCache() => values = store.Open();
+
+    public PreferenceProblem Problem => store.Problem;
+
+    public T Get<T>(string name, T fallback) where T : notnull
+    {
+        lock (guard) return values.TryGetValue(name, out var value) && value is T typed ? typed : fallback;
+    }
+
+    public bool Has(string name)
+    {
+        lock (guard) return values.ContainsKey(name);
+    }
+
+    public void Set(string name, object? value)
+    {
+        lock (guard)
+        {
+            if (value == null)
+            {
+                if (!values.Remove(name)) return;
+            }
+            else
+            {
+                if (values.TryGetValue(name, out var old) && old.Equals(value)) return;
+                values[name] = value;
+            }
+
+            if (!isForgotten) changes.Values[name] = value;
+        }
+    }
+
+    public void DeleteAll()
+    {
+        lock (guard)
+        {
+            values.Clear();
+            changes.Empty();
+            Save();
+            isForgotten = true;
+        }
+    }
+
+    public void Save()
+    {
+        lock (guard)
+        {
+            if (changes.IsEmpty) return;
+            store.Add(changes);
+            changes = new PreferenceChanges();
+        }
+    }
+
+    void IHostService.OnFrameEnd() => Save();
+
+    void IHostService.OnPause(bool paused)
+    {
+        if (!paused) return;
+        Save();
+        store.Flush();
+    }
+
+    void IHostService.OnClosed()
+    {
+        Save();
+        store.Flush();
+        store.Close();
+    }
+}

@@ -1,0 +1,71 @@
+namespace Driftrow.Engine;
+
+/// <summary>
+/// Delayed and repeated calls on real time: a stopped game clock does not hold them up. Timers outlive scenes and whoever
+/// asked for them; see <see cref="OwnedTimers"/> for calls that must not.
+/// </summary>
+public sealed partial class CInvoker : Component
+{
+    /// <summary>Forgives the rounding of summed frame times, so that a timer is not a frame late.</summary>
+    private const double Tolerance = 1e-6;
+
+    private readonly List<InvokableItem> invokeList = [];
+    private readonly List<InvokableItem> invokeListPendingAddition = [];
+    private double fRealTimeLastFrame = Clock.Realtime;
+    private float fRealDeltaTime;
+
+    public static CInvoker Instance => SceneSingle<CInvoker>.Current ??= Create();
+
+    public float RealDeltaTime => fRealDeltaTime;
+
+    /// <summary>Runs an action once, after the delay and never inside this call.</summary>
+    public static void InvokeDelayed(Action? func, float delaySeconds = 0, string id = "") =>
+        InvokeDelayedRepeating(func, delaySeconds, 1, id);
+
+    /// <summary>Runs an action several times, with the delay before each run.</summary>
+    public static void InvokeDelayedRepeating(Action? func, float delaySeconds = 0, int repetitions = 1, string id = "") =>
+        Instance.invokeListPendingAddition.Add(new InvokableItem(func, delaySeconds, repetitions, id));
+
+    public static CallHandle InvokeDelayedCancelable(Action? func, float delaySeconds = 0, int repetitions = 1)
+    {
+        var handle = new CallHandle(Guid.NewGuid().ToString());
+        InvokeDelayedRepeating(func, delaySeconds, repetitions, handle.id);
+        return handle;
+    }
+
+    /// <summary>Stops the timers of an id. Those added since the last frame are not known yet and run on.</summary>
+    public static bool CancelInvoke(string id)
+    {
+        var found = Instance.invokeList.FindAll(timer => timer.id == id);
+        found.ForEach(timer => timer.repetitions = 0);
+        return found.Count > 0;
+    }
+
+    public static void CancelAll() => Instance.invokeList.ForEach(timer => timer.repetitions = 0);
+
+    public static bool HasTimer(string id) => Instance.invokeList.Exists(timer => timer.id == id);
+
+    public static void AddRepetitions(string timerID, int num) =>
+        Instance.invokeList.FindAll(timer => timer.id == timerID).ForEach(timer => timer.repetitions += num);
+
+    protected internal override void OnFrame()
+    {
+        fRealDeltaTime = (float)(Clock.Realtime - fRealTimeLastFrame);
+        fRealTimeLastFrame = Clock.Realtime;
+        invokeList.AddRange(invokeListPendingAddition);
+        invokeListPendingAddition.Clear();
+        foreach (var timer in invokeList)
+        {
+            if (timer.executeAtTime <= Clock.Realtime + Tolerance) timer.Run();
+        }
+
+        invokeList.RemoveAll(static timer => timer.repetitions <= 0);
+    }
+
+    private static CInvoker Create()
+    {
+        var host = new SceneObject("_QuibblorInvoker");
+        Scenes.Keep(host);
+        return host.Add<CInvoker>();
+    }
+}

@@ -1,4 +1,0 @@
-namespace Driftrow.Engine.Ui;
-
-/// <summary>Where the atlas holds a letter, in pixels, the free edge around it included.</summary>
-internal readonly record struct AtlasPlace(int X, int Y, int Width, int Height, int Generation);

@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>
+/// Where points near a canvas are seen, in pixels from the upper left of the window. For a canvas in the world it holds
+/// the view at its place: exact there, and near enough across a sign or badge.
+/// </summary>
+/// <param name="Depth">The same for how deep in the picture things are, from 0 to 1; all 0 for what lies above the world.</param>
+internal readonly record struct CanvasProjection(Vector2 X, Vector2 Y, Vector2 Z, Vector2 Origin, Vector4 Depth = default)
+{
+    public static CanvasProjection Flat(float height) => new(Vector2.UnitX, -Vector2.UnitY, Vector2.Zero, new Vector2(0, height));
+
+    /// <summary>From an element's own space to the screen.</summary>
+    public Matrix3x2 Of(in Matrix4x4 pose)
+    {
+        var right = Along(pose.M11, pose.M12, pose.M13);
+        var up = Along(pose.M21, pose.M22, pose.M23);
+        var place = Along(pose.M41, pose.M42, pose.M43) + Origin;
+        return new Matrix3x2(right.X, right.Y, up.X, up.Y, place.X, place.Y);
+    }
+
+    public float DepthOf(in Matrix4x4 pose) => Vector4.Dot(Depth, new Vector4(pose.Translation, 1));
+
+    private Vector2 Along(float x, float y, float z) => (X * x) + (Y * y) + (Z * z);
+}

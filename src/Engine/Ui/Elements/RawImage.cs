@@ -1,0 +1,31 @@
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>Shows a texture as it is, for example what another camera sees.</summary>
+public sealed class RawImage : UiElement
+{
+    private Sprite? sprite;
+
+    public Texture? Texture { get; set => Renew(ref field, value); }
+
+    /// <summary>The part of the texture to show, in shares of its size from the bottom left.</summary>
+    public UiRect Region { get; set => Renew(ref field, value); } = new(0, 0, 1, 1);
+
+    public Color Tint { get; set; } = Color.White;
+
+    protected internal override void Draw(UiPainter painter)
+    {
+        if (sprite != null) painter.Picture(Inner, sprite, Tint, keepsShape: false);
+    }
+
+    private void Renew<T>(ref T kept, T value)
+    {
+        kept = value;
+        sprite = Texture == null ? null : new Sprite(Texture, new System.Drawing.Rectangle(
+            (int)(Region.X * Texture.Width),
+            (int)((1 - Region.Top) * Texture.Height),
+            (int)(Region.Width * Texture.Width),
+            (int)(Region.Height * Texture.Height)));
+    }
+}

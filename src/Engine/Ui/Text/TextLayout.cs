@@ -1,0 +1,174 @@
+using System.Numerics;
+using System.Text;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Ui;
+
+/// <summary>Sets text in lines: breaks them at the width, and places every letter.</summary>
+internal ref struct TextLayout
+{
+    private const float Slant = 0.2f;
+
+    private readonly TextBlock block;
+    private readonly TextLook look;
+    private readonly TextAlign align;
+    private readonly float width;
+    private readonly float scale;
+    private readonly bool breaks;
+    private FontFace face;
+    private Color? color;
+    private float size;
+    private float indent;
+    private float slant;
+    private TextAlign lineAlign;
+    private int lineStart;
+    private int wordStart;
+    private float x;
+    private float top;
+    private float widest;
+
+    public TextLayout(TextBlock block, TextLook look, float scale, float width, TextAlign align, bool breaks)
+    {
+        (this.block, this.look, this.scale, this.width, this.align, this.breaks) = (block, look, scale, width, align, breaks);
+        face = FontLibrary.Current[look.Weight];
+        size = look.Size * scale;
+        lineAlign = align;
+        block.Spots.Clear();
+        block.OuterColors.Clear();
+        block.OuterSizes.Clear();
+    }
+
+    public void Set(string text, bool isRich)
+    {
+        block.LineCount = 0;
+        for (var i = 0; i < text.Length;)
+        {
+            if (isRich && text[i] == '<' && Tag.TryRead(text.AsSpan(i), out var tag, out var length))
+            {
+                Apply(tag);
+                i += length;
+                continue;
+            }
+
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var letter, out var taken);
+            i += taken;
+            if (letter.Value == '\n') EndLine(block.Spots.Count);
+            else if (letter.Value != '\r') Add(letter);
+        }
+
+        EndLine(block.Spots.Count);
+        block.Size = new Vector2(widest, top);
+    }
+
+    private void Add(Rune letter)
+    {
+        var isBlank = letter.Value is ' ' or '\t';
+        var glyph = face.Of(letter.Value == '\t' ? ' ' : letter.Value);
+        var advance = glyph.Advance * size * (letter.Value == '\t' ? 4 : 1);
+        if (breaks && !isBlank && x + advance > width + 0.01f && block.Spots.Count > lineStart) Break();
+        block.Spots.Add(new GlyphPosition(glyph, x, 0, size, color, slant));
+        x += advance;
+        if (isBlank || letter.Value == '-') wordStart = block.Spots.Count;
+    }
+
+    /// <summary>Moves the word that doesn't fit to a new line, or breaks it when it fills the line alone.</summary>
+    private void Break()
+    {
+        var at = wordStart > lineStart ? wordStart : block.Spots.Count;
+        var moved = at < block.Spots.Count ? block.Spots[at].X : x;
+        var end = x;
+        EndLine(at);
+        for (var i = at; i < block.Spots.Count; i++)
+        {
+            var spot = block.Spots[i];
+            block.Spots[i] = spot with { X = spot.X - moved + indent };
+        }
+
+        x = end - moved + indent;
+    }
+
+    private void EndLine(int end)
+    {
+        var (tallest, right) = (lineStart == end ? size : 0, 0f);
+        for (var i = lineStart; i < end; i++)
+        {
+            var spot = block.Spots[i];
+            tallest = Math.Max(tallest, spot.Size);
+            // Blanks at the end of a line take no room.
+            if (!spot.Glyph.IsBlank) right = spot.X + (spot.Glyph.Advance * spot.Size);
+        }
+
+        var height = tallest * look.LineHeight;
+        var shift = float.IsInfinity(width) ? 0 : lineAlign switch
+        {
+            TextAlign.Center => (width - right) / 2,
+            TextAlign.Right => width - right,
+            _ => 0,
+        };
+        // Capitals and digits stand in the middle of the line, so that text looks centred on its plate.
+        var baseLine = top + ((height + (face.CapHeight * tallest)) / 2);
+        for (var i = lineStart; i < end; i++)
+        {
+            var spot = block.Spots[i];
+            block.Spots[i] = spot with { X = spot.X + shift, Y = baseLine };
+        }
+
+        widest = Math.Max(widest, right);
+        top += height;
+        (lineStart, wordStart, x) = (end, end, indent);
+        block.LineCount++;
+    }
+
+    private readonly bool IsLineBlank()
+    {
+        for (var i = lineStart; i < block.Spots.Count; i++)
+        {
+            if (!block.Spots[i].Glyph.IsBlank) return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>What holds after a tag: its own value, or behind its end that of the tag around it.</summary>
+    private static T After<T>(Tag tag, Stack<T> around, T now, T wanted, T usual)
+    {
+        if (tag.IsEnd) return around.TryPop(out var outer) ? outer : usual;
+        around.Push(now);
+        return wanted;
+    }
+
+    private void Apply(Tag tag)
+    {
+        switch (tag.Name)
+        {
+            case "br":
+                EndLine(block.Spots.Count);
+                break;
+            case "b":
+                face = FontLibrary.Current[tag.IsEnd ? look.Weight : FontWeight.SemiBold];
+                break;
+            case "i":
+                slant = tag.IsEnd ? 0 : Slant;
+                break;
+            case "color":
+                color = After(tag, block.OuterColors, color, tag.Color(), usual: null);
+                break;
+            case "size":
+                size = After(tag, block.OuterSizes, size, scale * tag.Length(look.Size, look.Size), usual: scale * look.Size);
+                break;
+            case "align":
+                lineAlign = tag.IsEnd ? align : tag.Value switch
+                {
+                    "center" => TextAlign.Center,
+                    "right" => TextAlign.Right,
+                    _ => TextAlign.Left,
+                };
+                break;
+            case "indent":
+                indent = tag.IsEnd ? 0 : scale * tag.Length(float.IsInfinity(width) ? 0 : width / scale, 0);
+                // The line begins there, unless there is something on it already.
+                x = IsLineBlank() ? indent : Math.Max(x, indent);
+                break;
+        }
+    }
+}

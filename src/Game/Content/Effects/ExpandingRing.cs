@@ -1,0 +1,47 @@
+using Driftrow.Content.Models;
+
+namespace Driftrow.Content.Effects;
+
+/// <summary>A ring that grows and fades, as on water or round something that bursts.</summary>
+internal sealed class ExpandingRing : Component
+{
+    private float age;
+    private Material paint = null!;
+
+    public float Delay { get; set; }
+
+    public float Seconds { get; set; } = 0.5f;
+
+    /// <summary>Radius at the start and at the end.</summary>
+    public (float From, float To) Size { get; set; } = (0.1f, 1);
+
+    public Color Color { get; set; } = Color.White;
+
+    public static ExpandingRing Add(SceneObject effect, Action<ExpandingRing> setup) =>
+        Shape.Show("Ring", Sparks.Ring, effect.Transform).Add(setup);
+
+    protected override void OnCreated()
+    {
+        paint = new Material(Color) { IsUnlit = true, IsTransparent = true };
+        var ring = Get<MeshRenderer>()!;
+        ring.Material = paint;
+        ring.CastsShadow = false;
+        Show();
+    }
+
+    protected override void OnFrame()
+    {
+        age += Clock.UnscaledDelta;
+        Show();
+        if (age >= Delay + Seconds) Engine.Scenes.Destroy(Object);
+    }
+
+    private void Show()
+    {
+        var way = Math.Clamp((age - Delay) / Seconds, 0, 1);
+        var grown = 1 - ((1 - way) * (1 - way));
+        var size = age < Delay ? 0 : float.Lerp(Size.From, Size.To, grown);
+        Transform.LocalScale = new Vector3(size);
+        paint.Color = Color.WithAlpha(Color.A * (1 - (way * way)));
+    }
+}

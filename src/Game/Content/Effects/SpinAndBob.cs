@@ -1,0 +1,21 @@
+namespace Driftrow.Content.Effects;
+
+/// <summary>Turns its object round and lets it bob.</summary>
+internal sealed class SpinAndBob : Component
+{
+    private Vector3 home;
+
+    /// <summary>Degrees a second about the vertical axis.</summary>
+    public float Speed { get; set; } = 360;
+
+    /// <summary>How far it goes up and down.</summary>
+    public float Bob { get; set; }
+
+    protected override void OnCreated() => home = Transform.LocalPosition;
+
+    protected override void OnFrame()
+    {
+        Transform.LocalRotation *= Angles.Yaw(Speed * Clock.Delta);
+        if (Bob > 0) Transform.LocalPosition = home + new Vector3(0, Bob * MathF.Sin((float)Clock.Time * 2.5f), 0);
+    }
+}

@@ -1,0 +1,39 @@
+using Driftrow.Content.Effects;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Items;
+using Driftrow.Content.Models.Raft;
+
+namespace Driftrow.Content.Quests;
+
+/// <summary>Things that visitors have lost. They lie in corners, where nothing else is, and glitter once somebody looks for them.</summary>
+internal static class LostItems
+{
+    private const float Corner = (Tiles.Pitch / 2) - 0.55f;
+
+    /// <param name="what">Names the model.</param>
+    /// <param name="floor">The active model of a tile.</param>
+    /// <param name="number">Things of one quest lie in different corners.</param>
+    /// <param name="isHidden">Whether it is not there yet.</param>
+    public static SceneObject Put(string what, Transform floor, int number, bool isHidden)
+    {
+        var side = number % 2 == 0 ? -1 : 1;
+        var item = new SceneObject(what, floor) { Transform = { LocalPosition = new Vector3(side * Corner, 0, -Corner), LocalRotation = Angles.Yaw(number * 35) } };
+        var recipe = LostItemModels.All[what];
+        Shape.Show("Model", MeshCache.Get(recipe.Method, () => Shape.Of(recipe)), item.Transform);
+        var glitter = new SceneObject("Glitter", item.Transform);
+        Glitter(glitter);
+        item.Add<QuestCollectItem>(i => i.onCollectable.AddPersistent(() => glitter.SetActive(true)));
+        item.SetActive(!isHidden);
+        return item;
+    }
+
+    private static void Glitter(SceneObject place)
+    {
+        place.Fly(static p =>
+        {
+            (p.Mesh, p.Material, p.Colors, p.PerSecond, p.Loops, p.Duration) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 5, true, 1);
+            (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.6f, 1.2f), (0.25f, 0.5f), (0.8f, 1.4f), 0.5f, 0, 10);
+        });
+        place.SetActive(false);
+    }
+}

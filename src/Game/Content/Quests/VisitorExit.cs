@@ -1,0 +1,31 @@
+namespace Driftrow.Content.Quests;
+
+/// <summary>Where a visitor leaves the raft: at the nearest water, which changes as the raft grows.</summary>
+internal sealed class VisitorExit : Component
+{
+    private const float Edge = 1.4f;
+    private const float Water = 4.4f;
+    private const float Depth = -1.5f;
+
+    private QuestCharacter visitor = null!;
+
+    public static void Add(QuestCharacter visitor, Transform place)
+    {
+        (visitor.walkTarget, visitor.jumpTaget) = (new SceneObject("Edge", place), new SceneObject("Water", place));
+        var way = place.Object.Add<VisitorExit>(w => w.visitor = visitor);
+        visitor.quest.onComplete.AddPersistent(way.Find);
+    }
+
+    private void Find()
+    {
+        var from = visitor.Transform.Position;
+        var exits = from tile in WorldManager.instance?.FindEdgeTiles() ?? []
+                    from open in tile.WaysToWater()
+                    select (Tile: tile.Transform.Position, Way: open);
+        var (nearest, way) = exits.MinBy(exit => Vector3.Distance(exit.Tile + (exit.Way * Edge), from));
+        // A raft without an edge.
+        if (way == Vector3.Zero) return;
+        visitor.walkTarget!.Transform.Position = nearest + (way * Edge);
+        visitor.jumpTaget!.Transform.Position = (nearest + (way * Water)) with { Y = Depth };
+    }
+}

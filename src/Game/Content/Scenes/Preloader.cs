@@ -1,0 +1,52 @@
+using System.IO;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Items;
+using Driftrow.Content.Tables;
+using Driftrow.Content.World;
+using Driftrow.Widgets;
+
+namespace Driftrow.Content.Scenes;
+
+/// <summary>
+/// Makes what the game scene will soon ask for, a little in each frame of the launch, so that the scene itself is there in
+/// a moment. What is not ready by then is made when it is needed.
+/// </summary>
+internal sealed class Preloader : Component
+{
+    private const double SecondsPerFrame = 0.012;
+
+    /// <summary>The steps between two pictures follow each other at once; only the first of them works.</summary>
+    private const double SecondsApart = 0.005;
+
+    private readonly Queue<Action> work = [];
+    private double end;
+
+    protected override void OnCreated()
+    {
+        foreach (var look in AnimalCatalog.Helpers.Prepend(AnimalCatalog.Sailor))
+        {
+            work.Enqueue(() => AnimalModel.Prepare(look));
+            work.Enqueue(() => AnimalModel.Prepare(look, AnimalModel.Coarse));
+        }
+
+        var icons = Path.Combine(Host.Current.Platform.Folders.Assets, "icons");
+        foreach (var icon in Directory.Exists(icons) ? Directory.GetFiles(icons, "*.webp") : []) work.Enqueue(() => Icons.Of(Path.GetFileNameWithoutExtension(icon)));
+        foreach (var item in Enum.GetValues<ResourceManager.Type>()) work.Enqueue(() => ItemCatalog.Mesh(item));
+        work.Enqueue(PrepareTiles);
+        foreach (var look in QuestVisitors.All.Values) work.Enqueue(() => AnimalModel.Prepare(look));
+    }
+
+    private void PrepareTiles()
+    {
+        var tables = WorldTables.OfGame;
+        foreach (var tile in tables.TilesOf(tables.Rafts[0])) work.Enqueue(() => TileContent.Prepare(tile));
+    }
+
+    protected override void OnFrame()
+    {
+        var start = Clock.Precise;
+        if (start < end + SecondsApart) return;
+        while (Clock.Precise <= start + SecondsPerFrame && work.TryDequeue(out var next)) next();
+        end = Clock.Precise;
+    }
+}

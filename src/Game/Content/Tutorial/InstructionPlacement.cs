@@ -1,0 +1,50 @@
+namespace Driftrow.Content.Tutorial;
+
+/// <summary>
+/// Keeps the instruction above the player, but lets it go below where it would hide the very arrow it speaks of. It leaves
+/// together with the HUD, for the warning before an ad, and for the goods of somebody who carries many kinds.
+/// </summary>
+internal sealed class InstructionPlacement : Component
+{
+    private const float MoveTime = 0.25f;
+
+    /// <summary>Beside the goods, below the money.</summary>
+    private static readonly Vector2 above = new(50, -160);
+
+    /// <summary>Between the player and the lower corners.</summary>
+    private static readonly Vector2 below = new(0, -1230);
+
+    /// <summary>Half the size of the arrow, with its hops.</summary>
+    private static readonly Vector2 arrow = new(90, 130);
+
+    /// <summary>Once it has gone, the arrow must be so much further away for it to come back.</summary>
+    private static readonly Vector2 patience = new(60, 60);
+
+    private float share;
+    private bool isBelow;
+
+    public Beacon Beacon { get; set; } = null!;
+
+    protected override void OnCreated() => Get<UiElement>()!.Position = above;
+
+    protected override void OnFrame()
+    {
+        var box = Get<UiElement>()!;
+        isBelow = Host.Current.Get<OpenScreens>().Top == null && HidesArrow(box);
+        share = Math.Clamp(share + ((isBelow ? 1 : -1) * Clock.UnscaledDelta / MoveTime), 0, 1);
+        box.Position = Vector2.Lerp(above, below, share * share * (3 - (2 * share)));
+        box.Alpha = AdCountdown.isShowing || UIHudScreen.instance is { isVisible: false } || HidesGoods(box) ? 0 : 1;
+    }
+
+    private static bool HidesGoods(UiElement box) =>
+        UIHudScreen.instance?.inventoryDisplay.Get<UiElement>() is { } goods && goods.ToScreen(goods.Size / 2).X > box.ToScreen(box.Size / -2).X;
+
+    /// <summary>Whether the arrow would be behind the box if that were above.</summary>
+    private bool HidesArrow(UiElement box)
+    {
+        if (Beacon.Arrow is not { } place || Camera.Main?.WorldToScreen(place) is not { Z: > 0 } seen) return false;
+        if (box.Locate(new Vector2(seen.X, seen.Y)) is not { } spot) return false;
+        var away = Vector2.Abs(spot + box.Position - above) - (box.Size / 2) - arrow - (isBelow ? patience : Vector2.Zero);
+        return away is { X: < 0, Y: < 0 };
+    }
+}

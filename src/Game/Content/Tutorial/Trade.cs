@@ -1,4 +1,0 @@
-namespace Driftrow.Content.Tutorial;
-
-/// <summary>Goods, with the places where they are made and sold.</summary>
-internal sealed record Trade(ResourceManager.Type Goods, Transform Source, Transform Market);

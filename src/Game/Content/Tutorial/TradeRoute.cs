@@ -1,0 +1,4 @@
+namespace Driftrow.Content.Tutorial;
+
+/// <summary>Goods, with the places where they are made and sold.</summary>
+internal sealed record TradeRoute(ResourceManager.Type Goods, Transform Source, Transform Market);

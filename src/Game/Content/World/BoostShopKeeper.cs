@@ -1,0 +1,38 @@
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+
+namespace Driftrow.Content.World;
+
+/// <summary>Who looks after the lighthouse in which boosts are had.</summary>
+public static class BoostShopKeeper
+{
+    private const float BubbleHeight = 2.2f;
+
+    private static readonly Vector3 place = new(1.5f, 0, -0.2f);
+
+    private static readonly AnimalLook look = SeaAnimals.SeaOtter with
+    {
+        Name = "Keeper",
+        OnBody = [Coats.Belly(), Clothing.Jacket(Palette.Red, Palette.Gold)],
+        OnHead = [.. SeaAnimals.SeaOtter.OnHead, Clothing.CaptainHat],
+    };
+
+    private static readonly string[] thoughts =
+    [
+        "A fresh breeze is coming up. I can feel it in my whiskers.",
+        "Golden tools? I polish them every night.",
+        "Somebody has to wind up the light.",
+        "The more hands, the more fish.",
+        "I once saw a shark smile. It had a piece of raft between its teeth.",
+        "Customers tip better when the sun shines.",
+    ];
+
+    public static BoostShopCharacter Put(Transform shop)
+    {
+        var keeper = new SceneObject("Keeper", shop) { Transform = { LocalPosition = place, LocalRotation = Angles.Yaw(195), LocalScale = new Vector3(0.75f) } };
+        AnimalModel.Of(look).Build(keeper.Transform);
+        keeper.Add<CircleCollider>(static c => c.Radius = 0.5f);
+        Bubble.Above(keeper.Transform, BubbleHeight);
+        return keeper.Add<BoostShopCharacter>(static k => (k.id, k.randomThoughts) = ("boostShop", [.. thoughts]));
+    }
+}

@@ -1,0 +1,50 @@
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Items;
+using Type = CharacterAnimation.Type;
+
+namespace Driftrow.Content.World;
+
+/// <summary>An animal that can work: its model with the tools for every kind of work, plain and golden.</summary>
+public static class WorkerModel
+{
+    private static readonly (Type Type, string State, Action<MeshBuilder, Color>? Tool)[] works =
+    [
+        (Type.IDLE, AnimalStates.Idle, null),
+        (Type.MOVING, AnimalStates.Walk, null),
+        (Type.HARVEST_TREE, AnimalStates.Chop, Tools.Axe),
+        (Type.HARVEST_NET, AnimalStates.Net, Tools.Net),
+        (Type.ATTACK_ENEMY, AnimalStates.Attack, Tools.Sword),
+        (Type.REPAIR, AnimalStates.Repair, Tools.Hammer),
+        (Type.HARVEST_CROP, AnimalStates.Scythe, Tools.Scythe),
+        (Type.DEPOSIT_RESOURCE, AnimalStates.Deposit, null),
+        (Type.COLLECT_RESOURCE, AnimalStates.Pick, null),
+        (Type.TREE_SHAKE, AnimalStates.Shake, null),
+        (Type.BOUNCE, AnimalStates.Bounce, null),
+        (Type.FISHING, AnimalStates.Net, Tools.Rod),
+        (Type.DIVING, AnimalStates.Swim, null),
+        (Type.NET_THROW, AnimalStates.Net, null),
+    ];
+
+    /// <summary>The model with its <see cref="CharacterAnimation"/>.</summary>
+    public static Template Of(AnimalLook look, float fineness = 1) => new(look.Name, () =>
+    {
+        var model = AnimalModel.Of(look, fineness).Build();
+        var hand = model.Transform.Find($"{PartNames.Body}/{PartNames.HandRight}/{PartNames.GripRight}")!;
+        model.Add<CharacterAnimation>(a =>
+        {
+            a.useIdleAnimation = true;
+            a.data = [.. works.Select(work => new CharacterAnimation.Data
+            {
+                type = work.Type,
+                sequenceName = work.State,
+                rightHandEquip = Tool(work.Tool, hand),
+                rightHandEquipGolden = Tool(work.Tool, hand, isGolden: true),
+            })];
+        });
+        return model;
+    });
+
+    private static SceneObject? Tool(Action<MeshBuilder, Color>? recipe, Transform hand, bool isGolden = false) => recipe == null
+        ? null
+        : Tools.Of(recipe.Method.Name, recipe, isGolden).Build(hand, static tool => tool.SetActive(false));
+}

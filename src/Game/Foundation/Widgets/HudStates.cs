@@ -1,0 +1,58 @@
+namespace Driftrow.Widgets;
+
+/// <summary>How parts of the HUD draw attention.</summary>
+public static class HudStates
+{
+    public const string Idle = "Idle";
+
+    private const float FlashTime = 0.5f;
+    private const float GainTime = 0.22f;
+    private const float PulseTime = 1.6f;
+
+    /// <summary>The money: its "Picture" hops when some comes in, and all shakes, covered by "Red", when it does not suffice.</summary>
+    public static AnimatorController Money { get; } = new(
+        new AnimatorState(Idle, new Clip(1, static (rig, _) => rig["Red"].Fade(0))),
+        new AnimatorState("Gain", new Clip(GainTime, Hop)),
+        new AnimatorState("FlashRed", new Clip(FlashTime, Refuse)));
+
+    /// <summary>An offer, whose "Outline" grows and fades like a ring on water.</summary>
+    public static AnimatorController Offer { get; } = new(
+        new AnimatorState(Idle, new Clip(1, static (rig, _) => rig["Outline"].Fade(0))),
+        new AnimatorState("Pulse", new Clip(PulseTime, Ring)));
+
+    /// <summary>A short call: its "Window" jumps up, waits and fades.</summary>
+    public static AnimatorController PopUp { get; } = new(new AnimatorState(Idle, new Clip(1, Call)));
+
+    /// <summary>A hand that shows a newcomer where to press.</summary>
+    public static AnimatorController Hand { get; } = new(new AnimatorState(Idle, new Clip(0.9f, Tap, loops: true))) { IsUnscaled = true };
+
+    private static void Tap(Rig rig, float time)
+    {
+        var away = MathF.Abs(MathF.Cos(time * MathF.PI));
+        rig.Self.Move(8 * away, -26 * away).Scale(1 + (0.08f * away));
+    }
+
+    private static void Call(Rig rig, float time)
+    {
+        var grown = MathF.Min(1, time * 6);
+        rig["Window"].Scale(grown + (0.25f * MathF.Sin(grown * MathF.PI))).Fade(MathF.Min(1, (1 - time) * 5));
+    }
+
+    private static void Hop(Rig rig, float time)
+    {
+        rig["Red"].Fade(0);
+        rig["Picture"].Scale(1 + (0.16f * MathF.Sin(time * MathF.PI)));
+    }
+
+    private static void Refuse(Rig rig, float time)
+    {
+        rig.Self.Move(14 * MathF.Sin(time * MathF.Tau * 3) * (1 - time), 0);
+        rig["Red"].Fade(1 - time);
+    }
+
+    private static void Ring(Rig rig, float time)
+    {
+        var part = time * 2 % 1;
+        rig["Outline"].Scale(1 + (0.35f * part)).Fade(time < 1 ? 1 - part : 0);
+    }
+}

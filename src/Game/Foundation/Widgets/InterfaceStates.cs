@@ -1,0 +1,55 @@
+namespace Driftrow.Widgets;
+
+/// <summary>
+/// How screens and bubbles come and go: the object named "Window" pops up, its "Ribbon" and "Close" button a moment later,
+/// and "Panel" with everything on it fades. Each part is optional.
+/// </summary>
+public static class InterfaceStates
+{
+    public const string Idle = "Idle";
+    public const string Show = "Show";
+    public const string Hide = "Hide";
+
+    private const float ShowLength = 0.32f;
+    private const float HideLength = 0.16f;
+
+    public static AnimatorController Screen { get; } =
+        ShowAndHide<UIBaseScreen>(s => s.OnShowAnimationFinished(), s => s.OnHideAnimationFinished());
+
+    public static AnimatorController Bubble { get; } =
+        ShowAndHide<CharacterDialog>(d => d.OnShowAnimationFinished(), d => d.OnHideAnimationFinished());
+
+    /// <summary>A boat in a picture, on calm water.</summary>
+    public static AnimatorController Boat { get; } = new(new AnimatorState(Idle, new Clip(3, Ride, loops: true))) { IsUnscaled = true };
+
+    private static void Ride(Rig rig, float time) =>
+        rig.Self.Move(0, 5 * MathF.Sin(time * MathF.Tau)).Turn(0, 0, 2.2f * MathF.Cos(time * MathF.Tau));
+
+    private static AnimatorController ShowAndHide<T>(Action<T> shown, Action<T> hidden) where T : class => new(
+        new AnimatorState(Idle, new Clip(1, static (_, _) => { })),
+        new AnimatorState(Show, new Clip(ShowLength, Appear).Call(1, shown)),
+        new AnimatorState(Hide, new Clip(HideLength, Vanish).Call(1, hidden)))
+    {
+        IsUnscaled = true,
+    };
+
+    private static void Appear(Rig rig, float time)
+    {
+        rig["Panel"].Fade(MathF.Min(1, time * 2.5f));
+        rig["Window"].Scale(1 - (0.3f * Spring(time))).Move(0, -70 * Spring(time));
+        rig["Ribbon"].Scale(1 - (0.6f * Spring(Later(time, 0.3f))));
+        rig["Close"].Scale(1 - Spring(Later(time, 0.45f)));
+    }
+
+    private static void Vanish(Rig rig, float time)
+    {
+        rig["Panel"].Fade(1 - time);
+        rig["Window"].Scale(1 - (0.14f * time * time)).Move(0, -50 * time * time);
+    }
+
+    /// <summary>The time of a movement that begins later and ends together with the others.</summary>
+    private static float Later(float time, float start) => Math.Clamp((time - start) / (1 - start), 0, 1);
+
+    /// <summary>From 1 to 0, a little past it, and back.</summary>
+    private static float Spring(float time) => (1 - time) * MathF.Cos(time * MathF.PI * 1.15f);
+}

@@ -1,0 +1,38 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Json;
+
+namespace Driftrow.StandIns.Events;
+
+/// <summary>The latest events of this run in memory, and all of them in a file beside the log.</summary>
+public sealed class EventLog : IHostService
+{
+    private const int MostInMemory = 1000;
+
+    private readonly Queue<PhoneEvent> latest = new();
+    private readonly LogFile file = new(Host.Current.Platform.Folders.Logs, "events");
+
+    public string Path => file.Path;
+
+    /// <summary>The latest events, oldest first.</summary>
+    public IReadOnlyList<PhoneEvent> Latest
+    {
+        get
+        {
+            lock (latest) return [.. latest];
+        }
+    }
+
+    void IHostService.OnClosed() => file.Dispose();
+
+    internal void Add(string service, string name, JsonNode? values = null)
+    {
+        var added = new PhoneEvent(service, name, values ?? JsonNode.NewObject());
+        lock (latest)
+        {
+            latest.Enqueue(added);
+            if (latest.Count > MostInMemory) latest.Dequeue();
+        }
+
+        file.Write(Host.Current.Platform.Time.Now, added.ToString());
+    }
+}

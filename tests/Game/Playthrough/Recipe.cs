@@ -1,4 +1,0 @@
-namespace Driftrow.Tests.Playthrough;
-
-/// <summary>So many units of one thing make one unit of another.</summary>
-internal sealed record Recipe(string Input, double Amount, string Output);

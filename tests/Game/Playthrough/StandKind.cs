@@ -1,8 +1,0 @@
-namespace Driftrow.Tests.Playthrough;
-
-internal enum StandKind
-{
-    Market,
-    Barn,
-    Workshop,
-}

@@ -1,4 +1,0 @@
-namespace Driftrow.Tests.Playthrough;
-
-/// <summary>The player can't get on.</summary>
-internal sealed class StuckException(string message) : Exception(message);

@@ -1,8 +1,0 @@
-using System.Numerics;
-
-namespace Driftrow.Tests.Playthrough;
-
-/// <summary>Somebody with a favour to ask, and a sign above the head that tells how it stands.</summary>
-/// <param name="Place">Where one talks.</param>
-/// <param name="Wish">The goods that were asked for, if any.</param>
-internal sealed record Visitor(string Quest, Vector3 Place, VisitorMood Mood, string? Wish);

@@ -1,0 +1,9 @@
+using System.Numerics;
+
+namespace Driftrow.Playtest.Scripted;
+
+/// <summary>A hut with the goods that its pictures tell.</summary>
+/// <param name="Door">Where one is served.</param>
+/// <param name="HasOffer">Whether a sign above it says that something can be bought.</param>
+/// <param name="Stock">What lies in its baskets.</param>
+internal sealed record HutInfo(HutInfoKind Kind, Vector3 Door, bool HasOffer, IReadOnlyList<string> Buys, IReadOnlyDictionary<string, double> Stock);

@@ -1,0 +1,8 @@
+namespace Driftrow.Playtest.Scripted;
+
+internal enum HutInfoKind
+{
+    Market,
+    Barn,
+    Workshop,
+}

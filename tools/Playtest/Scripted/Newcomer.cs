@@ -1,0 +1,86 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Headless;
+using Driftrow.Playtest.Scripted.Plans;
+
+namespace Driftrow.Playtest.Scripted;
+
+/// <summary>Somebody who plays the game by what is seen and written, one errand after the other.</summary>
+internal sealed class Newcomer
+{
+    /// <summary>So many errands in a row without any effect, and the player gives up.</summary>
+    private const int MaxIdleErrands = 25;
+
+    private const double ReportTime = 1200;
+
+    private readonly Plan[] plans;
+    private readonly Dictionary<string, (double Seconds, double Coins)> work = [];
+    private int idle;
+    private double nextReport = ReportTime;
+
+    public Newcomer(HeadlessApp app, Action<string> told)
+    {
+        Perception = new Perception(app);
+        Controls = new Controls(app, Perception);
+        Log = new ProgressLog(told);
+        Shops = new ShopMemory(this);
+        plans = [new AnswerScreens(this), new GatherTreasure(this), new FightShark(this), new MeetVisitors(this), new CollectBonuses(this), new Prestige(this), new VisitHuts(this), new BuyTile(this), new Earn(this), new Idle(this)];
+    }
+
+    public Perception Perception { get; }
+
+    public Controls Controls { get; }
+
+    public ProgressLog Log { get; }
+
+    public Prices Prices { get; } = new();
+
+    public ShopMemory Shops { get; }
+
+    public ActivityCooldowns Cooldowns { get; } = new();
+
+    /// <summary>What can be harvested.</summary>
+    public HashSet<string> Sources { get; private set; } = [];
+
+    /// <summary>What the cheapest tile costs: the yardstick for everything else.</summary>
+    public double NextGoal => Perception.Offers.Select(static offer => offer.Price).DefaultIfEmpty(double.MaxValue).Min();
+
+    /// <summary>Plays so many seconds of game time.</summary>
+    /// <exception cref="StuckException">Nothing helps any more.</exception>
+    public void Play(double seconds)
+    {
+        for (var end = Clock.Time + seconds; Clock.Time < end;)
+        {
+            var before = (Perception.Money, Perception.Tiles, Perception.Carried.Values.Sum());
+            var start = Clock.Time;
+            var plan = Array.Find(plans, static plan => plan.Try());
+            Count(plan!.Work, Clock.Time - start, Perception.Money - before.Money);
+            var isBetter = before != (Perception.Money, Perception.Tiles, Perception.Carried.Values.Sum());
+            idle = isBetter ? 0 : idle + 1;
+            if (idle > MaxIdleErrands) throw new StuckException($"Stuck at {Perception.PlayerPosition} with {plan}. The screen reads:\n{Perception.Text}\n\n{Perception.Routes.Draw(Perception.PlayerPosition)}\n\n{Log}");
+            Notice();
+        }
+    }
+
+    private void Count(string name, double seconds, double coins)
+    {
+        var (time, earned) = work.GetValueOrDefault(name);
+        work[name] = (time + seconds, earned + Math.Max(0, coins));
+        if (Clock.Time > nextReport) Report();
+    }
+
+    private void Notice()
+    {
+        if (Perception.IsAway) return;
+        Sources = [.. Perception.Sources.Select(static source => source.Resource)];
+        foreach (var resource in Sources) Log.Note(resource);
+    }
+
+    /// <summary>What took how many seconds, and what it brought at once.</summary>
+    private void Report()
+    {
+        nextReport += ReportTime;
+        var parts = work.OrderByDescending(static part => part.Value.Seconds).Select(static part => $"{part.Key} {part.Value.Seconds:0}" + (part.Value.Coins > 0 ? $" ({Currency.Format(part.Value.Coins)})" : ""));
+        Log.Write($"{Perception.Tiles} tiles, {Currency.Format(work.Values.Sum(static part => part.Coins) / ReportTime)} coins a second. Time (coins): {string.Join(", ", parts)}");
+        work.Clear();
+    }
+}

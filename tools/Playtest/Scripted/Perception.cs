@@ -1,0 +1,134 @@
+using System.Globalization;
+using System.Numerics;
+using Driftrow.Engine;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Ui;
+
+namespace Driftrow.Playtest.Scripted;
+
+/// <summary>What can be seen in the picture and read on its labels. Nothing here looks behind them.</summary>
+internal sealed class Perception(HeadlessApp app)
+{
+    /// <summary>Seconds until a new tile has its full size.</summary>
+    private const double PopTime = 1;
+
+    private (int Tiles, int Broken) known;
+    private double changed;
+    private double charted;
+    private WalkMap? chart;
+
+    public string Text => app.ScreenText;
+
+    public Vector3 PlayerPosition => (IsAway ? BonusIslandPlayer.instance!.Transform : Player.instance!.Transform).Position;
+
+    /// <summary>Somebody talks, and the player has to listen.</summary>
+    public bool IsHeld => Player.instance!.isFrozen;
+
+    /// <summary>On the bonus island.</summary>
+    public bool IsAway => BonusIslandPlayer.instance is { Object.IsActive: true };
+
+    /// <summary>The chests there that have something in them.</summary>
+    public IEnumerable<Vector3> Treasure => Sources.Where(static source => source is { Resource: "coin", IsFull: true }).Select(static source => source.Place);
+
+    public double Money => Read(NumberOn("Money"));
+
+    public int Tiles => (int)Read(NumberOn("Tiles"));
+
+    /// <summary>The list at the side of the screen.</summary>
+    public Dictionary<string, double> Carried => Listed(UIHudScreen.instance!.inventoryDisplay!);
+
+    public IEnumerable<Source> Sources =>
+        from producer in ProductionBuilding.objects
+        where producer.Object.IsActive
+        select new Source(
+            NameOf(producer.resourceType),
+            producer.Transform.Position,
+            producer.UIHarvestPrompt is { IsActive: true },
+            producer is GatheringGround ? [.. producer.harvestPoints.Where(static crop => crop.IsAlive() && crop.Object.IsActive).Select(static crop => crop.Position)] : null);
+
+    public IEnumerable<HutInfo> Stands =>
+        from hut in Scenes.FindAll<Hut>()
+        let door = hut.GetInChildren<TriggerBuildingMenu>()
+        where door != null
+        select new HutInfo(
+            hut is SaleBuilding ? HutInfoKind.Market : hut is WarehouseBuilding ? HutInfoKind.Barn : HutInfoKind.Workshop,
+            door.Transform.Position,
+            hut.affordablePrompt is { IsActive: true },
+            hut switch
+            {
+                SaleBuilding market => [.. market.acceptedResources.Select(NameOf)],
+                CraftBuilding workshop => [.. workshop.craftables.Select(static recipe => NameOf(recipe.inputResource.resource))],
+                _ => [],
+            },
+            hut is StockHut { inventoryDisplay: { } baskets } ? Listed(baskets) : []);
+
+    public IEnumerable<Visitor> Visitors =>
+        from visitor in Scenes.FindAll<QuestCharacter>()
+        where visitor.interactionPoint.IsActive
+        let wanted = visitor.Get<QuestHelperCollectResources>()
+        select new Visitor(
+            visitor.quest.title,
+            visitor.interactionPoint.Transform.Position,
+            (visitor.quest.active, visitor.quest.completed) switch
+            {
+                (false, _) => VisitorState.HasQuest,
+                (_, true) => VisitorState.IsHappy,
+                _ => VisitorState.Waits,
+            },
+            wanted is { collectionType: QuestHelperCollectResources.CollectionType.GIVE_TO_QUEST_CHARACTER } ? NameOf(wanted.resource) : null);
+
+    /// <summary>Things that glitter, for they belong to a visitor.</summary>
+    public IEnumerable<Vector3> Finds =>
+        from item in Scenes.FindAll<QuestCollectItem>()
+        where item.Transform.Find("Glitter") is { Object.IsActive: true }
+        select item.Transform.Position;
+
+    /// <summary>Golden tools, and birds with a sack that sit on the raft.</summary>
+    public IEnumerable<Vector3> Bonuses =>
+    [
+        .. Scenes.FindAll<GoldenTool>().Select(static tool => tool.Transform.Position),
+        .. Scenes.FindAll<LootAnimal>().Where(static bird => bird is { movementType: LootAnimal.MovementType.WANDER, wasUiShown: false }).Select(static bird => bird.Transform.Position),
+    ];
+
+    public Vector3? Shark => Scenes.FindFirst<Shark>()?.Transform.Position;
+
+    /// <summary>Nowhere is an outline in the sea.</summary>
+    public bool IsRaftComplete => BaseWorldSegment.objects.TrueForAll(static tile => tile.isOwned);
+
+    public IEnumerable<TileOffer> Offers =>
+        from sign in Scenes.FindAll<PriceSign>()
+        let price = Read(sign.GetInChildren<Label>()?.PlainText)
+        where price > 0
+        select new TileOffer(sign.Transform.Position, price);
+
+    /// <summary>The screen that lies above all others, the picture's own part aside.</summary>
+    public UIBaseScreen? OpenScreen => Host.Current.Get<OpenScreens>().Top;
+
+    public Routes Routes
+    {
+        get
+        {
+            var ground = BaseWorldSegment.objects.Where(static tile => tile.activeModel.IsActive || tile.brokenModel.IsActive).ToList();
+            var seen = (ground.Count, ground.Count(static tile => tile.brokenModel.IsActive));
+            if (seen != known) (known, changed) = (seen, Clock.Time);
+            if (chart == null || charted < changed + PopTime) (chart, charted) = (new WalkMap([.. ground.Select(static tile => tile.Transform.Position)]), Clock.Time);
+            return new Routes(chart, PlayerPosition);
+        }
+    }
+
+    /// <summary>"x 1.25k" is 1250.</summary>
+    public static double Read(string? label)
+    {
+        var text = (label ?? "").Split(' ').LastOrDefault("").Replace(",", "", StringComparison.Ordinal);
+        var digits = text.TakeWhile(static c => char.IsAsciiDigit(c) || c is '.' or '-').Count();
+        return double.TryParse(text[..digits], CultureInfo.InvariantCulture, out var number) ? number * Currency.GetSuffixMultiplier(text[digits..]) : 0;
+    }
+
+    private static string NameOf(ResourceManager.Type resource) => resource.ToString().ToLowerInvariant();
+
+    private static string? NumberOn(string part) =>
+        UIHudScreen.instance!.Get<UiElement>()!.Find<UiElement>(part)?.GetAllInChildren<Label>().LastOrDefault()?.PlainText;
+
+    private static Dictionary<string, double> Listed(UIInventoryDisplay list) =>
+        list.list.Shown.Where(static row => row.icon.Sprite != null).ToDictionary(static row => row.icon.Sprite!.Name, static row => Read(row.amount.Text));
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Driftrow.Playtest.Scripted.Plans;
+
+/// <summary>Harvests, fetches what helpers brought, and sells: whatever brings most for the time it takes.</summary>
+internal sealed class Earn(Newcomer player) : Plan(player)
+{
+    private const double HarvestTime = 6;
+    private const double Yield = 10;
+    private const double ServiceTime = 1.5;
+
+    /// <summary>What lies in baskets waits; so they are emptied when they are well filled.</summary>
+    private const double FullBasket = 40;
+    private const double FullBench = 3;
+
+    /// <summary>Goods bring money only at the market, so its way counts little.</summary>
+    private const double Thrift = 0.4;
+
+    public override bool Try()
+    {
+        var ways = Perception.Routes;
+        var errands = Harvests(ways).Concat(Fetches(ways)).Concat(Crafts(ways)).Concat(Sales(ways)).ToList();
+        if (errands.Count == 0) return false;
+        var best = errands.MaxBy(static errand => errand.Worth / errand.Time)!;
+        Work = best.Name;
+        var arrived = Controls.Walk(ways.To(best.Spot));
+        Diary.Remember($"{best.Name} for {best.Worth:0} in {best.Time:0.0} s, {(arrived ? "at" : "held up at")} {Perception.PlayerPosition}");
+        if (arrived) best.Act();
+        return true;
+    }
+
+    private IEnumerable<EarningOption> Harvests(Routes ways)
+    {
+        var wanted = Perception.Stands.Where(static hut => hut.Kind == HutInfoKind.Market).SelectMany(static hut => hut.Buys).ToHashSet();
+        foreach (var source in Perception.Sources.Where(source => source.IsFull && wanted.Contains(source.Resource)))
+        {
+            var (spot, length) = ways.Shortest(source.Place, source.Crops == null ? 1.7f : 1);
+            if (!float.IsInfinity(length)) yield return new EarningOption($"Harvest {source.Resource}", (source.Crops?.Count ?? Yield) * Prices.Of(source.Resource), (length / WalkingSpeed) + HarvestTime, spot, () => Harvest(source));
+        }
+    }
+
+    private IEnumerable<EarningOption> Fetches(Routes ways)
+    {
+        foreach (var hut in Perception.Stands.Where(static hut => hut.Stock.Values.Any(amount => amount >= (hut.Kind == HutInfoKind.Barn ? FullBasket : FullBench))))
+        {
+            var (spot, length) = ways.Shortest(hut.Door, 0.8f);
+            // Whoever stands there already has been served.
+            if (length > 1 && !float.IsInfinity(length)) yield return new EarningOption("Fetch", Prices.Of(hut.Stock), (length / WalkingSpeed) + ServiceTime, spot, () => Controls.Wait(0.5));
+        }
+    }
+
+    /// <summary>What a workshop makes is worth more than what it takes.</summary>
+    private IEnumerable<EarningOption> Crafts(Routes ways)
+    {
+        var carried = Perception.Carried;
+        foreach (var workshop in Perception.Stands.Where(static hut => hut.Kind == HutInfoKind.Workshop))
+        {
+            var gain = Catalogue.RecipesOf(workshop.Door).Sum(recipe => Math.Floor(carried.GetValueOrDefault(recipe.Input) / recipe.Amount) * (Prices.Of(recipe.Output) - (recipe.Amount * Prices.Of(recipe.Input))));
+            var (spot, length) = ways.Shortest(workshop.Door, 0.8f);
+            if (gain > 0 && !float.IsInfinity(length)) yield return new EarningOption("Craft", gain, (length / WalkingSpeed) + ServiceTime, spot, () => Craft(carried));
+        }
+    }
+
+    private void Craft(Dictionary<string, double> before)
+    {
+        Controls.Wait(ServiceTime);
+        foreach (var product in Perception.Carried.Keys.Except(before.Keys)) Diary.Note($"made {product}");
+    }
+
+    private IEnumerable<EarningOption> Sales(Routes ways)
+    {
+        var carried = Perception.Carried;
+        foreach (var market in Perception.Stands.Where(static hut => hut.Kind == HutInfoKind.Market))
+        {
+            var goods = carried.Where(item => market.Buys.Contains(item.Key)).ToList();
+            var (spot, length) = ways.Shortest(market.Door, 0.8f);
+            if (goods.Count == 0 || float.IsInfinity(length)) continue;
+            yield return new EarningOption("Sell", Prices.Of(goods) * Thrift, (length / WalkingSpeed) + ServiceTime, spot, () => Sell(market, goods));
+        }
+    }
+
+    private void Sell(HutInfo market, List<KeyValuePair<string, double>> goods)
+    {
+        if (!Controls.WaitUntil(() => !market.Buys.Any(Perception.Carried.ContainsKey), 3)) return;
+        foreach (var (resource, amount) in goods) Prices.Sell(resource, amount);
+    }
+
+    private void Harvest(Source source)
+    {
+        if (source.Crops != null) Gather(source.Place);
+        else Controls.WaitUntil(() => !IsFull(source.Place), 15);
+    }
+
+    /// <summary>Walks from one crop to the next.</summary>
+    private void Gather(Vector3 field)
+    {
+        List<Vector3> passed = [];
+        while (Perception.Sources.Where(source => source.Place == field).SelectMany(static source => source.Crops!).Except(passed).ToList() is { Count: > 0 } crops)
+        {
+            var next = crops.MinBy(crop => Vector3.DistanceSquared(crop, Perception.PlayerPosition));
+            passed.Add(next);
+            var ways = Perception.Routes;
+            var (spot, length) = ways.Shortest(next, 0.5f);
+            if (!float.IsInfinity(length) && !Controls.Walk(ways.To(spot))) return;
+        }
+    }
+
+    private bool IsFull(Vector3 place) => Perception.Sources.Any(source => source.Place == place && source.IsFull);
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Text;
+using Driftrow.Engine;
+
+namespace Driftrow.Playtest.Scripted;
+
+/// <summary>When the player reached what, in game time.</summary>
+internal sealed class ProgressLog(Action<string> told)
+{
+    private const int Memory = 40;
+
+    private readonly HashSet<string> known = [];
+    private readonly StringBuilder text = new();
+    private readonly Queue<string> latest = new();
+    private string chapter = "";
+    private double lastPurchase;
+
+    /// <summary>The most seconds without anything bought.</summary>
+    public double LongestGap { get; private set; }
+
+    /// <summary>Whether it was reached on the first raft.</summary>
+    public bool Has(string milestone) => known.Contains(milestone);
+
+    /// <summary>Notes something new; what is known already is passed over.</summary>
+    public void Note(string milestone)
+    {
+        if (known.Add(chapter + milestone)) Write(chapter + milestone);
+    }
+
+    /// <summary>From now on everything counts as new.</summary>
+    public void Turn(string title)
+    {
+        Write(title);
+        chapter = title + ": ";
+    }
+
+    public void NotePurchase(string what)
+    {
+        LongestGap = Math.Max(LongestGap, Clock.Time - lastPurchase);
+        lastPurchase = Clock.Time;
+        Remember($"Bought {what}");
+    }
+
+    /// <summary>Remembered for a while, in case the player gets stuck.</summary>
+    public void Remember(string errand)
+    {
+        latest.Enqueue(Dated(errand));
+        if (latest.Count > Memory) latest.Dequeue();
+    }
+
+    public void Write(string happening)
+    {
+        var line = Dated(happening);
+        text.AppendLine(line);
+        told(line);
+    }
+
+    public override string ToString() => $"{text}\nThe latest errands:\n{string.Join('\n', latest)}";
+
+    private static string Dated(string happening) => $"{TimeSpan.FromSeconds(Clock.Time).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture)}  {happening}";
+}

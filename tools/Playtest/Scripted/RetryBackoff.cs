@@ -1,0 +1,16 @@
+using System.Numerics;
+using Driftrow.Engine;
+
+namespace Driftrow.Playtest.Scripted;
+
+/// <summary>Where something did not work, the player does not try again for a while.</summary>
+internal sealed class RetryBackoff
+{
+    private const double Seconds = 120;
+
+    private readonly Dictionary<Vector3, double> ends = [];
+
+    public void Add(Vector3 place) => ends[place] = Clock.Time + Seconds;
+
+    public bool Has(Vector3 place) => Clock.Time < ends.GetValueOrDefault(place);
+}
