@@ -17,6 +17,9 @@ public static class Layers
         ("LootAnimalUI", []),
         ("Fish", ["Net"]),
         ("Net", []),
+        ("Signs", []),
+        ("SeaGame", []),
+        ("UnderWater", []),
     ];
 
     private static readonly int[] Met = Table.Select((_, layer) => MaskOfMet(layer)).ToArray();

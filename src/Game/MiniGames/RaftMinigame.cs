@@ -1,8 +1,34 @@
-/// <summary>One mini-game of the raft.</summary>
+using System.Globalization;
+
+/// <summary>One mini-game of the raft: its objects in the scene and its cooldown.</summary>
 public sealed class RaftMinigame
 {
+    private const int MaxMinutesLeft = 1000;
+
+    /// <summary>Raised at every start of this game, after its scene object is on.</summary>
+    public readonly EventList onMinigameStart = new();
+
     public ID id;
 
+    /// <summary>Picture and caption of its button on the choice screen.</summary>
+    public Sprite? icon;
+    public string title = "";
+
+    /// <summary>The object tree of the game; active only while the game runs.</summary>
+    public SceneObject? gameScene;
+
+    /// <summary>The zone that offers the game.</summary>
+    public SceneObject? trigger;
+
+    /// <summary>The prompt in the world.</summary>
+    public SceneObject? UI;
+
+    public ReplayType replayType;
+
+    /// <summary>Counted from the end of the last game.</summary>
+    public int cooldownMinutes;
+
+    /// <summary>The names are part of stored keys.</summary>
     public enum ID
     {
         FISHING = 0,
@@ -17,4 +43,38 @@ public sealed class RaftMinigame
         COOKING_2 = 9,
         TREE_SHAKE_2 = 10,
     }
+
+    public enum ReplayType
+    {
+        /// <summary>Playable only when the cooldown is over.</summary>
+        COOLDOWN = 0,
+
+        /// <summary>A rewarded video skips the cooldown.</summary>
+        COOLDOWN_OR_RV = 1,
+    }
+
+    /// <summary>Whole minutes of cooldown left. A missing or unreadable stamp means no cooldown.</summary>
+    public int TimeLeft =>
+        DateTime.TryParse(Preferences.GetText(CooldownKey), CultureInfo.CurrentCulture, out var ended)
+            ? (int)Math.Clamp(cooldownMinutes - Math.Truncate((Clock.Now - ended).TotalMinutes), 0, MaxMinutesLeft)
+            : 0;
+
+    public bool HasDoneCooldown => TimeLeft == 0;
+
+    private string CooldownKey => "MinigameCooldown-" + id;
+
+    public void Start()
+    {
+        gameScene.OrNull()?.SetActive(true);
+        onMinigameStart.Invoke();
+    }
+
+    public void End()
+    {
+        gameScene.OrNull()?.SetActive(false);
+        Save();
+    }
+
+    /// <summary>Starts the cooldown.</summary>
+    public void Save() => Preferences.SetText(CooldownKey, Clock.Now.ToString(CultureInfo.CurrentCulture));
 }

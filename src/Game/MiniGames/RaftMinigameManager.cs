@@ -1,35 +1,119 @@
-/// <summary>Starts and ends the raft's mini-games.</summary>
+using Code.ZPSDKControllers;
+
+/// <summary>Starts and ends the raft's mini-games, and decides whether a start is free, costs a video or is refused.</summary>
 public sealed class RaftMinigameManager : Component
 {
+    private static readonly PerHost<EventList> started = new(static () => new EventList());
     private static readonly PerHost<EventList> ended = new(static () => new EventList());
+    private static readonly PerHost<bool> startedByVideo = new();
 
+    public List<RaftMinigame> minigames = [];
+
+    /// <summary>The camera of the raft's signs; off while a game runs.</summary>
     public SceneObject uiOverlayCamera = null!;
+
     public RaftMinigame? activeMinigame;
 
     public static RaftMinigameManager? instance => SceneSingle<RaftMinigameManager>.Current;
 
+    /// <summary>Raised at every start request, also one that is then refused.</summary>
+    public static EventList onMinigameStarted => started.Value;
+
     public static EventList onMinigameEnded => ended.Value;
 
-    public void StartMinigame(RaftMinigame minigame)
+    /// <summary>Whether the running or last game was started through a rewarded video.</summary>
+    public static bool wasRVGame
     {
-        activeMinigame = minigame;
-        SetPlaying(true);
+        get => startedByVideo.Value;
+        set => startedByVideo.Value = value;
     }
 
-    public void EndMinigame()
+    /// <summary>Asks for a game to start. Ignored while another one runs.</summary>
+    public static void StartMinigame(RaftMinigame minigame)
     {
-        if (activeMinigame == null) return;
-        activeMinigame = null;
-        SetPlaying(false);
+        if (instance is not { activeMinigame: null } manager) return;
+        wasRVGame = false;
+        onMinigameStarted.Invoke();
+
+        switch (minigame.replayType)
+        {
+            case RaftMinigame.ReplayType.COOLDOWN_OR_RV when !minigame.HasDoneCooldown:
+                manager.BeginAfterVideo(minigame);
+                break;
+            case RaftMinigame.ReplayType.COOLDOWN when !minigame.HasDoneCooldown:
+                EngineLog.Info("minigame cooldown not yet finished");
+                break;
+            default:
+                manager.Begin(minigame);
+                break;
+        }
+    }
+
+    /// <summary>Ends the running game, if there is one, and starts its cooldown.</summary>
+    public static void EndMinigame()
+    {
+        if (instance is not { activeMinigame: { } minigame } manager) return;
+        minigame.End();
+        manager.SetActiveGame(null);
         onMinigameEnded.Invoke();
+    }
+
+    public static RaftMinigame? GameForID(RaftMinigame.ID id) => instance?.minigames.Find(minigame => minigame.id == id);
+
+    public static List<RaftMinigame?> GamesForIDs(List<RaftMinigame.ID> ids) => ids.ConvertAll(GameForID);
+
+    /// <summary>Gives a game the zone and prompt of the raft that has just been built.</summary>
+    public static void SetPlace(RaftMinigame minigame, SceneObject trigger, SceneObject prompt)
+    {
+        (minigame.trigger, minigame.UI) = (trigger, prompt);
+        ApplyRemoteSwitch(minigame);
     }
 
     protected override void OnCreated() => SceneSingle<RaftMinigameManager>.Current = this;
 
-    private void SetPlaying(bool plays)
+    protected override void OnStarted() => minigames.ForEach(ApplyRemoteSwitch);
+
+    private static void ApplyRemoteSwitch(RaftMinigame minigame)
     {
-        InventoryDisplay.isVisible = !plays;
-        GameManager.isMinigameActive = plays;
-        uiOverlayCamera.SetActive(!plays);
+        if (RemoteParameters.useMinigames) return;
+        minigame.trigger.OrNull()?.SetActive(false);
+        minigame.UI.OrNull()?.SetActive(false);
+    }
+
+    private static string ReplayPlacement(RaftMinigame.ID id) => id switch
+    {
+        RaftMinigame.ID.FISHING => "RV_MINIGAME_FISHING",
+        RaftMinigame.ID.DIVING => "RV_MINIGAME_DIVING",
+        RaftMinigame.ID.NET_THROW => "RV_MINIGAME_NETTHROW",
+        RaftMinigame.ID.COOKING => "RV_MINIGAME_COOKING",
+        RaftMinigame.ID.TREE_SHAKE => "RV_MINIGAME_TREESHAKE",
+        _ => "RV_MINIGAME_NOTIMPLEMENTED",
+    };
+
+    private void BeginAfterVideo(RaftMinigame minigame)
+    {
+        var placement = ReplayPlacement(minigame.id);
+        if (!SDKManager.Ads.IsRewardedVideoAvailable(placement)) return;
+        SDKManager.Ads.ShowRewardedVideo(placement, watched =>
+        {
+            // Another game may have begun while the video was loading.
+            if (!watched || !this.IsAlive() || activeMinigame != null) return;
+            wasRVGame = true;
+            Begin(minigame);
+        });
+    }
+
+    private void Begin(RaftMinigame minigame)
+    {
+        minigame.Start();
+        SetActiveGame(minigame);
+    }
+
+    private void SetActiveGame(RaftMinigame? minigame)
+    {
+        activeMinigame = minigame;
+        InventoryDisplay.isVisible = minigame == null;
+        GameManager.isMinigameActive = minigame != null;
+        uiOverlayCamera.SetActive(minigame == null);
     }
 }

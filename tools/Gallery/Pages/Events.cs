@@ -8,7 +8,7 @@ namespace Driftrow.Gallery.Pages;
 /// <summary>The events of the world, each right before the player.</summary>
 public static class Events
 {
-    private const int Tiles = 30;
+    internal const int Tiles = 30;
 
     public static void Shark() => Open(static () =>
     {
@@ -24,7 +24,7 @@ public static class Events
     {
         var sharks = SharkAttackManager.instance!;
         sharks.MakeSharkAttack();
-        CameraFollow.instance!.SetOverrideTarget(sharks.shark!.Transform, snap: true);
+        BorrowedCamera.Follow(sharks, sharks.shark!.Transform);
     });
 
     public static void Hopper() => Open(static () => Send(0));
@@ -77,11 +77,11 @@ public static class Events
         var manager = LootAnimalManager.instance!;
         manager.lootAnimals = [manager.lootAnimals[kind]];
         manager.MakeLootAnimal(false);
-        if (!manager.lootAnimals[0].spawninUISpace) CameraFollow.instance!.SetOverrideTarget(manager.lootAnimal!.Transform, snap: true);
+        if (!manager.lootAnimals[0].spawninUISpace) BorrowedCamera.Follow(manager, manager.lootAnimal!.Transform);
     }
 
     /// <summary>Built as a whole, as scenes are, so that everybody finds everybody.</summary>
-    private static void Open(Action begin) => new Template("Game", () =>
+    internal static void Open(Action begin, int tiles = Tiles) => new Template("Game", () =>
     {
         Preferences.SetText("money", "12480");
         Preferences.SetInt("RatedApp", 1);
@@ -89,7 +89,7 @@ public static class Events
         Preferences.SetInt("_game_sessionCount", 2);
         GameScene.Build();
         var visitor = new SceneObject("Visitor");
-        visitor.Add<Visitor>(v => v.Begin = begin);
+        visitor.Add<Visitor>(v => (v.Begin, v.OwnedTiles) = (begin, tiles));
         return visitor;
     }).Build();
 
@@ -97,9 +97,11 @@ public static class Events
     {
         public Action Begin { get; set; } = null!;
 
+        public int OwnedTiles { get; set; }
+
         protected override void OnStarted()
         {
-            foreach (var tile in BaseWorldSegment.objects.Where(static tile => tile.unlockID <= Tiles)) tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
+            foreach (var tile in BaseWorldSegment.objects.Where(tile => tile.unlockID <= OwnedTiles)) tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
             BaseWorldSegment.onWorldChanged.Invoke();
             this.After(0.3f, Begin);
         }

@@ -30,7 +30,7 @@ public static class Coins
     public static Template WithAmount() => new("Coin", () =>
     {
         var coin = Flying(size: 1.25f);
-        Widget.Sign(coin.Transform, new Vector3(0, 0.75f, 0), Text("", Signs.Money).With(t => t.Wraps = false));
+        Widget.Sign(coin.Transform, new Vector3(0, 0.75f, 0), Text("", Signs.Money).With(t => t.Wraps = false), isOverlay: false);
         return coin;
     });
 

@@ -57,7 +57,7 @@ internal sealed class SharkArrival : Component
 
     private void BreakSurface()
     {
-        AppearanceSound.Play("shark-leap");
+        SoundManager.PlayClip("shark-leap");
         FXManager.MakeWaterSplash(Swimmer.Position);
     }
 

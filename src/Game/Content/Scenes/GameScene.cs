@@ -1,5 +1,6 @@
 using Driftrow.Content.Events;
 using Driftrow.Content.Interface;
+using Driftrow.Content.MiniGames;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Tables;
@@ -24,6 +25,7 @@ public static class GameScene
         var tables = WorldTables.OfGame;
         Sea.Water();
         Rules(tables);
+        var minigames = MinigameSetup.BuildManager(tables);
         Rafts(tables);
         var hud = Hud.Build();
         GameScreens.Build();
@@ -34,6 +36,7 @@ public static class GameScene
         Managers.Build(sailor.Transform, hud);
         Wardrobe.Build(tables);
         SkinShop.Build(hud);
+        MinigameSetup.BuildGames(minigames, joystick);
         Visitors.Build();
         new SceneObject("Life").Add<SeaLife>().Object.Add<Gulls>();
         Onboarding.Build(tables.Quests);

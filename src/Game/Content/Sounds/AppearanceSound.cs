@@ -9,13 +9,8 @@ internal sealed class AppearanceSound : Component
     /// <summary>Further away from the player it comes in silence.</summary>
     public float Reach { get; set; } = float.MaxValue;
 
-    public static void Play(string sound)
-    {
-        if (SoundManager.IsSoundEnabled() && Camera.Main is { } ear) AudioSource.PlayAt(AudioClip.Load("sounds/" + sound), ear.Transform.Position);
-    }
-
     protected override void OnStarted()
     {
-        if (Player.instance is { } player && Vector3.Distance(player.Transform.Position, Transform.Position) <= Reach) Play(Sound);
+        if (Player.instance is { } player && Vector3.Distance(player.Transform.Position, Transform.Position) <= Reach) SoundManager.PlayClip(Sound);
     }
 }

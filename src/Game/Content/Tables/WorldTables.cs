@@ -20,6 +20,8 @@ public sealed class WorldTables
         Skins = Table.Read<SkinRow>("skins");
         foreach (var raft in Rafts) tiles.Add(raft.Raft, ReadTiles(raft));
         Quests = new QuestTables(tiles);
+        Minigames = Table.Read<MinigameRow>("minigames");
+        foreach (var minigame in Minigames) minigame.Check(tiles);
     }
 
     /// <summary>The tables of the running game, read once.</summary>
@@ -39,6 +41,8 @@ public sealed class WorldTables
     public IReadOnlyList<SkinRow> Skins { get; }
 
     public QuestTables Quests { get; }
+
+    public IReadOnlyList<MinigameRow> Minigames { get; }
 
     /// <exception cref="TableException">Something does not fit together.</exception>
     public static WorldTables Load() => new();

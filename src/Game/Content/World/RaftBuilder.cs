@@ -28,6 +28,7 @@ internal sealed class RaftBuilder : Component
         var rows = tables.TilesOf(raft);
         var tiles = rows.ToDictionary(static row => row.Tile, row => Tile(raft, row, root.Transform, content));
         foreach (var row in rows) tiles[row.Tile].alsoUnlocks = [.. row.Gives.Select(gift => tiles[gift])];
+        foreach (var place in tables.Minigames.GroupBy(static game => game.Tile)) MiniGames.MinigamePlace.Put([.. place], tiles[place.Key]);
         foreach (var quest in tables.Quests.Quests.Where(quest => quest.Raft == raft.Raft)) QuestGiver.Put(quest, tables.Quests, rows, tiles);
         return root;
     }

@@ -62,13 +62,7 @@ public sealed partial class TileDecoration
             (0, 0.05f, 0.6f)),
         ["sail"] = new(static mesh => Put(mesh, 0, 1.5f, 0, static m => Sails.Sail(m)), (0, 1.5f, 0.45f)),
         ["hammock"] = new(static mesh => Put(mesh, 0, 0.3f, 10, Camp.Hammock), (-1.35f, 0.55f, 0.15f), (1.35f, 0.05f, 0.15f)),
-        ["telescope"] = new(
-            static mesh =>
-            {
-                Put(mesh, -0.2f, 0.3f, 0, Seaside.Telescope);
-                Put(mesh, -1.55f, 1.55f, 20, static m => Boxes.Crate(m, 0.6f));
-            },
-            (-0.2f, 0.3f, 0.35f), (-1.55f, 1.55f, 0.25f)),
+        ["telescope"] = new(static mesh => Put(mesh, -1.45f, 1.45f, 0, Seaside.Telescope), (-1.45f, 1.45f, 0.35f)),
         ["angler"] = new(
             static mesh =>
             {

@@ -1,43 +1,34 @@
 /// <summary>
-/// Lets several screens turn the camera to something for a while. The last one counts, and giving back undoes nothing but
-/// one's own view.
+/// The one way to turn the follow camera to something. The newest view is shown; views are taken and given back in any
+/// order, and when none is left the camera follows the player.
 /// </summary>
 public static class BorrowedCamera
 {
-    private static readonly PerHost<List<View>> views = new(static () => []);
+    /// <summary>Whether the camera shows a close-up, instead of following a character from above.</summary>
+    public static bool IsTaken => Views.IsCloseUp;
 
-    /// <summary>Whether the camera is near to something, instead of high above the player.</summary>
-    public static bool IsTaken => views.Value.Count > 0;
+    private static CameraViews Views => Host.Current.Get<CameraViews>();
 
-    /// <param name="who">Gives it back later.</param>
+    /// <summary>Shows a close-up, in place of the owner's earlier view if it has one.</summary>
+    /// <param name="owner">Gives it back later; the view also ends when the owner or the target is destroyed.</param>
     /// <param name="target">What to look at.</param>
-    /// <param name="offset">Where the camera stands, seen from the target.</param>
-    /// <param name="lookOffset">Where it looks, seen from the target.</param>
+    /// <param name="offset">Where the camera stands, relative to the target.</param>
+    /// <param name="lookOffset">Where it looks, relative to the target.</param>
     /// <param name="hidesGoods">Whether carried stacks would be in the way.</param>
-    public static void Take(Component who, Transform target, Vector3 offset, Vector3 lookOffset = default, bool hidesGoods = true)
+    /// <param name="snap">Jumps there instead of gliding.</param>
+    public static void Take(Component owner, Transform target, Vector3 offset, Vector3 lookOffset = default, bool hidesGoods = true, bool snap = false) =>
+        Views.Add(new CameraViews.View(owner, target, offset, lookOffset, hidesGoods, IsCloseUp: true), snap);
+
+    /// <summary>Jumps to another character and follows it as it follows the player.</summary>
+    public static void Follow(Component owner, Transform character) =>
+        Views.Add(new CameraViews.View(owner, character, null, Vector3.Zero, HidesGoods: false, IsCloseUp: false), snap: true);
+
+    /// <summary>Ends the owner's view; does nothing when it has none.</summary>
+    /// <param name="owner">Who took the view.</param>
+    /// <param name="snap">Jumps to the view that is then shown instead of gliding.</param>
+    public static void GiveBack(Component owner, bool snap = false)
     {
-        GiveBack(who);
-        if (views.Value.Count > 0) CameraFollow.instance?.CancelOverride();
-        views.Value.Add(new View(who, target, offset, lookOffset, hidesGoods));
-        Show(views.Value[^1]);
-        if (hidesGoods) InventoryDisplay.isVisible = false;
+        Views.Remove(view => view.Owner == owner);
+        if (snap && CameraFollow.instance is { } camera && camera.target.IsAlive()) camera.RefreshInstant(camera.target.Position);
     }
-
-    /// <summary>Does nothing for whoever has no view.</summary>
-    public static void GiveBack(Component who)
-    {
-        var own = views.Value.FindIndex(view => view.Who == who);
-        if (own < 0) return;
-        var (isShown, hidGoods) = (own == views.Value.Count - 1, views.Value[own].HidesGoods);
-        views.Value.RemoveAt(own);
-        views.Value.RemoveAll(static view => !view.Who.IsAlive() || !view.Target.IsAlive());
-        if (hidGoods) InventoryDisplay.isVisible = !views.Value.Exists(static view => view.HidesGoods);
-        if (!isShown) return;
-        CameraFollow.instance?.CancelOverride();
-        if (views.Value.Count > 0) Show(views.Value[^1]);
-    }
-
-    private static void Show(View view) => CameraFollow.instance?.SetOverrideTarget(view.Target, view.Offset, view.LookOffset);
-
-    private sealed record View(Component Who, Transform Target, Vector3 Offset, Vector3 LookOffset, bool HidesGoods);
 }

@@ -10,6 +10,7 @@ public sealed partial class SoundManager : Component
     public Mixer audioMixerGroup = new();
 
     private readonly HashSet<SoundEventType> silentKinds = [];
+    private readonly Dictionary<string, AudioClip> clipsByName = [];
     private long clickedIn = -1;
 
     public static SoundManager? instance => SceneSingle<SoundManager>.Current;
@@ -23,6 +24,14 @@ public sealed partial class SoundManager : Component
         // Sounds that play once pass the mixer by, so the switch is asked here.
         if (instance is not { } manager || !IsSoundEnabled() || manager.HasClicked(soundEventType)) return;
         if (manager.Pick(soundEventType) is { } picked) AudioSource.PlayAt(picked.sound, position, picked.volume);
+    }
+
+    /// <summary>Plays a file of assets/sounds once, at full volume wherever the camera is.</summary>
+    public static void PlayClip(string name)
+    {
+        if (instance is not { } manager || !IsSoundEnabled()) return;
+        if (!manager.clipsByName.TryGetValue(name, out var clip)) manager.clipsByName[name] = clip = AudioClip.Load("sounds/" + name);
+        AudioSource.PlayAt(clip, Ear);
     }
 
     public static bool IsSoundEnabled() =>

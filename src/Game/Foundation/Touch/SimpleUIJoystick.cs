@@ -53,6 +53,11 @@ public sealed class SimpleUIJoystick : Component
         else Push(Drag());
     }
 
+    protected override void OnDisabled()
+    {
+        if (isActive && this.IsAlive()) Release();
+    }
+
     private void Press(Vector2 place)
     {
         var wasActive = isActive;

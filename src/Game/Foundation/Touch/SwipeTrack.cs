@@ -20,6 +20,9 @@ internal sealed class SwipeTrack
         if (Pointer.WentDown && !GameUtil.IsPointerOverUi()) Begin();
         if (Pointer.WentUp) End();
         if (!IsOn) return null;
+
+        // A mouse moves while its button is up, which a finger cannot do.
+        if (!Pointer.IsHeld) start = Pointer.Position;
         var way = (Pointer.Position - start) / Host.Current.Platform.Window.Size;
         return isVertical ? way.Y : way.X;
     }

@@ -8,6 +8,9 @@ namespace Driftrow.Widgets;
 /// </summary>
 public static class Widget
 {
+    /// <summary>The layer of the raft's signs, which the overlay camera shows.</summary>
+    public const string SignLayer = "Signs";
+
     /// <summary>The game's panel: a bright plate with its title on a ribbon that stands out at the top.</summary>
     public static Panel Ribboned(string title, params ReadOnlySpan<UiElement?> children)
     {
@@ -67,11 +70,13 @@ public static class Widget
 
     /// <summary>A sign in the world, as above a building; it faces the camera, or lies flat on the ground.</summary>
     /// <param name="place">Where it stands, seen from the parent.</param>
-    public static Canvas Sign(Transform parent, Vector3 place, UiElement content, bool liesFlat = false)
+    /// <param name="isOverlay">Whether an upright sign is hidden with the raft's signs during close-ups and mini-games.</param>
+    public static Canvas Sign(Transform parent, Vector3 place, UiElement content, bool liesFlat = false, bool isOverlay = true)
     {
         var sign = new SceneObject("Sign", parent).Add<Canvas>();
         sign.Kind = CanvasKind.World;
         sign.FacesCamera = !liesFlat;
+        if (isOverlay && !liesFlat) sign.Object.Layer = Layers.Of(SignLayer);
         sign.Transform.LocalPosition = place;
         sign.Transform.LocalScale = new Vector3(Style.UnitInWorld);
         if (liesFlat) sign.Transform.LocalAngles = new Vector3(90, 0, 0);

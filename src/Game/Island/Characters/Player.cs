@@ -89,6 +89,8 @@ public class Player : BaseCharacter
 
     private void PlayFootsteps()
     {
+        // The joystick also serves a mini-game for which the player is switched off.
+        if (!Object.IsActive) return;
         footsteps ??= SoundManager.CreateLoopingSound(SoundManager.SoundEventType.FOOTSTEPS);
         footsteps.OrNull()?.Play();
     }

@@ -8,9 +8,6 @@ public partial class LootAnimal
 
     private static readonly PerHost<bool> acceptsTaps = new(static () => true);
 
-    /// <summary>What the camera showed before it turned to the animal.</summary>
-    private (Transform? Target, Vector3 Offset, Vector3 LookOffset)? viewBefore;
-
     public static bool isInteractable
     {
         get => acceptsTaps.Value;
@@ -54,23 +51,15 @@ public partial class LootAnimal
     }
 
     /// <summary>Gives the camera back, once.</summary>
-    internal void ReturnView()
-    {
-        if (viewBefore is var (target, offset, lookOffset)) CameraFollow.instance?.Follow(target, offset, lookOffset);
-        viewBefore = null;
-    }
+    internal void ReturnView() => BorrowedCamera.GiveBack(this);
 
     protected override void OnContactStay(Contact contact)
     {
         if (!wasUiShown && !isClickOnly && contact.Object.GetInParents<Player>() is { Enabled: true }) SetLootActive();
     }
 
-    protected void LookHere(float height)
-    {
-        if (CameraFollow.instance is not { } camera) return;
-        viewBefore ??= (camera.target, camera.offset, camera.lookOffset);
-        camera.SetOverrideTarget(Transform, new Vector3(0, height, -3), new Vector3(0, -3.3f, 0));
-    }
+    protected void LookHere(float height) =>
+        BorrowedCamera.Take(this, Transform, new Vector3(0, height, -3), new Vector3(0, -3.3f, 0), hidesGoods: false);
 
     /// <summary>A press on the animal, in the world or above it, opens its offer.</summary>
     private void HearPress()

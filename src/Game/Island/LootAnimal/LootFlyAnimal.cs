@@ -7,7 +7,6 @@ public sealed class LootFlyAnimal : LootAnimal
     {
         base.SetLootActive();
         if (movementType == MovementType.UI) return;
-        CameraFollow.instance?.CancelOverride();
         LookHere(height: 10);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class VIPIslandManager
         vipCharacter.inventory!.Clear();
         vipCharacter.Transform.Position = vipCharacterStartPos;
         AllowEvents(false);
-        CameraFollow.instance?.SetOverrideTarget(vipCharacter.Transform, snap: true);
+        BorrowedCamera.Follow(this, vipCharacter.Transform);
         UIHudScreen.instance?.inventoryDisplay?.SetInventory(vipCharacter.inventory);
         this.After(TravelTime, Arrive);
     }
@@ -35,12 +35,7 @@ public sealed partial class VIPIslandManager
             hud.inventoryDisplay?.SetInventory(player.inventory!);
         }
 
-        if (CameraFollow.instance is { } camera)
-        {
-            camera.CancelOverride();
-            camera.RefreshInstant(player.Transform.Position);
-        }
-
+        BorrowedCamera.GiveBack(this, snap: true);
         vipLevel.SetActive(false);
     }
 

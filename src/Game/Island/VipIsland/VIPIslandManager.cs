@@ -36,10 +36,10 @@ public sealed partial class VIPIslandManager : Component
         private set => plays.Value = value;
     }
 
-    /// <summary>Nothing is offered above an open screen, nor to newcomers, who have enough to learn.</summary>
+    /// <summary>Nothing is offered above an open screen or a mini-game, nor to newcomers, who have enough to learn.</summary>
     public void OfferVIPLevel()
     {
-        if (!GameManager.isUIActive && !FTUEManager.isOnboarding) UIVIPOffer.instance?.Show();
+        if (!GameManager.isUIActive && !GameManager.isMinigameActive && !FTUEManager.isOnboarding) UIVIPOffer.instance?.Show();
     }
 
     public void SetCanShow(bool active) => canShow = active;

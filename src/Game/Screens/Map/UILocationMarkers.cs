@@ -10,4 +10,9 @@ public sealed class UILocationMarkers : Component
         instance is { } all ? all.marker.Build<UILocationMarker>(all.Transform, added => added.Refresh(target, message, icon, background)) : null;
 
     protected override void OnCreated() => SceneSingle<UILocationMarkers>.Current = this;
+
+    protected override void OnFrame()
+    {
+        if (Get<Canvas>() is { } canvas) canvas.Alpha = GameManager.isMinigameActive ? 0 : 1;
+    }
 }

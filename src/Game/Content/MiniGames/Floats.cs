@@ -1,0 +1,44 @@
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Props;
+using Driftrow.Content.Models.Raft;
+
+namespace Driftrow.Content.MiniGames;
+
+/// <summary>The small rafts on which the sea games are played, moored where no raft has tiles. Their decks lie at height 0.</summary>
+public static class Floats
+{
+    private const float Half = Tiles.Pitch / 2;
+
+    /// <summary>For fishing and diving, towards -z. The games' cameras need open water around it.</summary>
+    public static readonly Vector3 South = new(6, 0, -36);
+
+    /// <summary>For the shark fight and the first net.</summary>
+    public static readonly Vector3 East = new(56, 0, 0);
+
+    /// <summary>For the second net.</summary>
+    public static readonly Vector3 North = new(8, 0, 48);
+
+    /// <summary>One tile of planks between four logs, on barrels.</summary>
+    public static void Deck(MeshBuilder mesh)
+    {
+        Tiles.Planks(mesh);
+        for (var side = 0; side < 4; side++)
+        {
+            using var turned = mesh.At(0, 0, 0, side * 90);
+            using (mesh.At(0, -0.04f, Half + 0.05f)) TileEdges.Log(mesh);
+            using (mesh.At(new Vector3(0.5f, -0.62f, Half - 0.1f), new Vector3(0, 0, 90))) Boxes.Barrel(mesh, side % 2 == 0 ? Palette.Coral : Palette.Aqua);
+            mesh.Frustum(new Vector3(Half, -0.9f, Half), 0.2f, 0.17f, 1.25f, Palette.Post, 7, Palette.CutWood);
+            mesh.Frustum(new Vector3(Half, 0.1f, Half), 0.215f, 0.215f, 0.13f, Palette.Rope, 7);
+        }
+    }
+
+    internal static void Build(Transform parent)
+    {
+        foreach (var place in new[] { South, East, North })
+        {
+            var deck = Shape.Show("Float", MeshCache.Get((typeof(Floats), nameof(Deck)), static () => Shape.Of(Deck)), parent);
+            deck.Transform.LocalPosition = place;
+            deck.Add<Floater>(static f => (f.Size, f.Rounding) = (new Vector2(Tiles.Pitch + 0.5f), 0.3f));
+        }
+    }
+}

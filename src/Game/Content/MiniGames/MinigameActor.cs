@@ -1,0 +1,16 @@
+using Driftrow.Content.World;
+
+namespace Driftrow.Content.MiniGames;
+
+/// <summary>The character that stands in for the player inside a mini-game.</summary>
+internal static class MinigameActor
+{
+    /// <summary>It has no model until the game calls <see cref="MinigameCharacter.WearPlayerSkin"/>.</summary>
+    public static MinigameCharacter Build(RaftMinigame.ID id, Transform parent)
+    {
+        var actor = new SceneObject("Actor", parent);
+        var character = actor.Add<MinigameCharacter>(c => (c.type, c.characterID) = (id, CharacterManager.Characters.PLAYER));
+        Wardrobe.Open(actor, new SceneObject("No Model", actor.Transform).Transform);
+        return character;
+    }
+}

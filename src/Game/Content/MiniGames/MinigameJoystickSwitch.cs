@@ -1,0 +1,17 @@
+namespace Driftrow.Content.MiniGames;
+
+/// <summary>Switches the thumbstick off during mini-games, except for cooking, where it tilts the pan.</summary>
+internal sealed class MinigameJoystickSwitch : Component
+{
+    public SimpleUIJoystick Joystick { get; set; } = null!;
+
+    private bool isSwitchedOff;
+
+    protected override void OnLateFrame()
+    {
+        var isUnwanted = RaftMinigameManager.instance?.activeMinigame?.id is not (null or RaftMinigame.ID.COOKING or RaftMinigame.ID.COOKING_2);
+        if (isUnwanted == isSwitchedOff) return;
+        isSwitchedOff = isUnwanted;
+        Joystick.Enabled = !isUnwanted;
+    }
+}

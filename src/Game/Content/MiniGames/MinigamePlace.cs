@@ -1,0 +1,64 @@
+using Code.ZPSDKControllers;
+using Driftrow.Content.Tables;
+using Driftrow.Content.World;
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.UiBuilder;
+
+namespace Driftrow.Content.MiniGames;
+
+/// <summary>Puts on a tile what offers its mini-games: zone, ground mark, wait indicator, prompts and the games' props.</summary>
+internal static class MinigamePlace
+{
+    /// <summary>Small enough that walking across takes less than the wait.</summary>
+    private const float ZoneRadius = 0.4f;
+    private const float IndicatorHeight = 2.9f;
+    private const float PromptSize = 96;
+
+    /// <summary>Behind the zone and above the head of a player who stands in it.</summary>
+    private static readonly Vector3 promptPlace = new(0, 2.6f, 1.6f);
+
+    /// <param name="rows">The games of this tile.</param>
+    /// <param name="tile">The tile, of the raft that is being built.</param>
+    public static void Put(IReadOnlyList<MinigameRow> rows, WorldSegment tile)
+    {
+        if (RaftMinigameManager.instance == null) return;
+        (tile.sharkIgnoreOverride, tile.goldenToolIgnoresSegment) = (true, true);
+
+        var (floor, first) = (tile.activeModel.Transform, rows[0]);
+        var zone = Zone(rows, floor);
+        var prompts = Row().Spaced(Style.SmallGap);
+        Widget.Sign(floor, zone.Transform.LocalPosition + promptPlace, prompts);
+        foreach (var row in rows)
+        {
+            var minigame = RaftMinigameManager.GameForID(row.Id)!;
+            RaftMinigameManager.SetPlace(minigame, zone, prompts.Put(Prompt(row)).Object);
+            MinigameCatalog.Of(row.Id)?.Furnish(row, minigame, floor);
+        }
+
+        if (RemoteParameters.useMinigames) tile.Object.Add<MinigameUnlockThought>(t => (t.segment, t.thoughtToShow) = (tile, first.Thought));
+    }
+
+    private static SceneObject Zone(IReadOnlyList<MinigameRow> rows, Transform floor)
+    {
+        var zone = new SceneObject("Mini-game Zone", floor) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(rows[0].X, 0, rows[0].Z) } };
+        zone.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height, c.Center) = (true, ZoneRadius, 2, Vector3.UnitY));
+        GroundMark.Put(zone.Transform, "game");
+
+        var indicator = Picture(RingSprite.Get(), 110).With(static p => (p.FillFrom, p.FillAmount) = (FillFrom.Around, 0));
+        Widget.Sign(zone.Transform, new Vector3(0, IndicatorHeight, -0.6f), indicator).SortOrder = 1;
+        zone.Add<TriggerMinigameMenu>(t => (t.minigameIDs, t.triggerIndicator) = ([.. rows.Select(static row => row.Id)], indicator));
+        return zone;
+    }
+
+    private static UiElement Prompt(MinigameRow row)
+    {
+        // A game that no video can unlock shows a clock during its cooldown.
+        var badge = row.Replay == RaftMinigame.ReplayType.COOLDOWN_OR_RV ? "video" : "clock";
+        var prompt = Stack(
+            Picture(Icons.Of(row.Icon), PromptSize * 0.7f),
+            Stack(Picture(Icons.Of(badge), 40)).Sized(56, 56).WithLook(Style.Pill).At(Anchors.BottomRight, 12, -16).Hidden().Out(out var adIcon))
+            .Named(row.Title).Sized(PromptSize, PromptSize).WithLook(Style.Tile);
+        prompt.Object.Add<UIMinigamePrompt>(p => (p.type, p.adIcon) = (row.Id, adIcon.Object));
+        return prompt;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Driftrow.Content.Tables;
+
+/// <summary>A mini-game: where it is offered and how soon it can be played again.</summary>
+public sealed class MinigameRow : TableRow
+{
+    public RaftMinigame.ID Id { get; set; }
+
+    /// <summary>The tile on which it is offered, the same on every raft. Games of one tile share their zone.</summary>
+    public string Tile { get; set; } = "";
+
+    /// <summary>Where on the tile the zone lies.</summary>
+    public float X { get; set; }
+
+    public float Z { get; set; }
+
+    public RaftMinigame.ReplayType Replay { get; set; }
+
+    public int Minutes { get; set; }
+
+    public string Icon { get; set; } = "";
+
+    public string Title { get; set; } = "";
+
+    /// <summary>What the player thinks on buying the tile; empty for the further games of a tile.</summary>
+    public string Thought { get; set; } = "";
+
+    internal override object Key => Id;
+
+    /// <param name="rafts">The tiles of every raft, by its name.</param>
+    internal void Check(IReadOnlyDictionary<string, List<TileRow>> rafts)
+    {
+        if (Minutes < 0) throw Error("the cooldown is negative");
+        foreach (var (raft, tiles) in rafts)
+        {
+            var tile = tiles.Find(row => row.Tile == Tile) ?? throw Error($"{raft}.csv has no tile \"{Tile}\"");
+            if (World.TileDecoration.Of(tile.Holds) == null) throw Error($"tile {Tile} of {raft}.csv is taken by \"{tile.Holds}\"");
+        }
+    }
+}

@@ -1,0 +1,40 @@
+/// <summary>The views that were asked of the follow camera, the newest last. Drops those whose owner or target is gone.</summary>
+internal sealed class CameraViews : IHostService
+{
+    private readonly List<View> views = [];
+
+    public bool IsCloseUp => views.Count > 0 && views[^1].IsCloseUp;
+
+    public void Add(View view, bool snap)
+    {
+        Remove(other => other.Owner == view.Owner);
+
+        // The camera remembers one view to return to, which must stay the player's.
+        if (views.Count > 0) CameraFollow.instance?.CancelOverride();
+        views.Add(view);
+        Show(view, snap);
+        if (view.HidesGoods) InventoryDisplay.isVisible = false;
+    }
+
+    public void Remove(Predicate<View> isDone)
+    {
+        if (!views.Exists(isDone)) return;
+        var (shown, hidGoods) = (views[^1], HidesGoods);
+        views.RemoveAll(view => isDone(view) || IsGone(view));
+        if (hidGoods) InventoryDisplay.isVisible = !HidesGoods && !GameManager.isMinigameActive;
+        if (views.Count > 0 && views[^1] == shown) return;
+
+        CameraFollow.instance?.CancelOverride();
+        if (views.Count > 0) Show(views[^1], snap: false);
+    }
+
+    void IHostService.OnInput() => Remove(static view => IsGone(view));
+
+    private bool HidesGoods => views.Exists(static view => view.HidesGoods);
+
+    private static bool IsGone(View view) => !view.Owner.IsAlive() || !view.Target.IsAlive();
+
+    private static void Show(View view, bool snap) => CameraFollow.instance?.SetOverrideTarget(view.Target, view.Offset, view.LookOffset, snap);
+
+    public sealed record View(Component Owner, Transform Target, Vector3? Offset, Vector3 LookOffset, bool HidesGoods, bool IsCloseUp);
+}

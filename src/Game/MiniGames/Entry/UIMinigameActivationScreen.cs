@@ -1,0 +1,60 @@
+/// <summary>The choice of the mini-games that a zone offers: one button for each, with the state of its cooldown.</summary>
+public sealed class UIMinigameActivationScreen : UIBaseScreen
+{
+    private const string OnboardedKey = "minigame.hasOnboarded";
+
+    public readonly List<SceneObject> activationButtons = [];
+
+    public SceneObject buttonHolder = null!;
+
+    /// <summary>A button with the children "Inner/Icon", "Inner/RV", "Inner/Wait", "Title" and "Helper".</summary>
+    public Template activationButtonTemplate = null!;
+
+    public static UIMinigameActivationScreen? instance => SceneSingle<UIMinigameActivationScreen>.Current;
+
+    /// <summary>Whether the pointing hand has been shown.</summary>
+    public bool hasOnBoarded => Preferences.GetInt(OnboardedKey) == 1;
+
+    public void Show(List<RaftMinigame> minigames)
+    {
+        base.Show();
+        activationButtons.ForEach(static button => Scenes.Destroy(button));
+        activationButtons.Clear();
+        activationButtons.AddRange(minigames.Select(MakeButton));
+
+        if (hasOnBoarded || activationButtons.Count == 0) return;
+        Child(activationButtons[0], "Helper").SetActive(true);
+        Preferences.SetInt(OnboardedKey, 1);
+    }
+
+    protected override void OnCreated()
+    {
+        SceneSingle<UIMinigameActivationScreen>.Current = this;
+        base.OnCreated();
+    }
+
+    private static SceneObject Child(SceneObject button, string path) => button.Transform.Find(path)!.Object;
+
+    private SceneObject MakeButton(RaftMinigame minigame)
+    {
+        var made = activationButtonTemplate.Build(buttonHolder.Transform);
+        made.SetActive(true);
+        var button = made.Get<Button>()!;
+        button.Clicked.Add(() =>
+        {
+            RaftMinigameManager.StartMinigame(minigame);
+            Hide();
+        });
+        Child(made, "Inner/Icon").Get<Image>()!.Sprite = minigame.icon;
+        Child(made, "Title").Get<Label>()!.Text = minigame.title;
+
+        var minutesLeft = minigame.TimeLeft;
+        if (minigame.replayType == RaftMinigame.ReplayType.COOLDOWN_OR_RV) Child(made, "Inner/RV").SetActive(minutesLeft > 0);
+        else button.Interactable = minutesLeft == 0;
+
+        var wait = Child(made, "Inner/Wait");
+        wait.SetActive(minutesLeft > 0);
+        wait.GetInChildren<Label>(includeInactive: true)!.Text = $"{minutesLeft} min";
+        return made;
+    }
+}

@@ -1,0 +1,19 @@
+/// <summary>What a piece is worth that was caught by diving, fishing or the net.</summary>
+public static class CatchPayout
+{
+    /// <summary>Any larger catch shares the top payout.</summary>
+    private const int FullCatch = 25;
+    private const float Share = 0.6f;
+    private const float PlainFactor = 0.4f;
+    private const float TopFactor = 0.8f;
+
+    /// <summary>The value of one of so many pieces in the running game.</summary>
+    public static float PerPiece(int count) => PerPiece(count, ResourceManager.highestResourceUnlockValue, RaftMinigameManager.wasRVGame);
+
+    /// <param name="count">How many pieces were caught.</param>
+    /// <param name="scale">The unlock value of the best resource that the player owns.</param>
+    /// <param name="wasRVGame">Whether the game was started through a rewarded video.</param>
+    public static float PerPiece(int count, float scale, bool wasRVGame) => count > FullCatch
+        ? scale * Share * TopFactor / count
+        : scale * Share * (wasRVGame ? TopFactor : PlainFactor) / FullCatch;
+}

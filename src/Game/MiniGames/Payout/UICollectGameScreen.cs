@@ -1,0 +1,19 @@
+/// <summary>The screen of a mini-game that ends with the two collect buttons.</summary>
+public abstract class UICollectGameScreen : UIBaseScreen
+{
+    public Button collectX3Button = null!;
+
+    /// <summary>The placement that is asked whether a video is ready.</summary>
+    protected abstract string CollectPlacement { get; }
+
+    /// <summary>The animator's boolean parameter that shows the buttons.</summary>
+    protected virtual string CollectParameter => "CollectButton";
+
+    public void ShowCollectButton()
+    {
+        collectX3Button.Interactable = SDKManager.Ads.IsRewardedVideoAvailable(CollectPlacement);
+        anim?.SetBool(CollectParameter, true);
+    }
+
+    public void HideCollectButton() => anim?.SetBool(CollectParameter, false);
+}

@@ -1,0 +1,7 @@
+/// <summary>The base of the components that run a mini-game. The game begins when the manager switches its tree on.</summary>
+public abstract class RaftMinigameController : Component
+{
+    public abstract void StartMinigame();
+
+    protected override void OnEnabled() => StartMinigame();
+}

@@ -1,0 +1,40 @@
+using System.Collections;
+
+/// <summary>What diver and angler share: the model's animator, and a clip whose progress the game follows.</summary>
+public abstract class SeaGameCharacter : Component
+{
+    private const float WatchDelay = 0.1f;
+
+    /// <summary>Set by <see cref="MinigameCharacter"/> for each new model.</summary>
+    public Animator? anim;
+    public Action<float>? progressCallback;
+    public Action? completionCallback;
+
+    public abstract void Idle();
+
+    /// <summary>Plays a state from a normalised time on, and reports its progress in every frame and its end.</summary>
+    protected void PlayWatched(string state, float from, Action<float> progress, Action completion)
+    {
+        (progressCallback, completionCallback) = (progress, completion);
+        anim!.Speed = 1;
+        anim.Play(state, from, layer: 0);
+        StartRoutine(Watch(anim));
+    }
+
+    protected virtual void OnClipEnded()
+    {
+    }
+
+    private IEnumerator Watch(Animator animator)
+    {
+        yield return Wait.Seconds(WatchDelay);
+        while (animator.TimeOf() < 1)
+        {
+            progressCallback?.Invoke(animator.TimeOf());
+            yield return null;
+        }
+
+        completionCallback?.Invoke();
+        OnClipEnded();
+    }
+}
