@@ -22,6 +22,12 @@ public sealed class UIMinigamePrompt : Component
         RaftMinigameManager.onMinigameEnded.Add(UpdateUI);
     }
 
+    // Timers stand still in the background; the cooldown does not.
+    protected override void OnAppPause(bool paused)
+    {
+        if (!paused) Refresh();
+    }
+
     protected override void OnDestroyed() => RaftMinigameManager.onMinigameEnded.Remove(UpdateUI);
 
     // A replay may have restarted the cooldown since the timer was set.

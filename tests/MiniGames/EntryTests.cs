@@ -1,0 +1,154 @@
+using System.Globalization;
+using System.Numerics;
+using Driftrow.Engine;
+using Driftrow.Engine.Input;
+using Driftrow.Engine.Storage;
+using static RaftMinigame.ID;
+
+namespace Driftrow.Tests.MiniGames;
+
+/// <summary>Zones, the choice screen, cooldowns and replays.</summary>
+public sealed class EntryTests : MinigameFixture
+{
+    private static UIMinigameActivationScreen Menu => UIMinigameActivationScreen.instance!;
+
+    [Fact]
+    public void The_menu_opens_once_per_visit_after_the_wait_and_shows_the_hand_only_the_first_time()
+    {
+        EnterZone(FISHING);
+        App.Run(0.55);
+        Assert.False(Menu.isVisible);
+        App.Run(0.2);
+        Assert.True(Menu.isVisible);
+        Assert.Equal([true, false], Menu.activationButtons.Select(static button => Shows(button, "Helper")));
+
+        App.PressKey(Key.Escape);
+        App.Run(3);
+        Assert.False(Menu.isVisible);
+
+        EnterZone(FISHING);
+        App.Run(1);
+        Assert.Equal([false, false], Menu.activationButtons.Select(static button => Shows(button, "Helper")));
+        Sailor.Teleport(Sailor.playerSpawnPos);
+        App.Run(0.4);
+        Assert.False(Menu.isVisible);
+    }
+
+    [Fact]
+    public void Walking_across_a_zone_opens_nothing()
+    {
+        OwnTiles(19);
+        var zone = Game(FISHING).trigger!.Transform.Position;
+        Sailor.Teleport(zone - new Vector3(1.5f, 0, 0));
+        App.KeyDown(Key.Right);
+
+        Assert.False(App.RunUntil(static () => Menu.isVisible, 0.9));
+        Assert.True(Sailor.Transform.Position.X > zone.X + 1);
+    }
+
+    [Fact]
+    public void After_a_game_the_zone_offers_again_only_once_the_player_has_left_it()
+    {
+        Choose(FISHING);
+        App.Run(1);
+        RaftMinigameManager.EndMinigame();
+        Assert.False(App.RunUntil(static () => Menu.isVisible, 3));
+
+        EnterZone(FISHING);
+        Assert.True(App.RunUntil(static () => Menu.isVisible, 1));
+        Assert.Equal([true, false], Menu.activationButtons.Select(static button => Shows(button, "Inner/RV")));
+    }
+
+    [Fact]
+    public void The_cooldown_counts_whole_minutes_and_the_prompt_follows_the_newest_one()
+    {
+        OwnTiles(11);
+        var (game, adIcon) = (Game(DIVING), Game(DIVING).UI!.Get<UIMinigamePrompt>()!.adIcon);
+        Assert.False(adIcon.ActiveSelf);
+        PlayAndEnd(game);
+        Skip(200);
+        PlayAndEnd(game);
+        Assert.True(RaftMinigameManager.wasRVGame);
+
+        Skip(298);
+        Assert.Equal((1, true), (game.TimeLeft, adIcon.ActiveSelf));
+        Skip(2.1);
+        Assert.Equal(0, game.TimeLeft);
+        Skip(60);
+        Assert.False(adIcon.ActiveSelf);
+
+        RaftMinigameManager.StartMinigame(game);
+        Assert.Equal((true, false), (GameManager.isMinigameActive, RaftMinigameManager.wasRVGame));
+    }
+
+    [Fact]
+    public void A_stamp_in_the_future_is_capped_and_an_unreadable_one_means_no_cooldown()
+    {
+        Preferences.SetText("MinigameCooldown-FISHING", Clock.Now.AddDays(1).ToString(CultureInfo.CurrentCulture));
+        Preferences.SetText("MinigameCooldown-DIVING", "31.31.2026 25:00:00");
+
+        Assert.Equal((1000, 0), (Game(FISHING).TimeLeft, Game(DIVING).TimeLeft));
+    }
+
+    [Fact]
+    public void A_cooling_game_is_refused_without_a_watched_video()
+    {
+        Game(FISHING_2).Save();
+        Game(FISHING).Save();
+        EnterZone(FISHING_2);
+        App.Run(1);
+        Assert.False(ButtonOf(FISHING_2).Interactable);
+        RaftMinigameManager.StartMinigame(Game(FISHING_2));
+        Assert.Empty(Ads);
+
+        App.Run(4);
+        Choose(FISHING);
+        App.Run(1);
+        Assert.Single(Ads).Close();
+        App.Run(6);
+        Assert.False(GameManager.isMinigameActive);
+    }
+
+    [Fact]
+    public void Neither_a_second_request_nor_a_late_video_starts_a_game_above_the_running_one()
+    {
+        OwnTiles(11);
+        App.Run(4);
+        Game(FISHING).Save();
+        RaftMinigameManager.StartMinigame(Game(FISHING));
+        RaftMinigameManager.StartMinigame(Game(DIVING));
+        App.Run(7);
+        RaftMinigameManager.StartMinigame(Game(DIVING_2));
+
+        Assert.True(Assert.Single(Ads).IsWatched);
+        Assert.Equal((DIVING, false), (RaftMinigameManager.instance!.activeMinigame!.id, RaftMinigameManager.wasRVGame));
+    }
+
+    [Fact]
+    public void The_remote_switch_removes_zones_and_prompts_also_on_the_next_raft()
+    {
+        Restart(prepare: static phone => phone.RemoteValues.Values["use_minigames"] = "false");
+        for (var raft = 0; raft < 2; raft++)
+        {
+            OwnTiles(90);
+            Assert.All(RaftMinigameManager.instance!.minigames, static game => Assert.False(game.trigger!.IsActive || game.UI!.IsActive));
+            PrestigeManager.addPrestige();
+            App.Run(1);
+        }
+    }
+
+    private static bool Shows(SceneObject button, string path) => button.Transform.Find(path)!.Object.ActiveSelf;
+
+    private void PlayAndEnd(RaftMinigame game)
+    {
+        RaftMinigameManager.StartMinigame(game);
+        Assert.True(App.RunUntil(static () => GameManager.isMinigameActive, 10));
+        RaftMinigameManager.EndMinigame();
+    }
+
+    private void Skip(double seconds)
+    {
+        App.Time.Advance(seconds - 0.1);
+        App.Step(3);
+    }
+}
