@@ -18,6 +18,7 @@ public static class AppStart
     /// <summary>Starts the app in the current host: the phone with its views, the SDK and the first scene.</summary>
     public static Phone Run(AppOptions options)
     {
+        LocalBackend.Start();
         var phone = Phone.Connect();
         (phone.Ads.FullscreenView, phone.Ads.BannerView) = (AdView.Show, AdView.Keep);
         if (options.ShowsConsentDialog) phone.Consent.Dialog = ConsentView.Show;

@@ -15,7 +15,7 @@ namespace Driftrow;
 internal sealed class DesktopPlatform : IDisposable
 {
     private readonly LogFile log;
-    private readonly SocketsHttpHandler network = new();
+    private readonly SocketsHttpHandler network = new() { AllowAutoRedirect = false };
 
     public DesktopPlatform(Folders folders, PreferenceFile preferences)
     {

@@ -1,4 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Net.Http;
+using System.Threading.Tasks;
+using Driftrow.Engine.Web;
 
 namespace Driftrow.Engine;
 
@@ -14,10 +17,27 @@ public static class Links
             return false;
         }
 
-        return Guard.Run(() => Host.Current.Platform.Device.Open(uri), "Opening a link");
+        var localAddresses = Host.Current.Get<WebService>().LocalAddresses;
+        if (!localAddresses.Contains(uri)) return OpenOnDevice(uri);
+        _ = OpenLocal(localAddresses, uri);
+        return true;
     }
 
     public static bool IsAllowed(string? address, [NotNullWhen(true)] out Uri? uri) =>
         Uri.TryCreate(address, UriKind.Absolute, out uri)
         && (uri.Scheme == Uri.UriSchemeMailto || (uri.Scheme is "http" or "https" && uri.Host.Length > 0));
+
+    private static bool OpenOnDevice(Uri address) => Guard.Run(() => Host.Current.Platform.Device.Open(address), "Opening a link");
+
+    private static async Task OpenLocal(AddressTable addresses, Uri address)
+    {
+        try
+        {
+            OpenOnDevice(await addresses.ResolveForBrowser(address));
+        }
+        catch (HttpRequestException error)
+        {
+            EngineLog.Warning($"A link was not opened: {error.Message}");
+        }
+    }
 }

@@ -43,12 +43,12 @@ public class Texture : IGpuResource
 
     object? IGpuResource.OnDisplay { get; set; }
 
-    /// <summary>Reads a PNG, JPEG, GIF (first frame) or WebP file; null when the bytes are no picture.</summary>
+    /// <summary>Reads a PNG, JPEG, GIF (first frame) or WebP file; null when the bytes are no picture, or exceed <see cref="ImageLimits"/>.</summary>
     public static Texture? Decode(byte[] file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null) return null;
+        if (codec == null || !ImageLimits.Allow(codec.Info)) return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var bitmap = new SKBitmap(info);
         if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;

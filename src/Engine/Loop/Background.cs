@@ -16,4 +16,7 @@ public static class Background
 
     /// <summary>Runs work on another thread; what it throws is logged.</summary>
     public static Task Run(Func<Task> work) => Host.Current.BackgroundWork.Run(work);
+
+    /// <summary>Counts a task that runs elsewhere, such as socket I/O, as background work. It must not wait for the app's clock.</summary>
+    public static Task<T> Track<T>(Task<T> work) => Host.Current.BackgroundWork.Track(work);
 }

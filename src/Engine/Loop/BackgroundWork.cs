@@ -34,6 +34,22 @@ internal sealed class BackgroundWork : SynchronizationContext
         return done.Task;
     }
 
+    public Task<T> Track<T>(Task<T> work)
+    {
+        if (work.IsCompleted) return work;
+        var done = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        lock (guard) busy++;
+        work.ContinueWith(
+            ended =>
+            {
+                // Completing posts the awaiting code to its context first, so the count never touches zero in between.
+                done.SetFromTask(ended);
+                EndOne();
+            },
+            TaskScheduler.Default);
+        return done.Task;
+    }
+
     public override void Post(SendOrPostCallback d, object? state)
     {
         lock (guard) busy++;
@@ -69,11 +85,16 @@ internal sealed class BackgroundWork : SynchronizationContext
         finally
         {
             SetSynchronizationContext(null);
-            lock (guard)
-            {
-                busy--;
-                Monitor.PulseAll(guard);
-            }
+            EndOne();
+        }
+    }
+
+    private void EndOne()
+    {
+        lock (guard)
+        {
+            busy--;
+            Monitor.PulseAll(guard);
         }
     }
 }

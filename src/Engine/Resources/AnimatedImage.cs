@@ -10,16 +10,18 @@ public static class AnimatedImage
     /// <summary>What web browsers show frames for that ask for no time, or next to none.</summary>
     private const int UsualDelay = 100;
 
-    /// <summary>Reads the frames, up to a limit; none when the bytes are no picture. May run on any thread.</summary>
+    /// <summary>Reads the frames, up to a limit; none when the bytes are no picture, or exceed <see cref="ImageLimits"/>. May run on any thread.</summary>
     public static IReadOnlyList<(Texture Picture, float Seconds)> Decode(byte[] file, int limit = int.MaxValue)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null) return [];
+        if (codec == null || !ImageLimits.Allow(codec.Info)) return [];
+        var count = Math.Clamp(codec.FrameCount, 1, limit);
+        if ((long)count * codec.Info.Width * codec.Info.Height > ImageLimits.MaxAnimationPixels) return [];
         var frames = new List<(Texture, float)>();
         using var canvas = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         var delays = codec.FrameInfo;
-        for (var i = 0; i < Math.Clamp(codec.FrameCount, 1, limit); i++)
+        for (var i = 0; i < count; i++)
         {
             // A frame drawn onto the one before it finds that one still on the canvas.
             var below = i > 0 && delays[i].RequiredFrame == i - 1 ? i - 1 : -1;

@@ -32,6 +32,9 @@ public sealed class Folders
 
     public string UserData => Made("user");
 
+    /// <summary>What the local backend stores. It creates the folder when it needs it.</summary>
+    public string Backend => Path.Combine(root, "backend");
+
     public string Logs => Made("logs");
 
     /// <summary>The player's own folders.</summary>

@@ -51,10 +51,8 @@ public sealed partial class WebCall
         }
     }
 
-    private async Task<WebResult> Exchange(CancellationToken limit)
+    private async Task<WebResult> ReadResponse(HttpResponseMessage response, CancellationToken limit)
     {
-        using var request = MakeRequest();
-        using var response = await Host.Current.Get<WebService>().Send(request, limit);
         Status = (int)response.StatusCode;
         ResponseHeaders = response.Headers.Concat(response.Content.Headers)
             .ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);
@@ -65,15 +63,10 @@ public sealed partial class WebCall
         return isGood ? WebResult.Success : WebResult.ProtocolError;
     }
 
-    private HttpRequestMessage MakeRequest()
+    private HttpRequestMessage MakeRequest(Uri address, bool keepsBody)
     {
-        if (!Uri.TryCreate(Address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
-        {
-            throw new UriFormatException("A web call needs an absolute http or https address.");
-        }
-
-        var request = new HttpRequestMessage(new HttpMethod(Method), uri);
-        if (Body != null)
+        var request = new HttpRequestMessage(keepsBody ? new HttpMethod(Method) : HttpMethod.Get, address);
+        if (Body != null && keepsBody)
         {
             request.Content = new ByteArrayContent(Body);
             request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(ContentType);
@@ -123,6 +116,11 @@ public sealed partial class WebCall
         int read;
         while ((read = await from.ReadAsync(buffer, limit)) > 0)
         {
+            if (Math.Max(length ?? 0, DownloadedBytes + read) > MaxBodyBytes)
+            {
+                throw new InvalidDataException($"The answer is larger than {MaxBodyBytes} bytes.");
+            }
+
             to.Write(buffer, 0, read);
             DownloadedBytes += read;
             if (length > 0) Progress = Math.Min(1, (float)DownloadedBytes / length.Value);

@@ -29,6 +29,9 @@ public sealed partial class WebCall(string address, string method = "GET")
     /// <summary>For the whole exchange; none waits without limit.</summary>
     public TimeSpan? Timeout { get; set; }
 
+    /// <summary>A longer body ends the call with <see cref="WebResult.DataError"/>; null is no limit.</summary>
+    public long? MaxBodyBytes { get; set; }
+
     /// <summary>Stores the answer's body in this file, whole or not at all, instead of keeping it.</summary>
     public string? DownloadPath { get; set; }
 

@@ -1,0 +1,94 @@
+using System.Net;
+using Driftrow.Backend.Hosting;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Driftrow.Backend;
+
+/// <summary>Hosts all services in one Kestrel server on a free port of 127.0.0.1.</summary>
+public sealed class BackendServer : IDisposable
+{
+    private const long MaxRequestBytes = 8 << 20;
+    private static readonly TimeSpan StopTimeout = TimeSpan.FromSeconds(2);
+
+    private readonly BackendOptions options;
+    private readonly Lock guard = new();
+    private Task<Uri>? listening;
+    private IHost? running;
+    private bool isStopped;
+
+    /// <summary>Does no I/O; nothing listens before <see cref="ListenAsync"/>.</summary>
+    public BackendServer(BackendOptions options, IReadOnlyList<BackendService> services) => (this.options, Services) = (options, services);
+
+    public IReadOnlyList<BackendService> Services { get; }
+
+    public T Get<T>() where T : BackendService => Services.OfType<T>().Single();
+
+    /// <summary>Starts the server on a worker if that has not happened yet, and returns its local address.</summary>
+    public Task<Uri> ListenAsync()
+    {
+        lock (guard)
+        {
+            return isStopped ? Task.FromException<Uri>(new IOException("The backend has stopped.")) : listening ??= Task.Run(StartAsync);
+        }
+    }
+
+    /// <summary>Lets running requests finish, then stops the server and closes the databases.</summary>
+    public void Dispose()
+    {
+        lock (guard)
+        {
+            if (isStopped) return;
+            isStopped = true;
+        }
+
+        listening?.ContinueWith(_ => StopAsync(), TaskScheduler.Default).Unwrap().Wait(StopTimeout * 2);
+        foreach (var service in Services) service.Close();
+    }
+
+    private async Task<Uri> StartAsync()
+    {
+        ApplySwitches();
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(static kestrel =>
+        {
+            kestrel.Limits.MaxRequestBodySize = MaxRequestBytes;
+            kestrel.Listen(IPAddress.Loopback, 0);
+        });
+        builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, EmbeddedLifetime>();
+        var app = builder.Build();
+        running = app;
+        app.Run(new ServiceDispatcher(app, Services, options).HandleAsync);
+        await app.StartAsync();
+        return new Uri(app.Urls.Single());
+    }
+
+    private async Task StopAsync()
+    {
+        if (running == null) return;
+        using var limit = new CancellationTokenSource(StopTimeout);
+        await running.StopAsync(limit.Token);
+        running.Dispose();
+    }
+
+    private void ApplySwitches()
+    {
+        var path = Path.Combine(options.AssetsFolder, "switches.json");
+        if (!File.Exists(path)) return;
+        foreach (var (name, setting) in new DataFile<Dictionary<string, ServiceSwitch>>(path, CheckSwitches).Value)
+        {
+            var service = Services.Single(candidate => candidate.Name == name);
+            (service.State, service.Delay) = (setting.State, TimeSpan.FromSeconds(setting.DelaySeconds));
+        }
+    }
+
+    private void CheckSwitches(Dictionary<string, ServiceSwitch> switches, DataCheck check)
+    {
+        foreach (var (name, setting) in switches)
+        {
+            check.Require(Services.Any(service => service.Name == name), $"unknown service '{name}'", name);
+            check.Require(setting is { DelaySeconds: >= 0 and <= 86400 }, "delaySeconds must be between 0 and 86400", name);
+        }
+    }
+}

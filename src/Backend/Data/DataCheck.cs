@@ -1,0 +1,21 @@
+namespace Driftrow.Backend.Data;
+
+/// <summary>Checks the content of a data file, and reports a problem with its line.</summary>
+public sealed class DataCheck(string fileName, string text)
+{
+    /// <param name="holds">What must be true.</param>
+    /// <param name="problem">What is wrong otherwise.</param>
+    /// <param name="near">A key or string value of the file; its last occurrence gives the line.</param>
+    public void Require(bool holds, string problem, string near)
+    {
+        if (holds) return;
+        var offset = Math.Max(0, text.LastIndexOf($"\"{near}\"", StringComparison.Ordinal));
+        throw new InvalidDataException($"{fileName}:{text.AsSpan(0, offset).Count('\n') + 1}: {problem}");
+    }
+
+    public void RequireUnique(IEnumerable<string> ids)
+    {
+        var seen = new HashSet<string>();
+        foreach (var id in ids) Require(seen.Add(id), $"duplicate id '{id}'", id);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Driftrow.Backend.Data;
+
+/// <summary>
+/// An editable JSON file, read again whenever it was saved. An unknown field, a missing constructor parameter, a null
+/// in a non-nullable field or a failed check is an <see cref="InvalidDataException"/> with file and line.
+/// </summary>
+public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null) where T : class
+{
+    private static readonly JsonSerializerOptions Strict = new()
+    {
+        AllowDuplicateProperties = false,
+        AllowTrailingCommas = true,
+        Converters = { new JsonStringEnumConverter(allowIntegerValues: false) },
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
+    private readonly Lock guard = new();
+    private T? content;
+    private T? replacement;
+    private DateTime savedAt;
+
+    /// <summary>The file's content. Setting it replaces the content for this run and leaves the file alone.</summary>
+    public T Value
+    {
+        get
+        {
+            lock (guard)
+            {
+                if (replacement != null) return replacement;
+                var saved = File.GetLastWriteTimeUtc(path);
+                if (content == null || saved != savedAt) (content, savedAt) = (Read(), saved);
+                return content;
+            }
+        }
+
+        set
+        {
+            lock (guard) replacement = value;
+        }
+    }
+
+    private T Read()
+    {
+        var (name, text) = (Path.GetFileName(path), File.ReadAllText(path));
+        try
+        {
+            var value = JsonSerializer.Deserialize<T>(text, Strict) ?? throw new InvalidDataException($"{name}:1: the file holds null");
+            check?.Invoke(value, new DataCheck(name, text));
+            return value;
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"{name}:{error.LineNumber + 1}: {error.Message}", error);
+        }
+    }
+}

@@ -1,0 +1,76 @@
+namespace Driftrow.Backend.Hosting;
+
+/// <summary>Hands each request to the service that its host name, or for a browser its first path segment, names.</summary>
+internal sealed class ServiceDispatcher(IApplicationBuilder app, IReadOnlyList<BackendService> services, BackendOptions options)
+{
+    private readonly Dictionary<BackendService, RequestDelegate> pipelines = [];
+
+    public async Task HandleAsync(HttpContext context)
+    {
+        var service = Find(context);
+        if (service == null)
+        {
+            context.Response.StatusCode = StatusCodes.Status421MisdirectedRequest;
+        }
+        else if (service.State == ServiceState.Absent)
+        {
+            context.Abort();
+        }
+        else
+        {
+            service.Record(context.Request);
+            if (service.State == ServiceState.Failing) context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+            else await RunAsync(service, context);
+        }
+    }
+
+    private BackendService? Find(HttpContext context)
+    {
+        var request = context.Request;
+        if (request.Host.Host != "127.0.0.1")
+        {
+            return services.FirstOrDefault(service => service.Host.Equals(request.Host.Host, StringComparison.OrdinalIgnoreCase));
+        }
+
+        foreach (var service in services)
+        {
+            if (!request.Path.StartsWithSegments($"/{service.Host}", out var prefix, out var rest)) continue;
+            (request.PathBase, request.Path) = (prefix, rest);
+            context.Response.OnStarting(() => ConvertRedirect(context));
+            return service;
+        }
+
+        return null;
+    }
+
+    private static Task ConvertRedirect(HttpContext context)
+    {
+        var headers = context.Response.Headers;
+        if (headers.Location is [{ } target]) headers.Location = context.Request.LinkTo(target);
+        return Task.CompletedTask;
+    }
+
+    private async Task RunAsync(BackendService service, HttpContext context)
+    {
+        try
+        {
+            await PipelineOf(service)(context);
+        }
+        catch (Exception error) when (error is not BadHttpRequestException && !context.RequestAborted.IsCancellationRequested)
+        {
+            options.LogError(error, $"{context.Request.Method} {service.Address}{context.Request.Path}");
+            // Kestrel answers 500.
+            throw;
+        }
+    }
+
+    // Building routes is the costly part of a start, so only services that are called pay for it.
+    private RequestDelegate PipelineOf(BackendService service)
+    {
+        lock (pipelines)
+        {
+            if (pipelines.TryGetValue(service, out var known)) return known;
+            return pipelines[service] = app.New().UseRouting().UseEndpoints(service.MapRoutes).Build();
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Driftrow.Backend;
+
+/// <summary>The services that the backend hosts.</summary>
+public static class ServiceCatalog
+{
+    public static IReadOnlyList<BackendService> Create(BackendOptions options) =>
+    [
+    ];
+}

@@ -1,0 +1,15 @@
+using SkiaSharp;
+
+namespace Driftrow.Engine.Graphics;
+
+/// <summary>Limits for the size that an image file claims, checked before decoding: a few bytes can claim gigabytes.</summary>
+public static class ImageLimits
+{
+    /// <summary>The longest side of an image, in pixels.</summary>
+    public const int MaxSide = 2048;
+
+    /// <summary>The pixels of all frames of an animation that is decoded at once.</summary>
+    public const long MaxAnimationPixels = 32_000_000;
+
+    internal static bool Allow(SKImageInfo info) => info is { Width: > 0 and <= MaxSide, Height: > 0 and <= MaxSide };
+}

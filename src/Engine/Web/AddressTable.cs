@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+using System.Net.Http;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Driftrow.Engine.Web;
+
+/// <summary>
+/// Leads fixed host names to a server on this machine, past any proxy. Web calls keep their name in the Host header;
+/// a link for the browser carries it as its first path segment.
+/// </summary>
+public sealed class AddressTable : IDisposable
+{
+    private readonly ConcurrentDictionary<string, Func<CancellationToken, Task<Uri>>> servers = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Lazy<HttpClient> client = new(static () =>
+        new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false, UseProxy = false })
+        {
+            Timeout = Timeout.InfiniteTimeSpan,
+        });
+
+    public bool IsEmpty => servers.IsEmpty;
+
+    /// <param name="host">The fixed name.</param>
+    /// <param name="connect">Returns the server's local address once it listens, or throws <see cref="HttpRequestException"/>.</param>
+    public void Add(string host, Func<CancellationToken, Task<Uri>> connect) => servers[host] = connect;
+
+    public bool Contains(Uri address) => address.Scheme is "http" or "https" && servers.ContainsKey(address.Host);
+
+    public void Dispose()
+    {
+        if (client.IsValueCreated) client.Value.Dispose();
+    }
+
+    internal async Task<Uri> ResolveForBrowser(Uri address)
+    {
+        var server = await servers[address.Host](CancellationToken.None);
+        return new Uri(server, $"/{address.Host}{address.PathAndQuery}{address.Fragment}");
+    }
+
+    internal async Task<HttpResponseMessage> Send(HttpRequestMessage request, CancellationToken cancel)
+    {
+        var address = request.RequestUri!;
+        var server = await servers[address.Host](cancel);
+        request.Headers.Host = address.Host;
+        // Joined as text: resolving a path that starts with "//" would change the server.
+        request.RequestUri = new Uri(server.GetLeftPart(UriPartial.Authority) + address.PathAndQuery);
+        return await Background.Track(client.Value.SendAsync(request, HttpCompletionOption.ResponseContentRead, cancel));
+    }
+}
