@@ -46,7 +46,7 @@ public abstract class MinigameFixture : IDisposable
         OwnTiles(int.Parse(WorldTables.OfGame.Minigames.Single(row => row.Id == id).Tile));
         var zone = Game(id).trigger!.Transform.Position;
         Sailor.Teleport(Sailor.playerSpawnPos);
-        App.Step(2);
+        App.Run(0.3);
         Sailor.Teleport(zone);
     }
 
