@@ -1,9 +1,53 @@
+using KyrraSDK.Auth;
+using KyrraSDK.Bridge;
+
 namespace KyrraSDK;
 
-/// <summary>What the game tells the rewards client while it is played. Failures never reach the caller.</summary>
-public static class KyrraSDK
+/// <summary>The entry point of the rewards client, and the two hooks that the game calls on harvests.</summary>
+public static partial class KyrraSDK
 {
-    public static void OnDidCustomScoreAction() { } // TODO
+    private static readonly PerHost<bool> initialized = new();
+    private static readonly PerHost<bool> claimingRewardedAction = new();
 
-    public static void OnDidRewardedAction() { } // TODO
+    public static bool isInitialized => initialized.Value;
+
+    /// <summary>Starts the probe, the handlers, the login and the play-time count, once per run.</summary>
+    public static void Initialize()
+    {
+        if (isInitialized) return;
+        ConnectionManager.Init();
+        SDKBridge.Init();
+        PlayerAPI.LoginUser();
+        StartGameTimer();
+        App.Quitting += OnAppQuit;
+        initialized.Value = true;
+    }
+
+    /// <summary>Counts one hit; the total goes out with the next play-time report.</summary>
+    public static void OnDidCustomScoreAction() => currentScore++;
+
+    /// <summary>Asks the platform to pay for a finished harvest. Returns at once; one request runs at a time.</summary>
+    public static async void OnDidRewardedAction()
+    {
+        if (claimingRewardedAction.Value) return;
+        claimingRewardedAction.Value = true;
+        try
+        {
+            await Earn();
+        }
+        finally
+        {
+            claimingRewardedAction.Value = false;
+        }
+    }
+
+    private static async Task Earn()
+    {
+        var request = await RequestHandler.DoGet("earn/request", 30, isConnectionCheck: false, requiresLogin: true);
+        if (!request.success) return;
+        var key = request.response["key"];
+        var token = await IntegrityToken.Request(key?.AsText ?? "");
+        await RequestHandler.DoPost("earn", JsonBody.Of(("token", token), JsonBody.GameId, ("signature", key)), 5);
+        UserDataManager.RefreshData<User>();
+    }
 }

@@ -27,6 +27,7 @@ public sealed class Phone
         Crashes = new CrashRecorder(this);
         Attribution = new AttributionRecorder(this, memory);
         Links = new LinkReceiver();
+        Integrity = new IntegrityService(this, memory);
         Ads = new AdMediation(this);
     }
 
@@ -53,6 +54,8 @@ public sealed class Phone
 
     public LinkReceiver Links { get; }
 
+    public IntegrityService Integrity { get; }
+
     public AdMediation Ads { get; }
 
     /// <summary>Puts a phone behind the native bridge of the running host.</summary>
@@ -62,6 +65,8 @@ public sealed class Phone
         Host.Current.Use(phone.RemoteValues);
         Host.Current.Use(phone.Events);
         NativeBridge.Register("com.norvella.gaid.GoogleAdvertisingId", () => phone.AdvertisingId);
+        NativeBridge.Register("com.google.android.gms.ads.identifier.AdvertisingIdClient", () => phone.AdvertisingId);
+        NativeBridge.Register("IntegrityService", () => phone.Integrity);
         NativeBridge.Register("com.norvella.firebase.remoteconfig.FirebaseRemoteConfigWrapper", () => phone.RemoteValues);
         NativeBridge.Register("com.norvella.privacy.usercentrics.CoreUsercentrics", () => phone.Consent);
         NativeBridge.Register("com.vexmoor.sdk.firebase.core.Analytics", () => phone.Analytics);

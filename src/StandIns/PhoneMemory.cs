@@ -26,6 +26,18 @@ internal sealed class PhoneMemory
 
     public string AdvertisingId => content.advertisingId;
 
+    /// <summary>A random id that never leaves the phone.</summary>
+    public string InstallationId
+    {
+        get
+        {
+            if (content.installationId.Length > 0) return content.installationId;
+            content.installationId = Guid.NewGuid().ToString("N");
+            Save();
+            return content.installationId;
+        }
+    }
+
     public string AppInstanceId => content.appInstanceId;
 
     public string AttributionId => content.attributionId;
@@ -76,6 +88,7 @@ internal sealed class PhoneMemory
     private sealed class Content
     {
         public string advertisingId = "";
+        public string installationId = "";
         public string appInstanceId = "";
         public string attributionId = "";
         public bool wasLaunched;

@@ -8,6 +8,7 @@ namespace Driftrow.StandIns;
 public sealed class PhoneSettings
 {
     public AdvertisingIdSettings advertisingId = new();
+    public IntegritySettings integrity = new();
     public RemoteValueSettings remoteValues = new();
     public ConsentSettings consent = new();
     public AttributionSettings attribution = new();
@@ -21,6 +22,12 @@ public sealed class PhoneSettings
         public bool limitsTracking;
         public string error = "";
         public float delaySeconds;
+    }
+
+    public sealed class IntegritySettings
+    {
+        /// <summary>The phone cannot vouch for itself.</summary>
+        public bool givesEmptyToken;
     }
 
     public sealed class RemoteValueSettings

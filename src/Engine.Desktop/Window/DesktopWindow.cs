@@ -55,6 +55,8 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
 
     public bool IsMinimised => Raylib.IsWindowMinimized();
 
+    public bool HasFocus => Raylib.IsWindowFocused();
+
     public bool WantsToClose => Raylib.WindowShouldClose();
 
     /// <summary>The picture that stands for the game in bars and lists of windows.</summary>

@@ -10,5 +10,8 @@ public interface IWindow
 
     bool IsMinimised { get; }
 
+    /// <summary>Whether the keyboard goes to this window.</summary>
+    bool HasFocus => true;
+
     bool WantsToClose { get; }
 }

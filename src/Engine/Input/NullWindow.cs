@@ -9,5 +9,7 @@ public sealed class NullWindow : IWindow
 
     public bool IsMinimised { get; set; }
 
+    public bool HasFocus { get; set; } = true;
+
     public bool WantsToClose { get; set; }
 }

@@ -25,6 +25,7 @@ public sealed partial class Host
         if (HasQuit) return;
         HasQuit = true;
         Guard.Raise(Quitting);
+        FinishWorkBeforeQuit();
         foreach (var component in Scenes.FindAll<Component>(includeInactive: true))
         {
             if (component.State.IsCreated) Guard.Run(component.OnAppQuit, component);

@@ -21,6 +21,7 @@ public sealed partial class Host
         Input.Poll(Platform.Input);
         if (Platform.Window.WantsToClose || quitAsked) Quit();
         if (IsInBackground || HasQuit) return;
+        WatchFocus();
         pending += elapsed;
         // A hair of tolerance keeps a display of the very same rate from skipping steps.
         var due = (int)((pending / StepLength) + 0.001);

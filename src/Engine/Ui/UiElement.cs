@@ -73,6 +73,9 @@ public partial class UiElement : Component
     public T? Find<T>(string name) where T : UiElement =>
         Object.GetAllInChildren<T>(includeInactive: true).Find(e => e.Object.Name == name);
 
+    /// <summary>Whether a <see cref="SortingOverride"/> draws and hit-tests the element, instead of its parent.</summary>
+    internal bool IsSortedApart { get; set; }
+
     /// <summary>Where the painter holds what the element showed last.</summary>
     internal DrawItemIndex ShownAt { get; set; }
 

@@ -31,6 +31,9 @@ public sealed class UiSystem : IHostService
     /// <summary>The canvases that are shown, the lowest first.</summary>
     internal List<Canvas> Canvases => canvases;
 
+    /// <summary>The elements that are sorted among the canvases, the lowest first.</summary>
+    internal List<SortingOverride> Overrides { get; } = [];
+
     /// <summary>Told of every button that is clicked, before the button's own listeners: for sounds and the like.</summary>
     public Action<Button>? ButtonClicked { get; set; }
 
@@ -65,10 +68,19 @@ public sealed class UiSystem : IHostService
     private void Paint()
     {
         painter.BeginStep();
+        var next = 0;
         foreach (var canvas in canvases)
         {
+            while (next < Overrides.Count && Overrides[next].SortOrder < canvas.Rank) Paint(Overrides[next++]);
             if (canvas.View() is { } view) painter.Show(canvas, view);
         }
+
+        while (next < Overrides.Count) Paint(Overrides[next++]);
+    }
+
+    private void Paint(SortingOverride lifted)
+    {
+        if (lifted.Element?.Canvas?.View() is { } view) painter.Show(lifted.Element, view, lifted.ParentAlpha);
     }
 
     internal int NextNumber() => numbers++;
@@ -90,11 +102,23 @@ public sealed class UiSystem : IHostService
     {
         Sort();
         var down = new Vector2(point.X, Host.Current.Platform.Window.Size.Y - point.Y);
-        for (var i = canvases.Count - 1; i >= 0 && !(onlyTopmost && hits.Count > 0); i--)
+        var (canvas, lifted) = (canvases.Count - 1, GameReceivesInput ? Overrides.Count - 1 : -1);
+        while (canvas >= 0 && !(onlyTopmost && hits.Count > 0))
         {
-            if (GameReceivesInput || canvases[i].IsDocument) HitTest.Collect(canvases[i], down, hits, onlyTopmost);
+            if (lifted >= 0 && Overrides[lifted].SortOrder >= canvases[canvas].Rank)
+            {
+                HitTest.Collect(Overrides[lifted--], down, hits, onlyTopmost);
+                continue;
+            }
+
+            if (GameReceivesInput || canvases[canvas].IsDocument) HitTest.Collect(canvases[canvas], down, hits, onlyTopmost);
+            canvas--;
         }
     }
 
-    private void Sort() => canvases.Sort(static (a, b) => a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank) : a.Number.CompareTo(b.Number));
+    private void Sort()
+    {
+        canvases.Sort(static (a, b) => a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank) : a.Number.CompareTo(b.Number));
+        Overrides.Sort(static (a, b) => a.SortOrder.CompareTo(b.SortOrder));
+    }
 }

@@ -1,7 +1,13 @@
 namespace KyrraSDK.Interfaces;
 
-/// <summary>How the rewards client reports events.</summary>
+/// <summary>The game's analytics and remote values.</summary>
 public interface IFirebaseManager
 {
+    void FetchRemoteValues();
+
     void TrackEvent(string evt, Dictionary<string, object>? data, bool isDiscord);
+
+    (bool found, string value) GetRemoteParameter(string key);
+
+    bool IsRemoteConfigReady();
 }

@@ -1,11 +1,98 @@
+using KyrraSDK.DEV;
 using KyrraSDK.Interfaces;
 
 namespace KyrraSDK.Settings;
 
-/// <summary>The settings of the rewards client.</summary>
-public sealed class KyrraSettings
+/// <summary>The settings of the rewards client: its servers, the game's identity and the classes of the game's handlers.</summary>
+public sealed partial class KyrraSettings : SettingsAsset<KyrraSettings>
 {
-    public BaseContainer<IFirebaseManager> firebaseManager = new();
+    public const string Resource = "KyrraSDK/KyrraSettings";
 
-    public static KyrraSettings? instance => null; // TODO
+    private const string LocalBackend = "https://kyrra.example/rewards/api/v1/";
+
+    public string gameID = "";
+
+    /// <summary>Where a sign-in in the browser returns to: a loopback address, with port 0 for any free port.</summary>
+    public string deepLinkURL = "";
+
+    /// <summary>The "type" of the score in play-time reports.</summary>
+    public string scoreTypeName = "";
+
+    public CurrencyChoice currency = new();
+    public Environment currentEnvironment;
+    public PartnerCampaign partnerCampaign;
+
+    /// <summary>The assemblies in which handler classes are looked up, besides the client's own.</summary>
+    public List<string> handlerAssemblies = [];
+
+    public BaseContainer<IAdHandler> adHandler = new();
+    public BaseContainer<IAdTracker> adTrackingHandler = new();
+    public BaseContainer<IHapticHandler> hapticsHandler = new();
+    public BaseContainer<IFirebaseManager> firebaseManager = new();
+    public BaseContainer<IPlayGamesManager> playGamesManager = new();
+    public BaseContainer<INotificationInterface> notificationsManager = new();
+
+    /// <summary>Logs requests, answers and the steps of the login.</summary>
+    public bool debugMode;
+
+    /// <summary>Logs in as the test player and shows all dashboard tabs.</summary>
+    public bool devMode;
+
+    public KyrraDevButtons devOptions = new();
+
+    public string testUrl = LocalBackend;
+    public string devUrl = LocalBackend;
+    public string prodUrl = LocalBackend;
+
+    /// <summary>The root of the identity service, which turns a provider's credential into an id token.</summary>
+    public string identityUrl = "";
+
+    public string identityKey = "";
+
+    /// <summary>The class on the native bridge that issues integrity tokens.</summary>
+    public string integrityProvider = "";
+
+    public string dashboardUrl = "";
+    public string termsUrl = "";
+    public string privacyUrl = "";
+    public string offerwallSupportUrl = "";
+    public string discordInviteUrl = "";
+
+    /// <summary>The offer that the earn page lists first.</summary>
+    public string pinnedOfferName = "";
+
+    /// <summary>Where the local backend shows the e-mail that it would have sent.</summary>
+    public string mailboxUrl = "";
+
+    public InGameCurrencySettings inGameCurrencySettings => field ??= currency.Create();
+
+    /// <summary>The title of <see cref="partnerCampaign"/>, URL-encoded.</summary>
+    public string CampaignTitle => $"{partnerCampaign}%20Games";
+
+    /// <summary>Makes the game's classes known to the handler containers.</summary>
+    public override void SetContainers() => handlerAssemblies.ForEach(ClassRegistry.AddAssembly);
+
+    protected override string? FindProblem()
+    {
+        string[] addresses = [testUrl, devUrl, prodUrl, identityUrl, dashboardUrl, termsUrl, privacyUrl, offerwallSupportUrl, discordInviteUrl, mailboxUrl];
+        if (addresses.FirstOrDefault(static address => !IsHttps(address)) is { } insecure) return $"'{insecure}' is not an https address";
+        return Uri.TryCreate(deepLinkURL, UriKind.Absolute, out var link) && link.IsLoopback ? null : "deepLinkURL is not a loopback address";
+
+        static bool IsHttps(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttps;
+    }
+
+    /// <summary>The class that computes prizes in the game's own currency, and that currency's names.</summary>
+    public sealed class CurrencyChoice
+    {
+        public BaseContainer<InGameCurrencySettings> formula = new();
+        public string currencyName = "";
+        public string currencyPluralName = "";
+
+        internal InGameCurrencySettings Create()
+        {
+            var settings = formula.GetInstance();
+            (settings.currencyName, settings.currencyPluralName) = (currencyName, currencyPluralName);
+            return settings;
+        }
+    }
 }

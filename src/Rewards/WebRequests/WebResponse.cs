@@ -1,8 +1,13 @@
 namespace KyrraSDK.WebRequests;
 
-/// <summary>An answer of the rewards platform; an empty object when there was none.</summary>
+/// <summary>The result of a request to the rewards platform.</summary>
 public sealed class WebResponse
 {
     public bool success;
+
+    /// <summary>The parsed body; an empty object when the request was refused or failed.</summary>
     public JsonNode response = JsonNode.NewObject();
+
+    /// <summary>The request was never sent: not logged in, offline, or inside its rate window.</summary>
+    public bool WasRefused { get; init; }
 }

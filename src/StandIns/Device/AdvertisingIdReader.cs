@@ -13,6 +13,11 @@ public sealed class AdvertisingIdReader
 
     internal AdvertisingIdReader(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
 
+    /// <summary>The identifier at once, for callers that use the phone's own client.</summary>
+    public AdvertisingIdInfo GetAdvertisingIdInfo(Activity activity) => phone.Settings.advertisingId is { error.Length: > 0 } failing
+        ? throw new InvalidOperationException(failing.error)
+        : new AdvertisingIdInfo(phone.Settings.advertisingId.limitsTracking ? NoIdentifier : memory.AdvertisingId);
+
     public void FetchAdvertisingIdInfo(NativeListener listener)
     {
         var settings = phone.Settings.advertisingId;

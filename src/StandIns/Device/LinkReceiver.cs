@@ -3,7 +3,7 @@ using Driftrow.Engine.Native;
 namespace Driftrow.StandIns.Device;
 
 /// <summary>Receives links that open the app, at its start or while it runs.</summary>
-public sealed class LinkReceiver
+public sealed partial class LinkReceiver
 {
     private NativeListener? listener;
 

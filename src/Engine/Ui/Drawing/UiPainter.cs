@@ -30,12 +30,12 @@ public sealed class UiPainter
         Now.Clear();
     }
 
-    /// <summary>Takes a whole canvas.</summary>
-    internal void Show(Canvas canvas, CanvasProjection view)
+    /// <summary>Takes a whole canvas, or an element that is sorted apart from its canvas.</summary>
+    internal void Show(UiElement root, CanvasProjection view, float parentAlpha = 1)
     {
         map = view;
         clip = -1;
-        Show(canvas, 1);
+        Show(root, parentAlpha);
     }
 
     /// <summary>A plate.</summary>
@@ -89,7 +89,11 @@ public sealed class UiPainter
         if (element.Clips) clip = Now.AddClip(Bounds(element.Area, own), outer, past.Step > 0 ? past.Clip : -1);
         var wasGrey = isGrey;
         isGrey |= element.GreysInside;
-        foreach (var part in element.Parts) Show(part, strength);
+        foreach (var part in element.Parts)
+        {
+            if (!part.IsSortedApart) Show(part, strength);
+        }
+
         (clip, isGrey) = (outer, wasGrey);
     }
 

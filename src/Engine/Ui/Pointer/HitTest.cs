@@ -17,6 +17,15 @@ internal static class HitTest
         if (canvas.IsActiveAndEnabled && canvas.View() is { } map) Collect(canvas, map, point, hits, onlyTopmost);
     }
 
+    /// <summary>The same for an element that is sorted apart from its canvas.</summary>
+    public static void Collect(SortingOverride lifted, Vector2 point, List<UiElement> hits, bool onlyTopmost)
+    {
+        if (lifted is { ReceivesPointer: true, ParentAlpha: >= Invisible, Element: { Canvas: { } canvas } element } && canvas.View() is { } map)
+        {
+            Collect(element, map, point, hits, onlyTopmost);
+        }
+    }
+
     /// <summary>The point in an element's own space; null for an element that has no area now.</summary>
     public static Vector2? Locate(UiElement element, in CanvasProjection map, Vector2 point) =>
         Matrix3x2.Invert(map.Of(element.Transform.LocalToWorld), out var inverse) ? Vector2.Transform(point, inverse) : null;
@@ -30,7 +39,7 @@ internal static class HitTest
             var parts = element.Parts;
             for (var i = parts.Count - 1; i >= 0; i--)
             {
-                if (Collect(parts[i], map, point, hits, onlyTopmost)) return true;
+                if (!parts[i].IsSortedApart && Collect(parts[i], map, point, hits, onlyTopmost)) return true;
             }
         }
 

@@ -45,31 +45,5 @@ internal readonly ref struct Tag
         return isShare ? whole * number / 100 : number;
     }
 
-    public Color? Color()
-    {
-        if (Value.StartsWith("#")) return Hex(Value[1..]);
-        return Value switch
-        {
-            "white" => Graphics.Color.White,
-            "black" => Graphics.Color.Black,
-            "red" => Graphics.Color.Hex(0xE03A2F),
-            "green" => Graphics.Color.Hex(0x2F9A3A),
-            "blue" => Graphics.Color.Hex(0x2F7FD0),
-            "yellow" => Graphics.Color.Hex(0xFFD257),
-            "orange" => Graphics.Color.Hex(0xFF8A2F),
-            "grey" or "gray" => Graphics.Color.Hex(0x888888),
-            _ => null,
-        };
-    }
-
-    private static Color? Hex(ReadOnlySpan<char> digits)
-    {
-        if (!uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value)) return null;
-        return digits.Length switch
-        {
-            6 => Graphics.Color.Hex((int)value),
-            8 => Graphics.Color.Hex((int)(value >> 8), (value & 255) / 255f),
-            _ => null,
-        };
-    }
+    public Color? Color() => HtmlColor.Parse(Value);
 }

@@ -1,0 +1,40 @@
+namespace Driftrow.Engine.Ui;
+
+/// <summary>
+/// Draws and hit-tests the element of its object, with all that is inside, as if it were a screen canvas of this order.
+/// The element keeps its place in its layout and its parents' opacity, but is no longer clipped by them.
+/// </summary>
+public sealed class SortingOverride : Component
+{
+    /// <summary>The element lies above the canvases of this order and below those of a higher one.</summary>
+    public int SortOrder { get; set; }
+
+    /// <summary>False shows the element only; presses go to whatever lies below it.</summary>
+    public bool ReceivesPointer { get; set; } = true;
+
+    internal UiElement? Element { get; private set; }
+
+    /// <summary>The combined opacity of the element's parents.</summary>
+    internal float ParentAlpha
+    {
+        get
+        {
+            var alpha = 1f;
+            for (var parent = Element?.ParentElement; parent != null; parent = parent.ParentElement) alpha *= parent.Alpha;
+            return alpha;
+        }
+    }
+
+    protected internal override void OnEnabled()
+    {
+        Element = Get<UiElement>() ?? throw new InvalidOperationException("A sorting override needs a UI element on its object.");
+        Element.IsSortedApart = true;
+        Host.Current.Get<UiSystem>().Overrides.Add(this);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Host.Current.Get<UiSystem>().Overrides.Remove(this);
+        Element?.IsSortedApart = false;
+    }
+}

@@ -1,0 +1,16 @@
+using KyrraSDK;
+
+namespace Driftrow.Content.Rewards;
+
+/// <summary>The rewards client in the game scene. Everything below its root stays off until the tutorial is over.</summary>
+public static class RewardsRoot
+{
+    public static SceneObject Build()
+    {
+        var root = new SceneObject("Rewards");
+        root.SetActive(false);
+        root.Add<KyrraStarter>();
+        new SceneObject("Rewards Switch").Add<ActivateAfterTutorial>(s => s.target = root);
+        return root;
+    }
+}

@@ -1,0 +1,14 @@
+using KyrraSDK.Interfaces;
+
+/// <summary>Lets the rewards client show the game's ads.</summary>
+public sealed class VXAdHandler : IAdHandler
+{
+    public bool IsInterstitialAvailable(string placement) => SDKManager.Ads.IsInterstitialAvailable(placement);
+
+    /// <summary>The callback is never called.</summary>
+    public void ShowInterstitial(string placement, Action? callback) => SDKManager.Ads.ShowInterstitial(placement);
+
+    public bool IsRewardedAvailable(string placement) => SDKManager.Ads.IsRewardedVideoAvailable(placement);
+
+    public void ShowRewarded(string placement, Action<bool> callback) => SDKManager.Ads.ShowRewardedVideo(placement, callback);
+}

@@ -1,0 +1,11 @@
+using KyrraSDK.Interfaces;
+
+/// <summary>A notification handler that only logs an error.</summary>
+public sealed class DummyNotificationsHandler : INotificationInterface
+{
+    public void QueueNotification(TimeSpan delay, string title, string msg, string id) => Complain();
+
+    public void ClearAllNotifications() => Complain();
+
+    private static void Complain() => EngineLog.Error("No notifications handler implemented");
+}

@@ -1,0 +1,165 @@
+using KyrraSDK.Auth;
+using KyrraSDK.Bridge.PlayGames;
+using KyrraSDK.UI;
+
+namespace KyrraSDK.API.Player;
+
+// The automatic login: stored token, refresh token, game services, device. Each step falls through to the next.
+public static partial class PlayerAPI
+{
+    private const string GameServicesFailed = "Play Games server code Login Failed";
+
+    /// <summary>The player signed in by hand while a step was waiting; the step must not replace those tokens.</summary>
+    private static bool IsOvertaken => state.Value.HasUncheckedTokens;
+
+    /// <summary>Logs in without asking the player, as soon as the API is reachable.</summary>
+    public static void LoginUser()
+    {
+        ConnectionManager.onConnectedAPI -= LoginUser;
+        if (ConnectionManager.IsOnline)
+        {
+            RunChain(TryStoredToken);
+            return;
+        }
+
+        Track("Login_No_Connection");
+        ConnectionManager.onConnectedAPI += LoginUser;
+    }
+
+    public static void LoginRefreshToken() => RunChain(TryRefreshToken);
+
+    public static void LoginPlayGames() => RunChain(TryGameServices);
+
+    public static void LoginAppCheck() => RunChain(TryDevice);
+
+    /// <summary>Runs one chain at a time. Tokens that were stored meanwhile are checked when it has ended.</summary>
+    private static async void RunChain(Func<Task> firstStep)
+    {
+        if (state.Value.IsChainRunning) return;
+        state.Value.IsChainRunning = true;
+        state.Value.HasUncheckedTokens = false;
+        try
+        {
+            await firstStep();
+        }
+        finally
+        {
+            state.Value.IsChainRunning = false;
+        }
+
+        if (state.Value.HasUncheckedTokens) LoginUser();
+    }
+
+    private static async Task TryStoredToken()
+    {
+        var user = await FetchUser();
+        EngineLog.Info($"success: {user != null}");
+        if (IsOvertaken) return;
+        if (user != null) CompleteLogin(user);
+        ListenForUser();
+        if (user == null) await (refreshToken.Length > 0 ? TryRefreshToken() : TryGameServices());
+    }
+
+    private static Task<User?> FetchUser()
+    {
+        var fetched = new TaskCompletionSource<User?>();
+        UserDataManager.WhenRefreshable<User>(
+            () => UserDataManager.RefreshData<User>(onRefreshed: (_, user) => fetched.SetResult(user), requireLogin: false));
+        return fetched.Task;
+    }
+
+    private static void CompleteLogin(User user)
+    {
+        isLoggedIn = true;
+        currentUser = user;
+        UserDataManager.RefreshData<AvatarGetCurrent>();
+        UserDataManager.RefreshWhenAllowed<PiggyBankGet>();
+        UserDataManager.RefreshDefaults();
+        Guard.Raise(state.Value.LoggedIn);
+        _ = ScreenDiscordSignIn.instance?.RefreshNewDay();
+    }
+
+    private static void ListenForUser()
+    {
+        if (!state.Value.IsListening) state.Value.IsListening = UserDataManager.ListenForData<User>(OnRefresh, first: true);
+    }
+
+    private static async Task TryRefreshToken()
+    {
+        if (isLoggedIn || refreshToken.Length == 0) return;
+        DebugLog.Write("access token failed, trying refresh");
+        var answer = await UserDataManager.PostAsync(new RefreshAccessToken_Post(), null, updateDefaults: false);
+        if (IsOvertaken) return;
+        if (StoreTokens(answer, LoginRoute.RefreshToken))
+        {
+            DebugLog.Write("got new tokens, retrying login");
+            return;
+        }
+
+        DebugLog.Write("failed to get new tokens, retrying login via play games");
+        await TryGameServices();
+    }
+
+    private static async Task TryGameServices()
+    {
+        if (isLoggedIn && !isAppCheckLogin) return;
+        DebugLog.Write("trying play games login...");
+        if (KyrraSettings._DevMode)
+        {
+            await TryTestPlayer();
+            return;
+        }
+
+        var code = new TaskCompletionSource<string?>();
+        PlayGamesManager.GetAuthCode((success, text) => code.TrySetResult(success ? text : null));
+        if (await code.Task is { Length: > 0 } authCode) await PostAuthCode(authCode);
+        if (state.Value.HasUncheckedTokens) return;
+        EngineLog.Error(GameServicesFailed);
+        if (!isAppCheckLogin) await TryDevice();
+    }
+
+    private static async Task PostAuthCode(string authCode)
+    {
+        var login = new PE_Login_Post(authCode, await IntegrityToken.Request(""), isAppCheckLogin);
+        var answer = await UserDataManager.PostAsync(login, null, updateDefaults: true);
+        if (IsOvertaken) return;
+        if (StoreTokens(answer, LoginRoute.GameServices))
+        {
+            isLoggedIn = true;
+            Track("Play_Games_Login");
+            return;
+        }
+
+        Track("Play_Games_Login_Failed");
+        if (isAppCheckLogin) KyrraUIMessage.instance?.Hide(false);
+    }
+
+    private static async Task TryTestPlayer()
+    {
+        var answer = await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false);
+        if (IsOvertaken) return;
+        if (StoreTokens(answer, LoginRoute.TestPlayer)) isLoggedIn = true;
+        else EngineLog.Error("Play Games Test server code Login Failed");
+    }
+
+    private static async Task TryDevice()
+    {
+        EngineLog.Info("Trying the device login");
+        var token = await IntegrityToken.Request("");
+        var answer = token.Length == 0
+            ? new WebResponse()
+            : await RequestHandler.DoPost("auth/integrity", JsonBody.Of(JsonBody.GameId, ("code", token), ("integrityToken", token)), 20);
+        if (IsOvertaken) return;
+        if (StoreTokens(answer, LoginRoute.Device))
+        {
+            Track("App_Check_Login");
+            isLoggedIn = true;
+            return;
+        }
+
+        EngineLog.Info("The device login failed");
+        Guard.Raise(state.Value.FailedLogin);
+    }
+
+    private static void Track(string name) => KyrraSettings.Analytics.TrackEvent(name, [], isDiscord: false);
+}

@@ -1,0 +1,127 @@
+using KyrraSDK.Auth;
+using KyrraSDK.UI;
+
+namespace KyrraSDK.API.Player;
+
+/// <summary>The player's identity on the rewards platform: tokens, the current user and the ways to log in.</summary>
+public static partial class PlayerAPI
+{
+    private const string AccessTokenKey = "PlayKyrra.accessToken";
+    private const string RefreshTokenKey = "PlayKyrra.refreshToken";
+    private const int MaxTokenLength = 8192;
+
+    private static readonly PerHost<State> state = new(static () => new State());
+
+    /// <summary>Raised whenever the platform has confirmed the tokens of a login.</summary>
+    public static event Action? onLoggedIn
+    {
+        add => state.Value.LoggedIn += value;
+        remove => state.Value.LoggedIn -= value;
+    }
+
+    /// <summary>Raised when the last automatic way to log in has failed.</summary>
+    public static event Action? onFailedLogin
+    {
+        add => state.Value.FailedLogin += value;
+        remove => state.Value.FailedLogin -= value;
+    }
+
+    public static bool isLoggedIn { get => state.Value.IsLoggedIn; private set => state.Value.IsLoggedIn = value; }
+
+    public static User? currentUser { get => state.Value.User; private set => state.Value.User = value; }
+
+    /// <summary>The provider whose sign-in was started last in this run.</summary>
+    public static AuthObject? lastAuthUsed { get => state.Value.LastAuth; private set => state.Value.LastAuth = value; }
+
+    public static LoginRoute Route => state.Value.Route;
+
+    /// <summary>Whether the player has an account on the platform and is not just a guest.</summary>
+    public static bool hasKyrraID => currentUser?.role == "USER";
+
+    public static string accessToken
+    {
+        get => state.Value.Tokens.Read(AccessTokenKey).Replace("\"", "");
+        set => state.Value.Tokens.Write(AccessTokenKey, value);
+    }
+
+    public static string refreshToken
+    {
+        get => state.Value.Tokens.Read(RefreshTokenKey).Replace("\"", "");
+        set => state.Value.Tokens.Write(RefreshTokenKey, value);
+    }
+
+    /// <summary>Whether the stored tokens belong to a login by device.</summary>
+    public static bool isAppCheckLogin
+    {
+        get => Preferences.GetInt("PlayKyrra.isAppCheckLogin") == 1;
+        set => Preferences.SetInt("PlayKyrra.isAppCheckLogin", value ? 1 : 0);
+    }
+
+    /// <summary>Stores the two tokens of an answer. Call <see cref="LoginUser"/> afterwards to use them.</summary>
+    /// <returns>False, with nothing changed, when the request failed or its answer has no usable tokens.</returns>
+    public static bool StoreTokens(WebResponse answer, LoginRoute route)
+    {
+        var (access, refresh) = (answer.response["accessToken"], answer.response["refreshToken"]);
+        if (!answer.success || !IsToken(access) || !IsToken(refresh)) return false;
+        refreshToken = refresh!.AsText;
+        accessToken = access!.AsText;
+        if (route != LoginRoute.RefreshToken) isAppCheckLogin = route == LoginRoute.Device;
+        state.Value.Route = route;
+        state.Value.HasUncheckedTokens = true;
+        return true;
+    }
+
+    /// <summary>Opens the browser at a provider's sign-in. The result comes back as an app link.</summary>
+    public static async void LoginAuth(AuthObject authData, bool isSignup)
+    {
+        lastAuthUsed = authData;
+        authData.isSignup = isSignup;
+        BrowserSignIn.Begin(authData);
+        if (!authData.authUrl.Contains(KyrraSettings.baseUrl, StringComparison.Ordinal))
+        {
+            Links.Open(authData.getAuthURL());
+            return;
+        }
+
+        var body = JsonBody.Of(JsonBody.GameId, ("method", authData.provider), ("redirect", authData.ReturnUrl));
+        var answer = await RequestHandler.DoPost(isSignup ? "auth/register" : "auth/login", body, 5);
+        if (answer.success) Links.Open(answer.response["url"]?.AsText);
+    }
+
+    /// <summary>Takes a guest from the message screen to the login screen.</summary>
+    public static void ShowUserAuth()
+    {
+        if (hasKyrraID) return;
+        KyrraUIMessage.instance?.Hide(false);
+        KyrraUILogin.instance?.Show(false);
+    }
+
+    /// <summary>Follows later refreshes of the user record.</summary>
+    public static void OnRefresh(User? user)
+    {
+        if (user is not { id.Length: > 0 }) return;
+        currentUser = user;
+        isLoggedIn = true;
+    }
+
+    // A token goes into a header, so it has to be printable ASCII.
+    private static bool IsToken(JsonNode? value) => value is { Kind: JsonKind.Text }
+        && value.AsText.Replace("\"", "") is { Length: > 0 and <= MaxTokenLength } text
+        && !text.AsSpan().ContainsAnyExceptInRange('!', '~');
+
+    private sealed class State
+    {
+        public readonly TokenStore Tokens = new();
+        public Action? LoggedIn;
+        public Action? FailedLogin;
+        public bool IsLoggedIn;
+        public User? User;
+        public AuthObject? LastAuth;
+        public LoginRoute Route;
+        public bool IsListening;
+        public bool IsChainRunning;
+
+        /// <summary>Tokens were stored after the platform was last asked for the user.</summary>
+        public bool HasUncheckedTokens;
+    }
+}

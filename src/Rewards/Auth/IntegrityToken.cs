@@ -1,0 +1,31 @@
+using Driftrow.Engine.Native;
+
+namespace KyrraSDK.Auth;
+
+/// <summary>Asks the device for an opaque token with which the platform can verify it.</summary>
+public static class IntegrityToken
+{
+    /// <summary>A token bound to a text; empty when the device gives none.</summary>
+    public static Task<string> Request(string text)
+    {
+        try
+        {
+            var listener = new Listener();
+            using var provider = NativeBridge.Open(KyrraSettings.Required.integrityProvider);
+            provider.Call("requestToken", text, listener);
+            return listener.Token.Task;
+        }
+        catch (NativeException error)
+        {
+            EngineLog.Warning($"No integrity token: {error.Message}");
+            return Task.FromResult("");
+        }
+    }
+
+    private sealed class Listener() : NativeListener("IntegrityTokenListener")
+    {
+        public TaskCompletionSource<string> Token { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        public void OnToken(string token) => Token.TrySetResult(token);
+    }
+}

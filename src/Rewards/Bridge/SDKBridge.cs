@@ -1,0 +1,18 @@
+using KyrraSDK.Bridge.PlayGames;
+
+namespace KyrraSDK.Bridge;
+
+/// <summary>Gives the static bridges the handlers that the settings name.</summary>
+public static class SDKBridge
+{
+    public static void Init()
+    {
+        var settings = KyrraSettings.Required;
+        AdManager.AssignHandler(settings.adHandler.GetInstance());
+        RemoteConfigsManager.AssignHandler(settings.firebaseManager.GetInstance());
+        AnalyticsManager.AssignHandler(settings.firebaseManager.GetInstance());
+        PlayGamesManager.AssignHandler();
+        PlayGamesManager.Init();
+        settings.adTrackingHandler.GetInstance().Init();
+    }
+}

@@ -1,0 +1,33 @@
+namespace KyrraSDK.DEV;
+
+/// <summary>Operations that put the logged-in player into known states, for developers and testers.</summary>
+public class KyrraDevButtons
+{
+    private const int RateLimit = 10;
+
+    public int lastSelected;
+
+    public static void AddQrix() => PostAndRefresh<User>("users/addBalance", JsonBody.Of(("amount", 1000)));
+
+    /// <summary>Fills the piggy bank.</summary>
+    public static void ResetPiggyBank() => PostAndRefresh<PiggyBankGet>(
+        "piggyBanks/test", JsonBody.Of(("piggyBankPlayTime", 60), ("lastClaim", "2012-11-04T14:51:06.157Z"), JsonBody.GameId));
+
+    public static void FakeAdWatched() => PostAndRefresh<User>(
+        "ads", JsonBody.Of(("type", "editor_test"), JsonBody.GameId, ("method", "editor_test"), ("revenue", 0.5)));
+
+    /// <summary>Deletes the account and takes the tokens of the test player.</summary>
+    public static async void ResetData()
+    {
+        if (!(await RequestHandler.DoDelete("users/me", RateLimit)).success) return;
+        PlayerAPI.StoreTokens(await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false), LoginRoute.TestPlayer);
+    }
+
+    public static void SendOnDidAction() => KyrraSDK.OnDidRewardedAction();
+
+    private static async void PostAndRefresh<T>(string path, JsonNode body) where T : ServerGet
+    {
+        await RequestHandler.DoPost(path, body, RateLimit);
+        UserDataManager.RefreshWhenAllowed<T>();
+    }
+}

@@ -1,0 +1,14 @@
+namespace KyrraSDK.Interfaces;
+
+/// <summary>Shows the game's ads.</summary>
+public interface IAdHandler
+{
+    bool IsInterstitialAvailable(string placement);
+
+    void ShowInterstitial(string placement, Action? callback);
+
+    bool IsRewardedAvailable(string placement);
+
+    /// <param name="callback">Is told whether the video was watched.</param>
+    void ShowRewarded(string placement, Action<bool> callback);
+}

@@ -1,0 +1,13 @@
+namespace KyrraSDK.Interfaces;
+
+/// <summary>Plays vibration pulses.</summary>
+public interface IHapticHandler
+{
+    void PlayLightHaptic();
+
+    void PlayMediumHaptic();
+
+    void PlayHeavyHaptic();
+
+    void PlaySuccessHaptic();
+}

@@ -1,0 +1,10 @@
+namespace KyrraSDK.Interfaces;
+
+/// <summary>Computes a prize in the game's own currency.</summary>
+public interface IInGameCurrencyFormula
+{
+    /// <summary>Computes a prize and remembers it.</summary>
+    float getInGameCurrencyReward();
+
+    float getLastGameCurrencyReward();
+}

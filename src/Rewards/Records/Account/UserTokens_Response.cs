@@ -1,0 +1,6 @@
+/// <summary>An answer with new tokens.</summary>
+public class UserTokens_Response
+{
+    public string accessToken = "";
+    public string refreshToken = "";
+}

@@ -1,0 +1,9 @@
+/// <summary>One element of a list answer.</summary>
+public abstract class ServerGetListItem : ServerDataBaseClass
+{
+    public string id = "";
+
+    public override string GetID() => id;
+
+    public virtual void OnCreatedOrRefreshed() { }
+}

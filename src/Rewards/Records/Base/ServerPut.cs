@@ -1,0 +1,2 @@
+/// <summary>A PUT request, which has no body.</summary>
+public abstract class ServerPut : ServerData;

@@ -1,0 +1,7 @@
+namespace KyrraSDK;
+
+/// <summary>A list of Discord missions.</summary>
+public class EventList
+{
+    public List<EventData> list = [];
+}

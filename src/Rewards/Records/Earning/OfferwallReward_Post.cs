@@ -1,0 +1,11 @@
+/// <summary>Asks for the reward for having played a game of the catalogue.</summary>
+public class OfferwallReward_Post(GameData game) : ServerPost
+{
+    public GameData Game = game;
+
+    public OfferwallReward_Post() : this(new GameData()) { }
+
+    public override string GetRequestURL() => "getOfferwallReward";
+
+    public override JsonNode GetRequestBody() => JsonBody.Of(("gameId", Game.id));
+}

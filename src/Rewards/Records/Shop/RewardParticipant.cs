@@ -1,0 +1,8 @@
+namespace KyrraSDK;
+
+/// <summary>An entry in a raffle.</summary>
+public class RewardParticipant
+{
+    public string id = "";
+    public RewardUser user = new();
+}

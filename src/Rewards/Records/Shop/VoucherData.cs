@@ -1,0 +1,7 @@
+namespace KyrraSDK;
+
+/// <summary>One unit of a prize.</summary>
+public class VoucherData
+{
+    public string id = "";
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+
+/// <summary>Reads answers into records. Whatever a server sends, the record has no null in a list and only finite numbers.</summary>
+public static class RecordDecoder
+{
+    public static T Decode<T>(JsonNode answer) => (T)Decode(answer, typeof(T));
+
+    /// <summary>An answer that is neither an object nor an array gives a record with its defaults.</summary>
+    public static object Decode(JsonNode answer, Type type)
+    {
+        var node = WrapList(answer);
+        var record = RecordJson.FromNode(node.Kind == JsonKind.Object ? node : JsonNode.NewObject(), type);
+        Sanitize(record);
+        return record;
+    }
+
+    /// <summary>Puts an array under the key "list"; any other answer stays as it is.</summary>
+    public static JsonNode WrapList(JsonNode answer) => answer.Kind == JsonKind.Array ? JsonBody.Of(("list", answer)) : answer;
+
+    private static void Sanitize(object record)
+    {
+        foreach (var field in record.GetType().GetFields())
+        {
+            switch (field.GetValue(record))
+            {
+                // Screens compute in single precision.
+                case double number when !float.IsFinite((float)number): field.SetValue(record, 0d); break;
+                case float number when !float.IsFinite(number): field.SetValue(record, 0f); break;
+                case IList list: Sanitize(list); break;
+                case { } nested when IsRecord(nested): Sanitize(nested); break;
+            }
+        }
+    }
+
+    private static void Sanitize(IList list)
+    {
+        var items = list.OfType<object>().ToArray();
+        list.Clear();
+        foreach (var item in items)
+        {
+            if (IsRecord(item)) Sanitize(item);
+            list.Add(item);
+        }
+    }
+
+    private static bool IsRecord(object value) => value.GetType() is { IsClass: true } type && type.Assembly == typeof(RecordDecoder).Assembly;
+}

@@ -1,0 +1,101 @@
+/// <summary>The registry's slot for one GET record type: its last successful answer and who listens to it.</summary>
+public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
+{
+    public readonly ChildTypeReference<ServerGet> dataType = type;
+
+    /// <summary>The last successful answer, as it arrived.</summary>
+    public JsonNode? data;
+
+    private readonly List<Step> callback = [];
+    private string __url__ = "";
+    private ServerGet? cached_object_data;
+    private GetQuery? cached_Query;
+    private bool addedEvent;
+
+    public string name => dataType.ChildTypeString;
+
+    public string Name => name;
+
+    public string url => __url__.Length > 0 ? __url__ : __url__ = NewRecord().GetRequestURL();
+
+    /// <summary>A new record decoded from the last answer; none before the first.</summary>
+    public ServerGet? dataObject
+    {
+        get
+        {
+            if (data == null) return null;
+            cached_object_data = Decode(data);
+            cached_object_data.OnCreated();
+            return cached_object_data;
+        }
+    }
+
+    /// <summary>How many listeners are still alive.</summary>
+    public int ListenerCount => callback.Count(static step => step.Listener != null && !step.IsOrphan);
+
+    /// <summary>The path of the latest request, with its query.</summary>
+    internal string PathWithQuery => GetQuery.Append(url, cached_Query);
+
+    /// <summary>The record that was decoded last.</summary>
+    public object? GetObject() => cached_object_data;
+
+    /// <summary>Sends the GET, keeps a successful answer and tells the listeners. Without a query, the last one is sent again.</summary>
+    public async Task<WebResponse> Do_Get(GetQuery? query, bool requireLogin)
+    {
+        var description = NewRecord();
+        cached_Query = query ?? description.GetQuery() ?? cached_Query;
+        var answer = await RequestHandler.DoGet(PathWithQuery, description.GetRateLimit(), isConnectionCheck: false, requireLogin);
+        var node = RecordDecoder.WrapList(answer.response);
+        if (answer.success)
+        {
+            data = answer.response;
+            DebugLog.Write(() => $"got data: {node}");
+            cached_object_data = Decode(data);
+        }
+
+        callback.RemoveAll(static step => step.IsOrphan);
+        foreach (var step in callback.ToArray())
+        {
+            // An earlier listener may have destroyed this one.
+            if (!step.IsOrphan) Guard.Run(() => step.Run(answer.success, node), step.Listener?.Target);
+        }
+
+        return answer;
+    }
+
+    /// <param name="listener">The caller's own delegate; the subscription ends when its target is destroyed.</param>
+    /// <param name="deliver">Hands a record to the listener.</param>
+    /// <param name="first">Deliver before all listeners added so far.</param>
+    internal void Listen(Delegate listener, Action<ServerGet> deliver, bool first)
+    {
+        callback.RemoveAll(static step => step.IsOrphan);
+        if (!addedEvent) callback.Add(new Step(null, TrackAnswer));
+        addedEvent = true;
+        callback.Insert(first ? 1 : callback.Count, new Step(listener, (success, _) =>
+        {
+            if (success) deliver(dataObject!);
+        }));
+        if (dataObject is { } current) deliver(current);
+    }
+
+    private void TrackAnswer(bool success, JsonNode answer)
+    {
+        try
+        {
+            dataObject?.TrackServerResponseEvent(success, answer);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Error($"error in getting data for Server Response event: {error.Message}");
+        }
+    }
+
+    private ServerGet NewRecord() => dataType.CreateInstance() ?? throw new InvalidOperationException($"{name} needs a default constructor.");
+
+    private ServerGet Decode(JsonNode answer) => (ServerGet)RecordDecoder.Decode(answer, dataType.childType!);
+
+    private sealed record Step(Delegate? Listener, Action<bool, JsonNode> Run)
+    {
+        public bool IsOrphan => Listener != null && Lifetime.IsOrphan(Listener);
+    }
+}

@@ -1,0 +1,106 @@
+/// <summary>Keeps the last answer of every GET record type, refreshes them on request and tells listeners.</summary>
+public static partial class UserDataManager
+{
+    /// <summary>The records that are refreshed after a login and after most changes, with their delay in seconds.</summary>
+    private static readonly (Type Type, float Delay)[] defaults =
+    [
+        (typeof(User), 0.1f),
+        (typeof(RewardDataList), 0.2f),
+        (typeof(ShopDataList), 0.3f),
+        (typeof(UserFractionalPrizeList), 0.4f),
+        (typeof(EarnList), 0.5f),
+        (typeof(AvatarGetCurrent), 0.6f),
+        (typeof(PiggyBankGet), 0.7f),
+    ];
+
+    private static readonly PerHost<State> state = new(static () => new State());
+
+    public static ServerDataRequest[] DataRequests() => state.Value.Slots ?? _init();
+
+    /// <summary>Drops all answers, queries and listeners.</summary>
+    public static void ReInitialize() => _init();
+
+    /// <param name="delay">Seconds of real time to wait first.</param>
+    /// <param name="onRefreshed">Gets the outcome and, after a success, a new record.</param>
+    /// <param name="query">Replaces the record's own query, for later refreshes too.</param>
+    public static void RefreshData<T>(float delay = 0, Action<bool, T?>? onRefreshed = null, GetQuery? query = null, bool requireLogin = true)
+        where T : ServerGet =>
+        Refresh(typeof(T), delay, onRefreshed == null ? null : (success, record) => onRefreshed(success, (T?)record), query, requireLogin);
+
+    public static void RefreshData(Type type, float delay = 0, Action<bool, object?>? onRefreshed = null, GetQuery? query = null) =>
+        Refresh(type, delay, onRefreshed, query, requireLogin: true);
+
+    /// <summary>Refreshes a record at once, or, when its rate window would refuse that, as soon as the window closes.</summary>
+    public static void RefreshWhenAllowed<T>(Action<bool, T?>? onRefreshed = null) where T : ServerGet =>
+        WhenRefreshable<T>(onRefreshed == null ? RefreshNow<T> : () => RefreshData(onRefreshed: onRefreshed));
+
+    public static void RefreshDefaults()
+    {
+        foreach (var (type, delay) in defaults) RefreshData(type, delay);
+    }
+
+    /// <summary>
+    /// Hands a listener the current record, if there is one, and a new one after every successful refresh. Pass a method of
+    /// a component, and the subscription ends with that component.
+    /// </summary>
+    /// <param name="first">Deliver before all listeners added so far.</param>
+    /// <returns>False when the type has no slot.</returns>
+    public static bool ListenForData<T>(Action<T> onRefresh, bool first = false) where T : ServerGet =>
+        Listen(typeof(T), onRefresh, record => onRefresh((T)record), first);
+
+    public static bool ListenForData(Type dataType, Action<object> onRefresh) => Listen(dataType, onRefresh, onRefresh, first: false);
+
+    /// <summary>A new record decoded from the last successful answer; none before the first.</summary>
+    public static T? GetCurrentData<T>() where T : ServerGet => (T?)GetCurrentData(typeof(T));
+
+    public static object? GetCurrentData(Type t) => SlotOf(t)?.dataObject;
+
+    public static bool HasData<T>() where T : ServerGet => SlotOf(typeof(T))?.data != null;
+
+    /// <summary>Runs an action when the record's rate window is closed.</summary>
+    internal static void WhenRefreshable<T>(Action action) where T : ServerGet
+    {
+        if (SlotOf(typeof(T)) is { } slot) RequestHandler.WhenWindowCloses(RequestHandler.RequestType.GET, slot.PathWithQuery, action);
+    }
+
+    private static void RefreshNow<T>() where T : ServerGet => RefreshData<T>();
+
+    private static ServerDataRequest[] _init()
+    {
+        ServerDataBaseClass.OnBuffer -= RunBufferActions;
+        ServerDataBaseClass.OnBuffer += RunBufferActions;
+        var types = ClassChildLister.GetAllChildTypeReferences<ServerGet>(static type => type.BaseType != typeof(ServerGetSignerBase));
+        return state.Value.Slots = [.. types.Select(static type => new ServerDataRequest(type))];
+    }
+
+    private static ServerDataRequest? SlotOf(Type type) => Array.Find(DataRequests(), slot => slot.name == type.FullName);
+
+    private static bool Listen(Type type, Delegate listener, Action<ServerGet> deliver, bool first)
+    {
+        if (SlotOf(type) is not { } slot) return false;
+        slot.Listen(listener, deliver, first);
+        return true;
+    }
+
+    private static async void Refresh(Type type, float delay, Action<bool, object?>? onRefreshed, GetQuery? query, bool requireLogin)
+    {
+        ServerDataBaseClass.Buffer(type);
+        if (delay > 0)
+        {
+            CInvoker.InvokeDelayed(() => Refresh(type, 0, onRefreshed, query, requireLogin), delay);
+            return;
+        }
+
+        if (SlotOf(type) is not { } slot) return;
+        var answer = await slot.Do_Get(query, requireLogin);
+        onRefreshed?.Invoke(answer.success, answer.success ? slot.dataObject : null);
+    }
+
+    private sealed class State
+    {
+        public readonly Dictionary<List<Type>, Action> BufferActions = [];
+        public readonly List<Action> OnClock = [];
+        public ServerDataRequest[]? Slots;
+        public bool IsClockStarted;
+    }
+}
