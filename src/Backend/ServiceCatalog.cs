@@ -5,5 +5,7 @@ public static class ServiceCatalog
 {
     public static IReadOnlyList<BackendService> Create(BackendOptions options) =>
     [
+        new CrossPromotion.CrossPromotionService(options),
+        new CrossPromotion.StorePageService(options),
     ];
 }

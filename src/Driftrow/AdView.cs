@@ -29,6 +29,19 @@ public static class AdView
         void Count() => screen.Count(ad.SecondsLeft, FullscreenAd.Length);
     }
 
+    /// <summary>Shows the debugging screen of an ads SDK.</summary>
+    public static void ShowSheet(InfoSheet sheet)
+    {
+        InfoSheetScreen screen = null!;
+        screen = InfoSheetScreen.Build(sheet.Title, sheet.Rows, () => screen.Hide(() =>
+        {
+            Scenes.Destroy(screen.Object);
+            sheet.Closed();
+        }));
+        Scenes.Keep(screen.Object);
+        screen.Show();
+    }
+
     public static void Keep(BannerAd ad)
     {
         var strip = TestBanner.Build();

@@ -21,6 +21,7 @@ public static class AppStart
         LocalBackend.Start();
         var phone = Phone.Connect();
         (phone.Ads.FullscreenView, phone.Ads.BannerView) = (AdView.Show, AdView.Keep);
+        phone.Ads.SheetView = AdView.ShowSheet;
         if (options.ShowsConsentDialog) phone.Consent.Dialog = ConsentView.Show;
         options.Prepare?.Invoke(phone);
         SdkStartUp.Begin(Assemblies);

@@ -29,6 +29,7 @@ public sealed class Phone
         Links = new LinkReceiver();
         Integrity = new IntegrityService(this, memory);
         Ads = new AdMediation(this);
+        MobileAds = new MobileAds(this);
     }
 
     /// <summary>The phone of the running host.</summary>
@@ -58,6 +59,8 @@ public sealed class Phone
 
     public AdMediation Ads { get; }
 
+    public MobileAds MobileAds { get; }
+
     /// <summary>Puts a phone behind the native bridge of the running host.</summary>
     public static Phone Connect()
     {
@@ -74,6 +77,7 @@ public sealed class Phone
         NativeBridge.Register("com.norvella.applinks.CoreAppLinks", () => phone.Links);
         NativeBridge.Register("AppsFlyer", () => phone.Attribution);
         NativeBridge.Register("AppLovinMax", () => phone.Ads);
+        NativeBridge.Register("GoogleMobileAds", () => phone.MobileAds);
         NativeBridge.Register("com.facebook.ads.AdSettings", () => phone.Ads);
         NativeBridge.Register("android.app.Activity", () => phone.Links.Activity);
         NativeBridge.Register("java.util.Locale", () => new DeviceLocale());

@@ -73,6 +73,7 @@ public sealed class PhoneSettings
         public AdFormatSettings banner = new();
         public AdFormatSettings interstitial = new();
         public AdFormatSettings rewarded = new();
+        public AdFormatSettings appOpen = new();
     }
 
     public sealed class AdFormatSettings

@@ -6,6 +6,7 @@ public sealed partial class AdMediation
 {
     private const string Banner = "banner";
     private const string Rewarded = "rewarded";
+    private const string AppOpen = "appOpen";
 
     /// <summary>How often a banner changes its ad, in seconds.</summary>
     private const double BannerRefresh = 30;
@@ -19,6 +20,13 @@ public sealed partial class AdMediation
 
     /// <summary>Is given each new banner, which then tells when it is to be seen.</summary>
     public Action<BannerAd> BannerView { get; set; } = _ => { };
+
+    /// <summary>Shows the debugging screen of an ads SDK. Until a drawn one is put here, it is logged.</summary>
+    public Action<InfoSheet> SheetView { get; set; } = static sheet =>
+    {
+        EngineLog.Info(sheet.ToString());
+        sheet.Closed();
+    };
 
     public void Show(string format, string unit, string? placement)
     {

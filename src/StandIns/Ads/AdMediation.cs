@@ -50,8 +50,14 @@ public sealed partial class AdMediation
 
     public void SetDataProcessingOptions(string[] options, int country, int state) => IsAudienceNetworkFree = options.Length == 0;
 
-    public void ShowMediationDebugger() => EngineLog.Info(
-        $"Test ads: initialized {IsInitialized}, user consent {HasUserConsent}, do not sell {DoNotSell}, loaded {string.Join(", ", loaded)}");
+    public void ShowMediationDebugger() => SheetView(new InfoSheet(
+        "MAX Debugger",
+        [
+            ("Initialized", IsInitialized ? "Yes" : "No"),
+            ("User consent", HasUserConsent ? "Yes" : "No"),
+            ("Do not sell", DoNotSell ? "Yes" : "No"),
+            ("Loaded ads", loaded.Count > 0 ? string.Join("\n", loaded.Order(StringComparer.Ordinal)) : "None"),
+        ]));
 
     public void InitializeSdk(NativeListener newListener)
     {
@@ -80,7 +86,7 @@ public sealed partial class AdMediation
 
     public bool IsReady(string format, string unit) => loaded.Contains(unit);
 
-    private static void Later(double seconds, Action action)
+    internal static void Later(double seconds, Action action)
     {
         _ = Run();
 
@@ -112,6 +118,7 @@ public sealed partial class AdMediation
     {
         Banner => phone.Settings.ads.banner,
         Rewarded => phone.Settings.ads.rewarded,
+        AppOpen => phone.Settings.ads.appOpen,
         _ => phone.Settings.ads.interstitial,
     };
 

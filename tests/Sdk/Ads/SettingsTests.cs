@@ -19,7 +19,7 @@ public sealed class SettingsTests
     [ExpectsError("Could not find selector type")]
     public void A_units_selector_is_the_configured_one_or_the_usual(string configured, string found)
     {
-        using var app = new AdsApp("{}", typeof(PatternSelector<>));
+        using var app = new AdsApp("{}");
         var node = new AdvertisementsConfigNode();
         node.adUnitConfigs.ForEach(c => c.selectorType = configured);
         Assert.Equal(found, node.GetSelectorTypeForAdUnit<IRewardedAdResult>()?.Name);
@@ -30,7 +30,7 @@ public sealed class SettingsTests
     [InlineData("""{"AdvertisementsConfigNode":{"adUnitConfigs":[]}}""")]
     public void Without_a_list_every_kind_of_result_has_its_unit(string config)
     {
-        using var app = new AdsApp(config, typeof(PatternSelector<>), typeof(ScriptedVideo));
+        using var app = new AdsApp(config, typeof(ScriptedVideo));
         Assert.True(app.RunUntil(() => app.Videos.IsReady));
         var units = Core.Config.GetConfigNode<AdvertisementsConfigNode>(AdvertisementsConfigNode.ConfigKey).adUnitConfigs;
         Assert.Equal(["Banner", "Interstitial", "Rewarded"], units.Select(u => u.adUnitName).Order());

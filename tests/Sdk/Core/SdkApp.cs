@@ -38,7 +38,7 @@ internal class SdkApp : IDisposable
         app = new HeadlessApp(platform: platform);
         app.Host.Log.Logged += (text, _, type) => Lines.Add((type, text));
         // Of two types with one name the first counts, so a double may stand for a type of the SDK.
-        ReflectionUtility.UseTypes(doubles.Concat(typeof(Core).Assembly.GetTypes().Where(IsCore)));
+        ReflectionUtility.UseTypes(doubles.Concat(typeof(Core).Assembly.GetTypes().Where(IsCore).Where(t => !IsCrossPromoProvider(t))));
         if (config != null) ResourceStore.Register("Core/config", config);
     }
 
@@ -65,6 +65,10 @@ internal class SdkApp : IDisposable
     public virtual SdkApp Restarted(string? config = null, params Type[] moreDoubles) => new(this, config, moreDoubles);
 
     public void Dispose() => app.Dispose();
+
+    /// <summary>These log errors where their service is not installed.</summary>
+    private static bool IsCrossPromoProvider(Type type) =>
+        type.Namespace is "Norvella.Advertisements.CrossPromoProvider" or "Norvella.CrossPromo.AdvertisementsProvider.MoreGames";
 
     private static bool IsCore(Type type) => !typeof(ICoreService).IsAssignableFrom(type) || type.IsAbstract || OwnServices.Contains(type);
 

@@ -50,4 +50,12 @@ public static class AdvertisementsExtensions
     public static async Task<IAdUnitProvider<T>?> PrepareAsync<T>(
         this IAdUnitProvider<T>? provider, string? placement, CancellationToken cancellationToken = default) where T : class, IAdResult =>
         await PrepareOrTimeout(provider, placement, cancellationToken) ? provider : null;
+
+    /// <summary>
+    /// A delay that a cancellation ends without an error. Unlike the clock's own task it completes on the main thread, so a
+    /// <see cref="Task.WhenAny(Task, Task)"/> that includes it goes on in the same frame.
+    /// </summary>
+    internal static async Task DelayOrCancel(int milliseconds, CancellationToken cancellationToken) =>
+        await Clock.Delay(Math.Max(0, milliseconds), cancellationToken)
+            .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
 }

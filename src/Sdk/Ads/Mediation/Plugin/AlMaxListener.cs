@@ -21,6 +21,7 @@ internal sealed class AlMaxListener() : NativeListener("AppLovinMaxListener")
         "banner" => AlMaxSdk.Banner,
         "interstitial" => AlMaxSdk.Interstitial,
         "rewarded" => AlMaxSdk.Rewarded,
+        "appOpen" => AlMaxSdk.AppOpen,
         _ => throw new ArgumentOutOfRangeException(nameof(format), format, null),
     };
 }

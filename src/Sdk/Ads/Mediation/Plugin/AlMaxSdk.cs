@@ -23,6 +23,8 @@ public static class AlMaxSdk
 
     public static AlMaxFormat Rewarded => Current.Value.Rewarded;
 
+    public static AlMaxFormat AppOpen => Current.Value.AppOpen;
+
     public static bool IsInitialized
     {
         get
@@ -71,5 +73,7 @@ public static class AlMaxSdk
         public AlMaxFormat Interstitial { get; } = new("interstitial");
 
         public AlMaxFormat Rewarded { get; } = new("rewarded");
+
+        public AlMaxFormat AppOpen { get; } = new("appOpen");
     }
 }

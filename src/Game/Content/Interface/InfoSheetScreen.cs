@@ -1,0 +1,22 @@
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.UiBuilder;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>A small window with named values, for the debugging screens of the ads SDKs.</summary>
+public sealed class InfoSheetScreen : UIBaseScreen
+{
+    private const int AboveScreens = 300;
+    private const float WindowWidth = 900;
+
+    /// <summary>Makes the screen, hidden.</summary>
+    public static InfoSheetScreen Build(string title, IEnumerable<(string Name, string Value)> rows, Action closed)
+    {
+        var window = Ribboned(title, Column([.. rows.Select(ValueRow)]).Spaced(16)).WithChildren(CloseButton(closed)).Wide(WindowWidth);
+        return ScreenFrame.Of<InfoSheetScreen>(title, window, AboveScreens);
+    }
+
+    private static UiElement ValueRow((string Name, string Value) row) =>
+        Column(Text(row.Name, Style.Small), Text(row.Value, Style.Heading)).Spaced(2).WithLook(Style.Card).Padded((32, 18, 28, 24));
+}

@@ -1,0 +1,157 @@
+using System.Globalization;
+using System.Threading;
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Norvella.Utility;
+
+namespace Norvella.Advertisements.Selectors;
+
+/// <summary>
+/// The interval selector: every so many shows are cross-promotion's, up to a cap, and the others the mediation's unless it pays
+/// too little. Each is the other's fallback. The counters start anew with every run.
+/// </summary>
+public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAdResult
+{
+    private const string TrackingParam = PatternSelector<T>.TrackingParam;
+    private const int CrossPromoOff = -1;
+    private const int CrossPromoOnNoFill = 0;
+    private const int CrossPromoOnly = 1;
+
+    private readonly string logPreamble;
+    private readonly ZpsdkSelectorAdUnitConfig adUnitConfig;
+    private readonly ZpsdkSelectorConfigNode configNode = Core.Config.GetConfigNode<ZpsdkSelectorConfigNode>(ZpsdkSelectorConfigNode.ConfigKey);
+    private readonly ZpsdkFirebaseConfigurationImporter<T> importer = new();
+
+    /// <summary>Successful impressions of other providers since the last one of cross-promotion.</summary>
+    private int nonCrossPromoAdCounter;
+    private int crossPromoAdCounter;
+    private bool firstNonCpFired;
+
+    public ZpsdkSelector()
+    {
+        if (configNode.importFirebaseConfig) importer.ImportConfig(configNode);
+        var (name, config) = configNode.UnitOf<T>();
+        logPreamble = name == null ? "[ZpsdkSelector]" : $"[ZpsdkSelector:{name}]";
+        if (config == null) Log.Info($"[ZpsdkSelector] No configuration found for {typeof(T).Name}, creating default");
+        adUnitConfig = config ?? new ZpsdkSelectorAdUnitConfig();
+    }
+
+    private static string TimeSinceStartup => string.Create(CultureInfo.InvariantCulture, $"Time since startup {Clock.Realtime:F3}s");
+
+    public async Task<IAdUnitProvider<T>?> SelectProvider(
+        List<IAdUnitProvider<T>> providers, string? placement, bool immediate, CancellationToken cancellationToken)
+    {
+        if (providers.Count == 0)
+        {
+            Log.Info($"{logPreamble} No providers found, returning null.");
+            return null;
+        }
+
+        Log.Info($"{logPreamble} Selecting from {providers.Count} providers, {TimeSinceStartup}");
+        try
+        {
+            return await Select(providers, new Request(placement, immediate, cancellationToken));
+        }
+        catch (OperationCanceledException)
+        {
+            return null;
+        }
+        catch (Exception error)
+        {
+            Log.Info($"{logPreamble} Threw an exception after {TimeSinceStartup} {error}");
+            return null;
+        }
+    }
+
+    public void OnFinished(T result)
+    {
+        Log.Info($"{logPreamble} Selector got Finished signal, result was success: {result.WasSuccess}, {TimeSinceStartup}");
+        if (!result.WasSuccess) return;
+        if (ReflectionUtility.InheritsOrImplements(result.ProviderType, typeof(ICrossPromoProvider)))
+        {
+            (crossPromoAdCounter, nonCrossPromoAdCounter) = (crossPromoAdCounter + 1, 0);
+            Log.Info($"{logPreamble}  Selector discovered successful Cross-Promo impression (total of {crossPromoAdCounter})");
+            return;
+        }
+
+        nonCrossPromoAdCounter++;
+        if (!firstNonCpFired) Log.Info($"{logPreamble} Selector discovered first successful non-Cross-Promo impression (nr {nonCrossPromoAdCounter})");
+        firstNonCpFired = true;
+    }
+
+    private async Task<IAdUnitProvider<T>?> Select(List<IAdUnitProvider<T>> providers, Request request)
+    {
+        var mediation = providers.Find(provider => provider is not (ICrossPromoProvider or IBiddingProvider));
+        var crossPromo = providers.Find(provider => provider is ICrossPromoProvider);
+        if (mediation == null) Log.Warning($"{logPreamble} No mediation provider found for result {typeof(T).Name}");
+        if (crossPromo == null) Log.Warning($"{logPreamble} No cross promo provider found for result {typeof(T).Name}");
+        if (mediation == null || crossPromo == null) return await (mediation ?? crossPromo).PrepareAsync(request.Placement, request.Cancellation);
+        if (adUnitConfig.cpAdInterval == CrossPromoOff && await TryMediationRepeatedly(mediation, request)) return mediation;
+        if (adUnitConfig.cpAdInterval == CrossPromoOnly) return await crossPromo.PrepareAsync(request.Placement, request.Cancellation);
+
+        var choice = Choose(mediation, crossPromo);
+        choice.Selected.Prepare(request.Placement);
+        await WaitForImport(request.Cancellation);
+        // The import may have switched cross-promotion off after it was chosen.
+        if (adUnitConfig.cpAdInterval == CrossPromoOff) return await RunMediationOnlyCycles(mediation, request);
+        if (IsBelowRevenueThreshold(choice.Selected) && await PrepareOrTimeout(choice.Fallback, request))
+        {
+            Tag(choice.Fallback, "ecpm-fill");
+            return choice.Fallback;
+        }
+
+        TagProviders(choice);
+        return (request.IsImmediate ? GetReadyNow(choice) : null) ?? await RunCycles(choice, request);
+    }
+
+    private Choice Choose(IAdUnitProvider<T> mediation, IAdUnitProvider<T> crossPromo)
+    {
+        var (interval, cap) = (adUnitConfig.cpAdInterval, adUnitConfig.crossPromoMaxNumber);
+        var crossPromoMaxImpressionsNotReached = cap < 1 || crossPromoAdCounter < cap;
+        var crossPromoNoFillOnly = interval == CrossPromoOnNoFill;
+        var isCrossPromoTurn = !crossPromoNoFillOnly && interval != CrossPromoOff && nonCrossPromoAdCounter + 1 >= interval;
+        var (selected, fallback) = isCrossPromoTurn && crossPromoMaxImpressionsNotReached ? (crossPromo, mediation) : (mediation, crossPromo);
+        return new Choice(selected, fallback, crossPromoMaxImpressionsNotReached, crossPromoNoFillOnly);
+    }
+
+    private async Task WaitForImport(CancellationToken cancellationToken)
+    {
+        var deadline = Clock.Realtime + (configNode.firebaseConfigWaitTimeoutMs / 1000.0);
+        while (importer.isWaitingForFirebaseConfig && !cancellationToken.IsCancellationRequested && Clock.Realtime < deadline)
+        {
+            await Clock.Delay(1, CancellationToken.None);
+        }
+    }
+
+    private bool IsBelowRevenueThreshold(IAdUnitProvider<T> selected)
+    {
+        var (ecpm, threshold) = (selected.ExpectedRevenue * 1000, adUnitConfig.revenueThreshold);
+        if (threshold > 0) Log.Info($"{logPreamble} Ad expected revenue (cpm) is {ecpm}, compared to set revenue threshold {threshold}.");
+        if (selected is ICrossPromoProvider || !(ecpm < threshold)) return false;
+        Log.Info($"{logPreamble} Ad expected revenue (cpm) is below revenue threshold for {selected.GetType().Name}, it will now fallback to another provider.");
+        return true;
+    }
+
+    private void TagProviders(Choice choice)
+    {
+        if (adUnitConfig.CrossPromoPossibleFirst && !firstNonCpFired && choice.Selected is ICrossPromoProvider) Tag(choice.Selected, "pre-fill");
+        else if (firstNonCpFired && choice.IsNoFillOnly && choice.Fallback is ICrossPromoProvider) Tag(choice.Fallback, "no-fill");
+        else Tag(choice.Selected is ICrossPromoProvider ? choice.Selected : choice.Fallback, "internal-fill");
+    }
+
+    private static void Tag(IAdUnitProvider<T> provider, string reason) => (provider as ICrossPromoProvider)?.AddTrackingParameter(TrackingParam, reason);
+
+    private IAdUnitProvider<T>? GetReadyNow(Choice choice)
+    {
+        if (choice.Selected.IsReady) return choice.Selected;
+        var isReady = choice.Fallback.IsReady;
+        Log.Info(isReady
+            ? $"{logPreamble} Immediate call is true, and fallback provider is ready, returning fallback provider: {TimeSinceStartup}"
+            : $"{logPreamble} Immediate call is true, but fallback provider is not ready, proceeding with normal procedure: {TimeSinceStartup}");
+        return isReady ? choice.Fallback : null;
+    }
+
+    private sealed record Request(string? Placement, bool IsImmediate, CancellationToken Cancellation);
+
+    private sealed record Choice(IAdUnitProvider<T> Selected, IAdUnitProvider<T> Fallback, bool IsBelowCap, bool IsNoFillOnly);
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Threading;
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Norvella.Firebase;
+
+namespace Norvella.Advertisements.Selectors;
+
+/// <summary>The remote value that overrides the selection time-out of all ad units. It is fetched once a run.</summary>
+internal sealed class TimeoutOverride
+{
+    private const string Key = ParametersLoader.TimeoutFirebaseKey;
+    private const int PollMs = 50;
+
+    /// <summary>Counted from the start of the fetch. No ad loads meanwhile, so a silent server must not be waited for.</summary>
+    private const double MaxWaitSeconds = 10;
+
+    private static readonly PerHost<TimeoutOverride> Shared = new(() => new TimeoutOverride());
+
+    private bool isWaitingForFirebaseConfig;
+    private bool firebaseConfigImportFinished;
+    private int firebaseTimeout;
+    private double deadline;
+
+    public static TimeoutOverride Current => Shared.Value;
+
+    /// <summary>Null without an override.</summary>
+    public int? TimeoutMs => firebaseTimeout > 0 ? firebaseTimeout : null;
+
+    private bool IsPending => isWaitingForFirebaseConfig && !firebaseConfigImportFinished && Clock.Realtime < deadline;
+
+    public void GetFirebaseConfig()
+    {
+        if (firebaseConfigImportFinished || isWaitingForFirebaseConfig) return;
+        if (Core.GetService<IFirebaseRemoteConfigService>() is not { } remote)
+        {
+            firebaseConfigImportFinished = true;
+            return;
+        }
+
+        (isWaitingForFirebaseConfig, deadline) = (true, Clock.Realtime + MaxWaitSeconds);
+        // After this failure the next unit tries again.
+        if (remote.IsRemoteConfigInitialized) remote.FetchRemoteConfig(Import, () => isWaitingForFirebaseConfig = false);
+        else remote.FirebaseRemoteConfigInitializedSuccessful += () => remote.FetchRemoteConfig(Import, Finish);
+    }
+
+    public async Task WaitForFirebaseConfig(CancellationToken cancellationToken)
+    {
+        if (IsPending) Log.Info("[PatternSelector] Waiting for firebase config to fetch.");
+        while (IsPending) await Clock.Delay(PollMs, cancellationToken);
+    }
+
+    private void Finish() => (isWaitingForFirebaseConfig, firebaseConfigImportFinished) = (false, true);
+
+    private void Import(IReadOnlyDictionary<string, string> values)
+    {
+        Finish();
+        if (!values.TryGetValue(Key, out var text)) Log.Info($"[PatternSelector] key not present in firebase config {Key}");
+        else if (!int.TryParse(text, CultureInfo.InvariantCulture, out firebaseTimeout)) Log.Warning($"[PatternSelector] failed parsing to int : \"{text}\"");
+    }
+}

@@ -1,0 +1,109 @@
+using System.Collections;
+using System.Net;
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Driftrow.Engine.Web;
+
+namespace Norvella.CrossPromo;
+
+/// <summary>Sends the tracking URLs of clicks. Redirects are followed by hand, to catch a store page on the way.</summary>
+public abstract class ClickTarget : IClickTarget
+{
+    private const int MaxRedirects = 10;
+
+    private static readonly TimeSpan RequestTimeout = TimeSpan.FromSeconds(15);
+    private static readonly PerHost<Action<IAdInfo>?> ClickListeners = new();
+
+    /// <summary>URLs that could not be sent; they are replayed after the next response.</summary>
+    private readonly CachedRequests cachedRequests = new();
+    private bool isCacheRunning;
+
+    /// <summary>Raised for every click that a target executes.</summary>
+    public static event Action<IAdInfo>? Click
+    {
+        add => ClickListeners.Value += value;
+        remove => ClickListeners.Value -= value;
+    }
+
+    public virtual int Priority => 0;
+
+    public void Initialize()
+    {
+    }
+
+    public void Deinitialize()
+    {
+    }
+
+    public virtual Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo) => RaiseClick(adInfo);
+
+    public virtual Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo, string appId, List<string> trackingEndpoints) => RaiseClick(adInfo);
+
+    /// <summary>Whether a redirect leads to a store page, which is opened instead of requested.</summary>
+    protected abstract bool MatchStoreUrl(string url);
+
+    /// <summary>Tracks the URLs one after the other.</summary>
+    /// <returns>The first store page that one of them led to.</returns>
+    protected async Task<string?> TrackAll(IEnumerable<string> urls)
+    {
+        string? first = null;
+        foreach (var url in urls)
+        {
+            var storeUrl = await HandleRedirectClickEvent(url);
+            first ??= storeUrl;
+        }
+
+        return first;
+    }
+
+    /// <returns>The store page that the URL redirects to, or null.</returns>
+    protected async Task<string?> HandleRedirectClickEvent(string url)
+    {
+        for (var hop = 0; hop < MaxRedirects; hop++)
+        {
+            if (!WebAddress.AllowTracking(url) || await Track(url) is not { } location) return null;
+            if (MatchStoreUrl(location)) return location;
+            url = location;
+        }
+
+        Log.Warning($"[CP] Click tracking stopped after {MaxRedirects} redirects. Url: {url}");
+        return null;
+    }
+
+    private static Task<bool> RaiseClick(IAdInfo adInfo)
+    {
+        ClickListeners.Value?.Invoke(adInfo);
+        return Task.FromResult(true);
+    }
+
+    /// <returns>Where the URL redirects to, or null.</returns>
+    private async Task<string?> Track(string url)
+    {
+        var call = WebAddress.TrackingCall(url, RequestTimeout);
+        call.FollowsRedirects = false;
+        await call.Send();
+        if (call.Status == 0) return Cache(url, call.Error);
+        Core.GetService<IFrameHostService>()?.StartRoutine(FireCachedRequests());
+        var status = (HttpStatusCode)call.Status;
+        if (status is HttpStatusCode.Moved or HttpStatusCode.Found) return call.RedirectAddress?.AbsoluteUri ?? Cache(url, "The redirect has no location.");
+        if (status == HttpStatusCode.OK) Log.Info($"[CP] Click tracking succeeded with response code {status}. Url: {url}");
+        else Log.Warning($"[CP] Click tracking failed with response code {status}. Url: {url}");
+        return null;
+    }
+
+    private string? Cache(string url, string error)
+    {
+        Log.Info($"[CP] Exception on httpClient.SendAsync in click tracking is likely caused by connectivity issues. Exception: {error}");
+        Log.Info($"[CP] Cached a click tracking link: {url}");
+        cachedRequests.AddRequest(url);
+        return null;
+    }
+
+    private IEnumerator FireCachedRequests()
+    {
+        if (isCacheRunning) yield break;
+        isCacheRunning = true;
+        while (cachedRequests.ConsumeRequest() is { } url) yield return Wait.Until(WebAddress.TrackingCall(url, RequestTimeout).Send());
+        isCacheRunning = false;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Norvella.CrossPromo;
+
+public sealed class CrossPromoWebTarget
+{
+    public string? url;
+    public bool ignoreWhitelist;
+}

@@ -1,0 +1,6 @@
+namespace Norvella.CrossPromo;
+
+public interface IFullscreenAdController
+{
+    bool IsCurrentlyDisplayingFullscreenAd { get; }
+}

@@ -1,0 +1,11 @@
+namespace Norvella.CrossPromo;
+
+/// <summary>Shows the page that lists several of the publisher's games.</summary>
+public interface IMoreGamesController
+{
+    /// <param name="contentUrl">The address of the page.</param>
+    /// <param name="adInfos">Its games by bundle id.</param>
+    void SetMoreGamesData(string? contentUrl, Dictionary<string, IAdInfo>? adInfos);
+
+    void SetClickTarget(IClickTarget? clickTarget);
+}

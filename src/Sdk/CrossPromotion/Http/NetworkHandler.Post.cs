@@ -1,0 +1,108 @@
+using System.IO;
+using System.Threading.Tasks;
+using Driftrow.Engine.Web;
+using Norvella.Serialization.Json;
+
+namespace Norvella.CrossPromo;
+
+public sealed partial class NetworkHandler
+{
+    /// <summary>Responses are parsed on the main thread; a hundred times the usual size is refused.</summary>
+    private const int MaxResponseBytes = 4 * 1024 * 1024;
+
+    public Task<string?> SendJsonPostAsync(string serverUrl, string apiRoute, object payload, string logPrefix) =>
+        SendJsonPostAsync(serverUrl, apiRoute, payload, logPrefix, returnEarly: false);
+
+    /// <summary>Posts a record as JSON. With <paramref name="returnEarly"/>, a missing connection ends the request at once.</summary>
+    /// <returns>The body of the response; null when there is none or the request failed.</returns>
+    public async Task<string?> SendJsonPostAsync(string serverUrl, string apiRoute, object payload, string logPrefix, bool returnEarly)
+    {
+        var (url, body) = (BuildUrl(serverUrl, apiRoute), Json.SerializeToString(payload));
+        Log.Info($"{logPrefix} Sent at {serverUrl}, payload -> {body}.");
+        var schedule = new RetrySchedule(logPrefix, () => stopDownload);
+        while (await schedule.NextAttempt())
+        {
+            if (schedule.Attempt > 1) Log.Info($"{logPrefix} Querying {url} on retry attempt {schedule.Attempt}.");
+            var call = await Post(url, body);
+            if (call.Status == 0 && call.Result != WebResult.ConnectionError)
+            {
+                Log.Warning($"{logPrefix} Unknown error: {call.Error}.");
+                return null;
+            }
+
+            Offline = call.Status == 0;
+            if (call.Status is >= 200 and < 300) return ReadBody(call, logPrefix);
+            if (Offline) LogNoResponse(call, logPrefix, warnOfTimeout: false);
+            if (Offline ? returnEarly : !IsWorthRetrying(call, body, schedule, logPrefix)) return null;
+        }
+
+        if (schedule.WasCancelled) Log.Info($"{logPrefix} The request has been cancelled.");
+        return null;
+    }
+
+    /// <summary>Makes one attempt and leaves <see cref="Offline"/> alone.</summary>
+    public async Task<string?> SendJsonPostAsyncNoRetries(string serverUrl, string apiRoute, object payload, string logPrefix)
+    {
+        var call = await Post(BuildUrl(serverUrl, apiRoute), Json.SerializeToString(payload));
+        if (call.Result == WebResult.DataError) throw new IOException(call.Error);
+        var details = $"{call.Text} Status code {call.Status}";
+        switch (call.Status)
+        {
+            case >= 200 and < 300 when call.Result == WebResult.Success: return call.Text;
+            case < 300 when call.Result == WebResult.ConnectionError: LogNoResponse(call, logPrefix); break;
+            case >= 500: Log.Warning($"{logPrefix} Request failed due to server error {details}"); break;
+            case >= 400: Log.Error($"{logPrefix} Request failed due to request error {details}"); break;
+            default: Log.Error($"{logPrefix} Request failed due to unknown error {details}"); break;
+        }
+
+        return null;
+    }
+
+    /// <summary>The route replaces any path of the server's address.</summary>
+    private static string BuildUrl(string serverUrl, string apiRoute) => WebAddress.IsHttp(serverUrl)
+        ? new UriBuilder(serverUrl) { Path = apiRoute }.Uri.AbsoluteUri
+        : throw new UriFormatException($"'{serverUrl}' is not an http or https address.");
+
+    private static async Task<WebCall> Post(string url, string body)
+    {
+        var call = WebCall.Post(url, body);
+        (call.Timeout, call.MaxBodyBytes) = (RequestTimeout, MaxResponseBytes);
+        await call.Send();
+        return call;
+    }
+
+    private static string? ReadBody(WebCall call, string logPrefix)
+    {
+        if (call.Status == 204) Log.Info($"{logPrefix} Queue request was successful, but no content has been received.");
+        else if (call.Result != WebResult.Success) Log.Error($"{logPrefix} Exception occured while parsing response content: {call.Error}.");
+        else
+        {
+            var text = call.Text;
+            Log.Info(() => $"{logPrefix} JSON RESPONSE {text}");
+            return text;
+        }
+
+        return null;
+    }
+
+    /// <summary>Logs a response that is no success.</summary>
+    private static bool IsWorthRetrying(WebCall call, string body, RetrySchedule schedule, string logPrefix)
+    {
+        var failure = $"{logPrefix} Request failed with status code {call.Status}.";
+        var exchange = $"Request sent:{body}. Response received:{call.Text}";
+        var pause = $"Waiting {schedule.RetryDelay} seconds to retry.";
+        switch (call.Status)
+        {
+            case >= 500:
+                Log.Error($"{failure} This failure is eligible for retry attempts. {exchange}. {pause}");
+                schedule.NoteServerError();
+                return true;
+            case >= 400:
+                Log.Error($"{failure} No retry attempts will be made. {exchange}");
+                return false;
+            default:
+                Log.Warning($"{logPrefix} Could not fetch data from server on attempt {schedule.Attempt}. Http return code: {call.Status}. {pause}");
+                return true;
+        }
+    }
+}

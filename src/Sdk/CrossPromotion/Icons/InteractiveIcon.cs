@@ -1,0 +1,3 @@
+namespace Norvella.CrossPromo;
+
+public interface InteractiveIcon : IAd;

@@ -1,0 +1,6 @@
+namespace Norvella.CrossPromo;
+
+public sealed class InteractiveIconsController : AdUnitControllerBase
+{
+    public override AdUnit SupportedAdUnit => AdUnit.InteractiveIcon;
+}

@@ -1,0 +1,159 @@
+using System.Threading;
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Norvella.CrossPromo;
+
+namespace Norvella.Advertisements.CrossPromoProvider;
+
+/// <summary>Offers the ads of one cross-promotion unit to the ad service, and turns their events into provider states.</summary>
+public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUnitProvider<T>, ICrossPromoProvider where T : class, IAdResult
+{
+    public const string OfflineFillIdentifier = CrossPromoConfigNode.OfflineQueueName;
+
+    /// <summary>The ad of the current preparation or show.</summary>
+    protected IAd? currentAd;
+
+    /// <summary>For the next ad that is shown.</summary>
+    private readonly OrderedDictionary<string, string> trackingParams = [];
+    private T? currentResult;
+    private string? currentPlacement;
+
+    public virtual T CurrentResult
+    {
+        get
+        {
+            if (currentResult == null) Log.Info($"[{Name}] Creating result");
+            return currentResult ??= CreateResult(currentPlacement);
+        }
+    }
+
+    public virtual bool IsReady
+    {
+        get
+        {
+            if (CrossPromoService.Current is { } service)
+            {
+                return string.IsNullOrEmpty(currentPlacement) ? service.IsAdAvailable(AdUnit) : service.IsAdAvailable(AdUnit, currentPlacement);
+            }
+
+            Log.Error("[Advertisements:CrossPromoProvider] No Cross-Promotion service found.");
+            return false;
+        }
+    }
+
+    public virtual double ExpectedRevenue => 0;
+
+    public virtual bool IsOfflineFill
+    {
+        get
+        {
+            if (currentAd is Interstitial or CrossPromo.Rewarded or Banner) return currentAd.DisplayedAdInfo.PlacementIdentifier == OfflineFillIdentifier;
+            if (currentAd != null)
+            {
+                Log.Info(
+                    $"[{Name}:{nameof(IsOfflineFill)}] CrossPromo trying to check offlineFill for invalid ad type {currentAd.GetType().Name} " +
+                    $"currentPlacement= {currentPlacement}");
+            }
+
+            return false;
+        }
+    }
+
+    public bool Enabled => true;
+
+    public abstract AdUnit AdUnit { get; }
+
+    /// <summary>The class's name, for the log.</summary>
+    protected string Name => GetType().Name;
+
+    public virtual void Initialize()
+    {
+    }
+
+    public virtual void Deinitialize()
+    {
+    }
+
+    public virtual void AddTrackingParameter(string key, string value) => trackingParams[key] = value;
+
+    /// <summary>Shows a fresh ad from the service, not the one that the preparation took.</summary>
+    public virtual void Show(string? placement)
+    {
+        if (IsOtherPlacement(placement)) Log.Info($"[{Name}:Show] CrossPromo Placement changed : was {currentPlacement} new {placement}");
+        currentPlacement = placement;
+        Log.Info($"[{Name}:Show] CrossPromo showing ad");
+        currentResult = null;
+        var ad = GetAndSubscribeAd();
+        if (!string.IsNullOrEmpty(placement)) CurrentResult.Placement = placement;
+        if (ad == null)
+        {
+            Log.Error($"[{Name}:{Name}:Show] No ad to show");
+            SetState(AdState.ShowFailed);
+            return;
+        }
+
+        SetState(AdState.WillShow);
+        foreach (var (key, value) in trackingParams) ad.AddTrackingParam(key, value);
+        trackingParams.Clear();
+        // Left in WillShow, the provider would block its unit for the rest of the run.
+        if (!Guard.Run(ad.Show, this)) OnFailedToShowHandler();
+    }
+
+    protected abstract T CreateResult(string? placement);
+
+    protected virtual void OnHiddenHandler()
+    {
+        CurrentResult.WasSuccess = true;
+        Unsubscribe();
+        currentAd = null;
+        SetState(AdState.Finished);
+    }
+
+    protected virtual void OnAdShownHandler()
+    {
+        CurrentResult.WasSuccess = true;
+        Log.Info($"[{Name}:{Name}:{nameof(OnAdShownHandler)}] ");
+        SetState(AdState.Showing);
+    }
+
+    private void OnClickedHandler()
+    {
+        CurrentResult.WasClicked = true;
+        SetState(AdState.Clicked);
+    }
+
+    private void OnFailedToShowHandler()
+    {
+        Log.Info($"[{Name}:{Name}:{nameof(OnFailedToShowHandler)}] ");
+        (CurrentResult.WasSuccess, CurrentResult.ErrorDescription) = (false, $"[{Name}] Failed to show Ad");
+        Unsubscribe();
+        SetState(AdState.ShowFailed);
+        currentResult = null;
+    }
+
+    private bool IsOtherPlacement(string? placement) => currentPlacement != null && currentPlacement != placement;
+
+    private IAd? GetAndSubscribeAd()
+    {
+        Unsubscribe();
+        // An ad needs a placement to advance its queue by.
+        var service = CrossPromoService.Current;
+        currentAd = string.IsNullOrEmpty(currentPlacement) ? service?.GetAd(AdUnit) : service?.GetAd(AdUnit, currentPlacement);
+        Log.Info($"[{Name}] Getting and subscribing ad. New ad exists ? {currentAd != null}");
+        if (currentAd == null) return null;
+        currentAd.Shown += OnAdShownHandler;
+        currentAd.ShowFailed += OnFailedToShowHandler;
+        currentAd.Clicked += OnClickedHandler;
+        currentAd.Hidden += OnHiddenHandler;
+        return currentAd;
+    }
+
+    private void Unsubscribe()
+    {
+        if (currentAd == null) return;
+        currentAd.Shown -= OnAdShownHandler;
+        currentAd.ShowFailed -= OnFailedToShowHandler;
+        currentAd.Clicked -= OnClickedHandler;
+        currentAd.Hidden -= OnHiddenHandler;
+    }
+}

@@ -1,0 +1,5 @@
+using Norvella.Advertisements;
+
+namespace Norvella.CrossPromo.AdvertisementsProvider;
+
+public interface ICrossPromoMoreGamesController : IAdUnitController<IMoreGamesAdResult>;

@@ -1,0 +1,6 @@
+using Norvella.Advertisements;
+
+namespace Norvella.CrossPromo.AdvertisementsProvider;
+
+[AdUnitName("CrossPromoMoreGames")]
+public interface IMoreGamesAdResult : IAdResult;

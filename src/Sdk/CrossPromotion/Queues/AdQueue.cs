@@ -1,0 +1,128 @@
+using System.Threading;
+
+namespace Norvella.CrossPromo;
+
+/// <summary>
+/// The promoted games of one placement, walked as a ring. It skips installed games, prefers those whose files are on the device
+/// and keeps the downloads of the next ones going.
+/// </summary>
+public sealed class AdQueue(string placementId)
+{
+    private const int DownloadPriority = 2;
+
+    private readonly List<AdData> queue = [];
+
+    /// <summary>Positions that were passed over because their files were missing; they are served first once those arrive.</summary>
+    private readonly List<int> notReadyElements = [];
+
+    /// <summary>May be held while the download manager takes its lock, never the other way round.</summary>
+    private readonly Lock queueLock = new();
+
+    /// <summary>May stand one past the end until the next lookup wraps it.</summary>
+    private int currentAdIndex;
+    private bool isAnyAdReady;
+
+    public int Size
+    {
+        get
+        {
+            lock (queueLock) return queue.Count;
+        }
+    }
+
+    /// <summary>Steps past the current game, which shows its next content the next time.</summary>
+    public void Advance()
+    {
+        lock (queueLock)
+        {
+            if (currentAdIndex < queue.Count) queue[currentAdIndex].RotateContent();
+            currentAdIndex++;
+            QueueNextAdForDownload();
+        }
+    }
+
+    public void StartDownloadingAssets(int adsDownloadedInAdvance)
+    {
+        Log.Info($"[CP] Starting assets prewarm for placement {placementId}");
+        for (var left = Math.Min(adsDownloadedInAdvance, Size); left > 0; left--) QueueNextAdForDownload();
+    }
+
+    public bool IsNextAdAvailable(bool requireHostContent, bool requireAssetContent) =>
+        GetNextReadyQueueElement(requireHostContent, requireAssetContent) != null;
+
+    internal void Add(AdData game)
+    {
+        lock (queueLock) queue.Add(game);
+    }
+
+    /// <summary>Requests the files of one game: the first from the current position that may be shown and lacks some.</summary>
+    internal void QueueNextAdForDownload()
+    {
+        if (CrossPromoService.Current is not { } service) return;
+        lock (queueLock)
+        {
+            for (var i = 0; i < queue.Count; i++)
+            {
+                var game = queue[(currentAdIndex + i) % queue.Count];
+                if (IsDownloaded(game) || !service.CanShowAd(game)) continue;
+                var downloads = service.AssetsDownloadManager;
+                if (!game.ContentAssetReady) downloads.QueueAssetDownload(game.remoteContentAssetUrl!, isContent: true, game, DownloadPriority);
+                if (!game.HostAssetReady) downloads.QueueAssetDownload(game.remoteHostAssetUrl!, isContent: false, game, DownloadPriority);
+                return;
+            }
+        }
+    }
+
+    /// <summary>The game to show next. It stays the same until <see cref="Advance"/>, unless one that was passed over has become ready.</summary>
+    internal AdData? GetNextReadyQueueElement(bool requireHostContent, bool requireAssetContent)
+    {
+        var needs = new Requirements(requireHostContent, requireAssetContent);
+        lock (queueLock)
+        {
+            isAnyAdReady = isAnyAdReady || queue.Exists(game => IsReady(game, needs));
+            if (!isAnyAdReady) return null;
+            if (currentAdIndex >= queue.Count) currentAdIndex = 0;
+            return TakePassedOver(needs) ?? FindFromCurrent(needs);
+        }
+    }
+
+    private AdData? TakePassedOver(Requirements needs)
+    {
+        var found = notReadyElements.FindIndex(position => IsReady(queue[position], needs));
+        if (found < 0) return null;
+        var position = notReadyElements[found];
+        notReadyElements.RemoveAt(found);
+        Log.Info($"[CP] Next ad is ready at {position + 1} of {queue.Count}");
+        return queue[position];
+    }
+
+    private AdData? FindFromCurrent(Requirements needs)
+    {
+        for (var attempt = 0; attempt < queue.Count; attempt++)
+        {
+            var game = queue[currentAdIndex];
+            var isTested = !notReadyElements.Contains(currentAdIndex);
+            if (isTested && CanShow(game, needs))
+            {
+                if (IsDownloaded(game)) return game;
+                notReadyElements.Add(currentAdIndex);
+            }
+
+            currentAdIndex = (currentAdIndex + 1) % queue.Count;
+            if (isTested) QueueNextAdForDownload();
+        }
+
+        return null;
+    }
+
+    private static bool IsReady(AdData game, Requirements needs) => IsDownloaded(game) && CanShow(game, needs);
+
+    private static bool IsDownloaded(AdData game) => game.ContentAssetReady && game.HostAssetReady;
+
+    private static bool CanShow(AdData game, Requirements needs) =>
+        (!needs.Host || !string.IsNullOrEmpty(game.remoteHostAssetUrl))
+        && (!needs.Asset || !string.IsNullOrEmpty(game.remoteContentAssetUrl))
+        && CrossPromoService.Current?.CanShowAd(game) != false;
+
+    private readonly record struct Requirements(bool Host, bool Asset);
+}

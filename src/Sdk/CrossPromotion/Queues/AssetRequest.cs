@@ -1,0 +1,15 @@
+namespace Norvella.CrossPromo;
+
+/// <summary>The download of one creative file, and the games that wait for it.</summary>
+internal sealed class AssetRequest(string remoteUrl, bool isContent)
+{
+    public readonly string remoteUrl = remoteUrl;
+
+    /// <summary>The file is a video or picture, not a host page.</summary>
+    public readonly bool isContent = isContent;
+
+    /// <summary>A set, because lookups ask again in every frame for a file that never arrives.</summary>
+    public readonly HashSet<AdData> elements = [];
+    public string? localUrl;
+    public bool isBeingDownloaded;
+}

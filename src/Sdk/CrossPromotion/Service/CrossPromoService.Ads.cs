@@ -1,0 +1,54 @@
+namespace Norvella.CrossPromo;
+
+// Availability and ads by unit and placement.
+public sealed partial class CrossPromoService
+{
+    private static readonly Dictionary<Type, AdUnit> UnitsByAdType = new()
+    {
+        [typeof(Banner)] = AdUnit.Banner,
+        [typeof(EmbeddedSquare)] = AdUnit.EmbeddedSquare,
+        [typeof(Interstitial)] = AdUnit.Interstitial,
+        [typeof(Rewarded)] = AdUnit.Rewarded,
+        [typeof(MoreGames)] = AdUnit.MoreGames,
+        [typeof(InteractiveIcon)] = AdUnit.InteractiveIcon,
+    };
+
+    public bool IsAdAvailable(AdUnit adUnit) => IsAdAvailable(adUnit, DefaultPlacementOf(adUnit));
+
+    /// <summary>Asking moves the queue past games that are not ready and starts their downloads, so the answer is never cached.</summary>
+    public bool IsAdAvailable(AdUnit adUnit, string? placement) =>
+        !string.IsNullOrEmpty(placement)
+        && GetController(adUnit).IsAdAvailableForPlacement(NetworkHandler.Offline ? CrossPromoConfigNode.OfflineQueueName : placement);
+
+    public bool IsAdAvailable<T>() where T : class, IAd => IsAdAvailable(UnitOf<T>());
+
+    public bool IsAdAvailable<T>(string? placement) where T : class, IAd => !string.IsNullOrEmpty(placement) && IsAdAvailable(UnitOf<T>(), placement);
+
+    public IAd? GetAd(AdUnit adUnit) => DefaultPlacementOf(adUnit) is { } placement ? GetAd(adUnit, placement) : null;
+
+    /// <returns>Null when no ad is ready.</returns>
+    public IAd? GetAd(AdUnit adUnit, string? placement) =>
+        GetController(adUnit).GetAdForPlacement(NetworkHandler.IsNetworkNotReachable ? CrossPromoConfigNode.OfflineQueueName : placement);
+
+    public T? GetAd<T>() where T : class, IAd => GetAd(UnitOf<T>()) as T;
+
+    public T? GetAd<T>(string? placement) where T : class, IAd => GetAd(UnitOf<T>(), placement) as T;
+
+    /// <returns>One entry for each ad asked for; null where there was none.</returns>
+    public T?[] GetAdsInBulk<T>(int count) where T : class, IAd => [.. Enumerable.Range(0, count).Select(_ => GetAd<T>())];
+
+    public bool IsFullscreenAdCurrentlyDisplayed() =>
+        Controllers.Any(controller => controller is IFullscreenAdController { IsCurrentlyDisplayingFullscreenAd: true });
+
+    /// <summary>Whether a game may be promoted, which it may unless it is installed.</summary>
+    internal bool CanShowAd(AdFilterArgs args) => AdFilter?.IsTargetAppNotInstalled(args) ?? true;
+
+    internal bool CanShowAd(AdData adData) =>
+        adData.ignoreWhitelist
+        || CanShowAd(new AdFilterArgs { bundleId = adData.internalIdentifier, numericId = adData.internalIdentifier, name = adData.name });
+
+    private string? DefaultPlacementOf(AdUnit adUnit) => GetAdUnitConfiguration(adUnit)?.defaultPlacementIdentifier;
+
+    private static AdUnit UnitOf<T>() =>
+        UnitsByAdType.TryGetValue(typeof(T), out var adUnit) ? adUnit : throw new ArgumentException($"Unsupported ad type: {typeof(T)}");
+}

@@ -1,0 +1,6 @@
+namespace Norvella.CrossPromo;
+
+public sealed class BannerController : AdUnitControllerBase
+{
+    public override AdUnit SupportedAdUnit => AdUnit.Banner;
+}

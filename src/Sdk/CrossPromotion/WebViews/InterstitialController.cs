@@ -1,0 +1,6 @@
+namespace Norvella.CrossPromo;
+
+public sealed class InterstitialController : AdUnitControllerBase
+{
+    public override AdUnit SupportedAdUnit => AdUnit.Interstitial;
+}

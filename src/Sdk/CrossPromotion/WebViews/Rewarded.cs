@@ -1,0 +1,6 @@
+namespace Norvella.CrossPromo;
+
+public interface Rewarded : IAd
+{
+    bool GrantReward { get; }
+}

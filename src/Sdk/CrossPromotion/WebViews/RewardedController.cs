@@ -1,0 +1,6 @@
+namespace Norvella.CrossPromo;
+
+public sealed class RewardedController : AdUnitControllerBase
+{
+    public override AdUnit SupportedAdUnit => AdUnit.Rewarded;
+}
