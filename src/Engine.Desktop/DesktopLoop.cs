@@ -7,6 +7,7 @@ namespace Driftrow.Engine.Desktop;
 public static class DesktopLoop
 {
     private const double RestSeconds = 0.1;
+    private const int LowestJudgedLimit = 25;
 
     public static void Run(Host host, DesktopWindow window)
     {
@@ -20,7 +21,8 @@ public static class DesktopLoop
             host.Tick();
             pace.Check();
             if (host.IsInBackground) Rest();
-            else balance.Check(window.Size, Raylib.GetTime());
+            // Frames that are slow on purpose say nothing about the machine.
+            else if (FrameRate.Limit is 0 or >= LowestJudgedLimit) balance.Check(window.Size, Raylib.GetTime());
         }
     }
 

@@ -30,8 +30,8 @@ public sealed partial class Camera : Component
 
     public bool IsMain { get; set; }
 
-    /// <summary>From top to bottom, in degrees.</summary>
-    public float FieldOfView { get; set; } = 55;
+    /// <summary>From top to bottom, in degrees from 1 to 179.</summary>
+    public float FieldOfView { get; set => field = Math.Clamp(value, 1, 179); } = 55;
 
     public bool IsOrthographic { get; set; }
 

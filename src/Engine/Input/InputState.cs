@@ -27,6 +27,13 @@ public sealed class InputState : IHostService
     /// <summary>Whether a text field had the focus when the step began: the back key then ends the typing, and nothing else.</summary>
     internal bool WasTyping { get; private set; }
 
+    /// <summary>Set by the interface while a modal canvas is shown: presses, the wheel and the back key are not the game's then.</summary>
+    internal bool IsCaptured { get; set; }
+
+    internal bool BackWentDown => keys.IsHeld(Key.Escape) && keys.HasChanged(Key.Escape) && !WasTyping;
+
+    internal bool PointerWentDown => touches.Of(0)?.Phase == TouchPhase.Began;
+
     internal void Poll(IInputSource source) => source.Poll(events);
 
     void IHostService.OnInput()

@@ -4,7 +4,8 @@ namespace Driftrow.Engine.Input;
 public static class Keys
 {
     /// <summary>The back key went down: what is open should close. While a text field has the focus, the key only leaves that.</summary>
-    public static bool Back => WentDown(Key.Escape) && !State.WasTyping;
+    /// <remarks>False while a modal canvas is shown, which reads <see cref="Ui.Canvas.BackPressed"/>.</remarks>
+    public static bool Back => State.BackWentDown && !State.IsCaptured;
 
     /// <summary>What was typed in this step, as the keyboard's layout writes it.</summary>
     public static string Typed => State.Typed;

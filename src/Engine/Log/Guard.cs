@@ -18,21 +18,29 @@ public static class Guard
     }
 
     /// <summary>Raises an event; each listener is contained, and those of destroyed objects are skipped.</summary>
-    public static void Raise(Action? raised) => Each(raised, call => call());
+    public static void Raise(Action? raised) => Each(raised, 0, static (call, _) => call());
 
-    public static void Raise<T>(Action<T>? raised, T value) => Each(raised, call => call(value));
+    public static void Raise<T>(Action<T>? raised, T value) => Each(raised, value, static (call, argument) => call(argument));
 
-    public static void Raise<T1, T2>(Action<T1, T2>? raised, T1 first, T2 second) => Each(raised, call => call(first, second));
+    public static void Raise<T1, T2>(Action<T1, T2>? raised, T1 first, T2 second) => Each(raised, (first, second), static (call, a) => call(a.first, a.second));
 
     public static void Raise<T1, T2, T3>(Action<T1, T2, T3>? raised, T1 first, T2 second, T3 third) =>
-        Each(raised, call => call(first, second, third));
+        Each(raised, (first, second, third), static (call, a) => call(a.first, a.second, a.third));
 
-    private static void Each<TCall>(TCall? raised, Action<TCall> invoke) where TCall : Delegate
+    /// <summary>Uses no closure, as some events are raised in every frame.</summary>
+    private static void Each<TCall, TArguments>(TCall? raised, TArguments arguments, Action<TCall, TArguments> invoke) where TCall : Delegate
     {
         if (raised == null) return;
         foreach (var call in Delegate.EnumerateInvocationList(raised))
         {
-            if (!Lifetime.IsOrphan(call)) Run(() => invoke(call), call.Target);
+            try
+            {
+                if (!Lifetime.IsOrphan(call)) invoke(call, arguments);
+            }
+            catch (Exception error)
+            {
+                EngineLog.Exception(error, call.Target);
+            }
         }
     }
 }

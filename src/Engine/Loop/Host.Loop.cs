@@ -22,6 +22,7 @@ public sealed partial class Host
         if (Platform.Window.WantsToClose || quitAsked) Quit();
         if (IsInBackground || HasQuit) return;
         WatchFocus();
+        FrameRate.Report((float)elapsed);
         pending += elapsed;
         // A hair of tolerance keeps a display of the very same rate from skipping steps.
         var due = (int)((pending / StepLength) + 0.001);

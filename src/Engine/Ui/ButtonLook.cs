@@ -11,6 +11,12 @@ public sealed record ButtonLook(BoxLook Face, BoxLook LipLook, Color Ink = defau
     /// <summary>Nothing but the button's content.</summary>
     public static readonly ButtonLook Bare = new(BoxLook.None, BoxLook.None);
 
+    /// <summary>How far the face sinks when it is pressed.</summary>
+    public float Lip { get; init; } = LipHeight;
+
+    /// <summary>Whether a locked button keeps this look instead of turning grey.</summary>
+    public bool KeepsLookWhenLocked { get; init; }
+
     public static ButtonLook Of(int top, int bottom, int lip)
     {
         var face = new BoxLook { Top = Color.Hex(top), Bottom = Color.Hex(bottom), Radius = 38, Rim = 1 };

@@ -12,6 +12,9 @@ public sealed partial class Canvas : UiElement
     /// <summary>The room that every screen can count on, in units.</summary>
     public static readonly Vector2 ReferenceSize = new(1080, 1920);
 
+    /// <summary>The order of the lowest view of the system; the game and the tester panel stay below it.</summary>
+    public const int SystemViewOrder = 3000;
+
     public CanvasKind Kind { get; set => Change(ref field, value); }
 
     /// <summary>Higher canvases are drawn above lower ones; world canvases lie below all on the screen.</summary>
@@ -22,6 +25,12 @@ public sealed partial class Canvas : UiElement
 
     /// <summary>Keeps working while the game's <see cref="EventSystem"/> is switched off, as tools above the game do.</summary>
     public bool IsDocument { get; set; }
+
+    /// <summary>While it is shown, the game and all lower canvases get neither the back key nor raw presses.</summary>
+    public bool IsModal { get; set; }
+
+    /// <summary>The back key went down in this step, and no modal canvas lay above this one.</summary>
+    public bool BackPressed => Host.Current.Input.BackWentDown && Host.Current.Get<UiSystem>().IsAboveModals(this);
 
     /// <summary>
     /// Whether a canvas in the world turns to the camera, and lies above all that is seen there. Others keep their object's
@@ -39,6 +48,15 @@ public sealed partial class Canvas : UiElement
     {
         if (Kind == CanvasKind.Screen) FitToScreen();
         if (IsStale) Resize(Room());
+    }
+
+    /// <summary>Makes it a view of the system, such as an ad: above the game and the tester panel, and usable there.</summary>
+    /// <param name="order">Its place among those views.</param>
+    /// <param name="modal">False for a view that leaves the rest of the screen in use.</param>
+    public Canvas AsSystemView(int order, bool modal = true)
+    {
+        (SortOrder, IsDocument, IsModal) = (SystemViewOrder + order, true, modal);
+        return this;
     }
 
     /// <summary>Lays it above all others of its order.</summary>

@@ -55,6 +55,9 @@ public partial class UiElement
     /// <summary>How children are placed.</summary>
     public Arrangement Arrange { get; set => Change(ref field, value); }
 
+    /// <summary>Makes a row a column while its children don't fit side by side.</summary>
+    public bool StacksWhenNarrow { get; set => Change(ref field, value); }
+
     /// <summary>Room between children.</summary>
     public float Gap { get; set => Change(ref field, value); }
 

@@ -18,6 +18,9 @@ public partial class UiElement : Component
     /// <summary>Whether the element and everything inside it can be used; see <see cref="IsUsable"/>.</summary>
     public bool Interactable { get; set; } = true;
 
+    /// <summary>A factor on <see cref="Alpha"/> while the element is not <see cref="Interactable"/>.</summary>
+    public float LockedAlpha { get; set; } = 1;
+
     /// <summary>Whether a press ends here instead of reaching what lies behind.</summary>
     public bool CatchesPointer { get; set; }
 

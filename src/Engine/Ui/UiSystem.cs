@@ -11,6 +11,9 @@ public sealed class UiSystem : IHostService
     private readonly UiDrawList list = new();
     private int numbers;
 
+    /// <summary>The highest modal canvas at the end of the last step, so that one key never closes two of them.</summary>
+    private Canvas? topModal;
+
     /// <summary>Whether anybody looks at the picture; without a window nobody does.</summary>
     private bool isWatched;
 
@@ -61,6 +64,8 @@ public sealed class UiSystem : IHostService
         Tasks.Update();
         Views.Renew();
         Sort();
+        topModal = canvases.FindLast(static canvas => canvas.IsModal && canvas.IsActiveAndEnabled);
+        Host.Current.Input.IsCaptured = topModal != null;
         canvases.ForEach(static canvas => canvas.EnsureLayout());
         if (isWatched) Paint();
     }
@@ -82,6 +87,8 @@ public sealed class UiSystem : IHostService
     {
         if (lifted.Element?.Canvas?.View() is { } view) painter.Show(lifted.Element, view, lifted.ParentAlpha);
     }
+
+    internal bool IsAboveModals(Canvas canvas) => topModal == null || Compare(canvas, topModal) >= 0;
 
     internal int NextNumber() => numbers++;
 
@@ -116,9 +123,11 @@ public sealed class UiSystem : IHostService
         }
     }
 
+    private static int Compare(Canvas a, Canvas b) => a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank) : a.Number.CompareTo(b.Number);
+
     private void Sort()
     {
-        canvases.Sort(static (a, b) => a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank) : a.Number.CompareTo(b.Number));
+        canvases.Sort(Compare);
         Overrides.Sort(static (a, b) => a.SortOrder.CompareTo(b.SortOrder));
     }
 }

@@ -19,6 +19,6 @@ public sealed class AdPageTests
         app.ClickOn("Hide()");
         app.ClickOn("Show()");
         app.Run(7);
-        Assert.Matches(@"(?s)> Called: Hide\(\);.*> Called: Show.*< ShowResult Callback.*WasSuccess: True", ScreenText.Read());
+        Assert.Matches(@"(?s)→ Called: Hide\(\);.*→ Called: Show.*← ShowResult Callback.*WasSuccess: True", ScreenText.Read());
     }
 }

@@ -23,12 +23,12 @@ public sealed class TesterPageTests
 
         app.ClickOn("Fetch Remote Config");
         app.Run(1);
-        Assert.Matches(@"(?s)Remote Values \(3\).*a: 1 \[Override Available\].*b: 1 \[Override Available\].*c: 1\n", ScreenText.Read());
+        Assert.Matches(@"(?s)Remote Values \(3\).*\na\n(\[Copy\]\n)?1 \[Override Available\]\nb\n(\[Copy\]\n)?1 \[Override Available\]\nc\n(\[Copy\]\n)?1\n", ScreenText.Read());
 
         app.ClickOn("Use 1 overrides");
         app.ClickOn("Fetch Remote Config");
         app.Run(1);
-        Assert.Matches(@"(?s)a: mine \[Override\].*b: 1 \[Override Available\]", ScreenText.Read());
+        Assert.Matches(@"(?s)\nmine \[Override\].*\n1 \[Override Available\]", ScreenText.Read());
         Assert.Equal("mine", service.RemoteConfig["a"]);
 
         app.ClickOn("Restart App to apply changes");
@@ -45,7 +45,7 @@ public sealed class TesterPageTests
         {
             TesterPage.Show(page);
             app.Step();
-            if (page is ApplicationMetadataFoldout) Assert.Contains("StoreApplicationIdentifier: driftrow", ScreenText.Read(), StringComparison.Ordinal);
+            if (page is ApplicationMetadataFoldout) Assert.Contains("StoreApplicationIdentifier\n[Copy]\ndriftrow", ScreenText.Read(), StringComparison.Ordinal);
             if (page is FirebaseSDKFoldout) app.ClickOn("Test Event");
         }
 

@@ -71,7 +71,7 @@ public sealed class UiPainter
 
     private void Show(UiElement element, float around)
     {
-        var strength = around * element.Alpha;
+        var strength = around * element.Alpha * (element.Interactable ? 1 : element.LockedAlpha);
         if (strength < 0.002f) return;
         var pose = element.Transform.LocalToWorld;
         var own = map.Of(pose);

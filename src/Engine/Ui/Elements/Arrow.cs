@@ -4,13 +4,21 @@ namespace Driftrow.Engine.Ui;
 internal sealed class Arrow : UiElement
 {
     private readonly TextBlock block = new();
+    private TextLook look = Style.Body;
 
-    public Arrow() => SetSize(36, 36);
+    public Arrow() => Side = 36;
+
+    public float Side
+    {
+        get => Width.Value;
+        set => SetSize(value, value);
+    }
 
     protected internal override void Draw(UiPainter painter)
     {
         var isClosed = GetInParents<Foldout>() is { IsOpen: false };
-        block.Set(isClosed ? "▸" : "▾", Style.Body, Area.Width, TextAlign.Center);
+        if (look.Size != Side) look = look with { Size = Side };
+        block.Set(isClosed ? "▸" : "▾", look, Area.Width, TextAlign.Center);
         painter.Text(Area, block, ParentElement?.GetInChildren<Label>()?.TextLook ?? Style.Body);
     }
 }

@@ -5,14 +5,14 @@ namespace Driftrow.Engine.Ui;
 // The face sinks onto the lip while a finger holds it. The whole object moves, so that its content sinks with it.
 public partial class Button
 {
-    private const float Lip = ButtonLook.LipHeight;
-
     private float sunk;
+
+    private float Lip => ButtonLook.Lip;
 
     /// <summary>The place at rest, too: a press near the upper edge must not lose the face that sinks away below it.</summary>
     protected internal override UiRect CatchArea => Area with { Height = Area.Height + (sunk * Lip) };
 
-    protected internal override bool GreysInside => !IsUsable;
+    protected internal override bool GreysInside => !IsUsable && !ButtonLook.KeepsLookWhenLocked;
 
     protected internal override void OnFrame()
     {
@@ -31,7 +31,7 @@ public partial class Button
     protected internal override void Draw(UiPainter painter)
     {
         if (!ButtonLook.Face.IsVisible) return;
-        var look = IsUsable ? ButtonLook : Style.Grey;
+        var look = IsUsable || ButtonLook.KeepsLookWhenLocked ? ButtonLook : Style.Grey;
         var face = Area.Inset((0, 0, 0, Lip));
         painter.Box(face.Moved(0, -Lip * (1 - sunk)), look.LipLook);
         painter.Box(face, look.Face);

@@ -6,9 +6,9 @@ namespace Driftrow.Engine.Ui;
 /// <summary>One of several choices, picked from a list that opens below. The value is the place in the list.</summary>
 public sealed class DropDown : ValueElement<int>, IPointerListener
 {
-    private const float LongestList = 700;
+    private const float MostEntriesShown = 9.7f;
 
-    private Label? shown;
+    private UiElement? fieldRow;
     private UiElement? list;
     private Vector2 listPlace;
 
@@ -35,20 +35,39 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
     /// <summary>The text of the chosen entry.</summary>
     public string Choice => Value >= 0 && Value < Choices.Count ? Choices[Value] : "";
 
+    /// <summary>The row with the chosen text and the arrow.</summary>
+    public UiElement Field => fieldRow ??= Put(Row(Make<Label>("Choice").Growing(), Make<Arrow>())).Named("Field").Growing();
+
+    public float ArrowSize
+    {
+        get => Field.GetInChildren<Arrow>(includeInactive: true)!.Side;
+        set => Field.GetInChildren<Arrow>(includeInactive: true)!.Side = value;
+    }
+
+    public BoxLook ListLook { get; set; } = Style.FieldList;
+
+    public Edges ListPadding { get; set; } = 8;
+
+    public float EntryHeight { get; set; } = Style.LineHeight;
+
+    /// <summary>Changes the look of each entry when the list opens; it is told whether the entry is the chosen one.</summary>
+    public Action<Button, bool>? StyleEntry { get; set; }
+
     public bool IsOpen => list.IsAlive();
 
     /// <summary>Opens the list above everything else; a press beside it closes it.</summary>
     public void Open()
     {
         if (IsOpen || Canvas is not { } canvas || !IsUsable) return;
-        var rows = Scroll(Choices.Select(Entry).ToArray()).With(s => s.MaxHeight = LongestList);
+        var longest = EntryHeight * MostEntriesShown;
+        var rows = Scroll(Choices.Select(Entry).ToArray()).With(s => s.MaxHeight = longest);
         var place = listPlace = PlaceIn(canvas);
-        var goesUp = place.Y < Math.Min(LongestList, Choices.Count * Style.LineHeight) && place.Y < canvas.Size.Y / 2;
-        var box = Column(rows).WithLook(Style.FieldList).Padded(8).CatchingPointer().Wide(Size.X);
+        var goesUp = place.Y < Math.Min(longest, Choices.Count * EntryHeight) && place.Y < canvas.Size.Y / 2;
+        var box = Column(rows).WithLook(ListLook).Padded(ListPadding).CatchingPointer().Wide(Size.X);
         list = canvas.Put(Stack(box).Named("Choices").Filling().CatchingPointer());
         box.Anchors = Anchors.BottomLeft;
         box.AnchorPivot = new(0, goesUp ? 0 : 1);
-        box.Position = new(place.X, place.Y + (goesUp ? Size.Y : 0));
+        box.Position = new(place.X - canvas.Padding.Left, place.Y - canvas.Padding.Bottom + (goesUp ? Size.Y : 0));
         list.Object.Add<PointerEvents>().Pressed.AddPersistent(_ => Close());
     }
 
@@ -70,16 +89,7 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
 
     protected override int Admit(int wanted) => Math.Max(0, Math.Min(wanted, Choices.Count - 1));
 
-    protected override void OnValueTaken()
-    {
-        if (shown == null)
-        {
-            shown = Put(new SceneObject("Choice").Add<Label>()).Growing();
-            Put(new SceneObject("Arrow").Add<Arrow>());
-        }
-
-        shown.Text = Choice;
-    }
+    protected override void OnValueTaken() => Field.Caption = Choice;
 
     void IPointerListener.OnPointerClick(PointerEvent pointer) => Open();
 
@@ -94,6 +104,7 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
         }, Text(text)).Named(text).Padded((16, 0)).With(b =>
         {
             b.Justify = Justify.Start;
-            b.MinHeight = Style.LineHeight;
+            b.MinHeight = EntryHeight;
+            StyleEntry?.Invoke(b, index == Value);
         });
 }

@@ -23,6 +23,12 @@ public sealed class Foldout : ValueElement<bool>
     /// <summary>The line to press.</summary>
     public Button Header => header ??= MakeHeader();
 
+    public float ArrowSize
+    {
+        get => Header.GetInChildren<Arrow>(includeInactive: true)!.Side;
+        set => Header.GetInChildren<Arrow>(includeInactive: true)!.Side = value;
+    }
+
     public override UiElement Inside => inside ??= MakeInside();
 
     protected internal override void OnCreated() => _ = (Header, Inside);

@@ -3,25 +3,24 @@ namespace Driftrow.Engine.Ui;
 /// <summary>Shows how much of the content is seen, and where. It lies over the view and catches nothing.</summary>
 internal sealed class ScrollBars : UiElement
 {
-    private const float Thickness = 10;
     private const float Shortest = 60;
 
     protected internal override void Draw(UiPainter painter)
     {
         if (ParentElement is not ScrollView { ShowsBars: true } view) return;
-        var (range, room) = (view.Range, Area);
+        var (range, room, thickness) = (view.Range, Area, view.BarThickness);
         if (view.Vertical && range.Y > 1)
         {
             var length = Math.Max(Shortest, room.Height * room.Height / (room.Height + range.Y));
             var down = (room.Height - length) * Math.Clamp(view.Offset.Y / range.Y, 0, 1);
-            painter.Box(new UiRect(room.Right - Thickness, room.Top - down - length, Thickness, length), Style.ScrollBar);
+            painter.Box(new UiRect(room.Right - thickness, room.Top - down - length, thickness, length), view.BarLook);
         }
 
         if (view.Horizontal && range.X > 1)
         {
             var length = Math.Max(Shortest, room.Width * room.Width / (room.Width + range.X));
             var right = (room.Width - length) * Math.Clamp(view.Offset.X / range.X, 0, 1);
-            painter.Box(new UiRect(room.X + right, room.Y, length, Thickness), Style.ScrollBar);
+            painter.Box(new UiRect(room.X + right, room.Y, length, thickness), view.BarLook);
         }
     }
 }

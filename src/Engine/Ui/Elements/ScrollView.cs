@@ -21,6 +21,10 @@ public partial class ScrollView : UiElement, IDragListener
 
     public bool ShowsBars { get; set; } = true;
 
+    public float BarThickness { get; set; } = 10;
+
+    public BoxLook BarLook { get; set; } = Style.ScrollBar;
+
     /// <summary>Whether the player can scroll; code always can.</summary>
     public bool IsDraggable { get; set; } = true;
 
@@ -69,6 +73,14 @@ public partial class ScrollView : UiElement, IDragListener
     public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Size - Room);
 
     private Vector2 Room => LaidOutSize - Padding.Sum;
+
+    /// <summary>Scrolls up or down as little as needed to show an element inside; of one that is too tall, its top.</summary>
+    public void Reveal(UiElement element)
+    {
+        var (height, top) = (element.Size.Y, 0f);
+        for (var step = element; step != null && step != Content; step = step.ParentElement) top += step.Spot.Y;
+        Offset = Offset with { Y = Math.Min(top, Math.Max(Offset.Y, top + height - Room.Y)) };
+    }
 
     protected override float ContentWidth() => Content.WantedWidth(float.PositiveInfinity);
 

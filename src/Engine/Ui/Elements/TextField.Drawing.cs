@@ -2,7 +2,6 @@ namespace Driftrow.Engine.Ui;
 
 public sealed partial class TextField
 {
-    private const float CaretWidth = 4;
     private const double BlinkTime = 0.5;
 
     private readonly TextBlock block = new();
@@ -10,12 +9,17 @@ public sealed partial class TextField
     /// <summary>How far the text is moved to the left, so that the caret can be seen.</summary>
     private float slip;
 
+    private float CaretWidth => TextLook.Size / 9;
+
+    private UiRect TextArea => InputHeight > 0 ? (Area with { Height = InputHeight }).Inset((InputHeight / 4, 0)) : Inner;
+
     protected internal override void Draw(UiPainter painter)
     {
+        painter.Box(Area with { Height = InputHeight }, InputLook);
         var isHint = Value == "" && !IsFocused;
         var look = isHint ? TextLook with { Color = TextLook.Color.WithAlpha(0.5f) } : TextLook;
         block.Set(isHint ? Placeholder : IsSecret ? new string('•', Value.Length) : Value, TextLook, isRich: false);
-        var inner = Inner;
+        var inner = TextArea;
         var at = isHint ? 0 : CaretPlace(Caret);
         slip = Math.Clamp(slip, Math.Max(0, at + CaretWidth - inner.Width), Math.Max(0, at));
         var text = inner.Moved(-slip, -(inner.Height - block.Size.Y) / 2);
@@ -36,7 +40,7 @@ public sealed partial class TextField
 
     private int CaretAt(float x)
     {
-        var (index, inText) = (0, x - Inner.X + slip);
+        var (index, inText) = (0, x - TextArea.X + slip);
         foreach (var spot in block.Letters)
         {
             if (index == Value.Length || inText < spot.X + (spot.Glyph.Advance * spot.Size / 2)) break;

@@ -29,6 +29,12 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
 
     public TextLook TextLook { get; set; } = Style.Body;
 
+    /// <summary>Confines the text to a strip of this height at the bottom, so that a caption can stand above; 0 for the whole box.</summary>
+    public float InputHeight { get; set; }
+
+    /// <summary>The plate of that strip.</summary>
+    public BoxLook InputLook { get; set; } = BoxLook.None;
+
     public int MaxLength { get; set; } = 1000;
 
     /// <summary>Shows dots instead of letters.</summary>

@@ -3,10 +3,8 @@ using System.Numerics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>A switch, its knob at the right when it is on. What is put in stands before it, as a caption does.</summary>
-public sealed class Toggle : ValueElement<bool>, IPointerListener
+public class Toggle : ValueElement<bool>, IPointerListener
 {
-    private static readonly Vector2 SwitchSize = new(112, 60);
-
     private float slid;
 
     public Toggle()
@@ -16,6 +14,15 @@ public sealed class Toggle : ValueElement<bool>, IPointerListener
         MinHeight = SwitchSize.Y;
         Padding = (0, 0, SwitchSize.X + Style.SmallGap, 0);
     }
+
+    /// <summary>The switch is drawn in the right padding, which must be at least as wide.</summary>
+    public Vector2 SwitchSize { get; set; } = new(112, 60);
+
+    public BoxLook OnLook { get; set; } = Style.SwitchOn;
+
+    public BoxLook OffLook { get; set; } = Style.SwitchOff;
+
+    public BoxLook KnobLook { get; set; } = Style.Knob;
 
     public bool IsOn
     {
@@ -34,8 +41,8 @@ public sealed class Toggle : ValueElement<bool>, IPointerListener
     protected internal override void Draw(UiPainter painter)
     {
         var area = new UiRect(Area.Right - SwitchSize.X, Area.Center.Y - (SwitchSize.Y / 2), SwitchSize.X, SwitchSize.Y);
-        painter.Box(area, slid > 0.5f ? Style.SwitchOn : Style.SwitchOff);
-        painter.Box(new UiRect(area.X + (slid * (area.Width - area.Height)), area.Y, area.Height, area.Height), Style.Knob);
+        painter.Box(area, slid > 0.5f ? OnLook : OffLook);
+        painter.Box(new UiRect(area.X + (slid * (area.Width - area.Height)), area.Y, area.Height, area.Height), KnobLook);
     }
 
     void IPointerListener.OnPointerClick(PointerEvent pointer)

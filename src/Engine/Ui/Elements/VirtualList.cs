@@ -15,6 +15,9 @@ public sealed class VirtualList : ScrollView
     /// <summary>Writes an entry into a row.</summary>
     public Action<UiElement, int>? BindRow { get; set; }
 
+    /// <summary>Asked for <see cref="Count"/> before rows are written, for entries that change at any time.</summary>
+    public Func<int>? CountSource { get; set; }
+
     /// <summary>Number of entries.</summary>
     public int Count
     {
@@ -32,8 +35,15 @@ public sealed class VirtualList : ScrollView
     /// <summary>Writes the visible rows again, after entries changed.</summary>
     public void Refresh()
     {
-        foreach (var row in rows) row.IsStale = true;
+        Invalidate();
         Update();
+    }
+
+    /// <summary>Has the visible rows written again before this step ends.</summary>
+    public void Invalidate()
+    {
+        if (CountSource != null) Count = CountSource();
+        foreach (var row in rows) row.IsStale = true;
     }
 
     public void ScrollTo(int index)
@@ -59,6 +69,7 @@ public sealed class VirtualList : ScrollView
     private void Update()
     {
         if (MakeRow == null || BindRow == null) return;
+        if (CountSource != null) Count = CountSource();
         var width = Size.X - Padding.Horizontal;
         foreach (var row in rows)
         {

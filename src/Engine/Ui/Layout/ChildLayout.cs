@@ -13,7 +13,7 @@ internal static class ChildLayout
         _ => Widest(box, freely: true),
     };
 
-    public static float Height(UiElement box, float width) => box.Arrange switch
+    public static float Height(UiElement box, float width) => ArrangementAt(box, width) switch
     {
         Arrangement.Row => RowLayout.Height(box, width),
         Arrangement.Column => ColumnLayout.Height(box, width),
@@ -24,7 +24,7 @@ internal static class ChildLayout
     public static void Arrange(UiElement box, Vector2 size)
     {
         var room = size - box.Padding.Sum;
-        switch (box.Arrange)
+        switch (ArrangementAt(box, room.X))
         {
             case Arrangement.Row:
                 RowLayout.Arrange(box, room);
@@ -68,6 +68,9 @@ internal static class ChildLayout
         var wanted = part.WantedWidth(room);
         return part.Width.IsAuto ? part.ClampWidth(Math.Min(wanted, Math.Max(0, room - part.Margin.Horizontal))) : wanted;
     }
+
+    private static Arrangement ArrangementAt(UiElement box, float width) =>
+        box is { StacksWhenNarrow: true, Arrange: Arrangement.Row } && RowLayout.Width(box) > width + 0.5f ? Arrangement.Column : box.Arrange;
 
     private static float Widest(UiElement box, bool freely)
     {

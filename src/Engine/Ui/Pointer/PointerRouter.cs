@@ -32,7 +32,7 @@ internal sealed class PointerRouter(UiSystem system)
         Look();
         var listener = Listener<IPointerListener>(now.Target);
         Hover(listener);
-        if (InputPointer.WentDown) Press(listener);
+        if (Host.Current.Input.PointerWentDown) Press(listener);
         else if (InputPointer.IsHeld) Hold();
         if (InputPointer.WentUp) Release(listener);
         Turn();
@@ -131,8 +131,9 @@ internal sealed class PointerRouter(UiSystem system)
     /// <summary>The wheel turns the nearest list under the pointer that can scroll.</summary>
     private void Turn()
     {
-        if (InputPointer.Wheel == Vector2.Zero || hits.Count == 0) return;
-        hits[0].GetInParents<ScrollView>()?.Turn(InputPointer.Wheel);
+        var wheel = Host.Current.Input.Wheel;
+        if (wheel == Vector2.Zero || hits.Count == 0) return;
+        hits[0].GetInParents<ScrollView>()?.Turn(wheel);
     }
 
     /// <summary>The nearest object at or above the target with a listener that may hear.</summary>

@@ -32,7 +32,8 @@ public sealed class ConsentScreen : UIBaseScreen
     public static ConsentScreen Build()
     {
         var window = Stack().Wide(WindowWidth);
-        var screen = ScreenFrame.Of<ConsentScreen>("Consent", window, AboveScreens);
+        var screen = ScreenFrame.Of<ConsentScreen>("Consent", window);
+        screen.Get<Canvas>()!.AsSystemView(AboveScreens);
         screen.window = window;
         return screen;
     }
@@ -65,7 +66,7 @@ public sealed class ConsentScreen : UIBaseScreen
 
     protected override void OnFrame()
     {
-        if (Keys.Back && isShowing) WentBack?.Invoke();
+        if (isShowing && Get<Canvas>()!.BackPressed) WentBack?.Invoke();
     }
 
     private void Show(UiElement content)

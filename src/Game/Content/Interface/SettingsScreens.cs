@@ -1,4 +1,5 @@
 using Driftrow.Widgets;
+using Norvella.TesterGUI;
 using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
@@ -20,6 +21,11 @@ public static class SettingsScreens
             Row(
                 TextButton("Privacy", Style.Blue, () => screen!.OnPrivacyPolicyClicked(), "shield").Justified(),
                 TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").Justified()).Spaced(Style.Gap)).Wide(860);
+        if (Norvella.Utility.Application.IsTesterBuild)
+        {
+            panel.Put(TextButton(OpenTesterGUIButton.Caption, Style.Yellow, null)).Object.Add<OpenTesterGUIButton>();
+        }
+
         panel.WithChildren(CloseButton(() => screen!.Hide()));
         screen = ScreenFrame.Of<UISettingsScreen>("Settings Screen", panel);
         screen.muteButton = sound.Get<UIMuteButton>()!;

@@ -45,7 +45,8 @@ public sealed class TestAd : UIBaseScreen
                 TextButton(isRewarded ? "Claim reward" : "Continue", Style.Green, Close, isRewarded ? "gift" : null)
                     .At(Anchors.Center).Wide(640).Hidden().Out(out var goOn)).High(Style.ButtonHeight + 20))
             .Filling().Padded(48).Spaced(Style.Gap).Aligned(Justify.Start, Align.Stretch);
-        ad = ScreenFrame.Of<TestAd>("Test Ad", window, AboveScreens, backdrop: Backdrop.None);
+        ad = ScreenFrame.Of<TestAd>("Test Ad", window, backdrop: Backdrop.None);
+        ad.Get<Canvas>()!.AsSystemView(AboveScreens);
         ad.panel.Get<UiElement>()!.WithLook(Sea).CatchingPointer();
         (ad.isRewarded, ad.seconds, ad.notice, ad.progress, ad.goOn, ad.offer) = (isRewarded, seconds, notice, progress, goOn, offer);
         return ad;

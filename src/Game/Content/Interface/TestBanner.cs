@@ -29,7 +29,7 @@ public sealed class TestBanner : Component
     {
         TestBanner? banner = null;
         var canvas = Make<Canvas>("Test Banner");
-        canvas.SortOrder = AboveScreens;
+        canvas.AsSystemView(AboveScreens, modal: false);
         canvas.Object.SetActive(false);
         var strip = Button(
             ButtonLook.Bare,

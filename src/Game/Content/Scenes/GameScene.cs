@@ -33,6 +33,7 @@ public static class GameScene
         var sailor = Sailor.Build(joystick, start);
         // The face first.
         sailor.Transform.LocalRotation = Angles.Yaw(200);
+        if (Norvella.Utility.Application.IsTesterBuild) sailor.Object.Add<WalkSpeedParameter>();
         Managers.Build(sailor.Transform, hud);
         Wardrobe.Build(tables);
         SkinShop.Build(hud);

@@ -29,7 +29,8 @@ public sealed class OpenScreens : IHostService
 
     void IHostService.OnInput()
     {
-        if (Keys.Back) Top?.backButton.OrNull()?.Click();
+        if (!Keys.WentDown(Key.Escape) || Top is not { } top) return;
+        if (top.GetInParents<Canvas>()?.BackPressed ?? Keys.Back) top.backButton.OrNull()?.Click();
     }
 
     private static int OrderOf(UIBaseScreen screen) => screen.GetInParents<Canvas>()?.SortOrder ?? 0;

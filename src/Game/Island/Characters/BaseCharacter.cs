@@ -8,11 +8,14 @@ public abstract class BaseCharacter : Component
     public readonly EventList onSetAnimaton = new();
 
     /// <summary>Units a second.</summary>
+    [Range(1, 15)]
     public float speed = 5;
 
+    [Range(0.25f, 5)]
     public float harvestSpeedModifier = 1;
 
     /// <summary>A factor set by zones for as long as the character is inside.</summary>
+    [Range(0.1f, 3)]
     public float speedModifier = 1;
 
     /// <summary>Shares added to the speed.</summary>

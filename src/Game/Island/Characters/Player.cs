@@ -29,7 +29,10 @@ public class Player : BaseCharacter
     /// <summary>0 while the joystick rests.</summary>
     public float currentSpeed => joystick.joystickDelta.Length() * TopSpeed;
 
-    private float TopSpeed => speed * speedBoost * speedModifier;
+    /// <summary>A factor that testers can set; it is not stored.</summary>
+    public float TesterSpeedFactor { get; set; } = 1;
+
+    private float TopSpeed => speed * speedBoost * speedModifier * TesterSpeedFactor;
 
     /// <summary>0 for a player who can carry no more.</summary>
     public override float GetHarvestSpeed(ResourceManager.Type resource) =>

@@ -14,6 +14,7 @@ public sealed class UIRatingScreen : UIBaseScreen
     /// <summary>From the first star to the last.</summary>
     public List<SceneObject> filledStars = [];
 
+    [Range(0, AllStars)]
     public int rating;
 
     public static UIRatingScreen? instance => SceneSingle<UIRatingScreen>.Current;

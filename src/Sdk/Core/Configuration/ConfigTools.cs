@@ -12,6 +12,7 @@ public static partial class ConfigTools
 {
     public const string RelativeConfigPath = "Core/config.json";
     public const string RelativeCompressedConfigPath = "Core/compressed_config.bytes";
+    private const string TesterSettingsName = "Core/tester-config";
     private const string HashTypeName = "Norvella.Data.Config.ConfigHash";
 
     private static readonly PerHost<State> Current = new(() => new State());
@@ -39,7 +40,7 @@ public static partial class ConfigTools
 
     public static void ResetConfigCache() => Current.Value.LastLoadedConfig = null;
 
-    /// <summary>The shipped text, or null when the app came without one.</summary>
+    /// <summary>The shipped text, in a tester build with the tester settings laid over it; null when the app came without one.</summary>
     public static string? LoadConfigText()
     {
         var text = ResourceStore.Text("Core/config");
@@ -49,8 +50,14 @@ public static partial class ConfigTools
             text = LoadCompressedText();
         }
 
-        if (text != null) IsConfigFileUnchanged = ValidateHash(text);
-        return text;
+        if (text == null) return null;
+        var testerSettings = Application.IsTesterBuild ? ResourceStore.Text(TesterSettingsName) : null;
+        // The tester build's digest is that of both files, one after the other.
+        IsConfigFileUnchanged = ValidateHash(text + testerSettings);
+        if (testerSettings == null) return text;
+        var merged = Parse(text);
+        merged.Update(Parse(testerSettings));
+        return Json.GetJsonFromPropertyTree(merged);
     }
 
     /// <summary>Builds the configuration from a shipped text, and applies the patch that is stored for it.</summary>

@@ -7,13 +7,26 @@ public static class Application
 {
     public const bool ApplicationIsPlaying = true;
 
-#if DEBUG
+#if DEBUG || TESTER_BUILD
     public const bool IsDevelopmentBuild = true;
 #else
     public const bool IsDevelopmentBuild = false;
 #endif
 
+#if TESTER_BUILD
+    private static readonly PerHost<bool> Tester = new(static () => true);
+#else
+    private static readonly PerHost<bool> Tester = new();
+#endif
+
     private static readonly PerHost<Values> Current = new(() => new Values());
+
+    /// <summary>Whether the tester settings lie over the shipped configuration. Tests and tools set it before the SDK starts.</summary>
+    public static bool IsTesterBuild
+    {
+        get => Tester.Value;
+        set => Tester.Value = value;
+    }
 
     public static string DataPath
     {

@@ -6,7 +6,17 @@ namespace Norvella.Utility;
 /// <summary>Short ways to style single elements of a tester page.</summary>
 public static class UIElementExtensions
 {
+    /// <summary>The body text of tester pages.</summary>
+    public static readonly TextLook ToolText = new() { Size = 14, Color = Color.Hex(0xEDF1F5), Weight = FontWeight.Medium };
+
     private static readonly Color BubbleColor = new(0.35f, 0.35f, 0.35f, 0.35f);
+
+    /// <summary>Gives a label the panel's body text. Testers see texts as they are, tags included.</summary>
+    public static Label AsToolText(this Label label)
+    {
+        (label.TextLook, label.IsRich, label.ShrinksToFit) = (ToolText, false, false);
+        return label;
+    }
 
     public static Label SetFontSize(this Label label, float size)
     {
@@ -28,8 +38,7 @@ public static class UIElementExtensions
 
     public static Label AddLabel(this UiElement? content, string text)
     {
-        // Testers see texts as they are, tags included.
-        var label = UiBuilder.Text(text).With(l => l.IsRich = false);
+        var label = UiBuilder.Text(text).AsToolText();
         return content == null ? label : content.Put(label);
     }
 

@@ -1,0 +1,4 @@
+namespace Driftrow.Backend.Installer;
+
+/// <summary>One released version of an SDK module, with what is known to be wrong with it.</summary>
+public sealed record ModuleRelease(string ModuleId, Version Version, DateTime Date, string Stream = "public", int Status = 0, string Details = "");

@@ -1,0 +1,13 @@
+namespace Norvella.TesterGUI;
+
+/// <summary>A colour in the configuration, each channel from 0 to 255.</summary>
+public sealed class ConfigColor32
+{
+    public byte r;
+    public byte g;
+    public byte b;
+    public byte a = 255;
+
+    /// <summary>The colour as a texture's pixel, with its alpha scaled.</summary>
+    public uint ToPixel(float opacity = 1) => r | ((uint)g << 8) | ((uint)b << 16) | ((uint)Math.Clamp(opacity * a, 0, 255) << 24);
+}

@@ -1,0 +1,15 @@
+using System.Reflection;
+
+namespace Norvella.TesterGUI;
+
+/// <summary>Shows or hides single pages by the name of their class.</summary>
+public sealed class FoldoutVisibility
+{
+    public List<FoldoutVisibilityPreference?>? foldoutStatus = [];
+
+    public static bool GetDefaultEnabledStatus(Type pageType) =>
+        pageType.GetCustomAttribute<DefaultVisibilityAttribute>(inherit: true)?.EnabledByDefault ?? true;
+
+    public bool ShouldDisplayFoldout(Type pageType) =>
+        foldoutStatus?.Find(entry => entry?.foldoutName == pageType.Name)?.enabled ?? GetDefaultEnabledStatus(pageType);
+}

@@ -1,0 +1,3 @@
+namespace Norvella.TesterGUI;
+
+public sealed class MessageBuffer(int size) : Buffer<ConsoleMessage>(size);

@@ -1,0 +1,100 @@
+namespace Norvella.TesterGUI;
+
+/// <summary>Fills a freshly built layout and connects its controls. A new one is made at every show.</summary>
+public sealed partial class DocumentBinding
+{
+    public const string LayoutScaleKey = "TESTERGUI_LAYOUT";
+    public const string DPIKey = "TESTERGUI_DPI";
+    public const float DefaultDPI = 160;
+    public const float DefaultLayout = 34;
+
+    public static readonly (float Low, float High) DPIScaleRange = (30, 300);
+    public static readonly (float Low, float High) LayoutScaleRange = (20, 80);
+
+    private const int WarningIntervalMs = 500;
+
+    private readonly Canvas document;
+    private readonly TesterGUIService service;
+    private readonly UiElement? view;
+    private readonly UiElement tools;
+    private readonly Button closeButton;
+
+    /// <exception cref="InvalidOperationException">The layout lacks the background, the close button or the page column.</exception>
+    public DocumentBinding(Canvas document, TesterGUIService service)
+    {
+        (this.document, this.service) = (document, service);
+        view = document.Find<UiElement>(UIObjectNames.OutputPanelName);
+        document.Find<Label>(UIObjectNames.AppHeaderLabel)?.Text = $"{AppInfo.ProductName} {AppInfo.Version} \n{AppInfo.Identifier}  ";
+        tools = Require<UiElement>(UIObjectNames.ToolbarPanelName);
+        const float Grey = UIStyles.baseBgLuma;
+        var opacity = service.ConfigNode.DisplayConfiguration.backgroundOpacity;
+        Require<UiElement>(UIObjectNames.Background).Look = new BoxLook { Fill = new Color(Grey, Grey, Grey, opacity) };
+        closeButton = Require<Button>(UIObjectNames.CloseButtonName);
+        closeButton.Clicked.AddPersistent(service.Hide);
+        BindSlider(UIObjectNames.ConsolePosSliderName, LayoutScaleRange, new FloatParam(LayoutScaleKey, DefaultLayout), ApplySplit);
+        BindSlider(UIObjectNames.ScreenScaleSliderName, DPIScaleRange, new FloatParam(DPIKey, DefaultDPI), ApplyDpi);
+        BindEventSystemWarning();
+        BindConsole();
+        BindPages();
+        tools.GetInChildren<ScrollView>()?.Horizontal = false;
+    }
+
+    private T Require<T>(string name) where T : UiElement =>
+        document.Find<T>(name) ?? throw new InvalidOperationException($"The layout has no {typeof(T).Name} named '{name}'.");
+
+    private void BindSlider(string name, (float Low, float High) range, FloatParam stored, Action<float> apply)
+    {
+        if (document.Find<Slider>(name) is not { } slider) return;
+        slider.SetRangeSilently(range.Low, range.High, stored.Value);
+        apply(slider.Value);
+        slider.Changed.AddPersistent(value => apply(stored.Value = value));
+    }
+
+    private void ApplySplit(float percent)
+    {
+        view?.Width = Length.Percent(100 - percent);
+        tools.Width = Length.Percent(percent);
+        service.DisplayStatus($"Layout split {percent}");
+    }
+
+    private void ApplyDpi(float dpi)
+    {
+        if (document.Get<TesterGUIDocumentHandler>()?.PanelSettings is { } settings)
+        {
+            settings.referenceDpi = dpi;
+            settings.ApplyTo(document);
+        }
+
+        service.DisplayStatus($"Setting dpi: {dpi}");
+    }
+
+    private void BindEventSystemWarning()
+    {
+        if (document.Find<Button>(UIObjectNames.EventSystemActiveWarning) is not { } warning) return;
+        warning.Object.SetActive(false);
+        // A hidden element runs no tasks, so the close button keeps the time.
+        closeButton.Every(WarningIntervalMs, () => warning.Object.SetActive(EventSystem.Current != null));
+        warning.Clicked.AddPersistent(() =>
+        {
+            if (EventSystem.Current is not { } active) return;
+            Log.InfoFormat("[TesterGUI] Disabling the event system of '{0}'", active.Object.Name);
+            TesterGUIDocumentHandler.Instance.DisableEventSystem();
+            warning.Object.SetActive(false);
+        });
+    }
+
+    private void BindConsole()
+    {
+        if (view == null)
+        {
+            Log.InfoFormat("[{0}] No output element found.", nameof(TesterGUIService));
+            return;
+        }
+
+        if (view.GetInChildren<ScrollView>() is { } placeholder && placeholder.ParentElement == view) Scenes.Destroy(placeholder.Object);
+        var console = service.console;
+        view.Put(console.GetViewElement());
+        console.SetConsoleContainer(view);
+        console.IsVisible = service.ConfigNode.ConsoleConfiguration.showConsole;
+    }
+}

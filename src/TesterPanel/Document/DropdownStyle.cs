@@ -1,0 +1,28 @@
+namespace Norvella.TesterGUI;
+
+/// <summary>The look of a drop-down in the panel: its caption above the field, and a dark green list with a check mark.</summary>
+internal static class DropdownStyle
+{
+    private const float CheckSize = 14;
+
+    private static readonly BoxLook List = new() { Fill = new Color(0, 0.15f, 0.07f) };
+    private static readonly BoxLook Entry = new() { BorderWidth = 1, BorderColor = new Color(0.5f, 0.5f, 0.5f, 0.75f) };
+
+    public static void Apply(DropDown dropdown)
+    {
+        (dropdown.Look, dropdown.Padding, dropdown.MinHeight) = (BoxLook.None, 0, 0);
+        (dropdown.Arrange, dropdown.Gap, dropdown.LockedAlpha) = (Arrangement.Column, 2, Theme.DisabledAlpha);
+        dropdown.Field.WithLook(Theme.Field).Padded((6, 3)).MinHeight = Theme.LineHeight;
+        dropdown.Field.GetInChildren<Label>()!.AsToolText();
+        (dropdown.ArrowSize, dropdown.ListLook, dropdown.ListPadding, dropdown.EntryHeight) = (12, List, 0, Theme.LineHeight);
+        dropdown.StyleEntry = StyleEntry;
+    }
+
+    private static void StyleEntry(Button entry, bool isChosen)
+    {
+        (entry.ButtonLook, entry.Look, entry.Padding, entry.Gap) = (Theme.Bare, Entry, (0, 4), 2);
+        entry.GetInChildren<Label>()!.AsToolText().SetColor(Color.White);
+        var check = entry.Put(Controls.Label(isChosen ? "✓" : "")).Sized(CheckSize, CheckSize).WithMargin((2, 0, 0, 0));
+        check.Transform.SiblingIndex = 0;
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Norvella.TesterGUI;
+
+/// <summary>The rule of each of the panel's style classes.</summary>
+public static class StyleSheet
+{
+    private static readonly PerHost<bool> IsDefined = new();
+
+    public static void Define()
+    {
+        if (IsDefined.Value) return;
+        IsDefined.Value = true;
+        DefineButtons();
+        DefineText();
+        DefineBoxes();
+        DefineInputs();
+        Rule<Foldout>(UIStyles.toolbarFoldout, static page => Section(page.WithLook(Theme.Page), Theme.PageHeader, height: 30, inset: 4));
+        Rule<Foldout>(UIStyles.subFoldout, SubSection);
+        Rule<Foldout>(UIStyles.outputFoldout, SubSection);
+    }
+
+    private static void Rule<T>(string name, Action<T> rule) where T : UiElement =>
+        StyleClasses.Define(name, element =>
+        {
+            if (element is T match) rule(match);
+        });
+
+    private static void DefineButtons()
+    {
+        Rule<Button>(UIStyles.confirmButton, static button => button.ButtonLook = Theme.Confirm);
+        Rule<Button>(UIStyles.cancelButton, static button => button.ButtonLook = Theme.Cancel);
+        Rule<Button>(UIStyles.onClass, static button => (button.ButtonLook, button.Shrink) = (Theme.Confirm, 0));
+        Rule<Button>(UIStyles.offClass, static button => (button.ButtonLook, button.Shrink) = (Theme.Cancel, 0));
+        Rule<Button>(UIStyles.valueCopyClass, static button =>
+        {
+            (button.MinHeight, button.Padding, button.Shrink) = (20, (5, 1), 0);
+            button.GetInChildren<Label>()?.SetFontSize(12);
+        });
+    }
+
+    private static void DefineText()
+    {
+        Rule<Label>(UIStyles.dimText, static label => label.SetColor(Theme.DimText).SetFontSize(12));
+        Rule<Label>(UIStyles.valueDescriptionClass, static label => label.Color = Theme.DimText);
+        Rule<Label>(UIStyles.valueTextClass, static label => label.Color = UIStyles.normalColor);
+        Rule<Label>(UIStyles.label, static label => label.Color = Theme.Accent);
+        Rule<Label>(UIStyles.statusText, static label => label.Justified().SetFontSize(13));
+        Rule<Label>(UIStyles.consoleLine, static label => label.Padded((6, 2, 8, 2)).SetFontSize(12));
+        Rule<Label>(UIStyles.logLabel, static label => label.SetFontSize(11));
+        Rule<Label>(UIStyles.sliderLabelClass, static label => label.Grow = 1);
+        Rule<Label>(UIStyles.sliderValueClass, static label => label.SetColor(Theme.Accent).SetFontSize(11).With(static l => (l.Wraps, l.Shrink) = (false, 0)));
+    }
+
+    private static void DefineBoxes()
+    {
+        Rule<UiElement>(UIStyles.valueBoxClass, static box => Box(box, Arrangement.Column, gap: 1));
+        Rule<UiElement>(UIStyles.roundedBox, static box => Box(box, Arrangement.Column, Theme.Gap));
+        // Removing the active class applies this rule again, so it sets all that the active one changes.
+        Rule<UiElement>(UIStyles.statusBoxInactive, static box => Box(box, Arrangement.Row, Theme.Gap));
+        Rule<UiElement>(UIStyles.statusBoxActive, static box => box.Look = Theme.StatusOn);
+        Rule<UiElement>(UIStyles.rowClass, static row => (row.Arrange, row.Gap, row.StacksWhenNarrow) = (Arrangement.Row, Theme.Gap, true));
+        Rule<UiElement>(UIStyles.logRow, static row => (row.AlignItems, row.Padding) = (Align.Start, (0, 1)));
+        Rule<UiElement>(UIStyles.logContent, static lines => (lines.Look, lines.Padding, lines.Gap) = (Theme.Box, 3, 1));
+        Rule<ScrollView>(UIStyles.outputPanel, static list => Controls.WithThinBars(list));
+    }
+
+    private static void DefineInputs()
+    {
+        Rule<Toggle>(UIStyles.toggleClass, static toggle =>
+        {
+            (toggle.SwitchSize, toggle.MinHeight, toggle.Padding) = (new Vector2(28, 16), 24, (0, 0, 32, 0));
+            (toggle.OnLook, toggle.OffLook, toggle.KnobLook) = (Theme.Fill, Theme.Track, Theme.Knob);
+            toggle.LockedAlpha = Theme.DisabledAlpha;
+        });
+        Rule<Slider>(UIStyles.sliderClass, static slider =>
+        {
+            (slider.KnobSize, slider.TrackHeight, slider.MinWidth, slider.Gap) = (16, 4, 0, Theme.Gap);
+            (slider.TrackLook, slider.FillLook, slider.KnobLook) = (Theme.Track, Theme.Fill, Theme.Knob);
+            slider.LockedAlpha = Theme.DisabledAlpha;
+        });
+        Rule<DropDown>(UIStyles.dropdownFieldClass, DropdownStyle.Apply);
+    }
+
+    private static void Box(UiElement box, Arrangement arrangement, float gap) =>
+        (box.Look, box.Arrange, box.Padding, box.Gap) = (Theme.Box, arrangement, 4, gap);
+
+    private static void SubSection(Foldout section)
+    {
+        Section(section, Theme.SectionHeader, Theme.LineHeight, inset: 3);
+        section.Inside.Padding = (5, 3, 0, 3);
+    }
+
+    private static void Section(Foldout section, ButtonLook look, float height, float inset)
+    {
+        var header = section.Header;
+        (header.ButtonLook, header.MinHeight, header.Padding, header.Gap) = (look, height, (2, 2, 3, 3), 1);
+        (section.ArrowSize, section.Inside.Padding, section.Inside.Gap) = (12, inset, Theme.Gap);
+        section.LockedAlpha = Theme.DisabledAlpha;
+    }
+}

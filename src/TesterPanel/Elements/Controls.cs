@@ -1,0 +1,66 @@
+using static Driftrow.Engine.Ui.UiBuilder;
+
+namespace Norvella.TesterGUI.Elements;
+
+/// <summary>Makes the toolkit's elements in the panel's size and look. Text is shown literally, tags included.</summary>
+internal static class Controls
+{
+    public static Label Label(string text, string? styleClass = null) => Text(text).AsToolText().WithClass(styleClass);
+
+    public static Button Button(string text, Action? clicked, string? styleClass = null)
+    {
+        var button = UiBuilder.Button(Theme.Button, clicked, Label(text).With(static label => label.TextAlign = TextAlign.Center));
+        (button.MinHeight, button.Padding, button.Gap, button.LockedAlpha) = (Theme.LineHeight, (6, 3, 6, 4), Theme.Gap, Theme.DisabledAlpha);
+        return button.WithClass(styleClass);
+    }
+
+    public static T Toggle<T>(string caption, bool isOn) where T : Toggle, new() =>
+        new SceneObject(caption).Add<T>(toggle => toggle.SetSilently(isOn)).WithChildren(Label(caption)).WithClass(UIStyles.toggleClass);
+
+    /// <summary>A slider from 0 to 1 with its caption and its value above the track.</summary>
+    public static Slider Slider(string caption)
+    {
+        var slider = Make<Slider>(caption).WithChildren(Label(caption, UIStyles.sliderLabelClass)).WithClass(UIStyles.sliderClass);
+        slider.ValueLabel = slider.Put(Label("", UIStyles.sliderValueClass));
+        return slider;
+    }
+
+    public static TextField TextField(string caption)
+    {
+        var field = Make<TextField>(caption).WithChildren(Label(caption));
+        (field.Look, field.Arrange, field.MinWidth, field.MinHeight) = (BoxLook.None, Arrangement.Column, 60, 0);
+        (field.InputHeight, field.InputLook, field.Padding) = (Theme.LineHeight, Theme.Field, (0, 0, 0, Theme.LineHeight + 2));
+        (field.TextLook, field.LockedAlpha) = (UIElementExtensions.ToolText, Theme.DisabledAlpha);
+        return field;
+    }
+
+    public static DropDown DropDown(string caption, List<string> choices, int index)
+    {
+        var dropdown = Make<DropDown>(caption).WithClass(UIStyles.dropdownFieldClass);
+        dropdown.Choices = choices;
+        dropdown.SetSilently(index);
+        if (!string.IsNullOrEmpty(caption)) dropdown.Put(Label(caption)).Transform.SiblingIndex = 0;
+        return dropdown;
+    }
+
+    public static Foldout Foldout(string title, string styleClass)
+    {
+        var foldout = Make<Foldout>(title);
+        foldout.Header.Put(Label(title)).Justified();
+        return foldout.WithClass(styleClass);
+    }
+
+    public static T WithThinBars<T>(T view) where T : ScrollView
+    {
+        (view.BarThickness, view.BarLook) = (4, Theme.ScrollBar);
+        return view;
+    }
+
+    public static T WithClass<T>(this T element, string? styleClass) where T : UiElement
+    {
+        if (styleClass == null) return element;
+        StyleSheet.Define();
+        element.AddClass(styleClass);
+        return element;
+    }
+}

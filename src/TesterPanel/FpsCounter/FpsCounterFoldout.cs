@@ -1,0 +1,69 @@
+namespace Norvella.TesterGUI;
+
+/// <summary>The page that shows, places and marks the frame-time graph.</summary>
+public sealed class FpsCounterFoldout : ITesterGUIFoldout
+{
+    private const float LowestOpacity = 0.2f;
+
+    private static readonly float[] OnTop = [0.025f, 0.98f, 0.01f, 0.12f];
+    private static readonly float[] OnBottom = [0.02f, 0.98f, 0.86f, 0.95f];
+
+    public string Name => "FPS Counter";
+
+    public void FillContent(IElementFactory factory)
+    {
+        var counter = Core.GetService<FpsCounterService>() ?? throw new InvalidOperationException("The frame-rate counter is not running.");
+        AddShowAndHide(factory, counter);
+        var opacity = factory.GetSlider("Opacity", "fpsOpacity", 0.8f, value => counter.displayer.Opacity = value);
+        opacity.SetRangeSilently(LowestOpacity, opacity.High, opacity.Value);
+        factory.Add(opacity);
+        AddPositioning(factory.AddSubFactory("Positioning"), counter.displayer);
+        factory.Add(FrameRateSlider.Create(factory));
+        factory.AddButton("Place marker", () => counter.PlaceFPSMarker(Name));
+    }
+
+    private static void AddShowAndHide(IElementFactory factory, FpsCounterService counter)
+    {
+        Button show = null!, hide = null!;
+        show = factory.AddButton("Show Fps Counter", () => SetVisible(true));
+        hide = factory.AddButton("Hide Fps Counter", () => SetVisible(false));
+        hide.Interactable = false;
+
+        void SetVisible(bool visible)
+        {
+            counter.SetVisbile(visible);
+            (show.Interactable, hide.Interactable) = (!visible, visible);
+        }
+    }
+
+    private static void AddPositioning(IElementFactory section, FpsGraphDisplayer graph)
+    {
+        Slider[] edges =
+        [
+            AddEdge("X Start", FpsCounterService.XStartKey, OnTop[0], value => graph.XStart = value),
+            AddEdge("X End", FpsCounterService.XEndKey, OnTop[1], value => graph.XEnd = value),
+            AddEdge("Y Start", FpsCounterService.YStartKey, OnTop[2], value => graph.YStart = value),
+            AddEdge("Y End", FpsCounterService.YEndKey, OnTop[3], value => graph.YEnd = value),
+        ];
+        section.AddButton("Position on top", () => MoveTo(OnTop));
+        section.AddButton("Position on Bottom", () => MoveTo(OnBottom));
+
+        Slider AddEdge(string caption, string key, float defaultValue, Action<float> move)
+        {
+            var slider = section.GetSlider(caption, key, defaultValue, move);
+            section.Add(slider);
+            move(slider.Value);
+            return slider;
+        }
+
+        void MoveTo(float[] place)
+        {
+            for (var i = 0; i < edges.Length; i++)
+            {
+                // Raised even if the slider stands there already: the graph may have been shown at its own default edges.
+                edges[i].SetSilently(place[i]);
+                edges[i].Changed.Invoke(place[i]);
+            }
+        }
+    }
+}

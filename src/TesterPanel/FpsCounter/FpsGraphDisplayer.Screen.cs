@@ -1,0 +1,82 @@
+using System.Numerics;
+using static Driftrow.Engine.Ui.UiBuilder;
+
+namespace Norvella.TesterGUI;
+
+// The graph on the screen: a canvas just above the panel that catches no pointer. Edges are fractions from the upper left.
+public sealed partial class FpsGraphDisplayer
+{
+    private const float TextInset = 5;
+
+    private Canvas? canvas;
+    private RawImage picture = null!;
+    private Label[] labels = [];
+    private Vector2 screen;
+
+    public float XStart { get; set => SetEdge(out field, value); }
+
+    public float XEnd { get; set => SetEdge(out field, value); }
+
+    public float YStart { get; set => SetEdge(out field, value); }
+
+    public float YEnd { get; set => SetEdge(out field, value); }
+
+    /// <summary>The graph's place in pixels from the upper left.</summary>
+    public UiRect currentRect { get; private set; }
+
+    private static Vector2 ScreenSize => Host.Current.Platform.Window.Size;
+
+    /// <param name="rect">Measured from the upper left.</param>
+    /// <param name="normalized">Whether it is in fractions of the screen instead of pixels.</param>
+    public void SetRect(UiRect rect, bool normalized)
+    {
+        var whole = normalized ? Vector2.One : Vector2.Max(ScreenSize, Vector2.One);
+        (XStart, XEnd) = (rect.X / whole.X, (rect.X + rect.Width) / whole.X);
+        (YStart, YEnd) = (rect.Y / whole.Y, (rect.Y + rect.Height) / whole.Y);
+    }
+
+    public void RecaluclateRect()
+    {
+        screen = ScreenSize;
+        var (start, end) = (new Vector2(XStart, YStart), new Vector2(XEnd, YEnd));
+        currentRect = new UiRect(Vector2.Min(start, end) * screen, Vector2.Abs(end - start) * screen);
+    }
+
+    /// <summary>Puts the graph on the screen, or brings it up to date.</summary>
+    public void OnGUI()
+    {
+        if (screen != ScreenSize) RecaluclateRect();
+        if (!canvas.IsAlive()) BuildElements();
+        picture.SetSize(currentRect.Width, currentRect.Height);
+        picture.Position = new Vector2(currentRect.X, -currentRect.Y);
+        for (var i = 0; i < labels.Length; i++) labels[i].Text = stats[i];
+    }
+
+    public void RemoveFromScreen() => Scenes.Destroy(canvas?.Object);
+
+    private void SetEdge(out float edge, float value)
+    {
+        edge = value;
+        RecaluclateRect();
+    }
+
+    private void BuildElements()
+    {
+        canvas = Make<Canvas>("TesterGUI FPS Graph");
+        Scenes.Keep(canvas.Object);
+        // What floats over a column ignores the safe area, so the canvas's units are the window's pixels.
+        (canvas.FixedScale, canvas.Arrange) = (1, Arrangement.Column);
+        canvas.SortOrder = (int)TesterGUIConfigNode.Current.DisplayConfiguration.sortingOrder + 1;
+        picture = canvas.Put(Make<RawImage>("Graph")).At(Anchors.TopLeft);
+        picture.Texture = texture;
+        labels = [MakeLabel(0), MakeLabel(1)];
+    }
+
+    private Label MakeLabel(int line)
+    {
+        var look = UIElementExtensions.ToolText with { Size = settings.fontSize, Color = Color.White.WithAlpha(Math.Min(1, Opacity * 1.5f)), Outline = 0.08f };
+        var label = picture.Put(Text("", look)).At(Anchors.TopEdge, TextInset, -TextInset - (line * (settings.fontSize + 3))).High(settings.fontSize + 5);
+        label.Wraps = false;
+        return label;
+    }
+}

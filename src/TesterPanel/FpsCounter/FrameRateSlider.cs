@@ -1,0 +1,20 @@
+namespace Norvella.TesterGUI;
+
+/// <summary>The slider that limits how many frames a second are drawn. The game's rules keep their pace.</summary>
+internal static class FrameRateSlider
+{
+    private const int Lowest = 5;
+    private const int Highest = 60;
+
+    public static Slider Create(IElementFactory factory)
+    {
+        var slider = factory.GetSlider("Target Frame Rate", Lowest, Highest, Highest);
+        slider.Changed.AddPersistent(value =>
+        {
+            FrameRate.Limit = (int)value;
+            slider.SetSilently(FrameRate.Limit);
+            TesterGUIService.Current?.DisplayStatus($"Set target frame rate = {FrameRate.Limit} ");
+        });
+        return slider;
+    }
+}

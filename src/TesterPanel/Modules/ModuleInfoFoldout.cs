@@ -1,0 +1,105 @@
+using System.Threading.Tasks;
+using Norvella.ModuleInfo;
+
+namespace Norvella.TesterGUI;
+
+/// <summary>The page that lists the SDK's modules, and asks the backend how far behind they are.</summary>
+public sealed class ModuleInfoFoldout : ITesterGUIFoldout
+{
+    private const int WeeksWorthTelling = 5;
+
+    private readonly Dictionary<string, UiElement> moduleElementDict = [];
+    private Button updateButton = null!;
+
+    public string Name => "Core Module Versions";
+
+    public void FillContent(IElementFactory factory)
+    {
+        var modules = CoreModuleInfo.ModulesSorted.ToList();
+        factory.AddButton("Copy versions to clipboard", () =>
+        {
+            Clipboard.Text = "Core Module Versions:\n" + string.Concat(modules.Select(static module => $"{module.displayName} : {VersionOf(module)}\n"));
+            EngineLog.Info("Module versions Copied to clipboard:\n");
+        });
+        updateButton = factory.AddButton("Check online for updates", () => _ = Report(modules, factory));
+        moduleElementDict.Clear();
+        foreach (var module in modules) moduleElementDict[module.id] = factory.AddCopiableValue(module.displayName, $"{module.id} {VersionOf(module)}");
+    }
+
+    /// <summary>Marks the boxes one after the other. It stops when the panel is hidden meanwhile.</summary>
+    public async Task ProcessResponse(List<CoreModuleDataWithStatus> records, IElementFactory factory)
+    {
+        foreach (var record in records)
+        {
+            if (!factory.Content.IsAlive()) return;
+            try
+            {
+                if (record.moduleId == null || !moduleElementDict.TryGetValue(record.moduleId, out var box)) continue;
+                Mark(box, record, factory);
+                await Clock.Delay(Chance.Next(5, 20));
+            }
+            catch (Exception error)
+            {
+                Log.ErrorFormat("[TesterGUI:ModuleInfoFoldout] Exception when processing module status {0}", error);
+            }
+        }
+
+        if (factory.Content.IsAlive()) updateButton.Object.SetActive(false);
+    }
+
+    private static string VersionOf(CoreModuleData module) => module.IsPublicStream ? $"{module.Version}" : $"{module.Version} / {module.subscriptionStream}";
+
+    private static void Mark(UiElement box, CoreModuleDataWithStatus record, IElementFactory factory)
+    {
+        var labels = box.GetAllInChildren<Label>(includeInactive: true).FindAll(static label => label.ParentElement is not Button);
+        labels[1].Object.SetActive(false);
+        if (record.status != 0)
+        {
+            factory.AddLabelTo(record.statusDetails ?? "", box).Color = ColorOf(record.status);
+            box.Alpha = 1;
+        }
+        else
+        {
+            box.GetInChildren<Button>(includeInactive: true)?.Object.SetActive(false);
+            labels[0].Text += $" [{record.currentVersion}] (No known major issues)";
+            labels[0].SetFontSize(8).SetColor(UIStyles.normalColor);
+            box.SetOpacity(0.4f).Padding = box.Padding with { Top = 0, Bottom = 0 };
+        }
+
+        if (record.newerPublicVersionsCount < 1) return;
+        var weeks = (int)Math.Floor((record.latestNewerPublicVersionReleaseDate - record.currentVersionReleaseDate).TotalDays / 7);
+        var age = weeks >= WeeksWorthTelling ? $" ({weeks} weeks older than newest) " : "";
+        var behind = factory.AddLabelTo($"Module is {record.newerPublicVersionsCount} versions behind{age}", box);
+        if (record.status == 0) behind.FontSize = labels[0].FontSize;
+    }
+
+    private static Color ColorOf(int status) => status switch
+    {
+        1 or 2 => UIStyles.warningColor,
+        3 => UIStyles.errorColor,
+        _ => Color.White,
+    };
+
+    private async Task Report(List<CoreModuleData> modules, IElementFactory factory)
+    {
+        // The label, because the button is gone if the panel is hidden before the answer comes.
+        var caption = updateButton.GetInChildren<Label>(includeInactive: true)!;
+        caption.Text = "Awaiting response....";
+        try
+        {
+            if (await new VersionChecker().CheckModules(modules) is { } records)
+            {
+                await ProcessResponse(records, factory);
+                return;
+            }
+
+            caption.Text = "No response";
+            Log.Error("No response from installer backend.");
+        }
+        catch (Exception error)
+        {
+            caption.Text = "Exception while getting response.";
+            Log.InfoFormat("[TesterGUI:ModuleInfoFoldout] {0}", error.Message);
+        }
+    }
+}

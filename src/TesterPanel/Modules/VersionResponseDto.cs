@@ -1,0 +1,7 @@
+namespace Norvella.TesterGUI;
+
+/// <summary>The installer backend's answer to a version report.</summary>
+public sealed class VersionResponseDto
+{
+    public List<CoreModuleDataWithStatus> entries = [];
+}

@@ -1,0 +1,79 @@
+using System.IO;
+using Driftrow.Engine.Native;
+using Driftrow.Engine.Storage;
+
+namespace Norvella.TesterGUI;
+
+/// <summary>The page that deletes stored data, ends the app or restarts the SDK.</summary>
+public sealed class CleanupFoldout : ITesterGUIFoldout
+{
+    public string Name => "Cleanup";
+
+    public void FillContent(IElementFactory factory)
+    {
+        factory.AddLabel(AppInfo.PersistentDataPath);
+        factory.AddConfirmation("Clear Persistent Data Path", () => ClearPersistentData(factory));
+        factory.AddConfirmation("Clear Preferences (all progress is lost)", () =>
+        {
+            Preferences.DeleteAll();
+            factory.LogResult("Deleted all preferences. Nothing is saved until the next start.");
+        });
+        factory.AddConfirmation("CrashTest", () =>
+        {
+            factory.LogResult("Starting crash test (Android only)");
+            Crash();
+        });
+        factory.AddConfirmation("Quit", App.Quit);
+        factory.AddButton("Core Reinit", static () =>
+        {
+            EngineLog.Info("Re-initializing Core");
+            Core.Deinitialize(static () => Core.Initialize());
+        });
+    }
+
+    private static void ClearPersistentData(IElementFactory page)
+    {
+        if (TesterGUIService.Current?.console is { IsRecording: true } console) console.StopRecordingLog();
+        // The engine's path, not the SDK's copy of it, which can be pointed anywhere.
+        var folder = new DirectoryInfo(AppInfo.PersistentDataPath);
+        page.LogResult($"Deleting everything in {folder.FullName}");
+        Try(page, folder, () => DeleteContent(page, folder));
+    }
+
+    /// <summary>Deletes what it can. A link is removed itself; what it points to is left alone.</summary>
+    private static void DeleteContent(IElementFactory page, DirectoryInfo folder)
+    {
+        foreach (var entry in folder.GetFileSystemInfos())
+        {
+            Try(page, entry, () =>
+            {
+                if (entry is DirectoryInfo { LinkTarget: null } inner) DeleteContent(page, inner);
+                entry.Delete();
+            });
+        }
+    }
+
+    private static void Try(IElementFactory page, FileSystemInfo entry, Action delete)
+    {
+        try
+        {
+            delete();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            page.LogResult($"Could not delete {entry.Name}: {error.Message}");
+        }
+    }
+
+    /// <summary>Ends the app as an exception that nobody caught would.</summary>
+    private static void Crash()
+    {
+        using var message = NativeBridge.New("java.lang.String", "This is a test crash, ignore.");
+        using var error = NativeBridge.New("java.lang.Exception", message);
+        using var loopers = NativeBridge.Open("android.os.Looper");
+        using var looper = loopers.Call<NativeObject>("getMainLooper")!;
+        using var thread = looper.Call<NativeObject>("getThread")!;
+        using var handler = thread.Call<NativeObject>("getUncaughtExceptionHandler")!;
+        handler.Call("uncaughtException", thread, error);
+    }
+}

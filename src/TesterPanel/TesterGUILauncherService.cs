@@ -1,0 +1,156 @@
+using System.Numerics;
+using System.Threading.Tasks;
+using Driftrow.Engine.Input;
+
+namespace Norvella.TesterGUI;
+
+/// <summary>Opens the panel when one drag visits the screen's corners in the configured order.</summary>
+[RequiredServices(typeof(IFrameHostService))]
+public sealed class TesterGUILauncherService : CoreService
+{
+    private const int ShortestSequence = 3;
+
+    private readonly bool isMobile = AppInfo.Platform is "Android" or "iOS";
+    private ScreenCorner lastCorner = ScreenCorner.None;
+
+    /// <summary>The window size that the corners were computed for; it stands for a phone's orientation.</summary>
+    private Vector2? orientation;
+
+    private LauncherConfiguration configuration = new();
+    private Vector2 vTopLeft;
+    private Vector2 vBottomLeft;
+    private Vector2 vTopRight;
+    private Vector2 vBottomRight;
+    private int currentSequenceIndex;
+    private ScreenCorner nextCorner;
+    private bool isRunning;
+
+    private static Vector2 ScreenSize => Host.Current.Platform.Window.Size;
+
+    public void ShowTesterGUI() => Core.GetService<ITesterGUIService>()?.Show();
+
+    public void HideTesterGUI() => Core.GetService<ITesterGUIService>()?.Hide();
+
+    /// <param name="point">Pixels from the bottom left.</param>
+    public ScreenCorner GetCorner(Vector2 point)
+    {
+        if (point.X <= vTopLeft.X && point.Y >= vTopLeft.Y) return ScreenCorner.TopLeft;
+        if (point.X <= vBottomLeft.X && point.Y <= vBottomLeft.Y) return ScreenCorner.BottomLeft;
+        if (point.X >= vTopRight.X && point.Y >= vTopRight.Y) return ScreenCorner.TopRight;
+        return point.X >= vBottomRight.X && point.Y <= vBottomRight.Y ? ScreenCorner.BottomRight : ScreenCorner.None;
+    }
+
+    public void ResetTracking()
+    {
+        currentSequenceIndex = 0;
+        nextCorner = configuration.sequence is [var first, ..] ? first : ScreenCorner.None;
+        lastCorner = ScreenCorner.None;
+    }
+
+    /// <summary>Follows the drag. Only a change of corner counts, and the middle of the screen keeps the progress.</summary>
+    public void TrackTouch(Vector2 point)
+    {
+        var corner = GetCorner(point);
+        if (configuration.sequence is not { } sequence || currentSequenceIndex >= sequence.Count || corner == lastCorner) return;
+        lastCorner = corner;
+        if (corner != nextCorner)
+        {
+            if (corner != ScreenCorner.None) ResetTracking();
+        }
+        else if (++currentSequenceIndex < sequence.Count)
+        {
+            nextCorner = sequence[currentSequenceIndex];
+        }
+        else
+        {
+            ShowTesterGUI();
+            ResetTracking();
+        }
+    }
+
+    /// <summary>Computes the corners a frame later, when the screen has its new size.</summary>
+    public async Task RecalculateScreen()
+    {
+        try
+        {
+            await Task.Yield();
+            orientation = ScreenSize;
+            CalculateScreenCorners();
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[TesterGUI] Failed to calculate screen corners: {0}", error);
+        }
+    }
+
+    public void CalculateScreenCorners()
+    {
+        var near = ScreenSize * configuration.cornerSize;
+        var far = ScreenSize - near;
+        (vTopLeft, vTopRight) = (new Vector2(near.X, far.Y), far);
+        (vBottomLeft, vBottomRight) = (near, new Vector2(far.X, near.Y));
+    }
+
+    protected override void Initialize()
+    {
+        isRunning = true;
+        if (Core.IsInitialized) OnCoreStarted();
+        else Core.InitializationSucceeded += OnCoreStarted;
+    }
+
+    protected override void Deinitialize()
+    {
+        isRunning = false;
+        Core.InitializationSucceeded -= OnCoreStarted;
+        if (Core.FrameHost is { } frames) frames.FrameUpdate -= OnUpdate;
+    }
+
+    private void OnCoreStarted()
+    {
+        Core.InitializationSucceeded -= OnCoreStarted;
+        _ = Install();
+    }
+
+    private async Task Install()
+    {
+        try
+        {
+            var node = TesterGUIConfigNode.Current;
+            if (await node.UpdateRemoteConfigAsync() == RemoteFlagState.Disabled || !isRunning) return;
+            configuration = node.LauncherConfiguration;
+            if (configuration.sequence is not { Count: >= ShortestSequence })
+            {
+                Log.InfoFormat("[{0}] Not starting, sequence too short", nameof(TesterGUILauncherService));
+                return;
+            }
+
+            if (!node.GeneralConfiguration.disableTesterGUI) Core.FrameHost!.FrameUpdate += OnUpdate;
+            ResetTracking();
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[TesterGUI] Failed to initialize launcher service: {0}", error);
+        }
+    }
+
+    private void OnUpdate()
+    {
+        if (orientation != ScreenSize)
+        {
+            orientation = ScreenSize;
+            _ = RecalculateScreen();
+        }
+
+        if (isMobile) TrackFinger();
+        else if (Pointer.WentDown) ResetTracking();
+        else if (Pointer.IsHeld) TrackTouch(Pointer.Position);
+    }
+
+    private void TrackFinger()
+    {
+        if (Touches.Count == 0) return;
+        var touch = Touches.At(0);
+        if (touch.Phase == TouchPhase.Began) ResetTracking();
+        else if (touch.Phase == TouchPhase.Moved) TrackTouch(touch.Position);
+    }
+}

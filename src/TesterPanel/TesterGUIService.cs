@@ -1,0 +1,148 @@
+using System.Threading.Tasks;
+using Driftrow.Engine.Storage;
+
+namespace Norvella.TesterGUI;
+
+/// <summary>The tester panel: owns the console and the pages, and shows and hides the document.</summary>
+[RequiredServices(typeof(IFrameHostService))]
+public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
+{
+    private TesterGUIConfigNode? configNode;
+    private StatusDisplayer? statusDisplayHandler;
+    private bool isRunning;
+
+    /// <summary>The service of the running SDK. Don't keep it: a restart of the core makes a new one.</summary>
+    public static TesterGUIService? Current => Core.GetService<TesterGUIService>();
+
+    public Action<bool>? OnVisibilityChanged { get; set; }
+
+    public Action? Hidden { get; set; }
+
+    /// <summary>The log console; it exists from the service's start.</summary>
+    public OutputPanel console { get; private set; } = null!;
+
+    public TesterGUIConfigNode ConfigNode => configNode ??= TesterGUIConfigNode.Current;
+
+    /// <summary>True once the whole core has started.</summary>
+    public bool IsInitialized { get; private set; }
+
+    /// <summary>True from the moment the document is bound, a frame after <see cref="Show"/>.</summary>
+    public bool IsVisible { get; private set; }
+
+    private static FpsCounterService? Counter => Core.GetService<FpsCounterService>();
+
+    public void Initialize()
+    {
+        if (isRunning) return;
+        isRunning = true;
+        PanelResources.Register();
+        console = new OutputPanel(new ElementFactory());
+        console.Setup();
+        // Hiding before the services stop gives the game's event system back while it still exists.
+        Core.WillDeinitialize += HideWithoutSaving;
+        if (Core.IsInitialized) OnCoreStarted();
+        else Core.InitializationSucceeded += OnCoreStarted;
+    }
+
+    public void Deinitialize()
+    {
+        if (!isRunning) return;
+        HideWithoutSaving();
+        Core.WillDeinitialize -= HideWithoutSaving;
+        Core.InitializationSucceeded -= OnCoreStarted;
+        foreach (var page in toolFoldouts?.OfType<IStartOnTesterGUIServiceInitialize>() ?? []) Guard.Run(page.OnDeinitialize, page);
+        console.Teardown();
+        isRunning = IsInitialized = false;
+    }
+
+    public void Show()
+    {
+        if (!IsVisible) TesterGUIDocumentHandler.ShowStatic();
+    }
+
+    public void Hide() => Hide(savePreference: true);
+
+    /// <param name="savePreference">False leaves the panel stored as open, so that it reopens at the next start.</param>
+    public void Hide(bool savePreference)
+    {
+        if (!IsVisible) return;
+        if (savePreference) StoreVisibility(false);
+        IsVisible = false;
+        TesterGUIDocumentHandler.HideStatic();
+        Guard.Raise(OnVisibilityChanged, false);
+        Guard.Raise(Hidden);
+    }
+
+    public void AttachToDocument(Canvas uiDocument) => _ = Attach(uiDocument);
+
+    /// <summary>Shows a message on the status line; dropped while the panel is hidden.</summary>
+    public void DisplayStatus(string message)
+    {
+        if (IsVisible) statusDisplayHandler?.DisplayStatus(message);
+    }
+
+    public void ShowFPSCounter() => Counter?.Show();
+
+    public void HideFPSCounter() => Counter?.Hide();
+
+    public void PlaceFPSMarker(string description) => Counter?.PlaceFPSMarker(description);
+
+    public void SetFPSPosition(UiRect normalizedRect) => Counter?.displayer.SetRect(normalizedRect, normalized: true);
+
+    private static void StoreVisibility(bool isVisible)
+    {
+        Preferences.SetInt(TesterGUIConfigNode.VisibilityPrefsKey, isVisible ? 1 : 0);
+        Preferences.Save();
+    }
+
+    private void HideWithoutSaving()
+    {
+        Hide(savePreference: false);
+        // The document may be shown and still wait for its binding.
+        if (TesterGUIDocumentHandler.IsShown) TesterGUIDocumentHandler.HideStatic();
+    }
+
+    private void OnCoreStarted()
+    {
+        Core.InitializationSucceeded -= OnCoreStarted;
+        IsInitialized = true;
+        _ = ShowIfConfigured();
+    }
+
+    private async Task ShowIfConfigured()
+    {
+        try
+        {
+            await ConfigNode.UpdateRemoteConfigAsync();
+            if (isRunning && ConfigNode.ShouldShowOnStart) Show();
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[TesterGUI] Exception when getting remote configuration {0}", error);
+        }
+    }
+
+    private async Task Attach(Canvas document)
+    {
+        await Task.Yield();
+        if (!isRunning || IsVisible || !document.IsActiveAndEnabled) return;
+        try
+        {
+            statusDisplayHandler = new StatusDisplayer(document);
+            var pages = toolFoldouts ?? CreateToolInstances();
+            _ = new DocumentBinding(document, this);
+            IsVisible = true;
+            StoreVisibility(true);
+            Guard.Raise(OnVisibilityChanged, true);
+            DisplayStatus($"TesterGUI started with {pages.Count} foldouts.");
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[TesterGUI] Exception {0}", error);
+            // A document that nobody can close would leave the game without input.
+            IsVisible = false;
+            TesterGUIDocumentHandler.HideStatic();
+            Guard.Raise(Hidden);
+        }
+    }
+}
