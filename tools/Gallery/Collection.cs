@@ -29,7 +29,7 @@ internal static class Collection
         return
         [
             .. paths.Select(path => new Exhibit(ExhibitKind.Scene, path, () => Scenes.Load(path))),
-            .. MethodsIn(typeof(Collection).Assembly, PageNames).Select(Page),
+            .. MethodsIn(typeof(Collection).Assembly, PageNames).Where(static page => page.GetParameters().Length == 0).Select(Page),
             .. MethodsIn(typeof(Shape).Assembly, ContentNames)
                 .Select(FromRecipe).OfType<Exhibit>().OrderBy(e => e.Kind).ThenBy(e => e.Name, StringComparer.Ordinal),
             .. AnimalCatalog.All.Select(Animal),
