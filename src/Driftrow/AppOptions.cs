@@ -14,6 +14,9 @@ public sealed record AppOptions
 
     public bool ShowsConsentDialog { get; init; } = true;
 
+    /// <summary>The link that opens the app; null for an ordinary start.</summary>
+    public string? Link { get; init; }
+
     /// <summary>Runs before the SDK and the first scene: the place to change the phone's settings or stored values.</summary>
     public Action<Phone>? Prepare { get; init; }
 }

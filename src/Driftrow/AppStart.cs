@@ -23,6 +23,7 @@ public static class AppStart
         (phone.Ads.FullscreenView, phone.Ads.BannerView) = (AdView.Show, AdView.Keep);
         phone.Ads.SheetView = AdView.ShowSheet;
         if (options.ShowsConsentDialog) phone.Consent.Dialog = ConsentView.Show;
+        if (options.Link != null) phone.Links.Open(options.Link);
         options.Prepare?.Invoke(phone);
         SdkStartUp.Begin(Assemblies);
         SceneCatalog.Register();

@@ -7,7 +7,8 @@ namespace Driftrow;
 /// <param name="PictureAfter">--after SECONDS: how long to play before it.</param>
 /// <param name="TellsStart">--ready: write how long the start took, and end.</param>
 /// <param name="LogsDetails">--details: log what happens many times a minute too.</param>
-internal sealed record LaunchOptions(string? PicturePath, double PictureAfter, bool TellsStart, bool LogsDetails)
+/// <param name="Link">--link ADDRESS: start as if the app was opened by this link.</param>
+internal sealed record LaunchOptions(string? PicturePath, double PictureAfter, bool TellsStart, bool LogsDetails, string? Link)
 {
     /// <summary>Whether nobody is there to answer questions.</summary>
     public bool IsUnattended => PicturePath != null || TellsStart;
@@ -16,6 +17,6 @@ internal sealed record LaunchOptions(string? PicturePath, double PictureAfter, b
     {
         string? Value(string name) => arguments.SkipWhile(a => a != name).Skip(1).FirstOrDefault();
         var after = double.TryParse(Value("--after"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 5;
-        return new LaunchOptions(Value("--picture"), after, arguments.Contains("--ready"), arguments.Contains("--details"));
+        return new LaunchOptions(Value("--picture"), after, arguments.Contains("--ready"), arguments.Contains("--details"), Value("--link"));
     }
 }

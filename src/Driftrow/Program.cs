@@ -34,7 +34,7 @@ internal static class Program
         // Held from now on, so that a second copy notices.
         host.Get<PreferenceCache>();
         host.Log.ShowsDetails = options.LogsDetails;
-        AppStart.Run(new AppOptions { ShowsConsentDialog = !options.IsUnattended });
+        AppStart.Run(new AppOptions { ShowsConsentDialog = !options.IsUnattended, Link = options.Link });
         if (options.PicturePath != null) ScreenshotAndQuit.Start(machine.Graphics, options.PicturePath, options.PictureAfter);
         if (options.TellsStart) StartTimer.Begin();
         using var logout = QuitAt(PosixSignal.SIGTERM, host);

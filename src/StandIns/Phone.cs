@@ -1,5 +1,6 @@
 using Driftrow.Engine;
 using Driftrow.Engine.Native;
+using Driftrow.StandIns.Accounts;
 using Driftrow.StandIns.Ads;
 using Driftrow.StandIns.Consent;
 using Driftrow.StandIns.Device;
@@ -27,6 +28,9 @@ public sealed class Phone
         Crashes = new CrashRecorder(this);
         Attribution = new AttributionRecorder(this, memory);
         Links = new LinkReceiver();
+        Links.Activity.Display = new PhoneDisplay(Settings.display);
+        GameServices = new GameServicesPlatform(this, memory);
+        Social = new SocialNetwork(this, memory);
         Integrity = new IntegrityService(this, memory);
         Ads = new AdMediation(this);
         MobileAds = new MobileAds(this);
@@ -55,6 +59,10 @@ public sealed class Phone
 
     public LinkReceiver Links { get; }
 
+    public GameServicesPlatform GameServices { get; }
+
+    public SocialNetwork Social { get; }
+
     public IntegrityService Integrity { get; }
 
     public AdMediation Ads { get; }
@@ -75,6 +83,9 @@ public sealed class Phone
         NativeBridge.Register("com.vexmoor.sdk.firebase.core.Analytics", () => phone.Analytics);
         NativeBridge.Register("com.vexmoor.sdk.firebase.FCrashlytics", () => phone.Crashes);
         NativeBridge.Register("com.norvella.applinks.CoreAppLinks", () => phone.Links);
+        NativeBridge.Register("PlayGames", () => phone.GameServices);
+        NativeBridge.Register("Facebook", () => phone.Social);
+        NativeBridge.RegisterObjects("android.util.DisplayMetrics", _ => new DisplayMetrics());
         NativeBridge.Register("AppsFlyer", () => phone.Attribution);
         NativeBridge.Register("AppLovinMax", () => phone.Ads);
         NativeBridge.Register("GoogleMobileAds", () => phone.MobileAds);

@@ -5,6 +5,7 @@ using System.Text;
 using Driftrow.Engine;
 using Driftrow.Engine.Json;
 using Driftrow.Engine.Storage;
+using Driftrow.StandIns.Accounts;
 
 namespace Driftrow.StandIns;
 
@@ -42,6 +43,11 @@ internal sealed class PhoneMemory
 
     public string AttributionId => content.attributionId;
 
+    /// <summary>The player's id at game services and the social network.</summary>
+    public string PlayerId => "p" + Convert.ToHexStringLower(System.Security.Cryptography.SHA256.HashData(Encoding.UTF8.GetBytes(content.appInstanceId)))[..16];
+
+    public AccountRecord Account => content.account;
+
     public bool IsFirstLaunch
     {
         get => !content.wasLaunched;
@@ -62,6 +68,12 @@ internal sealed class PhoneMemory
     {
         content.consentRules = rules;
         content.consents = answers.Select(a => new Consent { templateId = a.Template, status = a.IsGranted }).ToList();
+        Save();
+    }
+
+    public void ChangeAccount(Action<AccountRecord> change)
+    {
+        change(content.account);
         Save();
     }
 
@@ -92,6 +104,7 @@ internal sealed class PhoneMemory
         public string appInstanceId = "";
         public string attributionId = "";
         public bool wasLaunched;
+        public AccountRecord account = new();
         public string consentRules = "";
         public List<Consent> consents = [];
     }

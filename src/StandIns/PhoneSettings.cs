@@ -5,7 +5,7 @@ using Driftrow.Engine.Resources;
 namespace Driftrow.StandIns;
 
 /// <summary>The settings file of the acted-out phone, "StandIns/phone" among the resources.</summary>
-public sealed class PhoneSettings
+public sealed partial class PhoneSettings
 {
     public AdvertisingIdSettings advertisingId = new();
     public IntegritySettings integrity = new();

@@ -8,6 +8,8 @@ namespace Driftrow.Engine.Graphics;
 /// </summary>
 public class Texture : IGpuResource
 {
+    public const int AllMipLevels = -1;
+
     private uint[]? pixels;
 
     /// <param name="width">Width in pixels.</param>
@@ -38,10 +40,20 @@ public class Texture : IGpuResource
     /// <summary>Whether the picture goes on beyond its edges, as a pattern does.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>The format that the texture was loaded for. Like the next two it is only recorded: all textures are drawn alike.</summary>
+    public TextureFormat Format { get; init; } = TextureFormat.RGBA32;
+
+    public int MipCount { get; init; } = AllMipLevels;
+
+    public bool IsLinear { get; init; }
+
     /// <summary>Grows with each <see cref="Apply"/>.</summary>
     public int Version { get; private set; }
 
     object? IGpuResource.OnDisplay { get; set; }
+
+    /// <summary>Whether a desktop GPU takes the format.</summary>
+    public static bool Supports(TextureFormat format) => format is TextureFormat.RGB24 or TextureFormat.RGBA32 or TextureFormat.RG32;
 
     /// <summary>Reads a PNG, JPEG, GIF (first frame) or WebP file; null when the bytes are no picture, or exceed <see cref="ImageLimits"/>.</summary>
     public static Texture? Decode(byte[] file)

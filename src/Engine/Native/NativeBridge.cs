@@ -24,6 +24,9 @@ public static class NativeBridge
     /// <summary>Registers a class of which the app makes objects itself.</summary>
     public static void RegisterObjects(string className, Func<object?[], object> make) => Classes.RegisterObjects(className, make);
 
+    /// <summary>Whether a class of this name can be opened.</summary>
+    public static bool Has(string className) => Classes.Has(className);
+
     /// <summary>Opens a class for its static calls.</summary>
     /// <exception cref="NativeException">There is no such class.</exception>
     public static NativeObject Open(string className) => new(className, Classes.Open(className));

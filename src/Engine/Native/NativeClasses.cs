@@ -14,6 +14,8 @@ internal sealed class NativeClasses
 
     public void RegisterObjects(string className, Func<object?[], object> make) => makers[className] = make;
 
+    public bool Has(string className) => standIns.ContainsKey(className);
+
     public object Open(string className) =>
         standIns.TryGetValue(className, out var standIn) ? standIn.Value : throw Missing(className);
 

@@ -5,5 +5,9 @@ public sealed class Activity
 {
     public Intent Intent { get; set; } = new("android.intent.action.MAIN", null);
 
+    internal PhoneDisplay? Display { get; set; }
+
     public Intent GetIntent() => Intent;
+
+    public PhoneDisplay? GetWindowManager() => Display;
 }

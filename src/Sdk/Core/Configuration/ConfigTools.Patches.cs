@@ -32,7 +32,7 @@ public static partial class ConfigTools
 
         try
         {
-            var patch = Json.GetPropertyTreeFromJson(patchText);
+            var patch = ProtectedSettings.RemoveFrom(Json.GetPropertyTreeFromJson(patchText));
             if (!IsStoredPatchInForce)
             {
                 if (permanent) Save(patchText, id, ThreeWayMerge(patch, Core.Config, Core.Config));
@@ -151,7 +151,7 @@ public static partial class ConfigTools
         {
             var text = FileUtility.ReadTextFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
             if (string.IsNullOrEmpty(text)) throw new InvalidJsonFormatException("It is empty.");
-            config.Update(Json.GetPropertyTreeFromJson(text));
+            config.Update(ProtectedSettings.RemoveFrom(Json.GetPropertyTreeFromJson(text)));
         }
         catch (InvalidJsonFormatException error)
         {

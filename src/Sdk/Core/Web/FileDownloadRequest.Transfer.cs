@@ -10,6 +10,8 @@ public sealed partial class FileDownloadRequest
 
     private WebCall? call;
 
+    public string? GetResponseHeader(string name) => call?.ResponseHeaders.GetValueOrDefault(name);
+
     public void CancelDownload() => call?.Cancel();
 
     public void CancelDownloadOnTimeout()

@@ -1,5 +1,6 @@
 using Driftrow.Engine.Json;
 using Driftrow.Engine.Native;
+using Norvella.Utility;
 
 namespace Norvella.Attribution.AppsFlyer;
 
@@ -41,20 +42,7 @@ internal static class AppsFlyerSdk
     /// <summary>Reads the JSON of a callback.</summary>
     /// <exception cref="FormatException">The text is no JSON object.</exception>
     public static IReadOnlyDictionary<string, object?> CallbackStringToDictionary(string text) =>
-        JsonNode.Parse(text) is { Kind: JsonKind.Object } node ? ToDictionary(node) : throw new FormatException("The answer is no JSON object.");
-
-    internal static IReadOnlyDictionary<string, object?> ToDictionary(JsonNode node) =>
-        node.Keys.ToDictionary(key => key, key => ToValue(node[key]), StringComparer.Ordinal);
-
-    private static object? ToValue(JsonNode? node) => node?.Kind switch
-    {
-        null => null,
-        JsonKind.Object => ToDictionary(node),
-        JsonKind.Array => node.Select(ToValue).ToList(),
-        JsonKind.Bool => node.AsBool,
-        JsonKind.Number => long.TryParse(node.AsText, out var whole) ? whole : node.AsDouble,
-        _ => node.AsText,
-    };
+        JsonNode.Parse(text) is { Kind: JsonKind.Object } node ? node.ToPlainDictionary() : throw new FormatException("The answer is no JSON object.");
 
     private static void Call(string method, params object?[] arguments)
     {

@@ -1,4 +1,5 @@
 using Driftrow.Engine.Json;
+using Norvella.Utility;
 
 namespace Norvella.Attribution.AppsFlyer;
 
@@ -15,7 +16,7 @@ internal sealed record DeepLinkEvent(DeepLinkStatus Status, string Error, IReadO
             "NOT_FOUND" => DeepLinkStatus.NotFound,
             _ => DeepLinkStatus.Error,
         };
-        var link = answer?["deepLink"] is { Kind: JsonKind.Object } node ? AppsFlyerSdk.ToDictionary(node) : new Dictionary<string, object?>();
+        var link = answer?["deepLink"] is { Kind: JsonKind.Object } node ? node.ToPlainDictionary() : new Dictionary<string, object?>();
         return new DeepLinkEvent(status, answer?["error"]?.AsText ?? "UNEXPECTED", link);
     }
 }

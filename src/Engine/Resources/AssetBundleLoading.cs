@@ -1,0 +1,49 @@
+using System.IO;
+
+namespace Driftrow.Engine.Resources;
+
+/// <summary>The asynchronous load of an <see cref="AssetBundle"/>. It ends on the main thread.</summary>
+public sealed class AssetBundleLoading
+{
+    private bool isCancelled;
+
+    internal AssetBundleLoading(string path) => Background.Run(() =>
+    {
+        var bytes = Read(path);
+        MainThread.Post(() => Finish(bytes, Path.GetFileName(path)));
+    });
+
+    public bool IsDone { get; private set; }
+
+    public float Progress => IsDone ? 1 : 0;
+
+    /// <summary>Null until the load is done, and when it failed.</summary>
+    public AssetBundle? Bundle { get; private set; }
+
+    /// <summary>Leaves the bundle unloaded.</summary>
+    public void Cancel()
+    {
+        isCancelled = true;
+        Bundle?.Unload();
+        Bundle = null;
+    }
+
+    private static byte[]? Read(string path)
+    {
+        try
+        {
+            return File.ReadAllBytes(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"Could not read the asset bundle: {error.Message}");
+            return null;
+        }
+    }
+
+    private void Finish(byte[]? bytes, string fileName)
+    {
+        IsDone = true;
+        if (bytes != null && !isCancelled) Bundle = AssetBundle.LoadFromMemory(bytes, fileName);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Norvella.AppLinks;
+
+public sealed class AppLink : IAppLink
+{
+    /// <exception cref="UriFormatException">The text is not an absolute address.</exception>
+    public AppLink(string link)
+        : this(Parse(link) ?? throw new UriFormatException("The link is not an absolute address."))
+    {
+    }
+
+    public AppLink(Uri address)
+    {
+        // Uri changes case and escaping, so the parts are cut from the text itself.
+        FullPath = address.OriginalString;
+        var withoutFragment = FullPath.Split('#')[0];
+        RawQuery = withoutFragment.IndexOf('?') is >= 0 and var start ? withoutFragment[start..] : "";
+        Domain = address.Scheme is "http" or "https" || address.Host.Length == 0 ? address.Host : FullPath.Split("//", 2)[^1].Split('/', '?', '#')[0];
+        ParseQuery();
+    }
+
+    public string Domain { get; }
+
+    public string FullPath { get; }
+
+    public string RawQuery { get; }
+
+    public PropertyTree ParsedQuery { get; } = new();
+
+    /// <summary>The link without the values of its parameters, for logs.</summary>
+    public override string ToString() => Describe(FullPath);
+
+    /// <returns>Null when the text is not an absolute address.</returns>
+    internal static Uri? Parse(string? link) =>
+        // On Unix a bare path would pass as a file address.
+        Uri.TryCreate(link, UriKind.Absolute, out var uri) && link.TrimStart().StartsWith(uri.Scheme + ":", StringComparison.OrdinalIgnoreCase) ? uri : null;
+
+    /// <summary>Scheme, host, path and parameter names: all of a link that may be logged.</summary>
+    internal static string Describe(string? link) => Parse(link) is { } uri
+        ? $"{uri.Scheme}://{uri.Host}{(uri.Host.Length > 0 ? uri.AbsolutePath : "")}{NamesOf(uri.Query)}{NamesOf(uri.Fragment)}"
+        : "(not an absolute address)";
+
+    /// <param name="parameters">A query or fragment with its leading mark.</param>
+    private static string NamesOf(string parameters) => parameters.Length == 0
+        ? ""
+        : parameters[0] + string.Join('&', parameters[1..].Split('&').Where(p => p.Contains('=')).Select(p => p.Split('=')[0]));
+
+    private void ParseQuery()
+    {
+        try
+        {
+            foreach (var entry in HttpUtility.ParseQueryString(RawQuery)) ParsedQuery.AddProperty(entry.Key!, entry.Value);
+        }
+        catch (ArgumentException error)
+        {
+            Log.InfoFormat("{0} :: Exception {1} while Parsing Query => {2}", nameof(AppLink), error.Message, NamesOf(RawQuery));
+        }
+    }
+}

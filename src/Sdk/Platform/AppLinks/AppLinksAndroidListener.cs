@@ -1,0 +1,10 @@
+using Driftrow.Engine.Native;
+using Norvella.Utility;
+
+namespace Norvella.AppLinks.Android;
+
+internal sealed class AppLinksAndroidListener() : NativeListener("com.norvella.applinks.AppLinksEventListener")
+{
+    /// <summary>Called by the phone on a thread of its own.</summary>
+    public void OnNewIntentReceived() => ThreadUtility.ExecuteOnMainThread(AndroidAppLinksService.AppHasNewIntent);
+}

@@ -1,0 +1,11 @@
+namespace Norvella.AppLinks;
+
+internal static class HttpUtility
+{
+    /// <param name="query">With or without its leading "?".</param>
+    public static HttpValueCollection ParseQueryString(string query)
+    {
+        ArgumentNullException.ThrowIfNull(query);
+        return new HttpValueCollection(query.StartsWith('?') ? query[1..] : query, urlencoded: true);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Norvella.AppLinks;
+
+/// <summary>The links that opened the app, or reached it while it was running.</summary>
+[ServiceIdentifyingType]
+public interface IAppLinksService : ICoreService
+{
+    /// <summary>The launch link is raised during the service's start; later subscribers find it in <see cref="AppLink"/>.</summary>
+    event Action<IAppLink, AppOpenTrigger>? AppOpenedWithAppLink;
+
+    /// <summary>The last link; null until one has arrived.</summary>
+    IAppLink? AppLink { get; }
+}

@@ -1,0 +1,4 @@
+namespace Norvella.Assets;
+
+[Obsolete("Use AssetsConfigNode.")]
+public sealed class AssetsConfig : AssetsConfigNode;

@@ -1,0 +1,24 @@
+namespace Norvella.Assets;
+
+/// <summary>A variant together with its resource, which its cache path and log lines need.</summary>
+internal readonly record struct ConfiguredVariant(AssetsResource Resource, AssetsResourceVariant Variant)
+{
+    public bool HasValidPaths => AssetsUtility.HasValidPaths(Resource, Variant);
+
+    public string CachePath => AssetsUtility.GetVariantCachePath(Resource, Variant);
+
+    public bool IsCached => Cache.IsCachedVersionUpToDate(CachePath, Variant.requiredVersion);
+
+    /// <summary>Moves a sufficient copy from where older versions of the SDK cached it.</summary>
+    public void MoveFromOldPath()
+    {
+        if (string.IsNullOrEmpty(Variant.serverRelativePath)) return;
+        var oldPath = AssetsUtility.GetFilePathInCache(Variant.serverRelativePath);
+        if (Cache.GetFullPath(oldPath) == Cache.GetFullPath(CachePath) || !Cache.IsCachedVersionUpToDate(oldPath, Variant.requiredVersion)) return;
+        Log.InfoFormat("Moving resource {0} to the new path...", this);
+        Cache.MoveFile(oldPath, CachePath);
+    }
+
+    public override string ToString() =>
+        string.IsNullOrEmpty(Variant.identifier) ? $"\"{Resource.identifier}\"" : $"\"{Resource.identifier}\" variant \"{Variant.identifier}\"";
+}

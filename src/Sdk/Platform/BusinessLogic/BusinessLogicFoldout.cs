@@ -1,0 +1,47 @@
+using System.Globalization;
+using Norvella.Attribution;
+using Norvella.TesterGUI;
+
+namespace Norvella.BusinessLogic;
+
+public sealed class BusinessLogicFoldout : ITesterGUIFoldout
+{
+    private const string TestName = "TesterGUI";
+
+    public string Name => "Business Logic";
+
+    public void FillContent(IElementFactory factory)
+    {
+        if (Core.GetService<BusinessLogicService>() is not { } service) return;
+        var analytics = service.AnalyticsTracking;
+        AddHistory(factory, service.AdImpressionTracking.History);
+        AddHistory(factory, analytics.History);
+        AddHistory(factory, service.IapRevenueTracking.History);
+        factory.AddButton(
+            "Track Ad Impression",
+            () => service.TrackCustomAdImpression(new CustomAdImpressionInfo(AdRevenueMediation.Custom, TestName, 0.1f, TestName, TestName, TestName)));
+        factory.AddButton("Track Dummy Ad Fill", () => analytics.TrackAdFill("dummy_ad"));
+        factory.AddButton("Track Dummy Ad Display", () => analytics.TrackAdDisplay("dummy_ad", "dummy_placement"));
+        factory.AddButton("Track Dummy Ad Fail", () => analytics.TrackAdFail("dummy_ad", "dummy_placement"));
+        var additionalData = factory.AddSubFactory("Additional Data");
+        // This source answers with a completed task.
+        foreach (var (key, value) in new BusinessLogicAttributionAdditionalDataSource().GetAdditionalDataAsync().Result) additionalData.AddCopiableValue(key, value);
+    }
+
+    private static void AddHistory(IElementFactory factory, EventHistory history)
+    {
+        var page = factory.AddSubFactory(history.name);
+        Rebuild();
+        history.Changed += Rebuild;
+        factory.Destroyed += () => history.Changed -= Rebuild;
+
+        void Rebuild()
+        {
+            page.Clear();
+            page.Text = $"{history.formattedName} Event Log{(history.totalEvents > 0 ? $" ({history.totalEvents})" : "")}";
+            if (history.entriesRemoved > 0) page.AddLabel($"({history.entriesRemoved} earlier entries removed)");
+            if (history.Entries.Count == 0) page.AddLabel("Nothing logged yet.");
+            foreach (var (time, text) in history.Entries) page.AddValueLabel(time.ToString("yyyy-MM-dd  : HH:mm:ss", CultureInfo.InvariantCulture), text);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Driftrow.Engine;
+using Norvella.Utility;
+
+namespace Norvella.BusinessLogic;
+
+/// <summary>The latest events of one tracker, for the tester page.</summary>
+public sealed class EventHistory(string name)
+{
+    public const int HistoryLength = 20;
+
+    private readonly Queue<(DateTime Time, string Text)> entries = new();
+
+    /// <summary>Raised on the main thread after each new entry.</summary>
+    public event Action? Changed;
+
+    public string name { get; } = name;
+
+    public string formattedName { get; } = string.Concat(name.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $" {letter}" : $"{letter}"));
+
+    public int totalEvents { get; private set; }
+
+    public int entriesRemoved => totalEvents - entries.Count;
+
+    /// <summary>Oldest first, with their local times.</summary>
+    public IReadOnlyCollection<(DateTime Time, string Text)> Entries => entries;
+
+    public void AddToHistory(string text)
+    {
+        entries.Enqueue((Clock.Now, text));
+        totalEvents++;
+        while (entries.Count > HistoryLength) entries.Dequeue();
+        if (Changed != null) ThreadUtility.ExecuteOnMainThread(() => Guard.Raise(Changed));
+    }
+}

@@ -1,0 +1,135 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Native;
+using Norvella.AdvertisingId;
+using Norvella.FilteredLogger;
+using Norvella.Privacy;
+
+namespace Norvella.Facebook;
+
+/// <summary>Starts the social network's plug-in once the advertising-id consent is decided, and hands it the player's consents.</summary>
+[InitializeAfterServices(typeof(IConsentService), typeof(IAdvertisingIdService))]
+public sealed partial class FacebookService : CoreService, IFacebookService
+{
+    public const string UsercentricsServiceId = "ocv9HNX_g";
+    public const string FacebookNotInitializedMessage =
+        "Facebook is not Initialized, check if method is not invoked too fast and if configuration is correct.";
+
+    private FacebookConfigNode configNode = new();
+    private IConsentService? consentService;
+    private bool initStarted;
+
+    public event Action? SdkInitialized;
+
+    public event Action? ViewWillShow;
+
+    public event Action? ViewClosed;
+
+    public bool IsSdkInitialized => FacebookPlugin.IsInitialized;
+
+    public bool IsLoggedIn => FacebookPlugin.IsLoggedIn;
+
+    private ConsentStatus AdvertisingIdConsent =>
+        consentService?.GetConsents(ConsentType.AdvertisingIdentifier).FirstOrDefault()?.Status ?? ConsentStatus.Unknown;
+
+    public void InitializeSdk()
+    {
+        if (IsSdkInitialized || initStarted) return;
+        initStarted = true;
+        try
+        {
+            FacebookPlugin.Init(configNode, Log.CanDisplayLog(Severity.Info), OnHideEngineView, OnInitComplete);
+        }
+        catch (NativeException error) when (error.InnerException is ArgumentException or NotSupportedException)
+        {
+            // Another try would fail the same way, so the start stays marked as under way.
+            Log.ErrorFormat("{0} :: {1} :: FB.Init failed: {2}", nameof(FacebookService), nameof(InitializeSdk), error.InnerException.Message);
+        }
+        catch (NativeException error)
+        {
+            Log.ErrorFormat("{0} :: {1} :: Unexpected FB.Init error: {2}", nameof(FacebookService), nameof(InitializeSdk), error.GetBaseException().Message);
+            initStarted = false;
+        }
+    }
+
+    protected override void Initialize()
+    {
+        configNode = Core.Config.GetConfigNode<FacebookConfigNode>(FacebookConfigNode.ConfigKey);
+        consentService = Core.GetService<IConsentService>();
+        consentService?.AskForConsentFailed += ConsentFailed;
+        consentService?.ConsentChanged += ConsentChanged;
+        InitializeSdkIfAllowed();
+    }
+
+    protected override void Deinitialize()
+    {
+        consentService?.AskForConsentFailed -= ConsentFailed;
+        consentService?.ConsentChanged -= ConsentChanged;
+    }
+
+    private static void LogStep(string method, object detail) => Log.InfoFormat("{0} :: {1} :: {2}", nameof(FacebookService), method, detail);
+
+    private static void ConsentFailed(string error) => LogStep(nameof(ConsentFailed), error);
+
+    private void InitializeSdkIfAllowed()
+    {
+        if (!IsSdkInitialized && configNode.initializeAutomatically && HasAdvertisingIdConsents()) InitializeSdk();
+    }
+
+    private bool HasAdvertisingIdConsents()
+    {
+        var status = AdvertisingIdConsent;
+        if (status == ConsentStatus.Unavailable)
+        {
+            Log.WarningFormat(
+                "{0} :: {1} :: Advertising ID Consent Status Unavailable. " +
+                "Check Consent Service configuration, Facebook required Advertising Id consent for proper working.",
+                nameof(FacebookService),
+                nameof(HasAdvertisingIdConsents));
+        }
+
+        return status != ConsentStatus.Unknown;
+    }
+
+    private void OnInitComplete()
+    {
+        Log.InfoFormat("{0} :: {1}", nameof(FacebookService), nameof(OnInitComplete));
+        initStarted = false;
+        SetConsents();
+        FacebookPlugin.ActivateApp();
+        while (eventsQueue.TryDequeue(out var queued)) FacebookPlugin.LogAppEvent(queued);
+        Guard.Raise(SdkInitialized);
+    }
+
+    private void SetConsents()
+    {
+        SetLegalConsent();
+        SetAdvertisingIdConsent();
+    }
+
+    private void SetLegalConsent()
+    {
+        var status = consentService?.GetConsentStatus(UsercentricsServiceId) ?? ConsentStatus.Unknown;
+        LogStep(nameof(SetLegalConsent), status);
+        if (status == ConsentStatus.Granted) FacebookPlugin.SetDataProcessingOptions([]);
+        FacebookPlugin.SetAutoLogAppEventsEnabled(status == ConsentStatus.Granted);
+    }
+
+    private void SetAdvertisingIdConsent()
+    {
+        var status = AdvertisingIdConsent;
+        LogStep(nameof(SetAdvertisingIdConsent), status);
+        if (status is ConsentStatus.Granted or ConsentStatus.Denied) FacebookPlugin.SetAdvertiserTrackingEnabled(status == ConsentStatus.Granted);
+    }
+
+    private void ConsentChanged(ConsentType type)
+    {
+        if (type == ConsentType.Legal && IsSdkInitialized) SetLegalConsent();
+        else if (type == ConsentType.AdvertisingIdentifier) InitializeSdkIfAllowed();
+    }
+
+    private void OnHideEngineView(bool isGameCovered)
+    {
+        LogStep(nameof(OnHideEngineView), isGameCovered);
+        Guard.Raise(isGameCovered ? ViewWillShow : ViewClosed);
+    }
+}

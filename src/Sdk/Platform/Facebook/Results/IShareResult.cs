@@ -1,0 +1,6 @@
+namespace Norvella.Facebook;
+
+public interface IShareResult : IResult
+{
+    string? PostId { get; }
+}

@@ -1,0 +1,34 @@
+using Driftrow.Engine.Json;
+using Norvella.Utility;
+
+namespace Norvella.Facebook;
+
+public sealed class LoginResult : Result, ILoginResult
+{
+    internal LoginResult(JsonNode answer, bool isLoggedIn)
+        : base(answer)
+    {
+        var token = answer["result"];
+        IsLoggedIn = isLoggedIn;
+        AuthenticationTokenString = token?["authentication_token"]?.AsText;
+        UserId = token?["user_id"]?.AsText;
+        AccessTokenString = token?["access_token"]?.AsText;
+        ExpirationTime = token?["expires_at"] is { } seconds ? DateTime.UnixEpoch.AddSeconds(seconds.AsLong) : default;
+        Permissions = (token?["permissions"]).ToTexts();
+    }
+
+    public bool IsLoggedIn { get; }
+
+    public string? AuthenticationTokenString { get; }
+
+    public string? UserId { get; }
+
+    public string? AccessTokenString { get; }
+
+    public DateTime ExpirationTime { get; }
+
+    public IReadOnlyList<string> Permissions { get; }
+
+    /// <summary>Leaves out the tokens, and the raw result that holds them.</summary>
+    public override string ToString() => $"{nameof(LoginResult)} :: IsLoggedIn={IsLoggedIn}, UserId={UserId}, ExpirationDate={ExpirationTime:yyyy-MM-dd}";
+}

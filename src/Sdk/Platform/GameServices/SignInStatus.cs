@@ -1,0 +1,8 @@
+namespace Norvella.GameServices;
+
+public enum SignInStatus
+{
+    Success,
+    InternalError,
+    Canceled,
+}

@@ -1,0 +1,125 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Storage;
+using Norvella.ApplicationMetadata;
+using Norvella.Firebase;
+using Norvella.Privacy;
+
+namespace Norvella.WebConfigurator;
+
+/// <summary>Runs one diff download at a time: waits for the consent question and the remote switch, then sends the request.</summary>
+public sealed class ConfigDiffController
+{
+    private const string NewUserPrefsKey = "webConfiguratorNewUser";
+    private const string Tag = "Web Configurator Remote Config Handler";
+
+    private static readonly PerHost<Action<bool, string?>?> PendingCallback = new();
+
+    private readonly IConsentService? consentService;
+    private readonly ConfigHandlerFirebaseFallback fallback;
+    private readonly TesterModeController? testerMode;
+    private readonly WebConfiguratorConfigNode node;
+    private readonly bool isNewUser = !Preferences.Has(NewUserPrefsKey);
+
+    public ConfigDiffController(
+        IConsentService? consentService, IFirebaseRemoteConfigService? remoteConfigService, TesterModeController? testerMode, WebConfiguratorConfigNode node)
+    {
+        (this.consentService, this.testerMode, this.node) = (consentService, testerMode, node);
+        fallback = new ConfigHandlerFirebaseFallback(remoteConfigService);
+        if (isNewUser) Preferences.SetInt(NewUserPrefsKey, 1);
+    }
+
+    /// <summary>Stays true for as long as the consent question is not asked, or the remote switch holds the request back.</summary>
+    public bool IsDownloading { get; private set; }
+
+    /// <summary>Whether the last download succeeded.</summary>
+    public bool IsDownloaded { get; private set; }
+
+    internal ConfigDiffDownload Download { get; } = new();
+
+    private bool HasConsent => consentService?.DidAskForConsent(ConsentType.Legal) ?? false;
+
+    /// <summary>Starts a download, or joins the one under way.</summary>
+    /// <param name="callback">Receives (true, diff) or (false, message).</param>
+    public void DownloadConfigDiff(Action<bool, string?>? callback)
+    {
+        if (IsDownloading)
+        {
+            Log.Info($"{Tag} config download already in progress");
+            PendingCallback.Value += callback;
+            return;
+        }
+
+        IsDownloading = true;
+        PendingCallback.Value = callback;
+        if (node.waitForConsentBeforeDiffDownload && consentService != null && !HasConsent)
+        {
+            Log.Info($"{Tag} waiting for consent");
+            consentService.ConsentChanged += OnConsentChanged;
+            return;
+        }
+
+        CheckRemoteSwitch();
+    }
+
+    private void OnConsentChanged(ConsentType type)
+    {
+        if (type != ConsentType.Legal) return;
+        consentService!.ConsentChanged -= OnConsentChanged;
+        CheckRemoteSwitch();
+    }
+
+    private void CheckRemoteSwitch()
+    {
+        if (!node.enableFirebaseFallback)
+        {
+            SendRequest();
+            return;
+        }
+
+        Log.Info($"{Tag} waiting for firebase fallback");
+        fallback.RunIfEnabled(SendRequest);
+    }
+
+    private void SendRequest()
+    {
+        if (node.webRequestConfiguration is not { requestUrl.Length: > 0, getDiffEndpoint.Length: > 0 } configuration)
+        {
+            Log.Error("Cannot download remote config. Remote Config Service url is not set up. Check config.");
+            Finish(false, null);
+            return;
+        }
+
+        var (platform, version) = (node.PlatformName, node.ApplicationVersionName);
+        Log.InfoFormat(Tag + " sending get diff request to '{0}' for platform '{1}' and version '{2}'", configuration.requestUrl, platform, version);
+        if (node.GetVersionConfigUuid(platform) is { Length: > 0 } uuid)
+        {
+            Download.SendGetDiffRequest(uuid, configuration, HasConsent, isEditor: false, BuildParameters(), Finish);
+            return;
+        }
+
+        Log.Warning(
+            "Using less efficient request for downloading diff. " +
+            "Make sure version config is correctly set up in 'ConfigServiceConfigNode' for current version and platform");
+        Download.SendGetDiffRequest(configuration, node.panelApplicationId, platform, version, HasConsent, isEditor: false, BuildParameters(), Finish);
+    }
+
+    private Dictionary<string, object> BuildParameters()
+    {
+        var parameters = new Dictionary<string, object> { ["tester-mode"] = testerMode?.IsTesterModeEnabled == true ? "true" : "false" };
+        if (!HasConsent) return parameters;
+        parameters["os-version"] = AppInfo.OperatingSystem;
+        parameters["culture"] = SystemLocaleProvider.CultureInfo.TwoLetterISOLanguageName.ToLowerInvariant();
+        parameters["country"] = SystemLocaleProvider.RegionInfo.Name.ToLowerInvariant();
+        parameters["new-user"] = isNewUser;
+        return parameters;
+    }
+
+    private void Finish(bool success, string? text)
+    {
+        Log.InfoFormat(Tag + " get diff request result in success = '{0}'", success);
+        (IsDownloading, IsDownloaded) = (false, success);
+        var callback = PendingCallback.Value;
+        PendingCallback.Value = null;
+        Guard.Raise(callback, success, text);
+    }
+}

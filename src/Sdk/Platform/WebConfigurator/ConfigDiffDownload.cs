@@ -1,0 +1,89 @@
+using System.IO;
+using Driftrow.Engine;
+using Driftrow.Engine.Storage;
+using Driftrow.Engine.Web;
+using Norvella.Serialization.Json;
+using Norvella.WebConfigurator.Payload;
+
+namespace Norvella.WebConfigurator;
+
+/// <summary>Posts a diff request. Callbacks get (true, diff) or (false, message), on the main thread.</summary>
+public sealed class ConfigDiffDownload
+{
+    private const string SeedPrefsKey = "playerSeed";
+
+    private Action<bool, string?>? pendingCallback;
+
+    /// <summary>Raised with the call of each successful download, before its callback.</summary>
+    public event Action<WebCall>? ResponseReceived;
+
+    public void SendGetDiffRequest(
+        string versionConfigUuid,
+        WebRequestConfiguration configuration,
+        bool hasConsent,
+        bool isEditor,
+        Dictionary<string, object> parameters,
+        Action<bool, string?> callback)
+    {
+        var payload = new GetDiffByVersionConfigRequestPayload { versionConfigUuid = versionConfigUuid, hasConsent = hasConsent, isEditor = isEditor };
+        SendGetDiffRequest(payload, configuration.requestUrl, configuration.getDiffEndpoint, configuration.timeoutSeconds, parameters, callback);
+    }
+
+    public void SendGetDiffRequest(
+        WebRequestConfiguration configuration,
+        string? applicationId,
+        string platformName,
+        string? versionName,
+        bool hasConsent,
+        bool isEditor,
+        Dictionary<string, object> parameters,
+        Action<bool, string?> callback)
+    {
+        if (!WebConfiguratorConfigNode.PlatformNamesMappings.TryGetValue(platformName, out var platformId))
+        {
+            Log.ErrorFormat("Cannot download config diff. Platform '{0}' is not supported", platformName);
+            callback(false, "Unsupported platform");
+            return;
+        }
+
+        var payload = new GetDiffByVersionNameRequestPayload
+        {
+            applicationId = applicationId, platformId = platformId, version = versionName, hasConsent = hasConsent, isEditor = isEditor,
+        };
+        SendGetDiffRequest(payload, configuration.requestUrl, configuration.getDiffByNameEndpoint, configuration.timeoutSeconds, parameters, callback);
+    }
+
+    public void SendGetDiffRequest(
+        GetDiffRequestPayload payload, string requestUrl, string endpoint, int timeoutSeconds, Dictionary<string, object> parameters, Action<bool, string?> callback)
+    {
+        pendingCallback += callback;
+        var diffInfo = RemoteDiffConfigNode.Current;
+        if (!Preferences.Has(SeedPrefsKey)) Preferences.SetFloat(SeedPrefsKey, Chance.Value);
+        payload.playerSeed = Preferences.GetFloat(SeedPrefsKey);
+        payload.experimentInfo = new ExperimentInfo { experimentUuid = diffInfo.experimentUuid, experimentDiffUuid = diffInfo.diffUuid };
+        payload.parameters = parameters;
+        var call = WebCall.Post(requestUrl + endpoint, Json.SerializeToString(payload));
+        // A time-out of 0 means none; it must not fail every request, or a patch that set it could never be withdrawn.
+        if (timeoutSeconds > 0) call.Timeout = TimeSpan.FromSeconds(timeoutSeconds);
+        call.Ended = () => MainThread.Post(() => OnCompleted(call));
+        call.Send();
+    }
+
+    private void OnCompleted(WebCall call)
+    {
+        var callback = pendingCallback;
+        pendingCallback = null;
+        using var reader = new StreamReader(new MemoryStream(call.Bytes), detectEncodingFromByteOrderMarks: true);
+        var text = reader.ReadToEnd();
+        if (call.Result == WebResult.Success)
+        {
+            Guard.Raise(ResponseReceived, call);
+            Guard.Raise(callback, true, text);
+            return;
+        }
+
+        var message = $"Failure during fetching config from '{call.Address}'. Error: '{call.Error}'\nResponse: '{text}'";
+        Log.Error(message);
+        Guard.Raise(callback, false, message);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+using Driftrow.Engine.Web;
+using Norvella.Firebase;
+using Norvella.Serialization.Json;
+using Norvella.Web;
+
+namespace Norvella.WebConfigurator.Testing;
+
+/// <summary>Reports back the modification time that came with a diff, so that the service can tell how long the diff took to arrive.</summary>
+public sealed class DiffDownloadDurationTestHandler
+{
+    private const string HeaderName = "ModificationTimeStamp";
+
+    private RemoteDiffConfigNode? diffInfo;
+    private Func<string?>? readHeader;
+    private Func<string?>? lastReported;
+
+    /// <summary>Sends the report if the remote switch "SEND_TIME_DIFF" is on.</summary>
+    /// <param name="request">The request whose response carried the diff.</param>
+    public void TrySendDiffDownloadReport(WebRequest request) => TrySend(() => request.GetResponseHeader(HeaderName));
+
+    /// <inheritdoc cref="TrySendDiffDownloadReport(WebRequest)"/>
+    public void TrySendDiffDownloadReport(WebCall request) => TrySend(() => request.ResponseHeaders.GetValueOrDefault(HeaderName));
+
+    /// <summary>Reports now if a diff has been applied already, and at every later change of "diffInfo".</summary>
+    /// <param name="request">The request whose response carried the diff.</param>
+    public void SendDiffDownloadReport(WebRequest request) => Send(() => request.GetResponseHeader(HeaderName));
+
+    /// <inheritdoc cref="SendDiffDownloadReport(WebRequest)"/>
+    public void SendDiffDownloadReport(WebCall request) => Send(() => request.ResponseHeaders.GetValueOrDefault(HeaderName));
+
+    private static void OnExecuted(WebRequest report)
+    {
+        if (report.Response is not { code: > 0 } response) Log.Error("TIME DIFF Failed to get response from server");
+        else if (!response.success) Log.ErrorFormat("TIME DIFF Failure during fetching config from {0}.\nError: {1}", report.Url, response.message);
+    }
+
+    private void TrySend(Func<string?> header)
+    {
+        // The new diff is applied before the switch answers, and must not be reported with the time of the one before.
+        if (readHeader != null) readHeader = header;
+        Core.GetService<IFirebaseRemoteConfigService>()?.FetchRemoteConfig(OnFetched, failCallback: null);
+
+        void OnFetched(IReadOnlyDictionary<string, string> values)
+        {
+            if (values.GetFlag("SEND_TIME_DIFF")) Send(header);
+        }
+    }
+
+    private void Send(Func<string?> header)
+    {
+        readHeader = header;
+        if (diffInfo == null)
+        {
+            diffInfo = RemoteDiffConfigNode.Current;
+            diffInfo.UpdatedExternally += Report;
+        }
+
+        if (lastReported != header && Core.GetService<WebConfiguratorService>() is { HasAppliedConfigDiff: true }) Report();
+    }
+
+    private void Report()
+    {
+        lastReported = readHeader;
+        string[] formats = ["M/d/yyyy H:m:s", "M/d/yyyy H:m"];
+        if (!DateTime.TryParseExact(readHeader!(), formats, CultureInfo.InvariantCulture, DateTimeStyles.None, out var modificationTime)) return;
+        var payload = JsonPayload.CreatePostFromObject(new TimeDiffPayload { modificationTimeStamp = modificationTime });
+        var url = $"{WebConfiguratorConfigNode.Current.webRequestConfiguration.requestUrl}test/upload-time-diff/{Uri.EscapeDataString(diffInfo!.diffUuid ?? "")}";
+        var report = new WebRequest(url, payload) { DispatchEventsInMainThread = true };
+        Log.Info("Payload " + payload.Payload);
+        report.Send(() => OnExecuted(report));
+    }
+}

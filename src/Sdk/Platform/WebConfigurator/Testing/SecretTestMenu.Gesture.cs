@@ -1,0 +1,75 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Driftrow.Engine;
+using Driftrow.Engine.Input;
+
+namespace Norvella.WebConfigurator.Testing;
+
+// The unlock gesture: one drag that enters the corners of the screen in a set order.
+public sealed partial class SecretTestMenu
+{
+    private const float CornerShare = 0.2f;
+
+    /// <summary>In the order of <see cref="ScreenCorner"/>.</summary>
+    private static readonly string[] CornerCodes = ["TL", "BL", "TR", "BR"];
+
+    private readonly List<string> inputSequence = [];
+    private List<string> sequenceArray = [];
+    private ScreenCorner lastCorner = ScreenCorner.None;
+    private Vector2 vTopLeft;
+    private Vector2 vBottomLeft;
+    private Vector2 vTopRight;
+    private Vector2 vBottomRight;
+
+    [GeneratedRegex("(TL;|TR;|BL;|BR;)+")]
+    private static partial Regex SequencePattern();
+
+    private void ParseSequence()
+    {
+        var text = (sequence?.EndsWith(';') == true ? sequence : sequence + ";").ToUpperInvariant()
+            .Replace("UL", "TL").Replace("DL", "BL").Replace("DR", "BR").Replace("UR", "TR");
+        var match = SequencePattern().Match(text);
+        if (!match.Success) EngineLog.Error("Sequence is empty! You must enter a sequence!");
+        else if (match.Value != text) EngineLog.Error("Sequence is invalid. Not possible to unlock screen with this sequence.");
+        else sequenceArray = [.. text.TrimEnd(';').Split(';')];
+    }
+
+    private void MeasureCorners()
+    {
+        orientation = ScreenSize;
+        var (near, far) = (orientation * CornerShare, orientation * (1 - CornerShare));
+        (vTopLeft, vBottomLeft, vTopRight, vBottomRight) = (new(near.X, far.Y), near, far, new(far.X, near.Y));
+    }
+
+    private ScreenCorner CornerAt(Vector2 point)
+    {
+        if (point.X <= vTopLeft.X && point.Y >= vTopLeft.Y) return ScreenCorner.TopLeft;
+        if (point.X <= vBottomLeft.X && point.Y <= vBottomLeft.Y) return ScreenCorner.BottomLeft;
+        if (point.X >= vTopRight.X && point.Y >= vTopRight.Y) return ScreenCorner.TopRight;
+        return point.X >= vBottomRight.X && point.Y <= vBottomRight.Y ? ScreenCorner.BottomRight : ScreenCorner.None;
+    }
+
+    /// <summary>The engine's pointer is the mouse, or the first finger where there is a touch screen.</summary>
+    private void ReadInput()
+    {
+        if (Pointer.WentDown) ResetTracking();
+        if (Pointer.IsHeld) Track(CornerAt(Pointer.Position));
+    }
+
+    private void Track(ScreenCorner corner)
+    {
+        if (corner == lastCorner) return;
+        lastCorner = corner;
+        if (corner != ScreenCorner.None) inputSequence.Add(CornerCodes[(int)corner]);
+        if (inputSequence.Count > sequenceArray.Count) inputSequence.RemoveAt(0);
+        if (sequenceArray.Count == 0 || !inputSequence.SequenceEqual(sequenceArray)) return;
+        ResetTracking();
+        Toggle();
+    }
+
+    private void ResetTracking()
+    {
+        inputSequence.Clear();
+        lastCorner = ScreenCorner.None;
+    }
+}

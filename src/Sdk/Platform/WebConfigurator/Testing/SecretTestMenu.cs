@@ -1,0 +1,105 @@
+using System.Collections;
+using System.Numerics;
+using Driftrow.Engine;
+using Driftrow.Engine.Ui;
+using static Driftrow.Engine.Ui.UiBuilder;
+
+namespace Norvella.WebConfigurator.Testing;
+
+/// <summary>A hidden menu that uploads the stored patch. A drag through the screen's corners opens it; only one exists at a time.</summary>
+public sealed partial class SecretTestMenu : Component
+{
+    /// <summary>Above the game's screens, below the tester panel and the phone's dialogs.</summary>
+    private const int SortOrder = 1500;
+
+    /// <summary>Corner codes joined by ";": TL, TR, BL and BR, or UL, UR, DL and DR.</summary>
+    public string? sequence = "BR;BR;BR;BR;BR";
+    public bool hidden = true;
+
+    private Canvas? view;
+
+    /// <summary>The window's size when it was last seen; any change of it counts as a change of orientation.</summary>
+    private Vector2 orientation;
+
+    public bool initialized { get; private set; }
+
+    private static Vector2 ScreenSize => Host.Current.Platform.Window.Size;
+
+    public void Initialize() => initialized = true;
+
+    public void ShowSecretMenu()
+    {
+        hidden = false;
+        if (view.IsAlive()) return;
+        view = Make<Canvas>("Secret Menu Buttons").With(canvas => (canvas.IsDocument, canvas.SortOrder) = (true, SortOrder)).WithChildren(
+            MenuButton("Upload Config Diff File", Style.Green, left: 0.3f, UploadConfig.Upload),
+            MenuButton("Exit Secret Menu", Style.Red, left: 0.5f, HideSecretMenu));
+        Scenes.Keep(view.Object);
+    }
+
+    public void HideSecretMenu()
+    {
+        hidden = true;
+        if (view.IsAlive()) Scenes.Destroy(view.Object);
+    }
+
+    /// <summary>Measures the corner zones again once the screen has settled.</summary>
+    public void RecalculateScreen() => StartRoutine(MeasureAfterTwoFrames());
+
+    protected override void OnCreated()
+    {
+        if (Scenes.FindAll<SecretTestMenu>(includeInactive: true).Exists(other => other != this))
+        {
+            Scenes.Destroy(Object);
+            return;
+        }
+
+        orientation = ScreenSize;
+        Scenes.Keep(Object);
+    }
+
+    protected override void OnStarted()
+    {
+        ParseSequence();
+        MeasureCorners();
+        if (!hidden) ShowSecretMenu();
+    }
+
+    protected override void OnFrame()
+    {
+        if (orientation != ScreenSize)
+        {
+            orientation = ScreenSize;
+            RecalculateScreen();
+        }
+
+        ReadInput();
+    }
+
+    protected override void OnDisabled() => HideSecretMenu();
+
+    /// <summary>A button in the bottom tenth of the screen, a fifth of its width wide.</summary>
+    private static Button MenuButton(string text, ButtonLook look, float left, Action clicked) =>
+        Button(look, clicked, Text(text, Style.On(look) with { Size = 34 }, TextAlign.Center).Justified())
+            .With(button => (button.MinHeight, button.Padding) = (0, (8, 4, 8, 12)))
+            .At(new Anchors(new(left, 0), new(left + 0.2f, 0.1f)));
+
+    private void Toggle()
+    {
+        if (!hidden)
+        {
+            HideSecretMenu();
+            return;
+        }
+
+        ShowSecretMenu();
+        Initialize();
+    }
+
+    private IEnumerator MeasureAfterTwoFrames()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        MeasureCorners();
+    }
+}

@@ -1,0 +1,6 @@
+namespace Norvella.WebConfigurator.Testing;
+
+public sealed class TimeDiffPayload
+{
+    public DateTime modificationTimeStamp;
+}

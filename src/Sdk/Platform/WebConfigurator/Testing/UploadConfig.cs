@@ -1,0 +1,44 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Storage;
+using Norvella.Firebase;
+
+namespace Norvella.WebConfigurator.Testing;
+
+/// <summary>Reads the remote switches for the one-time upload of the stored patch and for the hidden menu.</summary>
+public sealed class UploadConfig
+{
+    private const string UploadedPrefsKey = "uploadConfig";
+
+    /// <summary>Uploads at most once an installation, whether or not that upload succeeds.</summary>
+    public static void AutomaticSendConfig()
+    {
+        if (Preferences.Has(UploadedPrefsKey)) return;
+        Preferences.SetText(UploadedPrefsKey, "UPLOADED");
+        Upload();
+    }
+
+    public static void TurnOnSecretMenu() => new SceneObject("SecretMenu").Add<SecretTestMenu>();
+
+    public void Initialize()
+    {
+        if (Core.IsInitialized) FetchSwitches();
+        else Core.InitializationSucceeded += FetchSwitches;
+    }
+
+    internal static void Upload()
+    {
+        if (Core.GetService<UploadConfigDiffService>() is { IsInitialized: true } service) service.SendRequestUploadConfigDiff();
+    }
+
+    private static void OnFetched(IReadOnlyDictionary<string, string> values)
+    {
+        if (values.GetFlag("SEND_CONFIG")) AutomaticSendConfig();
+        if (values.GetFlag("ENABLE_SEND_CONFIG_MENU")) TurnOnSecretMenu();
+    }
+
+    private void FetchSwitches()
+    {
+        Core.InitializationSucceeded -= FetchSwitches;
+        Core.GetService<IFirebaseRemoteConfigService>()?.FetchRemoteConfig(OnFetched, failCallback: null);
+    }
+}

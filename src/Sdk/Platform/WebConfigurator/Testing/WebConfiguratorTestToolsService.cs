@@ -1,0 +1,16 @@
+namespace Norvella.WebConfigurator.Testing;
+
+/// <summary>Creates the test tools at the SDK's start. Each stays idle unless its remote switch is on.</summary>
+[InitializeAfterServices(typeof(WebConfiguratorService), typeof(UploadConfigDiffService))]
+public sealed class WebConfiguratorTestToolsService : CoreService
+{
+    private readonly DiffDownloadDurationTestHandler durationHandler = new();
+
+    protected override void Initialize()
+    {
+        new UploadConfig().Initialize();
+        Core.GetService<WebConfiguratorService>()?.DiffResponseReceived += durationHandler.TrySendDiffDownloadReport;
+    }
+
+    protected override void Deinitialize() => Core.GetService<WebConfiguratorService>()?.DiffResponseReceived -= durationHandler.TrySendDiffDownloadReport;
+}

@@ -1,0 +1,130 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Storage;
+using Norvella.Firebase;
+using Norvella.Serialization.Json;
+
+namespace Norvella.WebConfigurator;
+
+/// <summary>
+/// Applies the web diff merged with the diff among the remote values, again whenever either changes. Where both set a key,
+/// the remote value wins.
+/// </summary>
+public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfigHandler
+{
+    private const string CachePrefsKey = "firebaseConfigDiffHandlerCache";
+    private const string Tag = "Web Configurator and Firebase Remote Config Handler";
+
+    private static readonly PerHost<Action?> PendingCallback = new();
+
+    private WebConfiguratorService? webService;
+    private IFirebaseRemoteConfigService? remoteConfigService;
+    private bool wasInitialized;
+    private bool webConfigDownloadedFinished;
+    private bool firebaseConfigDownloadedFinished;
+    private string firebaseDiffKey = "";
+    private string lastFirebaseConfigDiff = Preferences.GetText(CachePrefsKey);
+
+    public bool IsAwaitable => false;
+
+    public void Initialize(Action? finished)
+    {
+        if (wasInitialized)
+        {
+            Log.Info($"{Tag} config already initializing");
+            PendingCallback.Value += finished;
+            return;
+        }
+
+        Log.Info($"{Tag} starting initialization");
+        (wasInitialized, PendingCallback.Value) = (true, finished);
+        if (Core.IsInitialized) OnCoreInitialized();
+        else Core.InitializationSucceeded += OnCoreInitialized;
+    }
+
+    public void Deinitialize(Action? finished)
+    {
+        Core.InitializationSucceeded -= OnCoreInitialized;
+        remoteConfigService?.RemoteConfigUpdated -= OnRemoteConfigUpdated;
+        webService?.ConfigDiffDownloaded -= OnWebDiffDownloaded;
+        finished?.Invoke();
+    }
+
+    private static PropertyTree? Parse(string diff, string source)
+    {
+        try
+        {
+            return JsonParser.ParseJsonToPropertyTree(diff);
+        }
+        catch (InvalidJsonFormatException error)
+        {
+            Log.ErrorFormat(Tag + " leaves out the {0} diff, which is not valid JSON: {1}", source, error.Message);
+            return null;
+        }
+    }
+
+    private void OnCoreInitialized()
+    {
+        remoteConfigService = Core.GetService<IFirebaseRemoteConfigService>();
+        if (remoteConfigService != null)
+        {
+            firebaseDiffKey = remoteConfigService.GetCoreDiffKey();
+            remoteConfigService.RemoteConfigUpdated += OnRemoteConfigUpdated;
+        }
+        else
+        {
+            Log.Warning(
+                "Web Configurator and Firebase remote handler could not find Firebase remote config service. " +
+                "It is recommended to either install Firebase or use another remote config handler.");
+        }
+
+        webService = Core.GetService<WebConfiguratorService>();
+        webService?.ConfigDiffDownloaded += OnWebDiffDownloaded;
+        webService?.DownloadConfigDiff(OnWebDownloadFinished);
+        remoteConfigService?.FetchRemoteConfig(OnRemoteConfigFetched, FinishFirebaseSide);
+    }
+
+    private void OnRemoteConfigUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changedKeys) => OnRemoteConfigFetched(values);
+
+    private void OnRemoteConfigFetched(IReadOnlyDictionary<string, string> values)
+    {
+        var diff = values.GetValueOrDefault(firebaseDiffKey) ?? "";
+        if (diff != lastFirebaseConfigDiff) Preferences.SetText(CachePrefsKey, lastFirebaseConfigDiff = diff);
+        FinishFirebaseSide();
+    }
+
+    private void FinishFirebaseSide()
+    {
+        if (GetMergedDiff() is { Length: > 0 } diff) ConfigTools.ApplyPatch(diff, permanent: true);
+        firebaseConfigDownloadedFinished = true;
+        FinishIfBothSidesAnswered();
+    }
+
+    private void OnWebDiffDownloaded(string? diff) => webService!.ApplyConfigDiff(GetMergedDiff());
+
+    private void OnWebDownloadFinished(bool success, string? text)
+    {
+        if (!success) webService!.ApplyConfigDiff(GetMergedDiff());
+        webConfigDownloadedFinished = true;
+        FinishIfBothSidesAnswered();
+    }
+
+    private void FinishIfBothSidesAnswered()
+    {
+        if (!webConfigDownloadedFinished || !firebaseConfigDownloadedFinished) return;
+        var callback = PendingCallback.Value;
+        PendingCallback.Value = null;
+        Guard.Raise(callback);
+    }
+
+    private string? GetMergedDiff()
+    {
+        var (web, firebase) = (webService?.GetLastDownloadedConfigDiff(), lastFirebaseConfigDiff);
+        if (firebase.Length == 0 || firebase == web) return web;
+        if (string.IsNullOrEmpty(web)) return firebase;
+        var (webTree, firebaseTree) = (Parse(web, "web"), Parse(firebase, "Firebase"));
+        if (firebaseTree == null) return webTree == null ? null : web;
+        if (webTree == null) return firebase;
+        webTree.Update(firebaseTree);
+        return Json.GetJsonFromPropertyTree(webTree);
+    }
+}

@@ -1,0 +1,89 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Web;
+using Norvella.Firebase;
+using Norvella.Privacy;
+
+namespace Norvella.WebConfigurator;
+
+/// <summary>Downloads, caches and applies the configuration diff on request. The remote-config handlers ask at the start.</summary>
+[InitializeAfterServices(typeof(IConsentService), typeof(IFirebaseService), typeof(IFirebaseRemoteConfigService))]
+public sealed class WebConfiguratorService : CoreService
+{
+    private readonly ConfigDiffCache cache = new();
+    private readonly TesterModeController testerModeController = new();
+    private readonly AnalyticsHandler analyticsHandler;
+    private readonly ConfigDiffController controller;
+
+    // The core creates services in their start order, so those named above exist by now.
+    public WebConfiguratorService()
+    {
+        var analyticsWrapper = new AnalyticsWrapper(Core.GetService<IFirebaseService>());
+        analyticsHandler = new AnalyticsHandler(analyticsWrapper);
+        controller = new ConfigDiffController(
+            Core.GetService<IConsentService>(), Core.GetService<IFirebaseRemoteConfigService>(), testerModeController, WebConfiguratorConfigNode.Current);
+    }
+
+    /// <summary>Raised with the text of each downloaded diff, once it is cached.</summary>
+    public event Action<string?>? ConfigDiffDownloaded;
+
+    public event Action? ConfigDiffApplied;
+
+    internal event Action<WebCall>? DiffResponseReceived
+    {
+        add => controller.Download.ResponseReceived += value;
+        remove => controller.Download.ResponseReceived -= value;
+    }
+
+    public bool TesterMode
+    {
+        get => testerModeController.IsTesterModeEnabled;
+        set => testerModeController.IsTesterModeEnabled = value;
+    }
+
+    public bool IsDownloadingConfigDiff => controller.IsDownloading;
+
+    public bool HasDownloadedConfigDiff => controller.IsDownloaded;
+
+    public bool HasAppliedConfigDiff { get; private set; }
+
+    /// <summary>Null until the service has started.</summary>
+    public RemoteDiffConfigNode? RemoteDiffConfigNode { get; private set; }
+
+    /// <summary>Downloads and caches the diff, without applying it.</summary>
+    /// <param name="callback">Receives (true, diff) or (false, message).</param>
+    public void DownloadConfigDiff(Action<bool, string?>? callback) => controller.DownloadConfigDiff((success, text) =>
+    {
+        if (success)
+        {
+            cache.SaveConfigDiffCache(text);
+            Guard.Raise(ConfigDiffDownloaded, text);
+        }
+
+        callback?.Invoke(success, text);
+    });
+
+    /// <summary>Applies a diff in place of the last one, for this run and later ones. An empty text changes nothing; "{}" takes the last one back.</summary>
+    public void ApplyConfigDiff(string? diff)
+    {
+        if (!string.IsNullOrEmpty(diff)) ConfigTools.ApplyPatch(diff, permanent: true);
+        SetUpConfigAnalytics();
+        HasAppliedConfigDiff = true;
+        Guard.Raise(ConfigDiffApplied);
+    }
+
+    public void DownloadAndApplyConfigDiff(Action<bool>? callback) => DownloadConfigDiff((success, text) =>
+    {
+        if (success) ApplyConfigDiff(text);
+        callback?.Invoke(success);
+    });
+
+    public string? GetLastDownloadedConfigDiff() => cache.GetCachedConfigDiff();
+
+    public void SetUpConfigAnalytics() => analyticsHandler.SetUpConfigDiffAnalytics();
+
+    protected override void Initialize() => RemoteDiffConfigNode = RemoteDiffConfigNode.Current;
+
+    protected override void Deinitialize()
+    {
+    }
+}

@@ -1,0 +1,113 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Json;
+using Driftrow.Engine.Native;
+using static Driftrow.StandIns.Accounts.NativeResults;
+
+namespace Driftrow.StandIns.Accounts;
+
+/// <summary>The platform's game services: sign-in, server auth codes, achievements and scores, which survive a restart.</summary>
+public sealed class GameServicesPlatform
+{
+    private const string Service = "games";
+
+    private readonly Phone phone;
+    private readonly PhoneMemory memory;
+    private volatile bool isAuthenticated;
+
+    internal GameServicesPlatform(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
+
+    /// <summary>Shows the sign-in dialog, on the main thread. Until a drawn one is put here, the player agrees.</summary>
+    public Action<SignInDialog> SignInView { get; set; } = dialog => dialog.Confirm();
+
+    /// <summary>Shows the achievement screen, on the main thread.</summary>
+    public Action<IReadOnlyList<Achievement>>? AchievementsView { get; set; }
+
+    public IReadOnlyList<Achievement> Achievements =>
+        Settings.achievements.ConvertAll(a => new Achievement(a.id, a.name, a.description, AccountRecord.ValueOf(memory.Account.achievements, a.id)));
+
+    private PhoneSettings.GameServicesSettings Settings => phone.Settings.gameServices;
+
+    private bool IsWorking => isAuthenticated && Settings.error.Length == 0;
+
+    public long GetBestScore(string leaderboardId) => (long)AccountRecord.ValueOf(memory.Account.scores, leaderboardId);
+
+    public void Activate() => Record("activate");
+
+    public void SetDebugLogEnabled(bool isEnabled) => Record("debug_log", ("enabled", isEnabled));
+
+    public bool IsAuthenticated() => isAuthenticated;
+
+    public string GetDisplayName() => isAuthenticated ? Settings.playerName : "";
+
+    public string GetUserId() => isAuthenticated ? memory.PlayerId : "";
+
+    /// <summary>The silent sign-in, which shows nothing.</summary>
+    public void Authenticate(NativeListener listener) => FinishSignIn(listener, "silent_sign_in", Settings.signsInSilently || memory.Account.hasSignedIn);
+
+    public void ManuallyAuthenticate(NativeListener listener)
+    {
+        if (isAuthenticated || Settings.playerCancels || Settings.error.Length > 0)
+        {
+            FinishSignIn(listener, "sign_in", isAuthenticated);
+            return;
+        }
+
+        var dialog = new SignInDialog("Game Services", Settings.playerName, "Keeps your achievements and best scores.");
+        dialog.Closed += isConfirmed =>
+        {
+            if (isConfirmed) memory.ChangeAccount(account => account.hasSignedIn = true);
+            FinishSignIn(listener, "sign_in", isConfirmed);
+        };
+        dialog.Show(SignInView);
+    }
+
+    /// <summary>Answers with a code of the form "games.PLAYER.NONCE", new each time; empty while nobody is signed in.</summary>
+    public void RequestServerSideAccess(bool forceRefreshToken, NativeListener listener)
+    {
+        Record("server_side_access", ("forceRefreshToken", forceRefreshToken), ("success", IsWorking));
+        listener.SendAfter(Settings.delaySeconds, Object(("code", IsWorking ? $"games.{memory.PlayerId}.{Guid.NewGuid():N}" : "")));
+    }
+
+    /// <summary>Answers before it returns, as from a local copy.</summary>
+    public void LoadAchievements(NativeListener listener) =>
+        listener.Send(JsonNode.NewArray(Achievements.Where(_ => IsWorking).Select(a => Object(("id", a.Id), ("completed", a.IsCompleted)))));
+
+    /// <summary>Sets the progress, also to a lower one, so that a tester can lock an achievement again.</summary>
+    public void ReportProgress(string achievementId, double percent, NativeListener listener)
+    {
+        var isAccepted = IsWorking && double.IsFinite(percent) && Settings.achievements.Exists(a => a.id == achievementId);
+        if (isAccepted) memory.ChangeAccount(account => AccountRecord.Set(account.achievements, achievementId, Math.Clamp(percent, 0, 100)));
+        Record("achievement", ("id", achievementId), ("percent", percent), ("success", isAccepted));
+        listener.SendAfter(Settings.delaySeconds, Object(("success", isAccepted)));
+    }
+
+    public void ReportScore(long score, string leaderboardId, NativeListener listener)
+    {
+        if (IsWorking && score > GetBestScore(leaderboardId)) memory.ChangeAccount(account => AccountRecord.Set(account.scores, leaderboardId, score));
+        Record("score", ("leaderboard", leaderboardId), ("score", score), ("success", IsWorking));
+        listener.SendAfter(Settings.delaySeconds, Object(("success", IsWorking)));
+    }
+
+    public void ShowAchievements()
+    {
+        Record("show_achievements");
+        MainThread.Post(() => AchievementsView?.Invoke(Achievements));
+    }
+
+    public void ShowLeaderboard(string leaderboardId) => Record("show_leaderboard", ("leaderboard", leaderboardId));
+
+    public void ShowAllLeaderboards() => Record("show_all_leaderboards");
+
+    private void FinishSignIn(NativeListener listener, string eventName, bool isAccepted)
+    {
+        var status = Settings.error.Length > 0 ? "InternalError" : isAccepted ? "Success" : "Canceled";
+        NativeReply.After(Settings.delaySeconds, () =>
+        {
+            if (status == "Success") isAuthenticated = true;
+            Record(eventName, ("status", status));
+            listener.Send(Object(("status", status)));
+        });
+    }
+
+    private void Record(string name, params (string Key, JsonNode? Value)[] values) => phone.Events.Add(Service, name, Object(values));
+}

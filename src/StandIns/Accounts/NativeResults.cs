@@ -1,0 +1,21 @@
+using Driftrow.Engine.Json;
+using Driftrow.Engine.Native;
+
+namespace Driftrow.StandIns.Accounts;
+
+/// <summary>Builds the JSON that the account services record and answer with.</summary>
+internal static class NativeResults
+{
+    public static JsonNode Object(params IEnumerable<(string Key, JsonNode? Value)> values)
+    {
+        var node = JsonNode.NewObject();
+        foreach (var (key, value) in values) node[key] = value;
+        return node;
+    }
+
+    public static JsonNode Texts(IEnumerable<string> texts) => JsonNode.NewArray(texts.Select(text => (JsonNode?)text));
+
+    public static void Send(this NativeListener listener, JsonNode result) => listener.Answer("OnResult", result.ToString());
+
+    public static void SendAfter(this NativeListener listener, double seconds, JsonNode result) => NativeReply.After(seconds, () => listener.Send(result));
+}

@@ -1,0 +1,12 @@
+using Driftrow.Engine;
+
+namespace Driftrow.StandIns.Device;
+
+/// <summary>The phone's screen: the window, at the diagonal that the settings give. Measured truly, every monitor would be a tablet.</summary>
+public sealed class PhoneDisplay(PhoneSettings.DisplaySettings settings)
+{
+    public PhoneDisplay GetDefaultDisplay() => this;
+
+    public void GetMetrics(DisplayMetrics metrics) =>
+        metrics.Xdpi = metrics.Ydpi = Host.Current.Platform.Window.Size.Length() / settings.diagonalInches;
+}
