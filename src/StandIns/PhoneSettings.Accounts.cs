@@ -4,10 +4,6 @@ namespace Driftrow.StandIns;
 
 public sealed partial class PhoneSettings
 {
-    public DisplaySettings display = new();
-    public GameServicesSettings gameServices = new();
-    public AccountSettings socialNetwork = new();
-
     public sealed class DisplaySettings
     {
         public float diagonalInches = 6.5f;

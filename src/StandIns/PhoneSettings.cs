@@ -11,6 +11,9 @@ public sealed partial class PhoneSettings
     public IntegritySettings integrity = new();
     public RemoteValueSettings remoteValues = new();
     public ConsentSettings consent = new();
+    public DisplaySettings display = new();
+    public GameServicesSettings gameServices = new();
+    public AccountSettings socialNetwork = new();
     public AttributionSettings attribution = new();
     public AdSettings ads = new();
 

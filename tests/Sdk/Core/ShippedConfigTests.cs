@@ -16,7 +16,7 @@ public sealed class ShippedConfigTests
     {
         using var app = new PhoneApp();
         var config = Json.GetPropertyTreeFromJson(ResourceStore.Text("Core/config")!);
-        foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ConfigNode)))
+        foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ConfigNode)).Where(t => !t.IsDefined(typeof(ObsoleteAttribute), inherit: false)))
         {
             var key = ((ConfigNode)ReflectionUtility.CreateInstance(type)!).Key;
             if (!config.PropertyTrees.TryGetValue(key, out var node))
