@@ -29,7 +29,7 @@ internal static class Collection
         return
         [
             .. paths.Select(path => new Exhibit(ExhibitKind.Scene, path, () => Scenes.Load(path))),
-            .. MethodsIn(typeof(Collection).Assembly, PageNames).Where(static page => page.GetParameters().Length == 0).Select(Page),
+            .. MethodsIn(typeof(Collection).Assembly, PageNames).Select(Page),
             .. MethodsIn(typeof(Shape).Assembly, ContentNames)
                 .Select(FromRecipe).OfType<Exhibit>().OrderBy(e => e.Kind).ThenBy(e => e.Name, StringComparer.Ordinal),
             .. AnimalCatalog.All.Select(Animal),
@@ -57,7 +57,10 @@ internal static class Collection
 
     /// <summary>A page may name its <c>Seconds</c>, after which there is something to see.</summary>
     private static Exhibit Page(MethodInfo page) => new(
-        ExhibitKind.Scene, NameOf(page), page.CreateDelegate<Action>(), page.DeclaringType!.GetField("Seconds")?.GetRawConstantValue() as double? ?? 0);
+        ExhibitKind.Scene,
+        NameOf(page),
+        () => page.Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null),
+        page.DeclaringType!.GetField("Seconds")?.GetRawConstantValue() as double? ?? 0);
 
     private static Exhibit? FromRecipe(MethodInfo method)
     {
