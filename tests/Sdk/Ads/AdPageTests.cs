@@ -1,6 +1,8 @@
 using Driftrow.Engine.Ui;
 using Norvella;
 using Norvella.Advertisements;
+using Norvella.Advertisements.Selectors;
+using Norvella.TesterGUI;
 using Norvella.TesterGUI.Advertisements;
 
 namespace Driftrow.Tests.Sdk;
@@ -20,5 +22,26 @@ public sealed class AdPageTests
         app.ClickOn("Show()");
         app.Run(7);
         Assert.Matches(@"(?s)→ Called: Hide\(\);.*→ Called: Show.*← ShowResult Callback.*WasSuccess: True", ScreenText.Read());
+    }
+
+    [Fact]
+    public void An_event_history_keeps_its_latest_entries()
+    {
+        using var app = new PhoneApp();
+        var page = new HistoryPage();
+        TesterPage.Show(page);
+        for (var number = 1; number <= 25; number++) page.History.AddToHistory($"event {number};");
+        app.Step(2);
+        Assert.Matches(@"(?s)Ads Event Log \(25\).*\(5 earlier entries removed\).*event 6;.*event 25;", ScreenText.Read());
+        Assert.DoesNotContain("event 5;", ScreenText.Read(), StringComparison.Ordinal);
+    }
+
+    private sealed class HistoryPage : ITesterGUIFoldout
+    {
+        public EventHistory History { get; } = new("Ads");
+
+        public string Name => "History";
+
+        public void FillContent(IElementFactory factory) => factory.Add(History.GetVisualElement(factory));
     }
 }

@@ -42,14 +42,16 @@ public sealed class PatternSelectorTests
         Assert.Equal((expected, floor), (providers.Select(immediate), providers.Bidding.Floor));
     }
 
-    [Fact]
-    public void A_replacement_from_the_offline_queue_is_tagged_but_not_reported()
+    [Theory]
+    [InlineData(false, "c:pre-fill", 1)]
+    [InlineData(true, "c:offline-fill", 0)]
+    public void A_replacement_is_reported_unless_it_comes_from_the_offline_queue(bool isOffline, string tag, int events)
     {
         using var app = new PhoneApp();
         var providers = Providers(app, Manual("'defaultPattern':'m'"), mediation: null);
-        providers.CrossPromo.IsOfflineFill = true;
-        Assert.Equal("c:offline-fill", providers.Show());
-        Assert.DoesNotContain(app.Calls, call => call.ToString().Contains("cp_", StringComparison.Ordinal));
+        providers.CrossPromo.IsOfflineFill = isOffline;
+        Assert.Equal(tag, providers.Show());
+        Assert.Equal(events, app.Phone.Events.Latest.Count(e => e.Name.StartsWith("cp_", StringComparison.Ordinal)));
     }
 
     [Theory]

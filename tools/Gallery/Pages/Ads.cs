@@ -2,6 +2,9 @@ using Driftrow.Content.Interface;
 using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.StandIns.Ads;
+using Norvella.Advertisements;
+using Norvella.Advertisements.AlMax;
+using Norvella.Advertisements.GoogleMobileAds;
 
 namespace Driftrow.Gallery.Pages;
 
@@ -22,6 +25,26 @@ public static class Ads
 
     /// <summary>The short warning before an ad.</summary>
     public static void Break() => Screens.Open(static () => AdCountdown.DoCountdown(8, null));
+
+    /// <summary>An app-open ad from the mediation, loaded and shown by its provider.</summary>
+    public static void AppOpenMediation() => ShowWhenReady(new AlmaxAppOpenProvider());
+
+    /// <summary>An app-open ad straight from the mobile ads SDK.</summary>
+    public static void AppOpenDirect() => ShowWhenReady(new GoogleAppOpenAdsProvider());
+
+    public static void MediationDebugger() => Screens.Open(AlMaxSdk.ShowMediationDebugger);
+
+    private static void ShowWhenReady(IAdUnitProvider<IAppOpenAdResult> provider)
+    {
+        const string Placement = "appOpen";
+        Scenes.Load(SceneCatalog.First);
+        provider.StateChanged += state =>
+        {
+            if (state == AdState.Ready) provider.Show(Placement);
+        };
+        provider.Initialize();
+        provider.Prepare(Placement);
+    }
 
     private static void Show(bool isRewarded)
     {

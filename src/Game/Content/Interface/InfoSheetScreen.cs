@@ -14,7 +14,9 @@ public sealed class InfoSheetScreen : UIBaseScreen
     public static InfoSheetScreen Build(string title, IEnumerable<(string Name, string Value)> rows, Action closed)
     {
         var window = Ribboned(title, Column([.. rows.Select(ValueRow)]).Spaced(16)).WithChildren(CloseButton(closed)).Wide(WindowWidth);
-        return ScreenFrame.Of<InfoSheetScreen>(title, window, AboveScreens);
+        var screen = ScreenFrame.Of<InfoSheetScreen>(title, window);
+        screen.Get<Canvas>()!.AsSystemView(AboveScreens);
+        return screen;
     }
 
     private static UiElement ValueRow((string Name, string Value) row) =>

@@ -12,8 +12,8 @@ namespace Norvella.CrossPromo;
 /// Promotes the publisher's other games: keeps a controller for each <see cref="AdUnit"/>, has their queues fetched, hands out
 /// ads and dispatches their clicks and impressions. Main thread only.
 /// </summary>
-[RequiredServices]
-[InitializeAfterServices(typeof(IAssetsService), typeof(IConsentService), typeof(IAdvertisingIdService), typeof(IApplicationMetadataService))]
+[RequiredServices(typeof(IAssetsService))]
+[InitializeAfterServices(typeof(IConsentService), typeof(IAdvertisingIdService), typeof(IApplicationMetadataService))]
 public sealed partial class CrossPromoService : ICoreService
 {
     internal const string ZeroAdvertisingId = "00000000-0000-0000-0000-000000000000";

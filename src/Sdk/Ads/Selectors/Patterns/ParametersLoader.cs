@@ -2,6 +2,7 @@ using System.Threading;
 using System.Threading.Tasks;
 using Driftrow.Engine;
 using Driftrow.Engine.Storage;
+using Norvella.BusinessLogic;
 using Norvella.CrossPromo;
 using Norvella.Firebase;
 
@@ -17,6 +18,7 @@ public sealed class ParametersLoader(AdUnit adUnit) : IPatternParameterProvider
 
     private IFirebaseService? firebaseService;
     private IPatternPlayer<PatternEntry>? currentPlayer;
+    private BusinessLogicService? businessLogic;
     private bool purchaseEventReceived;
 
     public Action? ParametersChanged { get; set; }
@@ -36,7 +38,7 @@ public sealed class ParametersLoader(AdUnit adUnit) : IPatternParameterProvider
 
     public string AdUnit => adUnit.ToString();
 
-    public bool DidUserBuySomething => purchaseEventReceived;
+    public bool DidUserBuySomething => PersistData ? businessLogic?.PurchaseStatus.WasPurchaseMade == true : purchaseEventReceived;
 
     public bool PersistData => Effective.persistData;
 
@@ -69,6 +71,7 @@ public sealed class ParametersLoader(AdUnit adUnit) : IPatternParameterProvider
     public async Task EnsureConfigLoaded(CancellationToken cancellationToken)
     {
         if (SelectorData != null) return;
+        if (businessLogic == null) ListenForPurchases();
         var configNode = Core.Config.GetConfigNode<PatternSelectorConfigNode>(PatternSelectorConfigNode.ConfigKey);
         if (configNode.loadTimeoutFromFirebase) TimeoutOverride.Current.GetFirebaseConfig();
         if (!configNode.loadRemoteSelectorConfiguration)
@@ -96,6 +99,13 @@ public sealed class ParametersLoader(AdUnit adUnit) : IPatternParameterProvider
         {
             Log.Warning($"[PatternSelector:{nameof(ReportSelectedProvider)}] Exception while sending event to firebase: {error}");
         }
+    }
+
+    private void ListenForPurchases()
+    {
+        businessLogic = Core.GetService<BusinessLogicService>();
+        if (businessLogic != null) businessLogic.PurchaseStatus.PurchaseMade += OnPurchaseMade;
+        else Log.Warning("[PatternSelector] No business logic found!");
     }
 
     private async Task LoadFrom(CrossPromoService crossPromo, CancellationToken cancellationToken)
