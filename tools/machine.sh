@@ -26,10 +26,14 @@ need_virtual_screen() {
 
     local as_root=()
     [ "$(id -u)" -eq 0 ] || as_root=(sudo)
-    say "Installing ${missing[*]}"
-    "${as_root[@]}" apt-get update -qq </dev/null >&2
-    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive \
-        apt-get install -y -qq --no-install-recommends "${missing[@]}" </dev/null >&2
+    if [ "$(id -u)" -eq 0 ] || command -v sudo >/dev/null; then
+        say "Installing ${missing[*]}"
+        "${as_root[@]}" apt-get update -qq </dev/null >&2
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive \
+            apt-get install -y -qq --no-install-recommends "${missing[@]}" </dev/null >&2 && return
+    fi
+    say "These packages are missing. Install them as root, then start again: apt-get install ${missing[*]}"
+    exit 1
 }
 
 # Runs a command where windows can open: on the real display, else on a virtual one.

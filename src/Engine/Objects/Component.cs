@@ -29,6 +29,8 @@ public abstract class Component : EngineObject
 
     public bool IsActiveAndEnabled => enabled && owner is { IsActive: true } && !IsDestroyed;
 
+    public bool HasStarted => State.IsStarted;
+
     internal ComponentState State { get; } = new();
 
     /// <summary>The steps that the component's type overrides.</summary>

@@ -20,6 +20,9 @@ public sealed partial class SceneRegistry
     /// <summary>Raised after the created steps of a scene that was loaded.</summary>
     public event Action<Scene>? Loaded;
 
+    /// <summary>Raised when a scene's recipe throws. Without a listener the exception is logged.</summary>
+    public event Action<Exception>? BuildFailed;
+
     /// <summary>The scene that takes new objects without a parent.</summary>
     public Scene Active { get; private set; }
 
@@ -117,13 +120,20 @@ public sealed partial class SceneRegistry
         loaded.Add(scene);
         if (loaded.Count == 1) Active = scene;
         building = scene;
-        Guard.Run(
-            () => Host.Construction.Run(() =>
+        try
+        {
+            Host.Construction.Run(() =>
             {
                 recipes[path]();
                 return scene;
-            }),
-            path);
+            });
+        }
+        catch (Exception error)
+        {
+            if (BuildFailed == null) EngineLog.Exception(error, path);
+            else BuildFailed(error);
+        }
+
         building = null;
         Guard.Raise(Loaded, scene);
     }

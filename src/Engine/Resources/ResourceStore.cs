@@ -23,8 +23,18 @@ public static class ResourceStore
     };
 
     /// <summary>A record read from JSON, or the registered object of that type; none when there is neither.</summary>
-    public static T? Record<T>(string name) where T : class =>
-        Index.Find(name) as T ?? (Text(name) is { } text ? RecordJson.Read<T>(text) : null);
+    /// <exception cref="FormatException">The text is no such record; the message names the resource.</exception>
+    public static T? Record<T>(string name) where T : class
+    {
+        try
+        {
+            return Index.Find(name) as T ?? (Text(name) is { } text ? RecordJson.Read<T>(text) : null);
+        }
+        catch (FormatException error)
+        {
+            throw new FormatException($"assets/{name}.json: {error.Message}", error);
+        }
+    }
 
     public static bool Has(string name) => Index.Find(name) != null || Index.FileOf(name) != null;
 

@@ -51,5 +51,18 @@ public sealed class Folders
     private static bool LiesIn(string folder, string path) =>
         Path.GetFullPath(path).StartsWith(Path.TrimEndingDirectorySeparator(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
-    private string Made(string name) => Directory.CreateDirectory(Path.Combine(root, name)).FullName;
+    private string Made(string name)
+    {
+        var path = Path.Combine(root, name);
+        try
+        {
+            Directory.CreateDirectory(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Whoever writes there meets the failure too, and knows whether the app can do without the file.
+        }
+
+        return path;
+    }
 }

@@ -34,30 +34,23 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
 
     public PreferenceProblem Problem { get; private set; }
 
-    /// <summary>Whether another running copy of the app holds the file.</summary>
-    public bool IsInUse()
+    /// <exception cref="PreferencesInUseException">Another copy of the app is running.</exception>
+    /// <exception cref="IOException">The file is there, but can't even be read.</exception>
+    public Dictionary<string, object> Open()
     {
         try
         {
-            if (File.Exists(Path)) PreferenceRecovery.IsIntact(Path);
-            return false;
+            return OpenForWriting();
         }
-        catch (PreferencesInUseException)
+        catch (Exception error) when (PreferenceRecovery.IsStorageFailure(error))
         {
-            return true;
+            table?.Dispose();
+            table = null;
+            var values = ReadWithoutWriting();
+            Problem = PreferenceProblem.CannotWrite;
+            EngineLog.Error($"Preferences can't be written: {error.Message}");
+            return values;
         }
-    }
-
-    /// <exception cref="PreferencesInUseException">Another copy of the app is running.</exception>
-    public Dictionary<string, object> Open()
-    {
-        Directory.CreateDirectory(folder);
-        Problem = PreferenceRecovery.Prepare(Path, CopyPath);
-        table = new PreferenceTable(Path);
-        isClosing = false;
-        writer = new Thread(WriteUntilClosed) { Name = "Preferences", IsBackground = true };
-        writer.Start();
-        return table.Load();
     }
 
     public void Add(PreferenceChanges changes)
@@ -96,6 +89,30 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
         if (writer?.Join(LongestClose) == false) return;
         table?.Dispose();
         table = null;
+    }
+
+    private Dictionary<string, object> OpenForWriting()
+    {
+        Directory.CreateDirectory(folder);
+        Problem = PreferenceRecovery.Prepare(Path, CopyPath);
+        table = new PreferenceTable(Path);
+        var values = table.Load();
+        isClosing = false;
+        writer = new Thread(WriteUntilClosed) { Name = "Preferences", IsBackground = true };
+        writer.Start();
+        return values;
+    }
+
+    private Dictionary<string, object> ReadWithoutWriting()
+    {
+        try
+        {
+            return PreferenceRecovery.ReadIfIntact(Path, isReadOnly: true) ?? PreferenceRecovery.ReadIfIntact(CopyPath, isReadOnly: true) ?? [];
+        }
+        catch (SqliteException error)
+        {
+            throw new IOException($"{Path} can't be read: {error.Message}", error);
+        }
     }
 
     private void WriteUntilClosed()

@@ -3,53 +3,75 @@ using Microsoft.Data.Sqlite;
 
 namespace Driftrow.Engine.Storage;
 
-/// <summary>Sees to it that a sound file stands at the preferences' place, whatever happened to the last one.</summary>
+/// <summary>Replaces a corrupt or missing preferences file by its safety copy. A file that merely can't be written is left alone.</summary>
 internal static class PreferenceRecovery
 {
+    private const int MissingTable = 1;
     private const int Busy = 5;
     private const int Locked = 6;
+    private const int Corrupt = 11;
+    private const int NotADatabase = 26;
 
+    /// <exception cref="PreferencesInUseException">Another copy of the app is running.</exception>
+    /// <exception cref="Exception">The file or its folder can't be written; see <see cref="IsStorageFailure"/>.</exception>
     public static PreferenceProblem Prepare(string path, string copy)
     {
         var isFirstStart = !File.Exists(path) && !File.Exists(copy);
-        if (!isFirstStart && IsIntact(path))
+        if (!isFirstStart && ReadIfIntact(path) != null)
         {
-            KeepCopy(path, copy);
+            KeepSafetyCopy(path, copy);
             return PreferenceProblem.None;
         }
 
         SetAside(path);
-        if (File.Exists(copy) && IsIntact(copy))
+        if (ReadIfIntact(copy, isReadOnly: true) != null)
         {
-            KeepCopy(copy, path);
+            Copy(copy, path);
             EngineLog.Error("The preferences were damaged. Those of the last good start are in use.");
             return PreferenceProblem.RestoredFromCopy;
         }
 
         CreateEmpty(path);
         if (isFirstStart) return PreferenceProblem.None;
-        EngineLog.Error("The preferences were damaged, and there is no sound copy.");
+        EngineLog.Error("The preferences were damaged, and there is no intact copy.");
         return PreferenceProblem.Lost;
     }
 
+    public static bool IsStorageFailure(Exception error) =>
+        error is (SqliteException or IOException or UnauthorizedAccessException) and not PreferencesInUseException;
+
+    /// <summary>The values of a file; null when it is missing or corrupt.</summary>
     /// <exception cref="PreferencesInUseException">Another copy of the app is running.</exception>
-    public static bool IsIntact(string path)
+    /// <exception cref="SqliteException">The file can't be opened in this way.</exception>
+    public static Dictionary<string, object>? ReadIfIntact(string path, bool isReadOnly = false)
     {
         // Opening would make an empty file where there is none.
-        if (!File.Exists(path)) return false;
+        if (!File.Exists(path)) return null;
         try
         {
-            using var table = new PreferenceTable(path);
-            table.Load();
-            return table.IsIntact();
+            using var table = new PreferenceTable(path, isReadOnly);
+            var values = table.Load();
+            return table.IsIntact() ? values : null;
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Busy or Locked)
         {
             throw new PreferencesInUseException(path);
         }
-        catch (Exception error) when (error is SqliteException or InvalidCastException)
+        catch (Exception error) when (error is InvalidCastException or SqliteException { SqliteErrorCode: MissingTable or Corrupt or NotADatabase })
         {
-            return false;
+            return null;
+        }
+    }
+
+    private static void KeepSafetyCopy(string path, string copy)
+    {
+        try
+        {
+            Copy(path, copy);
+        }
+        catch (Exception error) when (IsStorageFailure(error))
+        {
+            EngineLog.Warning($"No safety copy of the preferences was made: {error.Message}");
         }
     }
 
@@ -62,7 +84,7 @@ internal static class PreferenceRecovery
         File.Move(beside, path);
     }
 
-    private static void KeepCopy(string from, string to)
+    private static void Copy(string from, string to)
     {
         using var source = File.OpenRead(from);
         using var target = new SafeFile(to);

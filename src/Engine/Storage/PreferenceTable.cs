@@ -1,3 +1,4 @@
+using System.IO;
 using System.Text;
 using Microsoft.Data.Sqlite;
 
@@ -11,16 +12,19 @@ internal sealed class PreferenceTable : IDisposable
 {
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, long> rowSums = new(StringComparer.Ordinal);
+    private readonly bool isReadOnly;
     private long sum;
 
     /// <exception cref="SqliteException">The file is damaged, locked or out of reach.</exception>
-    public PreferenceTable(string path)
+    public PreferenceTable(string path, bool isReadOnly = false)
     {
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
+        this.isReadOnly = isReadOnly;
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = isReadOnly ? ReadOnlyUri(path) : path, Pooling = false, DefaultTimeout = 1 }.ToString());
         try
         {
             connection.Open();
             Run("PRAGMA locking_mode = EXCLUSIVE");
+            if (isReadOnly) return;
             // Writes go into a log first: one wait for the disk each, where a rollback journal needs four.
             Run("PRAGMA journal_mode = WAL");
             Run("PRAGMA synchronous = FULL");
@@ -44,7 +48,7 @@ internal sealed class PreferenceTable : IDisposable
     /// <exception cref="SqliteException">The file is damaged.</exception>
     public Dictionary<string, object> Load()
     {
-        Run("BEGIN EXCLUSIVE; COMMIT;");
+        if (!isReadOnly) Run("BEGIN EXCLUSIVE; COMMIT;");
         rowSums.Clear();
         var values = new Dictionary<string, object>(StringComparer.Ordinal);
         using (var select = Command("SELECT name, value FROM preferences"))
@@ -86,6 +90,10 @@ internal sealed class PreferenceTable : IDisposable
     }
 
     public void Dispose() => connection.Dispose();
+
+    /// <summary>Opens without locks and makes no file. A write-ahead log that a killed run left behind is read too.</summary>
+    private static string ReadOnlyUri(string path) => new Uri(path).AbsoluteUri
+        + (File.Exists(path + "-wal") ? $"?mode=ro&vfs={(OperatingSystem.IsWindows() ? "win32" : "unix")}-none" : "?immutable=1");
 
     private (Dictionary<string, long> Rows, long Sum) Plan(PreferenceChanges changes)
     {

@@ -40,7 +40,7 @@ public sealed class SavedGameNotice : UIBaseScreen
         {
             PreferenceProblem.RestoredFromCopy => "Your saved game was damaged. You go on from where you last came aboard.",
             PreferenceProblem.Lost => "Your saved game was damaged beyond repair. A new raft is waiting for you.",
-            _ => "Your progress can't be saved. Is the disk full?",
+            _ => "Your progress can't be saved. Is the disk full or write-protected?",
         };
         Show();
     }

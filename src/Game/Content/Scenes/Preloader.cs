@@ -38,8 +38,15 @@ internal sealed class Preloader : Component
 
     private void PrepareTiles()
     {
-        var tables = WorldTables.OfGame;
-        foreach (var tile in tables.TilesOf(tables.Rafts[0])) work.Enqueue(() => TileContent.Prepare(tile));
+        try
+        {
+            var tables = WorldTables.OfGame;
+            foreach (var tile in tables.TilesOf(tables.Rafts[0])) work.Enqueue(() => TileContent.Prepare(tile));
+        }
+        catch (TableException)
+        {
+            // The game scene reads the tables again, and reports the fault.
+        }
     }
 
     protected override void OnFrame()

@@ -1,5 +1,8 @@
 using System.Globalization;
+using System.IO;
 using System.Reflection;
+using CsvHelper;
+using CsvHelper.Configuration;
 
 namespace Driftrow.Content.Tables;
 
@@ -11,12 +14,13 @@ internal static class Table
 {
     public static List<T> Read<T>(string name) where T : TableRow, new()
     {
-        var lines = Lines(name).ToList();
+        var lines = Lines(name);
         if (lines.Count == 0) throw new TableException(name, 1, "there are no columns");
-        var columns = Columns(typeof(T), name, lines[0]);
+        var columns = Columns(typeof(T), name, (lines[0].Number, WithoutPadding(lines[0].Cells, 0)));
         var rows = new List<T>();
-        foreach (var (number, cells) in lines.Skip(1))
+        foreach (var (number, padded) in lines.Skip(1))
         {
+            var cells = WithoutPadding(padded, columns.Length);
             if (cells.Length != columns.Length) throw new TableException(name, number, $"{cells.Length} cells, where {columns.Length} belong");
             var row = new T { Table = name, Line = number };
             for (var i = 0; i < columns.Length; i++) columns[i].SetValue(row, Value(cells[i], columns[i].PropertyType, row));
@@ -31,32 +35,30 @@ internal static class Table
         return rows;
     }
 
-    /// <summary>The cells of every line that is no note, with its number.</summary>
-    public static IEnumerable<(int Number, string[] Cells)> Lines(string name)
+    /// <summary>The cells of every line that is neither empty nor a note, with its number.</summary>
+    public static List<(int Number, string[] Cells)> Lines(string name)
     {
         var text = ResourceStore.Text($"world/{name}") ?? throw new TableException(name, 1, "the file is missing");
-        return text.Split('\n').Select(static (line, i) => (Number: i + 1, Text: line.TrimEnd('\r')))
-            .Where(static line => line.Text.Trim().Length > 0 && line.Text[0] != '#')
-            .Select(static line => (line.Number, Cells(line.Text)));
-    }
-
-    /// <summary>A cell that holds commas itself stands in quotation marks, as spreadsheets write it.</summary>
-    private static string[] Cells(string line)
-    {
-        var cells = new List<string>();
-        for (var from = 0; from <= line.Length;)
+        var format = new CsvConfiguration(CultureInfo.InvariantCulture)
         {
-            var isQuoted = from < line.Length && line[from] == '"';
-            var close = isQuoted ? "\"," : ",";
-            var at = line.IndexOf(close, isQuoted ? from + 1 : from, StringComparison.Ordinal);
-            var end = at < 0 ? line.Length : at + close.Length - 1;
-            var cell = line[from..end].Trim();
-            cells.Add(isQuoted ? cell.Trim('"') : cell);
-            from = end + 1;
+            AllowComments = true,
+            TrimOptions = TrimOptions.Trim,
+            BadDataFound = bad => throw new TableException(name, bad.Context.Parser!.RawRow, $"misplaced quotation mark in {bad.Field}"),
+        };
+        using var parser = new CsvParser(new StringReader(text), format);
+        var lines = new List<(int, string[])>();
+        while (parser.Read())
+        {
+            // A spreadsheet quotes a note that holds commas, and pads empty lines with commas.
+            var cells = parser.Record!;
+            if (!cells[0].StartsWith('#') && Array.Exists(cells, static cell => cell != "")) lines.Add((parser.RawRow, cells));
         }
 
-        return [.. cells];
+        return lines;
     }
+
+    /// <summary>A spreadsheet pads every line with empty cells to the width of the longest.</summary>
+    private static string[] WithoutPadding(string[] cells, int columns) => cells[..Math.Max(Math.Min(columns, cells.Length), Array.FindLastIndex(cells, static cell => cell != "") + 1)];
 
     private static PropertyInfo[] Columns(Type type, string name, (int Number, string[] Cells) header)
     {

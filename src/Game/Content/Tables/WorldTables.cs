@@ -22,6 +22,7 @@ public sealed class WorldTables
         Quests = new QuestTables(tiles);
         Minigames = Table.Read<MinigameRow>("minigames");
         foreach (var minigame in Minigames) minigame.Check(tiles);
+        CheckGoods();
     }
 
     /// <summary>The tables of the running game, read once.</summary>
@@ -49,6 +50,27 @@ public sealed class WorldTables
 
     public IReadOnlyList<TileRow> TilesOf(RaftRow raft) => tiles[raft.Raft];
 
+    /// <summary>Each resource is sold in exactly one market and stored in exactly one warehouse; money is no goods.</summary>
+    private void CheckGoods()
+    {
+        var goods = Resources.Where(static row => row.Resource != ResourceManager.Type.COIN).ToList();
+        var taken = new HashSet<(HutRow.HutKind, ResourceManager.Type)>();
+        foreach (var hut in Huts)
+        {
+            if (hut.Goods.Length == 0) throw hut.Error("the hut has no goods");
+            foreach (var item in hut.Goods)
+            {
+                if (!goods.Exists(row => row.Resource == item)) throw hut.Error($"{item} can't be goods");
+                if (!taken.Add((hut.Kind, item))) throw hut.Error($"{item} has a {hut.Kind} already");
+            }
+        }
+
+        foreach (var kind in Enum.GetValues<HutRow.HutKind>())
+        {
+            if (goods.Find(row => !taken.Contains((kind, row.Resource))) is { } left) throw left.Error($"huts.csv has no {kind} for {left.Resource}");
+        }
+    }
+
     private List<TileRow> ReadTiles(RaftRow raft)
     {
         var rows = Table.Read<TileRow>(raft.Raft);
@@ -70,18 +92,22 @@ public sealed class WorldTables
     private static Dictionary<string, MapCell> ReadMap(string name)
     {
         var places = new Dictionary<string, MapCell>();
-        var lines = Table.Lines(name).ToList();
+        var lines = Table.Lines(name);
         foreach (var (number, cells) in lines.Skip(1))
         {
             for (var i = 1; i < cells.Length; i++)
             {
                 if (cells[i].Length == 0) continue;
-                var cell = new MapCell(name, number, int.Parse(lines[0].Cells[i], CultureInfo.InvariantCulture), int.Parse(cells[0], CultureInfo.InvariantCulture));
+                if (i >= lines[0].Cells.Length) throw new TableException(name, number, $"tile \"{cells[i]}\" lies beyond the last column");
+                var cell = new MapCell(name, number, Coordinate(lines[0].Cells[i], lines[0].Number), Coordinate(cells[0], number));
                 if (!places.TryAdd(cells[i], cell)) throw cell.Error($"tile \"{cells[i]}\" is there twice");
             }
         }
 
         return places;
+
+        int Coordinate(string cell, int line) =>
+            int.TryParse(cell, CultureInfo.InvariantCulture, out var value) ? value : throw new TableException(name, line, $"\"{cell}\" is no column or row number");
     }
 
     private bool IsKnown(string content) =>

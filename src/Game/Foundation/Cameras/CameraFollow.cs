@@ -2,7 +2,7 @@
 public sealed class CameraFollow : Component
 {
     /// <summary>Seconds of game time for which the camera stays where a target vanished.</summary>
-    private const float MourningTime = 1;
+    private const float LostTargetHoldSeconds = 1;
 
     private static readonly Vector3 playerOffset = new(0, 15, -10);
 
@@ -91,7 +91,7 @@ public sealed class CameraFollow : Component
         }
 
         lostFor += delta;
-        if (lostFor >= MourningTime && Player.instance != null) ResetToPlayer();
+        if (lostFor >= LostTargetHoldSeconds && Player.instance != null) ResetToPlayer();
     }
 
     private void Refresh(Vector3 targetPosition, float delta)

@@ -1,0 +1,176 @@
+using System.Numerics;
+using Driftrow.Engine;
+using Driftrow.Engine.Input;
+using Driftrow.Engine.Physics;
+using Driftrow.Engine.Ui;
+
+namespace Driftrow.Playtest.Restless;
+
+public sealed partial class RestlessPlayer
+{
+    /// <summary>Controls that end the app or wipe it, by a part of their caption.</summary>
+    private static readonly string[] Forbidden = ["Delete everything"];
+
+    private static readonly Key[] WalkingKeys = [Key.Left, Key.Right, Key.Up, Key.Down];
+    private static readonly string[] Texts = ["a@b.c", "12345", "Ann", "<size=9999>", "å", " "];
+    private static readonly Vector2[] WindowSizes = [new(540, 960), new(1280, 720), new(1080, 1920), new(800, 800), new(1920, 1080)];
+
+    private (int Weight, Action Do)[] Actions => field ??=
+    [
+        (120, PressSomething), (25, PressTwice), (30, ClickAnywhere), (30, DragAnywhere), (30, PressEscape), (50, WalkAnywhere),
+        (40, WalkToSomething), (30, Wait), (8, Type), (5, TurnWheel), (4, Minimise), (2, Resize), (2, LoseFocus), (1, Restart),
+    ];
+
+    private static bool IsForbidden(UiElement element) =>
+        element.Object.GetAllInParents<UiElement>().FirstOrDefault(IsControl) is { } control && Forbidden.Any(ScreenText.TextOf(control).Contains);
+
+    private static bool IsControl(UiElement element) => element.CatchesPointer && element.Get<IPointerListener>() != null;
+
+    /// <summary>Everything that a pointer could press now, with the place to press it.</summary>
+    private static List<(UiElement Control, Vector2 Place)> Pressable() =>
+    [
+        .. from canvas in UiInput.Canvases
+           where canvas.IsActiveAndEnabled
+           from control in canvas.GetAllInChildren<UiElement>()
+           where IsControl(control) && control.IsUsable && !IsForbidden(control)
+           let place = control.ToScreen(control.Area.Center)
+           where UiInput.HitsAt(place).FirstOrDefault()?.Transform.IsBelow(control.Transform) == true
+           select (control, place),
+    ];
+
+    private static bool IsSafe(Vector2 place) => UiInput.HitsAt(place).FirstOrDefault() is not { } top || !IsForbidden(top);
+
+    private void Act()
+    {
+        var roll = random.Next(Actions.Sum(static action => action.Weight));
+        Actions.First(action => (roll -= action.Weight) < 0).Do();
+        app.Run(Between(0.04, 0.6));
+    }
+
+    private void PressSomething() => Press(Pressable());
+
+    private Vector2? Press(List<(UiElement Control, Vector2 Place)> choices)
+    {
+        if (choices.Count == 0) return null;
+        var (control, place) = Pick(choices);
+        Note($"press \"{ScreenText.TextOf(control)}\" of {control.Canvas?.Object.Name}");
+        app.Click(place);
+        return place;
+    }
+
+    /// <summary>The second press comes at once, or while the screen is leaving.</summary>
+    private void PressTwice()
+    {
+        if (Press(Pressable()) is not { } place) return;
+        app.Step(random.Next(9));
+        Note("press there again");
+        if (IsSafe(place)) app.Click(place);
+    }
+
+    private void ClickAnywhere()
+    {
+        var place = AnyPlace();
+        Note($"click at {place:0}");
+        if (IsSafe(place)) app.Click(place);
+    }
+
+    private void DragAnywhere()
+    {
+        var (from, to) = (AnyPlace(), AnyPlace());
+        Note($"drag from {from:0} to {to:0}");
+        if (IsSafe(from)) app.Drag(from, to, Between(0.1, 2));
+    }
+
+    private void PressEscape()
+    {
+        Note("Escape");
+        app.PressKey(Key.Escape);
+    }
+
+    private void WalkAnywhere()
+    {
+        Key[] keys = [Pick(WalkingKeys), Pick(WalkingKeys)];
+        Note($"hold {string.Join(" and ", keys.Distinct())}");
+        Array.ForEach(keys, app.KeyDown);
+        app.Run(Between(0.2, 2));
+        if (random.Next(4) == 0) PressSomething();
+        Array.ForEach(keys, app.KeyUp);
+    }
+
+    /// <summary>Walks into a trigger, such as a hut's door, a visitor or a price, and stays there for a moment.</summary>
+    private void WalkToSomething()
+    {
+        if (perception.IsAway || GameManager.isMinigameActive) return;
+        // Each kind is as likely as any other, however many of it there are.
+        var kinds = Scenes.FindAll<Collider>().Where(static zone => zone.IsTrigger).GroupBy(static zone => zone.Object.Name).ToList();
+        if (kinds.Count == 0) return;
+        var target = Pick([.. Pick(kinds)]).Transform;
+        Note($"walk to {target.Object.Name} at {target.Position:0.0}");
+        var routes = perception.Routes;
+        if (routes.Shortest(target.Position, near: 0.7f) is { Spot: >= 0 } end) controls.Walk(routes.To(end.Spot));
+        app.Run(Between(0.3, 2.5));
+    }
+
+    private void Wait()
+    {
+        var seconds = Between(1, 7);
+        Note($"wait {seconds:0.0} s");
+        app.Run(seconds);
+    }
+
+    private void Type()
+    {
+        if (UiInput.Focused == null) return;
+        var text = Pick(Texts);
+        Note($"type \"{text}\"");
+        app.Type(text);
+    }
+
+    private void TurnWheel()
+    {
+        Note("turn the wheel");
+        app.MoveTo(AnyPlace());
+        app.TurnWheel(random.Next(-6, 7));
+    }
+
+    private void Minimise()
+    {
+        var away = TimeAway();
+        Note($"minimise for {away}");
+        app.Window.IsMinimised = true;
+        app.Step();
+        app.Time.Advance(away.TotalSeconds);
+        app.Window.IsMinimised = false;
+    }
+
+    private void Resize()
+    {
+        app.Window.Size = Pick(WindowSizes);
+        Note($"resize to {app.Window.Size}");
+    }
+
+    private void LoseFocus()
+    {
+        Note("press, and lose the focus");
+        app.Press(AnyPlace());
+        app.Step();
+        app.LoseFocus();
+    }
+
+    private void Restart()
+    {
+        var away = TimeAway();
+        Note($"restart after {away}");
+        app = app.Restart(away);
+        Start();
+    }
+
+    private TimeSpan TimeAway()
+    {
+        var seconds = Pick([2, 90, 1200, 30_000]);
+        secondsAway += seconds;
+        return TimeSpan.FromSeconds(seconds);
+    }
+
+    private Vector2 AnyPlace() => new(random.NextSingle() * app.Window.Size.X, random.NextSingle() * app.Window.Size.Y);
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+
+namespace Driftrow.Playtest.Restless;
+
+public sealed partial class RestlessPlayer
+{
+    /// <summary>Longer than a trip to the bonus island or any mini-game.</summary>
+    private const double LongestReturnSeconds = 240;
+
+    /// <summary>Leaves whatever is open, as a player who wants to play on would, and returns what stays wrong.</summary>
+    private string? ReturnToPlay()
+    {
+        Note("return to the game");
+        var end = Played + LongestReturnSeconds;
+        while ((Obstacle() ?? WalkingProblem()) is { } problem)
+        {
+            if (Played > end) return problem;
+            TryToLeave();
+        }
+
+        var money = Currencies.money.amount;
+        return double.IsFinite(money) && money >= 0 ? WiringCheck.Run(buildsTemplates: false).FirstOrDefault() : $"the money is {money}";
+    }
+
+    private void TryToLeave()
+    {
+        PressEscape();
+        app.Run(1);
+        if (Obstacle() == null) return;
+        // Some screens want an answer. The HUD's buttons would only open more.
+        if (Press(Pressable().FindAll(static choice => choice.Control.GetInParents<UIHudScreen>() == null)) == null) ClickAnywhere();
+        if (GameManager.isMinigameActive) DragAnywhere();
+        app.Run(1.5);
+    }
+
+    /// <summary>What keeps the player from playing on the raft now.</summary>
+    private string? Obstacle()
+    {
+        if (perception.OpenScreen is { } screen) return $"{screen} can't be left";
+        if (Clock.Scale <= 0) return "the clock stands";
+        if (GameManager.isMinigameActive) return "the mini-game does not end";
+        if (perception.IsAway) return "the trip to the bonus island does not end";
+        if (Player.instance is not { Object.IsActive: true } player || Math.Abs(player.Transform.Position.Y) > 1.5f) return "the player is not on the deck";
+        if (CameraFollow.instance?.target != player.Transform || !IsInView(player.Transform.Position)) return "the camera is not on the player";
+        return Pressable().Exists(static choice => choice.Control is Button && choice.Control.GetInParents<UIHudScreen>() != null) ? null : "the HUD is not back";
+    }
+
+    private string? WalkingProblem()
+    {
+        var start = perception.PlayerPosition;
+        for (var tries = 0; tries < WalkingKeys.Length; tries++)
+        {
+            controls.StepAside();
+            if (Vector3.Distance(start, perception.PlayerPosition) > 0.3f) return null;
+        }
+
+        return $"the player can't walk at {start}";
+    }
+
+    private static bool IsInView(Vector3 place) =>
+        Camera.Main?.WorldToViewport(place) is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f, Z: > 5 and < 40 };
+}
