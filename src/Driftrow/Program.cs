@@ -1,5 +1,8 @@
 using System.Globalization;
+using System.IO;
+using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
+using Driftrow.Content.Tables;
 using Driftrow.Engine;
 using Driftrow.Engine.Desktop;
 using Driftrow.Engine.Desktop.Window;
@@ -19,31 +22,40 @@ internal static class Program
             return 1;
         }
 
-        WarmUp.Begin();
-        var options = LaunchOptions.Read(arguments);
-        var folders = Folders.OfPlayer("Driftrow");
-        var preferences = new PreferenceFile(folders.UserData);
-        if (preferences.IsInUse())
+        try
         {
-            Console.Error.WriteLine("Driftrow is running already. Two at once would overwrite each other's progress.");
+            Play(LaunchOptions.Read(arguments));
+            return 0;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or TableException)
+        {
+            Console.Error.WriteLine($"Driftrow can't start. {error.Message}");
             return 1;
         }
-
-        using var machine = new DesktopPlatform(folders, preferences);
-        var host = new Host(machine.Platform);
-        // Held from now on, so that a second copy notices.
-        host.Get<PreferenceCache>();
-        host.Log.ShowsDetails = options.LogsDetails;
-        AppStart.Run(new AppOptions { ShowsConsentDialog = !options.IsUnattended, Link = options.Link });
-        if (options.PicturePath != null) ScreenshotAndQuit.Start(machine.Graphics, options.PicturePath, options.PictureAfter);
-        if (options.TellsStart) StartTimer.Begin();
-        using var logout = QuitAt(PosixSignal.SIGTERM, host);
-        using var interrupt = QuitAt(PosixSignal.SIGINT, host);
-        DesktopLoop.Run(host, machine.Window);
-        return 0;
     }
 
-    /// <summary>A logout or Ctrl+C ends the game as its close button does, so that nothing is lost.</summary>
+    private static void Play(LaunchOptions options)
+    {
+        WarmUp.Begin();
+        var folders = Folders.OfPlayer("Driftrow");
+        using var onlyCopy = SingleInstanceLock.Take(folders.UserData);
+        using var desktop = new DesktopPlatform(folders, new PreferenceFile(folders.UserData));
+        var host = new Host(desktop.Platform);
+        host.Log.ShowsDetails = options.LogsDetails;
+        // Opened here, where a file that can't be read ends the start instead of failing each component that asks.
+        host.Get<PreferenceCache>();
+        // Half a scene can't be played, and must not store anything.
+        host.Scenes.BuildFailed += ExceptionDispatchInfo.Throw;
+        AppStart.Run(new AppOptions { ShowsConsentDialog = !options.IsUnattended, Link = options.Link });
+        if (options.PicturePath != null) ScreenshotAndQuit.Start(desktop.Graphics, options.PicturePath, options.PictureAfter);
+        if (options.TellsStart) StartTimer.Begin();
+        using var logout = QuitAt(PosixSignal.SIGTERM, host);
+        using var hangUp = QuitAt(PosixSignal.SIGHUP, host);
+        using var interrupt = QuitAt(PosixSignal.SIGINT, host);
+        DesktopLoop.Run(host, desktop.Window);
+    }
+
+    /// <summary>A logout, a closed terminal or Ctrl+C ends the game as its close button does, so that nothing is lost.</summary>
     private static PosixSignalRegistration QuitAt(PosixSignal signal, Host host) => PosixSignalRegistration.Create(signal, context =>
     {
         context.Cancel = true;

@@ -94,7 +94,7 @@ internal sealed class PhoneMemory
     private void Save()
     {
         var text = RecordJson.Write(content, indented: true);
-        lock (content) SafeFile.Write(path, Encoding.UTF8.GetBytes(text));
+        lock (content) SafeFile.WriteIfPossible(path, Encoding.UTF8.GetBytes(text));
     }
 
     private sealed class Content

@@ -1,4 +1,3 @@
-using System.IO;
 using System.Numerics;
 using Raylib_cs;
 
@@ -71,13 +70,6 @@ public sealed partial class DesktopWindow
 
         if (memory == null) return;
         upright.fullScreen = isFullScreen;
-        try
-        {
-            upright.Write(memory);
-        }
-        catch (IOException error)
-        {
-            EngineLog.Warning($"The window's place could not be kept: {error.Message}");
-        }
+        upright.Write(memory);
     }
 }

@@ -29,5 +29,5 @@ internal sealed class WindowPlacement
         }
     }
 
-    public void Write(string path) => SafeFile.Write(path, Encoding.UTF8.GetBytes(RecordJson.Write(this)));
+    public void Write(string path) => SafeFile.WriteIfPossible(path, Encoding.UTF8.GetBytes(RecordJson.Write(this)));
 }

@@ -28,6 +28,19 @@ public sealed class SafeFile : IDisposable
         file.Commit();
     }
 
+    /// <summary>For files that the app can do without: a failure is logged as a warning.</summary>
+    public static void WriteIfPossible(string path, ReadOnlySpan<byte> content)
+    {
+        try
+        {
+            Write(path, content);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"{Path.GetFileName(path)} could not be written: {error.Message}");
+        }
+    }
+
     public void Commit()
     {
         Content.Flush(flushToDisk: true);
@@ -37,7 +50,13 @@ public sealed class SafeFile : IDisposable
 
     public void Dispose()
     {
-        Content.Dispose();
-        File.Delete(beside);
+        try
+        {
+            Content.Dispose();
+        }
+        finally
+        {
+            File.Delete(beside);
+        }
     }
 }

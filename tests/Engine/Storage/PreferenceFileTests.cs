@@ -106,12 +106,9 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
     [Fact]
     public void A_second_copy_of_the_app_is_refused()
     {
-        Assert.False(new PreferenceFile(folder).IsInUse());
         Open(out var store);
-        Assert.True(new PreferenceFile(folder).IsInUse());
         Assert.Throws<PreferencesInUseException>(() => Open(out _));
         store.Close();
-        Assert.False(store.IsInUse());
     }
 
     private static void Damage(string path, string damage)
