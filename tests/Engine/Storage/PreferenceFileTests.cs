@@ -111,6 +111,27 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
         store.Close();
     }
 
+    [Fact]
+    [ExpectsError("can't be written")]
+    public void A_file_that_cannot_be_written_is_loaded_and_not_replaced_by_the_older_copy()
+    {
+        Write("money", "20000");
+        Write("money", "77777");
+        var path = new PreferenceFile(folder).Path;
+        // File rights don't hold for root; a folder in the place of the write-ahead log stops everybody.
+        Directory.CreateDirectory(path + "-wal");
+
+        Assert.Equal("77777", Open(out var store)["money"]);
+        Assert.Equal(PreferenceProblem.CannotWrite, store.Problem);
+        store.Add(new PreferenceChanges { Values = { ["money"] = "1" } });
+        store.Flush();
+        store.Close();
+
+        Directory.Delete(path + "-wal");
+        Assert.Equal("77777", Open(out store)["money"]);
+        store.Close();
+    }
+
     private static void Damage(string path, string damage)
     {
         var bytes = File.ReadAllBytes(path);

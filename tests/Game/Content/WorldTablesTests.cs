@@ -60,6 +60,11 @@ public sealed class WorldTablesTests : IDisposable
     [InlineData("quests", "Letter,5", "Letter,15", "quests.csv:5: there are no 15 tiles before it to search")]
     [InlineData("quests", "Postman", "Plumber", "quests.csv:5: unknown visitor \"Plumber\"")]
     [InlineData("talks", "letters,Accepted", "litters,Accepted", "talks.csv:7: there is no quest \"litters\"")]
+    [InlineData("talks", "Five letters.", "\"Five letters.", "talks.csv:7: a quotation mark is not closed")]
+    [InlineData("huts", "RED,WOOD", "RED,COIN", "huts.csv:2: COIN can't be goods")]
+    [InlineData("huts", "BLUE,FISH", "BLUE,WOOD", "huts.csv:3: WOOD has a Market already")]
+    [InlineData("huts", "RED,WOOD ", "RED,", "resources.csv:3: huts.csv has no Market for WOOD")]
+    [InlineData("raft-1-map", "  5,   , 70", "five,   , 70", "raft-1-map.csv:3: \"five\" is no column or row number")]
     public void What_does_not_fit_is_told_with_file_and_line(string table, string part, string slip, string message)
     {
         var text = ResourceStore.Text($"world/{table}")!.Replace("\r", "");
@@ -67,5 +72,12 @@ public sealed class WorldTablesTests : IDisposable
         Assert.True(at >= 0, "the table changed");
         ResourceStore.Register($"world/{table}", text.Remove(at, part.Length).Insert(at, slip));
         Assert.Contains(message, Assert.Throws<TableException>(WorldTables.Load).Message);
+    }
+
+    [Fact]
+    public void A_table_saved_by_a_spreadsheet_is_read()
+    {
+        ResourceStore.Register("world/hints", "\uFEFF\"# A note, with a comma\",,\r\nhint,text,\r\n,,\r\nwood,\"Say \"\"wood\"\", please\",\r\n");
+        Assert.Equal("Say \"wood\", please", Assert.Single(WorldTables.Load().Quests.Hints).Text);
     }
 }

@@ -1,8 +1,6 @@
 using System.Globalization;
-using System.IO;
 using System.Reflection;
-using CsvHelper;
-using CsvHelper.Configuration;
+using nietras.SeparatedValues;
 
 namespace Driftrow.Content.Tables;
 
@@ -39,19 +37,16 @@ internal static class Table
     public static List<(int Number, string[] Cells)> Lines(string name)
     {
         var text = ResourceStore.Text($"world/{name}") ?? throw new TableException(name, 1, "the file is missing");
-        var format = new CsvConfiguration(CultureInfo.InvariantCulture)
-        {
-            AllowComments = true,
-            TrimOptions = TrimOptions.Trim,
-            BadDataFound = bad => throw new TableException(name, bad.Context.Parser!.RawRow, $"misplaced quotation mark in {bad.Field}"),
-        };
-        using var parser = new CsvParser(new StringReader(text), format);
+        // Notes are emptied first, since a lone quotation mark in one would swallow the lines after it.
+        var withoutNotes = string.Join('\n', text.Split('\n').Select(static line => line.StartsWith('#') ? "" : line));
+        using var reader = Sep.New(',').Reader(static o => o with { HasHeader = false, Unescape = true, Trim = SepTrim.Outer, DisableColCountCheck = true }).FromText(withoutNotes);
         var lines = new List<(int, string[])>();
-        while (parser.Read())
+        foreach (var row in reader)
         {
+            var cells = row[..].ToStringsArray();
+            if (row.LineNumberToExcl > row.LineNumberFrom + 1) throw new TableException(name, row.LineNumberFrom, "a quotation mark is not closed");
             // A spreadsheet quotes a note that holds commas, and pads empty lines with commas.
-            var cells = parser.Record!;
-            if (!cells[0].StartsWith('#') && Array.Exists(cells, static cell => cell != "")) lines.Add((parser.RawRow, cells));
+            if (!cells[0].StartsWith('#') && Array.Exists(cells, static cell => cell != "")) lines.Add((row.LineNumberFrom, cells));
         }
 
         return lines;

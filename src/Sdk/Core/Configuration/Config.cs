@@ -129,6 +129,7 @@ public class Config : PropertyTree
         }
 
         var node = JsonDeserializer.Deserialize(type, tree);
+        RequiredValues.Restore(node);
         if (node != null) deserializedObjectsReferences[tree] = new WeakReference<object>(node);
         return node;
     }

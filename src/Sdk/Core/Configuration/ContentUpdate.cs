@@ -22,6 +22,7 @@ internal static class ContentUpdate
             _ when ReflectionUtility.IsDictionary(type) => UpdateDictionary((IDictionary)target, type, patch),
             _ => UpdateFields(target, type, patch),
         };
+        RequiredValues.Restore(target);
         if (isDone) (target as IExternalUpdateNotifier)?.UpdatedExternally();
     }
 

@@ -38,6 +38,9 @@ internal sealed class JsonField
     /// <summary>Whether the field is not public, though JSON holds it.</summary>
     public bool IsHidden => info is { IsPublic: false };
 
+    /// <summary>Whether the field is declared never to be null.</summary>
+    public bool IsRequired => info != null && new NullabilityInfoContext().Create(info).ReadState == NullabilityState.NotNull;
+
     public bool IsGeneric { get; }
 
     public bool IsQuoted { get; }
