@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Reflection;
+using Driftrow.Engine;
 using Driftrow.Engine.Headless;
-using Driftrow.StandIns;
 using Norvella;
 using Norvella.Utility;
 
@@ -32,7 +32,7 @@ public sealed class NullPatchTests
         null or string or ValueType or IDictionary => [],
         IList list => NullPatches(list.Count > 0 ? list[0] : null).Select(static patch => $"[{patch}]"),
         _ => from field in value.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
-             where field.DeclaringType != typeof(ConfigNode) && !field.FieldType.IsValueType
+             where field.DeclaringType != typeof(ConfigNode)
              from patch in NullPatches(field.GetValue(value))
              select $"{{\"{field.Name}\":{patch}}}",
     }).Prepend("null");
@@ -41,13 +41,15 @@ public sealed class NullPatchTests
     {
         string? thrown = null;
         var first = new HeadlessApp();
-        first.Host.Log.Logged += (text, _, _) => thrown ??= text.Contains("NullReferenceException") || text.Contains("ArgumentNullException") ? text : null;
+        first.Host.Log.Logged += NoteException;
         Start(first, patch);
         using var second = first.Restart();
-        second.Host.Log.Logged += (text, _, _) => thrown ??= text.Contains("NullReferenceException") || text.Contains("ArgumentNullException") ? text : null;
+        second.Host.Log.Logged += NoteException;
         Start(second, """{"inputConfig":{"probe":"next"}}""");
         if (!Core.IsInitialized) return $"the SDK does not start. {thrown}";
         return Core.Config.GetPropertyTree("inputConfig")?.Properties.ContainsKey("probe") == true ? thrown : "the next patch does not arrive";
+
+        void NoteException(string text, string stackTrace, LogType type) => thrown ??= type == LogType.Exception || text.Contains("NullReference") ? text : null;
     }
 
     private static HeadlessApp Start(HeadlessApp app, string patch)

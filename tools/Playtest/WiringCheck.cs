@@ -6,7 +6,8 @@ namespace Driftrow.Playtest;
 
 /// <summary>
 /// Finds references that are declared not null and yet are not set, in every component of the loaded scenes and in the
-/// plain data that it holds. Private fields count only once their component has started, since it sets them itself.
+/// plain data that it holds. Private fields, and those marked <see cref="SetAtRuntimeAttribute"/>, count only once
+/// their component has started.
 /// </summary>
 public sealed class WiringCheck
 {
@@ -46,12 +47,12 @@ public sealed class WiringCheck
 
     private void Visit(Component component) => VisitFields(component, component, component.HasStarted);
 
-    private void VisitFields(object owner, Component root, bool includesPrivate)
+    private void VisitFields(object owner, Component root, bool hasStarted)
     {
         foreach (var reference in ReferencesOf(owner.GetType()))
         {
             if (reference.Field.GetValue(owner) is { } value) VisitValue(value, root);
-            else if (reference.IsRequired && (reference.IsPublic || includesPrivate)) unset.TryAdd(reference.Name, root.ToString());
+            else if (reference.IsRequired && (reference.IsSetByScene || hasStarted)) unset.TryAdd(reference.Name, root.ToString());
         }
     }
 
@@ -60,7 +61,7 @@ public sealed class WiringCheck
         if (value is Component or SceneObject or string || value.GetType().IsValueType || !visited.Add(value)) return;
         if (value is Template template) templates.Enqueue(template);
         else if (value is IList list && value is not Array { Length: > 1000 }) list.OfType<object>().ToList().ForEach(item => VisitValue(item, root));
-        else if (value.GetType().Assembly == typeof(Player).Assembly || value.GetType().Assembly == typeof(KyrraSDK.KyrraSDK).Assembly) VisitFields(value, root, includesPrivate: false);
+        else if (value.GetType().Assembly == typeof(Player).Assembly || value.GetType().Assembly == typeof(KyrraSDK.KyrraSDK).Assembly) VisitFields(value, root, hasStarted: false);
     }
 
     private Reference[] ReferencesOf(Type type)
@@ -76,9 +77,10 @@ public sealed class WiringCheck
         // The field behind an automatic property is named "<Property>k__BackingField".
         var property = field.Name[0] == '<' ? type.GetProperty(field.Name[1..field.Name.IndexOf('>')], Declared) : null;
         var info = property == null ? nullability.Create(field) : nullability.Create(property);
-        var isPublic = property == null ? field.IsPublic : property.SetMethod is { IsPublic: true };
-        return new Reference(field, $"{type.Name}.{property?.Name ?? field.Name}", isPublic, info.ReadState == NullabilityState.NotNull);
+        var isSetByScene = property == null ? field.IsPublic : property.SetMethod is { IsPublic: true };
+        isSetByScene &= !((MemberInfo?)property ?? field).IsDefined(typeof(SetAtRuntimeAttribute));
+        return new Reference(field, $"{type.Name}.{property?.Name ?? field.Name}", isSetByScene, info.ReadState == NullabilityState.NotNull);
     }
 
-    private sealed record Reference(FieldInfo Field, string Name, bool IsPublic, bool IsRequired);
+    private sealed record Reference(FieldInfo Field, string Name, bool IsSetByScene, bool IsRequired);
 }

@@ -37,12 +37,15 @@ public static class ScreenText
     /// <exception cref="InvalidOperationException">It can't be reached.</exception>
     public static Vector2 PlaceOf(UiElement target)
     {
-        var place = target.ToScreen(target.Area.Center);
+        var place = CenterOf(target);
         var top = UiInput.HitsAt(place).FirstOrDefault();
         if (top == null) throw new InvalidOperationException($"\"{TextOf(target)}\" is outside the window or hidden.");
         if (!top.Transform.IsBelow(target.Transform)) throw new InvalidOperationException($"{top} covers \"{TextOf(target)}\".");
         return place;
     }
+
+    /// <summary>The middle of an element, in pixels from the bottom left.</summary>
+    public static Vector2 CenterOf(UiElement element) => element.ToScreen(element.Area.Center);
 
     /// <summary>All text inside an element, its name when there is none.</summary>
     public static string TextOf(UiElement element)

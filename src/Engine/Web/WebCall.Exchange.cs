@@ -9,6 +9,9 @@ namespace Driftrow.Engine.Web;
 
 public sealed partial class WebCall
 {
+    /// <summary>Whether the call failed because the file at <see cref="DownloadPath"/> could not be made.</summary>
+    public bool CannotOpenTarget { get; private set; }
+
     private async Task Run()
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
@@ -56,7 +59,8 @@ public sealed partial class WebCall
         Status = (int)response.StatusCode;
         ResponseHeaders = response.Headers.Concat(response.Content.Headers)
             .ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);
-        var isGood = Status is >= 100 and < 400;
+        // A redirect or "not modified" brings no file, and must not replace the one that is there.
+        var isGood = DownloadPath == null ? Status is >= 100 and < 400 : Status is >= 200 and < 300;
         await using var body = await response.Content.ReadAsStreamAsync(limit);
         await Receive(body, response.Content.Headers.ContentLength, isGood ? DownloadPath : null, limit);
         if (!isGood) Error = $"HTTP {Status} {response.ReasonPhrase}".TrimEnd();
@@ -105,7 +109,9 @@ public sealed partial class WebCall
             return;
         }
 
+        CannotOpenTarget = true;
         using var file = new SafeFile(path);
+        CannotOpenTarget = false;
         await Copy(body, file.Content, length, limit);
         file.Commit();
     }

@@ -77,7 +77,7 @@ public sealed class WorldTablesTests : IDisposable
     [Fact]
     public void A_table_saved_by_a_spreadsheet_is_read()
     {
-        ResourceStore.Register("world/hints", "\uFEFF\"# A note, with a comma\",,\r\nhint,text,\r\n,,\r\nwood,\"Say \"\"wood\"\", please\",\r\n");
+        ResourceStore.Register("world/hints", "\uFEFF\"# A note, with a comma\",,\r\nhint,text,\r\n,,\r\nFIRST_CRAFT_VISIT,\"Say \"\"wood\"\", please\",\r\n");
         Assert.Equal("Say \"wood\", please", Assert.Single(WorldTables.Load().Quests.Hints).Text);
     }
 }

@@ -84,6 +84,26 @@ public sealed class WebTests
         Assert.Equal(content == null ? 0 : 1, Directory.GetFiles(AppInfo.CachePath).Length);
     }
 
+    [Theory]
+    [InlineData("unchanged", "file", 400)]
+    [InlineData("moved", "file", 400)]
+    [InlineData("good", "", 100)]
+    public void A_download_without_a_new_file_keeps_the_old_one(string page, string name, int status)
+    {
+        using var app = new SdkApp();
+        Serve(_ => Task.FromResult(Answer(page)));
+        // The longest name that a disk takes leaves no room for the name of the partial file beside it.
+        if (name == "") name = new string('x', 250);
+        var path = Path.Combine(AppInfo.CachePath, name);
+        File.WriteAllText(path, "old");
+        var download = new FileDownloadRequest(Server + page, path) { OverwriteIfExists = true };
+
+        download.StartDownload();
+
+        Assert.True(app.RunUntil(() => download.Completed));
+        Assert.Equal((status, "old"), (download.StatusCode, File.ReadAllText(path)));
+    }
+
     [Fact]
     public void A_download_can_be_cancelled()
     {
@@ -118,6 +138,8 @@ public sealed class WebTests
     private static HttpResponseMessage Answer(string page) => page switch
     {
         "good" => new HttpResponseMessage { Content = new StringContent("whole") },
+        "unchanged" => new HttpResponseMessage(HttpStatusCode.NotModified),
+        "moved" => new HttpResponseMessage(HttpStatusCode.Found) { Content = new StringContent("elsewhere") },
         "busy" => new HttpResponseMessage(HttpStatusCode.ServiceUnavailable) { Content = new StringContent("busy") },
         "silent" => new HttpResponseMessage { Content = new StreamContent(new SilentStream()) },
         _ => new HttpResponseMessage { Content = new StreamContent(new MemoryStream([1, 2])) { Headers = { ContentLength = 5 } } },

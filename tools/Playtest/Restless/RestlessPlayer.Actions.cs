@@ -33,7 +33,7 @@ public sealed partial class RestlessPlayer
            where canvas.IsActiveAndEnabled
            from control in canvas.GetAllInChildren<UiElement>()
            where IsControl(control) && control.IsUsable && !IsForbidden(control)
-           let place = control.ToScreen(control.Area.Center)
+           let place = ScreenText.CenterOf(control)
            where UiInput.HitsAt(place).FirstOrDefault()?.Transform.IsBelow(control.Transform) == true
            select (control, place),
     ];

@@ -23,8 +23,7 @@ public static class GameScene
     public static void Build()
     {
         var tables = WorldTables.OfGame;
-        Sea.Water();
-        Rules(tables);
+        Rules(tables, Sea.Water());
         var minigames = MinigameSetup.BuildManager(tables);
         Rafts(tables);
         var hud = Hud.Build();
@@ -48,12 +47,12 @@ public static class GameScene
         OpeningCameraMove.Begin();
     }
 
-    private static void Rules(WorldTables tables)
+    private static void Rules(WorldTables tables, WaterSurface sea)
     {
         var rules = new SceneObject("Rules");
         rules.Add<ResourceManager>(m => m.data = [.. tables.Resources.Select(Record)]);
         rules.Add<GameBalanceManager>(m => m.tileCostData = [.. tables.Prices.Select(static row => new GameBalanceManager.TileCostData { tile = row.Tile, unlockCost = row.Price })]);
-        rules.Add<WorldManager>();
+        rules.Add<WorldManager>(m => m.Ocean = sea.Transform);
         var ground = new SceneObject("Ground") { Transform = { LocalPosition = middle } };
         ground.Add<NavMeshManager>(m => m.m_Surface = ground.Add<WalkSurface>());
     }

@@ -2,7 +2,7 @@
 public sealed class ProductionAnimation : Component
 {
     public AnimationType animationType = AnimationType.SCALE_MODEL;
-    public Transform model = null!;
+    [SetAtRuntime] public Transform model = null!;
 
     /// <summary>The parts that appear or vanish one by one.</summary>
     public List<SceneObject> addModels = [];

@@ -25,7 +25,7 @@ public sealed class GoldenTool : Component
     public SceneObject mountPoint = null!;
     public TriggerCustomAction action = null!;
     public Color goldColor;
-    public ProductionBuilding building = null!;
+    [SetAtRuntime] public ProductionBuilding building = null!;
 
     private Routine? vanishing;
 

@@ -15,8 +15,8 @@ public sealed partial class Helper : BaseCharacter
     ];
 
     public WalkAgent agent = null!;
-    public WarehouseBuilding home = null!;
-    public WarehouseBuilding.Collection collection = null!;
+    [SetAtRuntime] public WarehouseBuilding home = null!;
+    [SetAtRuntime] public WarehouseBuilding.Collection collection = null!;
 
     /// <summary>Shown while the warehouse has no room for its load.</summary>
     public SceneObject? fullUIPrompt;

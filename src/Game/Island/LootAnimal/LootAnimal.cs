@@ -52,7 +52,7 @@ public partial class LootAnimal : BaseCharacter
     public UILocationMarker? marker;
     public bool died;
     public Job? currentJob;
-    public SceneObject model = null!;
+    [SetAtRuntime] public SceneObject model = null!;
     public float lastSecond;
     public bool debug;
     public bool isOnBoardingAnimal;

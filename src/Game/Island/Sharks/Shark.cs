@@ -28,8 +28,8 @@ public sealed class Shark : Component
 
     public Health health = null!;
     public UILocationMarker? marker;
-    public ActionTrigger action = null!;
-    public BaseWorldSegment target = null!;
+    [SetAtRuntime] public ActionTrigger action = null!;
+    [SetAtRuntime] public BaseWorldSegment target = null!;
     public bool isBeingAttacked;
 
     private AudioSource? sharkSound;

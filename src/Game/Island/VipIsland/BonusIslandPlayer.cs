@@ -2,7 +2,7 @@
 public sealed class BonusIslandPlayer : BaseCharacter
 {
     public SimpleUIJoystick joystick = null!;
-    public CharacterMover controller = null!;
+    [SetAtRuntime] public CharacterMover controller = null!;
 
     public static BonusIslandPlayer? instance => SceneSingle<BonusIslandPlayer>.Current;
 

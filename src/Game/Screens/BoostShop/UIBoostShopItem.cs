@@ -9,7 +9,7 @@ public sealed class UIBoostShopItem : Component
     public Label description = null!;
     public Label buttonText = null!;
     public UIRVButton button = null!;
-    public TimedUpgrade upgrade = null!;
+    [SetAtRuntime] public TimedUpgrade upgrade = null!;
 
     public void Init(TimedUpgrade upgrade)
     {

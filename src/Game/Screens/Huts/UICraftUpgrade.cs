@@ -11,7 +11,7 @@ public sealed class UICraftUpgrade : UILockableUpgrade
     public ProgressBar progressBar = null!;
 
     public Label progressBarText = null!;
-    public CraftBuilding.Craftable craftable = null!;
+    [SetAtRuntime] public CraftBuilding.Craftable craftable = null!;
 
     public override void Refresh()
     {

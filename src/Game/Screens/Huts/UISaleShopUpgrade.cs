@@ -5,8 +5,8 @@ public sealed class UISaleShopUpgrade : UIUpgrade
     public Label titleUpgradeEx = null!;
     public Label titleUpgrade2 = null!;
     public Label titleUpgrade2Ex = null!;
-    public SaleBuilding building = null!;
-    public ResourceManager.Data resource = null!;
+    [SetAtRuntime] public SaleBuilding building = null!;
+    [SetAtRuntime] public ResourceManager.Data resource = null!;
 
     /// <summary>A pointing hand.</summary>
     public SceneObject Helper = null!;

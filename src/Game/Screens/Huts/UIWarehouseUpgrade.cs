@@ -7,7 +7,7 @@ public sealed class UIWarehouseUpgrade : UILockableUpgrade
     /// <summary>A pointing hand.</summary>
     public SceneObject handHelper = null!;
 
-    public WarehouseBuilding.Collection collection = null!;
+    [SetAtRuntime] public WarehouseBuilding.Collection collection = null!;
 
     private bool CanUnlock => !collection.isUnlocked && Currencies.money.CanAfford(collection.unlockPrice);
 

@@ -6,7 +6,7 @@ public sealed class UILocationMarker : Component
 
     private static readonly Vector2 lowest = new(0.2f, 0.1f);
 
-    public Transform target = null!;
+    [SetAtRuntime] public Transform target = null!;
 
     /// <summary>Holds all that is seen of the marker.</summary>
     public SceneObject baseObject = null!;

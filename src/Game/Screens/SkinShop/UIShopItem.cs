@@ -19,8 +19,8 @@ public sealed class UIShopItem : Component
     /// <summary>Points a newcomer to the first skin to buy.</summary>
     public SceneObject HelperIcon = null!;
 
-    public ShopManager.ShopSet shopSet = null!;
-    public Skin skin = null!;
+    [SetAtRuntime] public ShopManager.ShopSet shopSet = null!;
+    [SetAtRuntime] public Skin skin = null!;
 
     private CharacterManager.Character character = null!;
 

@@ -32,7 +32,7 @@ public static partial class ConfigTools
 
         try
         {
-            var patch = ProtectedSettings.RemoveFrom(Json.GetPropertyTreeFromJson(patchText));
+            var patch = ReadPatch(patchText);
             if (!IsStoredPatchInForce)
             {
                 if (permanent) Save(patchText, id, ThreeWayMerge(patch, Core.Config, Core.Config));
@@ -79,6 +79,21 @@ public static partial class ConfigTools
         FileUtility.DeleteFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
         FileUtility.DeleteFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
         Preferences.SetText(LastPatchIdKey, "");
+    }
+
+    /// <summary>A patch can't remove the settings of the start: without them no later patch could bring them back.</summary>
+    private static PropertyTree ReadPatch(string text)
+    {
+        var patch = ProtectedSettings.RemoveFrom(Json.GetPropertyTreeFromJson(text));
+        patch.Properties.Remove(ServicesFacadeConfigNode.ConfigKey);
+        if (patch.PropertyTrees.TryGetValue(ServicesFacadeConfigNode.ConfigKey, out var start)) RemoveNulls(start);
+        return patch;
+    }
+
+    private static void RemoveNulls(PropertyTree tree)
+    {
+        foreach (var (key, _) in tree.Properties.Where(static p => p.Value.Value is null or JsonProperty.NullText).ToList()) tree.Properties.Remove(key);
+        foreach (var nested in tree.PropertyTrees.Values) RemoveNulls(nested);
     }
 
     private static PropertyTree? ReadCounterPatch()
@@ -151,7 +166,7 @@ public static partial class ConfigTools
         {
             var text = FileUtility.ReadTextFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
             if (string.IsNullOrEmpty(text)) throw new InvalidJsonFormatException("It is empty.");
-            config.Update(ProtectedSettings.RemoveFrom(Json.GetPropertyTreeFromJson(text)));
+            config.Update(ReadPatch(text));
         }
         catch (InvalidJsonFormatException error)
         {

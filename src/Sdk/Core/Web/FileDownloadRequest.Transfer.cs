@@ -66,6 +66,7 @@ public sealed partial class FileDownloadRequest
             Log.Error("Can't start download, because disk is full");
             FailRequest("There is no space on the disk to download the file", FileDownloaderStatusCode.NoSpaceOnDisk);
         }
+        else if (transfer.CannotOpenTarget) FailRequest($"Unhandled IO exception during file download.\n{transfer.Error} ", FileDownloaderStatusCode.FileSaveFailed);
         else FailRequest(transfer.Error, FileDownloaderStatusCode.AnalyzeHttpStatusCode(transfer.Status));
     }
 }

@@ -17,7 +17,7 @@ public sealed class FirebaseRemoteConfigConfigNode : ConfigNode
     public string? projectId;
 
     /// <summary>The remote key whose value changes the SDK's own configuration.</summary>
-    public string? coreDiffKey = "CORE_CONFIG_DIFF";
+    public string coreDiffKey = "CORE_CONFIG_DIFF";
     public bool useOverrideValues = true;
     public OverrideKeyValuePair[] overrideValues = [];
 

@@ -16,7 +16,7 @@ public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
     public void Initialize(Action? configDownloadedCallback)
     {
         coreConfigPatchingCompletedCallback = configDownloadedCallback;
-        coreDiffKey = Settings.coreDiffKey ?? "";
+        coreDiffKey = Settings.coreDiffKey;
         var isAwaited = Core.Config.GetConfigNode<ServicesFacadeConfigNode>(ServicesFacadeConfigNode.ConfigKey).waitForRemoteConfig;
         if (coreDiffKey.Length == 0)
         {

@@ -47,7 +47,7 @@ public sealed class FirebaseRemoteConfigService : CoreService, IFirebaseRemoteCo
     public Task<IReadOnlyDictionary<string, string>?> FetchRemoteConfigAsync() => remoteConfig.FetchRemoteConfigAsync();
 
     public string GetCoreDiffKey() =>
-        Core.Config.GetConfigNode<FirebaseRemoteConfigConfigNode>(FirebaseRemoteConfigConfigNode.ConfigKey).coreDiffKey ?? "";
+        Core.Config.GetConfigNode<FirebaseRemoteConfigConfigNode>(FirebaseRemoteConfigConfigNode.ConfigKey).coreDiffKey;
 
     protected override void Initialize() => remoteConfig.Initialize();
 
