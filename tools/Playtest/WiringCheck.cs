@@ -45,14 +45,14 @@ public sealed class WiringCheck
         Scenes.DestroyNow(holder);
     }
 
-    private void Visit(Component component) => VisitFields(component, component, component.HasStarted);
+    private void Visit(Component component) => VisitFields(component, component);
 
-    private void VisitFields(object owner, Component root, bool hasStarted)
+    private void VisitFields(object owner, Component root)
     {
         foreach (var reference in ReferencesOf(owner.GetType()))
         {
             if (reference.Field.GetValue(owner) is { } value) VisitValue(value, root);
-            else if (reference.IsRequired && (reference.IsSetByScene || hasStarted)) unset.TryAdd(reference.Name, root.ToString());
+            else if (reference.IsRequired && (reference.IsSetByScene || root.HasStarted)) unset.TryAdd(reference.Name, root.ToString());
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class WiringCheck
         if (value is Component or SceneObject or string || value.GetType().IsValueType || !visited.Add(value)) return;
         if (value is Template template) templates.Enqueue(template);
         else if (value is IList list && value is not Array { Length: > 1000 }) list.OfType<object>().ToList().ForEach(item => VisitValue(item, root));
-        else if (value.GetType().Assembly == typeof(Player).Assembly || value.GetType().Assembly == typeof(KyrraSDK.KyrraSDK).Assembly) VisitFields(value, root, hasStarted: false);
+        else if (value.GetType().Assembly == typeof(Player).Assembly || value.GetType().Assembly == typeof(KyrraSDK.KyrraSDK).Assembly) VisitFields(value, root);
     }
 
     private Reference[] ReferencesOf(Type type)

@@ -8,7 +8,7 @@ public sealed class TidalWaveTests
     [Fact]
     public void The_wave_from_the_huds_button_lifts_the_sea_and_lets_it_fall_back()
     {
-        using var app = SavedGame.Load(SavedGame.TenMinutes).Open().StartGame(AppOptions.Unattended with { Prepare = static phone => phone.RemoteValues.Values["REVIEW_MODE"] = "true" });
+        using var app = SavedGame.Load(SavedGame.TenMinutes).Open().StartGame();
         var (sea, waves) = (Scenes.FindFirst<Engine.Graphics.WaterSurface>()!.Transform, 0);
         var level = sea.Position.Y;
         WorldManager.onTidalWave.Add(() => waves++);
@@ -16,8 +16,11 @@ public sealed class TidalWaveTests
         app.ClickOn("wave");
         app.Run(1);
         app.ClickOn("Let it come");
+        app.Run(1);
+        // The wave comes even if the video is closed early.
+        if (app.ScreenText.Contains("[Close]")) app.ClickOn("Close");
 
-        Assert.True(app.RunUntil(() => waves == 1, 5));
+        Assert.True(app.RunUntil(() => waves == 1, 5), app.ScreenText);
         Assert.True(sea.Position.Y > level + 3);
         app.Run(3);
         Assert.Equal(level, sea.Position.Y, 0.01);

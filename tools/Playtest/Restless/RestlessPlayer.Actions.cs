@@ -140,6 +140,7 @@ public sealed partial class RestlessPlayer
         app.Window.IsMinimised = true;
         app.Step();
         app.Time.Advance(away.TotalSeconds);
+        secondsAway += away.TotalSeconds;
         app.Window.IsMinimised = false;
     }
 
@@ -162,15 +163,11 @@ public sealed partial class RestlessPlayer
         var away = TimeAway();
         Note($"restart after {away}");
         app = app.Restart(away);
+        secondsAway += away.TotalSeconds;
         Start();
     }
 
-    private TimeSpan TimeAway()
-    {
-        var seconds = Pick([2, 90, 1200, 30_000]);
-        secondsAway += seconds;
-        return TimeSpan.FromSeconds(seconds);
-    }
+    private TimeSpan TimeAway() => TimeSpan.FromSeconds(Pick([2, 90, 1200, 30_000]));
 
     private Vector2 AnyPlace() => new(random.NextSingle() * app.Window.Size.X, random.NextSingle() * app.Window.Size.Y);
 }

@@ -69,7 +69,13 @@ public sealed partial class RestlessPlayer
     {
         perception = new Perception(app);
         controls = new Controls(app, perception);
-        app.StartGame(new AppOptions());
+        AppStart.Run(new AppOptions());
+        // The consent question holds the launch until it is answered.
+        for (var end = Played + LongestReturnSeconds; Player.instance == null; app.Run(0.5))
+        {
+            if (Played > end) throw new StuckException("The launch does not end.");
+            PressSomething();
+        }
     }
 
     private void NoteError(string text, string stackTrace)

@@ -18,8 +18,8 @@ public sealed partial class CraftBuilding
         public string animationSequence = "";
 
         public HutUpgrade upgrade = new();
-        public ActionTrigger depositAction = null!;
-        public CraftBuilding building = null!;
+        [SetAtRuntime] public ActionTrigger depositAction = null!;
+        [SetAtRuntime] public CraftBuilding building = null!;
         public ResourceManager.Data? outputData;
 
         /// <summary>Seconds for one unit made by itself.</summary>

@@ -18,10 +18,10 @@ public sealed partial class WarehouseBuilding
         public float originalHelperSpeed = 1;
         public float originalHelperHarvestSpeed = 1;
 
-        public ActionTrigger depositAction = null!;
+        [SetAtRuntime] public ActionTrigger depositAction = null!;
 
         /// <summary>Set when the warehouse opens.</summary>
-        public WarehouseBuilding warehouse = null!;
+        [SetAtRuntime] public WarehouseBuilding warehouse = null!;
 
         public bool isUnlocked
         {
