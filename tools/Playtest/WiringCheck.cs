@@ -5,8 +5,8 @@ using Driftrow.Engine;
 namespace Driftrow.Playtest;
 
 /// <summary>
-/// Finds references that are declared not null and yet are not set, in every component of the loaded scenes and in the
-/// plain data that it holds. Private fields, and those marked <see cref="SetAtRuntimeAttribute"/>, count only once
+/// Finds references that are declared not null and yet are not set, in every component of the loaded scenes and of every
+/// template that they refer to, and in the plain data that they hold. Private fields, and those marked <see cref="SetAtRuntimeAttribute"/>, count only once
 /// their component has started.
 /// </summary>
 public sealed class WiringCheck
@@ -20,12 +20,11 @@ public sealed class WiringCheck
     private readonly Queue<Template> templates = [];
 
     /// <summary>One line for each unset field, naming type, field and the first object on which it was found.</summary>
-    /// <param name="buildsTemplates">Also builds every template that the scenes refer to, switched off, and checks the result.</param>
-    public static List<string> Run(bool buildsTemplates)
+    public static List<string> Run()
     {
         var check = new WiringCheck();
         Scenes.FindAll<Component>(includeInactive: true).ForEach(check.Visit);
-        if (buildsTemplates) check.VisitTemplates();
+        check.VisitTemplates();
         return [.. check.unset.Select(static found => $"{found.Key} is not set on {found.Value}")];
     }
 

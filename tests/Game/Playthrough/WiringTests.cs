@@ -30,6 +30,6 @@ public sealed class WiringTests
 
     private static void AssertWired()
     {
-        if (WiringCheck.Run(buildsTemplates: true) is [_, ..] unset) Assert.Fail(string.Join('\n', unset));
+        if (WiringCheck.Run() is [_, ..] unset) Assert.Fail(string.Join('\n', unset));
     }
 }

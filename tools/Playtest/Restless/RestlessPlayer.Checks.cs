@@ -22,7 +22,7 @@ public sealed partial class RestlessPlayer
         }
 
         var money = Currencies.money.amount;
-        return double.IsFinite(money) && money >= 0 ? WiringCheck.Run(buildsTemplates: false).FirstOrDefault() : $"the money is {money}";
+        return double.IsFinite(money) && money >= 0 ? null : $"the money is {money}";
     }
 
     private void TryToLeave()
