@@ -10,6 +10,9 @@ namespace Driftrow;
 /// <param name="Link">--link ADDRESS: start as if the app was opened by this link.</param>
 internal sealed record LaunchOptions(string? PicturePath, double PictureAfter, bool TellsStart, bool LogsDetails, string? Link)
 {
+    /// <summary>--report-state: write what the player sees, for tests that play from outside.</summary>
+    public bool ReportsState { get; init; }
+
     /// <summary>Whether nobody is there to answer questions.</summary>
     public bool IsUnattended => PicturePath != null || TellsStart;
 
@@ -17,6 +20,9 @@ internal sealed record LaunchOptions(string? PicturePath, double PictureAfter, b
     {
         string? Value(string name) => arguments.SkipWhile(a => a != name).Skip(1).FirstOrDefault();
         var after = double.TryParse(Value("--after"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 5;
-        return new LaunchOptions(Value("--picture"), after, arguments.Contains("--ready"), arguments.Contains("--details"), Value("--link"));
+        return new LaunchOptions(Value("--picture"), after, arguments.Contains("--ready"), arguments.Contains("--details"), Value("--link"))
+        {
+            ReportsState = arguments.Contains("--report-state"),
+        };
     }
 }

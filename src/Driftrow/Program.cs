@@ -48,6 +48,7 @@ internal static class Program
         host.Scenes.BuildFailed += ExceptionDispatchInfo.Throw;
         AppStart.Run(new AppOptions { ShowsConsentDialog = !options.IsUnattended, Link = options.Link });
         if (options.PicturePath != null) ScreenshotAndQuit.Start(desktop.Graphics, options.PicturePath, options.PictureAfter);
+        if (options.ReportsState) StateReporter.Start();
         if (options.TellsStart) StartTimer.Begin();
         using var logout = QuitAt(PosixSignal.SIGTERM, host);
         using var hangUp = QuitAt(PosixSignal.SIGHUP, host);

@@ -27,7 +27,7 @@ public static class ScreenText
     {
         var found = Host.Current.Get<UiSystem>().Canvases
             .SelectMany(c => c.GetAllInChildren<UiElement>())
-            .Where(e => e.CatchesPointer && e.Get<IPointerListener>() != null && (e.Object.Name == text || TextOf(e) == text))
+            .Where(e => IsControl(e) && (e.Object.Name == text || TextOf(e) == text))
             .ToList();
         if (found.Count == 0) throw new InvalidOperationException($"Nothing to press reads \"{text}\". There is:\n{Read()}");
         return PlaceOf(found.Find(static e => e.IsUsable) ?? throw new InvalidOperationException($"\"{text}\" is locked."));
@@ -44,8 +44,20 @@ public static class ScreenText
         return place;
     }
 
-    /// <summary>The middle of an element, in pixels from the bottom left.</summary>
-    public static Vector2 CenterOf(UiElement element) => element.ToScreen(element.Area.Center);
+    /// <summary>Everything that a pointer could press now, with the place to press it in pixels from the bottom left.</summary>
+    public static List<(UiElement Control, Vector2 Place)> Pressable() =>
+    [
+        .. from canvas in Host.Current.Get<UiSystem>().Canvases.ToList()
+           where canvas.IsActiveAndEnabled
+           from control in canvas.GetAllInChildren<UiElement>()
+           where IsControl(control) && control.IsUsable
+           let place = CenterOf(control)
+           where UiInput.HitsAt(place).FirstOrDefault()?.Transform.IsBelow(control.Transform) == true
+           select (control, place),
+    ];
+
+    /// <summary>Whether an element takes presses.</summary>
+    public static bool IsControl(UiElement element) => element.CatchesPointer && element.Get<IPointerListener>() != null;
 
     /// <summary>All text inside an element, its name when there is none.</summary>
     public static string TextOf(UiElement element)
@@ -54,6 +66,8 @@ public static class ScreenText
         var text = string.Join(' ', parts);
         return text == "" ? element.Object.Name : text;
     }
+
+    private static Vector2 CenterOf(UiElement element) => element.ToScreen(element.Area.Center);
 
     private static void Read(UiElement element, List<string> lines)
     {
@@ -71,12 +85,12 @@ public static class ScreenText
     private static string? Describe(UiElement element) => element switch
     {
         Label label => label.PlainText == "" ? null : label.PlainText,
-        Toggle toggle => Pressable(toggle, $"{TextOf(toggle)}: {(toggle.IsOn ? "on" : "off")}"),
-        Slider slider => Pressable(slider, $"{TextOf(slider)}: {slider.Value}"),
-        TextField field => Pressable(field, field.Text == "" ? field.Placeholder : field.Text),
-        Button or DropDown => Pressable(element, TextOf(element)),
+        Toggle toggle => Bracketed(toggle, $"{TextOf(toggle)}: {(toggle.IsOn ? "on" : "off")}"),
+        Slider slider => Bracketed(slider, $"{TextOf(slider)}: {slider.Value}"),
+        TextField field => Bracketed(field, field.Text == "" ? field.Placeholder : field.Text),
+        Button or DropDown => Bracketed(element, TextOf(element)),
         _ => null,
     };
 
-    private static string Pressable(UiElement element, string text) => element.IsUsable ? $"[{text}]" : $"({text})";
+    private static string Bracketed(UiElement element, string text) => element.IsUsable ? $"[{text}]" : $"({text})";
 }

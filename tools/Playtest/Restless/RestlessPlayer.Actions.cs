@@ -22,21 +22,9 @@ public sealed partial class RestlessPlayer
     ];
 
     private static bool IsForbidden(UiElement element) =>
-        element.Object.GetAllInParents<UiElement>().FirstOrDefault(IsControl) is { } control && Forbidden.Any(ScreenText.TextOf(control).Contains);
+        element.Object.GetAllInParents<UiElement>().FirstOrDefault(ScreenText.IsControl) is { } control && Forbidden.Any(ScreenText.TextOf(control).Contains);
 
-    private static bool IsControl(UiElement element) => element.CatchesPointer && element.Get<IPointerListener>() != null;
-
-    /// <summary>Everything that a pointer could press now, with the place to press it.</summary>
-    private static List<(UiElement Control, Vector2 Place)> Pressable() =>
-    [
-        .. from canvas in UiInput.Canvases
-           where canvas.IsActiveAndEnabled
-           from control in canvas.GetAllInChildren<UiElement>()
-           where IsControl(control) && control.IsUsable && !IsForbidden(control)
-           let place = ScreenText.CenterOf(control)
-           where UiInput.HitsAt(place).FirstOrDefault()?.Transform.IsBelow(control.Transform) == true
-           select (control, place),
-    ];
+    private static List<(UiElement Control, Vector2 Place)> Pressable() => ScreenText.Pressable().FindAll(static found => !IsForbidden(found.Control));
 
     private static bool IsSafe(Vector2 place) => UiInput.HitsAt(place).FirstOrDefault() is not { } top || !IsForbidden(top);
 

@@ -10,9 +10,6 @@ public static class UiInput
     /// <summary>Whether the pointer is over an element that catches it.</summary>
     public static bool IsPointerOver => System.Pointer.IsOverInterface;
 
-    /// <summary>The canvases that are switched on, the lowest first.</summary>
-    public static IReadOnlyList<Canvas> Canvases => [.. System.Canvases];
-
     /// <summary>Pixels at the window's edges that canvases keep free of their content, as beside a camera in the screen.</summary>
     public static Edges SafeArea
     {

@@ -1,0 +1,17 @@
+namespace Driftrow;
+
+/// <summary>What <see cref="StateReporter"/> writes.</summary>
+/// <param name="Text">The interface as a player reads it.</param>
+/// <param name="Player">Null before the game scene.</param>
+/// <param name="Beacon">What the tutorial's arrow points to.</param>
+public sealed record ReportedState(
+    long Frame, string Text, ReportedState.Control[] Controls, ReportedState.Place? Player, ReportedState.Place? Beacon, double Money, int Wood, int Tiles, bool IsMinigameActive)
+{
+    public const string Prefix = "state ";
+
+    /// <summary>Something that can be pressed, in pixels from the upper left of the window.</summary>
+    public sealed record Control(string Name, string Text, int X, int Y);
+
+    /// <summary>A place on the deck.</summary>
+    public sealed record Place(float X, float Z);
+}

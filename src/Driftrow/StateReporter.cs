@@ -1,0 +1,43 @@
+using System.Text.Json;
+using Driftrow.Engine;
+using Driftrow.Engine.Ui;
+
+namespace Driftrow;
+
+/// <summary>
+/// With --report-state, writes what the player sees to the standard output several times a second, as "state " and a line of
+/// JSON, so that a test outside the process knows where to press. It takes no commands.
+/// </summary>
+internal sealed class StateReporter : Component
+{
+    private const int FramesApart = 3;
+
+    public static void Start()
+    {
+        var item = new SceneObject("State Reporter");
+        Scenes.Keep(item);
+        item.Add<StateReporter>();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.Frame % FramesApart == 0) Console.WriteLine($"{ReportedState.Prefix}{JsonSerializer.Serialize(Describe())}");
+    }
+
+    private static ReportedState Describe()
+    {
+        var height = Host.Current.Platform.Window.Size.Y;
+        return new ReportedState(
+            Clock.Frame,
+            ScreenText.Read(),
+            [.. ScreenText.Pressable().Select(found => new ReportedState.Control(found.Control.Object.Name, ScreenText.TextOf(found.Control), (int)found.Place.X, (int)(height - found.Place.Y)))],
+            PlaceOf(Player.instance?.Transform),
+            PlaceOf(FTUEManager.instance?.Target),
+            Player.instance == null ? 0 : Currencies.money.amount,
+            Player.instance?.inventory?.GetResource(ResourceManager.Type.WOOD) ?? 0,
+            BaseWorldSegment.numOwnedTiles,
+            GameManager.isMinigameActive);
+    }
+
+    private static ReportedState.Place? PlaceOf(Transform? item) => item == null ? null : new(item.Position.X, item.Position.Z);
+}

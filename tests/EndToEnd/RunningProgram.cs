@@ -1,0 +1,148 @@
+using System.Diagnostics;
+using System.IO;
+using System.Text.Json;
+using System.Threading;
+
+namespace Driftrow.Tests.EndToEnd;
+
+/// <summary>
+/// The real program as a process of its own, played by real pointer and keys. Waits count the program's frames, not seconds,
+/// so that a slow machine only makes the test slower.
+/// </summary>
+internal sealed class RunningProgram : IDisposable
+{
+    private const int FramesPerSecond = 30;
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(2);
+
+    private readonly VirtualScreen screen;
+    private readonly Process process;
+    private readonly object guard = new();
+    private readonly List<string> output = [];
+    private ReportedState? state;
+
+    /// <param name="data">The folder that stands for the user's data folder.</param>
+    public RunningProgram(VirtualScreen screen, string data, params string[] arguments)
+    {
+        this.screen = screen;
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Driftrow.dll"), "--report-state", .. arguments])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["DISPLAY"] = screen.Name, ["WAYLAND_DISPLAY"] = null, ["XDG_DATA_HOME"] = data },
+        };
+        LogPath = Path.Combine(data, "Driftrow", "logs", "driftrow.log");
+        process = Process.Start(start)!;
+        process.OutputDataReceived += (_, line) => Receive(line.Data);
+        process.ErrorDataReceived += (_, line) => Receive(line.Data);
+        process.BeginOutputReadLine();
+        process.BeginErrorReadLine();
+        NextState();
+        NextState();
+        screen.Focus();
+    }
+
+    public string LogPath { get; }
+
+    public ReportedState State
+    {
+        get
+        {
+            lock (guard) return state!;
+        }
+    }
+
+    public void Wait(double seconds)
+    {
+        for (var end = State.Frame + (seconds * FramesPerSecond); State.Frame < end;) NextState();
+    }
+
+    public bool RunUntil(Func<ReportedState, bool> condition, double atMost)
+    {
+        for (var end = State.Frame + (atMost * FramesPerSecond); !condition(State) && State.Frame < end;) NextState();
+        return condition(State);
+    }
+
+    public void Expect(string what, Func<ReportedState, bool> condition, double atMost = 30) =>
+        Assert.True(RunUntil(condition, atMost), $"Not seen: {what}. The player is at {State.Player}, and the screen reads:\n{State.Text}");
+
+    public ReportedState.Control? Find(string text) => Array.Find(State.Controls, control => control.Text == text || control.Name == text);
+
+    /// <summary>Waits until something that reads or is named so has come to rest, and clicks it.</summary>
+    public void Click(string text)
+    {
+        ReportedState.Control? before = null;
+        Expect($"\"{text}\" to press", _ =>
+        {
+            before = Find(text);
+            Wait(0.2);
+            return before != null && Find(text) is { } now && Math.Abs(now.X - before.X) + Math.Abs(now.Y - before.Y) < 8;
+        });
+        Click(before!.X, before.Y);
+    }
+
+    public void Click(int x, int y) => Drag((x, y));
+
+    /// <summary>Presses at the first point, moves through the others and lets go.</summary>
+    public void Drag(params (int X, int Y)[] points)
+    {
+        screen.MovePointer(points[0].X, points[0].Y);
+        Wait(0.1);
+        screen.SetButton(true);
+        foreach (var (x, y) in points)
+        {
+            screen.MovePointer(x, y);
+            Wait(0.15);
+        }
+
+        screen.SetButton(false);
+        Wait(0.15);
+    }
+
+    public void HoldKeys(double seconds, params string[] keys)
+    {
+        Array.ForEach(keys, key => screen.SetKey(key, true));
+        Wait(seconds);
+        Array.ForEach(keys, key => screen.SetKey(key, false));
+        NextState();
+    }
+
+    /// <summary>Closes the window, and checks that the program ends well and has logged no error.</summary>
+    public void Close()
+    {
+        screen.CloseWindow();
+        Assert.True(process.WaitForExit(LongestSilence), "The program does not end.");
+        process.WaitForExit();
+        Assert.True(process.ExitCode == 0, $"Exit code {process.ExitCode}:\n{string.Join('\n', output)}");
+        Assert.DoesNotContain(File.ReadAllLines(LogPath), static line => line.Split(' ') is [_, "Error:" or "Exception:" or "Assert:", ..]);
+    }
+
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+
+    private void Receive(string? line)
+    {
+        if (line == null) return;
+        lock (guard)
+        {
+            if (!line.StartsWith(ReportedState.Prefix, StringComparison.Ordinal)) output.Add(line);
+            else if (line.EndsWith('}')) state = JsonSerializer.Deserialize<ReportedState>(line[ReportedState.Prefix.Length..]);
+            Monitor.PulseAll(guard);
+        }
+    }
+
+    private void NextState()
+    {
+        var silence = Stopwatch.StartNew();
+        lock (guard)
+        {
+            for (var old = state; ReferenceEquals(old, state); Monitor.Wait(guard, 500))
+            {
+                if (process.HasExited || silence.Elapsed > LongestSilence) Assert.Fail($"The program has ended or hangs:\n{string.Join('\n', output)}");
+            }
+        }
+    }
+}
