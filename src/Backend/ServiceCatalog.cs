@@ -5,6 +5,8 @@ public static class ServiceCatalog
 {
     public static IReadOnlyList<BackendService> Create(BackendOptions options) =>
     [
+        new Configuration.ConfigurationService(options),
+        new RemoteAssets.RemoteAssetsService(options),
         new CrossPromotion.CrossPromotionService(options),
         new CrossPromotion.StorePageService(options),
         new Installer.InstallerService(options),

@@ -23,6 +23,8 @@ public static class AppStart
         (phone.Ads.FullscreenView, phone.Ads.BannerView) = (AdView.Show, AdView.Keep);
         phone.Ads.SheetView = AdView.ShowSheet;
         if (options.ShowsConsentDialog) phone.Consent.Dialog = ConsentView.Show;
+        phone.GameServices.SignInView = phone.Social.SignInView = AccountViews.ShowSignIn;
+        phone.GameServices.AchievementsView = AccountViews.ShowAchievements;
         if (options.Link != null) phone.Links.Open(options.Link);
         options.Prepare?.Invoke(phone);
         SdkStartUp.Begin(Assemblies);

@@ -1,3 +1,4 @@
+using Norvella.BusinessLogic;
 using Norvella.TesterGUI;
 
 /// <summary>The game's own page of the tester panel.</summary>
@@ -5,7 +6,13 @@ public sealed class GameFoldout : ITesterGUIFoldout
 {
     public string Name => "Game";
 
-    public void FillContent(IElementFactory factory) => factory.AddButton("Reset Game…", ShowResetScreen);
+    public void FillContent(IElementFactory factory)
+    {
+        factory.AddButton("Reset Game…", ShowResetScreen);
+        // The game sells nothing, so this is the only source of purchases.
+        var price = factory.AddTextField("Price in USD", "4.99", onChanged: null);
+        factory.AddButton("Report Purchase", () => Purchases.Report("tester_purchase", price.Value));
+    }
 
     private static void ShowResetScreen()
     {

@@ -1,0 +1,79 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Driftrow.Backend.Configuration;
+
+/// <summary>Serves the SDK's configuration diffs, and keeps the last upload of each test tool in its storage folder.</summary>
+public sealed class ConfigurationService : BackendService
+{
+    public const string PatchFileName = "lastPatch.json";
+    public const string TimeReportFileName = "lastTimeDiff.json";
+
+    private readonly Lock uploadGuard = new();
+
+    public ConfigurationService(BackendOptions options)
+        : base(options, "Configuration", "config.norvella.example") => Diffs = DataFile<DiffCatalog>("diffs.json", Check);
+
+    public DataFile<DiffCatalog> Diffs { get; }
+
+    protected internal override void MapRoutes(IEndpointRouteBuilder routes)
+    {
+        routes.MapPost("/api/v1/runtime/get-diff", context => AnswerDiff(
+            context, query => query.VersionConfigUuid is { Length: > 0 } uuid ? IsVersionConfig(uuid) : null));
+        routes.MapPost("/api/v1/runtime/get-diff-by-name", context => AnswerDiff(
+            context, query => query is { ApplicationId: { } id, PlatformId.Length: > 0, Version.Length: > 0 } ? id == Diffs.Value.ApplicationId : null));
+        routes.MapPost("/api/v1/test/upload-config-diff/{uuid}", context => KeepUpload(context, PatchFileName, IsVersionConfig));
+        // A device may report a diff that has been replaced since, so any well-formed id is taken.
+        routes.MapPost("/api/v1/test/upload-time-diff/{uuid}", context => KeepUpload(context, TimeReportFileName, IsWellFormedId));
+    }
+
+    private static bool IsWellFormedId(string id) => id.Length <= 64 && id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-');
+
+    private static void Check(DiffCatalog catalog, DataCheck check)
+    {
+        check.RequireUnique(catalog.VersionConfigUuids);
+        check.Require(catalog.GroupDiff.ValueKind == JsonValueKind.Object, "a diff must be an object", "groupDiff");
+        check.Require(catalog.TesterExperiment.All(diff => diff.ValueKind == JsonValueKind.Object), "a diff must be an object", "testerExperiment");
+    }
+
+    private static async Task<string?> ReadJson(HttpContext context)
+    {
+        using var reader = new StreamReader(context.Request.Body);
+        var text = await reader.ReadToEndAsync(context.RequestAborted);
+        try
+        {
+            JsonDocument.Parse(text).Dispose();
+            return text;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private bool IsVersionConfig(string uuid) => Diffs.Value.VersionConfigUuids.Contains(uuid);
+
+    /// <param name="context">The exchange.</param>
+    /// <param name="isKnown">Whether the query names something that the service has; null when it lacks the fields for that.</param>
+    private async Task AnswerDiff(HttpContext context, Func<DiffQuery, bool?> isKnown)
+    {
+        var query = await DiffQuery.Read(context);
+        var known = query == null ? null : isKnown(query);
+        if (known != true)
+        {
+            context.Response.StatusCode = known == null ? StatusCodes.Status400BadRequest : StatusCodes.Status404NotFound;
+            return;
+        }
+
+        var catalog = Diffs.Value;
+        context.Response.Headers["ModificationTimeStamp"] = catalog.ModifiedAt.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
+        await context.Response.WriteAsJsonAsync(catalog.Choose(query!));
+    }
+
+    private async Task KeepUpload(HttpContext context, string fileName, Func<string, bool> isKnown)
+    {
+        if (!isKnown((string)context.GetRouteValue("uuid")!)) context.Response.StatusCode = StatusCodes.Status404NotFound;
+        else if (await ReadJson(context) is not { } body) context.Response.StatusCode = StatusCodes.Status400BadRequest;
+        else lock (uploadGuard) File.WriteAllText(Path.Combine(StorageFolder, fileName), body);
+    }
+}

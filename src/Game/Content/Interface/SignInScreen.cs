@@ -1,0 +1,31 @@
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.UiBuilder;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>Asks whether the player wants to sign in to one of the phone's services. The caller closes it.</summary>
+public sealed class SignInScreen : UIBaseScreen
+{
+    private const int SortOrder = 190;
+
+    /// <summary>Makes the screen, hidden. The back key cancels.</summary>
+    public static SignInScreen Build(string service, string account, string purpose, Action confirmed, Action cancelled)
+    {
+        var accountCard = Row(
+            Stack(Picture(Icons.Of("bear"), 120).At(Anchors.Center)).WithLook(Style.Tile with { Radius = 200 }).Sized(168, 168),
+            Column(Text("Continue as", Style.Body with { Color = Style.InkSoft }), Text(account, Style.Number with { Size = 52 }).With(t => t.IsRich = false))
+                .Justified().Spaced(0));
+        var window = Ribboned(
+            service,
+            accountCard.WithLook(Style.Card).Padded((32, 28)).Spaced(32),
+            Text(purpose, Style.Heading, TextAlign.Center),
+            Text("A make-believe account: nothing leaves this computer.", Style.Body with { Color = Style.InkSoft }, TextAlign.Center),
+            Row(
+                TextButton("Cancel", Style.Blue, cancelled).Named("Close").Justified(),
+                TextButton("Sign in", Style.Green, confirmed).Justified()).Spaced(Style.Gap).WithMargin((0, 12, 0, 0)));
+        var screen = ScreenFrame.Of<SignInScreen>("Sign In", window.Wide(940));
+        screen.Get<Canvas>()!.AsSystemView(SortOrder);
+        return screen;
+    }
+}
