@@ -20,7 +20,7 @@ public sealed class SignInScreen : UIBaseScreen
             service,
             accountCard.WithLook(Style.Card).Padded((32, 28)).Spaced(32),
             Text(purpose, Style.Heading, TextAlign.Center),
-            Text("A make-believe account: nothing leaves this computer.", Style.Body with { Color = Style.InkSoft }, TextAlign.Center),
+            Text("This account is make-believe.\nNothing leaves this computer.", Style.Body with { Color = Style.InkSoft }, TextAlign.Center),
             Row(
                 TextButton("Cancel", Style.Blue, cancelled).Named("Close").Justified(),
                 TextButton("Sign in", Style.Green, confirmed).Justified()).Spaced(Style.Gap).WithMargin((0, 12, 0, 0)));
