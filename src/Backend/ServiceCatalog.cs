@@ -10,5 +10,6 @@ public static class ServiceCatalog
         new CrossPromotion.CrossPromotionService(options),
         new CrossPromotion.StorePageService(options),
         new Installer.InstallerService(options),
+        new Rewards.RewardsService(options),
     ];
 }

@@ -1,0 +1,100 @@
+namespace Driftrow.Backend.Rewards;
+
+/// <summary>Signing up and logging in to an account, by e-mail passcode or by a provider.</summary>
+internal static class AccountRoutes
+{
+    private const string EmailMethod = "kyrraId";
+    private const string ExchangePath = "auth/exchange";
+    private const int MaxAddressLength = 254;
+
+    public static void Map(RewardsRouter router)
+    {
+        router.Get("auth/getConfig", r => r.Catalog.Providers.Select(Describe));
+        // Either one makes the account if need be, so a player who picks the wrong button still gets in.
+        router.Post("auth/register", Begin);
+        router.Post("auth/login", Begin);
+        router.Post("auth/verifyOTP", VerifyPasscode);
+        router.Post(ExchangePath, r => SignInByProvider(r, SecretKind.SignInCode, r.Text("code")));
+        router.Post("linking/email", LinkEmail);
+    }
+
+    private static object Describe(Provider provider) => new
+    {
+        provider = provider.Name,
+        authUrl = provider.Flow == SignInFlow.Platform ? RewardsAddresses.Api + "auth/login" : ProviderRoutes.PageOf(provider),
+        oAuthClientID = "driftrow",
+        requiresDeeplink = true,
+        firebaseAuth = provider.Flow == SignInFlow.IdentityService,
+        authResponseType = provider.Flow == SignInFlow.IdentityService ? "id_token" : "code",
+        firebaseParameters = new { firebaseAuthURL = $"{provider.Slug}.example" },
+        deeplinkParameters = new
+        {
+            deeplinkPrefix = $"/{provider.Slug}",
+            deeplinkURLQueryName = "code",
+            deeplinkRedirect = provider.Flow == SignInFlow.IdentityService ? "" : ExchangePath,
+        },
+        UIParameters = new { providerIcon = RewardsAddresses.Picture(provider.Picture), buttonCol = provider.Color, buttonText = provider.Name },
+        requestCustomParams = new { scope = "profile" },
+    };
+
+    private static object Begin(RewardsRequest request)
+    {
+        var method = request.Text("method");
+        if (method == EmailMethod) return SendPasscode(request);
+        var provider = request.Catalog.Providers.FirstOrDefault(p => p.Name == method) ?? throw RequestRefusedException.NotFound("provider");
+        if (provider.Flow != SignInFlow.Platform) return SignInByProvider(request, SecretKind.IdentityToken, request.Text("token"));
+        var returnAddress = ProviderRoutes.CheckReturnAddress(request.Text("redirect"));
+        return new { url = $"{ProviderRoutes.PageOf(provider)}?redirect_uri={Uri.EscapeDataString(returnAddress)}" };
+    }
+
+    private static object SendPasscode(RewardsRequest request)
+    {
+        var address = Address(request, EmailMethod);
+        var code = request.Passcodes.Issue(address, request.Now);
+        request.Mailbox.Deliver(new(address, "Your passcode", $"Type it into the game within {Passcodes.Minutes} minutes.", code));
+        return new { msg = "Passcode sent" };
+    }
+
+    private static object VerifyPasscode(RewardsRequest request)
+    {
+        var address = Address(request, EmailMethod);
+        if (!request.Passcodes.TryRedeem(address, request.Text("code"), request.Now)) throw RequestRefusedException.Unauthorized("The passcode is not valid.");
+        var player = AccountOf(request, SecretKind.Email, address);
+        player.Email = address;
+        return SessionRoutes.Tokens(request, player);
+    }
+
+    private static object SignInByProvider(RewardsRequest request, SecretKind kind, string proof)
+    {
+        var identity = request.Database.Consume(kind, proof) ?? throw RequestRefusedException.Unauthorized("The sign-in is not valid.");
+        var player = AccountOf(request, SecretKind.ProviderAccount, identity.ToLowerInvariant());
+        if (player.Name == request.Catalog.DefaultPlayerName) player.Name = ProviderRoutes.NameIn(identity);
+        return SessionRoutes.Tokens(request, player);
+    }
+
+    /// <summary>The account of a login. For a new login the calling guest becomes the account, with all its points.</summary>
+    private static Player AccountOf(RewardsRequest request, SecretKind kind, string login)
+    {
+        var guest = request.Caller is { HasAccount: false } caller ? caller : null;
+        var player = SessionRoutes.FindOrAdd(request, kind, login, guest);
+        player.HasAccount = true;
+        return player;
+    }
+
+    private static object LinkEmail(RewardsRequest request)
+    {
+        var player = request.Account;
+        var address = Address(request, "email");
+        if (request.Database.Find(SecretKind.Email, address) is { } owner && owner != player.Id) throw RequestRefusedException.Conflict("The address belongs to another account.");
+        request.Database.Consume(SecretKind.Email, player.Email);
+        player.Email = request.Database.Store(SecretKind.Email, address, player.Id);
+        return SessionRoutes.Describe(player);
+    }
+
+    private static string Address(RewardsRequest request, string key)
+    {
+        var address = request.Text(key).Trim().ToLowerInvariant();
+        var isValid = address.Length <= MaxAddressLength && address.Contains('@') && address.Contains('.') && !address.Any(char.IsControl);
+        return isValid ? address : throw RequestRefusedException.Invalid("That is no e-mail address.");
+    }
+}

@@ -1,0 +1,29 @@
+using System.Security.Cryptography;
+
+namespace Driftrow.Backend.Rewards;
+
+/// <summary>The open one-time passcodes, by e-mail address. They are kept outside the database, so a refused try still counts.</summary>
+internal sealed class Passcodes
+{
+    public const int Minutes = 10;
+    private const int Digits = 5;
+    private const int MaxTries = 5;
+
+    private readonly Dictionary<string, (string Code, DateTimeOffset Expires, int Tries)> open = [];
+
+    /// <summary>Makes a passcode that replaces the address's earlier one.</summary>
+    public string Issue(string address, DateTimeOffset now)
+    {
+        var code = RandomNumberGenerator.GetString("0123456789", Digits);
+        open[address] = (code, now.AddMinutes(Minutes), 0);
+        return code;
+    }
+
+    public bool TryRedeem(string address, string code, DateTimeOffset now)
+    {
+        if (!open.Remove(address, out var entry) || now >= entry.Expires) return false;
+        if (code == entry.Code) return true;
+        if (++entry.Tries < MaxTries) open[address] = entry;
+        return false;
+    }
+}

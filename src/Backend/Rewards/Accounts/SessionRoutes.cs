@@ -1,0 +1,72 @@
+namespace Driftrow.Backend.Rewards;
+
+/// <summary>The logins that need no input from the player, the token refresh, and the player's own record.</summary>
+internal static class SessionRoutes
+{
+    public const int MaxNameLength = 40;
+    private const string TestCode = "test-user";
+
+    public static void Map(RewardsRouter router)
+    {
+        router.Post("auth/googlePlay", r => Tokens(r, FindOrAdd(r, SecretKind.GameServices, GameServicesPlayer(r))));
+        router.Post("auth/googlePlay/integrity", LinkDeviceToGameServices);
+        router.Get("auth/googlePlay/test", r => Tokens(r, FindOrAdd(r, SecretKind.GameServices, TestCode)));
+        router.Post("auth/integrity", r => Tokens(r, FindOrAdd(r, SecretKind.Device, r.Text("integrityToken"))));
+        router.Post("users/refreshToken", Refresh);
+        router.Get("users/me", r => Describe(r.Player));
+        router.Patch("users/me", Rename);
+        router.Delete("users/me", r => r.Database.DeletePlayer(r.Player));
+    }
+
+    /// <summary>The answer of every login.</summary>
+    public static object Tokens(RewardsRequest request, Player player) => new
+    {
+        accessToken = request.Database.Issue(SecretKind.AccessToken, player.Id),
+        refreshToken = request.Database.Issue(SecretKind.RefreshToken, player.Id),
+    };
+
+    public static object Describe(Player player) => new
+    {
+        id = player.Id,
+        balance = player.Balance,
+        email = player.Email,
+        primaryEmail = player.Email,
+        name = player.Name,
+        role = player.HasAccount ? "USER" : "GUEST",
+    };
+
+    /// <summary>The player that a login leads to. An unknown login leads to the fallback from now on, or to a new guest.</summary>
+    public static Player FindOrAdd(RewardsRequest request, SecretKind kind, string login, Player? fallback = null)
+    {
+        if (request.Database.FindPlayer(kind, login) is { } known) return known;
+        var player = fallback ?? request.Database.AddPlayer(request.Catalog.DefaultPlayerName);
+        request.Database.Store(kind, login, player.Id);
+        return player;
+    }
+
+    /// <summary>An auth code of the game services reads "games.player.nonce", and its nonce is new each time.</summary>
+    private static string GameServicesPlayer(RewardsRequest request) => request.Text("code").Split('.') is ["games", var player, _] ? player : request.Text("code");
+
+    private static object LinkDeviceToGameServices(RewardsRequest request)
+    {
+        var onDevice = request.Database.FindPlayer(SecretKind.Device, request.Text("integrityToken"));
+        return Tokens(request, FindOrAdd(request, SecretKind.GameServices, GameServicesPlayer(request), onDevice));
+    }
+
+    private static object Refresh(RewardsRequest request)
+    {
+        var token = request.Text("refreshToken");
+        var player = request.Database.FindPlayer(SecretKind.RefreshToken, token) ?? throw RequestRefusedException.Unauthorized("The refresh token is not valid.");
+        request.Database.Consume(SecretKind.RefreshToken, token);
+        return Tokens(request, player);
+    }
+
+    private static object Rename(RewardsRequest request)
+    {
+        var player = request.Player;
+        player.Name = request.OptionalText("name") is { Length: <= MaxNameLength } name
+            ? name
+            : throw RequestRefusedException.Invalid($"A name has at most {MaxNameLength} letters.");
+        return Describe(player);
+    }
+}

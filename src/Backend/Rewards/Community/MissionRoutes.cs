@@ -1,0 +1,67 @@
+using System.Security.Cryptography;
+using Microsoft.AspNetCore.Http;
+
+namespace Driftrow.Backend.Rewards;
+
+/// <summary>The daily community mission: enough play time unlocks a code, which the invite page takes.</summary>
+internal static class MissionRoutes
+{
+    private const string MissionId = "daily-play-time";
+    private const string CodeLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+    private const int CodeLength = 8;
+
+    public static void Map(RewardsRouter router)
+    {
+        router.Get("discord/shouldStartNewDay", r => new { lastReset = Today(r.Player, r.Now).Day.ToWire() });
+        router.Post("discord/getUserMissions", List);
+        router.Post("discord/code", Code);
+        router.Page("invite", _ => InvitePage("Paste the code from the game to collect today's flames."));
+        router.Form("invite", Redeem);
+    }
+
+    /// <summary>The player's mission, begun afresh when the day has changed.</summary>
+    public static MissionState Today(Player player, DateTimeOffset now) =>
+        player.Mission.Day == now.StartOfDay() ? player.Mission : player.Mission = new MissionState { Day = now.StartOfDay() };
+
+    private static bool IsDone(RewardsRequest request) => Today(request.Player, request.Now).PlaySeconds >= request.Catalog.Earning.MissionMinutes * 60;
+
+    private static object List(RewardsRequest request)
+    {
+        var rules = request.Catalog.Earning;
+        var mission = new
+        {
+            id = MissionId,
+            name = "Daily play time",
+            type = "PLAY_NATIVE_GAME",
+            description = $"Play for {rules.MissionMinutes} minutes",
+            category = "discord",
+            parameters = new { gameId = request.Catalog.GameId, playTime = rules.MissionMinutes },
+            categoryParameters = new { flames = rules.MissionFlames },
+        };
+        object[] statuses = IsDone(request) ? [new { id = request.Player.Id, eventId = MissionId, claimed = request.Player.Mission.IsClaimed }] : [];
+        return new { discordEvents = new[] { mission }, allUserMissions = statuses };
+    }
+
+    private static object Code(RewardsRequest request)
+    {
+        if (!IsDone(request)) throw RequestRefusedException.Conflict("The mission is not done.");
+        var mission = request.Player.Mission;
+        if (mission.Code == "") mission.Code = request.Database.Store(SecretKind.MissionCode, RandomNumberGenerator.GetString(CodeLetters, CodeLength), request.Player.Id, TimeSpan.FromDays(1));
+        return new { code = mission.Code };
+    }
+
+    private static IResult Redeem(RewardsRequest request)
+    {
+        var code = request.Text("code").Trim().ToUpperInvariant();
+        var player = request.Database.FindPlayer(SecretKind.MissionCode, code);
+        if (player == null || Today(player, request.Now) is not { IsClaimed: false } mission || mission.Code != code) return InvitePage("That code is wrong, used or too old.", StatusCodes.Status400BadRequest);
+        mission.IsClaimed = true;
+        player.Flames += request.Catalog.Earning.MissionFlames;
+        return Html.Page("Flames collected", Html.Of($"<p>You now have <b>{player.Flames}</b> flames. You can go back to the game.</p>"));
+    }
+
+    private static IResult InvitePage(string text, int status = StatusCodes.Status200OK) => Html.Page(
+        "Raft community",
+        Html.Of($"""<p>{text}</p><form method="post" action=""><input name="code" aria-label="Code" placeholder="Code" required autofocus><button>Collect</button></form>"""),
+        status);
+}

@@ -1,0 +1,14 @@
+namespace Driftrow.Backend.Rewards;
+
+/// <summary>The keys that sign a claim. A key works once, for the player who asked for it.</summary>
+internal static class OneTimeKeys
+{
+    private static readonly TimeSpan Lifetime = TimeSpan.FromMinutes(10);
+
+    public static object Issue(RewardsRequest request, SecretKind kind) => new { key = request.Database.Issue(kind, request.Player.Id, Lifetime) };
+
+    public static void Redeem(RewardsRequest request, SecretKind kind)
+    {
+        if (request.Player.Id != request.Database.Consume(kind, request.Text("signature"))) throw RequestRefusedException.Forbidden("The key is not valid.");
+    }
+}

@@ -1,0 +1,47 @@
+namespace Driftrow.Backend.Rewards;
+
+/// <summary>Treasure chests. A check decides what the next chest holds; the claim pays it once.</summary>
+internal static class TreasureRoutes
+{
+    private const string Won = "Prizes won";
+    private const string NothingWon = "No prizes won";
+    private const int MaxPrizes = 3;
+
+    public static void Map(RewardsRouter router)
+    {
+        router.Post("treasure", Check);
+        router.Get("treasure", Claim);
+    }
+
+    /// <summary>The first check wins, then two of three. The number of prizes and the prizes themselves take turns.</summary>
+    private static object Check(RewardsRequest request)
+    {
+        var (player, all) = (request.Player, request.Catalog.Treasures);
+        var check = player.TreasureChecks++;
+        var wins = check == 0 || check % 3 != 0;
+        var winsBefore = check - (check / 3);
+        var count = wins ? 1 + ((winsBefore + 1) % MaxPrizes) : 0;
+        player.PendingTreasures = [.. Enumerable.Range(check, count).Select(i => all[i % all.Count].Id)];
+        return new { msg = wins ? Won : NothingWon };
+    }
+
+    private static object Claim(RewardsRequest request)
+    {
+        var player = request.Player;
+        var prizes = request.Catalog.Treasures.Where(t => player.PendingTreasures.Contains(t.Id)).ToList();
+        player.PendingTreasures = [];
+        player.Credit(prizes.Sum(t => t.Amount));
+        return new { msg = prizes.Count > 0 ? Won : NothingWon, prizes = prizes.Select(Describe) };
+    }
+
+    private static object Describe(Treasure treasure) => new
+    {
+        id = treasure.Id,
+        name = treasure.Name,
+        displayName = FormattableString.Invariant($"{treasure.Name}: {treasure.Amount} QRIX"),
+        amount = treasure.Amount,
+        prizeUrl = "",
+        prizeCode = "",
+        imageUrl = RewardsAddresses.Picture(treasure.Picture),
+    };
+}

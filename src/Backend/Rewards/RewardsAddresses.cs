@@ -1,0 +1,13 @@
+namespace Driftrow.Backend.Rewards;
+
+/// <summary>The fixed addresses under which the platform is known to the client.</summary>
+public static class RewardsAddresses
+{
+    public const string Host = "kyrra.example";
+    public const string PagesPath = "/rewards/";
+    public const string ApiPath = PagesPath + "api/v1/";
+    public const string Pages = "https://" + Host + PagesPath;
+    public const string Api = "https://" + Host + ApiPath;
+
+    public static string Picture(string file) => $"{Pages}pictures/{file}";
+}

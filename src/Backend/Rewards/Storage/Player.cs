@@ -1,0 +1,70 @@
+using System.Text.Json.Serialization;
+
+namespace Driftrow.Backend.Rewards;
+
+/// <summary>Everything that the platform keeps about one player. It is stored as one JSON document.</summary>
+internal sealed class Player
+{
+    public required string Id { get; init; }
+
+    public required string Name { get; set; }
+
+    public string Email { get; set; } = "";
+
+    /// <summary>False for a guest.</summary>
+    public bool HasAccount { get; set; }
+
+    [JsonInclude]
+    public double Balance { get; private set; }
+
+    /// <summary>All points ever received; spending does not lower it.</summary>
+    [JsonInclude]
+    public double TotalEarned { get; private set; }
+
+    public DateTimeOffset LastReport { get; set; }
+
+    public double PlaySeconds { get; set; }
+
+    /// <summary>The score reported during the week that begins at <see cref="ScoreWeek"/>.</summary>
+    public double Score { get; set; }
+
+    public DateTimeOffset ScoreWeek { get; set; }
+
+    public List<DateTimeOffset> StreakClaims { get; init; } = [];
+
+    public Dictionary<string, double> Deposits { get; init; } = [];
+
+    public Dictionary<string, int> Purchases { get; init; } = [];
+
+    public Dictionary<string, int> RaffleEntries { get; init; } = [];
+
+    public HashSet<string> Avatars { get; init; } = [];
+
+    public string SelectedAvatar { get; set; } = "";
+
+    public HashSet<string> CompletedOffers { get; init; } = [];
+
+    public int TreasureChecks { get; set; }
+
+    /// <summary>The ids of the treasures in the chest that is not yet opened.</summary>
+    public List<string> PendingTreasures { get; set; } = [];
+
+    public PiggyBankState PiggyBank { get; set; } = new();
+
+    public MissionState Mission { get; set; } = new();
+
+    public double Flames { get; set; }
+
+    public void Credit(double amount)
+    {
+        Balance += amount;
+        TotalEarned += amount;
+    }
+
+    /// <exception cref="RequestRefusedException">The balance is too low.</exception>
+    public void Charge(double amount)
+    {
+        if (amount > Balance) throw RequestRefusedException.Conflict("The balance is too low.");
+        Balance -= amount;
+    }
+}
