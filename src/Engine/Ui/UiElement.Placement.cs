@@ -61,6 +61,9 @@ public partial class UiElement
     /// <summary>Room between children.</summary>
     public float Gap { get; set => Change(ref field, value); }
 
+    /// <summary>Room between the rows of a grid; unset, <see cref="Gap"/>.</summary>
+    public float? RowGap { get; set => Change(ref field, value); }
+
     /// <summary>Place of children across the row or column; unset, the middle of a row and the width of a column.</summary>
     public Align? AlignItems { get; set => Change(ref field, value); }
 

@@ -25,7 +25,7 @@ public sealed class GameManager : Component
         IsOpen(UISaleShopScreen.instance) || IsOpen(UIWarehouseScreen.instance) || IsOpen(UILootScreen.instance)
         || IsOpen(UILootScreenAlt.instance) || IsOpen(UIMinimap.instance) || IsOpen(UITidalWave.instance)
         || IsOpen(UIVIPOffer.instance) || IsOpen(UIMoraleBoost.instance) || IsOpen(UIUnlockScreen.instance)
-        || IsOpen(UIGoldenToolScreen.instance) || IsOpen(UIMapScreen.instance);
+        || IsOpen(UIGoldenToolScreen.instance) || IsOpen(UIMapScreen.instance) || RewardsPanel.IsAnyOpen;
 
     /// <summary>Whether the player stands where this version of the app wants them.</summary>
     public static bool hasPlayerResetPos

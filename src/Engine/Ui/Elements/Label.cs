@@ -4,7 +4,7 @@ namespace Driftrow.Engine.Ui;
 
 /// <summary>
 /// Text. It may hold the tags b, i, color, size, indent, align and br, as in "&lt;color=#FF0000&gt;hot&lt;/color&gt;";
-/// a tag that is never closed holds to the end.
+/// a tag that is never closed holds to the end. The tag lt writes an opening angle bracket.
 /// </summary>
 public sealed partial class Label : UiElement
 {

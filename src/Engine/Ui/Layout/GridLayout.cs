@@ -26,7 +26,7 @@ internal static class GridLayout
         if (count == 0) return 0;
         var columns = ColumnsIn(box, width);
         var rows = (count + columns - 1) / columns;
-        return (rows * (Cell(box, width, columns).Y + box.Gap)) - box.Gap;
+        return (rows * (Cell(box, width, columns).Y + RowGap(box))) - RowGap(box);
     }
 
     public static void Arrange(UiElement box, Vector2 room)
@@ -39,12 +39,14 @@ internal static class GridLayout
         foreach (var part in box.Parts)
         {
             if (part.Floats) continue;
-            var corner = new Vector2(start + (index % columns * (cell.X + box.Gap)), index / columns * (cell.Y + box.Gap));
+            var corner = new Vector2(start + (index % columns * (cell.X + box.Gap)), index / columns * (cell.Y + RowGap(box)));
             var margin = new Vector2(part.Margin.Left, part.Margin.Top);
             part.SetLayoutRect(new Vector2(box.Padding.Left, box.Padding.Top) + corner + margin, cell - part.Margin.Sum, box);
             index++;
         }
     }
+
+    private static float RowGap(UiElement box) => box.RowGap ?? box.Gap;
 
     private static int Count(UiElement box)
     {

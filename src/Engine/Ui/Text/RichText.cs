@@ -5,6 +5,9 @@ namespace Driftrow.Engine.Ui;
 /// <summary>Text with tags, as a reader sees it.</summary>
 public static class RichText
 {
+    /// <summary>Makes text safe to put between tags: it is shown as it is written.</summary>
+    public static string Escape(string text) => text.Replace("<", "<lt>");
+
     /// <summary>The text without its tags; a break becomes a new line.</summary>
     public static string Strip(string text)
     {
@@ -19,6 +22,7 @@ public static class RichText
             }
 
             if (tag.Name is "br") plain.Append('\n');
+            if (tag.Name is "lt") plain.Append('<');
             i += length - 1;
         }
 

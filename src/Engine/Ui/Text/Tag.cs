@@ -34,7 +34,7 @@ internal readonly ref struct Tag
         var equals = inside.IndexOf('=');
         var name = equals < 0 ? inside : inside[..equals];
         tag = new Tag(name, equals < 0 ? default : inside[(equals + 1)..].Trim('"'), isEnd);
-        return name is "b" or "i" or "color" or "size" or "indent" or "align" or "br";
+        return name is "b" or "i" or "color" or "size" or "indent" or "align" or "br" or "lt";
     }
 
     /// <summary>A length in units, or as a share of something.</summary>

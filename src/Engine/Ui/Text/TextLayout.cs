@@ -144,6 +144,9 @@ internal ref struct TextLayout
             case "br":
                 EndLine(block.Spots.Count);
                 break;
+            case "lt":
+                Add(new Rune('<'));
+                break;
             case "b":
                 face = FontLibrary.Current[tag.IsEnd ? look.Weight : FontWeight.SemiBold];
                 break;

@@ -17,7 +17,7 @@ internal static class Sunburst
     public static UiElement Stage(float size, float lift = 0) =>
         Stack(Stack(Build(size).At(Anchors.Center, 0, lift)).Filling(6).With(static s => s.Clips = true)).Named("Stage").WithLook(sky);
 
-    private static Image Build(float size) => Picture(picture.Value, size).With(static rays => rays.Object.Add<Rotate>(static r => r.rotationsPerSecond = 9));
+    public static Image Build(float size) => Picture(picture.Value, size).With(static rays => rays.Object.Add<Rotate>(static r => r.rotationsPerSecond = 9));
 
     private static Texture Draw()
     {

@@ -19,6 +19,8 @@ public sealed class OpenScreens : IHostService
     /// <summary>Whether one of them keeps the player from playing meanwhile.</summary>
     public bool CoverGame => open.Exists(static screen => screen.IsAlive() && screen.coversGame);
 
+    public bool Contains<T>() where T : UIBaseScreen => open.Exists(static screen => screen is T && screen.IsAlive());
+
     public void Add(UIBaseScreen screen)
     {
         open.Remove(screen);

@@ -16,7 +16,7 @@ public sealed class Drawer : UiElement
     public static Drawer Of(string icon, params ReadOnlySpan<UiElement?> buttons)
     {
         var drawer = Make<Drawer>(icon);
-        drawer.inside = drawer.Put(Row(buttons).Spaced(Distance).At(Anchors.Left).Hidden());
+        drawer.inside = drawer.Put(Row(buttons).Spaced(Distance).Aligned(Justify.End).At(Anchors.Left).Hidden());
         drawer.inside.AnchorPivot = new Vector2(1, 0.5f);
         // It reaches out of the drawer, which would else keep it narrow.
         drawer.inside.MinWidth = (buttons.Length * (ButtonSize + Distance)) - Distance;

@@ -11,13 +11,15 @@ public static partial class Hud
     {
         var wallet = IconButton("purse", null).Named("Wallet");
         wallet.Object.Add<NearWalletButton>();
+        // The rewards client shows it.
+        var discord = IconButton("chat", null).Named("Discord").Hidden();
         return Column(
-            Drawer.Of("gear", SoundSwitch(), HapticsSwitch(), IconButton("shield", static () => Engine.Scenes.FindFirst<UISettingsScreen>()?.Show()).Named("Settings")),
+            Drawer.Of("gear", discord, SoundSwitch(), HapticsSwitch(), IconButton("shield", static () => Engine.Scenes.FindFirst<UISettingsScreen>()?.Show()).Named("Settings")),
             Column(
                 IconButton("map", static () => UIMapScreen.instance?.Show(), Style.SunnyTile),
                 IconButton("wave", static () => UITidalWave.instance?.Show(), Style.SunnyTile)).Spaced(20).Out(out map),
             IconButton("shirt", static () => UIShop.instance?.Show()).Named("Skins").WithChildren(Badge().Named("New Skins").Hidden()),
-            wallet).Spaced(20).Aligned(Justify.Start, Align.End).At(Anchors.TopRight, -Edge, -Edge);
+            wallet).Named("Menu").Spaced(20).Aligned(Justify.Start, Align.End).At(Anchors.TopRight, -Edge, -Edge);
     }
 
     internal static Button SoundSwitch()

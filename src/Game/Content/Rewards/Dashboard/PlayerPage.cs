@@ -1,0 +1,59 @@
+using Driftrow.Widgets;
+using KyrraSDK.UI;
+using static Driftrow.Content.Rewards.DashboardScreen;
+using static Driftrow.Content.Rewards.RewardsWidget;
+using static Driftrow.Engine.Ui.UiBuilder;
+
+namespace Driftrow.Content.Rewards;
+
+/// <summary>The dashboard's page with the player's name, the avatars and the way to the web dashboard.</summary>
+internal static class PlayerPage
+{
+    private const int MaxNameLength = 40;
+
+    private static readonly Template avatarCard = new("Avatar", AvatarCard);
+
+    public static UiElement Build()
+    {
+        var avatars = CardGrid(222, 316, 16).Named("Avatars");
+        avatars.Object.Add<UIAvatarList>(list => list.avatarItemTemplate = avatarCard);
+        var web = SmallButton("Web dashboard", Style.Blue, icon: "map").WithMargin((0, 12, 0, 0)).With(static button => (button.AlignSelf, button.MinWidth) = (Align.Center, 560));
+        web.Object.Add<KyrraDashboardButton>(link => link.button = web);
+        return Page(Heading("scroll", "Your name"), NameCard(), Heading("paw", "Avatars"), avatars, web);
+    }
+
+    private static UiElement NameCard()
+    {
+        var name = Make<TextField>("Name").Justified().High(100).With(static f => (f.TextLook, f.MaxLength, f.Interactable) = (Style.Heading, MaxNameLength, false));
+        var edit = SmallButton("Edit", Style.Blue).Wide(200);
+        var card = Row(name, edit).WithLook(Style.Card).Padded(24).Spaced(20);
+        card.Object.Add<KyrraUIPlayerUI>(player => (player.playerName, player.editNameButton) = (name, edit));
+        return card;
+    }
+
+    private static SceneObject AvatarCard()
+    {
+        var buy = SmallButton("", Style.Green, icon: "gem").Named("Buy").Padded((8, 0, 12, ButtonLook.LipHeight));
+        var equip = Button(
+            ButtonLook.Bare,
+            null,
+            Make<UiElement>("Banner").WithLook(Style.SunnyTile with { ShadowBlur = 6, ShadowDrop = 4 }).Filling().Out(out var banner),
+            Line("", Style.Body with { Size = 40 }).Out(out var equipText)).Named("Equip").Padded(0);
+        var card = Button(
+            ButtonLook.Bare,
+            null,
+            Stack(AtFoot(buy)).Named("Selected").WithLook(RewardsStyle.Highlight).Filling().Out(out var selected),
+            AtFoot(Row(Gem(52), Line("", Style.Heading).Clipping().Out(out var price))).Aligned(Justify.Center).Spaced(6).Out(out var unselected),
+            Stack(Downloaded(186).Out(out var picture), LoadingWheel(90, Style.Deep).Out(out var loading)).Sized(186, 186).At(Anchors.Top, 0, -18),
+            Stack(AtFoot(equip), Tick(52).At(Anchors.TopRight, -10, -10)).Named("Owned").Filling().Out(out var owned)).Named("Avatar").WithLook(Style.Card);
+        return card.Object.Add<UIAvatarItem>(item =>
+        {
+            (item.prices, item.icon, item.loading) = ([price, buy.GetInChildren<Label>()!], [picture], loading.Object);
+            (item.unselectedSetup, item.selectedSetup, item.ownedSetup, item.equipBanner) = (unselected.Object, selected.Object, owned.Object, banner.Object);
+            (item.shadow, item.unselectedShadow, item.selectedShadow, item.ownedShadow) = (card, Style.Card.ShadowColor, Color.Hex(0xF5A623, 0.7f), Color.Hex(0x4FB83E, 0.5f));
+            (item.selectButton, item.buyButton, item.equipButton, item.equipText) = (card, buy, equip, equipText);
+        }).Object;
+    }
+
+    private static T AtFoot<T>(T element) where T : UiElement => element.Sized(190, 84).At(Anchors.Bottom, 0, 16).With(static e => e.MinHeight = 0);
+}

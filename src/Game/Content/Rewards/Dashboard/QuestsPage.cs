@@ -1,0 +1,56 @@
+using Driftrow.Widgets;
+using KyrraSDK.UI;
+using static Driftrow.Content.Rewards.DashboardScreen;
+using static Driftrow.Content.Rewards.RewardsWidget;
+using static Driftrow.Engine.Ui.UiBuilder;
+
+namespace Driftrow.Content.Rewards;
+
+/// <summary>The first page of the dashboard: the daily streak, the piggy bank and the banner of another game.</summary>
+internal static class QuestsPage
+{
+    private static readonly Template dayCard = new("Streak Day", DayCard);
+
+    public static UiElement Build()
+    {
+        var page = Page(Heading("lightning", "Daily streak"), Streak(), Banner(out var promotion));
+        page.Object.Add(promotion);
+        return page;
+    }
+
+    private static UiElement Streak()
+    {
+        var days = CardGrid(220, 250, 16).Named("Streak").With(static grid => grid.MinHeight = 250);
+        var (coming, history) = (days.Object.Add<KyrraUIDailyStreakAll>(), days.Object.Add<KyrraUiDailyStreakHistory>());
+        days.Object.Add<KyrraUIDailyStreak>(streak => (streak.dayItemTemplate, streak.layout, streak.allData, streak.historyData) = (dayCard, days, coming, history));
+        return days;
+    }
+
+    private static SceneObject DayCard()
+    {
+        var claim = SmallButton("Claim", Style.Green).Wide(188).At(Anchors.Bottom, 0, -24).Playing(RewardsStates.Pulse).With(static b => b.MinHeight = 80);
+        var card = Column(
+            Stack(claim).Named("Available").WithLook(RewardsStyle.Highlight).Filling().Out(out var available),
+            Line("", Style.Body with { Color = Style.InkSoft }, TextAlign.Center).Out(out var day),
+            Row(Picture(null, 92).Out(out var icon), Line("", Style.Heading with { Size = 52 }).Out(out var amount)).Aligned(Justify.Center).Spaced(4).High(112),
+            Line("", Style.Body with { Color = Style.Deep }, TextAlign.Center).Out(out var time),
+            Stack(Tick(76).At(Anchors.Bottom, 0, -20)).Named("Claimed").WithLook(RewardsStyle.Dimmed).Filling().Out(out var claimed),
+            Stack(LoadingWheel(110, Style.Deep)).Named("Claiming").WithLook(RewardsStyle.Dimmed with { Fill = Style.Cream.WithAlpha(0.85f) }).Filling().Out(out var loading))
+            .Named("Streak Day").WithLook(Style.Card).Padded((10, 14, 10, 0)).WithMargin((0, 0, 0, 20));
+        return card.Object.Add<DailyRewardItem>(item =>
+        {
+            (item.dayText, item.amountText, item.icon, item.timeText, item.claimButton) = ([day], [amount], [icon], time, claim);
+            (item.claimedOverlay, item.availableOverlay, item.loadingOverlay) = (claimed.Object, available.Object, loading.Object);
+            item.gemIcons = [new(Icons.Of("gem"), 0), new(Icons.Of("purse"), 30), new(Icons.Of("moneybag"), 75), new(Icons.Of("gift"), 150)];
+        }).Object;
+    }
+
+    private static UiElement Banner(out Action<KyrraUICrossPromo> setup)
+    {
+        var play = SmallButton("Play", Style.Green, icon: "play").At(Anchors.BottomRight, -26, 22);
+        var picture = Make<RawImage>("Animation").Sized(880, 300);
+        var banner = Stack(picture, play).Named("Promotion").WithLook(Style.Card).Padded(20).With(static b => b.AlignSelf = Align.Center).Hidden();
+        setup = promotion => (promotion.panel, promotion.gifDisplay, promotion.playButton) = (banner.Object, picture, play);
+        return banner;
+    }
+}

@@ -1,0 +1,50 @@
+namespace KyrraSDK;
+
+/// <summary>The base of every rewards screen: it shows and hides one panel. There is no stack; several may be open at once.</summary>
+public class BaseUIScreen : Component
+{
+    /// <summary>A child of the screen's object; shown means active.</summary>
+    public SceneObject panel = null!;
+
+    public bool startHidden = true;
+
+    /// <summary>The screen does not open during the onboarding walk.</summary>
+    public bool hideIfOnboarding;
+
+    /// <summary>The game time of the last <see cref="Show"/> that was not instant.</summary>
+    public float lastOpenTime;
+
+    /// <summary>The animator on the screen's own object. A screen that has one must override <see cref="ShowAnim"/>.</summary>
+    protected Animator? anim;
+
+    /// <summary>Setting it sets <see cref="lastOpenTime"/>.</summary>
+    public float timeElapsedSinceOpen
+    {
+        get => (float)Clock.Time - lastOpenTime;
+        set => lastOpenTime = value;
+    }
+
+    public virtual void Show(bool instant)
+    {
+        if (hideIfOnboarding && onBoardingManager.isOnboarding) return;
+        if (instant || anim == null) panel.SetActive(true);
+        else ShowAnim();
+        if (!instant) lastOpenTime = (float)Clock.Time;
+    }
+
+    public virtual void ShowAnim() { }
+
+    public virtual void Hide(bool instant)
+    {
+        if (instant || anim == null) panel.SetActive(false);
+        else HideAnim();
+    }
+
+    public virtual void HideAnim() { }
+
+    protected override void OnCreated()
+    {
+        anim = Get<Animator>();
+        if (startHidden) Hide(true);
+    }
+}

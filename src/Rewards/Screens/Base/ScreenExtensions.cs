@@ -1,0 +1,41 @@
+namespace KyrraSDK.UI;
+
+/// <summary>Small operations that all rewards screens need.</summary>
+public static class ScreenExtensions
+{
+    /// <summary>The most cards that a list builds, however many entries the server sends.</summary>
+    public const int MaxCards = 200;
+
+    private const int MaxNameLength = 80;
+
+    /// <summary>Destroys the components' objects and empties the list.</summary>
+    public static void DestroyAll<T>(this List<T> components) where T : Component
+    {
+        components.ForEach(static component => Scenes.Destroy(component.Object));
+        components.Clear();
+    }
+
+    /// <summary>Builds and draws a card for each entry.</summary>
+    public static void AddCards<TCard, TEntry>(this List<TCard> cards, Template template, Transform parent, IEnumerable<TEntry> entries, Action<TCard, TEntry> draw)
+        where TCard : Component
+    {
+        foreach (var entry in entries.Take(MaxCards))
+        {
+            var card = template.Build<TCard>(parent);
+            draw(card, entry);
+            cards.Add(card);
+        }
+    }
+
+    /// <summary>Replaces the listeners that code has added to a button.</summary>
+    public static void SetListener(this Button button, Action? listener)
+    {
+        button.Clicked.RemoveAll();
+        if (listener != null) button.Clicked.Add(listener);
+    }
+
+    /// <summary>Shows text from the server or the player: cut to a length, and with no tags read.</summary>
+    public static void SetPlainText(this Label label, string? text, int maxLength = MaxNameLength) => (label.IsRich, label.Text) = (false, text.Truncate(maxLength));
+
+    public static string Truncate(this string? text, int maxLength = MaxNameLength) => text?.Length > maxLength ? text[..maxLength] + "…" : text ?? "";
+}

@@ -1,0 +1,60 @@
+using KyrraSDK.UI;
+
+/// <summary>The dashboard's tab bar. A remote value can hide each tab.</summary>
+public sealed class KyrraUITabs : Component
+{
+    public List<KyrraTab> tabs = [];
+
+    /// <summary>The page that the dashboard first shows. Choosing a tab does not store it.</summary>
+    public static int lastSelected
+    {
+        get => Preferences.GetInt("KyrraUI.lastTab");
+        set => Preferences.SetInt("KyrraUI.lastTab", value);
+    }
+
+    public void SetTab(int page)
+    {
+        foreach (var tab in tabs)
+        {
+            tab.selected.SetActive((int)tab.type == page);
+            tab.panel.SetActive((int)tab.type == page);
+        }
+    }
+
+    public void SetQuestTab() => SetTab((int)DashboardPages.QUESTS);
+
+    public void SetEarnTab() => SetTab((int)DashboardPages.EARN);
+
+    public void GetRemoteParams(KyrraTab? tab)
+    {
+        if (!this.IsAlive() || string.IsNullOrEmpty(tab?.remoteParam)) return;
+        var value = RemoteValue.Find(tab.remoteParam);
+        tab.button.Object.SetActive(value == "true" || (value != null && KyrraSettings._DevMode));
+        if (value == null) this.After(RemoteValue.RetrySeconds, () => GetRemoteParams(tab));
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var tab in tabs)
+        {
+            tab.button.Clicked.Add(() => SetTab((int)tab.type));
+            GetRemoteParams(tab);
+        }
+    }
+
+    protected override void OnStarted() => SetTab(lastSelected);
+
+    public sealed class KyrraTab
+    {
+        public DashboardPages type;
+
+        /// <summary>The highlight of the chosen tab.</summary>
+        public SceneObject selected = null!;
+
+        public Button button = null!;
+        public SceneObject panel = null!;
+
+        /// <summary>The remote key that switches the tab on; empty for a tab that is always there.</summary>
+        public string remoteParam = "";
+    }
+}

@@ -1,0 +1,40 @@
+namespace KyrraSDK.UI;
+
+/// <summary>The partners' offers as cards below its own object: the pinned one, the others by their yield, then the help card.</summary>
+public sealed class KyrraUIEarnList : ServerDataListener<EarnList>
+{
+    private static readonly PerHost<EarnList?> lastWithDeals = new();
+
+    public Template earnItemTemplate = null!;
+    public KyrraUIAdgemHelp helpItem = null!;
+    public readonly List<KyrraUiEarnItem> items = [];
+
+    /// <summary>The last record that held an offer.</summary>
+    public static EarnList? currentData => lastWithDeals.Value;
+
+    /// <summary>How many offers were completed when the list was last drawn.</summary>
+    public int numCompleted
+    {
+        get => Preferences.GetInt("KyrraSDK.offerwall.numComplete");
+        set => Preferences.SetInt("KyrraSDK.offerwall.numComplete", value);
+    }
+
+    public override void OnRefresh(EarnList data)
+    {
+        items.DestroyAll();
+        EngineLog.Detail($"got items: {data.deals.Count}");
+        if (data.deals.Count > 0) lastWithDeals.Value = data;
+        if (currentData?.deals is not { } deals) return;
+        var byYield = deals.OrderByDescending(static deal => deal.networkEpc).ToList();
+        var pinned = byYield.Find(static deal => deal.name == KyrraSettings.Required.pinnedOfferName);
+        items.AddCards(earnItemTemplate, Transform, byYield.OrderBy(deal => deal != pinned), static (card, deal) => card.Refresh(deal));
+        helpItem.Transform.SiblingIndex = Transform.ChildCount - 1;
+
+        var completed = deals.Count(static deal => deal.completed);
+        if (completed == numCompleted) return;
+        UserDataManager.RefreshWhenAllowed<User>();
+        numCompleted = completed;
+    }
+
+    protected override void OnEnabled() => RefreshData(true);
+}

@@ -1,0 +1,89 @@
+namespace KyrraSDK.UI;
+
+/// <summary>The one modal screen for all confirmations, notices and loading states of the rewards client.</summary>
+public sealed partial class KyrraUIMessage : BaseUIScreen
+{
+    public List<PresetMessage> presetMessages = [];
+    public List<MessageSetup> messageSetups = [];
+    public SceneObject loadingWheel = null!;
+
+    public static KyrraUIMessage? instance => SceneSingle<KyrraUIMessage>.Current;
+
+    /// <param name="callback">Runs when the main button is pressed, which does not close the screen.</param>
+    public static void ShowMessage(PresetMessageTypes preset, MessageString message, Action? callback = null)
+    {
+        if (FindScreen() is not { } screen) return;
+        screen.loadingWheel.SetActive(false);
+        if (screen.FindPreset(preset) is not { } entry) return;
+        if (screen.messageSetups.Find(setup => setup.type == entry.type) is not { } layout)
+        {
+            EngineLog.Error($"Message layout: {entry.type} not found!");
+            return;
+        }
+
+        screen.messageSetups.ForEach(static setup => setup.parent.SetActive(false));
+        layout.Refresh(entry, message, callback);
+        screen.Show(false);
+    }
+
+    public static void ShowLoading()
+    {
+        if (FindScreen() is not { } screen) return;
+        foreach (var setup in screen.messageSetups)
+        {
+            setup.parent.SetActive(false);
+            setup.dismissButton?.Object.SetActive(false);
+        }
+
+        screen.loadingWheel.SetActive(true);
+        screen.Show(false);
+    }
+
+    /// <summary>A success message whose button closes the screen.</summary>
+    public static void ShowSuccess(MessageString message, bool hideInstantly = true) => ShowMessage(PresetMessageTypes.SUCCESS, message, () => instance?.Hide(hideInstantly));
+
+    /// <summary>Tells the player that a request failed and to try again shortly.</summary>
+    public static void ShowFailure() => ShowMessage(PresetMessageTypes.REQUEST_FAILED, new RequestFailedString(), static () => instance?.Hide(true));
+
+    public static void ShowSignIn() => ShowMessage(PresetMessageTypes.PLAY_GAMES_LOGIN, new PlayGamesLoginString(), PlayerAPI.ShowUserAuth);
+
+    /// <summary>True for a player with an account; a guest is asked to sign in.</summary>
+    public static bool RequireAccount()
+    {
+        if (!PlayerAPI.hasKyrraID) ShowSignIn();
+        return PlayerAPI.hasKyrraID;
+    }
+
+    protected override void OnCreated()
+    {
+        SceneSingle<KyrraUIMessage>.Current = this;
+        base.OnCreated();
+    }
+
+    private static KyrraUIMessage? FindScreen()
+    {
+        if (instance == null) EngineLog.Error("Tried to show message but there does not seem to be a message object in the scene...");
+        return instance;
+    }
+
+    private PresetMessage? FindPreset(PresetMessageTypes preset)
+    {
+        var found = presetMessages.Find(entry => entry.messageType == preset);
+        if (found == null) EngineLog.Error($"Preset message: {preset} not found!");
+        return found;
+    }
+
+    /// <summary>The look of one kind of message.</summary>
+    public sealed class PresetMessage
+    {
+        public PresetMessageTypes messageType;
+        public MessageType type;
+        public Sprite? image;
+        public string title = "";
+        public bool showInputField;
+        public bool showEmailButton;
+        public bool showButton = true;
+        public string buttonText = "";
+        public bool showDismissButton = true;
+    }
+}

@@ -1,0 +1,42 @@
+namespace KyrraSDK.UI;
+
+/// <summary>The player's name, which is edited in place.</summary>
+public sealed class KyrraUIPlayerUI : ServerDataListener<User>
+{
+    private const int RenameWindow = 20;
+    private const float FailureSeconds = 3;
+
+    public TextField playerName = null!;
+    public Button editNameButton = null!;
+
+    public override void OnRefresh(User data) => ShowUnlessTyping(data.name);
+
+    public void StartNameEdit()
+    {
+        playerName.Interactable = true;
+        UiInput.Focused = playerName;
+        playerName.Caret = playerName.Text.Length;
+        playerName.Submitted.RemoveAll();
+        playerName.Submitted.Add(OnEditedName);
+    }
+
+    public async void OnEditedName(string name)
+    {
+        playerName.SetSilently("updating...");
+        var answer = await RequestHandler.DoPatch("users/me", JsonBody.Of(("name", name)), RenameWindow);
+        if (!this.IsAlive()) return;
+        ShowUnlessTyping(answer.success ? name : "failed!");
+        if (!answer.success) this.After(FailureSeconds, () => ShowUnlessTyping(PlayerAPI.currentUser?.name ?? ""));
+    }
+
+    protected override void OnStarted()
+    {
+        editNameButton.Clicked.Add(StartNameEdit);
+        if (PlayerAPI.isLoggedIn && Data != null) OnRefresh(Data);
+    }
+
+    private void ShowUnlessTyping(string text)
+    {
+        if (!playerName.IsFocused) playerName.SetSilently(text);
+    }
+}

@@ -1,0 +1,132 @@
+namespace KyrraSDK.UI;
+
+/// <summary>One avatar's card: it is picked out and bought, or equipped when owned. Its record is the list of owned avatars.</summary>
+public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
+{
+    private const int BuyWindow = 30;
+    private const int SelectWindow = 2;
+
+    private static readonly PerHost<Action<UIAvatarItem>?> selectedItem = new();
+
+    public List<Label> prices = [];
+    public List<RawImage> icon = [];
+    public SceneObject loading = null!;
+    public SceneObject unselectedSetup = null!;
+    public SceneObject selectedSetup = null!;
+    public SceneObject ownedSetup = null!;
+    public SceneObject equipBanner = null!;
+
+    /// <summary>The element whose plate casts the card's shadow.</summary>
+    public UiElement shadow = null!;
+
+    public Color unselectedShadow;
+    public Color selectedShadow;
+    public Color ownedShadow;
+    public Button selectButton = null!;
+    public Button buyButton = null!;
+    public Button equipButton = null!;
+    public Label equipText = null!;
+    public AvatarItem? currentdata;
+
+    private UIAvatarItem? currentSelected;
+
+    /// <summary>Raised with the card that was picked out; every card redraws.</summary>
+    public static event Action<UIAvatarItem>? onSelectedItem
+    {
+        add => selectedItem.Value += value;
+        remove => selectedItem.Value -= value;
+    }
+
+    public override void OnRefresh(AvatarGetUser data) => Refresh(currentdata);
+
+    public void Refresh(AvatarItem? item)
+    {
+        if (item == null) return;
+        currentdata = item;
+        var isOwned = Data?.list.Exists(owned => owned.id == item.id) == true;
+        var isSelected = !isOwned && currentSelected == this;
+        ownedSetup.SetActive(isOwned);
+        selectedSetup.SetActive(isSelected);
+        unselectedSetup.SetActive(!isOwned && !isSelected);
+        shadow.Look = shadow.Look with { ShadowColor = isOwned ? ownedShadow : isSelected ? selectedShadow : unselectedShadow };
+        if (isOwned)
+        {
+            var isEquipped = UserDataManager.GetCurrentData<AvatarGetCurrent>()?.id == item.id;
+            equipBanner.SetActive(!isEquipped);
+            equipText.Text = isEquipped ? "Current" : "Equip";
+        }
+
+        buyButton.Interactable = UserDataManager.GetCurrentData<User>()?.balance >= item.price;
+        prices.ForEach(label => label.Text = $"{item.price}");
+        ShowPicture(null);
+        _ = ImageDownloader.DownloadIconImage(item.imageUrl, ShowPicture);
+    }
+
+    public void OnClickSelect()
+    {
+        EngineLog.Info("item selected");
+        Guard.Raise(selectedItem.Value, this);
+    }
+
+    public void OnSelectedItem(UIAvatarItem item)
+    {
+        currentSelected = item;
+        Refresh(currentdata);
+    }
+
+    public void OnClickBuy()
+    {
+        if (!KyrraUIMessage.RequireAccount() || currentdata is not { } avatar) return;
+        // A lambda, because a button skips the methods of a card that a refresh has destroyed meanwhile.
+        KyrraUIMessage.ShowMessage(PresetMessageTypes.GENERIC_CONFIRM, new AvatarBuyString(avatar), () => OnBought(avatar));
+    }
+
+    public async void OnBought(AvatarItem avatar)
+    {
+        KyrraUIMessage.ShowLoading();
+        buyButton.Interactable = false;
+        var answer = await RequestHandler.DoPost("avatars/buy", JsonBody.Of(("avatarId", avatar.id), JsonBody.GameId), BuyWindow);
+        if (!answer.success)
+        {
+            KyrraUIMessage.ShowFailure();
+            if (this.IsAlive()) Refresh(currentdata);
+            return;
+        }
+
+        KyrraSettings.Analytics.TrackEvent("User_Bought_Avatar", new() { ["type"] = avatar.name }, false);
+        UserDataManager.RefreshWhenAllowed<User>();
+        UserDataManager.RefreshWhenAllowed<AvatarGet>();
+        UserDataManager.RefreshWhenAllowed<AvatarGetUser>();
+        KyrraUIMessage.ShowSuccess(new AvatarConfirmedString(), hideInstantly: false);
+    }
+
+    public async void OnClickEquip()
+    {
+        await RequestHandler.DoPost("avatars/select/" + RequestHandler.EscapeId(currentdata!.id), JsonBody.Of(), SelectWindow);
+        UserDataManager.RefreshWhenAllowed<AvatarGetCurrent>((_, _) =>
+        {
+            if (this.IsAlive()) Guard.Raise(selectedItem.Value, this);
+        });
+    }
+
+    protected override void OnStarted()
+    {
+        buyButton.Clicked.Add(OnClickBuy);
+        selectButton.Clicked.Add(OnClickSelect);
+        equipButton.Clicked.Add(OnClickEquip);
+        onSelectedItem += OnSelectedItem;
+    }
+
+    protected override void OnDestroyed() => onSelectedItem -= OnSelectedItem;
+
+    private void ShowPicture(ImageDownloader.ImageData? image)
+    {
+        if (!this.IsAlive()) return;
+        loading.SetActive(image == null);
+        foreach (var picture in icon)
+        {
+            picture.Object.SetActive(image != null);
+            picture.Texture = image?.texture;
+        }
+    }
+}

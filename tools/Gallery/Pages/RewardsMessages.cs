@@ -1,0 +1,48 @@
+using Driftrow.Engine;
+using Driftrow.Engine.Ui;
+using KyrraSDK;
+using KyrraSDK.UI;
+using static Driftrow.Gallery.Pages.RewardsScene;
+
+namespace Driftrow.Gallery.Pages;
+
+/// <summary>Every kind of rewards message, reached as a player reaches it.</summary>
+public static class RewardsMessages
+{
+    public const double Seconds = RewardsScene.Seconds;
+
+    public static void SignIn() => After(DashboardPages.SHOP, ["Buy"], asAccount: false);
+
+    public static void Buy() => After(DashboardPages.SHOP, ["Buy"]);
+
+    public static void Deposit() => After(DashboardPages.SHOP, ["Deposit"]);
+
+    public static void Raffle() => After(DashboardPages.SHOP, ["Enter"]);
+
+    public static void Email() => After(DashboardPages.SHOP, ["Buy", "Change email"]);
+
+    public static void Bought() => After(DashboardPages.SHOP, ["Buy", "Main Button"]);
+
+    public static void Offer() => After(DashboardPages.EARN, ["Info"]);
+
+    public static void Avatar() => Open(static async () =>
+    {
+        await ShowPage(DashboardPages.PLAYER);
+        Press("Avatar", 2);
+        Press("Buy");
+    });
+
+    public static void SignedIn() => Open(static () => KyrraUIMessage.ShowMessage(PresetMessageTypes.PLAY_GAMES_LOGIN_SUCCESS, new PlayGamesSuccessString()));
+
+    public static void Loading() => Open(KyrraUIMessage.ShowLoading);
+
+    public static void Failure() => Open(KyrraUIMessage.ShowFailure);
+
+    private static void After(DashboardPages page, string[] buttons, bool asAccount = true) => Open(
+        async () =>
+        {
+            await ShowPage(page);
+            foreach (var button in buttons) Press(button);
+        },
+        asAccount);
+}
