@@ -28,10 +28,11 @@ public static class AnimatedImage
             var result = codec.GetPixels(canvas.Info, canvas.GetPixels(), new SKCodecOptions(i, below));
             if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) break;
             var pixels = MemoryMarshal.Cast<byte, uint>(canvas.GetPixelSpan()).ToArray();
-            var delay = i < delays.Length && delays[i].Duration > 10 ? delays[i].Duration : UsualDelay;
-            frames.Add((new Texture(canvas.Width, canvas.Height, pixels), delay / 1000f));
+            frames.Add((new Texture(canvas.Width, canvas.Height, pixels), (float)SecondsOf(delays.ElementAtOrDefault(i))));
         }
 
         return frames;
     }
+
+    internal static double SecondsOf(SKCodecFrameInfo frame) => (frame.Duration > 10 ? frame.Duration : UsualDelay) / 1000.0;
 }

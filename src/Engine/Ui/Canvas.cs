@@ -9,11 +9,15 @@ namespace Driftrow.Engine.Ui;
 /// </summary>
 public sealed partial class Canvas : UiElement
 {
+    public const float DefaultReferenceDpi = 96;
+
     /// <summary>The room that every screen can count on, in units.</summary>
     public static readonly Vector2 ReferenceSize = new(1080, 1920);
 
     /// <summary>The order of the lowest view of the system; the game and the tester panel stay below it.</summary>
     public const int SystemViewOrder = 3000;
+    /// <summary>Units per inch, for sizes that are given in millimetres.</summary>
+    public float ReferenceDpi { get; set; } = DefaultReferenceDpi;
 
     public CanvasKind Kind { get; set => Change(ref field, value); }
 

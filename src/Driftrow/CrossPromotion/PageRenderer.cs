@@ -1,0 +1,97 @@
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+using Driftrow.Engine.Video;
+using Driftrow.StandIns.WebViews;
+using static Driftrow.Engine.Ui.UiBuilder;
+
+namespace Driftrow.CrossPromotion;
+
+/// <summary>Draws the elements of an ad page with the engine's interface. docs/ads.md lists the vocabulary.</summary>
+internal sealed class PageRenderer(Action<PageLink> clicked)
+{
+    private const float FrameWidth = 16;
+
+    private static readonly BoxLook Frame = new() { Fill = Color.White.WithAlpha(0), Radius = 48, BorderWidth = FrameWidth + 2 };
+    private static readonly BoxLook FrameShadow = new()
+    {
+        Fill = Style.Shade(1), Radius = 50, ShadowColor = Style.Shade(0.35f), ShadowBlur = 24, ShadowDrop = 10,
+    };
+
+    private static readonly BoxLook Card = Style.Card with { BorderColor = Color.White, ShadowColor = Style.Shade(0.3f), ShadowBlur = 14 };
+
+    public static BoxLook Colored(BoxLook look, PageElement element) =>
+        element.Background is [var top, ..] ? look with { Top = top, Bottom = element.Background[^1] } : look;
+
+    /// <summary>A picture or video with rounded corners and a white edge.</summary>
+    public static UiElement Framed(UiElement picture) =>
+        Stack(Make<UiElement>("Shadow").WithLook(FrameShadow).Filling(2), picture.Filling(FrameWidth), Make<UiElement>("Frame").WithLook(Frame).Filling());
+
+    /// <summary>The content of the body, without its background.</summary>
+    public UiElement Render(PageElement body) => Fill(Column(), body, new Inherited(Style.Ink, TextAlign.Center)).Named("Page");
+
+    private static Label? RenderText(PageElement element, Inherited style)
+    {
+        if (element.Text.Length == 0) return null;
+        var look = element.Tag switch
+        {
+            _ when element.Classes.Contains("button") => Style.On(ButtonLookOf(element)) with { Size = element.Classes.Contains("small") ? 44 : 58 },
+            "h1" => Style.Title with { Size = 96, OutlineColor = style.Color },
+            "h2" => Style.Number with { Color = style.Color },
+            "h3" => Style.Heading with { Color = style.Color },
+            _ => Style.Body with { Color = style.Color },
+        };
+        return Text(element.Text, look, style.Align).With(static label => label.IsRich = false);
+    }
+
+    private static UiElement? RenderMedia(PageElement element)
+    {
+        var texture = element.Picture ?? (element.Creative is { } size ? new Texture(size.Width, size.Height) : null);
+        if (texture == null) return null;
+        var image = Make<RawImage>(element.Tag).With(raw => raw.Texture = texture);
+        if (element.Creative is { } creative) image.Object.Add<VideoPlayer>(player => (player.Target, player.IsLooping) = (texture, true)).Play(creative.Path);
+        var box = element.Classes.Contains("framed") ? Framed(image) : image;
+        box.Aspect = (float)texture.Height / texture.Width;
+        return box;
+    }
+
+    private static ButtonLook ButtonLookOf(PageElement element) => element.Classes.Contains("secondary") ? Style.Blue : Style.Green;
+
+    private UiElement? Render(PageElement element, Inherited style)
+    {
+        var box = element.Tag is "img" or "video" ? RenderMedia(element) : Fill(CreateBox(element, style.Link), element, style);
+        if (box != null && element.Width is { } width) (box.Width, box.AlignSelf) = (width, Align.Center);
+        return box;
+    }
+
+    private UiElement CreateBox(PageElement element, PageLink? enclosingLink)
+    {
+        var link = element.Link ?? (element.Classes.Contains("button") ? enclosingLink : null);
+        if (element.Classes.Contains("button"))
+        {
+            return Button(ButtonLookOf(element), link == null ? null : () => clicked(link))
+                .With(button => button.MinHeight = element.Classes.Contains("small") ? 96 : Style.ButtonHeight);
+        }
+
+        var box = link == null ? Column() : Button(ButtonLook.Bare, () => clicked(link)).Padded(0).With(static button => button.MinHeight = 0);
+        box.Arrange = element.Classes.Contains("row") ? Arrangement.Row : element.Classes.Contains("grid") ? Arrangement.Grid : Arrangement.Column;
+        box.Columns = 2;
+        return element.Classes.Contains("card") ? box.WithLook(Colored(Card, element)).Padded(24) : box.WithLook(Colored(BoxLook.None, element));
+    }
+
+    private UiElement Fill(UiElement box, PageElement element, Inherited outer)
+    {
+        var align = element.Classes.Contains("left") ? TextAlign.Left : element.Classes.Contains("button") ? TextAlign.Center : outer.Align;
+        var style = new Inherited(element.TextColor ?? outer.Color, align, element.Link ?? outer.Link);
+        box.Spaced(element.Classes.Contains("tight") ? 6 : Style.Gap).WithChildren(RenderText(element, style));
+        foreach (var child in element.Children)
+        {
+            if (Render(child, style) is not { } drawn) continue;
+            box.Put(box.Arrange == Arrangement.Row && child.Width == null ? drawn.Justified() : drawn);
+        }
+
+        return box;
+    }
+
+    /// <summary>What an element takes over from those around it.</summary>
+    private readonly record struct Inherited(Color Color, TextAlign Align, PageLink? Link = null);
+}

@@ -1,0 +1,37 @@
+using Driftrow.Content.Interface;
+using Driftrow.Engine;
+using Driftrow.Engine.Ui;
+using Driftrow.StandIns.WebViews;
+using static Driftrow.Engine.Ui.UiBuilder;
+
+namespace Driftrow.CrossPromotion;
+
+/// <summary>Draws the pages of the phone's web views, in the same frames as the test ads.</summary>
+public static class WebAdView
+{
+    private const float PageWidth = 960;
+
+    public static void Show(FullscreenPage page)
+    {
+        var content = new PageRenderer(page.Click).Render(page.Body).Wide(PageWidth);
+        var background = PageRenderer.Colored(new BoxLook { Fill = Style.Cream }, page.Body);
+        var screen = AdScreen.Around("Web Ad", content, background, page.Countdown?.IsRewarded == true);
+        screen.Closed += page.Close;
+        page.Closed += PhoneScreen.Open(screen);
+        if (page.Countdown != null) AdView.FollowCountdown(screen, page.Countdown);
+    }
+
+    public static void Keep(BannerPage page)
+    {
+        var content = new PageRenderer(_ => page.Strip.Click()).Render(page.Body).Filling();
+        var strip = Stack(content, AdScreen.AdMark().At(Anchors.TopRight, -8, -8)).WithLook(PageRenderer.Colored(BoxLook.None, page.Body));
+        strip.CatchingPointer().Clips = true;
+        var frame = BannerFrame.Around("Web Banner", strip, PageWidth / BannerStrip.Width);
+        Scenes.Keep(frame.Object);
+        page.Strip.Changed += () =>
+        {
+            if (page.Strip.IsOver) Scenes.Destroy(frame.Object);
+            else frame.Object.SetActive(page.Strip.IsShown);
+        };
+    }
+}

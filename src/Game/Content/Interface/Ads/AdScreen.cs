@@ -1,0 +1,78 @@
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.UiBuilder;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>The frame of an ad that covers the screen. It can be left at any time, and tells what that costs.</summary>
+public sealed class AdScreen : UIBaseScreen
+{
+    public const int Order = 300;
+
+    private static readonly BoxLook Mark = new() { Fill = Style.Shade(0.72f), Radius = 24 };
+
+    private bool isRewarded;
+    private Label seconds = null!;
+    private Label notice = null!;
+    private ProgressBar progress = null!;
+    private Button goOn = null!;
+
+    public event Action? Closed;
+
+    /// <summary>Makes the screen, hidden. It has no countdown until <see cref="Count"/> is called.</summary>
+    /// <param name="name">Names the object.</param>
+    /// <param name="content">Stands in the middle, and is cut off where it would cover the controls.</param>
+    /// <param name="background">Covers the game.</param>
+    /// <param name="isRewarded">Whether watching it to the end earns something.</param>
+    public static AdScreen Around(string name, UiElement content, BoxLook background, bool isRewarded)
+    {
+        AdScreen? ad = null;
+        void Close() => ad!.Closed?.Invoke();
+
+        var window = Column(
+            Row(
+                AdMark(),
+                Space(),
+                Row(Text("", Style.Number).Out(out var seconds)).WithLook(Style.Pill).Padded((40, 4)).With(p => p.MinWidth = 130)
+                    .Aligned(Justify.Center).Hidden(),
+                IconButton("cross", Close, Style.Coral).Named("Close")).Spaced(Style.Gap),
+            Stack(content.At(Anchors.Center)).High(0).Growing().With(room => room.Clips = true),
+            Column(
+                Text("", Style.Subtitle, TextAlign.Center).Out(out var notice),
+                Stack(
+                    Make<ProgressBar>().At(Anchors.Center).Wide(640).Out(out var progress),
+                    TextButton(isRewarded ? "Claim reward" : "Continue", Style.Green, Close, isRewarded ? "gift" : null)
+                        .At(Anchors.Center).Wide(640).Hidden().Out(out var goOn)).High(Style.ButtonHeight + 20)).Spaced(Style.SmallGap).Hidden())
+            .Filling().Padded((36, 48)).Spaced(Style.SmallGap).Aligned(Justify.Start, Align.Stretch);
+        ad = ScreenFrame.Of<AdScreen>(name, window, Order, backdrop: Backdrop.None);
+        ad.panel.Get<UiElement>()!.WithLook(background).CatchingPointer();
+        (ad.isRewarded, ad.seconds, ad.notice, ad.progress, ad.goOn) = (isRewarded, seconds, notice, progress, goOn);
+        return ad;
+    }
+
+    /// <summary>The label that tells an ad from the game.</summary>
+    public static UiElement AdMark() =>
+        Row(Text("Ad", Style.Heading with { Color = Color.White }).With(t => t.Wraps = false)).Named("Ad Mark").WithLook(Mark).Padded((20, 4));
+
+    /// <param name="secondsLeft">Until the ad has been watched.</param>
+    /// <param name="length">Its length in seconds.</param>
+    public void Count(double secondsLeft, double length)
+    {
+        var isWatched = secondsLeft <= 0;
+        seconds.Text = $"{Math.Ceiling(secondsLeft)}";
+        seconds.ParentElement!.Object.SetActive(!isWatched);
+        notice.ParentElement!.Object.SetActive(true);
+        progress.Value = (float)(1 - (secondsLeft / length));
+        progress.Object.SetActive(!isWatched);
+        goOn.Object.SetActive(isWatched);
+        // A reward is not to be lost by a key.
+        backButton = isWatched ? goOn : null;
+        notice.Text = (isRewarded, isWatched) switch
+        {
+            (true, false) => "Watch to the end for your reward",
+            (true, true) => "You earned your reward!",
+            (false, false) => "Your raft waits for you",
+            (false, true) => "Thanks for watching!",
+        };
+    }
+}

@@ -1,0 +1,41 @@
+using Driftrow.Widgets;
+using static Driftrow.Engine.Ui.UiBuilder;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Interface;
+
+/// <summary>What stands in for the phone's app store. The screens are made hidden, and lie above ads.</summary>
+public static class StoreScreens
+{
+    private const int Order = AdScreen.Order + 10;
+    private const float Width = 940;
+
+    public static UIBaseScreen Sheet(Texture? icon, string name, string genre, string slogan, bool isInstalled, Action install, Action close)
+    {
+        var status = Text("", Style.Small, TextAlign.Center);
+        Button? button = null;
+        button = TextButton("Install", Style.Green, () =>
+        {
+            install();
+            ShowInstalled();
+        });
+        status.Text = "A make-believe store: nothing is downloaded.";
+        if (isInstalled) ShowInstalled();
+        var panel = Ribboned(
+            "Store",
+            Row(
+                Picture(icon == null ? Icons.Of("gift") : new Sprite(icon), 250),
+                Column(Text(name, Style.Number), Text($"Vexmoor • {genre}", Style.Small), Text(slogan, Style.Body)).Spaced(6).Justified())
+                .Spaced(32).WithLook(Style.Card).Padded(28),
+            Row(TextButton("Close", Style.Blue, close).Justified(), button.Justified()).Spaced(Style.Gap),
+            status).Wide(Width);
+        return ScreenFrame.Of<UIBaseScreen>("Store Sheet", panel, Order);
+
+        void ShowInstalled() => (button!.Caption, button.Interactable) = ("Installed", false);
+    }
+
+    public static UIBaseScreen Notice(string title, string text, Action close) => ScreenFrame.Of<UIBaseScreen>(
+        "Store Notice",
+        Ribboned(title, Text(text, Style.Heading, TextAlign.Center), TextButton("Close", Style.Blue, close)).Spaced(36).Wide(Width),
+        Order);
+}

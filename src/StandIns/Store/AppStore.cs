@@ -1,0 +1,56 @@
+using System.Web;
+using Driftrow.Engine.Resources;
+using Driftrow.StandIns.Device;
+
+namespace Driftrow.StandIns.Store;
+
+/// <summary>The phone's app store and package manager. Installing only remembers a name; no link and no program is ever opened.</summary>
+public sealed class AppStore
+{
+    private readonly PhoneMemory memory;
+    private Catalog? catalog;
+
+    internal AppStore(PhoneMemory memory) => this.memory = memory;
+
+    public Action<StoreSheet> SheetView { get; set; } = static _ => { };
+
+    /// <summary>Is given the name of an installed game that a phone would start now.</summary>
+    public Action<string> LaunchNotice { get; set; } = static _ => { };
+
+    /// <summary>The sheet that is open.</summary>
+    public StoreSheet? Sheet { get => field is { IsClosed: false } ? field : null; private set; }
+
+    public void Open(string vendorBundleId, string? link)
+    {
+        Sheet?.Close();
+        var sheet = Sheet = new StoreSheet(this, vendorBundleId, BundleIdOf(link));
+        SheetView(sheet);
+    }
+
+    public void OpenDeeplinkWithIntent(string vendorBundleId, string? link, bool overlayMode, string callerId) => Open(vendorBundleId, link);
+
+    public void OpenAppDirectly(string bundleId) => LaunchNotice(Find(bundleId)?.name ?? "The game");
+
+    /// <summary>The package manager's answer: null unless the package is installed.</summary>
+    public Intent? GetLaunchIntentForPackage(string? bundleId) => IsInstalled(bundleId) ? new Intent("android.intent.action.MAIN", null) : null;
+
+    public bool IsInstalled(string? bundleId) => bundleId != null && memory.Packages.Contains(bundleId);
+
+    public void Install(string bundleId) => memory.AddPackage(bundleId);
+
+    internal StoreListing? Find(string bundleId) =>
+        (catalog ??= ResourceStore.Record<Catalog>("StandIns/store"))?.games.Find(game => game.bundleId == bundleId);
+
+    /// <summary>Stores name a game in the query value "id" or "p", or in the last segment of the path.</summary>
+    private static string BundleIdOf(string? link)
+    {
+        if (!Uri.TryCreate(link, UriKind.Absolute, out var uri)) return "";
+        var query = HttpUtility.ParseQueryString(uri.Query);
+        return query["id"] ?? query["p"] ?? Uri.UnescapeDataString(uri.AbsolutePath.Split('/')[^1].Split('&')[0]);
+    }
+
+    private sealed class Catalog
+    {
+        public List<StoreListing> games = [];
+    }
+}

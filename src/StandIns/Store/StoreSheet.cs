@@ -1,0 +1,33 @@
+namespace Driftrow.StandIns.Store;
+
+/// <summary>The store's page of one game, as a view shows it.</summary>
+public sealed class StoreSheet
+{
+    private readonly AppStore store;
+
+    internal StoreSheet(AppStore store, string vendor, string bundleId) => (this.store, Vendor, BundleId) = (store, vendor, bundleId);
+
+    /// <summary>Raised once, when the sheet is to disappear.</summary>
+    public event Action? Closed;
+
+    /// <summary>The package name of the store that was asked for.</summary>
+    public string Vendor { get; }
+
+    public string BundleId { get; }
+
+    /// <summary>Null when the store does not offer the game.</summary>
+    public StoreListing? Listing => store.Find(BundleId);
+
+    public bool IsInstalled => store.IsInstalled(BundleId);
+
+    public bool IsClosed { get; private set; }
+
+    public void Install() => store.Install(BundleId);
+
+    public void Close()
+    {
+        if (IsClosed) return;
+        IsClosed = true;
+        Closed?.Invoke();
+    }
+}

@@ -1,0 +1,34 @@
+using System.Threading;
+using Driftrow.Engine.Native;
+
+namespace Driftrow.StandIns.WebViews;
+
+/// <summary>Sends a web view's events to its listener: from a worker, in order, and held back while there is no listener.</summary>
+internal sealed class WebViewEvents
+{
+    private readonly Queue<(string AdId, string EventId, string Data)> waiting = new();
+    private readonly Lock guard = new();
+    private NativeListener? listener;
+
+    public void SetListener(NativeListener newListener)
+    {
+        lock (guard) listener = newListener;
+        NativeReply.After(0, Deliver);
+    }
+
+    public void Send(string adId, string eventId, string data = "")
+    {
+        lock (guard) waiting.Enqueue((adId, eventId, data));
+        NativeReply.After(0, Deliver);
+    }
+
+    public void Send(string adId, string eventId, bool data) => Send(adId, eventId, data ? "true" : "false");
+
+    private void Deliver()
+    {
+        lock (guard)
+        {
+            while (listener != null && waiting.TryDequeue(out var next)) listener.Answer("OnAdEventReceived", next.AdId, next.EventId, next.Data);
+        }
+    }
+}

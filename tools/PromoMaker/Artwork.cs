@@ -1,0 +1,128 @@
+using SixLabors.ImageSharp;
+using SixLabors.ImageSharp.Formats.Gif;
+using SixLabors.ImageSharp.PixelFormats;
+using SixLabors.ImageSharp.Processing.Processors.Quantization;
+using SkiaSharp;
+
+namespace Driftrow.PromoMaker;
+
+/// <summary>The flat pictures of a game: its icon, its banner, and the title in its film.</summary>
+internal static class Artwork
+{
+    private const int IconSize = 320;
+    private const int GifSize = 192;
+    private const int GifFrames = 20;
+    private const int GifFrameCentiseconds = 8;
+
+    private static readonly string Assets = Path.Combine(AppContext.BaseDirectory, "assets");
+    private static readonly SKTypeface Face = SKTypeface.FromFile(Path.Combine(Assets, "fonts", "Fredoka-SemiBold.ttf"));
+
+    public static byte[] Icon(SisterGame game) => Encode(DrawIcon(game, IconSize, 0), SKEncodedImageFormat.Png);
+
+    public static byte[] PageIcon(SisterGame game) => Encode(DrawIcon(game, IconSize, 0), SKEncodedImageFormat.Webp);
+
+    public static byte[] AnimatedIcon(SisterGame game)
+    {
+        using var gif = new Image<Rgba32>(GifSize, GifSize);
+        for (var i = 0; i < GifFrames; i++)
+        {
+            using var bitmap = DrawIcon(game, GifSize, (float)i / GifFrames);
+            // A GIF's pixels are either clear or opaque.
+            var pixels = Array.ConvertAll(bitmap.Pixels, static pixel => pixel.Alpha < 128 ? default : new Rgba32(pixel.Red, pixel.Green, pixel.Blue));
+            using var frame = Image.LoadPixelData(pixels, GifSize, GifSize);
+            gif.Frames.AddFrame(frame.Frames.RootFrame).Metadata.GetGifMetadata().FrameDelay = GifFrameCentiseconds;
+        }
+
+        gif.Frames.RemoveFrame(0);
+        gif.Metadata.GetGifMetadata().RepeatCount = 0;
+        using var file = new MemoryStream();
+        gif.SaveAsGif(file, new GifEncoder { ColorTableMode = GifColorTableMode.Local, Quantizer = new WuQuantizer(new QuantizerOptions { Dither = null }) });
+        return file.ToArray();
+    }
+
+    /// <summary>Three times the strip's 320 by 50 points. The upper right corner stays free for the "Ad" mark.</summary>
+    public static byte[] Banner(SisterGame game)
+    {
+        var bitmap = new SKBitmap(960, 150);
+        using var canvas = new SKCanvas(bitmap);
+        using var plate = new SKRoundRect(new SKRect(3, 3, 957, 147), 30);
+        DrawPlate(canvas, plate, game, new SKPoint(90, 75), 0, border: 6);
+        DrawPicture(canvas, game.Icon, new SKPoint(88, 75), 120, -8);
+        DrawTitle(canvas, game, new SKPoint(166, 72), 66, SKTextAlign.Left);
+        using var font = new SKFont(Face, 37);
+        using var ink = new SKPaint { Color = SKColor.Parse(game.Dark), IsAntialias = true };
+        canvas.DrawText(game.Slogan, 166, 124, SKTextAlign.Left, font, ink);
+        DrawPicture(canvas, game.Props[0], new SKPoint(615, 50), 70, -12);
+        using var button = new SKRoundRect(new SKRect(668, 34, 846, 116), 41);
+        canvas.DrawRoundRect(button, ink);
+        (font.Size, ink.Color) = (46, SKColors.White);
+        canvas.DrawText("Play", button.Rect.MidX, 90, SKTextAlign.Center, font, ink);
+        DrawPicture(canvas, game.Props[1], new SKPoint(900, 106), 64, 10);
+        return Encode(bitmap, SKEncodedImageFormat.Png);
+    }
+
+    /// <summary>The game's name in white with a dark outline; the point is on the baseline.</summary>
+    public static void DrawTitle(SKCanvas canvas, SisterGame game, SKPoint at, float size, SKTextAlign align)
+    {
+        using var font = new SKFont(Face, size);
+        using var paint = new SKPaint
+        {
+            Color = SKColor.Parse(game.Dark), IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = size * 0.2f, StrokeJoin = SKStrokeJoin.Round,
+        };
+        canvas.DrawText(game.Name, at.X, at.Y + (size * 0.06f), align, font, paint);
+        canvas.DrawText(game.Name, at.X, at.Y, align, font, paint);
+        (paint.Color, paint.Style) = (SKColors.White, SKPaintStyle.Fill);
+        canvas.DrawText(game.Name, at.X, at.Y, align, font, paint);
+    }
+
+    /// <param name="phase">From 0 to 1 over one loop of the animation.</param>
+    private static SKBitmap DrawIcon(SisterGame game, int size, float phase)
+    {
+        var bitmap = new SKBitmap(size, size);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Scale(size / 100f);
+        using var plate = new SKRoundRect(new SKRect(2.5f, 2.5f, 97.5f, 97.5f), 23);
+        DrawPlate(canvas, plate, game, new SKPoint(50, 50), phase, border: 5);
+        var swing = MathF.Sin(phase * MathF.Tau);
+        DrawPicture(canvas, game.Icon, new SKPoint(50, 50 - (3 * swing * swing)), 68 + (5 * swing * swing), 12 * swing);
+        return bitmap;
+    }
+
+    private static void DrawPlate(SKCanvas canvas, SKRoundRect plate, SisterGame game, SKPoint raysCenter, float phase, float border)
+    {
+        const int Rays = 10;
+        using var gradient = SKShader.CreateLinearGradient(
+            default, new SKPoint(0, plate.Rect.Bottom), [SKColor.Parse(game.Light), SKColor.Parse(game.Main)], SKShaderTileMode.Clamp);
+        using var fill = new SKPaint { Shader = gradient, IsAntialias = true };
+        using var white = new SKPaint { Color = SKColors.White.WithAlpha(56), IsAntialias = true };
+        canvas.DrawRoundRect(plate, fill);
+        canvas.Save();
+        canvas.ClipRoundRect(plate, antialias: true);
+        var reach = SKRect.Inflate(SKRect.Create(raysCenter, default), plate.Width, plate.Width);
+        for (var ray = 0; ray < Rays; ray++) canvas.DrawArc(reach, (ray + phase) * 360 / Rays, 180f / Rays, useCenter: true, white);
+        canvas.Restore();
+        (white.Color, white.Style, white.StrokeWidth) = (SKColors.White, SKPaintStyle.Stroke, border);
+        canvas.DrawRoundRect(plate, white);
+    }
+
+    private static void DrawPicture(SKCanvas canvas, string icon, SKPoint center, float size, float degrees)
+    {
+        using var image = SKImage.FromEncodedData(Path.Combine(Assets, "icons", $"{icon}.webp"));
+        using var shadow = SKImageFilter.CreateDropShadow(0, size * 0.04f, size * 0.025f, size * 0.025f, SKColors.Black.WithAlpha(80));
+        using var paint = new SKPaint { ImageFilter = shadow };
+        canvas.Save();
+        canvas.Translate(center);
+        canvas.RotateDegrees(degrees);
+        canvas.DrawImage(image, SKRect.Create(-size / 2, -size / 2, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        canvas.Restore();
+    }
+
+    private static byte[] Encode(SKBitmap bitmap, SKEncodedImageFormat format)
+    {
+        using (bitmap)
+        {
+            using var data = bitmap.Encode(format, 90);
+            return data.ToArray();
+        }
+    }
+}
