@@ -7,6 +7,7 @@ public static class ServiceCatalog
     [
         new Configuration.ConfigurationService(options),
         new RemoteAssets.RemoteAssetsService(options),
+        new Creatives.CreativesService(options),
         new CrossPromotion.CrossPromotionService(options),
         new CrossPromotion.StorePageService(options),
         new Installer.InstallerService(options),

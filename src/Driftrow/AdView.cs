@@ -12,17 +12,14 @@ public static class AdView
     /// <summary>Shows an ad that covers the screen. The game stands still behind it.</summary>
     public static void Show(FullscreenAd ad)
     {
-        var screen = TestAd.Build(ad.IsRewarded);
-        Scenes.Keep(screen.Object);
-        GameClock.Stop(screen);
-        screen.Clicked += ad.Click;
+        var screen = TestAd.Build(ad.IsRewarded, ad.Click);
         screen.Closed += ad.Close;
-        ad.Closed += () =>
-        {
-            GameClock.Resume(screen);
-            screen.Hide(() => Scenes.Destroy(screen.Object));
-        };
-        screen.Show();
+        ad.Closed += PhoneScreen.Open(screen);
+        FollowCountdown(screen, ad);
+    }
+
+    internal static void FollowCountdown(AdScreen screen, FullscreenAd ad)
+    {
         Count();
         screen.panel.Get<Engine.Ui.UiElement>()!.Every(RefreshMilliseconds, Count);
 

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Driftrow.Content.Scenes;
+using Driftrow.CrossPromotion;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.StandIns;
@@ -21,6 +22,8 @@ public static class AppStart
         LocalBackend.Start();
         var phone = Phone.Connect();
         (phone.Ads.FullscreenView, phone.Ads.BannerView) = (AdView.Show, AdView.Keep);
+        (phone.WebViews.FullscreenView, phone.WebViews.BannerView) = (WebAdView.Show, WebAdView.Keep);
+        (phone.Store.SheetView, phone.Store.LaunchNotice) = (StoreView.Show, StoreView.ShowLaunch);
         phone.Ads.SheetView = AdView.ShowSheet;
         if (options.ShowsConsentDialog) phone.Consent.Dialog = ConsentView.Show;
         phone.GameServices.SignInView = phone.Social.SignInView = AccountViews.ShowSignIn;

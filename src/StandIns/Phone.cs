@@ -5,6 +5,8 @@ using Driftrow.StandIns.Ads;
 using Driftrow.StandIns.Consent;
 using Driftrow.StandIns.Device;
 using Driftrow.StandIns.Events;
+using Driftrow.StandIns.Store;
+using Driftrow.StandIns.WebViews;
 
 namespace Driftrow.StandIns;
 
@@ -27,7 +29,8 @@ public sealed class Phone
         Analytics = new AnalyticsRecorder(this, memory);
         Crashes = new CrashRecorder(this);
         Attribution = new AttributionRecorder(this, memory);
-        Links = new LinkReceiver();
+        Store = new AppStore(memory);
+        Links = new LinkReceiver(new Activity(Store));
         Links.Activity.Display = new PhoneDisplay(Settings.display);
         GameServices = new GameServicesPlatform(this, memory);
         Social = new SocialNetwork(this, memory);
@@ -56,6 +59,10 @@ public sealed class Phone
     public CrashRecorder Crashes { get; }
 
     public AttributionRecorder Attribution { get; }
+
+    public AppStore Store { get; }
+
+    public WebViewHost WebViews { get; } = new();
 
     public LinkReceiver Links { get; }
 
@@ -90,6 +97,8 @@ public sealed class Phone
         NativeBridge.Register("AppLovinMax", () => phone.Ads);
         NativeBridge.Register("GoogleMobileAds", () => phone.MobileAds);
         NativeBridge.Register("com.facebook.ads.AdSettings", () => phone.Ads);
+        NativeBridge.Register("com.vexmoor.crosspromotion.Store", () => phone.Store);
+        phone.WebViews.Register();
         NativeBridge.Register("android.app.Activity", () => phone.Links.Activity);
         NativeBridge.Register("java.util.Locale", () => new DeviceLocale());
         NativeBridge.Register("android.os.Looper", () => new MainLooper(phone.Crashes));

@@ -58,6 +58,9 @@ internal sealed class PhoneMemory
         }
     }
 
+    /// <summary>The other apps that were installed from the store.</summary>
+    public IReadOnlyList<string> Packages => content.packages;
+
     /// <summary>The rule set under which the player answered.</summary>
     public string ConsentRules => content.consentRules;
 
@@ -74,6 +77,13 @@ internal sealed class PhoneMemory
     public void ChangeAccount(Action<AccountRecord> change)
     {
         change(content.account);
+        Save();
+    }
+
+    public void AddPackage(string bundleId)
+    {
+        if (content.packages.Contains(bundleId)) return;
+        content.packages = [.. content.packages, bundleId];
         Save();
     }
 
@@ -107,6 +117,7 @@ internal sealed class PhoneMemory
         public AccountRecord account = new();
         public string consentRules = "";
         public List<Consent> consents = [];
+        public List<string> packages = [];
     }
 
     private sealed class Consent

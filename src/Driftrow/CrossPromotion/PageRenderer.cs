@@ -1,3 +1,4 @@
+using Driftrow.Content.Interface;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Ui;
 using Driftrow.Engine.Video;
@@ -9,22 +10,10 @@ namespace Driftrow.CrossPromotion;
 /// <summary>Draws the elements of an ad page with the engine's interface. docs/ads.md lists the vocabulary.</summary>
 internal sealed class PageRenderer(Action<PageLink> clicked)
 {
-    private const float FrameWidth = 16;
-
-    private static readonly BoxLook Frame = new() { Fill = Color.White.WithAlpha(0), Radius = 48, BorderWidth = FrameWidth + 2 };
-    private static readonly BoxLook FrameShadow = new()
-    {
-        Fill = Style.Shade(1), Radius = 50, ShadowColor = Style.Shade(0.35f), ShadowBlur = 24, ShadowDrop = 10,
-    };
-
     private static readonly BoxLook Card = Style.Card with { BorderColor = Color.White, ShadowColor = Style.Shade(0.3f), ShadowBlur = 14 };
 
     public static BoxLook Colored(BoxLook look, PageElement element) =>
         element.Background is [var top, ..] ? look with { Top = top, Bottom = element.Background[^1] } : look;
-
-    /// <summary>A picture or video with rounded corners and a white edge.</summary>
-    public static UiElement Framed(UiElement picture) =>
-        Stack(Make<UiElement>("Shadow").WithLook(FrameShadow).Filling(2), picture.Filling(FrameWidth), Make<UiElement>("Frame").WithLook(Frame).Filling());
 
     /// <summary>The content of the body, without its background.</summary>
     public UiElement Render(PageElement body) => Fill(Column(), body, new Inherited(Style.Ink, TextAlign.Center)).Named("Page");
@@ -49,7 +38,7 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
         if (texture == null) return null;
         var image = Make<RawImage>(element.Tag).With(raw => raw.Texture = texture);
         if (element.Creative is { } creative) image.Object.Add<VideoPlayer>(player => (player.Target, player.IsLooping) = (texture, true)).Play(creative.Path);
-        var box = element.Classes.Contains("framed") ? Framed(image) : image;
+        var box = element.Classes.Contains("framed") ? MediaFrame.Around(image) : image;
         box.Aspect = (float)texture.Height / texture.Width;
         return box;
     }

@@ -16,6 +16,7 @@ public sealed partial class Canvas : UiElement
 
     /// <summary>The order of the lowest view of the system; the game and the tester panel stay below it.</summary>
     public const int SystemViewOrder = 3000;
+
     /// <summary>Units per inch, for sizes that are given in millimetres.</summary>
     public float ReferenceDpi { get; set; } = DefaultReferenceDpi;
 

@@ -1,6 +1,7 @@
 using System.IO;
 using System.Runtime.InteropServices;
 using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Resources;
 using SkiaSharp;
 
 namespace Driftrow.Engine.Video;

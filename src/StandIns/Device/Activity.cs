@@ -1,7 +1,9 @@
+using Driftrow.StandIns.Store;
+
 namespace Driftrow.StandIns.Device;
 
 /// <summary>The running app as the phone sees it.</summary>
-public sealed class Activity
+public sealed class Activity(AppStore store)
 {
     public Intent Intent { get; set; } = new("android.intent.action.MAIN", null);
 
@@ -10,4 +12,6 @@ public sealed class Activity
     public Intent GetIntent() => Intent;
 
     public PhoneDisplay? GetWindowManager() => Display;
+
+    public AppStore GetPackageManager() => store;
 }

@@ -3,12 +3,12 @@ using Driftrow.Engine.Native;
 namespace Driftrow.StandIns.Device;
 
 /// <summary>Receives links that open the app, at its start or while it runs.</summary>
-public sealed partial class LinkReceiver
+public sealed partial class LinkReceiver(Activity activity)
 {
     private NativeListener? listener;
 
     /// <summary>The app's place on the phone, which knows how it was opened.</summary>
-    public Activity Activity { get; } = new();
+    public Activity Activity { get; } = activity;
 
     public LinkReceiver GetInstance() => this;
 

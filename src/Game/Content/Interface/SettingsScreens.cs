@@ -20,7 +20,8 @@ public static class SettingsScreens
             Line("Vibration", Hud.HapticsSwitch()),
             Row(
                 TextButton("Privacy", Style.Blue, () => screen!.OnPrivacyPolicyClicked(), "shield").Justified(),
-                TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").Justified()).Spaced(Style.Gap)).Wide(860);
+                TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").Justified()).Spaced(Style.Gap),
+            TextButton("More games", Style.Yellow, MoreGamesScreen.Open, "game").Out(out var moreGames)).Wide(860);
         if (Norvella.Utility.Application.IsTesterBuild)
         {
             panel.Put(TextButton(OpenTesterGUIButton.Caption, Style.Yellow, null)).Object.Add<OpenTesterGUIButton>();
@@ -28,6 +29,7 @@ public static class SettingsScreens
 
         panel.WithChildren(CloseButton(() => screen!.Hide()));
         screen = ScreenFrame.Of<UISettingsScreen>("Settings Screen", panel);
+        screen.moreGamesButton = moreGames.Object;
         screen.muteButton = sound.Get<UIMuteButton>()!;
         return screen;
     }

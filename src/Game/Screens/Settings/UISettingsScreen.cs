@@ -5,12 +5,16 @@ using Norvella.Privacy;
 public sealed class UISettingsScreen : UIBaseScreen
 {
     public UIMuteButton muteButton = null!;
+    public SceneObject moreGamesButton = null!;
 
     public void OnPrivacyPolicyClicked() => OpenConsent();
 
     public void OnTermsOfUseClicked() => OpenConsent();
 
     protected override void OnStarted() => muteButton.CheckSound();
+
+    /// <summary>Review mode comes with the remote values, possibly after the screen was built.</summary>
+    protected override void OnFrame() => moreGamesButton.SetActive(!SDKManager.Manager.reviewMode);
 
     /// <summary>Both are questions of the consent platform, which shows its own screen.</summary>
     private static void OpenConsent() => _ = Core.GetService<IConsentService>()?.OpenConsentManagementAsync();

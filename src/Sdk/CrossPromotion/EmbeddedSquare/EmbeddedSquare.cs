@@ -1,3 +1,180 @@
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Video;
+using Norvella.Utility;
+
 namespace Norvella.CrossPromo;
 
-public interface EmbeddedSquare : IAd;
+/// <summary>Plays promoted games' videos into a texture, by default one after the other.</summary>
+public sealed partial class EmbeddedSquare : IAd
+{
+    /// <summary>Keeps a queue of unplayable videos from counting an impression every frame.</summary>
+    private const float FailedVideoDelaySeconds = 5;
+
+    private string assetUrl;
+    private IAdInfo currentlyDisplayedAdInfo;
+    private bool isDestroyed;
+    private VideoPlayer? videoPlayer;
+    private SceneObject? hostObject;
+    private Texture? renderTexture;
+    private Action<EmbeddedSquare>? hideElementDisplayingAd;
+
+    internal EmbeddedSquare(string videoPath, IAdInfo info) => (assetUrl, currentlyDisplayedAdInfo) = (videoPath, info);
+
+    public event Action? Shown;
+
+    public event Action? Hidden;
+
+    public event Action? ShowFailed;
+
+    public event Action? Clicked;
+
+    /// <summary>When false, the owner calls <see cref="Impress"/>.</summary>
+    public bool AutoExecuteImpression { get; set; } = true;
+
+    /// <summary>Whether the next creative follows when a video ends.</summary>
+    public bool AutoDisplayNextCreation { get; set; } = true;
+
+    /// <summary>Without automatic chaining: whether the video loops instead of the square hiding.</summary>
+    public bool LoopCreationInManualMode { get; set; } = true;
+
+    public IAdInfo DisplayedAdInfo => currentlyDisplayedAdInfo;
+
+    private static CrossPromoService? Service => CrossPromoService.Current;
+
+    void IAd.Show() => Exceptions.Throw(new NotSupportedException("Use the overload of Show that takes a render texture and a host object."));
+
+    /// <param name="targetTexture">Receives the video.</param>
+    /// <param name="host">Carries the video player while the square lives.</param>
+    /// <param name="hideElementDisplayingAdHandler">Called when the element that displays the texture is to be hidden.</param>
+    public void Show(Texture? targetTexture, SceneObject? host, Action<EmbeddedSquare>? hideElementDisplayingAdHandler)
+    {
+        if (!CheckShowable()) return;
+        var missing = hideElementDisplayingAdHandler == null ? nameof(hideElementDisplayingAdHandler)
+            : host == null ? nameof(host)
+            : targetTexture == null ? nameof(targetTexture)
+            : null;
+        if (missing != null)
+        {
+            Exceptions.Throw(new ArgumentNullException(missing));
+            return;
+        }
+
+        (renderTexture, hostObject, hideElementDisplayingAd) = (targetTexture, host, hideElementDisplayingAdHandler);
+        ThreadUtility.ExecuteOnMainThread(PlayCreative);
+    }
+
+    /// <summary>Plays the next creative of the queue, or hides the square when there is none.</summary>
+    public void Next()
+    {
+        Log.Info("[CP] Attempt to create the next ad in Embedded square.");
+        if (!CheckShowable()) return;
+        if (Service?.GetAd(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo.PlacementIdentifier) is not EmbeddedSquare next)
+        {
+            HideForLackOfAds();
+            return;
+        }
+
+        (assetUrl, currentlyDisplayedAdInfo) = (next.assetUrl, next.currentlyDisplayedAdInfo);
+        PlayCreative();
+    }
+
+    public void DelayedNext(float delayInSeconds)
+    {
+        if (delayInSeconds < 0) EngineLog.Warning("[CP] Delay has been set to be less than 0!");
+        if (delayInSeconds <= 0) Next();
+        else _ = NextAfter((int)(delayInSeconds * 1000));
+    }
+
+    public void Hide()
+    {
+        if (!AdUsage.Check(isDestroyed)) return;
+        isDestroyed = true;
+        if (videoPlayer.IsAlive())
+        {
+            videoPlayer.Stop();
+            Scenes.Destroy(videoPlayer);
+        }
+
+        hideElementDisplayingAd?.Invoke(this);
+        (videoPlayer, hostObject, renderTexture) = (null, null, null);
+        Hidden?.Invoke();
+        (Hidden, hideElementDisplayingAd) = (null, null);
+        Log.Info("[CP] Hiding embedded square.");
+    }
+
+    public void Destroy() => Hide();
+
+    public void Impress()
+    {
+        if (AdUsage.Check(isDestroyed) && !AutoExecuteImpression) ExecuteImpression();
+    }
+
+    public void AddTrackingParam(string key, string value) => currentlyDisplayedAdInfo.TrackingEvents?.AddParameter(key, value);
+
+    private bool CheckShowable()
+    {
+        if (AdUsage.Check(isDestroyed)) return true;
+        ShowFailed?.Invoke();
+        return false;
+    }
+
+    private void PlayCreative()
+    {
+        if (!hostObject.IsAlive()) return;
+        if (videoPlayer == null)
+        {
+            videoPlayer = hostObject.Add<VideoPlayer>();
+            videoPlayer.Failed += OnVideoFailed;
+        }
+
+        videoPlayer.Target = renderTexture;
+        videoPlayer.Ended -= OnVideoEnded;
+        videoPlayer.Ended += OnVideoEnded;
+        videoPlayer.IsLooping = !AutoDisplayNextCreation && LoopCreationInManualMode;
+        videoPlayer.Play(assetUrl);
+        Shown?.Invoke();
+        Log.Info($"[CP] Show embedded square with promoted app id {currentlyDisplayedAdInfo.PromotedAppId}.");
+        if (AutoExecuteImpression) ExecuteImpression();
+    }
+
+    private void ExecuteImpression() => Service?.ExecuteImpression(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo, doAdvanceQueue: true);
+
+    private void OnVideoEnded()
+    {
+        videoPlayer!.Ended -= OnVideoEnded;
+        if (AutoDisplayNextCreation) Next();
+        else if (!LoopCreationInManualMode) HideForLackOfAds();
+    }
+
+    private void OnVideoFailed(string reason)
+    {
+        Log.Warning($"[CP] Could not play the embedded square's video: {reason}");
+        if (AutoDisplayNextCreation) DelayedNext(FailedVideoDelaySeconds);
+    }
+
+    private void HideForLackOfAds()
+    {
+        Log.Info("[CP] No ad is available for embedded square.");
+        Hide();
+    }
+
+    private async Task NextAfter(int milliseconds)
+    {
+        await Clock.Delay(milliseconds);
+        if (!isDestroyed) Guard.Run(NextOrReport, this);
+    }
+
+    private void NextOrReport()
+    {
+        try
+        {
+            Next();
+        }
+        catch (Exception error)
+        {
+            Exceptions.Throw(error);
+        }
+    }
+}

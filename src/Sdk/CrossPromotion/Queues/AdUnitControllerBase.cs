@@ -51,6 +51,9 @@ public abstract class AdUnitControllerBase : IAdUnitController
         else FindQueue(placement)?.Advance();
     }
 
+    private protected static void LogCreated(string kind, AdData game) =>
+        Log.Info($"[CP] Created {kind} ad with content at index {game.ContentIndex + 1} out of {game.contents?.Count}.");
+
     /// <returns>The placement's queue, else that of the default placement; null without either, as before any data has arrived.</returns>
     protected AdQueue? FindQueue(string? placement) => QueueNamed(placement) ?? QueueNamed(DefaultPlacement);
 

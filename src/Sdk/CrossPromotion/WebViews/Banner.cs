@@ -1,3 +1,123 @@
+using System.Threading.Tasks;
+using Driftrow.Engine;
+using Norvella.Serialization.Json;
+
 namespace Norvella.CrossPromo;
 
-public interface Banner : IAd;
+/// <summary>A cross-promotion banner, drawn by the native banner web view.</summary>
+public sealed class Banner : IAd
+{
+    private const string View = "WebViewBanner";
+
+    private static readonly PerHost<bool> IsViewInitialized = new();
+    private static readonly PerHost<AndroidCallbackHandler?> callbackHandler = new();
+
+    private readonly string identifier;
+    private readonly string? localHostAssetUrl;
+    private readonly string? localContentAssetUrl;
+    private DisplayedAdInfo currentlyDisplayedAdInfo;
+    private bool isDestroyed;
+    private bool impressionTracked;
+
+    internal Banner(string id, string? hostPath, string? creativePath, DisplayedAdInfo info) =>
+        (identifier, localHostAssetUrl, localContentAssetUrl, currentlyDisplayedAdInfo) = (id, hostPath, creativePath, info);
+
+    public event Action? Shown;
+
+    public event Action? Hidden;
+
+    public event Action? ShowFailed;
+
+    public event Action? Clicked;
+
+    public IAdInfo DisplayedAdInfo => currentlyDisplayedAdInfo;
+
+    private static CrossPromoService Service => CrossPromoService.Current!;
+
+    public void Show()
+    {
+        if (!AdUsage.Check(isDestroyed)) return;
+        if (Service.IsFullscreenAdCurrentlyDisplayed())
+        {
+            Log.Warning("[CP] Attempted to show a banner on top of a fullscreen ad. Cannot show a banner over the fullscreen ad.");
+            ShowFailed?.Invoke();
+            return;
+        }
+
+        var contents = Json.SerializeToString(new Dictionary<string, string> { [WebViewBridge.AssetPathKey] = "file://" + localContentAssetUrl });
+        Log.Info($"[CP] Show banner with id {identifier}. Host asset {localHostAssetUrl}. Contents:{contents}.");
+        if (callbackHandler.Value == null)
+        {
+            var handler = new AndroidCallbackHandler(BannerController.HandleAdEvent);
+            CallView("SetAdEventListener", handler);
+            callbackHandler.Value = handler;
+        }
+
+        CallView("ShowBanner", identifier, localHostAssetUrl, contents);
+    }
+
+    public void Click() => _ = ClickAsync();
+
+    public void Hide()
+    {
+        Log.Info("[CP] Hide banner");
+        CallView("HideBanner");
+        Hidden?.Invoke();
+    }
+
+    public void Destroy()
+    {
+        isDestroyed = true;
+        CallView("UnloadBanner");
+    }
+
+    public void Impress()
+    {
+        if (impressionTracked) return;
+        impressionTracked = true;
+        Service.ExecuteImpression(AdUnit.Banner, currentlyDisplayedAdInfo, doAdvanceQueue: true);
+    }
+
+    public void AddTrackingParam(string key, string value) => currentlyDisplayedAdInfo.TrackingEvents?.AddParameter(key, value);
+
+    internal void OnBannerExecuted(bool success)
+    {
+        if (success)
+        {
+            Impress();
+            Shown?.Invoke();
+        }
+        else
+        {
+            ShowFailed?.Invoke();
+            Destroy();
+        }
+    }
+
+    internal void DestroyInternal() => isDestroyed = true;
+
+    private static void CallView(string method, params object?[] arguments)
+    {
+        if (!IsViewInitialized.Value)
+        {
+            WebViewBridge.Call(View, "Initialize");
+            IsViewInitialized.Value = true;
+        }
+
+        WebViewBridge.Call(View, method, arguments);
+    }
+
+    private async Task ClickAsync()
+    {
+        try
+        {
+            Log.Info("CP Banner has been clicked.");
+            currentlyDisplayedAdInfo.AlreadyClicked = await Service.ExecuteClickAsync(AdUnit.Banner, currentlyDisplayedAdInfo);
+            Clicked?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[CP] Exception during click: {error}.");
+        }
+    }
+}

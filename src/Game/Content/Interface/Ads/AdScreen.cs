@@ -44,7 +44,8 @@ public sealed class AdScreen : UIBaseScreen
                     TextButton(isRewarded ? "Claim reward" : "Continue", Style.Green, Close, isRewarded ? "gift" : null)
                         .At(Anchors.Center).Wide(640).Hidden().Out(out var goOn)).High(Style.ButtonHeight + 20)).Spaced(Style.SmallGap).Hidden())
             .Filling().Padded((36, 48)).Spaced(Style.SmallGap).Aligned(Justify.Start, Align.Stretch);
-        ad = ScreenFrame.Of<AdScreen>(name, window, Order, backdrop: Backdrop.None);
+        ad = ScreenFrame.Of<AdScreen>(name, window, backdrop: Backdrop.None);
+        ad.Get<Canvas>()!.AsSystemView(Order);
         ad.panel.Get<UiElement>()!.WithLook(background).CatchingPointer();
         (ad.isRewarded, ad.seconds, ad.notice, ad.progress, ad.goOn) = (isRewarded, seconds, notice, progress, goOn);
         return ad;

@@ -17,7 +17,7 @@ public sealed class BannerFrame : Component
     public static BannerFrame Around(string name, UiElement content, float unitsPerPoint = 1)
     {
         var canvas = Make<Canvas>(name);
-        canvas.SortOrder = AboveScreens;
+        canvas.AsSystemView(AboveScreens, modal: false);
         canvas.Object.SetActive(false);
         var height = BannerStrip.Height * unitsPerPoint;
         // Below the room that the strip takes from all canvases, its own included.

@@ -12,14 +12,12 @@ public static class StoreScreens
 
     public static UIBaseScreen Sheet(Texture? icon, string name, string genre, string slogan, bool isInstalled, Action install, Action close)
     {
-        var status = Text("", Style.Small, TextAlign.Center);
         Button? button = null;
         button = TextButton("Install", Style.Green, () =>
         {
             install();
             ShowInstalled();
         });
-        status.Text = "A make-believe store: nothing is downloaded.";
         if (isInstalled) ShowInstalled();
         var panel = Ribboned(
             "Store",
@@ -28,14 +26,16 @@ public static class StoreScreens
                 Column(Text(name, Style.Number), Text($"Vexmoor • {genre}", Style.Small), Text(slogan, Style.Body)).Spaced(6).Justified())
                 .Spaced(32).WithLook(Style.Card).Padded(28),
             Row(TextButton("Close", Style.Blue, close).Justified(), button.Justified()).Spaced(Style.Gap),
-            status).Wide(Width);
-        return ScreenFrame.Of<UIBaseScreen>("Store Sheet", panel, Order);
+            Text("A make-believe store: nothing is downloaded.", Style.Small, TextAlign.Center)).Wide(Width);
+        return Frame("Store Sheet", panel);
 
         void ShowInstalled() => (button!.Caption, button.Interactable) = ("Installed", false);
     }
 
-    public static UIBaseScreen Notice(string title, string text, Action close) => ScreenFrame.Of<UIBaseScreen>(
+    public static UIBaseScreen Notice(string title, string text, Action close) => Frame(
         "Store Notice",
-        Ribboned(title, Text(text, Style.Heading, TextAlign.Center), TextButton("Close", Style.Blue, close)).Spaced(36).Wide(Width),
-        Order);
+        Ribboned(title, Text(text, Style.Heading, TextAlign.Center), TextButton("Close", Style.Blue, close)).Spaced(36).Wide(Width));
+
+    private static UIBaseScreen Frame(string name, UiElement panel) =>
+        ScreenFrame.Of<UIBaseScreen>(name, panel).With(static screen => screen.Get<Canvas>()!.AsSystemView(Order));
 }

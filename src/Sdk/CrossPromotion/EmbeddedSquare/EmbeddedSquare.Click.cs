@@ -1,0 +1,60 @@
+using System.Threading.Tasks;
+
+namespace Norvella.CrossPromo;
+
+public sealed partial class EmbeddedSquare
+{
+    private Task<bool>? currentClickTask;
+
+    /// <summary>Opens the promoted game, then does what the configuration says. Ignored while a click is running.</summary>
+    public void Click()
+    {
+        try
+        {
+            if (!AdUsage.Check(isDestroyed) || currentClickTask != null) return;
+            currentClickTask = Service?.ExecuteClickAsync(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo);
+            _ = WaitForClick(currentlyDisplayedAdInfo);
+            var node = CrossPromoConfigNode.Current;
+            if (node == null) Exceptions.Throw(new NullReferenceException($"The config node {CrossPromoConfigNode.ConfigNodeKey} is missing."));
+            Clicked?.Invoke();
+            if (!isDestroyed) ActOnClick(node?.embeddedSquareConfiguration);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[CP] Exception during click.\n{error}");
+        }
+    }
+
+    private void ActOnClick(EmbeddedSquareAdUnitConfiguration? configuration)
+    {
+        switch (configuration?.behaviourOnClick)
+        {
+            case EmbeddedSquareBehaviourOnClick.DoNothing:
+                break;
+            case EmbeddedSquareBehaviourOnClick.Hide:
+                Hide();
+                break;
+            case EmbeddedSquareBehaviourOnClick.ShowNextVideo or null:
+                DelayedNext(configuration?.nextVideoDelay ?? 0);
+                break;
+            default:
+                Exceptions.Throw(new ArgumentOutOfRangeException(nameof(configuration.behaviourOnClick)));
+                break;
+        }
+    }
+
+    /// <param name="clicked">The info of the clicked creative; the next one may be playing when the click ends.</param>
+    private async Task WaitForClick(IAdInfo clicked)
+    {
+        try
+        {
+            clicked.AlreadyClicked = await (currentClickTask ?? throw new InvalidOperationException("There is no cross-promotion service"));
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"[CP] Waiting for click task failed: {error}.");
+        }
+
+        currentClickTask = null;
+    }
+}

@@ -1,0 +1,156 @@
+#pragma warning disable CA1051 // Scenes set the fields.
+
+using System.Collections;
+using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Ui;
+
+namespace Norvella.CrossPromo;
+
+/// <summary>Fills every element of the class "icon" in a layout document with the still picture of an interactive icon.</summary>
+public sealed class InteractiveIconsUiOverlay : Component
+{
+    public const float MmInInch = 25.4f;
+    public const string IconClassname = "icon";
+
+    private const string BackgroundName = "Icon Background";
+
+    private static readonly PerHost<InteractiveIconsUiOverlay?> Latest = new();
+    private static readonly PerHost<Action?> InitListeners = new();
+
+    /// <summary>Replaced by the number of slots in the document whenever the overlay is enabled.</summary>
+    public int iconCount = 4;
+    public bool showIconsOnStart;
+    public bool overrideIconSizeInLayout;
+    public float iconSizeInMm = 15;
+
+    /// <summary>The root of the document; unset, the element on the same object.</summary>
+    public UiElement? iconLayoutDocument;
+
+    private UiElement[] icons = [];
+    private IconDisplay?[] displays = [];
+    private InteractiveIcon?[]? ads;
+    private Routine? preparing;
+    private CrossPromoService? service;
+
+    /// <summary>Raised each time an overlay has been enabled.</summary>
+    public static event Action? Init
+    {
+        add => InitListeners.Value += value;
+        remove => InitListeners.Value -= value;
+    }
+
+    /// <summary>The overlay created last.</summary>
+    public static InteractiveIconsUiOverlay? Instance => Latest.Value.OrNull();
+
+    /// <summary>The number of slots that hold an icon.</summary>
+    public int FilledSlots => displays.Count(static display => display is { IsEmpty: false });
+
+    public void ShowAll()
+    {
+        if (ads != null) StartRoutine(RevealWhenReady());
+        else if (preparing is not { IsDone: false }) preparing = StartRoutine(PrepareIcons());
+    }
+
+    public void HideAll() => SetAllVisible(false);
+
+    public void UnloadAll()
+    {
+        StopAllRoutines();
+        DestroyAds();
+        HideAll();
+    }
+
+    protected override void OnCreated() => (Latest.Value, service) = (this, CrossPromoService.Current);
+
+    protected override void OnEnabled()
+    {
+        var document = iconLayoutDocument ??= Get<UiElement>()!;
+        icons = [.. document.GetAllInChildren<UiElement>(includeInactive: true).Where(static element => element.HasClass(IconClassname))];
+        iconCount = icons.Length;
+        Array.Resize(ref displays, iconCount);
+        if (overrideIconSizeInLayout)
+        {
+            var size = (document.Canvas?.ReferenceDpi ?? Canvas.DefaultReferenceDpi) * iconSizeInMm / MmInInch;
+            foreach (var icon in icons) icon.SetSize(size, size);
+        }
+
+        foreach (var area in document.GetAllInChildren<SafeArea>(includeInactive: true)) area.CatchesPointer = false;
+        HideAll();
+        InitListeners.Value?.Invoke();
+        if (ads != null) StartRoutine(ShowWhenReady());
+    }
+
+    protected override void OnStarted()
+    {
+        if (showIconsOnStart && ads == null) ShowAll();
+    }
+
+    protected override void OnDestroyed() => DestroyAds();
+
+    private static void SetBackground(UiElement slot, Texture? picture) =>
+        (slot.Find<RawImage>(BackgroundName) ?? slot.Put(UiBuilder.Make<RawImage>(BackgroundName)).Filling()).Texture = picture;
+
+    private IEnumerator PrepareIcons()
+    {
+        while ((service = CrossPromoService.Current)?.IsAdAvailable(AdUnit.InteractiveIcon) != true) yield return null;
+        ads = service.GetAdsInBulk<InteractiveIcon>(iconCount);
+        for (var slot = 0; slot < ads.Length; slot++)
+        {
+            if (ads[slot] is not { } ad) continue;
+            ad.Show();
+            displays[slot] = ad.iconDisplay;
+            ListenForTaps(slot);
+        }
+
+        yield return ShowWhenReady();
+    }
+
+    private void ListenForTaps(int slot)
+    {
+        var element = icons[slot].CatchingPointer();
+        if (element.Get<PointerEvents>() != null) return;
+        element.Object.Add<PointerEvents>().Clicked.AddPersistent(_ =>
+        {
+            if (displays[slot] is { IsEmpty: false }) ads![slot]!.Click();
+        });
+    }
+
+    private IEnumerator WaitForDisplays()
+    {
+        do yield return null;
+        while (displays.Any(static display => display is { IsEmpty: false, Tex: null }));
+    }
+
+    private IEnumerator ShowWhenReady()
+    {
+        yield return WaitForDisplays();
+        SetAllVisible(CopyPictures());
+    }
+
+    private IEnumerator RevealWhenReady()
+    {
+        yield return WaitForDisplays();
+        SetAllVisible(true);
+    }
+
+    /// <returns>Whether any slot got a picture.</returns>
+    private bool CopyPictures()
+    {
+        for (var slot = 0; slot < icons.Length; slot++) SetBackground(icons[slot], displays[slot]?.Tex);
+        return FilledSlots > 0;
+    }
+
+    // Opacity instead of the object's switch: the document may share its object with this component.
+    private void SetAllVisible(bool isVisible)
+    {
+        foreach (var element in icons.Append(iconLayoutDocument)) element?.Alpha = isVisible ? 1 : 0;
+    }
+
+    private void DestroyAds()
+    {
+        foreach (var ad in ads ?? []) ad?.Destroy();
+        ads = null;
+        Array.Clear(displays);
+    }
+}

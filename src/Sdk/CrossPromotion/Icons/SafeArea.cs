@@ -1,0 +1,27 @@
+using System.Numerics;
+using Driftrow.Engine;
+using Driftrow.Engine.Ui;
+
+namespace Norvella.CrossPromo;
+
+/// <summary>
+/// Keeps its content inside the screen's safe area. Canvases pad for that area already, so the margins cover only as much
+/// as the parent reaches beyond it.
+/// </summary>
+public sealed class SafeArea : UiElement
+{
+    public SafeArea() => (Grow, Shrink) = (1, 1);
+
+    protected override void OnLateFrame()
+    {
+        if (Canvas is not { Kind: CanvasKind.Screen } canvas || ParentElement is not { } parent) return;
+        var room = new UiRect(-parent.Pivot * parent.Size, parent.Size).Inset(parent.Padding);
+        var low = parent.Transform.TransformPoint(new Vector3(room.Corner, 0));
+        var high = parent.Transform.TransformPoint(new Vector3(room.Right, room.Top, 0));
+        var (safe, screen) = (UiInput.SafeArea, Host.Current.Platform.Window.Size);
+        Margin = new Edges(
+            Missing(safe.Left, low.X), Missing(safe.Top, screen.Y - high.Y), Missing(safe.Right, screen.X - high.X), Missing(safe.Bottom, low.Y));
+
+        float Missing(float inset, float distanceToEdge) => MathF.Round(Math.Max(0, inset - distanceToEdge) / canvas.PixelsPerUnit);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Norvella.CrossPromo;
+
+public delegate void AndroidAdEventReceivedDelegate(string adId, string eventId, string? data);

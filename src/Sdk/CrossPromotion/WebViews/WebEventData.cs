@@ -1,0 +1,10 @@
+#pragma warning disable CA1051 // The fields are read by name.
+
+namespace Norvella.CrossPromo;
+
+/// <summary>One game of a split-screen page, with the click or impression endpoints of the event.</summary>
+public sealed class WebEventData
+{
+    public string[] links = [];
+    public string platformId = "";
+}

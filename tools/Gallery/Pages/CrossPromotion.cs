@@ -1,0 +1,74 @@
+using System.Collections;
+using Driftrow.Content.Interface;
+using Driftrow.Content.Scenes;
+using Driftrow.Engine;
+using Driftrow.Engine.Ui;
+using Driftrow.StandIns;
+using Norvella;
+using Norvella.CrossPromo;
+using static Driftrow.Engine.Ui.UiBuilder;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Gallery.Pages;
+
+/// <summary>The publisher's other games as players meet them, served by the backend through the SDK.</summary>
+public static class CrossPromotion
+{
+    public const double Seconds = 5;
+
+    private const string Gullpost = "com.vexmoor.gullpost";
+
+    public static void Banner() => Show(AdUnit.Banner);
+
+    public static void Interstitial() => Show(AdUnit.Interstitial);
+
+    public static void Rewarded() => Show(AdUnit.Rewarded);
+
+    /// <summary>The queue passes over installed games, so the ad of three games comes first.</summary>
+    public static void Split()
+    {
+        Phone.Current.Store.Install(Gullpost);
+        Phone.Current.Store.Install("com.vexmoor.lanternreef");
+        Show(AdUnit.Interstitial);
+    }
+
+    public static void Catalog()
+    {
+        Phone.Current.Store.Install(Gullpost);
+        Show(AdUnit.MoreGames);
+    }
+
+    public static void Screen() => When(AdUnit.EmbeddedSquare, MoreGamesScreen.Open);
+
+    public static void Store() => When(AdUnit.Banner, static () => AndroidStore.OpenStore(Gullpost, "com.android.vending", null));
+
+    public static void Launch() => When(AdUnit.Banner, static () => AndroidStore.OpenAppDirectly(Gullpost));
+
+    public static void Mock()
+    {
+        Scenes.Load(SceneCatalog.First);
+        var document = Make<Canvas>("More Games Mock").WithLook(Style.ShadeOverGame);
+        document.AsSystemView(AdScreen.Order);
+        document.Put(Ribboned("More games", Text("A placeholder for the page.", Style.Heading, TextAlign.Center), TextButton("Hide", Style.Blue, null)))
+            .Wide(860).At(Anchors.Center);
+        document.Object.Add<FullScreenHideMoreGamesMock>().Clicked += static () => EngineLog.Info("The More Games mock was clicked.");
+    }
+
+    private static void Show(AdUnit unit) => When(unit, () => CrossPromoService.Current!.GetAd(unit)!.Show());
+
+    private static void When(AdUnit isAvailable, Action action)
+    {
+        Scenes.Load(SceneCatalog.First);
+        var runner = new SceneObject("Gallery Page");
+        Scenes.Keep(runner);
+        runner.Add<Runner>().StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            yield return Wait.Until(() => Player.instance != null && CrossPromoService.Current?.IsAdAvailable(isAvailable) == true);
+            action();
+        }
+    }
+
+    private sealed class Runner : Component;
+}
