@@ -11,8 +11,8 @@ internal static class Artwork
 {
     private const int IconSize = 320;
     private const int GifSize = 192;
-    private const int GifFrames = 20;
-    private const int GifFrameCentiseconds = 8;
+    private const int GifFrames = 14;
+    private const int GifFrameCentiseconds = 9;
 
     private static readonly string Assets = Path.Combine(AppContext.BaseDirectory, "assets");
     private static readonly SKTypeface Face = SKTypeface.FromFile(Path.Combine(Assets, "fonts", "Fredoka-SemiBold.ttf"));

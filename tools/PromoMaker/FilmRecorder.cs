@@ -12,7 +12,7 @@ internal sealed class FilmRecorder : IDisposable
     private const int Size = 512;
     private const int FramesPerSecond = 20;
     private const int Seconds = 5;
-    private const float Quality = 62;
+    private const float Quality = 55;
     private const float TitleFrom = 3.7f;
 
     private readonly DesktopWindow window = new("PromoMaker", size: (Size, Size));

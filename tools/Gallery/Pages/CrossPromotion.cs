@@ -6,6 +6,7 @@ using Driftrow.Engine.Ui;
 using Driftrow.StandIns;
 using Norvella;
 using Norvella.CrossPromo;
+using Norvella.CrossPromo.Android;
 using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
@@ -54,7 +55,7 @@ public static class CrossPromotion
         document.Object.Add<FullScreenHideMoreGamesMock>().Clicked += static () => EngineLog.Info("The More Games mock was clicked.");
     }
 
-    private static void Show(AdUnit unit) => When(unit, () => CrossPromoService.Current!.GetAd(unit)!.Show());
+    private static void Show(AdUnit unit) => When(unit, () => Core.GetService<CrossPromoService>()!.GetAd(unit)!.Show());
 
     private static void When(AdUnit isAvailable, Action action)
     {
@@ -65,7 +66,7 @@ public static class CrossPromotion
 
         IEnumerator Run()
         {
-            yield return Wait.Until(() => Player.instance != null && CrossPromoService.Current?.IsAdAvailable(isAvailable) == true);
+            yield return Wait.Until(() => Player.instance != null && Core.GetService<CrossPromoService>()?.IsAdAvailable(isAvailable) == true);
             action();
         }
     }

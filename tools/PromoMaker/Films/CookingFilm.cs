@@ -24,12 +24,12 @@ internal sealed class CookingFilm : Film
         Prop(static mesh => Leisure.Bunting(mesh, new Vector3(-3.3f, 2.1f, 2.6f), new Vector3(3.3f, 2.1f, 2.6f), 11), Vector3.Zero);
         var kettle = Prop(Kettle, Soup with { Y = 0.45f });
         Animate(time => Resize(kettle, 1 + (0.03f * MathF.Sin(time * 18)) + (0.12f * MathF.Sin(MathF.PI * Progress(time, Done - 0.3f, 0.5f)))));
-        Animal(PlayerOutfits.Cook, new Vector3(-1.25f, 0, 0.3f), 150, AnimalStates.Deposit, Done);
+        Animal("Cook", new Vector3(-1.25f, 0, 0.3f), 150, AnimalStates.Deposit, Done);
         Action<MeshBuilder>[] ingredients = [Crops.Carrot, Catches.Fish, Crops.Eggplant, Catches.Lobster];
         for (var i = 0; i < ingredients.Length; i++) Toss(ingredients[i], (i * 0.7f) - 0.2f);
         for (var i = 0; i < 6; i++) Steam(i);
         Burst(Soup, Done, 14, 4.6f, static (mesh, _) => Goods.Coin(mesh));
-        Look(static _ => new Vector3(0, 1.2f, 0), static time => new Vector3((0.3f * time) - 0.7f, 4.4f, -8.2f + (0.15f * time)));
+        Look(static _ => new Vector3(0, 1.35f, 0), static _ => new Vector3(0.3f, 3.8f, -7));
     }
 
     private static void Kettle(MeshBuilder mesh)

@@ -20,8 +20,8 @@ internal sealed class DeliveryFilm : Film
         Prop(static mesh => Plants.Bush(mesh), new Vector3(3.6f, 0, -1.6f));
         Prop(static mesh => Seaside.Boat(mesh, Palette.Coral), new Vector3(-9, Sea.Level, 2.5f), 60);
         foreach (var (x, z, radius) in new[] { (-16f, 2f, 1.2f), (-12f, -3.5f, 0.8f), (-6f, 5f, 1.3f), (-13f, 6f, 0.9f) }) Sea.Rock(x, z, radius);
-        Animal(Birds.Penguin, new Vector3(1.2f, 0, -1.6f), 205, AnimalStates.Wave, Landed);
-        var gull = Animal(Birds.Dove, Vector3.Zero, 0, AnimalStates.Victory);
+        Animal("Penguin", new Vector3(1.2f, 0, -1.6f), 205, AnimalStates.Wave, Landed);
+        var gull = Animal("Dove", Vector3.Zero, 0, AnimalStates.Victory);
         var parcel = Prop(Parcel, Vector3.Zero, 25);
         Animate(time =>
         {

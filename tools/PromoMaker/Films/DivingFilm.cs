@@ -15,7 +15,7 @@ internal sealed class DivingFilm : Film
         Prop(Seaside.Treasure, Chest, 15, 1.3f);
         Prop(Seaside.Anchor, new Vector3(-4.5f, 0, 1.2f), -20, 1.2f);
         Prop(Catches.Starfish, new Vector3(-0.6f, 0.05f, -1.8f));
-        var diver = Animal(PlayerOutfits.Diver, Vector3.Zero, 0, AnimalStates.Swim, Found);
+        var diver = Animal("Diver", Vector3.Zero, 0, AnimalStates.Swim, Found);
         var lantern = Prop(Lantern, Vector3.Zero);
         lantern.Object.Get<MeshRenderer>()!.Material = new Material { IsUnlit = true };
         Animate(time =>
@@ -27,7 +27,7 @@ internal sealed class DivingFilm : Film
         for (var i = 0; i < 9; i++) Fish(i);
         for (var i = 0; i < 8; i++) Bubble(i);
         Burst(Chest + Vector3.UnitY, Found, 14, 4.4f, static (mesh, _) => Goods.Coin(mesh));
-        Look(static time => new Vector3(Path(time).X + 1, 1.5f, 0), static _ => new Vector3(0, 2.6f, -8.8f));
+        Look(static time => new Vector3(Path(time).X + 1, 1.5f, 0), static _ => new Vector3(0, 2.2f, -7.8f));
     }
 
     private static Vector3 Path(float time) =>
@@ -43,7 +43,7 @@ internal sealed class DivingFilm : Film
     private static void Plant(int index, Vector3 position) => Prop(
         mesh =>
         {
-            var isKelp = index % 3 == 1;
+            var isKelp = index % 3 == 1 && position.Z > 0;
             Plants.Rock(mesh, 0.45f);
             mesh.Sway = isKelp ? 0.12f : 0;
             for (var branch = -2; branch <= 2; branch++)

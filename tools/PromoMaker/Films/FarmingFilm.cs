@@ -18,12 +18,12 @@ internal sealed class FarmingFilm : Film
         var sails = Prop(Sails, new Vector3(0, 2.9f, -1.15f), parent: mill);
         Animate(time => sails.LocalAngles = new Vector3(0, 0, -70 * time));
         Prop(static mesh => mesh.Lathe([new(0.6f, 0), new(0.85f, 0.6f), new(0.75f, 0.6f), new(0, 0.3f)], Palette.Post, 12), Tub);
-        Animal(LandAnimals.Pig, new Vector3(-1, 0, -2.1f), 160, AnimalStates.Wave, Harvested);
+        Animal("Pig", new Vector3(-1, 0, -2.1f), 160, AnimalStates.Wave, Harvested);
         Vector3[] trees = [new(-3, 0, -0.6f), new(3.1f, 0, -0.4f), new(-3.1f, 0, 2.6f), new(3.2f, 0, 2.7f)];
         for (var i = 0; i < trees.Length; i++) Grow(trees[i], (0.3f * i) - 0.1f);
         for (var i = 0; i < 12; i++) Harvest(i, trees[i % trees.Length]);
         Confetti(Tub + Vector3.UnitY, Harvested);
-        Look(static _ => new Vector3(0, 1.4f, 0), static time => new Vector3(1.2f - (0.45f * time), 5.6f, -11.4f + (0.2f * time)));
+        Look(static _ => new Vector3(0, 1.4f, 0), static _ => new Vector3(0.8f, 5.3f, -10.6f));
     }
 
     private static void Mill(MeshBuilder mesh)

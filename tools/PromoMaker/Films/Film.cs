@@ -59,9 +59,9 @@ internal abstract class Film
     });
 
     /// <summary>An animal that plays one movement, and cheers from a time on. A yaw of 180 faces the camera.</summary>
-    protected Transform Animal(AnimalLook look, Vector3 position, float yaw, string movement, float cheersFrom = float.MaxValue)
+    protected Transform Animal(string name, Vector3 position, float yaw, string movement, float cheersFrom = float.MaxValue)
     {
-        var animal = AnimalModel.Of(look).Build();
+        var animal = AnimalModel.Of(AnimalCatalog.All.Single(look => look.Name.Replace(" ", "", StringComparison.Ordinal) == name)).Build();
         (animal.Transform.LocalPosition, animal.Transform.LocalAngles) = (position, new Vector3(0, yaw, 0));
         var animator = animal.Get<Animator>()!;
         Animate(time =>

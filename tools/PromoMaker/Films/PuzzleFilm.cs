@@ -23,13 +23,13 @@ internal sealed class PuzzleFilm : Film
         foreach (var (x, z, radius) in new[] { (-4f, 6f, 2.4f), (0.5f, 7f, 3.2f), (4.6f, 5.6f, 2f) }) Sea.Rock(x, z, radius);
         board = Prop(Board, new Vector3(0.7f, 2.1f, 0.6f));
         board.LocalAngles = new Vector3(-50, 0, 0);
-        Animal(SeaAnimals.SeaOtter, new Vector3(-2.6f, 0, -1.7f), 160, AnimalStates.Idle, FirstMatch);
+        Animal("SeaOtter", new Vector3(-2.35f, 0, -1.7f), 160, AnimalStates.Idle, FirstMatch);
         for (var row = 0; row < Rows.Length; row++)
         {
             for (var column = 0; column < 5; column++) Pearl(column, row);
         }
 
-        Look(static _ => new Vector3(0, 1.6f, 0), static time => new Vector3((0.2f * time) - 0.5f, 5.6f, -9.2f));
+        Look(static _ => new Vector3(0, 1.6f, 0), static _ => new Vector3(0, 5.4f, -8.8f));
     }
 
     private static Vector3 Place(float column, float row) => new((column - 2) * Cell, 0.4f, (row - 2) * Cell);

@@ -14,13 +14,13 @@ internal sealed class RacingFilm : Film
         Ground(Tiles.Sand, 8, 3, new Vector3(-7, 0, -2));
         Prop(Track, Vector3.Zero);
         for (var i = 0; i < 5; i++) Prop(mesh => Leisure.Parasol(mesh, Colors[i]), new Vector3(-3.5f - (i * 3.8f), 0, 3.1f), scale: 0.8f);
-        Animal(SeaAnimals.Seal, new Vector3(2, 0, 2.9f), 200, AnimalStates.Wave, Finish);
-        Animal(Birds.Flamingo, new Vector3(-9.2f, 0, 3), 180, AnimalStates.Victory);
+        Animal("Seal", new Vector3(2, 0, 2.9f), 200, AnimalStates.Wave, Finish);
+        Animal("Flamingo", new Vector3(-9.2f, 0, 3), 180, AnimalStates.Victory);
         Racer(-1.5f, Palette.Yellow, static time => (-Length * (1 - (time / Finish))) - (1.3f * MathF.Sin(time / Finish * MathF.PI)), wins: true);
         Racer(0, Palette.Aqua, static time => 0.8f - Length + (4.15f * time), wins: false);
         Racer(1.5f, Palette.Purple, static time => 0.2f - Length + (4.1f * time) + (0.6f * MathF.Sin(time * 2)), wins: false);
         Confetti(new Vector3(0.6f, 1, -0.5f), Finish);
-        Look(static time => new Vector3(Brake(-Length + (4.5f * time), 0.8f), 0.5f, 0), static _ => new Vector3(1, 5.4f, -8));
+        Look(static time => new Vector3(Brake(-Length + (4.5f * time), 0.8f), 0.5f, 0), static _ => new Vector3(1, 5.4f, -7.2f));
     }
 
     /// <summary>Follows a position up to the finish line, and comes to rest a little behind it.</summary>
