@@ -70,7 +70,7 @@ public sealed class AdViewTests : IDisposable
         Assert.Equal(banner.Y * 2, lowerEdge, 1f);
         Assert.InRange(banner.Y, 10, height * 0.05f);
         SDKManager.Manager.BlockAds();
-        app.Step(2);
+        app.Run(1.2);
         Assert.Equal(0, UiInput.SafeArea.Bottom);
     }
 }
