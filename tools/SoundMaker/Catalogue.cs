@@ -24,6 +24,12 @@ internal static class Catalogue
         yield return ("loot-animal", Event, Recipes.LootAnimal);
         yield return ("golden-tool", Event, Recipes.GoldenTool);
         yield return ("tree-fully-grown", Event, Recipes.TreeFullyGrown);
+        yield return ("cast", Common, SeaGameRecipes.Cast);
+        yield return ("reel", Common, SeaGameRecipes.Reel);
+        yield return ("splash", Event, SeaGameRecipes.Plunge);
+        yield return ("bubbles", Common, SeaGameRecipes.Bubbles);
+        yield return ("win", Event, SeaGameRecipes.Win);
+        foreach (var made in Variants("catch", 3, Common, SeaGameRecipes.Catch)) yield return made;
         yield return ("window-show", Common, Recipes.WindowShow);
         yield return ("window-hide", Common, Recipes.WindowHide);
         yield return ("click", Common, Recipes.Click);

@@ -50,6 +50,7 @@ internal sealed class WorldRenderer
         Load = default;
         time = (float)(Clock.Time % LongestTime);
         ChangeShadowSize(wantedShadowSize);
+        if (!main.UsesShadowMaps) return;
         var pose = main.PoseAt(blend);
         var area = GroundArea.SeenBy(main, pose);
         RenderState.Opaque(isUpsideDown: false);
@@ -72,7 +73,7 @@ internal sealed class WorldRenderer
         stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask);
         // One that shows signs only, over what is there already.
         if (camera.IsOverlay && seen.BatchCount == 0) return;
-        Paint(camera, view, hasMaps: isWindow);
+        Paint(camera, view, hasMaps: isWindow && camera.UsesShadowMaps);
         Load = (Load.Triangles + seen.TriangleCount, Load.Calls + seen.BatchCount);
     }
 

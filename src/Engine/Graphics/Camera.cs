@@ -66,6 +66,9 @@ public sealed partial class Camera : Component
     /// <summary>Whether the camera draws over what is there already, as one for things in front of the world does.</summary>
     public bool IsOverlay { get; set; }
 
+    /// <summary>Whether its picture has shadows and contact shade. A main camera without them spares keeping their maps.</summary>
+    public bool UsesShadowMaps { get; set; } = true;
+
     /// <summary>Draws one picture into the target now.</summary>
     public void Render() => Host.Current.Platform.Graphics.Render(this);
 

@@ -53,6 +53,9 @@ public sealed partial class MeshBuilder
         return new Placement(this, before);
     }
 
+    /// <summary>The height in the finished mesh of a point of the present place, as <see cref="SwayFrom"/> needs it.</summary>
+    public float HeightOf(Vector3 point) => Place(point).Y;
+
     /// <summary>A number between two others, from the mesh's own seed.</summary>
     public float Between(float from, float to) => from + ((to - from) * random.NextSingle());
 

@@ -7,6 +7,8 @@ internal static class MinigameCatalog
 {
     private static readonly (MinigameContent Content, RaftMinigame.ID[] Ids)[] games =
     [
+        (new FishingContent(), [FISHING, FISHING_2]),
+        (new DivingContent(), [DIVING, DIVING_2]),
     ];
 
     public static IEnumerable<MinigameContent> All => games.Select(static game => game.Content);

@@ -74,7 +74,7 @@ public static class Managers
     private static void Follow(Transform player)
     {
         var camera = new SceneObject("Camera") { Tag = "MainCamera" };
-        SignCamera.Attach(camera.Add<Camera>(c => c.IsMain = true));
+        SignCamera.Attach(camera.Add<Camera>(c => (c.IsMain, c.LayerMask) = (true, ~Layers.Mask("UnderWater"))));
         camera.Add<CameraFollow>(f => (f.target, f.offset) = (player, new Vector3(0, 15, -10)));
     }
 }

@@ -34,6 +34,7 @@ internal sealed class Preloader : Component
         foreach (var item in Enum.GetValues<ResourceManager.Type>()) work.Enqueue(() => ItemCatalog.Mesh(item));
         work.Enqueue(PrepareTiles);
         foreach (var look in QuestVisitors.All.Values) work.Enqueue(() => AnimalModel.Prepare(look));
+        foreach (var step in MiniGames.Reef.Preparations) work.Enqueue(step);
     }
 
     private void PrepareTiles()

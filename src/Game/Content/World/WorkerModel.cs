@@ -20,8 +20,8 @@ public static class WorkerModel
         (Type.COLLECT_RESOURCE, AnimalStates.Pick, null),
         (Type.TREE_SHAKE, AnimalStates.Shake, null),
         (Type.BOUNCE, AnimalStates.Bounce, null),
-        (Type.FISHING, AnimalStates.Net, Tools.Rod),
-        (Type.DIVING, AnimalStates.Swim, null),
+        (Type.FISHING, FishingCharacter.IdleState, null),
+        (Type.DIVING, DivingCharacter.DiveState, null),
         (Type.NET_THROW, AnimalStates.Net, null),
     ];
 
@@ -41,6 +41,7 @@ public static class WorkerModel
                 rightHandEquipGolden = Tool(work.Tool, hand, isGolden: true),
             })];
         });
+        if (AnimalCatalog.Outfits.Any(outfit => outfit.Name == look.Name)) MiniGames.SeaGameTools.Equip(model.Get<CharacterAnimation>()!, hand, look);
         return model;
     });
 

@@ -3,7 +3,7 @@ namespace Driftrow.Content.Models.Animals;
 /// <summary>Turns a look into the parts that every animal has.</summary>
 public static class AnimalParts
 {
-    private const float HandAngle = 26;
+    internal const float HandAngle = 26;
 
     /// <param name="fineness">1 for an animal seen from near; less for the many small ones.</param>
     public static IReadOnlyList<AnimalPart> Of(AnimalLook animal, float fineness = 1)

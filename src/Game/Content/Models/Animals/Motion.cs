@@ -43,7 +43,7 @@ internal static class Motion
     }
 
     /// <summary>Hands that go up also go outwards, past the head.</summary>
-    private static float Spread(float raised)
+    public static float Spread(float raised)
     {
         var up = (1 - MathF.Cos(raised * Angles.ToRadians)) / 2;
         return 52 * up * up;

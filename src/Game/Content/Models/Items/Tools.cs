@@ -52,12 +52,6 @@ public static class Tools
         using (mesh.At(new Vector3(0, 0, 0.16f), new Vector3(90, 0, 0), new Vector3(0.3f, 1, 1))) mesh.Lathe([new(0.11f, 0), new(0.12f, 0.62f), new(0, 0.84f)], metal, 4);
     }
 
-    public static void Rod(MeshBuilder mesh, Color metal)
-    {
-        mesh.Tube([new Vector3(0, 0, -0.2f), new Vector3(0, 0, 0.7f), new Vector3(0, 0.06f, 1.7f)], t => 0.045f * (1 - (0.7f * t)), Palette.Post, 5);
-        mesh.Ball(new Vector3(0, -0.07f, 0.18f), new Vector3(0.05f, 0.09f, 0.09f), metal, 1);
-    }
-
     public static Template Of(string name, Action<MeshBuilder, Color> recipe, bool isGolden = false) =>
         new(name, () => Shape.Show(name, MeshCache.Get((recipe.Method, isGolden), () => Shape.Of(m => recipe(m, isGolden ? Palette.Gold : Palette.Steel)))));
 

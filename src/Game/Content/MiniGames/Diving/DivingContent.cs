@@ -1,0 +1,32 @@
+using Driftrow.Content.Tables;
+
+namespace Driftrow.Content.MiniGames;
+
+/// <summary>The diving game: a springboard on the float, and the diving gear on its tile.</summary>
+internal sealed class DivingContent : SeaGameContent
+{
+    private static readonly Vector3 boardEnd = new(2.5f, SeaGameProps.BoardHeight, 0);
+
+    /// <summary>In the plane of the fish.</summary>
+    private static readonly Vector3 entry = new(4.75f, 0, 0);
+
+    public override void BuildShared() =>
+        SeaGameScreen.Build<UIDivingGame>("Diving", "DiveMeter", "diving", "Drag to spear fish!", static (screen, label) => screen.diveFeedback = label);
+
+    public override SceneObject BuildGame(RaftMinigame minigame)
+    {
+        var game = BuildTree<DivingGame>(Engine.Scenes.FindFirst<UIDivingGame>()!, new Vector3(14.75f, -3, 0), cameraPitch: 29);
+        Prop(SeaGameProps.Springboard, game.Transform, angles: Seaward);
+        game.diveStartPoint = Point("Jump Start", game.Object, boardEnd);
+        game.diveEndPoint = Point("Jump End", game.Object, entry);
+
+        var diver = MinigameActor.Build(minigame.id, game.Transform);
+        (diver.Transform.LocalPosition, diver.Transform.LocalAngles) = (boardEnd, Seaward);
+        diver.Object.Add<SeenUnderWater>();
+        game.divingCharacter = diver.Object.Add<DivingCharacter>();
+        return game.Object;
+    }
+
+    public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) =>
+        PutSolid(SeaGameProps.DivingGear, floor, new Vector3(1.4f, 0, 1.4f));
+}

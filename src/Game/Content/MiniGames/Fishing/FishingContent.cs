@@ -1,0 +1,41 @@
+using Driftrow.Content.Tables;
+
+namespace Driftrow.Content.MiniGames;
+
+/// <summary>The fishing game: the angler on the float, and the rods and buckets on its tile.</summary>
+internal sealed class FishingContent : SeaGameContent
+{
+    // The catch ends at (2, 4, 0) in the front view and at (1.25, 1.5, 0) in the side view. From these places the rod's tip
+    // hangs right above it.
+    private static readonly Vector3 onStand = new(0.2f, SeaGameProps.StandHeight, 0.6f);
+    private static readonly Vector3 onDeck = new(-0.55f, 0, 0.6f);
+
+    /// <summary>In the plane of the fish.</summary>
+    private static readonly Vector3 landing = new(5, 0, 0);
+
+    public override void BuildShared() =>
+        SeaGameScreen.Build<UIFishingGame>("Fishing", "CastMeter", "fishing", "Drag to hook fish!", static (screen, label) => screen.castFeedback = label);
+
+    public override SceneObject BuildGame(RaftMinigame minigame)
+    {
+        var isFrontOn = minigame.id == RaftMinigame.ID.FISHING;
+        var game = BuildTree<FishingGame>(Engine.Scenes.FindFirst<UIFishingGame>()!, new Vector3(16, -3, 0), cameraPitch: -9);
+        game.castCamera = isFrontOn ? FishingGame.CastCameraAngles.FRONT_ON : FishingGame.CastCameraAngles.SIDE_ON;
+        game.fishingHookLandTransform = Point("Landing", game.Object, landing);
+        game.bubbleStreamParticles = Bubbles.Stream(new SceneObject("Trail", game.Transform));
+        game.fishingLineRenderer = new SceneObject("Line", game.Transform) { Layer = Layers.Of("SeaGame") }
+            .Add<LineRenderer>(static line => (line.Width, line.CastsShadow, line.Material) = (0.035f, false, new Material { IsUnlit = true }));
+        game.Object.Add<HookFollower>();
+
+        if (isFrontOn) Prop(SeaGameProps.AnglerStand, game.Transform, onStand with { Y = 0 }, Seaward);
+        Prop(SeaGameProps.Buckets, game.Transform, new Vector3(1.1f, 0, -1.15f), Seaward);
+
+        var angler = MinigameActor.Build(minigame.id, game.Transform);
+        (angler.Transform.LocalPosition, angler.Transform.LocalAngles) = (isFrontOn ? onStand : onDeck, Seaward);
+        game.fishingCharacter = angler.Object.Add<FishingCharacter>();
+        return game.Object;
+    }
+
+    public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) =>
+        PutSolid(SeaGameProps.RodRack, floor, new Vector3(-1.4f, 0, 1.4f));
+}

@@ -1,0 +1,37 @@
+namespace Driftrow.Content.MiniGames;
+
+/// <summary>Turns the under-water camera's light from turquoise to deep blue as it sinks.</summary>
+internal sealed class DepthLighting : Component
+{
+    private const int DarkestDepth = 130;
+
+    private static readonly Daylight shallow = Daylight.UnderWater with
+    {
+        SunDirection = Vector3.Normalize(new Vector3(-0.3f, 1, -0.75f)),
+        Sun = new Vector3(1, 1, 0.9f) * 1.6f,
+        Sky = new Vector3(0.55f, 0.85f, 1) * 0.95f,
+        Ground = new Vector3(0.4f, 0.65f, 0.85f) * 0.7f,
+        Haze = new Vector3(0.035f, 0.44f, 0.7f),
+        HazeDistance = new Vector2(8, 31),
+    };
+
+    private static readonly Vector3 deepHaze = new(0.02f, 0.06f, 0.24f);
+    private static readonly Color deepBackground = Color.Hex(0x1B3C8C);
+
+    private int shownDepth = -1;
+
+    protected override void OnLateFrame()
+    {
+        var depth = Math.Clamp((int)-Transform.Position.Y, 0, DarkestDepth);
+        if (depth == shownDepth) return;
+        shownDepth = depth;
+
+        // The eye sees the first loss of light least, so most of it is lost early.
+        var share = 1 - MathF.Pow(1 - (depth / (float)DarkestDepth), 2);
+        Get<Camera>()!.Daylight = shallow with
+        {
+            Haze = Vector3.Lerp(shallow.Haze, deepHaze, share),
+            Background = Color.Lerp(shallow.Background, deepBackground, share),
+        };
+    }
+}

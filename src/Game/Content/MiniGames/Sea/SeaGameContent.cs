@@ -1,0 +1,71 @@
+using Driftrow.Content.Models;
+
+namespace Driftrow.Content.MiniGames;
+
+/// <summary>
+/// Builds what diving and fishing share. A game's tree is turned so that its +x points from the float to the under-water
+/// camera and its +z to the right of that camera's picture.
+/// </summary>
+internal abstract class SeaGameContent : MinigameContent
+{
+    /// <summary>The yaw of whoever, inside a game's tree, faces the open water.</summary>
+    protected static readonly Vector3 Seaward = new(0, 90, 0);
+
+    /// <summary>Puts every object of a tree on a layer.</summary>
+    internal static SceneObject OnLayer(SceneObject tree, string layer)
+    {
+        var number = Layers.Of(layer);
+        foreach (var part in tree.GetAllInChildren<Transform>(includeInactive: true)) part.Object.Layer = number;
+        return tree;
+    }
+
+    /// <summary>The tree of a game with its controller, camera, reef and fish.</summary>
+    /// <param name="screen">The game's screen.</param>
+    /// <param name="cameraPlace">Where the under-water camera goes first.</param>
+    /// <param name="cameraPitch">How far it looks down, in degrees.</param>
+    protected static T BuildTree<T>(UISeaGame screen, Vector3 cameraPlace, float cameraPitch)
+        where T : SeaGame, new()
+    {
+        var root = new SceneObject(typeof(T).Name) { Transform = { LocalPosition = Floats.South, LocalAngles = new Vector3(0, 90, 0) } };
+        return root.Add<T>(game =>
+        {
+            game.swipeManager = root.Add<DeltaSwipeManager>();
+            game.helpTip = screen.Get<Canvas>()!.Find<UiElement>(SeaGameScreen.HelpName)!.Object;
+            game.diveCameraPos = Point("Camera Start", root, cameraPlace, new Vector3(cameraPitch, -90, 0));
+            game.camera = UnderWaterCamera(root.Transform);
+            game.fishParent = Point("Fish", root, Vector3.Zero);
+            game.bubbleBlastParticles = Bubbles.Blast(Point("Blast", root, new Vector3(5, -7, 0)).Object);
+            game.bubblePickupParticles = Bubbles.Pickup;
+            (game.collectableFish, game.backgroundFish) = (FishCatalog.Catchable(), FishCatalog.Background());
+            game.backgroundObjects = [Reef.Scenery];
+            Point("Reef", root, Vector3.Zero, new Vector3(0, -90, 0)).Object.Add<Reef>();
+        });
+    }
+
+    protected static Transform Point(string name, SceneObject parent, Vector3 place, Vector3 angles = default) =>
+        new SceneObject(name, parent.Transform) { Transform = { LocalPosition = place, LocalAngles = angles } }.Transform;
+
+    /// <summary>Shows a model whose mesh is built once.</summary>
+    protected static SceneObject Prop(Action<MeshBuilder> recipe, Transform parent, Vector3 place = default, Vector3 angles = default)
+    {
+        var prop = Shape.Show(recipe.Method.Name, MeshCache.Get(recipe.Method, () => Shape.Of(recipe)), parent);
+        (prop.Transform.LocalPosition, prop.Transform.LocalAngles) = (place, angles);
+        return prop;
+    }
+
+    /// <summary>A model in a far corner of the game's tile, which nobody can walk through.</summary>
+    protected static void PutSolid(Action<MeshBuilder> recipe, Transform floor, Vector3 place) =>
+        Prop(recipe, floor, place).Add<CircleCollider>(static c => (c.Radius, c.Height) = (0.45f, 4));
+
+    private static Camera UnderWaterCamera(Transform root)
+    {
+        var eye = new SceneObject("Under-water Camera", root);
+        eye.Add<DepthLighting>();
+        return eye.Add<Camera>(static c =>
+        {
+            (c.IsMain, c.Enabled, c.UsesShadowMaps) = (true, false, false);
+            (c.FieldOfView, c.Far, c.Daylight) = (64, 110, Daylight.UnderWater);
+            c.LayerMask = Layers.Mask("UnderWater", "SeaGame", "Fish", "Net");
+        });
+    }
+}

@@ -1,0 +1,63 @@
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+
+namespace Driftrow.Content.MiniGames;
+
+/// <summary>Gives the model of an outfit its fishing rod and its spear.</summary>
+internal static class SeaGameTools
+{
+    /// <summary>Turns the grip's frame so that a spear stands upright and a little forward in a hanging hand.</summary>
+    public static readonly Quaternion SpearMount = Angles.ToRotation(0, 0, -34) * Angles.ToRotation(22, 0, 0);
+
+    private static readonly Vector3 spearPoint = new(0, 0, 1.55f);
+
+    public static void Equip(CharacterAnimation model, Transform grip, AnimalLook look)
+    {
+        Entry(CharacterAnimation.Type.FISHING).rightHandEquip = Rod(grip);
+        Entry(CharacterAnimation.Type.DIVING).rightHandEquip = Spear(grip, look.Name == DivingGame.Seafarer ? DivingGame.SeafarerSpearRaised : DivingGame.SpearRaised);
+
+        var splash = new SceneObject("Splash", model.Transform);
+        splash.SetActive(false);
+        splash.Add<SplashWhenShown>();
+        model.Object.Add<Diver>(d => d.splashParticle = splash);
+
+        CharacterAnimation.Data Entry(CharacterAnimation.Type work) => model.data.Find(entry => entry.type == work)!;
+    }
+
+    private static SceneObject Rod(Transform grip)
+    {
+        var rod = Hidden(SeaGameToolModels.Rod, grip);
+        var tip = new SceneObject("Tip", rod.Transform) { Transform = { LocalPosition = SeaGameToolModels.RodTip } };
+        var reel = new SceneObject("Reel", rod.Transform) { Transform = { LocalPosition = SeaGameToolModels.Reel } };
+        var hook = Show(SeaGameToolModels.Hook, tip.Transform);
+        hook.Transform.LocalPosition = new Vector3(0, -0.55f, 0);
+        hook.Add<CircleCollider>(static c => (c.Center, c.Radius) = (new Vector3(0, -0.55f, 0), 0.3f));
+        rod.Add<FishingRod>(r => (r.rod, r.reel, r.hook) = (tip, reel, hook));
+        return rod;
+    }
+
+    /// <summary>
+    /// The game sets the spear's local angles. Its mount is turned so that it points along the mount's y axis under water,
+    /// and tips towards its z axis when it is raised.
+    /// </summary>
+    private static SceneObject Spear(Transform grip, Vector3 raised)
+    {
+        var fromGame = Angles.Looking(Pointing(DivingGame.SpearDiving), -Pointing(raised));
+        var mount = new SceneObject("Spear Mount", grip) { Transform = { LocalRotation = SpearMount * Angles.ToRotation(-90, 0, 0) * Quaternion.Inverse(fromGame) } };
+
+        var spear = Hidden(SeaGameToolModels.Spear, mount.Transform);
+        (spear.Transform.LocalAngles, spear.Layer) = (DivingGame.SpearDiving, Layers.Of("Net"));
+        Bubbles.Stream(new SceneObject("Trail", spear.Transform) { Transform = { LocalPosition = spearPoint } });
+        spear.Add<FreeBody>(static body => body.IsKinematic = true);
+        spear.Add<CircleCollider>(static c => (c.Center, c.Radius) = (spearPoint, 0.42f));
+        spear.Add<Spear>();
+        return spear;
+    }
+
+    private static Vector3 Pointing(Vector3 angles) => Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(angles));
+
+    private static SceneObject Hidden(Action<MeshBuilder> recipe, Transform parent) => Show(recipe, parent).With(static tool => tool.SetActive(false));
+
+    private static SceneObject Show(Action<MeshBuilder> recipe, Transform parent) =>
+        Shape.Show(recipe.Method.Name, MeshCache.Get(recipe.Method, () => Shape.Of(recipe)), parent);
+}

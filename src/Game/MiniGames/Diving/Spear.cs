@@ -1,0 +1,19 @@
+/// <summary>The diver's spear. Its first child is its trail of bubbles.</summary>
+public sealed class Spear : MinigameTool
+{
+    /// <summary>The spear that was enabled last.</summary>
+    public static Spear? instance => SceneSingle<Spear>.Current;
+
+    /// <summary>The game that took a spear last.</summary>
+    public static DivingGame? diveGame => SceneSingle<DivingGame>.Current;
+
+    /// <summary>Hands the current spear to a game.</summary>
+    public static void SetSpear(DivingGame game)
+    {
+        SceneSingle<DivingGame>.Current = game;
+        game.fishingSpear = instance!.Object;
+        game.bubbleStreamParticles = instance.Transform.GetChild(0).Object;
+    }
+
+    protected override void OnEnabled() => SceneSingle<Spear>.Current = this;
+}

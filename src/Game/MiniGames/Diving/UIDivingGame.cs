@@ -1,0 +1,31 @@
+/// <summary>The screen of the diving game.</summary>
+public sealed class UIDivingGame : UISeaGame
+{
+    public Label diveFeedback = null!;
+
+    public static UIDivingGame? instance => SceneSingle<UIDivingGame>.Current;
+
+    protected override string CollectPlacement => DivingGame.CollectPlacement;
+
+    protected override string MeterParameter => "DiveMeter";
+
+    protected override Label Feedback => diveFeedback;
+
+    protected override string Move => "Dive";
+
+    public void ShowDiveMeter() => ShowMeter();
+
+    public void HideDiveMeter() => HideMeter();
+
+    public void SetDiveProgress(float fill) => SetMeter(fill);
+
+    public void ShowDiveFeedback(float fill, float delay, float duration) => ShowFeedback(fill, delay, duration);
+
+    public void Dive(float fill) => Release(fill);
+
+    protected override void OnCreated()
+    {
+        SceneSingle<UIDivingGame>.Current = this;
+        base.OnCreated();
+    }
+}

@@ -1,0 +1,23 @@
+/// <summary>The angler's rod.</summary>
+public sealed class FishingRod : MinigameTool
+{
+    /// <summary>The tip, through which the line runs and on which the hook hangs.</summary>
+    public SceneObject rod = null!;
+    public SceneObject reel = null!;
+    public SceneObject hook = null!;
+
+    /// <summary>The rod that was enabled last.</summary>
+    public static FishingRod? instance => SceneSingle<FishingRod>.Current;
+
+    /// <summary>The game that took a rod last.</summary>
+    public static FishingGame? fishingGame => SceneSingle<FishingGame>.Current;
+
+    /// <summary>Hands the current rod to a game.</summary>
+    public static void SetRod(FishingGame game)
+    {
+        SceneSingle<FishingGame>.Current = game;
+        (game.fishingRod, game.fishingReel, game.fishingHook) = (instance!.rod, instance.reel, instance.hook);
+    }
+
+    protected override void OnEnabled() => SceneSingle<FishingRod>.Current = this;
+}

@@ -1,0 +1,98 @@
+// The change between the raft's camera and the one under water.
+public abstract partial class SeaGame
+{
+    private const float CameraMoveTime = 0.5f;
+
+    /// <summary>Where the under-water camera goes first. Its local height must be 0 or less, or the water is never entered.</summary>
+    public Transform diveCameraPos = null!;
+
+    /// <summary>The raft's camera.</summary>
+    public Camera? mainCam;
+
+    /// <summary>The under-water camera.</summary>
+    public Camera camera = null!;
+
+    /// <summary>Bursts when the water is entered.</summary>
+    public SceneObject bubbleBlastParticles = null!;
+
+    /// <summary>The trail of the spear or hook.</summary>
+    public SceneObject? bubbleStreamParticles;
+
+    /// <summary>Where the under-water camera stands, relative to the diver or hook.</summary>
+    public Vector3 cameraGap;
+    public Vector3 cameraVelocity;
+    public Vector3 originalCameraPos;
+    public Vector3 originalCameraAngles;
+
+    private SimpleAnimation? cameraMove;
+
+    /// <summary>The camera's distance for the way down, asked when its first move has ended.</summary>
+    protected abstract Vector3 FindCameraGap();
+
+    protected virtual void OnEnteredWater()
+    {
+    }
+
+    protected void SaveCameraPose()
+    {
+        if (Camera.Main is { } main) (originalCameraPos, originalCameraAngles) = (main.Transform.Position, main.Transform.LocalAngles);
+    }
+
+    protected void ResetDiveCamera() => (camera.Transform.Position, camera.Transform.LocalAngles) = (originalCameraPos, originalCameraAngles);
+
+    /// <summary>Changes to the under-water camera behind a transition; the descent begins when it has passed the water line.</summary>
+    protected void GoUnderWater()
+    {
+        mainCam?.Object.SetActive(false);
+        BorrowedCamera.GiveBack(this);
+        camera.Enabled = true;
+        Screen.ShowTransition(delay: 0.6f, duration: 0.75f);
+        Screen.ShowDepthMeter();
+        Screen.HideMeter();
+        cameraMove = SimpleAnimation.AnimateLinear(CameraMoveTime, MoveCameraDown, () =>
+        {
+            cameraGap = FindCameraGap();
+            Movement(0.5f);
+            camera.Transform.Position = Traveller.Position + cameraGap;
+        });
+    }
+
+    /// <summary>Changes back to the raft's camera behind a transition. Called in every frame near the surface.</summary>
+    protected void ComeUp()
+    {
+        Screen.ShowFishCounter(false);
+        Screen.ShowTransition(delay: 0.5f, duration: 0.5f);
+        UseRaftCamera();
+    }
+
+    /// <param name="lead">Added to the camera's gap.</param>
+    /// <param name="frames">The smoothing time, in frames.</param>
+    protected void FollowWithCamera(float lead, float frames)
+    {
+        if (Clock.Delta <= 0) return;
+        var target = Traveller.Position + cameraGap + new Vector3(0, lead, 0);
+        camera.Transform.Position = Damping.Step(camera.Transform.Position, target, ref cameraVelocity, frames * Clock.Delta, Clock.Delta);
+    }
+
+    private void UseRaftCamera()
+    {
+        mainCam.OrNull()?.Object.SetActive(true);
+        camera.Enabled = false;
+    }
+
+    private void MoveCameraDown(float progress)
+    {
+        var eye = camera.Transform;
+        eye.Position = Vector3.Lerp(eye.Position, diveCameraPos.Position, progress);
+        eye.Rotation = Quaternion.Slerp(eye.Rotation, diveCameraPos.Rotation, progress);
+        if (CurrentPhase != Phase.Launching || eye.LocalPosition.Y > 0) return;
+
+        bubbleBlastParticles.SetActive(true);
+        bubbleStreamParticles?.SetActive(true);
+        SoundManager.PlayClip("bubbles");
+        swipeManager.onSwipe.Add(Movement);
+        Movement(0);
+        CurrentPhase = Phase.Descending;
+        OnEnteredWater();
+    }
+}

@@ -1,0 +1,170 @@
+/// <summary>
+/// What diving and fishing share: hold and release, a trip down to a target depth and back under a second camera, the fish,
+/// and the payout.
+/// </summary>
+public abstract partial class SeaGame : RaftMinigameController
+{
+    /// <summary>Units a second: fast near the surface and where nothing can be caught, slow among the fish.</summary>
+    protected const float FastSpeed = 15, SlowSpeed = 5;
+
+    /// <summary>Rising above this height brings the raft's camera back.</summary>
+    protected const float NearSurface = -5;
+
+    private const float TopOfFish = -10;
+    private const float SmallestDepth = 15;
+    private const float TilesAtMaxDepth = 100;
+    private const float SteerStep = 2, SteerLimit = 3;
+
+    /// <summary>Fixes the target depth at <see cref="targetDepthInEditor"/>, for trying things out.</summary>
+    public bool overrideTargetDepthInEditor;
+    public float targetDepthInEditor = 50;
+
+    /// <summary>The depth that is reached with 100 owned tiles.</summary>
+    public float maxDepth = 150;
+
+    public DeltaSwipeManager swipeManager = null!;
+
+    /// <summary>Shown until the hold is released.</summary>
+    public SceneObject helpTip = null!;
+
+    /// <summary>The depth at which the way down ends.</summary>
+    public float targetDepth;
+
+    /// <summary>Seconds of holding that fill the meter.</summary>
+    public float maxCastDuration = 2;
+
+    /// <summary>Seconds held so far.</summary>
+    public float castTime;
+
+    /// <summary>The steps of a game, with the values of each game's own <c>State</c>.</summary>
+    protected enum Phase
+    {
+        Platform,
+        Launching,
+        Descending,
+        Surfacing,
+        Finished,
+    }
+
+    protected Phase CurrentPhase { get; set; }
+
+    protected abstract UISeaGame Screen { get; }
+
+    /// <summary>What goes down and is steered: the diver or the hook.</summary>
+    protected abstract Transform Traveller { get; }
+
+    /// <summary>The phase in which the player steers and fish are caught.</summary>
+    protected abstract Phase CatchingPhase { get; }
+
+    protected float Height => Traveller.Position.Y;
+
+    /// <summary>The speed while fish can be caught.</summary>
+    protected float CatchingSpeed => Height >= TopOfFish ? FastSpeed : SlowSpeed;
+
+    /// <summary>Begins the jump or the cast.</summary>
+    public abstract void DoCast();
+
+    public virtual void CalculateTargetDepth() => targetDepth = overrideTargetDepthInEditor
+        ? targetDepthInEditor
+        : ((maxDepth - SmallestDepth) / TilesAtMaxDepth * BaseWorldSegment.numOwnedTiles) + SmallestDepth;
+
+    /// <param name="delta">The swipe since the last report, from -1 to 1.</param>
+    public void Movement(float delta)
+    {
+        if (CurrentPhase == CatchingPhase)
+        {
+            var place = Traveller.LocalPosition;
+            Traveller.LocalPosition = place with { Z = Math.Clamp(place.Z + (SteerStep * delta), -SteerLimit, SteerLimit) };
+        }
+
+        swipeManager.ResetSwipe();
+    }
+
+    protected abstract void Descend();
+
+    protected abstract void Surface();
+
+    /// <summary>Called in every frame of the hold.</summary>
+    protected virtual void OnHold(float fill)
+    {
+    }
+
+    /// <summary>Shows the screen with its meter, and takes HUD and player away.</summary>
+    protected void OpenScreen()
+    {
+        Screen.Show();
+        Screen.ShowMeter();
+        UIHudScreen.instance?.panel.SetActive(false);
+        Player.instance?.Object.SetActive(false);
+    }
+
+    /// <summary>Forgets the last game and fills the sea anew.</summary>
+    protected void ResetGame()
+    {
+        (CurrentPhase, castTime, Money) = (Phase.Platform, 0, 0);
+        Choice.Reset();
+        RemoveFish();
+        helpTip.SetActive(true);
+        bubbleBlastParticles.SetActive(false);
+        bubbleStreamParticles?.SetActive(false);
+        Screen.SetMoney(0);
+        Screen.SetDistance(0, 0);
+        cameraVelocity = Vector3.Zero;
+        ResetDiveCamera();
+        CalculateTargetDepth();
+        GenerateCollectableFish();
+        GenerateBackgroundFish();
+    }
+
+    protected void MoveUp(float speed) => Traveller.Position += new Vector3(0, speed * Clock.Delta, 0);
+
+    /// <returns>The share of the target depth that is reached.</returns>
+    protected float ShowDepth()
+    {
+        var depth = -Math.Min(Height, 0);
+        Screen.SetDistance(depth / targetDepth, (int)depth);
+        return depth / targetDepth;
+    }
+
+    protected void StopSteering() => swipeManager.onSwipe.Remove(Movement);
+
+    protected override void OnStarted() => mainCam = Camera.Main;
+
+    protected override void OnFrame()
+    {
+        if (CurrentPhase == Phase.Platform) Hold();
+        else if (CurrentPhase == Phase.Descending) Descend();
+        else if (CurrentPhase == Phase.Surfacing) Surface();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!this.IsAlive()) return;
+        RemoveFish();
+        RemovePickupEffects();
+        Player.instance?.Object.SetActive(true);
+        BorrowedCamera.GiveBack(this);
+
+        // The rest matters when something other than a collect button ended the game.
+        cameraMove.OrNull()?.Stop();
+        StopSteering();
+        UseRaftCamera();
+        Screen.HideInstant();
+        UIHudScreen.instance?.panel.SetActive(true);
+    }
+
+    private void Hold()
+    {
+        if (Pointer.WentUp || castTime >= maxCastDuration)
+        {
+            Screen.Release(castTime / maxCastDuration);
+            DoCast();
+        }
+        else if (Pointer.IsHeld)
+        {
+            castTime += Clock.Delta;
+            Screen.SetMeter(castTime / maxCastDuration);
+            OnHold(castTime / maxCastDuration);
+        }
+    }
+}
