@@ -70,11 +70,14 @@ internal sealed class SpatialHash
     /// <summary>Starts a look over several cells, in which each thing is found once.</summary>
     public void BeginLook() => look++;
 
-    public ReadOnlySpan<int> NewInWide() => found.AsSpan(0, Take(wide, 0));
+    public ReadOnlySpan<int> NewInWide() => Found(Take(wide, 0));
 
-    public ReadOnlySpan<int> NewInCell(int x, int z) => found.AsSpan(0, Take(cells[Index(x, z)], 0));
+    public ReadOnlySpan<int> NewInCell(int x, int z) => Found(Take(cells[Index(x, z)], 0));
 
     private static int Index(int x, int z) => (x & (Side - 1)) + ((z & (Side - 1)) * Side);
+
+    // Taking may replace the array, so it is read only afterwards.
+    private ReadOnlySpan<int> Found(int count) => found.AsSpan(0, count);
 
     private int Take(in Bucket bucket, int count)
     {

@@ -11,7 +11,7 @@ internal static class MinigamePlace
 {
     /// <summary>Small enough that walking across takes less than the wait.</summary>
     private const float ZoneRadius = 0.4f;
-    private const float IndicatorHeight = 2.9f;
+    private const float IndicatorHeight = 3.5f;
     private const float PromptSize = 96;
 
     /// <summary>Behind the zone and above the head of a player who stands in it.</summary>
@@ -45,7 +45,7 @@ internal static class MinigamePlace
         GroundMark.Put(zone.Transform, "game");
 
         var indicator = Picture(RingSprite.Get(), 110).With(static p => (p.FillFrom, p.FillAmount) = (FillFrom.Around, 0));
-        Widget.Sign(zone.Transform, new Vector3(0, IndicatorHeight, -0.6f), indicator).SortOrder = 1;
+        Widget.Sign(zone.Transform, new Vector3(0, IndicatorHeight, -0.4f), indicator).SortOrder = 1;
         zone.Add<TriggerMinigameMenu>(t => (t.minigameIDs, t.triggerIndicator) = ([.. rows.Select(static row => row.Id)], indicator));
         return zone;
     }
@@ -57,7 +57,7 @@ internal static class MinigamePlace
         var prompt = Stack(
             Picture(Icons.Of(row.Icon), PromptSize * 0.7f),
             Stack(Picture(Icons.Of(badge), 40)).Sized(56, 56).WithLook(Style.Pill).At(Anchors.BottomRight, 12, -16).Hidden().Out(out var adIcon))
-            .Named(row.Title).Sized(PromptSize, PromptSize).WithLook(Style.Tile);
+            .Named(row.Title).Sized(PromptSize, PromptSize).WithLook(Style.Pill with { Radius = 32 });
         prompt.Object.Add<UIMinigamePrompt>(p => (p.type, p.adIcon) = (row.Id, adIcon.Object));
         return prompt;
     }

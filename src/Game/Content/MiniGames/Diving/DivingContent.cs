@@ -5,17 +5,21 @@ namespace Driftrow.Content.MiniGames;
 /// <summary>The diving game: a springboard on the float, and the diving gear on its tile.</summary>
 internal sealed class DivingContent : SeaGameContent
 {
+    /// <summary>The diver's camera sees the fish from further away than the angler's.</summary>
+    private const float FishSize = 1.3f;
+
     private static readonly Vector3 boardEnd = new(2.5f, SeaGameProps.BoardHeight, 0);
 
     /// <summary>In the plane of the fish.</summary>
     private static readonly Vector3 entry = new(4.75f, 0, 0);
 
-    public override void BuildShared() =>
-        SeaGameScreen.Build<UIDivingGame>("Diving", "DiveMeter", "diving", "Drag to spear fish!", static (screen, label) => screen.diveFeedback = label);
+    public override void BuildShared() => SeaGameScreen.Build<UIDivingGame>(
+        "Diving", "DiveMeter", "diving", ("Drag to spear fish!", Anchors.Top), static (screen, label) => screen.diveFeedback = label);
 
     public override SceneObject BuildGame(RaftMinigame minigame)
     {
-        var game = BuildTree<DivingGame>(Engine.Scenes.FindFirst<UIDivingGame>()!, new Vector3(14.75f, -3, 0), cameraPitch: 29);
+        var game = BuildTree<DivingGame>(Engine.Scenes.FindFirst<UIDivingGame>()!, new Vector3(14.75f, -3, 0), cameraPitch: 35);
+        game.collectableFish = FishCatalog.Catchable(FishSize);
         Prop(SeaGameProps.Springboard, game.Transform, angles: Seaward);
         game.diveStartPoint = Point("Jump Start", game.Object, boardEnd);
         game.diveEndPoint = Point("Jump End", game.Object, entry);

@@ -13,13 +13,14 @@ internal sealed class FishingContent : SeaGameContent
     /// <summary>In the plane of the fish.</summary>
     private static readonly Vector3 landing = new(5, 0, 0);
 
-    public override void BuildShared() =>
-        SeaGameScreen.Build<UIFishingGame>("Fishing", "CastMeter", "fishing", "Drag to hook fish!", static (screen, label) => screen.castFeedback = label);
+    public override void BuildShared() => SeaGameScreen.Build<UIFishingGame>(
+        "Fishing", "CastMeter", "fishing", ("Drag to hook fish!", Anchors.Bottom), static (screen, label) => screen.castFeedback = label);
 
     public override SceneObject BuildGame(RaftMinigame minigame)
     {
         var isFrontOn = minigame.id == RaftMinigame.ID.FISHING;
         var game = BuildTree<FishingGame>(Engine.Scenes.FindFirst<UIFishingGame>()!, new Vector3(16, -3, 0), cameraPitch: -9);
+        game.collectableFish = FishCatalog.Catchable(size: 1);
         game.castCamera = isFrontOn ? FishingGame.CastCameraAngles.FRONT_ON : FishingGame.CastCameraAngles.SIDE_ON;
         game.fishingHookLandTransform = Point("Landing", game.Object, landing);
         game.bubbleStreamParticles = Bubbles.Stream(new SceneObject("Trail", game.Transform));

@@ -35,30 +35,31 @@ internal static class FishCatalog
         rig["Limbs"].Turn(-16 * Wave(time), 0, 0);
     });
 
-    public static List<CollectableFish> Catchable() =>
+    public static List<CollectableFish> Catchable(float size) =>
     [
-        Kind(FISH, 0, FishModels.BlueFish, FishModels.YellowTail, wag, FishModels.TailRoot),
-        Kind(FISH, 0, FishModels.Clownfish, FishModels.OrangeTail, wag, FishModels.TailRoot),
-        Kind(FISH, 14, FishModels.PinkFish, FishModels.YellowTail, wag, FishModels.TailRoot),
-        Kind(CRAB, 20, ShellfishModels.Crab, ShellfishModels.CrabLimbs, paddle),
-        Kind(OCTOPUS, 32, ShellfishModels.Octopus, ShellfishModels.OctopusArms, pulse),
-        Kind(BIGFISH, 45, FishModels.BigFish, FishModels.BigTail, wag, FishModels.TailRoot * FishModels.BigSize),
-        Kind(LOBSTER, 55, ShellfishModels.Lobster, ShellfishModels.LobsterTail, paddle),
-        Kind(STARFISH, 80, ShellfishModels.Starfish, null, wheel),
+        Kind(FISH, 0, size, FishModels.BlueFish, FishModels.YellowTail, wag, FishModels.TailRoot),
+        Kind(FISH, 0, size, FishModels.Clownfish, FishModels.OrangeTail, wag, FishModels.TailRoot),
+        Kind(FISH, 14, size, FishModels.PinkFish, FishModels.YellowTail, wag, FishModels.TailRoot),
+        Kind(CRAB, 20, size, ShellfishModels.Crab, ShellfishModels.CrabLimbs, paddle),
+        Kind(OCTOPUS, 32, size, ShellfishModels.Octopus, ShellfishModels.OctopusArms, pulse),
+        Kind(BIGFISH, 45, size, FishModels.BigFish, FishModels.BigTail, wag, FishModels.TailRoot * FishModels.BigSize),
+        Kind(LOBSTER, 55, size, ShellfishModels.Lobster, ShellfishModels.LobsterTail, paddle),
+        Kind(STARFISH, 80, size, ShellfishModels.Starfish, null, wheel),
     ];
 
     public static List<CollectableFish> Background() =>
     [
-        Kind(FISH, 0, BackgroundFishModels.School, null, glide),
-        Kind(FISH, 15, BackgroundFishModels.Turtle, BackgroundFishModels.TurtleFlippers, glide),
-        Kind(FISH, 35, BackgroundFishModels.Whale, BackgroundFishModels.WhaleTail, glide, BackgroundFishModels.WhaleTailRoot),
+        Kind(FISH, 0, 1, BackgroundFishModels.School, null, glide),
+        Kind(FISH, 15, 1, BackgroundFishModels.Turtle, BackgroundFishModels.TurtleFlippers, glide),
+        Kind(FISH, 35, 1, BackgroundFishModels.Whale, BackgroundFishModels.WhaleTail, glide, BackgroundFishModels.WhaleTailRoot),
     ];
 
     private static AnimatorController Moves(float seconds, Pose pose) => new(new AnimatorState(Swim, new Clip(seconds, pose, loops: true)));
 
     /// <summary>A fish of a body and, hinged to it at a joint, the part that it swims with.</summary>
     private static CollectableFish Kind(
-        ResourceManager.Type resource, float depth, Action<MeshBuilder> body, Action<MeshBuilder>? limbs, AnimatorController moves, Vector3 joint = default) => new()
+        ResourceManager.Type resource, float depth, float size, Action<MeshBuilder> body, Action<MeshBuilder>? limbs,
+        AnimatorController moves, Vector3 joint = default) => new()
     {
         resourceType = resource,
         minimumSpawnDepth = depth,
@@ -66,6 +67,7 @@ internal static class FishCatalog
         {
             var fish = new SceneObject(body.Method.Name);
             var trunk = Part("Body", body, fish.Transform);
+            trunk.LocalScale = new Vector3(size);
             if (limbs != null) Part("Limbs", limbs, trunk).LocalPosition = joint;
             fish.Add<Animator>(a => a.Controller = moves).Play(Swim, Chance.Value);
             return fish;

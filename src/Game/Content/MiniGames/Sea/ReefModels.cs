@@ -12,6 +12,7 @@ internal static class ReefModels
     private static readonly Color[] rocks = [Color.Hex(0x6F86B0), Color.Hex(0x7C8FB5), Color.Hex(0x6A7BAA), Color.Hex(0x8794B8)];
     private static readonly Color[] corals = [Palette.Coral, Palette.Pink, Palette.Yellow, Palette.Purple, Palette.Orange];
     private static readonly Color[] weeds = [Color.Hex(0x3FBF7F), Color.Hex(0x6FD468), Color.Hex(0x2FA88A)];
+    private static readonly Color sand = Color.Hex(0xA9B7B4);
     private static readonly Color moss = Color.Hex(0x7FC9A0);
 
     /// <summary>The columns of boulders on either side: how far aside, how far back, and how thick.</summary>
@@ -26,13 +27,12 @@ internal static class ReefModels
             for (var ledge = 0; ledge < 2; ledge++)
             {
                 var height = -((ledge + (side > 0 ? 0.25f : 0.75f)) * SectionHeight / 2) + mesh.Between(-1, 1);
-                using (mesh.At(side * mesh.Between(5.4f, 6.3f), height, mesh.Between(-1.5f, 0.5f), mesh.Between(-30, 30))) Ledge(mesh);
+                using (mesh.At(side * mesh.Between(6.4f, 7.2f), height, mesh.Between(0, 2), mesh.Between(-30, 30))) Ledge(mesh);
                 using (mesh.At(side * mesh.Between(10.5f, 12.5f), height - 4, -5, mesh.Between(-30, 30))) Ledge(mesh);
             }
-
-            using (mesh.At(new Vector3(side * mesh.Between(1, 4), mesh.Between(-16, -4), 9.5f), scale: new Vector3(1.3f))) Ledge(mesh);
         }
 
+        using (mesh.At(new Vector3(mesh.Between(-4, 4), mesh.Between(-14, -6), 10.5f), scale: new Vector3(1.3f))) Ledge(mesh);
         Specks(mesh);
     }
 
@@ -40,7 +40,7 @@ internal static class ReefModels
     public static void Ledge(MeshBuilder mesh)
     {
         var rock = mesh.Pick(rocks);
-        mesh.Ball(new Vector3(0, -0.85f, 0), new Vector3(2.4f, 1.05f, 1.9f), rock, 2, 0.1f, way => way.Y > 0.5f ? mesh.Vary(Palette.Sand.Shade(1.08f)) : rock);
+        mesh.Ball(new Vector3(0, -0.85f, 0), new Vector3(2.4f, 1.05f, 1.9f), rock, 2, 0.1f, way => way.Y > 0.5f ? mesh.Vary(sand) : rock);
         for (var i = 0; i < 3; i++) Weed(mesh, new Vector3(mesh.Between(-1.6f, 1.6f), -0.2f, mesh.Between(0.3f, 1)));
         mesh.Gloss = 0.1f;
         using (mesh.At(mesh.Between(-1.3f, -0.6f), -0.1f, -0.4f, mesh.Between(-25, 25))) BranchCoral(mesh, mesh.Pick(corals));
@@ -103,7 +103,7 @@ internal static class ReefModels
         {
             var place = new Vector3(x + mesh.Between(-0.9f, 0.9f), -(i + 0.6f) * SectionHeight / count, z + mesh.Between(-0.8f, 0.8f));
             var rock = mesh.Pick(rocks);
-            mesh.Ball(place, new Vector3(1, 1.2f, 1) * radius * mesh.Between(0.9f, 1.1f), rock, 2, 0.12f, way => way.Y > 0.62f ? mesh.Vary(moss, 0.06f) : rock);
+            mesh.Ball(place, new Vector3(1, 1.2f, 1) * radius * mesh.Between(0.9f, 1.1f), rock, 2, 0.12f, way => way.Y > 0.62f && z < 10 ? mesh.Vary(moss, 0.06f) : rock);
         }
     }
 

@@ -43,7 +43,7 @@ internal static class SeaGameClips
     private static void Dive(Rig rig, float time)
     {
         var turn = Angles.ToRotation(180 * Ease(time, 0.12f, 0.8f), 0, 0) * Angles.Yaw(180 * Ease(time, 0.5f, 1));
-        var lift = (1.9f * Bump(time, 0.02f, 0.86f)) + (Middle * (1 - Ease(time, 0.6f, 1)));
+        var lift = (1.1f * Bump(time, 0.02f, 0.86f)) + (Middle * (1 - Ease(time, 0.6f, 1)));
         var place = new Vector3(0, lift, 0) - Vector3.Transform(new Vector3(0, Middle, 0), turn);
         Turn(rig.Self.Move(place.X, place.Y, place.Z), turn);
 
@@ -51,8 +51,8 @@ internal static class SeaGameClips
         var kick = Wave((float)(Clock.Time * 2.6 % 1)) * Ease(time, 0.8f, 1);
         rig[PartNames.Body].Turn(0, 7 * kick, 0).Squash(1 + (0.1f * stretched) - (0.2f * Bump(time, 0, 0.16f)));
         rig[PartNames.Head].Turn(14 * stretched, -5 * kick, 0);
-        rig[PartNames.FootRight].Move(0, -0.14f * stretched, 0.2f * kick).Turn((65 * stretched) - (25 * kick), 0, 0);
-        rig[PartNames.FootLeft].Move(0, -0.14f * stretched, -0.2f * kick).Turn((65 * stretched) + (25 * kick), 0, 0);
+        rig[PartNames.FootRight].Move(0, 0.16f * stretched, 0.2f * kick).Turn((65 * stretched) - (25 * kick), 0, 0);
+        rig[PartNames.FootLeft].Move(0, 0.16f * stretched, -0.2f * kick).Turn((65 * stretched) + (25 * kick), 0, 0);
         Hold(rig, 160 * stretched, (140 * stretched) + (25 * kick), Angles.ToRotation(0, -7 * kick, 22 * stretched) * Quaternion.Inverse(SeaGameTools.SpearMount));
     }
 

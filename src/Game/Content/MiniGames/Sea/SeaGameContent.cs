@@ -19,7 +19,7 @@ internal abstract class SeaGameContent : MinigameContent
         return tree;
     }
 
-    /// <summary>The tree of a game with its controller, camera, reef and fish.</summary>
+    /// <summary>The tree of a game with its controller, camera, reef and background fish.</summary>
     /// <param name="screen">The game's screen.</param>
     /// <param name="cameraPlace">Where the under-water camera goes first.</param>
     /// <param name="cameraPitch">How far it looks down, in degrees.</param>
@@ -36,7 +36,7 @@ internal abstract class SeaGameContent : MinigameContent
             game.fishParent = Point("Fish", root, Vector3.Zero);
             game.bubbleBlastParticles = Bubbles.Blast(Point("Blast", root, new Vector3(5, -7, 0)).Object);
             game.bubblePickupParticles = Bubbles.Pickup;
-            (game.collectableFish, game.backgroundFish) = (FishCatalog.Catchable(), FishCatalog.Background());
+            game.backgroundFish = FishCatalog.Background();
             game.backgroundObjects = [Reef.Scenery];
             Point("Reef", root, Vector3.Zero, new Vector3(0, -90, 0)).Object.Add<Reef>();
         });

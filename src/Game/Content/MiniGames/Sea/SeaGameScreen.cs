@@ -23,9 +23,9 @@ internal static class SeaGameScreen
     /// <param name="name">Name of the screen's object.</param>
     /// <param name="meter">The parameter that shows the hold meter.</param>
     /// <param name="icon">Rides on the meter's needle.</param>
-    /// <param name="steeringHint">Shown while fish can be caught.</param>
+    /// <param name="steeringHint">Shown while fish can be caught, at the edge from which none come.</param>
     /// <param name="setFeedback">Gives the screen its feedback label.</param>
-    public static void Build<T>(string name, string meter, string icon, string steeringHint, Action<T, Label> setFeedback)
+    public static void Build<T>(string name, string meter, string icon, (string Text, Anchors Edge) steeringHint, Action<T, Label> setFeedback)
         where T : UISeaGame, new()
     {
         var screen = MinigameScreens.Frame<T>(
@@ -73,9 +73,9 @@ internal static class SeaGameScreen
             .Sized(176, 92).WithLook(Style.Pill).At(Anchors.Top))
         .Sized(176, GaugeLength + 92).At(Anchors.TopRight, -24, -150);
 
-    private static UiElement FishCounter(string hint, out Label count) => Stack(
-        MinigameScreens.Total("fish", out count).Padded((26, 12, 26, 12)).At(Anchors.TopLeft, 40, -130),
-        MinigameScreens.Hint(hint).With(static t => t.FontSize = 56).At(Anchors.Bottom, 0, 70))
+    private static UiElement FishCounter((string Text, Anchors Edge) hint, out Label count) => Stack(
+        MinigameScreens.Total("fish", out count).Padded((26, 12, 26, 12)).At(Anchors.TopLeft, 40, -140),
+        MinigameScreens.Hint(hint.Text).With(static t => t.FontSize = 56).Padded((0, 40)).At(hint.Edge))
         .Named("Fish Counter").Filling();
 
     /// <summary>A wall of water full of bubbles. It reaches beyond the window, so that no edge stays open.</summary>
