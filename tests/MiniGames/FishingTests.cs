@@ -82,7 +82,7 @@ public sealed class FishingTests : SeaGameFixture
             App.RunUntil(() => Ads.TrueForAll(static ad => ad.IsClosed));
         }
 
-        Assert.Single(Game(FISHING).gameScene!.GetAllInChildren<Transform>(includeInactive: true), static part => part.Object.Name == "Hook");
+        Assert.Single(Game(FISHING).gameScene!.GetAllInChildren<Transform>(includeInactive: true), static part => (part.Object.Name, part.Parent?.Object.Name) == ("Hook", nameof(FishingGame)));
     }
 
     private void DragRight() => App.Drag(ScreenCenter, ScreenCenter + new Vector2(ScreenCenter.X / 2, 0), 0.4);

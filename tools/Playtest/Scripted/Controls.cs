@@ -45,6 +45,9 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
         }
     }
 
+    /// <summary>Drags from the middle of the window, by shares of its width.</summary>
+    public void Drag(Vector2 way, double seconds) => app.Drag(app.Window.Size / 2, (app.Window.Size / 2) + (way * app.Window.Size.X), seconds);
+
     public void PressKey(Key key) => app.PressKey(key);
 
     /// <summary>Walks along a way, and tells whether nothing stopped it.</summary>

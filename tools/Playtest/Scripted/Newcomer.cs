@@ -23,7 +23,7 @@ internal sealed class Newcomer
         Controls = new Controls(app, Perception);
         Log = new ProgressLog(told);
         Shops = new ShopMemory(this);
-        plans = [new AnswerScreens(this), new GatherTreasure(this), new FightShark(this), new MeetVisitors(this), new CollectBonuses(this), new Prestige(this), new VisitHuts(this), new BuyTile(this), new Earn(this), new Idle(this)];
+        plans = [new AnswerScreens(this), new GatherTreasure(this), new FightShark(this), new MeetVisitors(this), new CollectBonuses(this), new PlayMinigames(this), new Prestige(this), new VisitHuts(this), new BuyTile(this), new Earn(this), new Idle(this)];
     }
 
     public Perception Perception { get; }

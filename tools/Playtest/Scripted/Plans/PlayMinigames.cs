@@ -1,0 +1,80 @@
+using System.Numerics;
+using Driftrow.Engine;
+using Driftrow.Engine.Ui;
+
+namespace Driftrow.Playtest.Scripted.Plans;
+
+/// <summary>Plays each mini-game of a raft once: walks into its zone, chooses it, plays by the pointer and collects.</summary>
+internal sealed class PlayMinigames(Newcomer player) : Plan(player)
+{
+    private const double LongestGame = 240;
+
+    /// <summary>How many buttons of each zone's menu have been tried.</summary>
+    private readonly Dictionary<TriggerMinigameMenu, int> tried = [];
+    private readonly RetryBackoff blocked = new();
+
+    public override bool Try()
+    {
+        var zone = Scenes.FindAll<TriggerMinigameMenu>()
+            .Find(zone => tried.GetValueOrDefault(zone) < zone.minigameIDs.Count && !blocked.Has(zone.Transform.Position));
+        if (zone == null) return false;
+
+        var place = zone.Transform.Position;
+        if (!OpenMenu(place))
+        {
+            blocked.Add(place);
+            return Perception.OpenScreen != null;
+        }
+
+        var index = tried.GetValueOrDefault(zone);
+        tried[zone] = index + 1;
+        var button = UIMinigameActivationScreen.instance!.activationButtons[index].Get<Button>()!;
+
+        // A game that is cooling down shows its waiting time, and is not worth a video.
+        if (!ScreenText.TextOf(button).Contains(" min", StringComparison.Ordinal) && Controls.Click(button)) Play(zone.minigameIDs[index]);
+        StepBack(place);
+        return true;
+    }
+
+    private bool OpenMenu(Vector3 place)
+    {
+        if (Vector3.Distance(place, Perception.PlayerPosition) < 2) StepBack(place);
+        var routes = Perception.Routes;
+        var (spot, length) = routes.Shortest(place, 0.4f);
+        if (float.IsInfinity(length) || !Controls.Walk(routes.To(spot))) return false;
+        Controls.WaitUntil(() => Perception.OpenScreen != null, 1.5);
+        Controls.Wait(0.4);
+        return Perception.OpenScreen is UIMinigameActivationScreen;
+    }
+
+    private void Play(RaftMinigame.ID id)
+    {
+        if (!GameManager.isMinigameActive) return;
+        Work = "Mini-game";
+        Controls.Wait(0.5);
+        for (var end = Clock.Time + LongestGame; GameManager.isMinigameActive;)
+        {
+            if (Clock.Time > end) throw new StuckException($"The mini-game {id} does not end. The screen reads:\n{Perception.Text}");
+            if (Controls.Click("Collect")) Controls.Wait(1);
+            else Gesture(id);
+        }
+
+        Diary.Note($"mini-game {id}");
+    }
+
+    /// <summary>Does once what the game asks for at this moment.</summary>
+    private void Gesture(RaftMinigame.ID id)
+    {
+        switch (id)
+        {
+            case RaftMinigame.ID.FISHING or RaftMinigame.ID.FISHING_2 or RaftMinigame.ID.DIVING or RaftMinigame.ID.DIVING_2:
+                // Held for a second, it hits the middle of the meter; afterwards it sweeps the water.
+                Controls.Drag(new Vector2(0.08f, 0), 1);
+                Controls.Drag(new Vector2(-0.08f, 0), 1);
+                break;
+            default:
+                Controls.Drag(new Vector2(0.3f, 0), 0.3);
+                break;
+        }
+    }
+}
