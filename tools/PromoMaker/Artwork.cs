@@ -48,16 +48,16 @@ internal static class Artwork
         using var plate = new SKRoundRect(new SKRect(3, 3, 957, 147), 30);
         DrawPlate(canvas, plate, game, new SKPoint(90, 75), 0, border: 6);
         DrawPicture(canvas, game.Icon, new SKPoint(88, 75), 120, -8);
-        DrawTitle(canvas, game, new SKPoint(166, 72), 66, SKTextAlign.Left);
-        using var font = new SKFont(Face, 37);
+        DrawTitle(canvas, game, new SKPoint(166, 68), 64, SKTextAlign.Left);
+        using var font = new SKFont(Face, 48);
         using var ink = new SKPaint { Color = SKColor.Parse(game.Dark), IsAntialias = true };
-        canvas.DrawText(game.Slogan, 166, 124, SKTextAlign.Left, font, ink);
-        DrawPicture(canvas, game.Props[0], new SKPoint(615, 50), 70, -12);
-        using var button = new SKRoundRect(new SKRect(668, 34, 846, 116), 41);
+        canvas.DrawText(game.Slogan, 164, 127, SKTextAlign.Left, font, ink);
+        using var button = new SKRoundRect(new SKRect(660, 14, 828, 80), 33);
         canvas.DrawRoundRect(button, ink);
-        (font.Size, ink.Color) = (46, SKColors.White);
-        canvas.DrawText("Play", button.Rect.MidX, 90, SKTextAlign.Center, font, ink);
-        DrawPicture(canvas, game.Props[1], new SKPoint(900, 106), 64, 10);
+        ink.Color = SKColors.White;
+        canvas.DrawText("Play", button.Rect.MidX, 62, SKTextAlign.Center, font, ink);
+        DrawPicture(canvas, game.Props[0], new SKPoint(600, 46), 62, -12);
+        DrawPicture(canvas, game.Props[1], new SKPoint(895, 108), 62, 10);
         return Encode(bitmap, SKEncodedImageFormat.Png);
     }
 

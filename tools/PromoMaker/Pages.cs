@@ -15,7 +15,7 @@ internal static class Pages
         """);
 
     public static string Game(SisterGame game) => Document(game.Name, Colors(game), $"""
-          <div class="row">
+          <div class="row" width="860">
             <img width="200" src="{IconData(game)}" />
             <div class="left tight">
               <h1>{game.Name}</h1>

@@ -39,7 +39,7 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
         var image = Make<RawImage>(element.Tag).With(raw => raw.Texture = texture);
         if (element.Creative is { } creative) image.Object.Add<VideoPlayer>(player => (player.Target, player.IsLooping) = (texture, true)).Play(creative.Path);
         var box = element.Classes.Contains("framed") ? MediaFrame.Around(image) : image;
-        box.Aspect = (float)texture.Height / texture.Width;
+        (box.Width, box.Aspect) = (Length.Percent(100), (float)texture.Height / texture.Width);
         return box;
     }
 

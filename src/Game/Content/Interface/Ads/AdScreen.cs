@@ -53,7 +53,7 @@ public sealed class AdScreen : UIBaseScreen
 
     /// <summary>The label that tells an ad from the game.</summary>
     public static UiElement AdMark() =>
-        Row(Text("Ad", Style.Heading with { Color = Color.White }).With(t => t.Wraps = false)).Named("Ad Mark").WithLook(Mark).Padded((20, 4));
+        Row(Text("Ad", Style.Heading with { Size = 48, Color = Color.White }).With(t => t.Wraps = false)).Named("Ad Mark").WithLook(Mark).Padded((20, 4));
 
     /// <param name="secondsLeft">Until the ad has been watched.</param>
     /// <param name="length">Its length in seconds.</param>
