@@ -137,6 +137,32 @@ public sealed class EntryTests : MinigameFixture
         }
     }
 
+    [Fact]
+    public void Buying_the_tile_brings_a_thought_which_does_not_outlast_a_game()
+    {
+        const string Thought = "Rods and a diving mask";
+        OwnTiles(10);
+        BaseWorldSegment.onSegmentCreated.Invoke(BaseWorldSegment.objects.Single(static tile => tile.unlockID == 11));
+        Assert.True(App.RunUntil(() => App.ScreenText.Contains(Thought), 2));
+
+        Choose(FISHING);
+        App.Run(8);
+        RaftMinigameManager.EndMinigame();
+        App.Run(1);
+        Assert.DoesNotContain(Thought, App.ScreenText);
+        Assert.False(Sailor.thoughts!.hasCurrentThought);
+    }
+
+    [Fact]
+    public void No_trip_is_offered_during_a_game_and_sharks_spare_the_games_tiles()
+    {
+        Choose(DIVING);
+        Scenes.FindFirst<VIPIslandManager>()!.OfferVIPLevel();
+
+        Assert.False(UIVIPOffer.instance!.isVisible);
+        Assert.True(Game(DIVING).trigger!.Transform.Parent!.Object.GetInParents<BaseWorldSegment>()!.sharkIgnoreOverride);
+    }
+
     private static bool Shows(SceneObject button, string path) => button.Transform.Find(path)!.Object.ActiveSelf;
 
     private void PlayAndEnd(RaftMinigame game)

@@ -41,6 +41,13 @@ public sealed class RayTests : IDisposable
     }
 
     [Fact]
+    public void A_ray_finds_its_way_through_a_crowded_cell()
+    {
+        for (var i = 0; i < 150; i++) Tile($"tile {i}", 0).Transform.Position = new Vector3(0, -i, 0);
+        Assert.Equal("tile 0", Below(0));
+    }
+
+    [Fact]
     public void Turned_boxes_and_round_things_are_hit_where_they_are()
     {
         Tile("turned", 0, turn: 45);

@@ -65,6 +65,8 @@ public sealed class WorldTablesTests : IDisposable
     [InlineData("huts", "BLUE,FISH", "BLUE,WOOD", "huts.csv:3: WOOD has a Market already")]
     [InlineData("huts", "RED,WOOD ", "RED,", "resources.csv:3: huts.csv has no Market for WOOD")]
     [InlineData("raft-1-map", "  5,   , 70", "five,   , 70", "raft-1-map.csv:3: \"five\" is no column or row number")]
+    [InlineData("minigames", "COOKING,52", "COOKING,500", "minigames.csv:9: raft-1.csv has no tile \"500\"")]
+    [InlineData("minigames", "COOKING,52", "COOKING,12", "minigames.csv:9: tile 12 of raft-1.csv is taken by \"skins\"")]
     public void What_does_not_fit_is_told_with_file_and_line(string table, string part, string slip, string message)
     {
         var text = ResourceStore.Text($"world/{table}")!.Replace("\r", "");

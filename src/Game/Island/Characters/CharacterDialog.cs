@@ -104,4 +104,7 @@ public sealed class CharacterDialog : Component
         board = Get<Canvas>();
         OnHideAnimationFinished();
     }
+
+    // The animator forgets a hide that is under way, as when a mini-game takes the player off the raft.
+    protected override void OnDisabled() => OnHideAnimationFinished();
 }

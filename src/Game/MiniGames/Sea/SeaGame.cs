@@ -135,6 +135,7 @@ public abstract partial class SeaGame : RaftMinigameController
         if (CurrentPhase == Phase.Platform) Hold();
         else if (CurrentPhase == Phase.Descending) Descend();
         else if (CurrentPhase == Phase.Surfacing) Surface();
+        Screen.steeringHint.SetActive(CurrentPhase == CatchingPhase);
     }
 
     protected override void OnDisabled()

@@ -8,8 +8,9 @@ public abstract class UISeaGame : UICollectGameScreen
     public Label moneyDisplay = null!;
     public Label fishesDisplay = null!;
 
-    /// <summary>Holds <see cref="fishesDisplay"/> and the hint on steering.</summary>
+    /// <summary>Holds <see cref="fishesDisplay"/> and <see cref="steeringHint"/>.</summary>
     public SceneObject fishCounter = null!;
+    public SceneObject steeringHint = null!;
 
     public ProgressBar distanceSlider = null!;
     public Label distanceText = null!;

@@ -20,6 +20,7 @@ internal sealed class DivingContent : SeaGameContent
     {
         var game = BuildTree<DivingGame>(Engine.Scenes.FindFirst<UIDivingGame>()!, new Vector3(14.75f, -3, 0), cameraPitch: 35);
         game.collectableFish = FishCatalog.Catchable(FishSize);
+        game.Object.Add<LookUpWhileSurfacing>();
         Prop(SeaGameProps.Springboard, game.Transform, angles: Seaward);
         game.diveStartPoint = Point("Jump Start", game.Object, boardEnd);
         game.diveEndPoint = Point("Jump End", game.Object, entry);

@@ -36,7 +36,7 @@ internal static class SeaGameScreen
                 Meter(icon, out var indicator, out var start, out var end).Named(meter),
                 MinigameScreens.Hint("").With(static t => t.FontSize = 120).At(Anchors.Top, 0, -170).Out(out var feedback),
                 DepthGauge(out var depth, out var metres).Named("DepthMeter"),
-                FishCounter(steeringHint, out var fishes).Out(out var counter),
+                FishCounter(steeringHint, out var fishes, out var hint).Out(out var counter),
                 MinigameScreens.Total("coin", out var money).Named("Money").At(Anchors.Top, 0, -110),
                 MinigameScreens.CollectButtons(Collect, out var videoButton),
             ],
@@ -45,6 +45,7 @@ internal static class SeaGameScreen
         (screen.transitionImage, screen.moneyDisplay, screen.collectX3Button) = (transition, money, videoButton);
         (screen.indicator, screen.indicatorStart, screen.indicatorEnd) = (indicator, start, end);
         (screen.distanceSlider, screen.distanceText, screen.fishesDisplay, screen.fishCounter) = (depth, metres, fishes, counter.Object);
+        screen.steeringHint = hint.Object;
         setFeedback(screen, feedback);
     }
 
@@ -73,9 +74,9 @@ internal static class SeaGameScreen
             .Sized(176, 92).WithLook(Style.Pill).At(Anchors.Top))
         .Sized(176, GaugeLength + 92).At(Anchors.TopRight, -24, -150);
 
-    private static UiElement FishCounter((string Text, Anchors Edge) hint, out Label count) => Stack(
+    private static UiElement FishCounter((string Text, Anchors Edge) hint, out Label count, out Label hintLabel) => Stack(
         MinigameScreens.Total("fish", out count).Padded((26, 12, 26, 12)).At(Anchors.TopLeft, 40, -140),
-        MinigameScreens.Hint(hint.Text).With(static t => t.FontSize = 56).Padded((0, 40)).At(hint.Edge))
+        MinigameScreens.Hint(hint.Text).With(static t => t.FontSize = 56).Padded((0, 40)).At(hint.Edge).Out(out hintLabel))
         .Named("Fish Counter").Filling();
 
     /// <summary>A wall of water full of bubbles. It reaches beyond the window, so that no edge stays open.</summary>
