@@ -10,6 +10,7 @@ internal static class Program
         if (args is ["quick", ..]) QuickRun.Print();
         else if (args is ["picture", ..]) PictureRun.Print();
         else if (args is ["start", ..]) StartRun.Print();
+        else if (args is ["tester", ..]) TesterPanelRun.Print();
         else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
     }
 }

@@ -27,7 +27,8 @@ public sealed class FirebaseRemoteEnableCheck
         }
 
         var fetch = service.FetchRemoteConfigAsync();
-        if (await Task.WhenAny(fetch, Clock.Delay(FirebaseTimeoutMs)) != fetch)
+        await Task.WhenAny(EndOnMainThread(fetch), EndOnMainThread(Clock.Delay(FirebaseTimeoutMs)));
+        if (!fetch.IsCompleted)
         {
             Log.InfoFormat("{0} Timeout fetching remote configuration : '{1}' in fetched remote config (after {2}).", PreLog, FirebaseKey, time);
         }
@@ -39,6 +40,9 @@ public sealed class FirebaseRemoteEnableCheck
         Log.InfoFormat("{0} Returning Unspecified - key not present, failed to parse, or timeout happened (after {1}).", PreLog, time);
         return RemoteFlagState.Unspecified;
     }
+
+    /// <summary>Keeps the race off the thread pool, so that it is decided in a fixed frame.</summary>
+    private static Task EndOnMainThread(Task task) => task.ContinueWith(static _ => { }, TaskScheduler.FromCurrentSynchronizationContext());
 
     private bool? Read(IReadOnlyDictionary<string, string>? values, TimeTracker time)
     {

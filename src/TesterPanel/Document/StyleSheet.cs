@@ -46,8 +46,8 @@ public static class StyleSheet
         Rule<Label>(UIStyles.valueTextClass, static label => label.Color = UIStyles.normalColor);
         Rule<Label>(UIStyles.label, static label => label.Color = Theme.Accent);
         Rule<Label>(UIStyles.statusText, static label => label.Justified().SetFontSize(13));
-        Rule<Label>(UIStyles.consoleLine, static label => label.Padded((6, 2, 8, 2)).SetFontSize(12));
-        Rule<Label>(UIStyles.logLabel, static label => label.SetFontSize(11));
+        Rule<Label>(UIStyles.consoleLine, static label => label.Padded((6, 2, 8, 2)).SetFontSize(12).ShrinksToKeepWords = false);
+        Rule<Label>(UIStyles.logLabel, static label => label.SetFontSize(11).ShrinksToKeepWords = false);
         Rule<Label>(UIStyles.sliderLabelClass, static label => label.Grow = 1);
         Rule<Label>(UIStyles.sliderValueClass, static label => label.SetColor(Theme.Accent).SetFontSize(11).With(static l => (l.Wraps, l.Shrink) = (false, 0)));
     }
@@ -62,7 +62,7 @@ public static class StyleSheet
         Rule<UiElement>(UIStyles.rowClass, static row => (row.Arrange, row.Gap, row.StacksWhenNarrow) = (Arrangement.Row, Theme.Gap, true));
         Rule<UiElement>(UIStyles.logRow, static row => (row.AlignItems, row.Padding) = (Align.Start, (0, 1)));
         Rule<UiElement>(UIStyles.logContent, static lines => (lines.Look, lines.Padding, lines.Gap) = (Theme.Box, 3, 1));
-        Rule<ScrollView>(UIStyles.outputPanel, static list => Controls.WithThinBars(list));
+        Rule<VirtualList>(UIStyles.outputPanel, static list => Controls.WithThinBars(list).EstimatedRowHeight = 18);
     }
 
     private static void DefineInputs()

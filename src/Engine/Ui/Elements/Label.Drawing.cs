@@ -5,6 +5,8 @@ namespace Driftrow.Engine.Ui;
 public sealed partial class Label
 {
     private const float SmallestShare = 0.5f;
+    private const float SmallestShareForWords = 0.7f;
+    private const float WordShrinkStep = 0.07f;
 
     private readonly TextBlock block = new();
 
@@ -44,6 +46,11 @@ public sealed partial class Label
     private Vector2 SetText(TextBlock target, float width, float scale)
     {
         target.Set(Text, TextLook, width, TextAlign, IsRich, scale, Wraps);
+        for (var share = 1 - WordShrinkStep; ShrinksToKeepWords && target.HasBrokenWord && share > SmallestShareForWords; share -= WordShrinkStep)
+        {
+            target.Set(Text, TextLook, width, TextAlign, IsRich, scale * share, Wraps);
+        }
+
         return target.Size;
     }
 }

@@ -37,6 +37,9 @@ public sealed partial class Label : UiElement
     /// <summary>Whether text that does not fit is drawn smaller, down to half its size, before it is cut.</summary>
     public bool ShrinksToFit { get; set => Change(ref field, value); } = true;
 
+    /// <summary>Whether the text is drawn a little smaller if that saves a long word from being broken.</summary>
+    public bool ShrinksToKeepWords { get; set => Change(ref field, value); }
+
     /// <summary>Whether tags are read; off for text that came from outside.</summary>
     public bool IsRich { get; set => Change(ref field, value); } = true;
 

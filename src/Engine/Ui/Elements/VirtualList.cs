@@ -3,11 +3,12 @@ namespace Driftrow.Engine.Ui;
 /// <summary>A long list of which only the visible rows exist. Rows may differ in height.</summary>
 public sealed class VirtualList : ScrollView
 {
-    private const float GuessedHeight = 44;
-
     private readonly List<Row> rows = [];
     private readonly List<float> heights = [];
     private float knownWidth;
+
+    /// <summary>Assumed for rows that were never shown. The view is steadiest when no row is lower.</summary>
+    public float EstimatedRowHeight { get; set; } = 44;
 
     /// <summary>Makes an empty row; rows are used again for other entries.</summary>
     public Func<UiElement>? MakeRow { get; set; }
@@ -27,7 +28,7 @@ public sealed class VirtualList : ScrollView
             if (value == heights.Count) return;
             if (value < heights.Count) heights.RemoveRange(value, heights.Count - value);
             foreach (var row in rows) row.IsStale |= row.Index >= value;
-            while (heights.Count < value) heights.Add(GuessedHeight);
+            while (heights.Count < value) heights.Add(EstimatedRowHeight);
             Content.Height = Total(heights.Count);
         }
     }

@@ -16,6 +16,9 @@ public sealed class TextBlock
 
     public int LineCount { get; internal set; }
 
+    /// <summary>Whether a word was longer than its line and had to be broken.</summary>
+    public bool HasBrokenWord { get; internal set; }
+
     internal List<GlyphPosition> Spots => letters;
 
     /// <summary>What the tags around the present one had set, while a text is being set.</summary>

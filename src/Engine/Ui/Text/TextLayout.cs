@@ -40,7 +40,7 @@ internal ref struct TextLayout
 
     public void Set(string text, bool isRich)
     {
-        block.LineCount = 0;
+        (block.LineCount, block.HasBrokenWord) = (0, false);
         for (var i = 0; i < text.Length;)
         {
             if (isRich && text[i] == '<' && Tag.TryRead(text.AsSpan(i), out var tag, out var length))
@@ -74,6 +74,7 @@ internal ref struct TextLayout
     /// <summary>Moves the word that doesn't fit to a new line, or breaks it when it fills the line alone.</summary>
     private void Break()
     {
+        block.HasBrokenWord |= wordStart <= lineStart;
         var at = wordStart > lineStart ? wordStart : block.Spots.Count;
         var moved = at < block.Spots.Count ? block.Spots[at].X : x;
         var end = x;

@@ -14,7 +14,7 @@ public static class UIElementExtensions
     /// <summary>Gives a label the panel's body text. Testers see texts as they are, tags included.</summary>
     public static Label AsToolText(this Label label)
     {
-        (label.TextLook, label.IsRich, label.ShrinksToFit) = (ToolText, false, false);
+        (label.TextLook, label.IsRich, label.ShrinksToFit, label.ShrinksToKeepWords) = (ToolText, false, false, true);
         return label;
     }
 

@@ -1,0 +1,98 @@
+using System.Diagnostics;
+using Driftrow.Engine;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Ui;
+using Norvella;
+using Norvella.TesterGUI;
+using Norvella.Utility;
+
+namespace Driftrow.Benchmarks;
+
+/// <summary>What the tester panel adds to a step, closed and open, and how long it takes to open.</summary>
+internal static class TesterPanelRun
+{
+    private const int Steps = 3000;
+    private const int Rows = 3100;
+    private const int LinesPerSecond = 100;
+    private const int Shows = 100;
+
+    public static void Print()
+    {
+        var without = MeasureWithoutPanel();
+        using var app = Start();
+        var closed = Measure(app, static _ => { });
+        Show("closed", closed.Milliseconds - without.Milliseconds, 0.02, "ms a step");
+        Show("allocated", closed.Bytes - without.Bytes, 0, "bytes a step");
+
+        var service = TesterGUIService.Current!;
+        for (var i = 0; i < Rows; i++) EngineLog.Info(Line(i));
+        // The elements are painted only once something has drawn them.
+        app.Host.Get<UiSystem>().Draw(0);
+        var opening = Stopwatch.StartNew();
+        service.Show();
+        app.Step(2);
+        Show("opening", opening.Elapsed.TotalMilliseconds, 100, "ms");
+
+        var open = Measure(app, static step =>
+        {
+            for (var line = step * LinesPerSecond / 30; line < (step + 1) * LinesPerSecond / 30; line++) EngineLog.Info(Line(line));
+        });
+        Show("open", open.Milliseconds - without.Milliseconds, 2, "ms a step");
+
+        var before = ShowAndHide(app, service, 1);
+        Show("left over", ShowAndHide(app, service, Shows) - before, 0, $"elements and subscriptions after {Shows} shows");
+    }
+
+    private static string Line(int number) => $"[Advertisements:Benchmark] Line {number} is as long as the lines that the services write, and takes three rows.";
+
+    private static HeadlessApp Start(bool withPanel = true)
+    {
+        var app = new HeadlessApp();
+        AppStart.Run(AppOptions.Unattended with { FirstScene = null, Prepare = static _ => Application.IsTesterBuild = true });
+        if (!withPanel) ReflectionUtility.UseTypes(ReflectionUtility.Types.Where(static type => type.Assembly != typeof(TesterGUIService).Assembly));
+        _ = Core.IsInitialized;
+        app.Run(60);
+        return app;
+    }
+
+    private static (double Milliseconds, long Bytes) MeasureWithoutPanel()
+    {
+        using var app = Start(withPanel: false);
+        return Measure(app, static _ => { });
+    }
+
+    /// <summary>The median time and allocation of a step.</summary>
+    private static (double Milliseconds, long Bytes) Measure(HeadlessApp app, Action<int> beforeStep)
+    {
+        var (times, bytes) = (new double[Steps], new long[Steps]);
+        for (var step = 0; step < Steps; step++)
+        {
+            app.Time.Advance(1.0 / Clock.TargetRate);
+            var (allocated, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            beforeStep(step);
+            app.Host.Tick();
+            (times[step], bytes[step]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated);
+        }
+
+        return (times.Order().ElementAt(Steps / 2), bytes.Order().ElementAt(Steps / 2));
+    }
+
+    private static int ShowAndHide(HeadlessApp app, TesterGUIService service, int times)
+    {
+        service.ConfigNode.GeneralConfiguration.fillContentMoment = FillContentMoment.OnTesterGUIOpened;
+        for (var i = 0; i < times; i++)
+        {
+            service.Hide();
+            service.Show();
+            app.Step(2);
+        }
+
+        service.Hide();
+        app.Step();
+        var elements = Scenes.FindAll<UiElement>(includeInactive: true).Count(static element => !element.HasClass(UIStyles.consoleLine));
+        return elements + (service.Hidden?.GetInvocationList().Length ?? 0) + service.OnVisibilityChanged!.GetInvocationList().Length;
+    }
+
+    private static void Show(string name, double value, double limit, string unit) =>
+        Console.WriteLine($"{name,-10} {value:F3} {unit} ({(value <= limit ? "within" : "OVER")} {limit})");
+}
