@@ -18,6 +18,7 @@ internal static class TesterPanelRun
 
     public static void Print()
     {
+        Show("opening", MeasureFirstOpening(), 100, "ms");
         var without = MeasureWithoutPanel();
         using var app = Start();
         var closed = Measure(app, static _ => { });
@@ -28,10 +29,8 @@ internal static class TesterPanelRun
         for (var i = 0; i < Rows; i++) EngineLog.Info(Line(i));
         // The elements are painted only once something has drawn them.
         app.Host.Get<UiSystem>().Draw(0);
-        var opening = Stopwatch.StartNew();
         service.Show();
         app.Step(2);
-        Show("opening", opening.Elapsed.TotalMilliseconds, 100, "ms");
 
         var open = Measure(app, static step =>
         {
@@ -53,6 +52,19 @@ internal static class TesterPanelRun
         _ = Core.IsInitialized;
         app.Run(60);
         return app;
+    }
+
+    /// <summary>In the running game, with a full console. It comes first, so that compiling the panel's code counts.</summary>
+    private static double MeasureFirstOpening()
+    {
+        using var app = new HeadlessApp().StartGame(AppOptions.Unattended with { Prepare = static _ => Application.IsTesterBuild = true });
+        app.Host.Get<UiSystem>().Draw(0);
+        app.Run(5);
+        for (var i = 0; i < Rows; i++) EngineLog.Info(Line(i));
+        var time = Stopwatch.StartNew();
+        TesterGUIService.Current!.Show();
+        app.Step(2);
+        return time.Elapsed.TotalMilliseconds;
     }
 
     private static (double Milliseconds, long Bytes) MeasureWithoutPanel()

@@ -18,7 +18,8 @@ internal static class PanelLayout
 
     private static UiElement Top()
     {
-        var header = Controls.Label("").Named(UIObjectNames.AppHeaderLabel).Justified().High(36).With(static label => label.ShrinksToFit = true);
+        var header = Controls.Label("").Named(UIObjectNames.AppHeaderLabel).Justified().High(36);
+        (header.ShrinksToFit, header.Wraps) = (true, false);
         var close = Controls.Button("Close", null, UIStyles.cancelButton).Named(UIObjectNames.CloseButtonName).Padded((14, 6));
         var sliders = Row(Slider("Split", UIObjectNames.ConsolePosSliderName), Slider("DPI", UIObjectNames.ScreenScaleSliderName)).Spaced(16);
         var warning = Controls.Button("The game's event system is active: switch it off", null, UIStyles.cancelButton)
