@@ -1,21 +1,31 @@
 using System.Diagnostics;
-using Driftrow.Content.Scenes;
+using System.Numerics;
 using Driftrow.Engine;
 using Driftrow.Engine.Desktop;
 using Driftrow.Engine.Desktop.Ui;
 using Driftrow.Engine.Desktop.Window;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
+using Driftrow.Playtest;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>Draws the game in a window and tells what a picture costs. Needs a display; a virtual one will do.</summary>
+/// <summary>
+/// Draws the game in a window, at full resolution, and tells what a frame costs: on the empty raft, and where the raft of six
+/// hours is busiest. Needs a display; a virtual one will do.
+/// </summary>
 internal static class PictureRun
 {
     private const int WarmUp = 60;
-    private const int Pictures = 200;
-    private const double Limit = 33;
+    private const int Frames = 300;
+    private const int FramesPerLeg = 50;
+    private const double MostAgainstEmpty = 1.75;
 
-    public static void Print()
+    private static readonly Key[] Round = [Key.Left, Key.Right, Key.Down, Key.Up];
+
+    /// <param name="isWide">1280 x 720 instead of 540 x 960.</param>
+    public static void Print(bool isWide)
     {
         if (!Display.IsAvailable())
         {
@@ -23,36 +33,68 @@ internal static class PictureRun
             return;
         }
 
-        using var window = new DesktopWindow("Driftrow benchmark", size: (540, 960));
-        var picture = new DesktopGraphicsDevice { Overlays = { new UiOverlay() } };
-        var (time, input) = (new ManualTime(), new ScriptedInput());
-        var host = new Host(new HostPlatform { Input = input, Graphics = picture, Time = time, Window = window });
-        AppStart.Run(AppOptions.Unattended with { FirstScene = SceneCatalog.Game });
-        Measure(host, time, "standing");
-        input.Enqueue(InputEvent.KeyDown(Key.Left));
-        Measure(host, time, "walking");
-        var (triangles, calls) = picture.Load;
-        Console.WriteLine($"{triangles} triangles in {calls} calls");
-        host.Quit();
+        using var window = new DesktopWindow("Driftrow benchmark", size: isWide ? (1280, 720) : (540, 960));
+        var graphics = new DesktopGraphicsDevice { Overlays = { new UiOverlay() } };
+        double empty;
+        using (var app = Open(SavedGame.Empty, graphics, window)) empty = Measure(app, graphics, "empty raft", walks: false)[Frames / 2];
+        using var grown = Open(SavedGame.SixHours, graphics, window);
+        foreach (var walks in new[] { false, true })
+        {
+            Player.instance!.Teleport(BusiestPlace());
+            var times = Measure(grown, graphics, walks ? "six hours, walking" : "six hours, standing", walks);
+            Console.WriteLine($"  {Judge("median", times[Frames / 2], isWide ? 40 : 28)}; {Judge("against the empty raft", times[Frames / 2] / empty, MostAgainstEmpty)}"
+                + (isWide ? "" : $"; {Judge("p99", times[Frames * 99 / 100], 45)}"));
+        }
     }
 
-    private static void Measure(Host host, ManualTime time, string name)
+    private static string Judge(string name, double value, double limit) => $"{name} {value:0.00} ({(value <= limit ? "within" : "OVER")} {limit})";
+
+    private static HeadlessApp Open(string save, DesktopGraphicsDevice graphics, DesktopWindow window)
+    {
+        graphics.DrawsOnlyScreenshots = true;
+        var app = SavedGame.Load(save).Open(platform: new HostPlatform { Graphics = graphics });
+        app.Window.Size = window.Size;
+        app.StartGame().Run(3);
+        while (Host.Current.Get<OpenScreens>().Top is { } welcome) welcome.HideInstant();
+        // The helpers leave their barns and spread out.
+        app.Run(20);
+        graphics.DrawsOnlyScreenshots = false;
+        return app;
+    }
+
+    /// <summary>The free tile with the most triangles around it.</summary>
+    private static Vector3 BusiestPlace()
+    {
+        var meshes = RenderScene.Current.Renderers.OfType<MeshRenderer>().Select(static r => (r.Transform.Position, Triangles: r.Mesh?.TriangleCount ?? 0)).ToList();
+        return BaseWorldSegment.objects.Where(static tile => tile.isOwned && !tile.hasBuilding).Select(static tile => tile.Transform.Position)
+            .MaxBy(place => meshes.Where(mesh => Vector3.Distance(mesh.Position, place + new Vector3(0, 0, 3)) < 14).Sum(static mesh => mesh.Triangles));
+    }
+
+    /// <summary>Returns the frames' times in milliseconds, sorted.</summary>
+    private static List<double> Measure(HeadlessApp app, DesktopGraphicsDevice graphics, string name, bool walks)
     {
         var times = new List<double>();
         var work = TimeSpan.Zero;
-        for (var i = 0; i < WarmUp + Pictures; i++)
+        for (var i = -WarmUp; i < Frames; i++)
         {
-            if (i == WarmUp) work = Environment.CpuUsage.TotalTime;
-            time.Advance(1.0 / host.Clock.TargetRate);
+            if (i == 0) work = Environment.CpuUsage.TotalTime;
+            if (walks && i >= 0 && i % FramesPerLeg == 0) Turn(app, i / FramesPerLeg);
+            app.Time.Advance(1.0 / app.Host.Clock.TargetRate);
             var start = Stopwatch.GetTimestamp();
-            host.Tick();
-            if (i >= WarmUp) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            app.Host.Tick();
+            if (i >= 0) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
 
         // Unlike the time on the wall, this hardly depends on what else the machine does.
-        work = (Environment.CpuUsage.TotalTime - work) / Pictures;
+        work = (Environment.CpuUsage.TotalTime - work) / Frames;
         times.Sort();
-        var median = times[Pictures / 2];
-        Console.WriteLine($"{name,-10} {median:F1} ms ({(median <= Limit ? "within" : "OVER")} {Limit}), slowest {times[^1]:F1} ms; {work.TotalMilliseconds:F0} ms of all processors");
+        Console.WriteLine($"{name,-20} median {times[Frames / 2]:F1} ms, p99 {times[Frames * 99 / 100]:F1} ms; {work.TotalMilliseconds:F0} ms of all processors; {graphics.Load.Triangles} triangles in {graphics.Load.Calls} calls");
+        return times;
+    }
+
+    private static void Turn(HeadlessApp app, int leg)
+    {
+        Array.ForEach(Round, app.KeyUp);
+        app.KeyDown(Round[leg % Round.Length]);
     }
 }

@@ -8,7 +8,7 @@ internal static class Program
     private static void Main(string[] args)
     {
         if (args is ["quick", ..]) QuickRun.Print();
-        else if (args is ["picture", ..]) PictureRun.Print();
+        else if (args is ["picture", ..]) PictureRun.Print(isWide: args.Contains("wide"));
         else if (args is ["start", ..]) StartRun.Print();
         else if (args is ["tester", ..]) TesterPanelRun.Print();
         else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

@@ -12,19 +12,19 @@ internal sealed unsafe class GpuMesh
     private const int FirstInstanceAttribute = 5;
 
     private readonly uint layout;
-    private readonly uint corners;
+    private readonly uint vertices;
+    private readonly uint indices;
     private readonly int[] starts;
-    private readonly int count;
 
-    private GpuMesh(MeshData mesh)
+    private GpuMesh(IndexedMesh mesh)
     {
-        count = mesh.Positions.Length;
-        starts = mesh.SubmeshStarts;
+        starts = mesh.Starts;
         layout = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(layout);
-        fixed (GpuVertex* data = GpuVertex.Of(mesh))
+        fixed (GpuVertex* data = mesh.Vertices) vertices = Rlgl.LoadVertexBuffer(data, mesh.Vertices.Length * sizeof(GpuVertex), false);
+        if (mesh.Indices != null)
         {
-            corners = Rlgl.LoadVertexBuffer(data, count * sizeof(GpuVertex), false);
+            fixed (ushort* data = mesh.Indices) indices = Rlgl.LoadVertexBufferElement(data, mesh.Indices.Length * sizeof(ushort), false);
         }
 
         Describe(0, 3, Rlgl.FLOAT, nameof(GpuVertex.Position));
@@ -47,20 +47,23 @@ internal sealed unsafe class GpuMesh
     public static void Drop(MeshData mesh)
     {
         IGpuResource displayed = mesh;
-        if (displayed.OnDisplay is not GpuMesh known) return;
+        if (displayed.OnDisplay is not GpuMesh?[] levels) return;
         displayed.OnDisplay = null;
-        GC.SuppressFinalize(known);
-        known.Free();
+        foreach (var level in levels.OfType<GpuMesh>())
+        {
+            GC.SuppressFinalize(level);
+            level.Free();
+        }
     }
 
-    public static GpuMesh Of(MeshData mesh)
+    public static GpuMesh Of(MeshData mesh, MeshDetail detail = MeshDetail.Full)
     {
         IGpuResource displayed = mesh;
-        if (displayed.OnDisplay is GpuMesh known) return known;
-        var made = new GpuMesh(mesh);
-        displayed.OnDisplay = made;
-        return made;
+        var levels = (GpuMesh?[])(displayed.OnDisplay ??= new GpuMesh?[(int)MeshDetail.Height + 1]);
+        return levels[(int)detail] ??= new GpuMesh(IndexedMesh.Of(mesh, detail));
     }
+
+    public int TrianglesOf(int part) => (starts[part + 1] - starts[part]) / 3;
 
     /// <summary>Draws one part of the mesh once for each instance in a run of a buffer.</summary>
     public void Draw(int part, uint instances, int first, int number)
@@ -73,15 +76,16 @@ internal sealed unsafe class GpuMesh
             Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + i), 4, Rlgl.FLOAT, false, sizeof(GpuInstance), offset);
         }
 
-        var start = starts[part];
-        var end = part + 1 < starts.Length ? starts[part + 1] : count;
-        Rlgl.DrawVertexArrayInstanced(start, end - start, number);
+        var (start, count) = (starts[part], starts[part + 1] - starts[part]);
+        if (indices == 0) Rlgl.DrawVertexArrayInstanced(start, count, number);
+        else Rlgl.DrawVertexArrayElementsInstanced(0, count, (void*)(start * sizeof(ushort)), number);
     }
 
     private void Free()
     {
         Rlgl.UnloadVertexArray(layout);
-        Rlgl.UnloadVertexBuffer(corners);
+        Rlgl.UnloadVertexBuffer(vertices);
+        if (indices != 0) Rlgl.UnloadVertexBuffer(indices);
     }
 
     private static void Describe(uint index, int size, int type, string field)

@@ -6,7 +6,7 @@ namespace Driftrow.Engine.Desktop.Gpu;
 
 /// <summary>One corner of a triangle as the graphics processor reads it.</summary>
 [StructLayout(LayoutKind.Sequential)]
-internal struct GpuVertex
+internal record struct GpuVertex
 {
     public Vector3 Position;
     public uint Normal;

@@ -19,13 +19,15 @@ internal sealed class HeightMap
     private const float Lowest = -1;
 
     private readonly ShaderProgram heights = new("mesh.vertex", "height.fragment", "SHAPE_ONLY");
+    private readonly MeshBatches batches = new(MeshDetail.Height);
+    private readonly StaticLayer cells = new(Side);
     private readonly ScreenPass soften = new("soften.fragment");
     private readonly GpuTarget kept = new(Side, Side);
     private readonly GpuTarget whole = new(Side, Side);
     private readonly GpuTarget halfway = new(Side, Side);
     private readonly GpuTarget soft = new(Side, Side);
     private GroundArea area;
-    private int restVersion = -1;
+    private View view;
     private bool hadMoving;
 
     public uint Texture => soft.Texture;
@@ -34,44 +36,32 @@ internal sealed class HeightMap
     public Vector3 Area => new(area.Center, 1 / (area.Radius * 2));
 
     /// <summary>Makes the next update draw everything anew.</summary>
-    public void Forget() => restVersion = -1;
+    public void Forget() => area = default;
 
-    public void Update(RenderScene stage, GroundArea wanted, MeshBatches batches, float blend)
+    public void Update(RenderScene stage, GroundArea wanted, View camera, float blend)
     {
-        var next = area.Following(wanted);
-        var isNew = next != area || restVersion != stage.RestVersion;
-        (area, restVersion) = (next, stage.RestVersion);
-        var view = FromAbove();
-        if (isNew)
+        if (area.Following(wanted) is var next && next != area)
         {
-            Gather(stage, view, batches, blend, atRest: true);
-            Rlgl.ClearColor(0, 0, 0, 255);
-            Framebuffers.Begin(kept.Frame, Side, Side);
-            Draw(view, batches);
+            area = next;
+            view = FromAbove();
+            cells.Reset(view, area.Radius * 2);
         }
 
-        Gather(stage, view, batches, blend, atRest: false);
+        var isNew = cells.Refresh(stage, camera, Cut + 1, kept.Frame, batches, blend);
+        if (isNew) Draw();
+        cells.GatherMoving(stage, batches, blend);
         var hasMoving = batches.BatchCount > 0;
         if (!isNew && !hasMoving && !hadMoving) return;
         hadMoving = hasMoving;
-        NativeBlit.Copy(kept.Frame, whole.Frame, Side, NativeBlit.Color | NativeBlit.Depth);
-        Draw(view, batches);
+        NativeBlit.Copy(kept.Frame, whole.Frame, Side, new PixelRect(0, 0, Side, Side), NativeBlit.Color | NativeBlit.Depth);
+        Draw();
         var texel = 1f / Side;
         Soften(whole, halfway, new Vector2(texel, 0));
         Soften(halfway, soft, new Vector2(0, texel));
         Rlgl.DisableFramebuffer();
     }
 
-    private static void Gather(RenderScene stage, View view, MeshBatches batches, float blend, bool atRest)
-    {
-        batches.Begin(view.Eye, isShadow: true);
-        foreach (var item in stage.Renderers)
-        {
-            if (item.CastsShadow && item.IsAtRest == atRest && view.Sees(item.Sphere)) item.Draw(batches, item.PoseAt(blend), blend);
-        }
-    }
-
-    private void Draw(View view, MeshBatches batches)
+    private void Draw()
     {
         batches.Upload();
         Rlgl.DisableBackfaceCulling();

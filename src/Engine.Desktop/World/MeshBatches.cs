@@ -9,7 +9,7 @@ using Material = Driftrow.Engine.Graphics.Material;
 namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>Gathers what one view shows and draws equal meshes together, so that their number hardly counts.</summary>
-internal sealed unsafe class MeshBatches : DrawList
+internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : DrawList
 {
     private const int PicturesToForget = 600;
 
@@ -109,8 +109,9 @@ internal sealed unsafe class MeshBatches : DrawList
     private void Draw(BatchKey look, int first, int count, Action<BatchKey> choose)
     {
         choose(look);
-        GpuMesh.Of(look.Mesh).Draw(look.Part, buffer, first, count);
-        TriangleCount += look.Mesh.TriangleCount * count;
+        var mesh = GpuMesh.Of(look.Mesh, detail);
+        mesh.Draw(look.Part, buffer, first, count);
+        TriangleCount += mesh.TrianglesOf(look.Part) * count;
     }
 
     private Batch BatchOf(BatchKey look)

@@ -12,17 +12,17 @@ internal static partial class NativeBlit
     private const uint ReadFrame = 0x8CA8;
     private const uint DrawFrame = 0x8CA9;
 
-    /// <summary>Copies parts of one square frame to another, and leaves drawing turned to that one.</summary>
-    public static void Copy(uint from, uint to, int side, int parts)
+    /// <summary>Copies an area of one square frame to another, and leaves drawing turned to that one.</summary>
+    public static void Copy(uint from, uint to, int side, PixelRect area, int parts)
     {
         Rlgl.BindFramebuffer(ReadFrame, from);
         Rlgl.BindFramebuffer(DrawFrame, to);
-        Blit(0, 0, side, side, 0, 0, side, side, parts);
+        Blit(area.X, area.Y, area.X + area.Width, area.Y + area.Height, area.X, area.Y, area.X + area.Width, area.Y + area.Height, parts);
         Rlgl.EnableFramebuffer(to);
         Rlgl.Viewport(0, 0, side, side);
     }
 
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
     private static partial void Blit(
-        int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int parts);
+        int fromX, int fromY, int fromRight, int fromTop, int toX, int toY, int toRight, int toTop, int parts);
 }

@@ -13,17 +13,22 @@ internal sealed class ShadowMap
 {
     private const float SunHeight = 40;
 
+    /// <summary>The height of the tallest things that shadows fall on.</summary>
+    private const float Highest = 5;
+
     private readonly ShaderProgram program = new("mesh.vertex", "shadow.fragment", "SHAPE_ONLY");
+    private readonly MeshBatches batches = new(MeshDetail.Shadow);
+    private readonly StaticLayer cells;
     private readonly Layer kept;
     private readonly Layer whole;
     private readonly int size;
     private GroundArea area;
     private Vector3 sun;
-    private int restVersion = -1;
 
     public ShadowMap(int size)
     {
         this.size = size;
+        cells = new StaticLayer(size);
         kept = new Layer(size);
         whole = new Layer(size);
         Texture = kept.Depth;
@@ -35,28 +40,27 @@ internal sealed class ShadowMap
     public View View { get; private set; }
 
     /// <summary>Makes the next update draw everything anew.</summary>
-    public void Forget() => restVersion = -1;
+    public void Forget() => sun = default;
 
-    public void Update(RenderScene stage, Vector3 sunDirection, GroundArea wanted, MeshBatches batches, float blend, float time)
+    public void Update(RenderScene stage, Vector3 sunDirection, GroundArea wanted, View camera, float blend, float time)
     {
-        program.Use();
-        program.Set("time", time);
         var next = area.Following(wanted);
-        if (next != area || restVersion != stage.RestVersion || sun != sunDirection)
+        if (next != area || sun != sunDirection)
         {
-            (area, restVersion, sun) = (next, stage.RestVersion, sunDirection);
+            (area, sun) = (next, sunDirection);
             View = FromSun();
-            Gather(stage, batches, blend, atRest: true);
-            Framebuffers.Begin(kept.Frame, size, size);
-            Draw(batches);
+            cells.Reset(View, area.Radius * 2);
         }
 
-        Gather(stage, batches, blend, atRest: false);
+        // Without wind, so that cells drawn at different times fit together.
+        if (cells.Refresh(stage, camera, Highest, kept.Frame, batches, blend)) Draw(time: 0);
+        cells.GatherMoving(stage, batches, blend);
+        stage.DrawOneFrameMeshes(batches, blend, layers: -1, cells.IsNeeded);
         Texture = batches.BatchCount == 0 ? kept.Depth : whole.Depth;
         if (batches.BatchCount > 0)
         {
-            NativeBlit.Copy(kept.Frame, whole.Frame, size, NativeBlit.Depth);
-            Draw(batches);
+            NativeBlit.Copy(kept.Frame, whole.Frame, size, cells.Visible, NativeBlit.Depth);
+            Draw(time);
         }
 
         Rlgl.DisableFramebuffer();
@@ -69,21 +73,11 @@ internal sealed class ShadowMap
         Rlgl.UnloadFramebuffer(whole.Frame);
     }
 
-    private void Gather(RenderScene stage, MeshBatches batches, float blend, bool atRest)
-    {
-        batches.Begin(View.Eye, isShadow: true);
-        foreach (var item in stage.Renderers)
-        {
-            if (item.CastsShadow && item.IsAtRest == atRest && View.Sees(item.Sphere)) item.Draw(batches, item.PoseAt(blend), blend);
-        }
-
-        if (!atRest) stage.DrawOneFrameMeshes(batches, blend, layers: -1);
-    }
-
-    private void Draw(MeshBatches batches)
+    private void Draw(float time)
     {
         batches.Upload();
         program.Use();
+        program.Set("time", time);
         program.Set("viewProjection", View.ToClip);
         batches.DrawOpaque(static _ => { });
     }

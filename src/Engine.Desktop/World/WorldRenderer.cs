@@ -13,7 +13,6 @@ internal sealed class WorldRenderer
 
     private readonly MeshPrograms shadowed = new();
     private readonly MeshPrograms unshadowed = new("NO_SHADOWS");
-    private readonly MeshBatches forMaps = new();
     private readonly MeshBatches seen = new();
     private readonly HeightMap heights = new();
     private readonly WaterRenderer sea;
@@ -52,10 +51,11 @@ internal sealed class WorldRenderer
         ChangeShadowSize(wantedShadowSize);
         if (!main.UsesShadowMaps) return;
         var pose = main.PoseAt(blend);
+        var view = new View(pose, main.Projection);
         var area = GroundArea.SeenBy(main, pose);
         RenderState.Opaque(isUpsideDown: false);
-        shadows?.Update(stage, (main.Daylight ?? stage.Daylight).SunDirection, area, forMaps, blend, time);
-        heights.Update(stage, area, forMaps, blend);
+        shadows?.Update(stage, (main.Daylight ?? stage.Daylight).SunDirection, area, view, blend, time);
+        heights.Update(stage, area, view, blend);
         if (stage.Water != null) sea.Update(stage, pose.Translation);
     }
 
@@ -70,7 +70,7 @@ internal sealed class WorldRenderer
             if (Sees(camera, item.Object.Layer) && view.Sees(item.Sphere)) item.Draw(seen, item.PoseAt(blend), blend);
         }
 
-        stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask);
+        stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask, view.Sees);
         // One that shows signs only, over what is there already.
         if (camera.IsOverlay && seen.BatchCount == 0) return;
         Paint(camera, view, hasMaps: isWindow && camera.UsesShadowMaps);

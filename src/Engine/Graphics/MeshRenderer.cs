@@ -6,6 +6,7 @@ namespace Driftrow.Engine.Graphics;
 public sealed class MeshRenderer : Renderer
 {
     private MeshData? mesh;
+    private bool wasFaded;
     private Material[] materials = [new()];
 
     public MeshData? Mesh
@@ -42,5 +43,14 @@ public sealed class MeshRenderer : Renderer
         {
             list.Add(mesh, materials[Math.Min(part, materials.Length - 1)], pose, Color.White, part);
         }
+    }
+
+    internal override bool Capture()
+    {
+        // What fades loses its shadow, also one that was kept.
+        var isFaded = materials[0].Color.A < 0.99f;
+        if (isFaded != wasFaded) NoteNewShape();
+        wasFaded = isFaded;
+        return base.Capture();
     }
 }

@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>Everything that the display may show: it is told by the components, and never searches the scenes.</summary>
 public sealed class RenderScene : IHostService
 {
+    private const int RememberedRestChanges = 256;
+
+    private readonly Vector4[] restChanges = new Vector4[RememberedRestChanges];
     private readonly UnorderedSet<Renderer> renderers = new();
     private readonly UnorderedSet<Camera> cameras = new();
     private readonly UnorderedSet<WaterSurface> waters = new();
@@ -29,17 +34,21 @@ public sealed class RenderScene : IHostService
     /// <summary>Grows when it is one of those at rest.</summary>
     public int FloaterRestVersion { get; private set; }
 
-    /// <summary>Grows whenever something comes to rest, begins to move, or leaves from rest.</summary>
+    /// <summary>Grows by one whenever something that casts a shadow comes to rest, begins to move, or leaves from rest.</summary>
     public int RestVersion { get; private set; }
 
     public Daylight Daylight { get; set; } = new();
+
+    /// <summary>The sphere in which the change from a <see cref="RestVersion"/> to the next happened; null when it is too long ago.</summary>
+    public Vector4? RestChange(int version) =>
+        RestVersion - version is > 0 and <= RememberedRestChanges ? restChanges[version % RememberedRestChanges] : null;
 
     internal void Add(Renderer item) => renderers.Add(item);
 
     internal void Remove(Renderer item)
     {
         renderers.Remove(item);
-        if (item.IsAtRest) RestVersion++;
+        if (item.IsAtRest) NoteRestChange(item, item.Sphere);
     }
 
     internal void Add(Camera item) => cameras.Add(item);
@@ -73,7 +82,8 @@ public sealed class RenderScene : IHostService
     {
         foreach (var item in renderers.Members)
         {
-            if (item.Capture()) RestVersion++;
+            var restingPlace = item.Sphere;
+            if (item.Capture()) NoteRestChange(item, restingPlace);
         }
 
         foreach (var camera in cameras.Members) camera.Capture();
@@ -86,12 +96,14 @@ public sealed class RenderScene : IHostService
     }
 
     /// <summary>Hands over the meshes that were drawn for the last step alone.</summary>
-    public void DrawOneFrameMeshes(DrawList list, float blend, int layers)
+    /// <param name="isSeen">Culls by bounding sphere.</param>
+    public void DrawOneFrameMeshes(DrawList list, float blend, int layers, Func<Vector4, bool>? isSeen = null)
     {
         for (var i = 0; i < shown.Count; i++)
         {
             var item = shown[i];
             if ((layers & (1 << item.Layer)) == 0) continue;
+            if (isSeen?.Invoke(item.Mesh.Bounds.SphereIn(item.World)) == false) continue;
             var earlier = i < before.Count && before[i].Mesh == item.Mesh ? before[i].World : item.World;
             list.Add(item.Mesh, item.Material, PoseTrack.Between(earlier, item.World, blend), Color.White, item.Part);
         }
@@ -101,5 +113,10 @@ public sealed class RenderScene : IHostService
     {
         (before, shown, coming) = (shown, coming, before);
         coming.Clear();
+    }
+
+    private void NoteRestChange(Renderer item, Vector4 sphere)
+    {
+        if (item.CastsShadow) restChanges[RestVersion++ % RememberedRestChanges] = sphere;
     }
 }

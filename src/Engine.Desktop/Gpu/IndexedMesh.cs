@@ -1,0 +1,113 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Engine.Desktop.Gpu;
+
+/// <summary>
+/// A mesh whose triangles share their vertices, so that each is transformed once. A software renderer spends most of a
+/// busy frame on vertices.
+/// </summary>
+/// <param name="Indices">Three for each triangle; null when the vertices are too many for 16 bits, and stand in order.</param>
+/// <param name="Starts">The first index of each submesh, and the end of the last.</param>
+internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[] Starts)
+{
+    private const float ShadowCell = 0.24f;
+    private const float HeightCell = 0.4f;
+
+    /// <summary>A mesh keeps at least so many cells along its longest side, since it may be shown much enlarged.</summary>
+    private const int LeastCells = 3;
+
+    public static IndexedMesh Of(MeshData mesh, MeshDetail detail)
+    {
+        var corners = GpuVertex.Of(mesh);
+        var size = mesh.Bounds.Size;
+        var largestCell = MathF.Max(1e-4f, MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / LeastCells);
+        var (vertices, indices) = detail switch
+        {
+            MeshDetail.Full => Weld(corners),
+            MeshDetail.Shadow => Cluster(corners, MathF.Min(ShadowCell, largestCell), keepsThinParts: true),
+            _ => Cluster(corners, MathF.Min(HeightCell, largestCell * 1.5f), keepsThinParts: false),
+        };
+        int[] starts = [.. mesh.SubmeshStarts, corners.Length];
+        return vertices.Count > ushort.MaxValue ? new IndexedMesh(corners, null, starts) : WithoutCollapsed([.. vertices], indices, starts);
+    }
+
+    private static (List<GpuVertex>, int[]) Weld(GpuVertex[] corners)
+    {
+        var known = new Dictionary<GpuVertex, int>(corners.Length / 2);
+        var (vertices, indices) = (new List<GpuVertex>(), new int[corners.Length]);
+        for (var i = 0; i < corners.Length; i++)
+        {
+            ref var index = ref CollectionsMarshal.GetValueRefOrAddDefault(known, corners[i], out var exists);
+            if (!exists)
+            {
+                index = vertices.Count;
+                vertices.Add(corners[i]);
+            }
+
+            indices[i] = index;
+        }
+
+        return (vertices, indices);
+    }
+
+    /// <summary>Vertex clustering: all corners in one cell of a grid become one vertex at their mean.</summary>
+    /// <param name="keepsThinParts">Leaves the corners of long triangles alone, or ropes and rails would collapse into lines.</param>
+    private static (List<GpuVertex>, int[]) Cluster(GpuVertex[] corners, float cell, bool keepsThinParts)
+    {
+        var kept = keepsThinParts ? CornersOfLongTriangles(corners, cell * 2) : [];
+        var known = new Dictionary<(Vector3, bool), int>();
+        var (vertices, counts, indices) = (new List<GpuVertex>(), new List<int>(), new int[corners.Length]);
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var position = corners[i].Position;
+            var key = kept.Contains(position) ? (Vector3.Round(position / cell * 8), true) : (Vector3.Round(position / cell), false);
+            ref var index = ref CollectionsMarshal.GetValueRefOrAddDefault(known, key, out var exists);
+            if (!exists)
+            {
+                index = vertices.Count;
+                vertices.Add(corners[i]);
+                counts.Add(0);
+            }
+
+            ref var mean = ref CollectionsMarshal.AsSpan(vertices)[index].Position;
+            mean += (position - mean) / ++counts[index];
+            indices[i] = index;
+        }
+
+        return (vertices, indices);
+    }
+
+    private static HashSet<Vector3> CornersOfLongTriangles(GpuVertex[] corners, float length)
+    {
+        var found = new HashSet<Vector3>();
+        for (var i = 0; i < corners.Length; i += 3)
+        {
+            var (a, b, c) = (corners[i].Position, corners[i + 1].Position, corners[i + 2].Position);
+            if (Vector3.Distance(a, b) < length && Vector3.Distance(b, c) < length && Vector3.Distance(c, a) < length) continue;
+            found.Add(a);
+            found.Add(b);
+            found.Add(c);
+        }
+
+        return found;
+    }
+
+    private static IndexedMesh WithoutCollapsed(GpuVertex[] vertices, int[] indices, int[] starts)
+    {
+        var (left, newStarts) = (new List<ushort>(indices.Length), new int[starts.Length]);
+        for (var part = 0; part + 1 < starts.Length; part++)
+        {
+            for (var i = starts[part]; i < starts[part + 1]; i += 3)
+            {
+                var (a, b, c) = (indices[i], indices[i + 1], indices[i + 2]);
+                if (a != b && b != c && c != a) left.AddRange((ushort)a, (ushort)b, (ushort)c);
+            }
+
+            newStarts[part + 1] = left.Count;
+        }
+
+        return new IndexedMesh(vertices, [.. left], newStarts);
+    }
+}
