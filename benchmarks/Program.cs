@@ -2,7 +2,7 @@ using BenchmarkDotNet.Running;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>"quick" prints the cost of whole frames in a few seconds, "picture" that of drawing them, "start" the way to a player who can walk; anything else goes to the benchmark runner.</summary>
+/// <summary>"quick" prints the cost of whole frames in a few seconds, "picture" that of drawing them, "start" the way to a player who can walk, "minigames" and "minigame-pictures" the cost of the mini-games; anything else goes to the benchmark runner.</summary>
 internal static class Program
 {
     private static void Main(string[] args)
@@ -11,6 +11,8 @@ internal static class Program
         else if (args is ["picture", ..]) PictureRun.Print(isWide: args.Contains("wide"));
         else if (args is ["start", ..]) StartRun.Print();
         else if (args is ["tester", ..]) TesterPanelRun.Print();
+        else if (args is ["minigames", ..]) MinigameRun.PrintSteps();
+        else if (args is ["minigame-pictures", ..]) MinigameRun.PrintPictures();
         else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
     }
 }

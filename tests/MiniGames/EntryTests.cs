@@ -163,6 +163,22 @@ public sealed class EntryTests : MinigameFixture
         Assert.True(Game(DIVING).trigger!.Transform.Parent!.Object.GetInParents<BaseWorldSegment>()!.sharkIgnoreOverride);
     }
 
+    [Fact]
+    public void After_each_prestige_the_new_raft_offers_the_games()
+    {
+        for (var raft = 2; raft <= 3; raft++)
+        {
+            PrestigeManager.addPrestige();
+            App.Run(1);
+            var id = raft == 2 ? FISHING_2 : DIVING_2;
+            Choose(id);
+            Assert.Same(Game(id), RaftMinigameManager.instance!.activeMinigame);
+            RaftMinigameManager.EndMinigame();
+            OwnTiles(90);
+            Assert.All(RaftMinigameManager.instance.minigames, static game => Assert.True(game.UI!.IsActive));
+        }
+    }
+
     private static bool Shows(SceneObject button, string path) => button.Transform.Find(path)!.Object.ActiveSelf;
 
     private void PlayAndEnd(RaftMinigame game)

@@ -20,7 +20,8 @@ internal sealed class SeaLife : Component
 
     protected override void OnFrame()
     {
-        if (Clock.Time < next || Camera.Main is not { } camera) return;
+        // The floats of the mini-games do not count as ground, so a fish would leap out of their decks.
+        if (Clock.Time < next || GameManager.isMinigameActive || Camera.Main is not { } camera) return;
         next = Clock.Time + Chance.Range(2, 7);
         // What the camera sees of the sea lies before it.
         var place = new Vector3(camera.Transform.Position.X + Chance.Range(-7, 7), Sea.Level, camera.Transform.Position.Z + Chance.Range(4, 24));

@@ -1,0 +1,108 @@
+using System.Diagnostics;
+using Driftrow.Engine;
+using Driftrow.Engine.Desktop;
+using Driftrow.Engine.Desktop.Ui;
+using Driftrow.Engine.Desktop.Window;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Input;
+using Driftrow.Playtest;
+
+namespace Driftrow.Benchmarks;
+
+/// <summary>Measures the heaviest phase of the mini-games on the saved game of six hours.</summary>
+internal static class MinigameRun
+{
+    private const int Frames = 300;
+    private const double StartLimit = 100, StepLimit = 5, PictureLimit = 33;
+
+    /// <summary>Each game, and how it gets from its start to the phase that is measured.</summary>
+    private static readonly (string Name, RaftMinigame.ID Id, Action<HeadlessApp> Reach)[] cases =
+    [
+        ("dive", RaftMinigame.ID.DIVING, GoUnderWater),
+        ("fishing", RaftMinigame.ID.FISHING, GoUnderWater),
+    ];
+
+    /// <summary>The time to start each game, and the cost of its steps.</summary>
+    public static void PrintSteps()
+    {
+        foreach (var (name, id, reach) in cases)
+        {
+            using var app = StartApp(null);
+            var start = Time(() =>
+            {
+                Start(id);
+                app.Host.Tick();
+            });
+            reach(app);
+            var steps = Measure(app);
+            Console.WriteLine($"{name,-10} start {Judge(start, StartLimit)}, step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}");
+        }
+    }
+
+    /// <summary>The cost of a step with its picture at 540 x 960. Needs a display; a virtual one will do.</summary>
+    public static void PrintPictures()
+    {
+        if (!Display.IsAvailable())
+        {
+            Console.WriteLine("There is no display here. Run it under xvfb-run.");
+            return;
+        }
+
+        using var window = new DesktopWindow("Driftrow benchmark", size: (540, 960));
+        var graphics = new DesktopGraphicsDevice { Overlays = { new UiOverlay() } };
+        foreach (var (name, id, reach) in cases)
+        {
+            graphics.DrawsOnlyScreenshots = true;
+            using var app = StartApp(new HostPlatform { Graphics = graphics });
+            app.Window.Size = window.Size;
+            Start(id);
+            reach(app);
+            graphics.DrawsOnlyScreenshots = false;
+            var pictures = Measure(app);
+            Console.WriteLine($"{name,-10} median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms, {graphics.Load.Triangles} triangles");
+        }
+    }
+
+    private static HeadlessApp StartApp(HostPlatform? platform)
+    {
+        var app = SavedGame.Load(SavedGame.SixHours).Open(platform: platform).StartGame();
+        app.Run(3);
+
+        // The offer of offline earnings stops the clock.
+        app.PressKey(Key.Escape);
+        app.Run(1);
+        return app;
+    }
+
+    private static void Start(RaftMinigame.ID id)
+    {
+        var minigame = RaftMinigameManager.GameForID(id)!;
+        minigame.cooldownMinutes = 0;
+        RaftMinigameManager.StartMinigame(minigame);
+    }
+
+    /// <summary>Lets go at once and waits until the transition has cleared.</summary>
+    private static void GoUnderWater(HeadlessApp app)
+    {
+        app.Click(app.Window.Size / 2);
+        app.Run(3);
+        if (Camera.Main!.Transform.Position.Y > 0) throw new InvalidOperationException($"The game did not go under water. The screen reads:\n{app.ScreenText}");
+    }
+
+    /// <returns>The milliseconds of each frame, sorted.</returns>
+    private static double[] Measure(HeadlessApp app) => [.. Enumerable.Range(0, Frames).Select(_ =>
+    {
+        app.Time.Advance(1.0 / app.Host.Clock.TargetRate);
+        return Time(() => app.Host.Tick());
+    }).Order()];
+
+    private static double Time(Action work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static string Judge(double milliseconds, double limit) => $"{milliseconds:F2} ms ({(milliseconds <= limit ? "within" : "OVER")} {limit})";
+}
