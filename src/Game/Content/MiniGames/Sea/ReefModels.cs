@@ -28,8 +28,9 @@ internal static class ReefModels
             {
                 var height = -((ledge + (side > 0 ? 0.25f : 0.75f)) * SectionHeight / 2) + mesh.Between(-1, 1);
                 using (mesh.At(side * mesh.Between(6.4f, 7.2f), height, mesh.Between(0, 2), mesh.Between(-30, 30))) Ledge(mesh);
-                using (mesh.At(side * mesh.Between(10.5f, 12.5f), height - 4, -5, mesh.Between(-30, 30))) Ledge(mesh);
             }
+
+            using (mesh.At(side * mesh.Between(10.5f, 12.5f), mesh.Between(-15, -3), -5, mesh.Between(-30, 30))) Ledge(mesh);
         }
 
         using (mesh.At(new Vector3(mesh.Between(-4, 4), mesh.Between(-14, -6), 10.5f), scale: new Vector3(1.3f))) Ledge(mesh);

@@ -64,7 +64,7 @@ internal abstract class SeaGameContent : MinigameContent
         return eye.Add<Camera>(static c =>
         {
             (c.IsMain, c.Enabled, c.UsesShadowMaps) = (true, false, false);
-            (c.FieldOfView, c.Far, c.Daylight) = (64, 110, Daylight.UnderWater);
+            (c.FieldOfView, c.Far, c.Daylight) = (64, 72, Daylight.UnderWater);
             c.LayerMask = Layers.Mask("UnderWater", "SeaGame", "Fish", "Net");
         });
     }
