@@ -43,6 +43,11 @@ public sealed class WayTests
             BaseWorldSegment.onWorldChanged.Invoke();
             app.Step(2);
         }
+
+        var everywhere = Flood(Player.instance!.Transform.Position);
+        Assert.All(
+            RaftMinigameManager.instance!.minigames,
+            game => Assert.True(IsReached(Around(game.trigger!.Transform.Position, Step), 0, everywhere), $"No way into the zone of {game.id}."));
     }
 
     private static bool Enters(BaseWorldSegment tile, bool[,] reached) => IsReached(Around(tile.Transform.Position, 1.4f), 0, reached);
