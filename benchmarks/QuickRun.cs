@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using Driftrow.Engine;
 using Driftrow.Engine.Headless;
+using Driftrow.Playtest;
 
 namespace Driftrow.Benchmarks;
 
@@ -8,25 +10,32 @@ internal static class QuickRun
 {
     private const int WarmUpFrames = 1200;
     private const int Frames = 6000;
+    private const int MostBytes = 1024;
 
     public static void Print()
     {
         using (var raft = new BusyRaft())
         {
             Console.WriteLine($"{BusyRaft.Tiles} tiles, {BusyRaft.Walkers} walkers, {BusyRaft.Producers} animated producers, {Frames} frames");
-            Measure(raft.App, mostBytes: 1024);
+            Measure(raft.App);
             TimeRays(raft);
         }
 
         using var island = new IslandWorld();
         Console.WriteLine($"The game's own world: {IslandWorld.TileCount} tiles, {IslandWorld.Animals} animals at work, {IslandWorld.Producers} producers");
-        // Every stroke stores what was harvested.
-        Measure(island.App, mostBytes: 8192);
+        Measure(island.App);
         IslandWorld.TimeWorldChange();
         Show("change", IslandWorld.TimeWorldChange(), 5, "ms");
+        island.Dispose();
+
+        using var game = SavedGame.Load(SavedGame.SixHours).Open().StartGame();
+        game.Run(3);
+        while (Host.Current.Get<OpenScreens>().Top is { } welcome) welcome.HideInstant();
+        Console.WriteLine("The whole game, from the saved game of six hours");
+        Measure(game);
     }
 
-    private static void Measure(HeadlessApp app, int mostBytes)
+    private static void Measure(HeadlessApp app)
     {
         app.Step(WarmUpFrames);
         var times = new double[Frames];
@@ -44,7 +53,7 @@ internal static class QuickRun
         Array.Sort(times);
         Show("median", times[Frames / 2], 1, "ms");
         Show("p99", times[Frames * 99 / 100], 5, "ms");
-        Show("allocated", bytes / (double)Frames, mostBytes, "bytes a frame");
+        Show("allocated", bytes / (double)Frames, MostBytes, "bytes a frame");
         Console.WriteLine($"slowest    {times[^1]:F3} ms");
     }
 

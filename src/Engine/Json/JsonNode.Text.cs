@@ -1,4 +1,4 @@
-using System.IO;
+using System.Buffers;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -10,6 +10,10 @@ public sealed partial class JsonNode
     private const int DeepestNesting = 256;
 
     private static readonly JavaScriptEncoder Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping;
+
+    /// <summary>A writer asks for 4 KB at once, and stored records are written many times a second.</summary>
+    [ThreadStatic]
+    private static ArrayBufferWriter<byte>? scratch;
 
     /// <summary>Reads a JSON text. An empty one is an empty text value.</summary>
     /// <exception cref="FormatException">The text is no JSON.</exception>
@@ -47,10 +51,11 @@ public sealed partial class JsonNode
 
     public string ToText(bool indented)
     {
-        using var buffer = new MemoryStream();
+        var buffer = scratch ??= new ArrayBufferWriter<byte>();
+        buffer.ResetWrittenCount();
         var options = new JsonWriterOptions { Indented = indented, Encoder = Encoder, MaxDepth = DeepestNesting, NewLine = "\n" };
         using (var writer = new Utf8JsonWriter(buffer, options)) Write(this, writer);
-        return Encoding.UTF8.GetString(buffer.GetBuffer(), 0, (int)buffer.Length);
+        return Encoding.UTF8.GetString(buffer.WrittenSpan);
     }
 
     private static JsonNode? From(JsonElement element)

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
 /// <summary>What a character carries or a hut holds.</summary>
 public sealed partial class Inventory
 {
@@ -42,7 +45,7 @@ public sealed partial class Inventory
 
     public bool isFull => maximumInventorySize > 0 && totalItems >= maximumInventorySize;
 
-    private string StoredUnder => "inventory." + id;
+    private string StoredUnder => field ??= "inventory." + id;
 
     /// <summary>Reads what was stored; a text that can't be read gives an empty inventory.</summary>
     public void Load()
@@ -51,7 +54,23 @@ public sealed partial class Inventory
         if (StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) && stored != null) contents.AddRange(stored.list);
     }
 
-    public void Save() => Preferences.SetText(StoredUnder, RecordJson.Write(new SaveData { list = contents }));
+    /// <summary>Writes a <see cref="SaveData"/> without reflection, since every stroke of every helper comes here.</summary>
+    public void Save()
+    {
+        var text = new DefaultInterpolatedStringHandler(0, 0, CultureInfo.InvariantCulture, stackalloc char[512]);
+        text.AppendLiteral("{\"list\":[");
+        for (var i = 0; i < contents.Count; i++)
+        {
+            text.AppendLiteral(i == 0 ? "{\"resource\":" : ",{\"resource\":");
+            text.AppendFormatted((int)contents[i].resource);
+            text.AppendLiteral(",\"amount\":");
+            text.AppendFormatted(contents[i].amount);
+            text.AppendLiteral("}");
+        }
+
+        text.AppendLiteral("]}");
+        Preferences.SetText(StoredUnder, text.ToStringAndClear());
+    }
 
     public int GetResource(ResourceManager.Type resource) => Find(resource)?.amount ?? 0;
 
