@@ -9,5 +9,13 @@ public sealed class AnimatorLayer(string name, params AnimatorState[] states)
 
     public IReadOnlyList<Transition> Transitions { get; init; } = [];
 
-    internal AnimatorState? Find(string state) => Array.Find(states, s => s.Name == state);
+    internal AnimatorState? Find(string name)
+    {
+        foreach (var state in states)
+        {
+            if (state.Name == name) return state;
+        }
+
+        return null;
+    }
 }

@@ -18,7 +18,7 @@ public sealed class Clip(float length, Pose pose, bool loops = false)
     /// </summary>
     public Func<float, float>? Stride { get; init; }
 
-    internal IReadOnlyList<ClipEvent> Events => events;
+    internal List<ClipEvent> Events => events;
 
     /// <summary>Calls every component of a type on the animator's object whenever the clip passes a time from 0 to 1.</summary>
     public Clip Call<T>(float time, Action<T> call) where T : class

@@ -83,13 +83,13 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
         }
     }
 
-    // Apart from the loop above, which would otherwise prepare a closure in every frame.
-    private void Raise(ClipEvent item) => Guard.Run(() => item.Call(animator.Object), animator);
+    private void Raise(ClipEvent item) => Guard.Run(item.Call, animator.Object, animator);
 
     private void FollowTransitions()
     {
-        foreach (var way in layer.Transitions)
+        for (var i = 0; i < layer.Transitions.Count; i++)
         {
+            var way = layer.Transitions[i];
             var leaves = way.From == null ? now.State.Name != way.To : now.State.Name == way.From;
             if (!leaves || now.Time < way.After || !animator.AreConditionsMet(way.When)) continue;
             if (layer.Find(way.To) is not { } next) continue;

@@ -49,6 +49,7 @@ public sealed partial class Particles
     public void Emit(int count)
     {
         if (count > 0) IsPlaying = true;
+        flying.EnsureCapacity(flying.Count + count);
         for (var i = 0; i < count; i++) flying.Add(Begin());
     }
 

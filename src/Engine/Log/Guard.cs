@@ -3,11 +3,14 @@ namespace Driftrow.Engine;
 /// <summary>Runs foreign code so that its errors are logged and end there.</summary>
 public static class Guard
 {
-    public static bool Run(Action action, object? context = null)
+    public static bool Run(Action action, object? context = null) => Run(static call => call(), action, context);
+
+    /// <summary>The same without a closure, for calls in every frame.</summary>
+    public static bool Run<T>(Action<T> action, T argument, object? context)
     {
         try
         {
-            action();
+            action(argument);
             return true;
         }
         catch (Exception error)

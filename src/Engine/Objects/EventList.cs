@@ -2,10 +2,10 @@ namespace Driftrow.Engine;
 
 public sealed class EventList : EventListBase<Action>
 {
-    public void Invoke() => Each(call => call());
+    public void Invoke() => Each(static (call, _) => call(), 0);
 }
 
 public sealed class EventList<T> : EventListBase<Action<T>>
 {
-    public void Invoke(T value) => Each(call => call(value));
+    public void Invoke(T value) => Each(static (call, argument) => call(argument), value);
 }

@@ -19,12 +19,12 @@ public abstract class EventListBase<TCall> where TCall : Delegate
     /// <summary>Removes the calls added by code; those of the scene's content stay.</summary>
     public void RemoveAll() => Keep(l => l.IsWired);
 
-    protected void Each(Action<TCall> invoke)
+    protected void Each<TValue>(Action<TCall, TValue> invoke, TValue value)
     {
         foreach (var listener in listeners)
         {
             if (listener.IsRemoved || Lifetime.IsOrphan(listener.Call)) continue;
-            Guard.Run(() => invoke(listener.Call), listener.Call.Target);
+            Guard.Run(static one => one.invoke(one.Call, one.value), (invoke, listener.Call, value), listener.Call.Target);
         }
     }
 

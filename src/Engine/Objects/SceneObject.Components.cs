@@ -44,7 +44,7 @@ public sealed partial class SceneObject
 
     public Component? Get(Type type) => components.Find(c => type.IsInstanceOfType(c) && !c.IsDestroyed);
 
-    public List<T> GetAll<T>() where T : class => components.Where(c => !c.IsDestroyed).OfType<T>().ToList();
+    public List<T> GetAll<T>() where T : class => AddOwn(new List<T>());
 
     /// <summary>The nearest one on this object or its ancestors.</summary>
     public T? GetInParents<T>() where T : class
@@ -60,7 +60,7 @@ public sealed partial class SceneObject
     public List<T> GetAllInParents<T>() where T : class
     {
         var found = new List<T>();
-        for (Transform? step = Transform; step != null; step = step.Parent) found.AddRange(step.Object.GetAll<T>());
+        for (Transform? step = Transform; step != null; step = step.Parent) step.Object.AddOwn(found);
         return found;
     }
 
@@ -93,5 +93,15 @@ public sealed partial class SceneObject
         }
 
         foreach (var child in Transform.Children) child.Object.Collect(found, includeInactive);
+    }
+
+    private List<T> AddOwn<T>(List<T> found) where T : class
+    {
+        foreach (var component in components)
+        {
+            if (component is T match && !component.IsDestroyed) found.Add(match);
+        }
+
+        return found;
     }
 }

@@ -20,8 +20,15 @@ public static class Currency
     }
 
     /// <summary>The suffix that a value gets, empty below 1000.</summary>
-    public static string GetSuffix(double value) =>
-        suffixes.LastOrDefault(suffix => value / GetSuffixMultiplier(suffix) >= 1, "");
+    public static string GetSuffix(double value)
+    {
+        for (var i = suffixes.Length - 1; i >= 0; i--)
+        {
+            if (value / Math.Pow(1000, i + 1) >= 1) return suffixes[i];
+        }
+
+        return "";
+    }
 
     /// <summary>1000 for "k", a million for "M" and so on; 1 for an unknown suffix.</summary>
     public static double GetSuffixMultiplier(string suffix) => Math.Pow(1000, Array.IndexOf(suffixes, suffix) + 1);

@@ -12,7 +12,13 @@ public sealed class OpenScreens : IHostService
         get
         {
             open.RemoveAll(static screen => !screen.IsAlive());
-            return open.Count == 0 ? null : open.Select(static (screen, age) => (screen, age)).MaxBy(static one => (OrderOf(one.screen), one.age)).screen;
+            UIBaseScreen? top = null;
+            foreach (var screen in open)
+            {
+                if (top == null || OrderOf(screen) >= OrderOf(top)) top = screen;
+            }
+
+            return top;
         }
     }
 

@@ -53,7 +53,7 @@ public sealed partial class SimpleAnimation : Component
     {
         if (progress >= 1 || Clock.Realtime < beginsAt) return;
         if (!stop) progress = time <= 0 ? 1 : Math.Clamp(progress + (Clock.Delta / time), 0, 1);
-        if (stop || !Guard.Run(() => onFrame?.Invoke(Eased()), this)) Scenes.Destroy(Object);
+        if (stop || !Guard.Run(static self => self.onFrame?.Invoke(self.Eased()), this, this)) Scenes.Destroy(Object);
         else if (progress >= 1) StartRoutine(Complete());
     }
 

@@ -53,9 +53,7 @@ public sealed partial class Helper
             }
             else if (producer.harvestPoints.Count > 0 && !producer.harvestPoints.Contains(targetHarvestPoint!))
             {
-                helper.Debug("harvest next item");
-                hasBegan = false;
-                Pause(0.5f / helper.harvestSpeed, () => GoOn(helper, producer));
+                PauseAndGoOn(helper, producer);
             }
             else if (producer.action.HasUser(helper))
             {
@@ -65,6 +63,13 @@ public sealed partial class Helper
             {
                 Walk(helper);
             }
+        }
+
+        private void PauseAndGoOn(Helper helper, ProductionBuilding producer)
+        {
+            helper.Debug("harvest next item");
+            hasBegan = false;
+            Pause(0.5f / helper.harvestSpeed, () => GoOn(helper, producer));
         }
 
         /// <summary>Goes to the next crop or product, or home when that was the last.</summary>

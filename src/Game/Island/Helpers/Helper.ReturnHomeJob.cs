@@ -32,7 +32,11 @@ public sealed partial class Helper
             if (!helper.collection.depositAction.HasUser(helper)) return;
             helper.agent.SetDestination(helper.Transform.Position);
             helper.fullUIPrompt.OrNull()?.SetActive(helper.collection.isInventoryFull(helper.collection.resource));
-            if (isResting || helper.inventory!.totalItems > 0) return;
+            if (!isResting && helper.inventory!.totalItems == 0) Rest(helper);
+        }
+
+        private void Rest(Helper helper)
+        {
             isResting = true;
             helper.After(RestTime, () =>
             {

@@ -19,7 +19,7 @@ public sealed partial class Inventory
     /// <summary>Brings an item back below what fits.</summary>
     private int Cut(Item item, int added)
     {
-        if (limits.Find(l => l.resource == item.resource) is { } limit && item.amount > limit.max)
+        if (FindLimit(item.resource) is { } limit && item.amount > limit.max)
         {
             var tooMuch = item.amount - limit.max;
             item.amount = limit.max;

@@ -104,7 +104,7 @@ public sealed partial class Inventory
     /// <summary>Sets how much fits of one resource. What is held already stays.</summary>
     public void SetLimit(ResourceManager.Type resource, int max)
     {
-        var limit = limits.Find(l => l.resource == resource);
+        var limit = FindLimit(resource);
         if (limit == null) limits.Add(limit = new Limit { resource = resource });
         limit.max = max;
     }
@@ -126,6 +126,16 @@ public sealed partial class Inventory
         foreach (var item in contents)
         {
             if (item.resource == resource) return item;
+        }
+
+        return null;
+    }
+
+    private Limit? FindLimit(ResourceManager.Type resource)
+    {
+        foreach (var limit in limits)
+        {
+            if (limit.resource == resource) return limit;
         }
 
         return null;
