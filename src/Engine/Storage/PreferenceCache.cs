@@ -60,7 +60,7 @@ public sealed class PreferenceCache : IHostService
         {
             if (changes.IsEmpty) return;
             store.Add(changes);
-            changes = new PreferenceChanges();
+            changes.Reset();
         }
     }
 

@@ -11,6 +11,13 @@ public sealed class PreferenceChanges
 
     public bool IsEmpty => !EmptiesStore && Values.Count == 0;
 
+    /// <summary>Forgets the changes, so that the object can gather the next ones.</summary>
+    public void Reset()
+    {
+        EmptiesStore = false;
+        Values.Clear();
+    }
+
     public void Empty()
     {
         EmptiesStore = true;

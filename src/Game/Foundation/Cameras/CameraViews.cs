@@ -18,7 +18,11 @@ internal sealed class CameraViews : IHostService
 
     public void Remove(Predicate<View> isDone)
     {
-        if (!views.Exists(isDone)) return;
+        if (views.Exists(isDone)) RemoveAndShowTop(isDone);
+    }
+
+    private void RemoveAndShowTop(Predicate<View> isDone)
+    {
         var (shown, hidGoods) = (views[^1], HidesGoods);
         views.RemoveAll(view => isDone(view) || IsGone(view));
         if (hidGoods) InventoryDisplay.isVisible = !HidesGoods && !GameManager.isMinigameActive;

@@ -56,9 +56,9 @@ public sealed partial class InventoryDisplay : Component
     /// <summary>Lets the items of some resources fly to a place, the uppermost first.</summary>
     public void AnimateItemsToPosition(List<Inventory.Consumption> items, Vector3 position, bool playHaptic, Action? callback)
     {
-        var flying = inventoryRenderData
-            .FindAll(drawn => items.Exists(item => item.resource == drawn.type))
-            .OrderByDescending(static drawn => drawn.position.Y).ToList();
+        var resources = items.ConvertAll(static item => item.resource);
+        var flying = inventoryRenderData.FindAll(drawn => resources.Contains(drawn.type));
+        flying.Sort(static (a, b) => b.position.Y.CompareTo(a.position.Y));
         if (flying.Count == 0)
         {
             callback?.Invoke();
