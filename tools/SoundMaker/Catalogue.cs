@@ -33,6 +33,13 @@ internal static class Catalogue
         yield return ("window-show", Common, Recipes.WindowShow);
         yield return ("window-hide", Common, Recipes.WindowHide);
         yield return ("click", Common, Recipes.Click);
+        yield return ("net-whirl", LoopedEvent, DeckGameRecipes.NetWhirl);
+        yield return ("sizzle", Constant, DeckGameRecipes.Sizzle);
+        yield return ("boil", LoopedEvent, DeckGameRecipes.Boil);
+        yield return ("chop", Common, DeckGameRecipes.ChopFood);
+        yield return ("slide", Common, DeckGameRecipes.BoardSlide);
+        yield return ("rustle", Common, DeckGameRecipes.TreeRustle);
+        yield return ("thud", Common, DeckGameRecipes.Thud);
         yield return ("shark-bite", LoopedEvent, Recipes.SharkBite);
         foreach (var made in Variants("hit-shark", 3, Event, Recipes.HitShark)) yield return made;
         foreach (var made in Variants("sell-wood", 2, Common, Recipes.SellWood)) yield return made;

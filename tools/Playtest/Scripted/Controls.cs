@@ -48,6 +48,12 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
     /// <summary>Drags from the middle of the window, by shares of its width.</summary>
     public void Drag(Vector2 way, double seconds) => app.Drag(app.Window.Size / 2, (app.Window.Size / 2) + (way * app.Window.Size.X), seconds);
 
+    /// <summary>Makes the gesture that a mini-game asks for, or waits a moment for one.</summary>
+    public void FollowInstruction()
+    {
+        if (!DeckGameMoves.FollowInstruction(app)) app.Run(0.25);
+    }
+
     public void PressKey(Key key) => app.PressKey(key);
 
     /// <summary>Walks along a way, and tells whether nothing stopped it.</summary>

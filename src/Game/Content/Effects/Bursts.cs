@@ -5,7 +5,7 @@ namespace Driftrow.Content.Effects;
 /// <summary>What flies off in all directions.</summary>
 public static class Bursts
 {
-    private static readonly Color[] Paper = [Palette.Coral, Palette.Yellow, Palette.Aqua, Palette.Pink, Palette.LeafLight, Palette.Purple, Palette.White];
+    internal static readonly Color[] Paper = [Palette.Coral, Palette.Yellow, Palette.Aqua, Palette.Pink, Palette.LeafLight, Palette.Purple, Palette.White];
 
     /// <summary>Leaves, splinters and a little dust.</summary>
     public static Template Harvest() => new("Harvest", () =>

@@ -1,3 +1,7 @@
+using Driftrow.Content.MiniGames.Cooking;
+using Driftrow.Content.MiniGames.NetThrow;
+using Driftrow.Content.MiniGames.SharkFight;
+using Driftrow.Content.MiniGames.TreeShaking;
 using static RaftMinigame.ID;
 
 namespace Driftrow.Content.MiniGames;
@@ -9,6 +13,10 @@ internal static class MinigameCatalog
     [
         (new FishingContent(), [FISHING, FISHING_2]),
         (new DivingContent(), [DIVING, DIVING_2]),
+        (new NetThrowContent(), [NET_THROW, NET_THROW_2]),
+        (new SharkFightContent(), [SHARK_ATTACK]),
+        (new CookingContent(), [COOKING, COOKING_2]),
+        (new TreeShakeContent(), [TREE_SHAKE, TREE_SHAKE_2]),
     ];
 
     public static IEnumerable<MinigameContent> All => games.Select(static game => game.Content);

@@ -1,3 +1,4 @@
+using Driftrow.Content.MiniGames.NetThrow;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Items;
 using Type = CharacterAnimation.Type;
@@ -22,7 +23,7 @@ public static class WorkerModel
         (Type.BOUNCE, AnimalStates.Bounce, null),
         (Type.FISHING, FishingCharacter.IdleState, null),
         (Type.DIVING, DivingCharacter.DiveState, null),
-        (Type.NET_THROW, AnimalStates.Net, null),
+        (Type.NET_THROW, NetThrowMoves.Idle, null),
     ];
 
     /// <summary>The model with its <see cref="CharacterAnimation"/>.</summary>
@@ -41,7 +42,11 @@ public static class WorkerModel
                 rightHandEquipGolden = Tool(work.Tool, hand, isGolden: true),
             })];
         });
-        if (AnimalCatalog.Outfits.Any(outfit => outfit.Name == look.Name)) MiniGames.SeaGameTools.Equip(model.Get<CharacterAnimation>()!, hand, look);
+        if (!AnimalCatalog.Outfits.Any(outfit => outfit.Name == look.Name)) return model;
+
+        var animation = model.Get<CharacterAnimation>()!;
+        MiniGames.SeaGameTools.Equip(animation, hand, look);
+        animation.data.Find(static entry => entry.type == Type.NET_THROW)!.rightHandEquip = CastingNet.Build(model.Transform, hand);
         return model;
     });
 

@@ -1,6 +1,9 @@
 /// <summary>Shows on a model how full a producer is.</summary>
 public sealed class ProductionAnimation : Component
 {
+    /// <summary>Shares such as 0.9 are inexact, which must not cost or add a whole part.</summary>
+    private const float Rounding = 1e-4f;
+
     public AnimationType animationType = AnimationType.SCALE_MODEL;
     [SetAtRuntime] public Transform model = null!;
 
@@ -38,11 +41,11 @@ public sealed class ProductionAnimation : Component
                 ShowMoment(dt);
                 break;
             case AnimationType.ADD_MODELS:
-                var shown = (int)MathF.Floor(count * dt);
+                var shown = (int)MathF.Floor((count * dt) + Rounding);
                 for (var i = 0; i < count; i++) addModels[i].SetActive(i < shown);
                 break;
             case AnimationType.REMOVE_MODELS or AnimationType.CREATE_PICKUP:
-                HideFirst((int)MathF.Ceiling((1 - dt) * count), resource);
+                HideFirst((int)MathF.Ceiling(((1 - dt) * count) - Rounding), resource);
                 break;
         }
     }

@@ -55,7 +55,7 @@ internal sealed class PlayMinigames(Newcomer player) : Plan(player)
         for (var end = Clock.Time + LongestGame; GameManager.isMinigameActive;)
         {
             if (Clock.Time > end) throw new StuckException($"The mini-game {id} does not end. The screen reads:\n{Perception.Text}");
-            if (Controls.Click("Collect")) Controls.Wait(1);
+            if (Controls.Click("Collect") || Controls.Click("Speed 30 s")) Controls.Wait(1);
             else Gesture(id);
         }
 
@@ -73,7 +73,7 @@ internal sealed class PlayMinigames(Newcomer player) : Plan(player)
                 Controls.Drag(new Vector2(-0.08f, 0), 1);
                 break;
             default:
-                Controls.Drag(new Vector2(0.3f, 0), 0.3);
+                Controls.FollowInstruction();
                 break;
         }
     }

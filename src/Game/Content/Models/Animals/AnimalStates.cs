@@ -1,3 +1,5 @@
+using Driftrow.Content.MiniGames.NetThrow;
+
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>The states that every animal can play.</summary>
@@ -42,7 +44,7 @@ public static class AnimalStates
                 Work(Repair, 0.6f, 0.5f, AnimalMoves.Repair),
                 Work(Deposit, 0.6f, 0.5f, AnimalMoves.Deposit),
                 Work(Munch, 0.9f, 0.45f, AnimalMoves.Munch),
-                Work(Shake, 0.5f, 0.5f, AnimalMoves.Shake),
+                Calm(Shake, 0.5f, AnimalMoves.Shake),
                 Work(Bounce, 0.6f, 0.7f, AnimalMoves.Bounce),
                 Calm(Victory, 0.9f, AnimalMoves.Victory),
                 Calm(Wave, 0.85f, AnimalMoves.Greet),
@@ -50,12 +52,13 @@ public static class AnimalStates
                 Calm(Swim, 0.7f, AnimalMoves.Swim),
                 .. MiniGames.SeaGameClips.States,
             ]),
-        new AnimatorLayer("Arms", Calm("Free", 1, static (_, _) => { }), Calm("Carry", 1, AnimalMoves.Carry))
+        new AnimatorLayer("Arms", [Calm("Free", 1, static (_, _) => { }), Calm("Carry", 1, AnimalMoves.Carry), .. NetThrowMoves.States])
         {
             Transitions =
             [
                 new("Free", "Carry", Condition.Is(IsCarrying)) { Fade = Soft },
                 new("Carry", "Free", Condition.IsNot(IsCarrying)) { Fade = Soft },
+                .. NetThrowMoves.Transitions,
             ],
         });
 

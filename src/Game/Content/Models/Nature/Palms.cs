@@ -62,7 +62,7 @@ public static class Palms
     }
 
     /// <summary>A leaf that rises, bends over and hangs, folded along its middle.</summary>
-    private static void Frond(MeshBuilder mesh, float length, float rise, Color color)
+    internal static void Frond(MeshBuilder mesh, float length, float rise, Color color)
     {
         const int Steps = 4;
         var spine = Vector3.Zero;

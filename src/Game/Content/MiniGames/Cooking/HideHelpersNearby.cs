@@ -1,0 +1,36 @@
+namespace Driftrow.Content.MiniGames.Cooking;
+
+/// <summary>Hides the animal helpers that walk across its tile, who would otherwise stand in the middle of the worktop.</summary>
+internal sealed class HideHelpersNearby : Component
+{
+    private const float Reach = 3.2f;
+
+    private readonly Dictionary<Helper, List<Renderer>> hidden = [];
+    private List<Helper> helpers = [];
+
+    protected override void OnEnabled() => helpers = Engine.Scenes.FindAll<Helper>();
+
+    protected override void OnDisabled() => helpers.ForEach(Show);
+
+    protected override void OnFrame()
+    {
+        foreach (var helper in helpers)
+        {
+            if (helper.IsAlive() && Vector3.Distance(helper.Transform.Position, Transform.Position) < Reach) Hide(helper);
+            else Show(helper);
+        }
+    }
+
+    private void Hide(Helper helper)
+    {
+        if (hidden.ContainsKey(helper)) return;
+
+        hidden[helper] = helper.GetAllInChildren<Renderer>(includeInactive: true).FindAll(static part => part.Enabled);
+        hidden[helper].ForEach(static part => part.Enabled = false);
+    }
+
+    private void Show(Helper helper)
+    {
+        if (hidden.Remove(helper, out var parts)) parts.ForEach(static part => part.Enabled = true);
+    }
+}

@@ -1,0 +1,94 @@
+using Driftrow.Content.Effects;
+using Driftrow.Content.Models;
+using static MealManager.Meals;
+
+namespace Driftrow.Content.MiniGames.Cooking;
+
+/// <summary>Adds flames, steam, crumbs, confetti and sounds to a <see cref="CookingBuilding"/>.</summary>
+internal sealed class KitchenEffects : Component
+{
+    /// <summary>The confetti bursts one unit before the camera, which is where the usual near plane lies.</summary>
+    private const float NearPlane = 0.3f;
+
+    private CookingBuilding station = null!;
+    private Particles flames = null!;
+    private Particles steam = null!;
+    private Particles bubbles = null!;
+    private float usualNearPlane;
+
+    private static bool IsFrying => CookingBuilding.currentFood?.cookingUI is { ActiveSelf: true };
+
+    private miniGameTypes? Step => station.setNextStep ? null : station.currentStep?.miniGameType;
+
+    private bool IsBoiling => Step == miniGameTypes.BOIL && Pointer.IsHeld;
+
+    /// <param name="station">The station, with its hand and vessels in place.</param>
+    /// <param name="stove">Where the stove stands in the station.</param>
+    public static void Add(CookingBuilding station, Vector3 stove)
+    {
+        SceneObject Above(string name, float height) => Props.Anchor(name, station.Transform, stove + (Vector3.UnitY * height)).Object;
+
+        var effects = station.Object.Add<KitchenEffects>();
+        effects.station = station;
+        effects.flames = Stream(Above("Flames", 0.15f), [Palette.Orange, Palette.Yellow, Palette.Coral], 0.5f, (0.1f, 0.24f), (0.25f, 0.42f));
+        effects.bubbles = Stream(Above("Bubbles", 0.5f), Sparks.Water, 0.42f, (0.06f, 0.15f), (0.12f, 0.25f));
+        effects.steam = Stream(Above("Steam", 0.8f), [Color.White.WithAlpha(0.4f)], 0.35f, (0.14f, 0.3f), (0.7f, 1.2f));
+        effects.steam.Material = new Material { IsUnlit = true, IsTransparent = true };
+        station.confetti = Confetti(station.Object);
+        station.completeParticle = Sparkles(station);
+        AddCrumbs(station);
+        station.onStepDone.AddPersistent(static _ => SoundManager.PlayClip("catch-3"));
+        LoopingSound.Add(station.Transform, "sizzle", static () => IsFrying);
+        LoopingSound.Add(station.Transform, "boil", () => effects.IsBoiling);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (Camera.Main is { } camera) (usualNearPlane, camera.Near) = (camera.Near, NearPlane);
+    }
+
+    protected override void OnDisabled() => Camera.Main?.Near = usualNearPlane;
+
+    protected override void OnFrame()
+    {
+        flames.PerSecond = IsBoiling ? 170 : Step == miniGameTypes.COOK ? 110 : 0;
+        bubbles.PerSecond = IsBoiling ? 30 + (20 * station.cookTime) : station.Pot.ActiveSelf ? 5 : 0;
+        steam.PerSecond = IsBoiling ? 16 : IsFrying ? 5 : station.Pot.ActiveSelf ? 2 : 0;
+    }
+
+    private static Particles Stream(SceneObject place, IReadOnlyList<Color> colors, float radius, (float, float) size, (float, float) life) => place.Fly(p =>
+    {
+        (p.Material, p.Colors, p.Loops, p.Spread, p.Gravity) = (Sparks.Glow, colors, true, 15, -0.6f);
+        (p.Speed, p.Size, p.Life, p.Radius) = ((0.5f, 1), size, life, radius);
+    });
+
+    private static Particles Confetti(SceneObject root) => root.Fly(static p =>
+    {
+        (p.Mesh, p.Material, p.Colors, p.PlaysOnEnable) = (Sparks.Slip, Sparks.Glow, Bursts.Paper, false);
+        (p.Burst, p.Spread, p.Gravity, p.Drag, p.Tumble) = (90, 130, 0.7f, 2.6f, 620);
+        (p.Speed, p.Size, p.Life) = ((0.4f, 1.3f), (0.018f, 0.032f), (1, 1.7f));
+    });
+
+    private static SceneObject Sparkles(CookingBuilding station)
+    {
+        var sparkles = Props.Anchor("Sparkles", station.Transform, station.Plate.Transform.LocalPosition).Object;
+        Stream(sparkles, Sparks.Gold, 0.85f, (0.1f, 0.24f), (0.6f, 1.1f)).With(static p => (p.Mesh, p.PerSecond, p.Speed) = (Sparks.Star, 22, (0.2f, 0.5f)));
+        return sparkles;
+    }
+
+    private static void AddCrumbs(CookingBuilding station)
+    {
+        var crumbs = station.Object.Fly(static p =>
+        {
+            (p.PlaysOnEnable, p.Spread, p.Gravity) = (false, 65, 9);
+            (p.Speed, p.Size, p.Life, p.Radius) = ((1.2f, 2.6f), (0.03f, 0.06f), (0.3f, 0.5f), 0.08f);
+        });
+        station.onCut.AddPersistent(place =>
+        {
+            crumbs.Colors = CookingBuilding.currentFood?.type == ResourceManager.Type.CARROT ? [Palette.Orange, Palette.Yellow] : [Palette.Red, Palette.Pink];
+            crumbs.Transform.Position = place + (Vector3.UnitY * 0.15f);
+            crumbs.Emit(10);
+            SoundManager.PlayClip("chop");
+        });
+    }
+}

@@ -1,0 +1,53 @@
+using Driftrow.Widgets;
+using static Driftrow.Content.Models.Animals.Motion;
+using static Driftrow.Engine.Ui.UiBuilder;
+
+namespace Driftrow.Content.MiniGames;
+
+/// <summary>A hand that demonstrates the gesture that a mini-game is waiting for.</summary>
+internal sealed class GestureHint : Component
+{
+    private static readonly AnimatorController controller = new(
+        State(Gesture.None, 1, static (rig, _) => rig["Hand"].Fade(0)),
+        State(Gesture.Tap, 0.5f, static (rig, time) => Press(rig, Bump(time, 0, 1))),
+        State(Gesture.Hold, 1.8f, static (rig, time) => Press(rig, Ease(time, 0, 0.15f) - Ease(time, 0.9f, 1))),
+        State(Gesture.SwipeRight, 1.2f, static (rig, time) => Stroke(rig, time, new Vector2(420, 0))),
+        State(Gesture.FlickUp, 0.9f, static (rig, time) => Stroke(rig, time, new Vector2(0, 300))),
+        State(Gesture.SideToSide, 1.4f, static (rig, time) => rig["Hand"].Move(220 * Wave(time), 0).Turn(0, 0, -12 * Wave(time))))
+    {
+        IsUnscaled = true,
+    };
+
+    private Func<Gesture> wanted = null!;
+
+    public enum Gesture
+    {
+        None,
+        Tap,
+        Hold,
+        SwipeRight,
+        FlickUp,
+        SideToSide,
+    }
+
+    /// <param name="wanted">Asked every frame for the gesture to show.</param>
+    public static UiElement Build(Func<Gesture> wanted)
+    {
+        var hint = Stack(Picture(Icons.Of("hand"), 170).Named("Hand")).Named("Gesture").Sized(170, 170).At(Anchors.Bottom, 0, 230);
+        hint.Object.Add<Animator>(static animator => animator.Controller = controller);
+        hint.Object.Add<GestureHint>(component => component.wanted = wanted);
+        return hint;
+    }
+
+    protected override void OnFrame() => Get<Animator>()!.Play(wanted().ToString());
+
+    private static AnimatorState State(Gesture gesture, float seconds, Pose pose) => new(gesture.ToString(), new Clip(seconds, pose, loops: true));
+
+    private static void Press(Rig rig, float depth) => rig["Hand"].Move(0, 30 * depth).Scale(1.1f - (0.25f * depth));
+
+    private static void Stroke(Rig rig, float time, Vector2 way)
+    {
+        var place = way * (Ease(time, 0.2f, 0.65f) - 0.5f);
+        rig["Hand"].Move(place.X, place.Y).Fade(Ease(time, 0, 0.15f) - Ease(time, 0.8f, 1));
+    }
+}

@@ -1,0 +1,26 @@
+namespace Driftrow.Content.MiniGames;
+
+/// <summary>Repeats a sound while a condition holds and its object is active.</summary>
+internal sealed class LoopingSound : Component
+{
+    private AudioSource source = null!;
+    private Func<bool> isHeard = null!;
+
+    /// <param name="parent">The sound ends when this is switched off.</param>
+    /// <param name="name">The file's name under assets/sounds.</param>
+    /// <param name="isHeard">Asked every frame.</param>
+    public static void Add(Transform parent, string name, Func<bool> isHeard)
+    {
+        var sound = new SceneObject(name, parent);
+        sound.Add<LoopingSound>(loop => (loop.source, loop.isHeard) = (sound.Add<AudioSource>(), isHeard));
+    }
+
+    protected override void OnCreated() =>
+        (source.Clip, source.Output, source.Loops) = (AudioClip.Load("sounds/" + Object.Name), SoundManager.instance?.audioMixerGroup, true);
+
+    protected override void OnFrame()
+    {
+        if (!isHeard()) source.Pause();
+        else if (!source.IsPlaying) source.Play();
+    }
+}

@@ -1,0 +1,40 @@
+using static Driftrow.Content.MiniGames.Props;
+
+namespace Driftrow.Content.MiniGames.NetThrow;
+
+/// <summary>
+/// Keeps the net's holder at the thrower's paw. It is no child of the paw, because an arm's swing would sling a net that is
+/// far out across the sea.
+/// </summary>
+internal sealed class CastingNet : Component
+{
+    private Transform grip = null!;
+    private Transform net = null!;
+
+    /// <summary>Gives a character's model its net, switched off.</summary>
+    public static SceneObject Build(Transform model, Transform grip)
+    {
+        var holder = new SceneObject("Net Holder", model);
+        holder.SetActive(false);
+        var net = new SceneObject("Net", holder.Transform) { Layer = Layers.Of("Net") };
+        var swing = Anchor("Net Swing", net.Transform);
+        var shape = Anchor("Net Model", Anchor("Net Lift", swing), angles: new Vector3(0, 0, -90));
+        Model("Bundle", NetModels.Bundle, shape).Transform.LocalScale = new Vector3(1.2f);
+        Model("Open Net", NetModels.CastingNet, shape).SetActive(false);
+
+        // The trigger reaches down into the sea.
+        net.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height, c.Center) = (true, NetModels.Radius - 0.3f, 2, -Vector3.UnitY));
+        var animator = shape.Object.Add<Animator>(static a => a.Controller = NetThrowMoves.Net);
+        var fishingNet = net.Add<FishingNet>(n => (n.model, n.anim, n.counterDelay) = (shape, animator, 0.14f));
+        holder.Add<NetObject>(o => o.net = fishingNet);
+        holder.Add<CastingNet>(c => (c.grip, c.net) = (grip, net.Transform));
+        return holder;
+    }
+
+    protected override void OnFrame()
+    {
+        var (isHeld, position) = (net.LocalPosition == Vector3.Zero, net.Position);
+        Transform.Position = grip.Position;
+        if (!isHeld) net.Position = position;
+    }
+}

@@ -1,0 +1,92 @@
+using Driftrow.Content.Effects;
+using Driftrow.Content.Models;
+using Driftrow.Content.Scenes;
+using Driftrow.Content.Tables;
+using static DebrisType;
+using static Driftrow.Content.MiniGames.Props;
+
+namespace Driftrow.Content.MiniGames.NetThrow;
+
+/// <summary>The net games on the eastern and the northern float, with their debris, and the net racks on the raft.</summary>
+internal sealed class NetThrowContent : MinigameContent
+{
+    /// <summary>The spawner fills the sea with 200 seconds of drift; at this speed that is 70 units, with the float in the middle.</summary>
+    private const float DriftSpeed = 0.35f;
+
+    private const float Upstream = 33;
+
+    /// <summary>The band of sea in which debris drifts, as distances from the thrower.</summary>
+    private const float NearestDebris = 4.5f, FurthestDebris = 35;
+
+    private static readonly DebrisTemplate[] debris =
+    [
+        Piece(ObjectClass.WOOD, ResourceManager.Type.WOOD, DebrisModels.Plank),
+        Piece(ObjectClass.WOOD, ResourceManager.Type.WOOD, DebrisModels.Log),
+        Piece(ObjectClass.PLASTIC, ResourceManager.Type.PLASTIC, DebrisModels.Bottle),
+        Piece(ObjectClass.PLASTIC, ResourceManager.Type.PLASTIC, DebrisModels.Canister),
+        Piece(ObjectClass.METAL, ResourceManager.Type.TIN, DebrisModels.Can),
+        Piece(ObjectClass.METAL, ResourceManager.Type.TIN, DebrisModels.Drum),
+        Piece(ObjectClass.FISH, ResourceManager.Type.FISH, DebrisModels.Sardine),
+        Piece(ObjectClass.FISH, ResourceManager.Type.BIGFISH, DebrisModels.Snapper),
+    ];
+
+    public override void BuildShared() => NetThrowScreen.Build();
+
+    public override SceneObject BuildGame(RaftMinigame minigame)
+    {
+        // The throw goes along the tree's +z, and the debris drifts along its -x.
+        var isEast = minigame.id == RaftMinigame.ID.NET_THROW;
+        var root = Anchor("Net Throw", null, isEast ? Floats.East : Floats.North, new Vector3(0, isEast ? 90 : 0, 0));
+        Model("Gear", NetModels.Gear, root);
+        var spawner = Spawner(root, isEast ? DebrisSpawner.Direction.FORWARD : DebrisSpawner.Direction.LEFT);
+        var thrower = Thrower(minigame.id, root);
+        return root.Object.Add<NetThrowMinigame>(game => (game.spawner, game.netCharacter) = (spawner, thrower)).Object;
+    }
+
+    public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) =>
+        Obstacle(Model("Net Rack", NetModels.Rack, floor, new Vector3(row.X, 0, row.Z + 1.1f)), 1.7f, 0.3f);
+
+    private static DebrisTemplate Piece(ObjectClass objectClass, ResourceManager.Type resource, Action<MeshBuilder> recipe) =>
+        new(new DebrisType { objectClass = objectClass }, new Template(recipe.Method.Name, () =>
+        {
+            var piece = new SceneObject(recipe.Method.Name) { Layer = Layers.Of("Fish") };
+            piece.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.CastsShadow) = (Mesh(recipe), false));
+            piece.Add<CircleCollider>(static collider => collider.Radius = 0.35f);
+            piece.Add<NetDebris>(item => (item.resourceType, item.speed) = (resource, DriftSpeed));
+            return piece;
+        }));
+
+    private static DebrisSpawner Spawner(Transform root, DebrisSpawner.Direction direction) => new SceneObject("Debris", root).Add<DebrisSpawner>(spawner =>
+    {
+        var near = Anchor("Near", spawner.Transform, new Vector3(Upstream, Sea.Level, NearestDebris));
+        var far = Anchor("Far", spawner.Transform, new Vector3(Upstream, Sea.Level, FurthestDebris));
+        (spawner.direction, spawner.debris) = (direction, [.. debris]);
+        spawner.spawnZones = [.. Enum.GetValues<ObjectClass>().Select(objectClass => new DebrisSpawner.SpawnZone { objectClass = objectClass, min = near, max = far })];
+    });
+
+    private static NetThrowCharacter Thrower(RaftMinigame.ID id, Transform root)
+    {
+        var actor = MinigameActor.Build(id, root).Object;
+        var wake = Anchor("Wake", root).Object;
+        var thrower = actor.Add<NetThrowCharacter>();
+        (thrower.throwDirection, thrower.sensitivty, thrower.particlesRateOverDistance) = (actor.Transform, 30, 5);
+        thrower.line = actor.Add<LineRenderer>(static rope => (rope.Width, rope.Material, rope.CastsShadow) = (0.06f, new Material(Palette.Rope), false));
+        thrower.trail = wake.Add<TrailRenderer>(static trail => (trail.Width, trail.Time, trail.IsEmitting) = (NetModels.Radius * 2, 2.2f, false));
+        thrower.trail.Material.Color = Color.White.WithAlpha(0.4f);
+        thrower.SplashParticle = wake.Fly(static p =>
+        {
+            (p.Colors, p.Burst, p.Spread, p.Gravity, p.PlaysOnEnable) = (Sparks.Water, 60, 35, 11, false);
+            (p.Speed, p.Size, p.Life, p.Radius) = ((3, 7), (0.2f, 0.5f), (0.6f, 1.1f), NetModels.Radius);
+        });
+        thrower.trails = [Foam(wake, -1), Foam(wake, 1)];
+        actor.Add<NetThrowEffects>(effects => effects.Wake = wake.Transform);
+        LoopingSound.Add(actor.Transform, "net-whirl", () => thrower.state == NetThrowCharacter.State.SPINNING);
+        return thrower;
+    }
+
+    private static Particles Foam(SceneObject wake, int side) => Anchor("Foam", wake.Transform, new Vector3(side * NetModels.Radius, 0, 0)).Object.Fly(static p =>
+    {
+        (p.Colors, p.Loops, p.Gravity, p.Drag, p.Spread) = (Sparks.Water, true, 1, 2, 80);
+        (p.Speed, p.Size, p.Life, p.Radius) = ((0.4f, 1.2f), (0.2f, 0.45f), (0.6f, 1.2f), 0.25f);
+    });
+}

@@ -1,0 +1,103 @@
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Scenes;
+using static NetThrowCharacter;
+
+namespace Driftrow.Content.MiniGames.NetThrow;
+
+/// <summary>Dresses the haul: the wake follows the net, the catch gathers inside it, and both are lifted onto the float.</summary>
+internal sealed class NetThrowEffects : Component
+{
+    /// <summary>The distances from the thrower between which the net is lifted out of the sea.</summary>
+    private const float LiftStart = 4.6f, LiftEnd = 2.6f;
+
+    private const float LiftedSize = 0.55f;
+    private const float LiftedHeight = 0.2f;
+
+    /// <summary>Where each caught piece was put last; the count moves a piece away from there.</summary>
+    private readonly List<Vector3> placed = [];
+
+    private NetThrowCharacter thrower = null!;
+    private int piecesLeft;
+
+    public Transform Wake { get; set; } = null!;
+
+    protected override void OnCreated() => thrower = Get<NetThrowCharacter>()!;
+
+    protected override void OnEnabled()
+    {
+        placed.Clear();
+        piecesLeft = 0;
+        onNetLand.Add(PlaySplash);
+        OnBeginCount.Add(Cheer);
+    }
+
+    protected override void OnDisabled()
+    {
+        onNetLand.Remove(PlaySplash);
+        OnBeginCount.Remove(Cheer);
+    }
+
+    protected override void OnFrame()
+    {
+        var net = thrower.net;
+        Wake.Position = net.Transform.Position with { Y = Sea.Level + 0.08f };
+        if (thrower.state != State.HAULING && !thrower.thrown) return;
+
+        var lifted = Motion.Ease(Vector3.Distance(net.Transform.Position, Transform.Position), LiftStart, LiftEnd);
+        var lift = net.model.Parent!;
+        (lift.LocalPosition, lift.LocalScale) = (Vector3.UnitY * (lifted * LiftedHeight), new Vector3(float.Lerp(1, LiftedSize, lifted)));
+        Gather(net, lift);
+    }
+
+    /// <summary>A spiral that fills the net's floor in layers.</summary>
+    private static Vector3 HeapPlace(int index)
+    {
+        const int PerLayer = 16;
+        var layer = MathF.Min(3, index / PerLayer);
+        var reach = (1.3f - (0.25f * layer)) * MathF.Sqrt(((index % PerLayer) + 0.5f) / PerLayer);
+        return Vector3.Transform(new Vector3(0, -NetModels.Depth + (0.2f * layer), reach), Angles.Yaw(index * 137.5f));
+    }
+
+    private void PlaySplash()
+    {
+        FXManager.MakeWaterSplash(Wake.Position);
+        SoundManager.PlayClip("splash");
+    }
+
+    private void Cheer()
+    {
+        thrower.anim.Play("Free", layer: 1);
+        if (thrower.net.rewards.Count > 0) thrower.anim.Play(AnimalStates.Victory);
+    }
+
+    private void Gather(FishingNet net, Transform lift)
+    {
+        if (placed.Count < net.rewards.Count) SoundManager.PlayClip($"catch-{1 + (placed.Count % 3)}");
+        var left = 0;
+        foreach (var (index, reward) in net.rewards.Index().Where(static caught => caught.Item.gObject.IsAlive()))
+        {
+            left++;
+            var piece = reward.gObject.Transform;
+            if (index == placed.Count) placed.Add(piece.LocalPosition);
+            if (piece.LocalPosition != placed[index])
+            {
+                Rise(piece);
+                continue;
+            }
+
+            var place = lift.LocalPosition + (HeapPlace(index) * lift.LocalScale);
+            placed[index] = piece.LocalPosition = Vector3.Lerp(piece.LocalPosition, place, Math.Min(1, Clock.Delta * 10));
+            piece.LocalScale = lift.LocalScale * 0.85f;
+        }
+
+        if (left < piecesLeft) SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
+        piecesLeft = left;
+    }
+
+    /// <summary>A piece that is being counted spins upwards, which makes room for the next.</summary>
+    private static void Rise(Transform piece)
+    {
+        piece.LocalRotation *= Angles.Yaw(400 * Clock.Delta);
+        piece.Position += ((Vector3.UnitY * 1.6f) + (piece.Forward * 2.5f)) * Clock.Delta;
+    }
+}

@@ -1,0 +1,104 @@
+using Driftrow.Content.Effects;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Items;
+using Driftrow.Content.Tables;
+using Driftrow.Widgets;
+using static Driftrow.Content.MiniGames.Props;
+using static Driftrow.Content.Models.Animals.Motion;
+using static Driftrow.Engine.Ui.UiBuilder;
+
+namespace Driftrow.Content.MiniGames.TreeShaking;
+
+/// <summary>The coconut palm and the mango tree on their tiles, and the screen of the tree shake.</summary>
+internal sealed class TreeShakeContent : MinigameContent
+{
+    private const int Fruits = 10;
+
+    /// <summary>The direction, in degrees, in which the game's camera stands; most fruit hangs on that side.</summary>
+    private const float CameraBearing = 140;
+
+    private static readonly AnimatorController treeStates = new(new AnimatorLayer(
+        "Tree",
+        new AnimatorState("Idle", new Clip(1, static (_, _) => { })),
+        new AnimatorState("Shake", new Clip(0.5f, Shake, loops: true).Call<TreeShakeEffects>(0, static effects => effects.OnShake())))
+    {
+        Transitions = [new("Idle", "Shake", Condition.Is("Shake")) { Fade = 0.05f }, new("Shake", "Idle", Condition.IsNot("Shake")) { Fade = 0.25f }],
+    });
+
+    public override void BuildShared()
+    {
+        var bar = Make<ProgressBar>("Progress").Sized(560, 54);
+        var top = Column(Row(Picture(Icons.Of("basket"), 110), bar).WithLook(Style.Pill).Padded((26, 8, 40, 8)).Spaced(18), MinigameScreens.Hint("SWIPE TO SHAKE!"))
+            .Aligned(Justify.Center, Align.Center).Spaced(30).At(Anchors.Top, 0, -70);
+        var hand = GestureHint.Build(static () => Pointer.IsHeld ? GestureHint.Gesture.None : GestureHint.Gesture.SideToSide).At(Anchors.Bottom, 0, 60);
+        var screen = MinigameScreens.Frame<UIShakeTree>("Tree Shake Screen", [top, hand]);
+        screen.progress = bar;
+        screen.panel.Add<SimpleSwipeManager>();
+    }
+
+    public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor)
+    {
+        var isPalm = row.Id == RaftMinigame.ID.TREE_SHAKE;
+        var root = Model("Fruit Tree", FruitTreeModels.Planter, floor, new Vector3(row.X, 0, row.Z + 1.1f));
+        root.Add<CircleCollider>(static trunk => (trunk.Radius, trunk.Height) = (0.45f, 4));
+        var tree = root.Add<TreeShake>();
+        tree.resourceType = isPalm ? ResourceManager.Type.COCONUT : ResourceManager.Type.MANGO;
+        tree.interactionPoint = minigame.trigger!;
+        tree.playerShakePos = Anchor("Shake Position", root.Transform, new Vector3(-1.05f, 0, -0.15f));
+        tree.UIHarvestPrompt = ReadyPrompt(root.Transform);
+        AddModel(tree, isPalm);
+
+        // The trees of earlier rafts stay subscribed.
+        minigame.onMinigameStart.AddPersistent(() =>
+        {
+            if (tree.IsActiveAndEnabled) tree.Begin();
+        });
+    }
+
+    private static void AddModel(TreeShake tree, bool isPalm)
+    {
+        var trunk = Model("Trunk", isPalm ? FruitTreeModels.PalmTrunk : FruitTreeModels.MangoTrunk, tree.Transform);
+        var top = Vector3.UnitY * (isPalm ? FruitTreeModels.PalmHeight : FruitTreeModels.MangoHeight);
+        var crown = Model("Crown", isPalm ? FruitTreeModels.PalmCrown : FruitTreeModels.MangoCrown, trunk.Transform, top);
+        var leaves = crown.Fly(static p =>
+        {
+            (p.Mesh, p.Colors, p.PlaysOnEnable, p.Spread, p.Gravity, p.Drag) = (Sparks.Slip, [Palette.LeafLight, Palette.Leaf, Palette.LeafDark], false, 110, 3, 1.8f);
+            (p.Speed, p.Size, p.Life, p.Radius, p.Tumble) = ((0.5f, 2), (0.18f, 0.32f), (1.4f, 2.4f), 1.4f, 400);
+        });
+        trunk.Add<TreeShakeEffects>(effects => effects.Leaves = leaves);
+        tree.anim = trunk.Add<Animator>(static animator => animator.Controller = treeStates);
+
+        // Growth shows the list from its start and the harvest hides from its start, so the harvest takes it reversed.
+        List<SceneObject> fruits = [.. Enumerable.Range(0, Fruits).Select(index => Fruit(crown.Transform, tree.resourceType, index, isPalm))];
+        tree.productionAnimation = crown.Add<ProductionAnimation>(a => (a.animationType, a.addModels) = (ProductionAnimation.AnimationType.ADD_MODELS, fruits));
+        tree.harvestAnimation = crown.Add<ProductionAnimation>(a =>
+            (a.animationType, a.addModels) = (ProductionAnimation.AnimationType.CREATE_PICKUP, [.. Enumerable.Reverse(fruits)]));
+    }
+
+    private static SceneObject Fruit(Transform crown, ResourceManager.Type resource, int index, bool isPalm)
+    {
+        var (column, isLow) = ((index / 2) - 2, index % 2 == 0);
+        var (bearing, reach, height) = isPalm
+            ? ((column * 62) + (isLow ? 31 : 0), isLow ? 0.38f : 0.5f, isLow ? -0.88f : -0.5f)
+            : ((column * 44) + (isLow ? 22 : 0), isLow ? 0.85f : 1.25f, isLow ? -0.6f : -0.05f);
+        var fruit = Shape.Show($"{resource}", ItemCatalog.Mesh(resource), crown);
+        fruit.Transform.LocalPosition = Vector3.Transform(new Vector3(0, height, reach), Angles.Yaw(CameraBearing + bearing));
+        fruit.Transform.LocalRotation = Angles.Yaw(CameraBearing + bearing + 180);
+        fruit.SetActive(false);
+        return fruit;
+    }
+
+    private static SceneObject ReadyPrompt(Transform tree)
+    {
+        var amount = Text("Ready!", Style.Body).With(static text => text.Wraps = false);
+        var pill = Row(Picture(null, 54).Out(out var icon), amount).WithLook(Style.Pill).Padded((12, 8, 22, 8)).Spaced(8);
+        pill.Object.Add<UIInventoryDisplayItem>(item => (item.icon, item.amount) = (icon, amount));
+        return Widget.Sign(tree, new Vector3(0, 4.9f, 0.6f), pill).Object;
+    }
+
+    private static void Shake(Rig rig, float time)
+    {
+        rig.Self.Turn(2.2f * Wave(time * 2), 0, -2.6f * Wave(time * 2));
+        rig["Crown"].Turn(7 * Wave((time * 2) - 0.2f), 8 * Wave(time), -8 * Wave((time * 2) - 0.2f)).Squash(1 + (0.05f * Wave(time * 4)));
+    }
+}

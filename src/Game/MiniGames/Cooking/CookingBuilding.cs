@@ -1,0 +1,195 @@
+using static MealManager.Meals;
+
+/// <summary>
+/// The cooking station. When it is enabled, the player cooks the first meal step by step and then collects a speed boost.
+/// </summary>
+public sealed partial class CookingBuilding : Building
+{
+    public const string CollectPlacement = "RV_MINIGAME_COOKING_COLLECT";
+    public const int BoostSeconds = 30;
+    public const int VideoBoostSeconds = 120;
+
+    private const float StepPauseSeconds = 2;
+
+    private static readonly PerHost<Food?> workedFood = new();
+
+    /// <summary>Raised with the place of every cut.</summary>
+    public readonly EventList<Vector3> onCut = new();
+
+    /// <summary>Raised when a step other than the last is done, before the pause.</summary>
+    public readonly EventList<Steps> onStepDone = new();
+
+    public readonly List<Food> foodsInPlay = [];
+
+    public Transform Hand = null!;
+    [SetAtRuntime]
+    public RigidBody handRb = null!;
+    public SceneObject Knife = null!;
+    public SceneObject Plate = null!;
+    public SceneObject Pot = null!;
+    public SceneObject Pan = null!;
+    public SceneObject choppingBoard = null!;
+    public SceneObject completeParticle = null!;
+
+    /// <summary>Confetti small enough to be seen from one unit away.</summary>
+    public Particles confetti = null!;
+
+    /// <summary>The station as it looks outside the game.</summary>
+    public SceneObject idleModels = null!;
+
+    public Transform knifeReadyPos = null!;
+    public Transform choppingHandPos = null!;
+    public Transform cookingHandPos = null!;
+    public Transform handReturnPos = null!;
+    public Transform foodChopPos = null!;
+    public Transform choppingBoardSpawnPos = null!;
+    public Transform choppingBoardSlidePanPos = null!;
+    public Transform choppingBoardSlidePlatePos = null!;
+    public Transform panHandPos = null!;
+    public Transform panReturnPos = null!;
+    public Transform panFoodPos = null!;
+
+    public Transform chopCamera = null!;
+    public Transform cookCamera = null!;
+    public Transform slideCamera = null!;
+    public Transform plateCamera = null!;
+    public Vector3 offset = new(0, 0.9f, -0.2f);
+    public Vector3 lookOffset = new(0, 0.7f, 0);
+
+    /// <summary>Tilts the pan; the player's unless another is set.</summary>
+    [SetAtRuntime]
+    public SimpleUIJoystick joystick = null!;
+
+    public DeltaSwipeManager swipeManager = null!;
+
+    public MealManager.Meals? currentMeal;
+    public Steps? currentStep;
+    public int currentStepIndex;
+
+    /// <summary>Progress within the current step, from 0 to 1.</summary>
+    public float stepProgressDT;
+
+    public bool hasStarted;
+
+    /// <summary>The pause between two steps is running.</summary>
+    public bool setNextStep;
+
+    public bool isChopping;
+    public bool initChop;
+
+    /// <summary>Seconds that the pointer has been held in the boil step.</summary>
+    public float cookTime;
+
+    public float panUpDt;
+    public float lastPanY;
+    public bool initSlideGame;
+    public Transform? targetSlidePos;
+    public bool isSliding;
+    public float finishTimer;
+
+    private readonly CollectChoice collectChoice = new(CollectPlacement, "I_MINIGAME_COOKING_COLLECT");
+
+    public CookingBuilding() => type = Type.COOKING_STATION;
+
+    /// <summary>The station that was enabled last.</summary>
+    public static CookingBuilding? activeGame => SceneSingle<CookingBuilding>.Current;
+
+    public static Food? currentFood { get => workedFood.Value.OrNull(); private set => workedFood.Value = value; }
+
+    private static UICookMiniGame Screen => UICookMiniGame.instance!;
+
+    public void StartMinigame()
+    {
+        currentMeal = MealManager.instance!.meals[0];
+        if (hasStarted) return;
+
+        UIHudScreen.instance?.HideInstant();
+        Screen.Show();
+        Screen.SetUpSteps(currentMeal);
+        joystick ??= Player.instance!.joystick;
+        Player.instance?.Object.SetActive(false);
+        collectChoice.Reset();
+        BeginStep(0);
+        hasStarted = true;
+    }
+
+    /// <summary>The handler of the two collect buttons; only the first call of a game counts.</summary>
+    public void Collect(bool isTimesThree) => collectChoice.Collect(
+        isTimesThree,
+        static watched => TimedUpgradeManager.instance?.Add("speed", watched ? VideoBoostSeconds : BoostSeconds, permanent: false),
+        static () => activeGame?.CompleteGame());
+
+    /// <summary>Clears the kitchen, gives the controls back and ends the mini-game.</summary>
+    public void CompleteGame()
+    {
+        completeParticle.SetActive(false);
+        (hasStarted, currentMeal, currentStep, currentStepIndex) = (false, null, null, 0);
+        foodsInPlay.ForEach(static food => Scenes.Destroy(food.Object));
+        foodsInPlay.Clear();
+        finishTimer = cookTime = 0;
+        Player.instance?.Object.SetActive(true);
+        idleModels.SetActive(true);
+        Screen.HideCollectButton();
+        Screen.Hide();
+        UIHudScreen.instance?.Show();
+        Hand.Object.SetActive(false);
+        BorrowedCamera.GiveBack(this);
+        RaftMinigameManager.EndMinigame();
+    }
+
+    protected override void OnEnabled()
+    {
+        foreach (var item in new[] { Knife, Plate, Hand.Object, completeParticle }) item.SetActive(false);
+        SceneSingle<CookingBuilding>.Current = this;
+        Screen.instructions.Text = "";
+        handRb = Hand.Get<RigidBody>()!;
+        idleModels.SetActive(false);
+        StartMinigame();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!hasStarted || currentMeal == null) return;
+
+        RunStep(currentStep!);
+        if (!setNextStep) Screen.SetProgress((currentStepIndex + stepProgressDT) / Math.Max(1, currentMeal.steps.Count - 1), animate: false);
+    }
+
+    private void NextStep()
+    {
+        if (setNextStep) return;
+
+        Screen.instructions.Text = "";
+        if (currentStepIndex >= currentMeal!.steps.Count - 1)
+        {
+            Screen.ShowCollectButton();
+            return;
+        }
+
+        currentStepIndex++;
+        if (Camera.Main is { } camera) confetti.Transform.Position = camera.Transform.Position + camera.Transform.Forward;
+        confetti.Play();
+        setNextStep = true;
+        onStepDone.Invoke(currentStep!);
+        this.After(StepPauseSeconds, () =>
+        {
+            BeginStep(currentStepIndex);
+            setNextStep = false;
+        });
+    }
+
+    private void BeginStep(int index)
+    {
+        if (currentMeal == null) return;
+
+        (currentStepIndex, currentStep) = (index, currentMeal.steps[index]);
+        var (anchor, from, to) = currentStep.miniGameType switch
+        {
+            miniGameTypes.CHOP => (chopCamera, new Vector3(0, 1.1f, -0.2f), new Vector3(0, 0.7f, 0.06f)),
+            miniGameTypes.BOIL or miniGameTypes.COOK => (cookCamera, offset, lookOffset),
+            miniGameTypes.PLATE => (plateCamera, new Vector3(0, 0.55f, -1), new Vector3(0, -1, 1)),
+            _ => (slideCamera, offset, lookOffset),
+        };
+        BorrowedCamera.Take(this, anchor, from, to, snap: currentStep.miniGameType == miniGameTypes.CHOP);
+    }
+}

@@ -1,0 +1,44 @@
+/// <summary>Shows how far out the net is: a label, and a bar that is full at the landing distance.</summary>
+public sealed class DistanceMeterUI : Component
+{
+    /// <summary>The bar's width; it is empty when moved this far to the left.</summary>
+    public const float BarWidth = 512;
+
+    public NetThrowCharacter? character;
+    public Transform? netPos;
+    public UiElement fillBar = null!;
+    public Label distanceText = null!;
+    public float currentDistance;
+
+    /// <summary>The distance at which the net landed.</summary>
+    public float distance;
+
+    public bool distanceSet;
+
+    protected override void OnCreated() => NetThrowCharacter.onFinished.Add(DoReset);
+
+    protected override void OnDestroyed() => NetThrowCharacter.onFinished.Remove(DoReset);
+
+    // After the count, the finished throw sets the landing distance again; the next game must not inherit it.
+    protected override void OnEnabled() => DoReset();
+
+    protected override void OnFrame()
+    {
+        (character, netPos) = (NetObject.minigame?.netCharacter, NetObject.minigame?.net);
+        if (!character.IsAlive() || !netPos.IsAlive()) return;
+
+        currentDistance = Vector3.Distance(character.Transform.Position, netPos.Position);
+        distanceText.Text = $"{MathF.Round(currentDistance * 5) - 2}m";
+        var share = distanceSet ? currentDistance / distance : Math.Clamp(character.percentThrown, 0, 1);
+        ShowShare(share);
+        if (!distanceSet && share >= 1) (distance, distanceSet) = (currentDistance, true);
+    }
+
+    private void DoReset()
+    {
+        (distanceSet, distance) = (false, 0);
+        ShowShare(0);
+    }
+
+    private void ShowShare(float share) => fillBar.Position = fillBar.Position with { X = BarWidth * (share - 1) };
+}

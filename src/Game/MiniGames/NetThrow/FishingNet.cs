@@ -1,0 +1,121 @@
+using System.Collections;
+
+/// <summary>The casting net: catches debris while it is hauled, then counts the pieces into money one by one.</summary>
+public sealed class FishingNet : Component
+{
+    private const float TextScale = 0.55f;
+    private const float TextSpacing = 1.15f;
+
+    private static readonly PerHost<double> netMoney = new();
+
+    /// <summary>The caught pieces, in the order of catching.</summary>
+    public readonly List<DebrisInfo> rewards = [];
+
+    public Transform model = null!;
+    public int maxCapacity;
+    public int currentCapacity;
+
+    /// <summary>Shows the number of pieces while the net is hauled.</summary>
+    [SetAtRuntime]
+    public Label moneyText = null!;
+
+    [SetAtRuntime]
+    public Label totalMoney = null!;
+
+    /// <summary>Seconds between two pieces of the count.</summary>
+    public float counterDelay;
+
+    public double countedMoney;
+    public float totalDelay;
+    public bool isCollecting;
+    public Animator anim = null!;
+
+    /// <summary>What the catch of the current game is worth.</summary>
+    public static double money { get => netMoney.Value; set => netMoney.Value = value; }
+
+    public bool IsFull => currentCapacity >= maxCapacity;
+
+    /// <summary>The net holds five pieces more than the given capacity.</summary>
+    public void SetSize(float scale, float capacity)
+    {
+        model.LocalScale = new Vector3(scale);
+        maxCapacity = (int)MathF.Round(capacity + 5);
+    }
+
+    public void AddMoney(double amount, SceneObject piece)
+    {
+        rewards.Add(new DebrisInfo(amount, piece));
+        money += amount;
+        moneyText.Text = $"{rewards.Count}";
+    }
+
+    public void DoReset()
+    {
+        rewards.Clear();
+        (isCollecting, currentCapacity, money, countedMoney) = (false, 0, 0, 0);
+        moneyText.Text = totalMoney.Text = "";
+        anim.SetBool("Open", false);
+    }
+
+    /// <summary>Counts the catch, and raises <see cref="NetThrowCharacter.onFinished"/> a second after the last piece.</summary>
+    public void CountMoney()
+    {
+        // A piece that drifted in from now on would never be counted, but would replace the total.
+        isCollecting = false;
+        foreach (var (index, reward) in rewards.Index()) StartRoutine(CountPiece(reward.gObject, index));
+        totalDelay = (counterDelay * rewards.Count) + 1;
+        this.After(totalDelay, NetThrowCharacter.onFinished.Invoke);
+    }
+
+    // Only while enabled: the net of the other float's thrower must not follow this game's events.
+    protected override void OnEnabled()
+    {
+        NetThrowCharacter.onThrowBegin.Add(Open);
+        NetThrowCharacter.onNetLand.Add(BeginCollecting);
+        NetThrowCharacter.OnBeginCount.Add(CountMoney);
+    }
+
+    protected override void OnDisabled()
+    {
+        NetThrowCharacter.onThrowBegin.Remove(Open);
+        NetThrowCharacter.onNetLand.Remove(BeginCollecting);
+        NetThrowCharacter.OnBeginCount.Remove(CountMoney);
+    }
+
+    protected override void OnContactEnter(Contact contact) => Catch(contact);
+
+    // What already lies under the net when it lands has entered it during the flight.
+    protected override void OnContactStay(Contact contact) => Catch(contact);
+
+    private void Open() => anim.SetBool("Open", true);
+
+    private void BeginCollecting() => isCollecting = true;
+
+    private void Catch(Contact contact)
+    {
+        if (!isCollecting || IsFull || contact.Object.GetInParents<NetDebris>() is not { collected: false } piece) return;
+
+        AddMoney(piece.Collect(Transform), piece.Object);
+        currentCapacity++;
+    }
+
+    private IEnumerator CountPiece(SceneObject piece, int index)
+    {
+        yield return Wait.Seconds(counterDelay * index);
+        piece.OrNull()?.Transform.Position = Transform.Position + Vector3.UnitY;
+        yield return Wait.Seconds(0.5f);
+
+        var reward = CatchPayout.PerPiece(rewards.Count);
+
+        // Side by side in three columns: in one place the texts would cover each other.
+        var column = Transform.Right * (TextSpacing * ((index % 3) - 1));
+        FXManager.MakeFloatingText(Currency.Format(reward), Transform.Position + (Vector3.UnitY * 1.2f) + column, TextScale, Color.Hex(0xFFE45C));
+        countedMoney += reward;
+        Scenes.Destroy(piece);
+        money = countedMoney;
+        totalMoney.Text = Currency.Format(countedMoney, 2, useSymbol: true);
+    }
+
+    /// <summary>A caught piece and its unit value.</summary>
+    public sealed record DebrisInfo(double amount, SceneObject gObject);
+}

@@ -1,0 +1,77 @@
+/// <summary>The net game: one throw over a sea of debris, the haul, the count and the payout.</summary>
+public sealed class NetThrowMinigame : RaftMinigameController
+{
+    private const float CameraHeight = 5.3f;
+
+    public DebrisSpawner spawner = null!;
+    public NetThrowCharacter netCharacter = null!;
+    [SetAtRuntime]
+    public Transform net = null!;
+
+    // The net game has no placements of its own for these two ads.
+    private readonly CollectChoice collectChoice = new("RV_MINIGAME_FISHING_COLLECT", "I_MINIGAME_FISHING_COLLECT");
+
+    /// <summary>The game that was started last.</summary>
+    public static NetThrowMinigame? activeGame => SceneSingle<NetThrowMinigame>.Current;
+
+    public override void StartMinigame()
+    {
+        Player.instance?.Object.SetActive(false);
+        SceneSingle<NetThrowMinigame>.Current = this;
+
+        // The skin builds a new model, with its own animator and net.
+        netCharacter.Get<MinigameCharacter>()!.WearPlayerSkin();
+        netCharacter.anim = netCharacter.Get<CharacterSkin>()!.customModel!.Get<Animator>()!;
+        NetObject.SetNet(this);
+        collectChoice.Reset();
+        Follow(netCharacter.Transform, -9.72f);
+        UINetThrowGame.instance?.Show();
+        UIHudScreen.instance?.HideInstant();
+    }
+
+    /// <summary>The handler of the two collect buttons; only the first call of a game counts.</summary>
+    public void collect(bool isTimesThree) => collectChoice.CollectMoney(isTimesThree, FishingNet.money, static () => activeGame?.EndMinigame());
+
+    public void EndMinigame()
+    {
+        netCharacter.DoReset();
+        UINetThrowGame.instance?.HideCollectButton();
+        UINetThrowGame.instance?.Hide();
+        UIHudScreen.instance?.Show();
+        RaftMinigameManager.EndMinigame();
+    }
+
+    // Only while enabled: the game of the other float must not take the camera.
+    protected override void OnEnabled()
+    {
+        NetThrowCharacter.onThrowBegin.Add(FollowNetOut);
+        NetThrowCharacter.OnBeginCount.Add(ShowCatch);
+        NetThrowCharacter.onFinished.Add(OfferCollect);
+        base.OnEnabled();
+    }
+
+    protected override void OnDisabled()
+    {
+        NetThrowCharacter.onThrowBegin.Remove(FollowNetOut);
+        NetThrowCharacter.OnBeginCount.Remove(ShowCatch);
+        NetThrowCharacter.onFinished.Remove(OfferCollect);
+        Player.instance?.Object.SetActive(true);
+        BorrowedCamera.GiveBack(this, snap: true);
+    }
+
+    private void FollowNetOut() => Follow(net, -15);
+
+    private void ShowCatch() => Follow(net, 7, snap: true);
+
+    private void OfferCollect() => UINetThrowGame.instance?.ShowCollectButton();
+
+    /// <summary>The throw runs across the drift; only two directions of drift have a view.</summary>
+    /// <param name="target">What the camera follows.</param>
+    /// <param name="seaward">How far the camera stands from the target in the direction of the throw.</param>
+    /// <param name="snap">Jumps there instead of gliding.</param>
+    private void Follow(Transform target, float seaward, bool snap = false)
+    {
+        if (spawner.direction == DebrisSpawner.Direction.FORWARD) BorrowedCamera.Take(this, target, new Vector3(seaward, CameraHeight, 0), snap: snap);
+        else if (spawner.direction == DebrisSpawner.Direction.LEFT) BorrowedCamera.Take(this, target, new Vector3(0, CameraHeight, seaward), snap: snap);
+    }
+}

@@ -1,0 +1,97 @@
+// The mini-game: placing the player, turning swipes into shakes, and giving the controls back.
+public partial class TreeShake
+{
+    private const float SmallestSwipe = 0.05f;
+    private const float ShakeSeconds = 0.5f;
+    private const float CooldownSeconds = 0.3f;
+
+    public Transform playerShakePos = null!;
+    public Vector3 playerPrevPos;
+
+    /// <summary>The mini-game is running.</summary>
+    public bool canShake;
+
+    /// <summary>A shake has just landed.</summary>
+    public bool isCooldown;
+
+    private bool IsReadyToShake => canShake && !isCooldown;
+
+    /// <summary>Starts the mini-game.</summary>
+    public void Begin()
+    {
+        var player = Player.instance!;
+        (state, canShake, playerPrevPos) = (State.SHAKING, true, player.Transform.Position);
+        player.Teleport(playerShakePos.Position);
+        player.LookAt(Transform.Position);
+        player.animation?.ForcePlayHitAnimation(CharacterAnimation.Type.TREE_SHAKE, 1, overrideCurrentForce: true);
+        player.Enabled = false;
+        BorrowedCamera.Take(this, player.Transform, new Vector3(5.6f, 3.4f, -6.01f), new Vector3(1.12f, 2.86f, -1.12f), hidesGoods: true);
+        UIHudScreen.instance?.HideInstant();
+        UIShakeTree.instance?.Show();
+    }
+
+    /// <param name="swipe">The swipe's signed length, as a share of the screen's width.</param>
+    public void Shake(float swipe)
+    {
+        if (MathF.Abs(swipe) > SmallestSwipe && state == State.SHAKING)
+        {
+            UIShakeTree.instance?.SetProgress(1 - productionDt);
+            SetPlayerAnimationSpeed(1);
+            SimpleAnimation.AnimateLinear(ShakeSeconds, _ => Sway(), LandShake);
+        }
+
+        // So that a continued drag yields further swipes.
+        this.After(0, SimpleSwipeManager.ResetSwipe);
+    }
+
+    protected override void OnAppQuit()
+    {
+        if (state != State.SHAKING || Player.instance is not { } player) return;
+
+        player.Teleport(playerPrevPos);
+        player.Save();
+    }
+
+    private static void SetPlayerAnimationSpeed(float speed) => Player.instance?.animation?.Get<Animator>()?.Speed = speed;
+
+    private void Sway()
+    {
+        if (IsReadyToShake) anim.SetBool("Shake", true);
+    }
+
+    private void LandShake()
+    {
+        if (!IsReadyToShake) return;
+
+        SetPlayerAnimationSpeed(0);
+        anim.SetBool("Shake", false);
+        DoHarvest(Player.instance!);
+        isCooldown = true;
+        this.After(CooldownSeconds, () => isCooldown = false);
+    }
+
+    /// <summary>Nothing can fall for a player who can carry no more, so the game ends and the tree keeps its fruit.</summary>
+    private void EndWithFullInventory(BaseCharacter player)
+    {
+        if (!canShake) return;
+
+        state = currentProduction >= maxProduction ? State.HARVESTING : State.PRODUCING;
+        UIHarvestPrompt?.SetActive(state == State.HARVESTING);
+        EndGame();
+        FXManager.MakeFloatingText("Bag full!", player.Transform.Position + (Vector3.UnitY * 2.5f));
+    }
+
+    private void EndGame()
+    {
+        var player = Player.instance!;
+        BorrowedCamera.GiveBack(this);
+        player.Enabled = true;
+        player.actions?.CancelAllActivities();
+        player.animation?.OnAnimationFinished();
+        player.Teleport(playerPrevPos);
+        UIHudScreen.instance?.Show();
+        UIShakeTree.instance?.Hide();
+        canShake = false;
+        RaftMinigameManager.EndMinigame();
+    }
+}

@@ -1,0 +1,148 @@
+using Code.ZPSDKControllers;
+
+/// <summary>A fruit tree that fills up over time and is emptied in a mini-game, one shake for each swipe.</summary>
+public partial class TreeShake : Building
+{
+    public readonly EventList onBeginProduction = new();
+    public readonly EventList onProduce = new();
+    public readonly EventList onProductionComplete = new();
+    public readonly EventList onBeginHarvest = new();
+    public readonly EventList onHarvest = new();
+    public readonly EventList onHarvestComplete = new();
+
+    public State state;
+    public int currentProduction;
+    public int maxProduction = 10;
+
+    /// <summary>Seconds from empty to full.</summary>
+    public float timeToMaxProduction = 5;
+
+    /// <summary>Game time at which the last unit grew.</summary>
+    public float lastProduce;
+
+    public bool allowProduction = true;
+
+    /// <summary>Seconds that an emptied tree rests.</summary>
+    public float timeToProductionAfterHarvest = 10;
+
+    public int minHarvestYield = 1;
+    public int maxHarvestYield = 1;
+    public ResourceManager.Type resourceType;
+
+    /// <summary>Active only while the tree is not growing.</summary>
+    public SceneObject interactionPoint = null!;
+
+    public ProductionAnimation? productionAnimation;
+    public ProductionAnimation? harvestAnimation;
+    public Animator anim = null!;
+
+    /// <summary>Shown while the tree is ready; holds a <see cref="UIInventoryDisplayItem"/>.</summary>
+    public SceneObject? UIHarvestPrompt;
+
+    public TreeShake() => type = Type.TREE_SHAKE;
+
+    public enum State
+    {
+        PRODUCING = 0,
+
+        /// <summary>Full and waiting to be shaken.</summary>
+        HARVESTING = 1,
+
+        SHAKING = 2,
+    }
+
+    public float productionDt => currentProduction / (float)maxProduction;
+
+    /// <summary>Brings one shake's yield down, and ends the game when the tree is empty.</summary>
+    public virtual void DoHarvest(BaseCharacter character)
+    {
+        if (character is Player { inventory.isFull: true })
+        {
+            EndWithFullInventory(character);
+            return;
+        }
+
+        if (currentProduction > 0)
+        {
+            if (currentProduction == maxProduction) onBeginHarvest.Invoke();
+            var amount = Math.Min(currentProduction, Chance.Between(minHarvestYield, maxHarvestYield));
+            currentProduction -= amount;
+            character.LookAt(Transform.Position);
+            OnHarvest(amount);
+            if (currentProduction > 0) return;
+        }
+
+        (state, allowProduction) = (State.PRODUCING, false);
+        this.After(timeToProductionAfterHarvest, BeginProduction);
+        OnHarvestComplete();
+    }
+
+    public virtual void BeginProduction()
+    {
+        allowProduction = true;
+        UIHarvestPrompt?.SetActive(false);
+        onBeginProduction.Invoke();
+        UpdateModelProduction();
+    }
+
+    /// <summary>The fruit goes into no inventory here: the harvest animation drops it.</summary>
+    public virtual void OnHarvest(int amount)
+    {
+        HapticUtil.Haptic(HapticKind.LightImpact);
+        onHarvest.Invoke();
+        UpdateModelHarvest();
+    }
+
+    public virtual void OnProduce()
+    {
+        onProduce.Invoke();
+        UpdateModelProduction();
+    }
+
+    public virtual void OnProductionComplete()
+    {
+        state = State.HARVESTING;
+        onProductionComplete.Invoke();
+    }
+
+    public virtual void OnHarvestComplete()
+    {
+        UIHarvestPrompt?.SetActive(false);
+        onHarvestComplete.Invoke();
+        EndGame();
+    }
+
+    public virtual void UpdateModelProduction() => productionAnimation?.SetDelta(productionDt, ResourceManager.Type.WOOD);
+
+    public virtual void UpdateModelHarvest() => harvestAnimation?.SetDelta(productionDt, resourceType);
+
+    protected override void OnStarted()
+    {
+        if (!RemoteParameters.useMinigames)
+        {
+            Object.SetActive(false);
+            interactionPoint.SetActive(false);
+        }
+
+        UIHarvestPrompt?.SetActive(false);
+        UIHarvestPrompt?.GetInChildren<UIInventoryDisplayItem>(includeInactive: true)?.icon.Sprite = ResourceManager.GetData(resourceType)?.icon;
+        SimpleSwipeManager.onSwipe.Add(Shake);
+    }
+
+    protected override void OnFrame()
+    {
+        interactionPoint.SetActive(state != State.PRODUCING);
+        if (state != State.PRODUCING || !allowProduction || currentProduction >= maxProduction) return;
+        if (Clock.Time - lastProduce <= timeToMaxProduction / maxProduction) return;
+
+        lastProduce = (float)Clock.Time;
+        currentProduction++;
+        OnProduce();
+        if (currentProduction < maxProduction) return;
+
+        UIHarvestPrompt?.SetActive(true);
+        OnProductionComplete();
+    }
+
+    protected override void OnDestroyed() => SimpleSwipeManager.onSwipe.Remove(Shake);
+}

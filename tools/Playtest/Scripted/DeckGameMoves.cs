@@ -1,0 +1,45 @@
+using System.Numerics;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Ui;
+
+namespace Driftrow.Playtest.Scripted;
+
+/// <summary>Plays the shark fight, net throw, tree shake and cooking by pointer, doing what their screens ask for.</summary>
+public static class DeckGameMoves
+{
+    /// <summary>Makes the gesture that the screen asks for; false when it asks for none of these games' gestures.</summary>
+    public static bool FollowInstruction(HeadlessApp app)
+    {
+        var (text, center, width) = (ScreenText.Read(), app.Window.Size / 2, app.Window.Size.X);
+        bool Says(string instruction) => text.Contains(instruction, StringComparison.Ordinal);
+
+        if (Says("TAP TO ATTACK!") || Says("TAP TO THROW!") || Says("TAP TO CHOP!")) app.Click(center);
+        else if (Says("SWIPE TO SHAKE!") || Says("SWIPE RIGHT TO SLIDE!")) app.Drag(center, center + new Vector2(width * 0.15f, 0));
+        else if (Says("SLIDE TO CATCH")) Sweep(app, center, width * 0.2f);
+        else if (Says("MOVE PAN TO COOK AND FLIP!")) FlipWhenDone(app, center);
+        else if (CookingBuilding.activeGame is { setNextStep: false, currentStep.miniGameType: MealManager.Meals.miniGameTypes.BOIL }) app.Drag(center, center, 1);
+        else return false;
+
+        app.Run(0.25);
+        return true;
+    }
+
+    private static void Sweep(HeadlessApp app, Vector2 center, float reach)
+    {
+        const int Frames = 120;
+        app.Press(center);
+        for (var frame = 0; frame <= Frames; frame++)
+        {
+            app.MoveTo(center + new Vector2(reach * MathF.Sin(frame * MathF.Tau / Frames), 0));
+            app.Step();
+        }
+
+        app.Release(center);
+    }
+
+    /// <summary>The dial above the food is full when the side in the pan is done.</summary>
+    private static void FlipWhenDone(HeadlessApp app, Vector2 center)
+    {
+        if (CookingBuilding.currentFood is { cookingUI.ActiveSelf: true, fillImage.FillAmount: >= 1 }) app.Drag(center, center + new Vector2(0, app.Window.Size.Y / 8), 0.1);
+    }
+}
