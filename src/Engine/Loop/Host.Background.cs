@@ -23,6 +23,7 @@ public sealed partial class Host
     public void Quit()
     {
         if (HasQuit) return;
+        using var context = MainThread.Enter();
         HasQuit = true;
         Guard.Raise(Quitting);
         FinishWorkBeforeQuit();

@@ -17,6 +17,7 @@ public sealed partial class Host
     public void Tick()
     {
         if (HasQuit) return;
+        using var context = MainThread.Enter();
         var elapsed = TakeElapsed();
         Input.Poll(Platform.Input);
         if (Platform.Window.WantsToClose || quitAsked) Quit();

@@ -52,6 +52,17 @@ public sealed class MainThread : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
+    /// <summary>
+    /// Makes this the thread's context until the result is disposed. A test runner installs a context of its own, and would
+    /// wait for ever for asynchronous work of the app that was begun under it.
+    /// </summary>
+    internal ContextScope Enter()
+    {
+        var scope = new ContextScope(Current);
+        SetSynchronizationContext(this);
+        return scope;
+    }
+
     internal void Pump()
     {
         for (var due = queue.Count; due > 0 && queue.TryDequeue(out var item); due--)
@@ -65,5 +76,10 @@ public sealed class MainThread : SynchronizationContext
                 EngineLog.Exception(error);
             }
         }
+    }
+
+    internal readonly struct ContextScope(SynchronizationContext? previous) : IDisposable
+    {
+        public void Dispose() => SetSynchronizationContext(previous);
     }
 }
