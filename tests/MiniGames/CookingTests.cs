@@ -14,7 +14,7 @@ public sealed class CookingTests : MinigameFixture
 
     private static Food Current => CookingBuilding.currentFood!;
 
-    private static double BoostLeft => TimedUpgradeManager.Get("speed")!.remainingTime;
+    private static double BoostLeft => Math.Max(0, TimedUpgradeManager.Get("speed")!.remainingTime);
 
     [Fact]
     public void Two_meals_in_a_row_are_cooked_alike_and_each_pays_its_boost_once()

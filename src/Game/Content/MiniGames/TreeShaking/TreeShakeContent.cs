@@ -40,7 +40,9 @@ internal sealed class TreeShakeContent : MinigameContent
     {
         var isPalm = row.Id == RaftMinigame.ID.TREE_SHAKE;
         var root = Model("Fruit Tree", FruitTreeModels.Planter, floor, new Vector3(row.X, 0, row.Z + 1.1f));
-        root.Add<CircleCollider>(static trunk => (trunk.Radius, trunk.Height) = (0.45f, 4));
+
+        // Higher than the crown, so that no fruit comes to rest on top of it.
+        root.Add<CircleCollider>(static trunk => (trunk.Radius, trunk.Height) = (0.4f, 12));
         var tree = root.Add<TreeShake>();
         tree.resourceType = isPalm ? ResourceManager.Type.COCONUT : ResourceManager.Type.MANGO;
         tree.interactionPoint = minigame.trigger!;
@@ -80,7 +82,7 @@ internal sealed class TreeShakeContent : MinigameContent
         var (column, isLow) = ((index / 2) - 2, index % 2 == 0);
         var (bearing, reach, height) = isPalm
             ? ((column * 62) + (isLow ? 31 : 0), isLow ? 0.38f : 0.5f, isLow ? -0.88f : -0.5f)
-            : ((column * 44) + (isLow ? 22 : 0), isLow ? 0.85f : 1.25f, isLow ? -0.6f : -0.05f);
+            : ((column * 44) + (isLow ? 22 : 0), isLow ? 0.8f : 1.15f, isLow ? -0.6f : -0.05f);
         var fruit = Shape.Show($"{resource}", ItemCatalog.Mesh(resource), crown);
         fruit.Transform.LocalPosition = Vector3.Transform(new Vector3(0, height, reach), Angles.Yaw(CameraBearing + bearing));
         fruit.Transform.LocalRotation = Angles.Yaw(CameraBearing + bearing + 180);
