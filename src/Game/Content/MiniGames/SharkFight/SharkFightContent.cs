@@ -86,7 +86,7 @@ internal sealed class SharkFightContent : MinigameContent
         var amount = Text("", Style.Body with { Size = 20 }).With(static text => text.Wraps = false);
         var pill = Row(Picture(Icons.Of("coin"), 30), amount).WithLook(Style.Pill with { BorderWidth = 2, ShadowBlur = 4, ShadowDrop = 2 }).Padded((6, 3, 14, 3)).Spaced(5);
         var sign = Widget.Sign(root, new Vector3(0.6f, 0.3f, 0), pill, isOverlay: false);
-        sign.Object.Add<UIMoneyDisplay>();
+        sign.Object.Add<UIMoneyDisplay>(static display => display.currency = Currencies.money);
         return sign.Object;
     }
 
