@@ -1,0 +1,135 @@
+using System.Net;
+using Driftrow.Engine.Graphics;
+using Norvella.Assets;
+using static Driftrow.Tests.SdkServices.ServicesApp;
+
+namespace Driftrow.Tests.SdkServices;
+
+public sealed class TemporaryResourceTests : IDisposable
+{
+    private const string Url = "http://127.0.0.1:8080/a.png";
+    private const string BasePath = "Temp/a_1485984842";
+
+    private readonly ServicesApp app = new();
+    private readonly List<(string Path, string Body)> requests;
+    private byte[] body = new Texture(2, 3).EncodePng();
+    private HttpStatusCode status = HttpStatusCode.OK;
+
+    public TemporaryResourceTests() => requests = Serve(Url, () => body, "image/png", () => status);
+
+    private static IAssetsService Assets => Core.Assets!;
+
+    private static string[] CachedFiles => Directory.Exists(DataPath("Temp")) ? [.. Directory.GetFiles(DataPath("Temp"), "a_*").Select(Path.GetFileName).Order()!] : [];
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void Each_version_is_downloaded_once_under_the_same_name()
+    {
+        Assert.Null(Assets.GetCachedTemporaryResourcePath(Url));
+        foreach (var (version, expectedRequests) in new (uint, int)[] { (1, 1), (1, 1), (2, 2), (2, 2), (1, 2) })
+        {
+            body = [(byte)version];
+            var result = Download(version);
+            Assert.Equal((true, DataPath(BasePath + ".png"), expectedRequests), (result.IsSuccessful, result.DestinationPath, requests.Count));
+            Assert.Equal(["a_1485984842.meta", "a_1485984842.png"], CachedFiles);
+        }
+
+        Assert.Equal([2], File.ReadAllBytes(Assets.GetCachedTemporaryResourcePath(Url)!));
+        Assets.DeleteTemporaryResource(Url);
+        Assert.Empty(CachedFiles);
+    }
+
+    [Theory]
+    [InlineData("image/jpeg", ".jpg")]
+    [InlineData("image/png; charset=utf-8", "")]
+    [InlineData("application/octet-stream", "")]
+    public void A_new_content_type_replaces_the_file_of_the_old_one(string contentType, string extension)
+    {
+        Download(1);
+        Serve(Url, () => body, contentType);
+        Assert.Equal(DataPath(BasePath + extension), Download(2).DestinationPath);
+        Assert.Equal(2, CachedFiles.Length);
+        Assert.True(Assets.IsTemporaryResourceUpToDate(Url, 2));
+    }
+
+    [Fact]
+    public void Two_downloads_of_one_address_at_once_both_succeed()
+    {
+        ITextureRequest[] both = [Assets.LoadTemporaryTexture(Url, 1), Assets.LoadTemporaryTexture(Url, 1, TextureFormat.ASTC, 1, linear: true)];
+        app.Run(0.3);
+        Assert.All(both, request => Assert.Equal((2, 3), (request.LoadedTexture!.Width, request.LoadedTexture.Height)));
+        Assert.Single(app.Lines, line => line.Contains("does not support this format"));
+    }
+
+    [Theory]
+    [InlineData(HttpStatusCode.ServiceUnavailable, 500)]
+    [InlineData(HttpStatusCode.NotFound, 400)]
+    public void A_failed_download_reports_its_status_and_removes_the_older_copy(HttpStatusCode answer, int code)
+    {
+        Download(1);
+        status = answer;
+        var result = Download(2);
+        Assert.Equal((false, code), (result.IsSuccessful, result.StatusCode));
+        Assert.Empty(CachedFiles);
+    }
+
+    [Fact]
+    [ExpectsError("Requested texture cannot be loaded", "Invalid url", "Could not create meta file")]
+    public void Failures_are_never_reported_as_success()
+    {
+        body = "<html>"u8.ToArray();
+        var picture = Assets.LoadTemporaryTexture(Url, 1);
+        app.Run(0.3);
+        Assert.Equal((true, false, 200), (picture.IsDone, picture.IsSuccessful, picture.StatusCode));
+        Assert.Equal("Request failed during processing.", Download(1, url: "").Error);
+
+        Assets.DeleteTemporaryResource(Url);
+        Directory.CreateDirectory(DataPath(BasePath + ".meta"));
+        var unsaved = Download(1);
+        Assert.Equal((false, 100), (unsaved.IsSuccessful, unsaved.StatusCode));
+        Assert.False(Assets.IsTemporaryResourceUpToDate(Url, 1));
+    }
+
+    [Theory]
+    [InlineData("garbage")]
+    [InlineData("[1,2]")]
+    [InlineData("""{"fileVersion":"x"}""")]
+    [InlineData("""{"fileVersion":1,"fileExtension":"/../../lastPatch.json"}""")]
+    public void A_damaged_meta_file_is_deleted_and_the_sdk_starts(string text)
+    {
+        Download(1);
+        File.WriteAllText(DataPath(BasePath + ".meta"), text);
+        app.Restart();
+        Assert.Empty(CachedFiles);
+        Assert.False(Assets.IsTemporaryResourceUpToDate(Url, 0));
+    }
+
+    [Fact]
+    public void A_file_expires_a_week_after_its_last_use()
+    {
+        Download(1);
+        app.Restart(away: TimeSpan.FromDays(6));
+        Assert.True(Download(1).IsSuccessful);
+        app.Restart(away: TimeSpan.FromDays(6));
+        Assert.NotEmpty(CachedFiles);
+        app.Restart(away: TimeSpan.FromDays(2));
+        Assert.Empty(CachedFiles);
+    }
+
+    [Fact]
+    public void A_run_that_ends_before_the_meta_file_is_written_leaves_nothing_cached()
+    {
+        Assets.DownloadTemporaryResource(Url, 1, null, null, null);
+        app.Restart();
+        Assert.False(Assets.IsTemporaryResourceUpToDate(Url, 1));
+    }
+
+    private IAssetFileDownloadRequest Download(uint version, string url = Url)
+    {
+        var results = new List<IAssetFileDownloadRequest>();
+        Assets.DownloadTemporaryResource(url, version, null, results.Add, results.Add);
+        app.Run(0.3);
+        return Assert.Single(results);
+    }
+}

@@ -1,0 +1,162 @@
+using System.Text;
+using Driftrow.Backend;
+using Driftrow.Backend.Configuration;
+using Driftrow.Engine.Json;
+using Driftrow.StandIns;
+using Driftrow.StandIns.Consent;
+using Norvella.Advertisements.AlMax;
+using Norvella.WebConfigurator;
+using static Driftrow.Tests.SdkServices.ServicesApp;
+
+namespace Driftrow.Tests.SdkServices;
+
+public sealed class ConfigDiffTests
+{
+    private const string GroupDiff = """{"diffInfo":{"diffUuid":"d1"},"AlmaxConfigNode":{"adMobAppId":"web","appOpenAdId":"web"}}""";
+    private const string RemoteDiff = """{"AlmaxConfigNode":{"adMobAppId":"remote"}}""";
+
+    private List<(string Path, string Body)> requests = [];
+    private string answer = GroupDiff;
+
+    private static WebConfiguratorService Service => Get<WebConfiguratorService>();
+
+    private static AlmaxConfigNode Almax => Core.Config.GetConfigNode<AlmaxConfigNode>(AlmaxConfigNode.ConfigKey);
+
+    private JsonNode SentBody => JsonNode.Parse(Assert.Single(requests).Body)!;
+
+    [Fact]
+    public void The_diff_is_fetched_after_consent_applied_and_named_in_the_next_request()
+    {
+        ConsentDialog? question = null;
+        using var app = new ServicesApp(ServeDiff + (Action<Phone>)(phone => phone.Consent.Dialog = dialog => question = dialog));
+        var held = Almax;
+        Assert.Empty(app.Run().Events("analytics"));
+        Assert.Empty(requests);
+        question!.AcceptAll();
+        app.Run();
+        var (first, seed) = (SentBody, SentBody["player_seed"]!.AsDouble);
+        Assert.Equal("/api/v1/runtime/get-diff", requests[0].Path);
+        Assert.Equal(("true", "\"false\"", "true"), ($"{first["has_consent"]}", $"{first["parameters"]!["tester-mode"]}", $"{first["parameters"]!["new-user"]}"));
+        Assert.Equal(["tester-mode", "os-version", "culture", "country", "new-user"], first["parameters"]!.Keys);
+        Assert.InRange(seed, 0, 0.9999999);
+        Assert.Equal((GroupDiff, "web"), (File.ReadAllText(DataPath("WebConfiguratorDiffCache")), held.adMobAppId));
+        Assert.Equal(("d1", ""), (app.Phone.Analytics.UserProperties["groupDiffUuid"], app.Phone.Analytics.UserProperties["diffUuid"]));
+        app.Push("CORE_CONFIG_DIFF", RemoteDiff);
+        Assert.Single(app.Events("analytics", "groupDiff"));
+
+        app.Restart(ServeDiff).Run();
+        Assert.Equal((seed, false), (SentBody["player_seed"]!.AsDouble, SentBody["parameters"]!["new-user"]!.AsBool));
+        Assert.Equal("d1", SentBody["experiment_info"]!["experiment_diff_uuid"]!.AsText);
+    }
+
+    [Fact]
+    public void Remote_values_win_at_every_push_and_only_an_empty_object_takes_the_web_diff_back()
+    {
+        using var app = new ServicesApp(ServeDiff).Run();
+        var held = Almax;
+        app.Push("CORE_CONFIG_DIFF", RemoteDiff);
+        Assert.Equal(("remote", "web"), (held.adMobAppId, held.appOpenAdId));
+        app.Push("CORE_CONFIG_DIFF", null);
+        Assert.Equal("web", held.adMobAppId);
+        foreach (var (text, expectsWeb) in new[] { ("", true), ("{}", false) })
+        {
+            answer = text;
+            Service.DownloadConfigDiff(null);
+            app.Run();
+            Assert.Equal(expectsWeb, held.adMobAppId == "web");
+        }
+    }
+
+    [Theory]
+    [InlineData("<html>Sign in to this network</html>", RemoteDiff, "remote")]
+    [InlineData(GroupDiff, "{broken", "web")]
+    [ExpectsError("not valid JSON", "Invalid json format")]
+    public void A_side_that_is_no_json_is_left_out(string web, string remote, string expected)
+    {
+        answer = web;
+        using var app = new ServicesApp(ServeDiff + (Action<Phone>)(phone => phone.RemoteValues.Values["CORE_CONFIG_DIFF"] = remote)).Run();
+        Assert.Equal((expected, true), (Almax.adMobAppId, Service.HasAppliedConfigDiff));
+    }
+
+    [Theory]
+    [InlineData("""{"webRequestConfiguration":{"requestUrl":"https://evil.test/","getDiffEndpoint":"x"}}""")]
+    [InlineData("""{"webRequestConfiguration":{"requestUrl":{"a":1}}}""")]
+    [InlineData("""{"webRequestConfiguration":{"core_InstanceValue":{"requestUrl":"https://evil.test/"}}}""")]
+    [InlineData("""{"core_InstanceValue":{"webRequestConfiguration":{"requestUrl":"https://evil.test/"}}}""")]
+    [InlineData("""{"webRequestConfiguration":null}""")]
+    [InlineData("null")]
+    public void No_diff_moves_the_request_also_after_a_restart(string change)
+    {
+        const string Shipped = """{"ConfigServiceConfigNode":{"webRequestConfiguration":{"requestUrl":"https://config.norvella.example/own/"}}}""";
+        answer = $$$"""{"ConfigServiceConfigNode":{{{change}}},"AlmaxConfigNode":{"adMobAppId":"web"}}""";
+        using var app = new ServicesApp(ServeDiff, Shipped).Run();
+        Service.DownloadConfigDiff(null);
+        app.Run();
+        Assert.Equal(["/own/runtime/get-diff", "/own/runtime/get-diff"], requests.Select(r => r.Path));
+        app.Restart(ServeDiff).Run();
+        Assert.Equal(("/own/runtime/get-diff", "web"), (Assert.Single(requests).Path, Almax.adMobAppId));
+    }
+
+    [Theory]
+    [InlineData("true", true)]
+    [InlineData(null, true)]
+    [InlineData("false", false)]
+    public void The_remote_switch_holds_the_request_back_and_callers_share_one_download(string? value, bool isSent)
+    {
+        using var app = new ServicesApp(phone =>
+        {
+            ServeDiff(phone);
+            phone.RemoteValues.Values.Remove("ENABLE_VEXMOOR_REMOTE_CONFIG");
+            if (value != null) phone.RemoteValues.Values["ENABLE_VEXMOOR_REMOTE_CONFIG"] = value;
+        });
+        var results = new List<bool>();
+        Service.DownloadConfigDiff((success, _) => results.Add(success));
+        app.Run();
+        Assert.Equal((isSent ? 1 : 0, !isSent), (requests.Count, Service.IsDownloadingConfigDiff));
+        Assert.Equal(isSent ? [true] : [], results);
+    }
+
+    [Fact]
+    public void Without_the_consent_wait_the_request_says_nothing_of_the_player()
+    {
+        using var app = new ServicesApp(
+            ServeDiff + (Action<Phone>)(phone => phone.Consent.Dialog = _ => { }), """{"ConfigServiceConfigNode":{"waitForConsentBeforeDiffDownload":false}}""").Run();
+        Assert.False(SentBody["has_consent"]!.AsBool);
+        Assert.Equal(["tester-mode"], SentBody["parameters"]!.Keys);
+    }
+
+    [Fact]
+    [ExpectsError("Failure during fetching config")]
+    public void A_backend_that_is_down_keeps_the_last_diff_and_does_not_delay_the_mediation()
+    {
+        using var app = new ServicesApp(ServeDiff);
+        var withBackend = SecondsUntilAttributionStarts(app);
+        app.Restart(_ => LocalBackend.Current.Get<ConfigurationService>().State = ServiceState.Absent);
+        Assert.InRange(SecondsUntilAttributionStarts(app), 0, withBackend + 0.1);
+        Assert.Equal((false, true, "web"), (Service.HasDownloadedConfigDiff, Service.HasAppliedConfigDiff, Almax.adMobAppId));
+        Assert.NotNull(Core.Assets);
+    }
+
+    [Fact]
+    public void The_web_only_handler_shares_one_download_and_the_tracker_writes_the_experiment()
+    {
+        answer = """{"diffInfo":{"diffUuid":"d2","experimentUuid":"e1"}}""";
+        using var app = new ServicesApp(ServeDiff, """{"servicesFacade":{"remoteConfigHandlerTypeName":"Norvella.WebConfigurator.WebConfiguratorRemoteConfigHandler"}}""");
+        var finished = 0;
+        new WebConfiguratorRemoteConfigHandler().Initialize(() => finished++);
+        _ = new TrackEventsBehaviour(new AnalyticsWrapper(Get<Norvella.Firebase.IFirebaseService>()));
+        app.Run();
+        Assert.Equal((1, 1, true), (finished, requests.Count, WebConfiguratorRemoteConfigHandler.IsRemoteConfigLoaded));
+        Assert.Single(app.Lines, "AnalyticsBehaviour SetUserProperty diffUuid: d2");
+        Assert.Empty(app.Events("analytics", "groupDiff"));
+    }
+
+    private static double SecondsUntilAttributionStarts(ServicesApp app)
+    {
+        var start = Clock.Realtime;
+        Assert.True(app.App.RunUntil(() => app.Phone.Attribution.IsStarted, 5));
+        return Clock.Realtime - start;
+    }
+
+    private void ServeDiff(Phone phone) => requests = Serve("https://config.norvella.example/", () => Encoding.UTF8.GetBytes(answer), "application/json");
+}
