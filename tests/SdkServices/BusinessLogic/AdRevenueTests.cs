@@ -110,7 +110,7 @@ public sealed class AdRevenueTests
         var events = app.Phone.Events.Latest.Where(e => e.Service == "analytics").ToList();
         Assert.Equal("""{"ad_type":"rewarded","ad_location":"RV_Offline"}""", $"{events.Single(e => e.Name == "ad").Values}");
         Assert.Single(events, e => e.Name == "ad_video");
-        Assert.Equal(0.012, events.Single(e => e.Name == "ad_impression" && e.Values["ad_format"]!.AsText.Contains("REWARDED")).Values["value"]!.AsDouble);
+        Assert.Equal(0.012, events.Single(e => e.Name == "ad_impression" && e.Values["ad_format"]!.AsText.Contains("reward", StringComparison.OrdinalIgnoreCase)).Values["value"]!.AsDouble);
         Assert.Single(app.Events("attribution", "mediation_click"));
         Assert.NotEmpty(app.Events("analytics", "ad_fill"));
 

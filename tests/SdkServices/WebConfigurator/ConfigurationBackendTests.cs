@@ -96,15 +96,13 @@ public sealed class ConfigurationBackendTests
         using var app = new ServicesApp(phone => phone.RemoteValues.Values["ENABLE_SEND_CONFIG_MENU"] = "true").Run();
         Core.Deinitialize(() => Core.Initialize());
         app.App.Window.Size = new Vector2(1920, 1080);
-        // By now the banner lies where the buttons will.
-        SDKManager.Ads.IsRewardedVideoAvailable("RV_Offline");
         app.Run(3);
         Assert.Single(Scenes.FindAll<SecretTestMenu>());
         Drag(app, BottomRight, BottomRight, BottomRight, BottomRight);
         Drag(app, BottomRight);
         Assert.DoesNotContain(UploadButton, app.App.ScreenText);
         Drag(app, TopLeft, BottomRight, BottomRight, BottomRight, BottomRight, BottomRight);
-        app.App.Click(new Vector2(0.4f, 0.02f) * app.App.Window.Size);
+        app.App.ClickOn(UploadButton);
         app.App.Step(2);
         Assert.Equal(File.ReadAllText(DataPath("lastPatch.json")), File.ReadAllText(Path.Combine(Server.StorageFolder, "lastPatch.json")));
         app.App.ClickOn("Exit Secret Menu");

@@ -9,8 +9,8 @@ namespace Norvella.WebConfigurator.Testing;
 /// <summary>A hidden menu that uploads the stored patch. A drag through the screen's corners opens it; only one exists at a time.</summary>
 public sealed partial class SecretTestMenu : Component
 {
-    /// <summary>Among the phone's views: above the banner, which lies at the same place, and below fullscreen ads.</summary>
-    private const int SortOrder = 260;
+    /// <summary>Above the game's screens, below the tester panel and the phone's views.</summary>
+    private const int SortOrder = 1500;
 
     /// <summary>Corner codes joined by ";": TL, TR, BL and BR, or UL, UR, DL and DR.</summary>
     public string? sequence = "BR;BR;BR;BR;BR";
@@ -31,7 +31,7 @@ public sealed partial class SecretTestMenu : Component
     {
         hidden = false;
         if (view.IsAlive()) return;
-        view = Make<Canvas>("Secret Menu Buttons").AsSystemView(SortOrder, modal: false).WithChildren(
+        view = Make<Canvas>("Secret Menu Buttons").With(canvas => (canvas.IsDocument, canvas.SortOrder) = (true, SortOrder)).WithChildren(
             MenuButton("Upload Config Diff File", Style.Green, left: 0.3f, UploadConfig.Upload),
             MenuButton("Exit Secret Menu", Style.Red, left: 0.5f, HideSecretMenu));
         Scenes.Keep(view.Object);
