@@ -2,7 +2,7 @@ using BenchmarkDotNet.Running;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>"quick" prints the cost of whole frames in a few seconds, "picture" that of drawing them, "start" the way to a player who can walk, "minigames" and "minigame-pictures" the cost of the mini-games; anything else goes to the benchmark runner.</summary>
+/// <summary>"quick" prints the cost of whole frames in a few seconds, "picture" that of drawing them, "start" the way to a player who can walk, "promo" the cost of cross-promotion ads, "minigames" and "minigame-pictures" the cost of the mini-games; anything else goes to the benchmark runner.</summary>
 internal static class Program
 {
     private static void Main(string[] args)
@@ -10,6 +10,7 @@ internal static class Program
         if (args is ["quick", ..]) QuickRun.Print();
         else if (args is ["picture", ..]) PictureRun.Print(isWide: args.Contains("wide"));
         else if (args is ["start", ..]) StartRun.Print();
+        else if (args is ["promo", ..]) PromoRun.Print();
         else if (args is ["tester", ..]) TesterPanelRun.Print();
         else if (args is ["minigames", ..]) MinigameRun.PrintSteps();
         else if (args is ["minigame-pictures", ..]) MinigameRun.PrintPictures();

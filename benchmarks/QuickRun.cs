@@ -67,6 +67,6 @@ internal static class QuickRun
         Console.WriteLine($"rays       {microseconds / (BusyRaft.Tiles * 4):F3} µs each, {microseconds / 1000:F3} ms for all tiles");
     }
 
-    private static void Show(string name, double value, double limit, string unit) =>
+    internal static void Show(string name, double value, double limit, string unit) =>
         Console.WriteLine($"{name,-10} {value:F3} {unit} ({(value <= limit ? "within" : "OVER")} {limit})");
 }

@@ -36,10 +36,10 @@ public sealed partial class HeadlessApp : IDisposable
         for (var i = 0; i < frames; i++)
         {
             // Pushed time must not outrun work on other threads, nor whoever looks at the outcome.
-            Settle();
+            WaitForBackgroundWork();
             Time.Advance(1.0 / Host.Clock.TargetRate);
             Host.Tick();
-            Settle();
+            WaitForBackgroundWork();
         }
     }
 
@@ -62,7 +62,8 @@ public sealed partial class HeadlessApp : IDisposable
 
     public void Dispose() => Host.Quit();
 
-    private void Settle()
+    /// <summary>Returns when no work is running on other threads. Each step does this before and after.</summary>
+    public void WaitForBackgroundWork()
     {
         if (!Host.BackgroundWork.WaitUntilIdle(LongestWork)) throw new TimeoutException("Work in the background hangs.");
     }

@@ -1,0 +1,158 @@
+using Driftrow.Backend.Creatives;
+using Driftrow.Content.Interface;
+using Driftrow.Engine;
+using Driftrow.Engine.Input;
+using Driftrow.Engine.Ui;
+using Norvella.CrossPromo;
+
+namespace Driftrow.Tests.Promo.Views;
+
+public sealed class MoreGamesTests
+{
+    private static UIMoreGamesScreen Screen => Scenes.FindFirst<UIMoreGamesScreen>()!;
+
+    [Fact]
+    public void From_the_settings_a_player_sees_film_and_icons_and_nothing_counts_after_closing()
+    {
+        using var app = new PromoApp(withGame: true);
+        app.App.Run(3);
+        app.Press("gear");
+        app.Press("Settings");
+        Assert.Empty(app.ImpressionsOf("embedded").Concat(app.ImpressionsOf("interactiveIcons")));
+        app.Press("More games");
+        app.App.Run(2);
+        Assert.Equal(5, Screen.overlay.FilledSlots + Screen.singleIcons.Icons.Count(icon => icon.IsVisible));
+        var single = Screen.singleIcons.Icons[0].image;
+        var frame = single.Texture;
+        app.App.Run(0.4);
+        Assert.NotSame(frame, single.Texture);
+        app.App.Run(3);
+        Assert.Equal(2, app.ImpressionsOf("embedded").DistinctBy(impression => impression.Id).Count());
+
+        app.App.PressKey(Key.Escape);
+        app.App.Run(1);
+        var counted = app.Backend.Impressions.Count(request => !request.Query.Contains("unit=banner"));
+        app.App.Run(12);
+        Assert.Null(Screen);
+        Assert.Equal(counted, app.Backend.Impressions.Count(request => !request.Query.Contains("unit=banner")));
+        SDKManager.Manager.reviewMode = true;
+        app.App.Step(2);
+        Assert.Contains("Privacy", app.App.ScreenText);
+        Assert.DoesNotContain("More games", app.App.ScreenText);
+    }
+
+    [Theory]
+    [InlineData("Film")]
+    [InlineData("Slot 2")]
+    [InlineData("Icon 1")]
+    public void Everything_on_the_screen_leads_to_the_store(string element)
+    {
+        using var app = OpenScreen();
+        app.Press(element);
+        Assert.NotNull(app.Phone.Store.Sheet?.Listing);
+        var films = app.ImpressionsOf("embedded").Count();
+        app.App.Run(11);
+        Assert.Equal(films, app.ImpressionsOf("embedded").Count());
+        app.App.PressKey(Key.Escape);
+        app.App.Run(1);
+        Assert.All(Screen.singleIcons.Icons, icon => Assert.True(icon.IsVisible));
+    }
+
+    [Fact]
+    public void The_catalog_marks_installed_games_and_counts_each_game_once()
+    {
+        using var app = OpenScreen(app => app.Phone.Store.Install("com.vexmoor.pearlpeak"));
+        for (var round = 0; round < 2; round++)
+        {
+            app.Press("See all");
+            Assert.Single(app.App.ScreenText.Split('\n'), line => line == "Installed");
+            app.Press(round == 0 ? "Open" : "Gullpost");
+            Assert.Contains(round == 0 ? "Pearlpeak would start now" : "No island is too far!", app.App.ScreenText);
+            for (var layer = 0; layer < 2; layer++)
+            {
+                app.App.PressKey(Key.Escape);
+                app.App.Run(1);
+            }
+
+            app.App.Run(1);
+        }
+
+        Assert.Equal(6, app.Backend.Impressions.Count(request => request.Query.Contains("unit=moreGames")));
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void A_catalog_that_does_not_arrive_fails_after_five_seconds_and_can_be_tried_again()
+    {
+        using var app = new PromoApp();
+        var ad = app.Take<MoreGames>();
+        var events = DirectShows.Record(ad);
+        LocalBackend.Current.Get<CreativesService>().Delay = TimeSpan.FromSeconds(6);
+        ad.Show();
+        ad.Show();
+        app.App.Run(4.8);
+        Assert.Empty(events);
+        app.App.Run(3);
+        Assert.Same(ad, app.Take<MoreGames>());
+        ad.Show();
+        app.App.Run(0.5);
+        Assert.Equal(["failed", "shown"], events);
+    }
+
+    [Fact]
+    public void An_unreadable_icon_leaves_only_its_own_slot_empty()
+    {
+        using var app = OpenScreen(_ => HostileCreativeTests.ServeBytes("https://creatives.norvella.example/games/gullpost/icon.gif", HostileCreativeTests.HugeGif));
+        Assert.InRange(Screen.overlay.FilledSlots + Screen.singleIcons.Icons.Count(icon => icon.IsVisible), 4, 5);
+        Assert.DoesNotContain(app.ImpressionsOf("interactiveIcons"), impression => impression.Id.EndsWith("gullpost", StringComparison.Ordinal));
+        Screen.overlay.UnloadAll();
+        Screen.overlay.ShowAll();
+        app.App.Run(1);
+        Assert.Equal(1, Screen.overlay.iconLayoutDocument!.Alpha);
+    }
+
+    [Fact]
+    public void With_every_game_installed_the_screen_says_so()
+    {
+        using var app = OpenScreen(app => app.Backend.Campaign.Value.Games.ToList().ForEach(game => app.Phone.Store.Install(game.BundleId)));
+        Assert.Contains("No games in sight", app.App.ScreenText);
+    }
+
+    [Fact]
+    public void Live_icons_promote_different_games()
+    {
+        using var app = new PromoApp();
+        var icons = new List<InteractiveIcon> { app.Take<InteractiveIcon>() };
+        for (var round = 0; round < 6; round++)
+        {
+            icons.AddRange(app.Service.GetAdsInBulk<InteractiveIcon>(7).OfType<InteractiveIcon>());
+            app.App.Run(0.3);
+        }
+
+        Assert.Equal((6, 6), (icons.Count, icons.DistinctBy(icon => icon.DisplayedAdInfo.PromotedAppId).Count()));
+        icons[2].Destroy();
+        Assert.Equal(icons[2].DisplayedAdInfo.PromotedAppId, app.Take<InteractiveIcon>().DisplayedAdInfo.PromotedAppId);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(-500, 500)]
+    public void A_safe_area_keeps_clear_of_the_banner_exactly_once(float parentMargin, float expectedMargin)
+    {
+        using var app = new PromoApp();
+        var (canvas, area) = (UiBuilder.Make<Canvas>(), UiBuilder.Make<SafeArea>());
+        (canvas.FixedScale, UiInput.SafeArea) = (0.5f, (0, 0, 0, 50));
+        canvas.Put(UiBuilder.Column(area)).Filling(parentMargin);
+        app.App.Step(3);
+        Assert.Equal(expectedMargin, area.Margin.Bottom);
+    }
+
+    private static PromoApp OpenScreen(Action<PromoApp>? prepare = null)
+    {
+        var app = new PromoApp(prepare);
+        app.App.Run(2);
+        MoreGamesScreen.Open();
+        app.App.Run(3);
+        return app;
+    }
+}
