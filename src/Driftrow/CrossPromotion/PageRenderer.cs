@@ -61,7 +61,9 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
                 .With(button => button.MinHeight = element.Classes.Contains("small") ? 96 : Style.ButtonHeight);
         }
 
-        var box = link == null ? Column() : Button(ButtonLook.Bare, () => clicked(link)).Padded(0).With(static button => button.MinHeight = 0);
+        var box = link == null
+            ? Column()
+            : Button(ButtonLook.Bare, () => clicked(link)).Named(link.GameId ?? "Link").Padded(0).With(static button => button.MinHeight = 0);
         box.Arrange = element.Classes.Contains("row") ? Arrangement.Row : element.Classes.Contains("grid") ? Arrangement.Grid : Arrangement.Column;
         box.Columns = 2;
         return element.Classes.Contains("card") ? box.WithLook(Colored(Card, element)).Padded(24) : box.WithLook(Colored(BoxLook.None, element));

@@ -67,6 +67,10 @@ public sealed partial class WebCall(string address, string method = "GET")
 
     public IReadOnlyDictionary<string, string> ResponseHeaders { get; private set; } = new Dictionary<string, string>();
 
+    /// <summary>The "file:" address of a path, which may hold "#" and "%".</summary>
+    public static string FileAddress(string path) =>
+        new UriBuilder(Uri.UriSchemeFile, "") { Path = System.IO.Path.GetFullPath(path).Replace("%", "%25", StringComparison.Ordinal) }.Uri.AbsoluteUri;
+
     public static WebCall Get(string address) => new(address);
 
     public static WebCall Post(string address, string body, string contentType = "application/json") =>

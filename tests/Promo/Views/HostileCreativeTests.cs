@@ -6,6 +6,7 @@ using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Ui;
 using Driftrow.Engine.Web;
+using Norvella.Advertisements;
 using Norvella.CrossPromo;
 
 namespace Driftrow.Tests.Promo.Views;
@@ -44,20 +45,29 @@ public sealed class HostileCreativeTests
     }
 
     [Theory]
-    [InlineData("half a film", true)]
-    [InlineData("huge GIF", false)]
-    [InlineData("HTML", false)]
-    public void After_a_broken_film_the_show_ends_once_and_the_mediation_serves(string kind, bool isShown)
+    [InlineData("half a film", false, "cmc")]
+    [InlineData("huge GIF", false, "xcm")]
+    [InlineData("HTML", true, "xmm")]
+    public void After_a_broken_film_the_show_ends_once_and_the_mediation_serves(string kind, bool isOnlyGame, string expected)
     {
         var film = File.ReadAllBytes(Path.Combine(Assets, "Backend/Creatives/games/kelpkettle/film.webp"));
         using var app = new PromoApp(app =>
         {
+            if (isOnlyGame) app.ChangeUnit("rewarded", unit => unit with { Items = ["kelpkettle"] });
             ServeBytes(Game + "film.webp", kind == "half a film" ? film[..(film.Length / 2)] : kind == "HTML" ? "<html/>"u8.ToArray() : HugeGif);
             app.SetPattern("rewarded", "cm");
         });
-        var first = app.Show(app.Videos, watchSeconds: 5.5);
-        Assert.Equal(isShown, first.WasSuccess);
-        Assert.Contains("m", string.Concat(Enumerable.Range(0, 2).Select(_ => PromoApp.Letter(app.Show(app.Videos)))));
+        var results = new List<IRewardedAdResult>();
+        for (var shows = 1; shows <= 3; shows++)
+        {
+            app.WaitUntil(() => app.Videos.IsReady);
+            app.Videos.Show(results.Add, "test");
+            app.App.Run(5.5);
+            if (results.Count < shows) app.Press("Claim reward");
+            app.App.Run(2);
+        }
+
+        Assert.Equal(expected, string.Concat(results.Select(PromoApp.Letter)));
     }
 
     internal static void ServeBytes(string address, byte[] body) =>

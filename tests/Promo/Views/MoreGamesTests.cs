@@ -65,8 +65,8 @@ public sealed class MoreGamesTests
         for (var round = 0; round < 2; round++)
         {
             app.Press("See all");
-            Assert.Single(app.App.ScreenText.Split('\n'), line => line == "Installed");
-            app.Press(round == 0 ? "Open" : "Gullpost");
+            Assert.Equal(1, app.App.ScreenText.AsSpan().Count("Installed"));
+            app.Press(round == 0 ? "Open" : "com.vexmoor.gullpost");
             Assert.Contains(round == 0 ? "Pearlpeak would start now" : "No island is too far!", app.App.ScreenText);
             for (var layer = 0; layer < 2; layer++)
             {

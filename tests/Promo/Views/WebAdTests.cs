@@ -48,7 +48,7 @@ public sealed class WebAdTests : IDisposable
         app.Phone.Store.Install("com.vexmoor.lanternreef");
         app.ShowDirectly<Interstitial>(out var ad);
         Assert.Equal(["com.vexmoor.kelpkettle", "com.vexmoor.lanternreef", "com.vexmoor.mangomill"], app.ImpressionsOf("split").Select(i => i.Id).Order());
-        app.Press("Mangomill");
+        app.Press("com.vexmoor.mangomill");
         Assert.Equal("com.vexmoor.mangomill", app.Phone.Store.Sheet?.BundleId);
         Assert.Equal(["com.vexmoor.mangomill"], ad.DisplayedAdInfo.AlreadyClickedSplit!);
     }
@@ -94,7 +94,7 @@ public sealed class WebAdTests : IDisposable
         Assert.False(app.Phone.WebViews.Banner!.Strip.IsShown);
         first.Show();
         app.App.Run(0.5);
-        app.Press("img");
+        app.Press("Link");
         Assert.Equal(["shown", "hidden", "shown", "clicked"], events);
         Assert.Single(app.ImpressionsOf("banner"));
 

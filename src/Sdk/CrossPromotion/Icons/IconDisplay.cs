@@ -1,5 +1,4 @@
 using System.Collections;
-using System.IO;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Resources;
@@ -46,7 +45,7 @@ public sealed class IconDisplay : IDisposable
 
     private void Start(IEnumerator steps) => routines.Add(host.StartRoutine(steps));
 
-    private WebCall RequestFile() => WebCall.Get(new Uri(Path.GetFullPath(assetPath)).AbsoluteUri);
+    private WebCall RequestFile() => WebCall.Get(WebCall.FileAddress(assetPath));
 
     private IEnumerator LoadStill(Action<bool> onLoaded)
     {

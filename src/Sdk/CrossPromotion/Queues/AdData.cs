@@ -6,6 +6,8 @@ public sealed class AdData
     public const string AssetIdParam = TrackingEvents.AssetIdParam;
     public const string AssetUnitFormatParam = TrackingEvents.AssetUnitFormatParam;
 
+    private readonly HashSet<Content> rejectedContents = [];
+
     public string? internalIdentifier;
     public string? name;
     public List<Content> contents = [];
@@ -33,6 +35,8 @@ public sealed class AdData
     public int ContentIndex { get; private set; }
 
     public Content? CurrentContent => ContentIndex < contents.Count ? contents[ContentIndex] : null;
+
+    internal bool IsContentRejected => CurrentContent is { } content && rejectedContents.Contains(content);
 
     public string? remoteHostAssetUrl => CurrentContent?.HtmlAsset?.RemoteUri;
 
@@ -92,7 +96,22 @@ public sealed class AdData
 
     public void RotateContent()
     {
-        if (contents.Count > 0) ContentIndex = (ContentIndex + 1) % contents.Count;
+        for (var left = contents.Count; left > 0; left--)
+        {
+            ContentIndex = (ContentIndex + 1) % contents.Count;
+            if (!IsContentRejected) return;
+        }
+    }
+
+    /// <summary>
+    /// Takes a content that the web view could not show out of this run. A failed show advances neither queue nor pattern,
+    /// so it would otherwise fail every later show of its unit.
+    /// </summary>
+    internal void RejectCurrentContent()
+    {
+        if (CurrentContent is not { } content) return;
+        rejectedContents.Add(content);
+        RotateContent();
     }
 
     /// <summary>Gives a downloaded file to the assets with its address; the content may have rotated since it was requested.</summary>

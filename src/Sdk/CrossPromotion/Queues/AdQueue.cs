@@ -120,7 +120,8 @@ public sealed class AdQueue(string placementId)
     private static bool IsDownloaded(AdData game) => game.ContentAssetReady && game.HostAssetReady;
 
     private static bool CanShow(AdData game, Requirements needs) =>
-        (!needs.Host || !string.IsNullOrEmpty(game.remoteHostAssetUrl))
+        !game.IsContentRejected
+        && (!needs.Host || !string.IsNullOrEmpty(game.remoteHostAssetUrl))
         && (!needs.Asset || !string.IsNullOrEmpty(game.remoteContentAssetUrl))
         && CrossPromoService.Current?.CanShowAd(game) != false;
 

@@ -89,6 +89,7 @@ public sealed class Banner : IAd
         }
         else
         {
+            currentlyDisplayedAdInfo.adData?.RejectCurrentContent();
             ShowFailed?.Invoke();
             Destroy();
         }

@@ -1,6 +1,6 @@
 using System.Collections;
-using System.IO;
 using System.Threading.Tasks;
+using Driftrow.Engine.Web;
 using Norvella.Serialization.Json;
 
 namespace Norvella.CrossPromo;
@@ -81,6 +81,7 @@ public abstract class FullscreenWebAd : IAd, ISplitAd
     internal void OnAdExecuted(bool success)
     {
         if (success) Impress();
+        else currentlyDisplayedAdInfo.adData?.RejectCurrentContent();
         (success ? Shown : ShowFailed)?.Invoke();
     }
 
@@ -106,7 +107,7 @@ public abstract class FullscreenWebAd : IAd, ISplitAd
         var replacements = new Dictionary<string, string>();
         if (!string.IsNullOrEmpty(localContentAssetUrl))
         {
-            replacements[WebViewBridge.AssetPathKey] = new Uri(Path.GetFullPath(localContentAssetUrl)).AbsoluteUri;
+            replacements[WebViewBridge.AssetPathKey] = WebCall.FileAddress(localContentAssetUrl);
         }
 
         replacements[CrossPromoConfigNode.VideoPauseJsCallString] = "\n";

@@ -118,7 +118,7 @@ public static class AssetsResourcesLoader
 
     private static IEnumerator LoadByWebRequest(AssetRequest request, string path)
     {
-        var call = WebCall.Get(new Uri(path).AbsoluteUri);
+        var call = WebCall.Get(WebCall.FileAddress(path));
         call.Send();
         while (!call.IsDone)
         {
