@@ -5,18 +5,8 @@ using Norvella.CrossPromo.WaterfallSource;
 namespace Driftrow.Tests.Sdk;
 
 [ExpectsError("Request failed", "No further attempts", "[ApiConnector]")]
-public sealed class NetworkHandlerTests : IDisposable
+public sealed class NetworkHandlerTests
 {
-    private readonly SdkApp app = new("{}");
-
-    public NetworkHandlerTests()
-    {
-        _ = Core.IsInitialized;
-        app.Step();
-    }
-
-    public void Dispose() => app.Dispose();
-
     [Theory]
     [InlineData("200", false, "body", "0", false)]
     [InlineData("204", false, null, "0", false)]
@@ -29,6 +19,7 @@ public sealed class NetworkHandlerTests : IDisposable
     [InlineData("503", false, null, "0 0 1 3 7 15 31 63 127 255 511 1023", false)]
     public void A_post_is_retried_by_what_went_wrong(string script, bool returnEarly, string? body, string times, bool isOffline)
     {
+        using var app = Start();
         var server = new ScriptedServer(script);
         var post = new NetworkHandler().SendJsonPostAsync(ScriptedServer.Address + "/dropped", "/route", new PayloadBase(), "[test]", returnEarly);
         Assert.True(app.RunUntil(() => post.IsCompleted, atMost: 2100));
@@ -43,6 +34,7 @@ public sealed class NetworkHandlerTests : IDisposable
     [InlineData("down 200", true, 2)]
     public void A_get_is_delivered_once(string script, bool isDelivered, int requests)
     {
+        using var app = Start();
         var server = new ScriptedServer(script);
         Assert.Equal(isDelivered, app.Outcome(new NetworkHandler().SendGetAsync(ScriptedServer.Address, "[test]")));
         app.Run(3);
@@ -52,6 +44,7 @@ public sealed class NetworkHandlerTests : IDisposable
     [Fact]
     public void A_response_replays_what_the_handler_could_not_send()
     {
+        using var app = Start();
         var server = new ScriptedServer("down 200");
         var handler = new NetworkHandler();
         _ = handler.SendGetAsync(ScriptedServer.Address + "/lost", "[test]");
@@ -64,6 +57,7 @@ public sealed class NetworkHandlerTests : IDisposable
     [Fact]
     public void A_cancelled_handler_gives_up_after_its_cycle()
     {
+        using var app = Start();
         var server = new ScriptedServer("down");
         var handler = new NetworkHandler();
         var get = handler.SendGetAsync(ScriptedServer.Address, "[test]");
@@ -78,6 +72,7 @@ public sealed class NetworkHandlerTests : IDisposable
     [InlineData("down", null)]
     public void A_post_without_retries_leaves_the_offline_flag_alone(string script, string? body)
     {
+        using var app = Start();
         var server = new ScriptedServer(script);
         var post = new NetworkHandler().SendJsonPostAsyncNoRetries(ScriptedServer.Address, "route", new PayloadBase(), "[test]");
         Assert.Equal((body, "0", false), (app.Outcome(post), server.Times, NetworkHandler.Offline));
@@ -88,6 +83,7 @@ public sealed class NetworkHandlerTests : IDisposable
     [InlineData("404", null)]
     public void A_rest_request_is_sent_once_and_has_data_only_after_a_success(string script, string? appId)
     {
+        using var app = Start();
         var server = new ScriptedServer(script) { Body = """{"appId":"raft"}""" };
         var route = new Route(CrossPromoWaterfallSourceConfigNode.WhitelistsApiRoute, new() { ["{productId}"] = "7" });
         var request = new JsonApiGetRequest<PayloadBase>(ScriptedServer.Address, route);
@@ -97,5 +93,13 @@ public sealed class NetworkHandlerTests : IDisposable
         Assert.Equal(appId, app.Outcome(request.SendAsync())?.appId);
         Assert.Equal([appId], heard);
         Assert.Equal(["/api/Whitelists/7"], server.Paths);
+    }
+
+    private static SdkApp Start()
+    {
+        var app = new SdkApp("{}");
+        _ = Core.IsInitialized;
+        app.Step();
+        return app;
     }
 }

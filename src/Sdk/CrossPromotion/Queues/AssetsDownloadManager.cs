@@ -24,14 +24,15 @@ public sealed class AssetsDownloadManager
         {
             if (!requests.TryGetValue(remoteUrl, out var request))
             {
-                requests[remoteUrl] = request = new AssetRequest(remoteUrl, isContent);
-                if (WebAddress.IsHttp(remoteUrl)) queue.Enqueue(request, priority);
-                else Log.Warning($"[CP] Not downloading {remoteUrl}: it is not an http or https address.");
+                Add(new AssetRequest(remoteUrl, isContent) { elements = { element } }, priority);
             }
-            else if (request.localUrl != null) element.SetLocalPath(remoteUrl, request.localUrl);
-            else if (queue.Contains(request)) queue.UpdatePriority(request, Math.Min(queue.GetPriority(request), priority) / 2);
+            else
+            {
+                request.elements.Add(element);
+                if (request.localUrl != null) element.SetLocalPath(remoteUrl, request.localUrl);
+                else if (queue.Contains(request)) queue.UpdatePriority(request, Math.Min(queue.GetPriority(request), priority) / 2);
+            }
 
-            request.elements.Add(element);
             StartNextDownload();
         }
     }
@@ -51,11 +52,24 @@ public sealed class AssetsDownloadManager
         lock (requestLock) return requests.TryGetValue(assetUrl, out var request) && queue.Contains(request);
     }
 
-    /// <summary>A cached file is answered inside this call, so the state is complete before the assets service is asked.</summary>
+    private void Add(AssetRequest request, int priority)
+    {
+        var url = request.remoteUrl;
+        requests[url] = request;
+        if (!WebAddress.IsHttp(url)) Log.Warning($"[CP] Not downloading {url}: it is not an http or https address.");
+        // A cached file needs no slot. Without a network it would wait for ever behind downloads that fail.
+        else if (Core.GetService<IAssetsService>() is { } assets && assets.IsTemporaryResourceUpToDate(url, ResourceVersion)) Start(request, assets);
+        else queue.Enqueue(request, priority);
+    }
+
     private void StartNextDownload()
     {
-        if (activeDownloads >= MaximumActiveDownloads || queue.Count == 0 || Core.GetService<IAssetsService>() is not { } assets) return;
-        var request = queue.Dequeue();
+        if (activeDownloads < MaximumActiveDownloads && queue.Count > 0 && Core.GetService<IAssetsService>() is { } assets) Start(queue.Dequeue(), assets);
+    }
+
+    /// <summary>A cached file is answered inside this call, so the state is complete before the assets service is asked.</summary>
+    private void Start(AssetRequest request, IAssetsService assets)
+    {
         activeDownloads++;
         request.isBeingDownloaded = true;
         assets.DownloadTemporaryResource(

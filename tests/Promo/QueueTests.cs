@@ -1,0 +1,96 @@
+using System.IO;
+using Driftrow.Engine;
+using Driftrow.Tests.Sdk;
+using Norvella;
+using Norvella.CrossPromo;
+
+namespace Driftrow.Tests.Promo;
+
+public sealed class QueueTests
+{
+    [Fact]
+    public void The_queue_is_a_ring_that_skips_installed_games()
+    {
+        using var app = new PromoApp(app => app.ChangeUnit("rewarded", unit => unit with { Items = ["kelpkettle", "gullpost", "mangomill"] }));
+        app.Phone.Store.Install("com.vexmoor.gullpost");
+        app.WaitUntil(() => app.Service.IsAdAvailable(AdUnit.Rewarded, "RV_Unknown"));
+        var shown = new List<string?>();
+        for (var show = 0; show < 4; show++)
+        {
+            var ad = app.Service.GetAd(AdUnit.Rewarded, "RV_Unknown")!;
+            shown.Add(ad.DisplayedAdInfo.BundleId?.Split('.')[^1]);
+            ad.Impress();
+            app.App.Run(0.5);
+        }
+
+        Assert.Equal(["kelpkettle", "mangomill", "kelpkettle", "mangomill"], shown);
+    }
+
+    [Fact]
+    public void The_split_interstitial_has_its_turn()
+    {
+        using var app = new PromoApp(app => app.SetPattern("interstitial", "c"));
+        Assert.Equal("cccc", app.ShowInterstitials(4));
+        Assert.Contains("three-games", app.ImpressionsOf("interstitial").Select(impression => impression.Id));
+    }
+
+    [Fact]
+    [ExpectsError("Could not download asset")]
+    public void Downloads_take_turns_by_demand_and_a_failed_one_is_not_repeated()
+    {
+        using var app = new PromoApp();
+        var server = new ScriptedServer("404 200");
+        var downloads = new AssetsDownloadManager { MaximumActiveDownloads = 1 };
+        var game = Game("a", "b", "c", "d");
+        foreach (var name in new[] { "a", "b", "c", "d", "d" }) Request(downloads, name, game);
+        Assert.Equal((false, true), (downloads.IsQueued(Url("a")), downloads.IsQueued(Url("b"))));
+        app.App.Run(1);
+        Request(downloads, "a", game);
+        app.App.Run(1);
+
+        Assert.Equal(["/a", "/d", "/b", "/c"], server.Paths);
+        // Each file went to the content with its address, not to the current one.
+        Assert.Equal([false, true, true, true], game.contents.Select(content => File.Exists(content.VideoAsset!.LocalUri)));
+    }
+
+    [Fact]
+    public void Queues_are_refreshed_in_time_also_after_the_sdk_started_again()
+    {
+        using var app = new PromoApp(app => app.Configure("{'CrossPromo':{'waterfallsRefreshDelayHours':0.005,'additionalQueues':['a','a','']}}"));
+        int Queries() => app.Backend.Requests.Count(request => request.Path == "/api/runtime/queue");
+        app.App.Run(17);
+        Assert.Equal(4, Queries());
+        app.App.Run(2);
+        Assert.Equal(7, Queries());
+
+        app.Service.Deinitialize();
+        Assert.False(app.Service.IsAdAvailable(AdUnit.Banner));
+        app.Service.Initialize();
+        app.App.Run(19);
+        Assert.Equal(14, Queries());
+    }
+
+    [Theory]
+    [InlineData("System.Text.StringBuilder", "is not assignable")]
+    [InlineData("", "is not set")]
+    [ExpectsError("Could not initialize Cross-Promotion service", "Waterfall source is not initialized")]
+    public void Without_a_proper_source_the_mediation_serves_alone(string source, string error)
+    {
+        var lines = new List<string>();
+        using var app = new PromoApp(app =>
+        {
+            Host.Current.Log.Logged += (text, _, _) => lines.Add(text);
+            app.Configure($"{{'CrossPromo':{{'waterfallsSource':'{source}'}}}}");
+        });
+        Assert.Equal("mm", app.ShowInterstitials(2));
+        Assert.Contains(lines, line => line.Contains(error, StringComparison.Ordinal));
+        Assert.Null(app.Service.GetAd(AdUnit.Interstitial));
+    }
+
+    private static string Url(string name) => $"{ScriptedServer.Address}/{name}";
+
+    private static void Request(AssetsDownloadManager downloads, string name, AdData game) => downloads.QueueAssetDownload(Url(name), isContent: true, game, 2);
+
+    private static AdData Game(params string[] films) =>
+        AdData.FromWaterfallEntry(new WaterfallEntry { contents = [.. films.Select(name => new Norvella.CrossPromo.Content(null, new Asset { RemoteUri = Url(name) }))] });
+}
