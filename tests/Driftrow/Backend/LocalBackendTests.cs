@@ -93,8 +93,9 @@ public sealed class LocalBackendTests : IDisposable
     [Fact]
     public void A_browser_follows_links_and_redirects_but_other_host_names_are_refused()
     {
-        Links.Open("https://one.example/go?to=https://two.example/echo");
-        app.Step(2);
+        // Inside a frame, as in the game: the test runner's own context would resume the opening on another thread.
+        MainThread.Post(static () => Links.Open("https://one.example/go?to=https://two.example/echo"));
+        app.Step(3);
         var link = Assert.Single(((RecordingDevice)app.Host.Platform.Device).Opened);
         Assert.Equal((HttpStatusCode.OK, "two GET"), Browse(link, link.Authority));
         Assert.Equal((HttpStatusCode.MisdirectedRequest, ""), Browse(link, "attacker.test"));
