@@ -8,11 +8,7 @@ using Norvella.Serialization.Json;
 
 namespace Driftrow.Tests.SdkServices;
 
-/// <summary>
-/// The app's real start with phone and backend, but without a scene. The player accepts the consent question. Create it in
-/// the test method: around an app from the constructor xUnit puts a context of its own, and then waits for ever for any
-/// await that a restart left unfinished.
-/// </summary>
+/// <summary>The app's real start with phone and backend, but without a scene. The player accepts the consent question.</summary>
 internal sealed class ServicesApp : IDisposable
 {
     private readonly string? config;

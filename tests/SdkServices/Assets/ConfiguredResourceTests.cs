@@ -8,7 +8,7 @@ namespace Driftrow.Tests.SdkServices;
 
 public sealed class ConfiguredResourceTests : IDisposable
 {
-    private ServicesApp app = null!;
+    private readonly ServicesApp app = new();
 
     private static IAssetsService Assets => Core.Assets!;
 
@@ -21,7 +21,6 @@ public sealed class ConfiguredResourceTests : IDisposable
     [Fact]
     public void A_variant_comes_from_the_server_once_for_each_required_version()
     {
-        Start();
         Assert.Contains("None from default variants", Assert.Throws<ArgumentException>(() => Assets.LoadTexture("postcard")).Message);
         Assert.Throws<ArgumentException>(() => Assets.LoadTexture("postcard", "noon"));
         Assert.Throws<ArgumentException>(() => Assets.LoadTexture("unknown"));
@@ -44,7 +43,6 @@ public sealed class ConfiguredResourceTests : IDisposable
     [InlineData(1u, 2u, 1)]
     public void A_shipped_copy_is_used_unless_it_is_too_old(uint shipped, uint required, int requests)
     {
-        Start();
         var variant = Settings.FindResource("emblem").defaultVariant;
         (variant.versionInStreamingAssets, variant.requiredVersion) = (shipped, required);
         Assert.Equal(256, Finish(Assets.LoadTexture("emblem")).LoadedTexture!.Width);
@@ -55,7 +53,6 @@ public sealed class ConfiguredResourceTests : IDisposable
     [ExpectsError("has not been loaded already")]
     public void A_bundle_is_read_in_memory_and_found_there_by_its_name()
     {
-        Start();
         var bundle = Finish(Assets.LoadBundle("stickers")).Bundle!;
         Assert.Equal(["crab.png", "duck.png", "gem.png"], bundle.FileNames);
         Assert.NotNull(bundle.LoadTexture("duck.png"));
@@ -73,7 +70,6 @@ public sealed class ConfiguredResourceTests : IDisposable
     [ExpectsError("Another request is already downloading")]
     public void A_second_request_is_refused_while_the_first_goes_on()
     {
-        Start();
         var first = Assets.LoadTexture("postcard", "day");
         IAssetFileDownloadRequest? refused = null;
         Assets.DownloadResource("postcard", "day", null, null, result => refused = result);
@@ -88,7 +84,6 @@ public sealed class ConfiguredResourceTests : IDisposable
     [InlineData(5)]
     public void A_cancelled_request_finishes_once(int serverDelaySeconds)
     {
-        Start();
         Server.Delay = TimeSpan.FromSeconds(serverDelaySeconds);
         var codes = new List<int>();
         var request = Assets.LoadTexture("postcard", "day", finished => codes.Add(finished.StatusCode));
@@ -101,7 +96,6 @@ public sealed class ConfiguredResourceTests : IDisposable
     [Fact]
     public void A_copy_at_the_old_path_is_moved_and_one_that_is_no_longer_configured_is_removed()
     {
-        Start();
         Assets.DownloadResource("postcard", "day");
         Assets.DownloadBundle("stickers");
         app.Run(0.3);
@@ -124,7 +118,6 @@ public sealed class ConfiguredResourceTests : IDisposable
     [ExpectsError("not allowed in the assets cache")]
     public void A_path_that_leaves_the_cache_fails_only_its_own_resource(string id, string variant, string serverPath)
     {
-        Start();
         var patch = $$$"""{"CoreAssets":{"resources":[{"identifier":"{{{id}}}","variants":[{"identifier":"{{{variant}}}","serverRelativePath":"{{{serverPath}}}"}]}]}}""";
         ConfigTools.ApplyPatch(patch, permanent: true);
         app.Restart();
@@ -140,14 +133,11 @@ public sealed class ConfiguredResourceTests : IDisposable
     [Fact]
     public void On_android_shipped_copies_are_read_by_a_web_request()
     {
-        Start();
         app.Restart(_ => ResourceStore.Register("Core/BuildDefines/platformInfo", $"{Platform.Android}"));
         var request = Assets.LoadTexture("emblem");
         Assert.Equal(AssetRequestState.Loading, request.State);
         Assert.Equal(256, Finish(request).LoadedTexture!.Width);
     }
-
-    private void Start() => app = new ServicesApp();
 
     private T Finish<T>(T request) where T : IAssetRequest
     {

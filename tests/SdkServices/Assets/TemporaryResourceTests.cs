@@ -10,10 +10,12 @@ public sealed class TemporaryResourceTests : IDisposable
     private const string Url = "http://127.0.0.1:8080/a.png";
     private const string BasePath = "Temp/a_1485984842";
 
-    private ServicesApp app = null!;
-    private List<(string Path, string Body)> requests = [];
+    private readonly ServicesApp app = new();
+    private readonly List<(string Path, string Body)> requests;
     private byte[] body = new Texture(2, 3).EncodePng();
     private HttpStatusCode status = HttpStatusCode.OK;
+
+    public TemporaryResourceTests() => requests = Serve(Url, () => body, "image/png", () => status);
 
     private static IAssetsService Assets => Core.Assets!;
 
@@ -24,7 +26,6 @@ public sealed class TemporaryResourceTests : IDisposable
     [Fact]
     public void Each_version_is_downloaded_once_under_the_same_name()
     {
-        Start();
         Assert.Null(Assets.GetCachedTemporaryResourcePath(Url));
         foreach (var (version, expectedRequests) in new (uint, int)[] { (1, 1), (1, 1), (2, 2), (2, 2), (1, 2) })
         {
@@ -45,7 +46,6 @@ public sealed class TemporaryResourceTests : IDisposable
     [InlineData("application/octet-stream", "")]
     public void A_new_content_type_replaces_the_file_of_the_old_one(string contentType, string extension)
     {
-        Start();
         Download(1);
         Serve(Url, () => body, contentType);
         Assert.Equal(DataPath(BasePath + extension), Download(2).DestinationPath);
@@ -56,7 +56,6 @@ public sealed class TemporaryResourceTests : IDisposable
     [Fact]
     public void Two_downloads_of_one_address_at_once_both_succeed()
     {
-        Start();
         ITextureRequest[] both = [Assets.LoadTemporaryTexture(Url, 1), Assets.LoadTemporaryTexture(Url, 1, TextureFormat.ASTC, 1, linear: true)];
         app.Run(0.3);
         Assert.All(both, request => Assert.Equal((2, 3), (request.LoadedTexture!.Width, request.LoadedTexture.Height)));
@@ -68,7 +67,6 @@ public sealed class TemporaryResourceTests : IDisposable
     [InlineData(HttpStatusCode.NotFound, 400)]
     public void A_failed_download_reports_its_status_and_removes_the_older_copy(HttpStatusCode answer, int code)
     {
-        Start();
         Download(1);
         status = answer;
         var result = Download(2);
@@ -80,7 +78,6 @@ public sealed class TemporaryResourceTests : IDisposable
     [ExpectsError("Requested texture cannot be loaded", "Invalid url", "Could not create meta file")]
     public void Failures_are_never_reported_as_success()
     {
-        Start();
         body = "<html>"u8.ToArray();
         var picture = Assets.LoadTemporaryTexture(Url, 1);
         app.Run(0.3);
@@ -101,7 +98,6 @@ public sealed class TemporaryResourceTests : IDisposable
     [InlineData("""{"fileVersion":1,"fileExtension":"/../../lastPatch.json"}""")]
     public void A_damaged_meta_file_is_deleted_and_the_sdk_starts(string text)
     {
-        Start();
         Download(1);
         File.WriteAllText(DataPath(BasePath + ".meta"), text);
         app.Restart();
@@ -112,7 +108,6 @@ public sealed class TemporaryResourceTests : IDisposable
     [Fact]
     public void A_file_expires_a_week_after_its_last_use()
     {
-        Start();
         Download(1);
         app.Restart(away: TimeSpan.FromDays(6));
         Assert.True(Download(1).IsSuccessful);
@@ -125,16 +120,9 @@ public sealed class TemporaryResourceTests : IDisposable
     [Fact]
     public void A_run_that_ends_before_the_meta_file_is_written_leaves_nothing_cached()
     {
-        Start();
         Assets.DownloadTemporaryResource(Url, 1, null, null, null);
         app.Restart();
         Assert.False(Assets.IsTemporaryResourceUpToDate(Url, 1));
-    }
-
-    private void Start()
-    {
-        app = new ServicesApp();
-        requests = Serve(Url, () => body, "image/png", () => status);
     }
 
     private IAssetFileDownloadRequest Download(uint version, string url = Url)
