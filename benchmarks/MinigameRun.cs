@@ -7,6 +7,7 @@ using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
 using Driftrow.Playtest;
+using Driftrow.Playtest.Scripted;
 
 namespace Driftrow.Benchmarks;
 
@@ -21,6 +22,10 @@ internal static class MinigameRun
     [
         ("dive", RaftMinigame.ID.DIVING, GoUnderWater),
         ("fishing", RaftMinigame.ID.FISHING, GoUnderWater),
+        ("net", RaftMinigame.ID.NET_THROW, HaulAfterFiveMinutes),
+        ("kitchen", RaftMinigame.ID.COOKING, FillThePot),
+        ("shark", RaftMinigame.ID.SHARK_ATTACK, static app => app.Run(1)),
+        ("tree", RaftMinigame.ID.TREE_SHAKE, static app => app.Run(1)),
     ];
 
     /// <summary>The time to start each game, and the cost of its steps.</summary>
@@ -88,6 +93,26 @@ internal static class MinigameRun
         app.Click(app.Window.Size / 2);
         app.Run(3);
         if (Camera.Main!.Transform.Position.Y > 0) throw new InvalidOperationException($"The game did not go under water. The screen reads:\n{app.ScreenText}");
+    }
+
+    /// <summary>The debris keeps coming while the player waits.</summary>
+    private static void HaulAfterFiveMinutes(HeadlessApp app)
+    {
+        app.Run(300);
+        app.Click(app.Window.Size / 2);
+        app.Run(2);
+    }
+
+    /// <summary>Cooks up to the boil step and holds the pointer there: most bodies, flames and steam.</summary>
+    private static void FillThePot(HeadlessApp app)
+    {
+        for (var end = Clock.Time + 60; CookingBuilding.activeGame!.currentStep!.miniGameType != MealManager.Meals.miniGameTypes.BOIL;)
+        {
+            if (Clock.Time > end) throw new InvalidOperationException($"The meal did not get to the pot. The screen reads:\n{app.ScreenText}");
+            if (!DeckGameMoves.FollowInstruction(app)) app.Step();
+        }
+
+        app.Press(app.Window.Size / 2);
     }
 
     /// <returns>The milliseconds of each frame, sorted.</returns>

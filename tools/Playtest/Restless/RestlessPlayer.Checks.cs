@@ -2,6 +2,7 @@ using System.Numerics;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Ui;
+using Driftrow.Playtest.Scripted;
 
 namespace Driftrow.Playtest.Restless;
 
@@ -33,6 +34,9 @@ public sealed partial class RestlessPlayer
         // Some screens want an answer. The HUD's buttons would only open more.
         if (Press(Pressable().FindAll(static choice => choice.Control.GetInParents<UIHudScreen>() == null)) == null) ClickAnywhere();
         if (GameManager.isMinigameActive) DragAnywhere();
+
+        // Random gestures do not get through a meal.
+        for (var gestures = 0; gestures < 10 && GameManager.isMinigameActive; gestures++) DeckGameMoves.FollowInstruction(app);
         app.Run(1.5);
     }
 

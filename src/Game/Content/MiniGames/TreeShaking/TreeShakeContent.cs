@@ -46,7 +46,7 @@ internal sealed class TreeShakeContent : MinigameContent
         var tree = root.Add<TreeShake>();
         tree.resourceType = isPalm ? ResourceManager.Type.COCONUT : ResourceManager.Type.MANGO;
         tree.interactionPoint = minigame.trigger!;
-        tree.playerShakePos = Anchor("Shake Position", root.Transform, new Vector3(-1.05f, 0, -0.15f));
+        tree.playerShakePos = Anchor("Shake Position", root.Transform, new Vector3(-0.98f, 0, -0.36f));
         tree.UIHarvestPrompt = ReadyPrompt(root.Transform);
         AddModel(tree, isPalm);
 
