@@ -9,6 +9,11 @@ internal sealed class WorldView
     /// <summary>How far before its ground a thing counts as lying, so that it does not sink in.</summary>
     private const float Lift = 0.25f;
 
+    private const float CloseDistance = 4;
+
+    /// <summary>Distance from the picture's centre, in half widths and heights.</summary>
+    private const float FarOutside = 3;
+
     private Matrix4x4 toPicture;
     private Vector2 corner;
     private Vector2 half;
@@ -52,6 +57,9 @@ internal sealed class WorldView
         var seen = Vector4.Transform(new Vector4(place, 1), toPicture);
         if (seen.W < Math.Min(near, 1)) return null;
         var middle = new Vector2(seen.X, seen.Y) / seen.W;
+
+        // Close beside the camera, the linear approximation would stretch a sign from far outside into the picture.
+        if (seen.W < CloseDistance && middle.Length() > FarOutside) return null;
         var x = Along(toPicture.M11, toPicture.M12, toPicture.M14);
         var y = Along(toPicture.M21, toPicture.M22, toPicture.M24);
         var z = Along(toPicture.M31, toPicture.M32, toPicture.M34);

@@ -24,7 +24,10 @@ public sealed class ResourcePickup : Component
             c.Size *= Reach;
             c.IsTrigger = true;
         });
+        PrestigeManager.onPrestige.Add(Remove);
     }
+
+    protected override void OnDestroyed() => PrestigeManager.onPrestige.Remove(Remove);
 
     protected override void OnContactStay(Contact contact)
     {
@@ -34,6 +37,9 @@ public sealed class ResourcePickup : Component
         // A second touch in the same frame finds it gone.
         Scenes.Destroy(Object);
     }
+
+    /// <summary>The raft on which it lies goes away.</summary>
+    private void Remove() => Scenes.Destroy(Object);
 
     private void PayCoins(Player player)
     {
