@@ -16,7 +16,7 @@ internal sealed class CookingContent : MinigameContent
     public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor)
     {
         var station = Kitchen.Build(floor);
-        station.idleModels = Props.Model("Kitchen Stall", KitchenModels.Stall, floor, new Vector3(row.X, 0, row.Z + 1.25f));
+        station.idleModels = Props.Model("Kitchen Stall", KitchenModels.Stall, floor, Props.BehindZone(row, 1.25f));
         Props.Obstacle(station.idleModels, 1.9f, 0.6f);
         minigame.gameScene = station.Object;
     }

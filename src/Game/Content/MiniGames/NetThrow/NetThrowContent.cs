@@ -44,7 +44,7 @@ internal sealed class NetThrowContent : MinigameContent
     }
 
     public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) =>
-        Obstacle(Model("Net Rack", NetModels.Rack, floor, new Vector3(row.X, 0, row.Z + 1.1f)), 1.7f, 0.3f);
+        Obstacle(Model("Net Rack", NetModels.Rack, floor, BehindZone(row, 1.1f)), 1.7f, 0.3f);
 
     private static DebrisTemplate Piece(ObjectClass objectClass, ResourceManager.Type resource, Action<MeshBuilder> recipe) =>
         new(new DebrisType { objectClass = objectClass }, new Template(recipe.Method.Name, () =>

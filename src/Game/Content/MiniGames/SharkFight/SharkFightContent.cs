@@ -46,7 +46,7 @@ internal sealed class SharkFightContent : MinigameContent
     }
 
     public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) =>
-        Obstacle(Model("Shark Warning", SharkFightModels.WarningPost, floor, new Vector3(row.X, 0, row.Z + 1.1f)), 1.7f, 0.4f);
+        Obstacle(Model("Shark Warning", SharkFightModels.WarningPost, floor, BehindZone(row, 1.1f)), 1.7f, 0.4f);
 
     private static void AddShark(SharkGame game)
     {
