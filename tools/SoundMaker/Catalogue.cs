@@ -42,6 +42,8 @@ internal static class Catalogue
         yield return ("thud", Common, DeckGameRecipes.Thud);
         yield return ("shark-bite", LoopedEvent, Recipes.SharkBite);
         foreach (var made in Variants("hit-shark", 3, Event, Recipes.HitShark)) yield return made;
+        yield return ("pig-burst", Event, PiggyBankRecipes.Shatter);
+        foreach (var made in Variants("pig-crack", 4, Common, PiggyBankRecipes.Crack)) yield return made;
         foreach (var made in Variants("sell-wood", 2, Common, Recipes.SellWood)) yield return made;
         foreach (var made in Variants("harvest", 3, Common, Recipes.Harvest)) yield return made;
         foreach (var made in Variants("chop-tree", 4, Common, Recipes.ChopTree)) yield return made;

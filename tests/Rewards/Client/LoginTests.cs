@@ -1,0 +1,163 @@
+using System.IO;
+using System.Net.Http;
+using Driftrow.Backend;
+using Driftrow.StandIns;
+
+namespace Driftrow.Tests;
+
+public sealed class LoginTests : RewardsApp
+{
+    private int logins;
+
+    [Fact]
+    public void The_client_starts_after_the_tutorial_and_logs_in_once()
+    {
+        App.StartGame(AppOptions.Unattended with { Prepare = phone => phone.Settings.consent.grantsWithoutDialog = true });
+        PlayerAPI.onLoggedIn += () => logins++;
+        App.Run(40);
+        Assert.Empty(Platform.Requests);
+
+        while (FTUEManager.isOnboarding) FTUEManager.MoveToNextOnBoarding();
+        WaitForLogin();
+        Assert.Equal(["GET settings/public", "GET Users/Me", "POST auth/googlePlay"], Requests.Where(static r => r != "POST userEvents").Take(3));
+        Assert.Equal((1, LoginRoute.GameServices), (logins, PlayerAPI.Route));
+        Assert.Single(Phone.Current.Events.Latest, static e => e.Name == "Login_No_Connection");
+
+        var id = PlayerAPI.currentUser!.id;
+        Restart();
+        App.StartGame();
+        WaitForLogin();
+        Assert.Equal(id, PlayerAPI.currentUser.id);
+        Assert.DoesNotContain(Requests, static r => r.Contains("auth/") || r.Contains("refreshToken"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    [ExpectsError("Play Games server code Login Failed")]
+    public void Without_game_services_the_device_logs_in_if_it_has_a_token(bool hasToken)
+    {
+        var failures = 0;
+        StartClient(phone =>
+        {
+            BreakGameServices(phone);
+            phone.Settings.integrity.givesEmptyToken = !hasToken;
+            PlayerAPI.onFailedLogin += () => failures++;
+        });
+        App.Run(8);
+        Assert.Equal((hasToken, hasToken, hasToken ? 0 : 1), (PlayerAPI.currentUser != null, PlayerAPI.isAppCheckLogin, failures));
+    }
+
+    [Fact]
+    public void A_start_without_the_backend_logs_in_when_it_appears()
+    {
+        StartClient(static _ => Platform.State = ServiceState.Absent);
+        App.Run(40);
+        Assert.False(PlayerAPI.isLoggedIn);
+        Platform.State = ServiceState.Up;
+        Until(static () => PlayerAPI.currentUser != null, 40);
+    }
+
+    [Fact]
+    public void A_second_chain_does_not_replace_an_expired_login_by_a_guest()
+    {
+        StartClient();
+        WaitForLogin();
+        PlayerAPI.accessToken = "expired";
+        Restart();
+        StartClient(_ => PlayerAPI.onLoggedIn += () => logins++);
+        while (!PlayerAPI.isLoggedIn)
+        {
+            PlayerAPI.LoginUser();
+            App.Step();
+        }
+
+        WaitForLogin();
+        Assert.Equal((1, LoginRoute.RefreshToken), (logins, PlayerAPI.Route));
+        Assert.DoesNotContain("POST auth/googlePlay", Requests);
+    }
+
+    [Fact]
+    public void A_login_inside_the_rate_window_of_the_user_is_confirmed_when_it_closes()
+    {
+        StartClient();
+        WaitForLogin();
+        App.Run(2);
+        PlayerAPI.onLoggedIn += () => logins++;
+        UserDataManager.RefreshData<User>();
+        PlayerAPI.LoginUser();
+        App.Run(3);
+        Assert.Equal(1, logins);
+    }
+
+    [Fact]
+    public void Tokens_are_stored_encrypted_and_a_plain_one_still_reads()
+    {
+        Preferences.SetText("PlayKyrra.refreshToken", "old-plain");
+        PlayerAPI.accessToken = "very-secret";
+        Assert.Equal("old-plain", PlayerAPI.refreshToken);
+        Assert.DoesNotMatch("secret|plain", Preferences.GetText("PlayKyrra.accessToken") + Preferences.GetText("PlayKyrra.refreshToken"));
+        var key = Path.Combine(Host.Current.Platform.Folders.UserData, "rewards.key");
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(key));
+        Restart();
+        Assert.Equal("very-secret", PlayerAPI.accessToken);
+        File.Delete(key);
+        Restart();
+        Assert.Equal("", PlayerAPI.accessToken);
+    }
+
+    [Theory]
+    [InlineData("500")]
+    [InlineData("silence")]
+    [InlineData("endless")]
+    [InlineData("nested")]
+    [InlineData("<html>Hello</html>")]
+    [InlineData("null")]
+    [InlineData("[null]")]
+    [InlineData("""{"id":[],"balance":{},"list":7,"products":"x","accessToken":5,"refreshToken":true,"key":{},"treasureRollTime":"x"}""")]
+    [InlineData("""{"balance":1e999,"playTimeLeft":1e999,"treasureRollTime":1e999,"list":[{"price":1e999}]}""")]
+    [InlineData("""{"accessToken":"a\r\nX-Evil: 1","refreshToken":"b","url":"file:///bin/sh","link":"file:///bin/sh"}""")]
+    [ExpectsError("Play Games server code Login Failed")]
+    public void Hostile_answers_change_nothing(string answer)
+    {
+        ScriptedApi api = null!;
+        StartClient(_ => api = new ScriptedApi());
+        (PlayerAPI.accessToken, PlayerAPI.refreshToken, PlayerAPI.isAppCheckLogin) = ("access-0", "refresh-0", true);
+        WaitForLogin();
+        api.Override = answer switch
+        {
+            "500" => ScriptedApi.Reply("{}", 500),
+            "silence" => ScriptedApi.Reply("{}", delay: 3600),
+            "endless" => static _ => Task.FromResult(new HttpResponseMessage { Content = new StreamContent(new EndlessStream()) }),
+            "nested" => ScriptedApi.Reply(new string('[', 1000) + new string(']', 1000)),
+            _ => ScriptedApi.Reply(answer),
+        };
+        PlayerAPI.LoginPlayGames();
+        PlayerAPI.LoginAuth(new KyrraSDK.Auth.AuthObject { authUrl = KyrraSettings.baseUrl }, isSignup: false);
+        Client.OnDidRewardedAction();
+        KyrraSDK.API.Leaderboard.LeaderboardAPI.GetEventData();
+        _ = KyrraSettings.GetAuthConfig();
+        UserDataManager.RefreshAll();
+        App.Run(45);
+        PlayerAPI.LoginAppCheck();
+        App.Run(25);
+        Assert.Equal(("access-0", "refresh-0"), (PlayerAPI.accessToken, PlayerAPI.refreshToken));
+        Assert.Empty(Device.Opened);
+
+        api.Override = null;
+        api.Answer("GET Users/Me", """{"id":"u1","balance":77}""");
+        App.Run(60);
+        Until(static () => RequestHandler.numFetches == 0);
+        Client.OnDidRewardedAction();
+        Until(static () => PlayerAPI.currentUser!.balance == 77);
+    }
+
+    internal static void BreakGameServices(Phone phone) => phone.Settings.gameServices.fails = true;
+
+    private sealed class EndlessStream : MemoryStream
+    {
+        public override bool CanSeek => false;
+
+        public override ValueTask<int> ReadAsync(Memory<byte> buffer, System.Threading.CancellationToken cancellationToken = default) => new(buffer.Length);
+    }
+}
