@@ -17,6 +17,7 @@ public static partial class KyrraSDK
         if (isInitialized) return;
         ConnectionManager.Init();
         SDKBridge.Init();
+        FirebaseAuth.Init();
         PlayerAPI.LoginUser();
         StartGameTimer();
         App.Quitting += OnAppQuit;

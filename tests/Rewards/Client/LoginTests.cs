@@ -152,7 +152,7 @@ public sealed class LoginTests : RewardsApp
         Until(static () => PlayerAPI.currentUser!.balance == 77);
     }
 
-    internal static void BreakGameServices(Phone phone) => phone.Settings.gameServices.fails = true;
+    internal static void BreakGameServices(Phone phone) => phone.Settings.gameServices.error = "Not available";
 
     private sealed class EndlessStream : MemoryStream
     {

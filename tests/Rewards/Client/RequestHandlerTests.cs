@@ -103,7 +103,7 @@ public sealed class RequestHandlerTests : ScriptedRewardsApp
     public void Debug_mode_logs_no_secret()
     {
         var lines = new List<string>();
-        Host.Current.Log.Written += (text, _, _) => lines.Add(text);
+        Host.Current.Log.Logged += (text, _, _) => lines.Add(text);
         KyrraSettings.Required.debugMode = true;
         Api.Answer("POST x", """{"accessToken":"s3cr3t","prizeCode":"s3cr3t","nonce":"s3cr3t","country":{"code":"NL"}}""");
         Await(RequestHandler.DoPost("x", JsonBody.Of(("code", "54321")), 1));

@@ -1,0 +1,100 @@
+using System.Text;
+using Driftrow.Engine.Web;
+using Norvella;
+using Norvella.AppLinks;
+
+namespace KyrraSDK.Auth;
+
+/// <summary>Turns the app link with which a provider's sign-in returns into tokens of the rewards platform.</summary>
+public static class FirebaseAuth
+{
+    /// <summary>The identity service's web API key.</summary>
+    public static string key => KyrraSettings.Required.identityKey;
+
+    public static void Init()
+    {
+        if (Core.GetService<IAppLinksService>() is { } links) links.AppOpenedWithAppLink += AppOpenedWithAppLink;
+    }
+
+    public static void AppOpenedWithAppLink(IAppLink link, AppOpenTrigger trigger)
+    {
+        var providers = KyrraSettings.authObjects?.list.FindAll(
+            provider => provider.requiresDeeplink && link.FullPath.Contains(provider.deeplinkParameters.deeplinkPrefix, StringComparison.Ordinal));
+        if (providers is not { Count: > 0 }) return;
+        // Tokens may come in the fragment, which is read like a query.
+        var parameters = new AppLink(link.FullPath.Replace('#', '?'));
+        var (idToken, accessToken) = (Read(parameters, "id_token"), Read(parameters, "access_token"));
+        if (!BrowserSignIn.TryAccept(link.FullPath, idToken)) return;
+        foreach (var provider in providers)
+        {
+            if (provider.firebaseAuth) SignInWithIDP(idToken, provider.firebaseParameters.firebaseAuthURL, accessToken, provider.deeplinkParameters.deeplinkPrefix);
+            else Forward(parameters, provider.deeplinkParameters);
+        }
+    }
+
+    /// <summary>Has the identity service verify a provider's credential, and logs in with the id token it gives.</summary>
+    public static void SignInWithIDP(string? idToken, string authURL, string? accessToken, string deeplinkPrefix)
+    {
+        var credential = idToken == null ? "" : $"id_token={Uri.EscapeDataString(idToken)}&";
+        var payload = JsonBody.Of(
+            ("postBody", $"{credential}access_token={Uri.EscapeDataString(accessToken ?? "")}&providerId={authURL}"),
+            ("requestUri", KyrraSettings._DeeplinkURL + deeplinkPrefix),
+            ("returnIdpCredential", true),
+            ("returnSecureToken", true));
+        DoPost($"{KyrraSettings.Required.identityUrl}v1/accounts:signInWithIdp?key={key}", payload, OnIdentityAnswer);
+    }
+
+    /// <summary>A POST outside the rewards API: no bearer token, no rate window. Without an answer there is no callback.</summary>
+    public static async void DoPost(string url, JsonNode payload, Action<bool, JsonNode> callback)
+    {
+        var call = RequestHandler.NewCall(url, "POST");
+        call.Body = Encoding.UTF8.GetBytes(payload.ToString());
+        await call.Send();
+        if (call.Result is WebResult.ConnectionError or WebResult.DataError)
+        {
+            EngineLog.Warning($"The identity service did not answer: {call.Error}");
+            return;
+        }
+
+        var isReadable = JsonNode.TryParse(call.Text, out var answer) && answer != null;
+        callback(isReadable && call.Status is >= 200 and < 300, answer ?? JsonNode.NewObject());
+    }
+
+    /// <summary>The parameters between the first and the second "?" of a link, not decoded.</summary>
+    /// <exception cref="ArgumentException">A key is repeated.</exception>
+    public static Dictionary<string, string?> GetQueries(string link) => link.Split('?') is [_, { Length: > 0 } query, ..]
+        ? query.Split('&').Select(static part => part.Split('=')).ToDictionary(static pair => pair[0], static pair => pair.ElementAtOrDefault(1))
+        : [];
+
+    private static string? Read(AppLink link, string name) => link.ParsedQuery.GetProperty(name);
+
+    private static void OnIdentityAnswer(bool success, JsonNode answer)
+    {
+        if (!success) EngineLog.Error($"firebase idp failed: {answer}");
+        else if (PlayerAPI.lastAuthUsed is { } provider)
+        {
+            var body = JsonBody.Of(("method", provider.provider), ("token", answer["idToken"]?.AsText ?? ""), JsonBody.GameId);
+            LogIn(provider.isSignup ? "auth/register" : "auth/login", body, 5);
+        }
+    }
+
+    private static void Forward(AppLink link, DeeplinkParameters route)
+    {
+        if (route.deeplinkRedirect.Length == 0) return;
+        var body = JsonNode.NewObject();
+        foreach (var name in route.deeplinkURLQueryName.Split(','))
+        {
+            if (Read(link, name) is not { } value) return;
+            body[name] = value;
+        }
+
+        LogIn(route.deeplinkRedirect, body, 3);
+    }
+
+    private static async void LogIn(string path, JsonNode body, int rateLimit)
+    {
+        var answer = await RequestHandler.DoPost(path, body, rateLimit);
+        if (PlayerAPI.StoreTokens(answer, LoginRoute.Provider)) PlayerAPI.LoginUser();
+        else EngineLog.Error($"server sign in failed: {answer.response}");
+    }
+}
