@@ -27,6 +27,8 @@ public sealed class RewardsFoldout : ITesterGUIFoldout
         factory.AddButton("Fill the piggy bank", KyrraDevButtons.ResetPiggyBank);
         factory.AddButton("Fake a watched ad", KyrraDevButtons.FakeAdWatched);
         factory.AddButton("Send a harvest", KyrraDevButtons.SendOnDidAction);
+        factory.AddButton("Ask for a chest", TreasureDevButtons.TestTreasureGet);
+        factory.AddButton("Spawn a chest", TreasureDevButtons.TestTreasureSpawn);
         factory.AddConfirmation("Delete the account", KyrraDevButtons.ResetData);
     }
 

@@ -1,9 +1,160 @@
+using KyrraSDK.UI;
+
 namespace KyrraSDK;
 
-/// <summary>The screen of the daily Discord mission.</summary>
+/// <summary>Shows the daily play-time mission and the code that it unlocks. It also resets the daily counters.</summary>
 public sealed class ScreenDiscordSignIn : BaseUIScreen
 {
+    private const int CodeRetrySeconds = 6;
+
+    private static readonly PerHost<bool> isAway = new();
+
+    /// <summary>Opens the invite.</summary>
+    public Button Verifybutton = null!;
+
+    public Button copybutton = null!;
+    public ProgressBar progressSlider = null!;
+    public SceneObject inProgressSetup = null!;
+    public SceneObject redeemSetup = null!;
+    public SceneObject claimedSetup = null!;
+    public SceneObject flameSetup = null!;
+    public SceneObject loadingSetup = null!;
+    public SceneObject codeSetup = null!;
+    public SceneObject codeLockedSetup = null!;
+    public SceneObject codeUnLockedSetup = null!;
+    public Label codeText = null!;
+    public Label maxTimeText = null!;
+    public Label copyText = null!;
+    public Label descriptionText = null!;
+
+    private string copyCaption = "";
+
     public static ScreenDiscordSignIn? instance => SceneSingle<ScreenDiscordSignIn>.Current;
 
-    public Task<bool> RefreshNewDay() => Task.FromResult(true);
+    /// <summary>The invite was opened, and the screen opens again when the player comes back.</summary>
+    public static bool wentToDiscord { get => isAway.Value; private set => isAway.Value = value; }
+
+    /// <summary>When the last day that this client has seen began, in the server's words.</summary>
+    private static string lastResetTimeString
+    {
+        get => Preferences.GetText("KyrraSDK.discordLastResetTime");
+        set => Preferences.SetText("KyrraSDK.discordLastResetTime", value);
+    }
+
+    public override void Show(bool instant)
+    {
+        base.Show(true);
+        getEventData();
+    }
+
+    /// <summary>Zeroes the daily counters when the server has begun a new day.</summary>
+    public async Task<bool> RefreshNewDay()
+    {
+        var answer = await RequestHandler.DoGet("discord/shouldStartNewDay", 1);
+        if (!answer.success || answer.response["lastReset"] is not { } lastReset) return true;
+        if (lastReset.Kind == JsonKind.Text && lastReset.AsText == lastResetTimeString) return true;
+        KyrraSDK.gameTimerDiscordDailyTimer = 0;
+        KyrraSDK.gameTimerDiscordDaily = 0;
+        lastResetTimeString = lastReset.AsText;
+        return true;
+    }
+
+    public void OnClickSignIn()
+    {
+        wentToDiscord = true;
+        Links.Open(KyrraSettings.Required.discordInviteUrl);
+    }
+
+    public void OnClickCopy()
+    {
+        Clipboard.Text = codeText.Text;
+        copyText.Text = "COPIED";
+    }
+
+    protected override void OnCreated()
+    {
+        SceneSingle<ScreenDiscordSignIn>.Current = this;
+        base.OnCreated();
+        copyCaption = copyText.Text;
+        Verifybutton.Clicked.Add(OnClickSignIn);
+        copybutton.Clicked.Add(OnClickCopy);
+        App.FocusRegained += OnReturned;
+    }
+
+    protected override void OnDestroyed()
+    {
+        App.FocusRegained -= OnReturned;
+        base.OnDestroyed();
+    }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (!paused) OnReturned();
+    }
+
+    private static void SetActive(bool isActive, params ReadOnlySpan<SceneObject> objects)
+    {
+        foreach (var item in objects) item.SetActive(isActive);
+    }
+
+    private void OnReturned()
+    {
+        if (!wentToDiscord) return;
+        Show(false);
+        wentToDiscord = false;
+    }
+
+    private async void getEventData()
+    {
+        SetActive(false, inProgressSetup, redeemSetup, codeLockedSetup, codeUnLockedSetup, claimedSetup);
+        loadingSetup.SetActive(true);
+        copyText.Text = copyCaption;
+        await RefreshNewDay();
+        // A screen that is opened twice in quick succession would be refused and close by itself.
+        await RequestHandler.WindowClosed(RequestHandler.RequestType.POST, EventData.MissionsPath);
+        var missions = await EventData.GetDiscordEvents();
+        if (!this.IsAlive()) return;
+        if (missions is { Count: > 0 })
+        {
+            ShowMissions(missions);
+            return;
+        }
+
+        inProgressSetup.SetActive(true);
+        descriptionText.Text = "an error occured, please try again shortly";
+        if (panel.IsActive) KyrraUIMessage.ShowFailure();
+        Hide(true);
+    }
+
+    private void ShowMissions(List<EventData> missions)
+    {
+        loadingSetup.SetActive(false);
+        var minutes = missions[0].parameters.playTime;
+        descriptionText.Text = $"Play for <color=#FF7020>{minutes} Minutes </color>& earn \n Kyry Flames";
+        progressSlider.Value = minutes > 0 ? KyrraSDK.gameTimerDiscordDaily / (minutes * 60f) : 0;
+        maxTimeText.Text = $"{minutes}";
+        if (missions.Exists(static mission => mission.canClaim && !mission.claimed))
+        {
+            SetActive(true, redeemSetup, codeUnLockedSetup, codeSetup, flameSetup);
+            codeText.Text = "loading...";
+            GetCode();
+        }
+        else if (missions.Exists(static mission => mission.claimed))
+        {
+            claimedSetup.SetActive(true);
+            SetActive(false, codeSetup, flameSetup);
+        }
+        else
+        {
+            SetActive(true, codeSetup, flameSetup, inProgressSetup, codeLockedSetup);
+            EngineLog.Info($"Got data: {missions.Count}");
+        }
+    }
+
+    private async void GetCode()
+    {
+        var answer = await RequestHandler.DoPost("discord/code", JsonBody.Of(JsonBody.GameId), 5);
+        if (answer.success) codeText.SetPlainText(answer.response["code"]?.AsText);
+        else this.After(CodeRetrySeconds, GetCode);
+    }
 }

@@ -1,7 +1,134 @@
+using KyrraSDK.Auth;
+
 namespace KyrraSDK.UI;
 
-/// <summary>The login screen.</summary>
-public sealed class KyrraUILogin : BaseUIScreen
+/// <summary>The login screen: log in or sign up, with a provider in the browser or with a passcode sent by e-mail.</summary>
+public sealed partial class KyrraUILogin : BaseUIScreen
 {
+    /// <summary>The button that leads to the e-mail step.</summary>
+    public UILoginButton kyrraLoginButton = null!;
+
+    public Template templateLoginButton = null!;
+    public readonly List<UILoginButton> items = [];
+    public Label title = null!;
+    public SceneObject selectSetup = null!;
+    public SceneObject loginSetup = null!;
+    public SceneObject emailSetup = null!;
+    public SceneObject codeSetup = null!;
+    public TextField emailInput = null!;
+    public TextField codeInput = null!;
+    public Label codeInstructions = null!;
+    public List<Label> errorMessages = [];
+    public Button getPasscodeButton = null!;
+    public Button verifyPassCodeButton = null!;
+    public Button loginButton = null!;
+    public Button signupButton = null!;
+    public List<Button> backButtons = [];
+    public Button termsAndCondButton = null!;
+    public Button privacyPolicyButton = null!;
+    public List<UiElement> layoutsToRefresh = [];
+    public UIGridBuilder gridBuilder = null!;
+
+    private CurrentRoute currentRoute;
+
+    public enum CurrentRoute
+    {
+        SIGNUP = 0,
+        LOGIN = 1,
+    }
+
     public static KyrraUILogin? instance => SceneSingle<KyrraUILogin>.Current;
+
+    public override void Show(bool instant)
+    {
+        SetInteractable(true, loginButton, signupButton, verifyPassCodeButton, getPasscodeButton);
+        ShowStep(selectSetup);
+        title.Text = "Benefits";
+        panel.SetActive(true);
+        base.Show(instant);
+    }
+
+    public override void ShowAnim()
+    {
+        panel.SetActive(true);
+        RefreshLayouts();
+        anim?.Play("Show");
+    }
+
+    public void OnClickLogin() => ChooseRoute(CurrentRoute.LOGIN, "Log in");
+
+    public void OnClickSignup() => ChooseRoute(CurrentRoute.SIGNUP, "Sign Up");
+
+    /// <summary>Fetches the providers and shows a button for each.</summary>
+    public async void GetConfig(bool isSignup)
+    {
+        var config = await KyrraSettings.GetAuthConfig();
+        if (!this.IsAlive()) return;
+        ShowStep(loginSetup);
+        var providers = AuthObjectList.Parse(config.data).list;
+        items.DestroyAll();
+        foreach (var (made, provider) in gridBuilder.BuildGrid(templateLoginButton, Math.Min(providers.Count, ScreenExtensions.MaxCards)).Zip(providers))
+        {
+            var item = made.Get<UILoginButton>()!;
+            item.isSignup = isSignup;
+            item.Setup(provider);
+            items.Add(item);
+        }
+
+        RefreshLayouts();
+    }
+
+    public void OnPlayerLoggedIn()
+    {
+        Hide(true);
+        KyrraUIMessage.ShowMessage(PresetMessageTypes.PLAY_GAMES_LOGIN_SUCCESS, new PlayGamesSuccessString(), static () => KyrraUIMessage.instance?.Hide(true));
+    }
+
+    public void OnClickBackButton() => Show(false);
+
+    public void TestShow() => Show(false);
+
+    public void RefreshLayouts() => layoutsToRefresh.ForEach(static layout => layout.Canvas?.EnsureLayout());
+
+    public void OnClickTandC() => Links.Open(KyrraSettings.Required.termsUrl);
+
+    public void OnClickPrivacyPolicy() => Links.Open(KyrraSettings.Required.privacyUrl);
+
+    protected override void OnCreated()
+    {
+        SceneSingle<KyrraUILogin>.Current = this;
+        base.OnCreated();
+        kyrraLoginButton.button.Clicked.Add(ShowEmailScreen);
+        emailInput.Submitted.Add(_ => OnClickGetPasscode());
+        getPasscodeButton.Clicked.Add(OnClickGetPasscode);
+        codeInput.Submitted.Add(_ => OnClickVerifyCode());
+        verifyPassCodeButton.Clicked.Add(OnClickVerifyCode);
+        loginButton.Clicked.Add(OnClickLogin);
+        signupButton.Clicked.Add(OnClickSignup);
+        privacyPolicyButton.Clicked.Add(OnClickPrivacyPolicy);
+        termsAndCondButton.Clicked.Add(OnClickTandC);
+    }
+
+    private static void SetInteractable(bool isInteractable, params ReadOnlySpan<UiElement> elements)
+    {
+        foreach (var element in elements) element.Interactable = isInteractable;
+    }
+
+    private void ChooseRoute(CurrentRoute route, string heading)
+    {
+        title.Text = heading;
+        currentRoute = route;
+        GetConfig(route == CurrentRoute.SIGNUP);
+        SetInteractable(false, loginButton, signupButton);
+        PlayerAPI.onLoggedIn -= OnPlayerLoggedIn;
+        PlayerAPI.onLoggedIn += OnPlayerLoggedIn;
+    }
+
+    private void ShowStep(SceneObject shown)
+    {
+        ShowError("");
+        foreach (var step in (SceneObject[])[selectSetup, loginSetup, emailSetup, codeSetup]) step.SetActive(step == shown);
+    }
+
+    private void ShowError(string text) => errorMessages.ForEach(label => label.SetPlainText(text));
 }

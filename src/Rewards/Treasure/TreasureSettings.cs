@@ -1,14 +1,107 @@
+using KyrraSDK.Auth;
+using KyrraSDK.DEV;
+
 namespace KyrraSDK;
 
-/// <summary>The settings of the treasure chests.</summary>
-public sealed class TreasureSettings
+/// <summary>The settings of the treasure chests, and the loop that asks the platform whether the player has won one.</summary>
+public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
 {
+    public const string Resource = "KyrraSDK/TreasureSettings";
+
+    /// <summary>The platform's message for an empty chest.</summary>
+    public const string NoPrizes = "No prizes won";
+
+    private const string TimerId = "KyrraTreasure";
+
     private static readonly PerHost<float> pendingTime = new(static () => 900);
     private static readonly PerHost<float> rollTime = new(static () => 300);
+
+    /// <summary>Builds a chest, which needs a box collider. Set by the scene.</summary>
+    [NonSerialized]
+    public Template? treasureTemplate;
+
+    /// <summary>Tells whether an object that touches a chest may collect it. Set by the scene; without it anything may.</summary>
+    public Predicate<SceneObject>? canCollect;
+
+    /// <summary>Not read: the platform sets the interval.</summary>
+    public float treasureRefreshTime;
+
+    /// <summary>Seconds from <see cref="Init"/> to the first check.</summary>
+    public float timeUntilFirstRequest = 60;
+
+    public BaseContainer<BaseTreasureSpawner> treasureSpawner = new();
+    public BaseContainer<BaseTreasureCollect> treasureCollectType = new();
+    public TreasureDevButtons devButton = new();
+    public bool test;
+
+    /// <summary>Counts the starts of the loop; the timer service cannot cancel a timer in the frame in which it was added.</summary>
+    private int loop;
+
+    /// <summary>The shipped settings; none, after a logged error, when they are missing.</summary>
+    public static TreasureSettings? instance => Load(Resource);
 
     /// <summary>Seconds for which a chest stays.</summary>
     public static float treasurePendingTime { get => pendingTime.Value; set => pendingTime.Value = value; }
 
     /// <summary>Seconds between two checks for a chest.</summary>
     public static float treasreRollTime { get => rollTime.Value; set => rollTime.Value = value; }
+
+    /// <summary>Starts the loop, or restarts it from the first delay.</summary>
+    public void Init()
+    {
+        DebugLog.Write("Treasure settings init");
+        CInvoker.CancelInvoke(TimerId);
+        loop++;
+        ScheduleTurn(timeUntilFirstRequest);
+    }
+
+    public void StartLoop()
+    {
+        CheckCanGetTreasure();
+        ScheduleTurn(treasreRollTime);
+    }
+
+    /// <summary>Asks the platform for a chest and spawns it.</summary>
+    public async void CheckCanGetTreasure()
+    {
+        var token = await IntegrityToken.Request("");
+        if (token.Length == 0)
+        {
+            EngineLog.Error("No integrity token was obtained, so no treasure is requested");
+            return;
+        }
+
+        var answer = await RequestHandler.DoPost("treasure", JsonBody.Of(("integrityToken", token), JsonBody.GameId), 60);
+        DebugLog.Write(() => $"got treasure response: {answer.response}");
+        if (!answer.success) return;
+        if (answer.response["msg"]?.AsText != NoPrizes || KyrraSettings.Analytics.GetRemoteParameter("ALLOW_NO_TREASURE").value == "true") Spawn();
+    }
+
+    /// <summary>Claims the prizes that are waiting; none when the request failed.</summary>
+    public async Task<TreasureRewardsList?> ClaimTreasureChest()
+    {
+        var answer = await RequestHandler.DoGet("treasure", 1);
+        DebugLog.Write(() => $"got treasure, success: {answer.success} response: {answer.response}");
+        if (!answer.success) return null;
+        var rewards = RecordDecoder.Decode<TreasureRewardsList>(answer.response);
+        DebugLog.Write(() => $"converted json: {answer.response} success: {true}");
+        return rewards;
+    }
+
+    /// <summary>Spawns a chest without asking the platform.</summary>
+    public void TestTreasureSpawn() => Spawn();
+
+    private void Spawn() => treasureSpawner.GetInstance().OnSpawn(treasureTemplate, treasureCollectType.GetInstance());
+
+    private void ScheduleTurn(float seconds)
+    {
+        var scheduledBy = loop;
+        CInvoker.InvokeDelayed(
+            () =>
+            {
+                if (scheduledBy == loop) StartLoop();
+            },
+            seconds,
+            TimerId);
+    }
 }

@@ -17,7 +17,7 @@ public sealed class LoginTests : RewardsApp
         App.Run(40);
         Assert.Empty(Platform.Requests);
 
-        while (FTUEManager.isOnboarding) FTUEManager.MoveToNextOnBoarding();
+        for (var step = 0; step < 100; step++) FTUEManager.MoveToNextOnBoarding();
         WaitForLogin();
         Assert.Equal(["GET settings/public", "GET Users/Me", "POST auth/googlePlay"], Requests.Where(static r => r != "POST userEvents").Take(3));
         Assert.Equal((1, LoginRoute.GameServices), (logins, PlayerAPI.Route));
@@ -66,7 +66,7 @@ public sealed class LoginTests : RewardsApp
         PlayerAPI.accessToken = "expired";
         Restart();
         StartClient(_ => PlayerAPI.onLoggedIn += () => logins++);
-        while (!PlayerAPI.isLoggedIn)
+        for (var frame = 0; frame < 300 && !PlayerAPI.isLoggedIn; frame++)
         {
             PlayerAPI.LoginUser();
             App.Step();

@@ -6,7 +6,7 @@ namespace Driftrow.Tests;
 /// <summary>What the player does in the browser, over real connections.</summary>
 internal static class Browser
 {
-    private static readonly HttpClient http = new(new HttpClientHandler { AllowAutoRedirect = false, UseProxy = false });
+    private static readonly HttpClient http = new(new HttpClientHandler { AllowAutoRedirect = false, UseProxy = false }) { Timeout = TimeSpan.FromSeconds(20) };
 
     /// <summary>Fills in a provider's page and returns the link that it redirects to.</summary>
     public static string SignIn(Uri page, string name)

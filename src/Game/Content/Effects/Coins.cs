@@ -8,7 +8,7 @@ namespace Driftrow.Content.Effects;
 public static class Coins
 {
     /// <summary>A coin that stands upright, so that it flashes as it turns.</summary>
-    private static readonly MeshData Coin = Shape.Of(mesh =>
+    internal static readonly MeshData Coin = Shape.Of(mesh =>
     {
         var (rim, face) = (Color.Hex(0xF0A020), Color.Hex(0xFFD23F));
         using (mesh.At(new Vector3(0, 0, -0.06f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, 0.34f, 0.34f, 0.12f, rim, 18);

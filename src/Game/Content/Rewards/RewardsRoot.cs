@@ -10,8 +10,13 @@ public static class RewardsRoot
         var root = new SceneObject("Rewards");
         root.SetActive(false);
         root.Add<KyrraStarter>();
-        RewardsHud.Build(root.Transform, hud);
-        DashboardScreen.Build(root.Transform);
+        var tile = RewardsHud.Build(root.Transform, hud);
+        var dashboard = DashboardScreen.Build(root.Transform);
+        LoginScreen.Build(root.Transform);
+        DiscordScreen.Build(root.Transform);
+        TreasureScreens.Build(root.Transform);
+        PiggyScreen.Build(root.Transform);
+        OnboardingWalk.Build(root.Transform, tile, dashboard);
         MessageScreen.Build(root.Transform);
         new SceneObject("Rewards Switch").Add<ActivateAfterTutorial>(s => s.target = root);
         return root;

@@ -40,7 +40,7 @@ public static class GameScene
         Visitors.Build();
         new SceneObject("Life").Add<SeaLife>().Object.Add<Gulls>();
         Onboarding.Build(tables.Quests);
-        Rewards.RewardsRoot.Build();
+        Rewards.RewardsRoot.Build(hud);
         var trips = BonusIsland.Build(sailor, joystick);
         hud.GetInChildren<UITimer>(includeInactive: true)!.islandManager = trips;
         EventOffers.BonusIsland(trips);

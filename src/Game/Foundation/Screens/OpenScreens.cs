@@ -25,6 +25,9 @@ public sealed class OpenScreens : IHostService
     /// <summary>Whether one of them keeps the player from playing meanwhile.</summary>
     public bool CoverGame => open.Exists(static screen => screen.IsAlive() && screen.coversGame);
 
+    /// <summary>Whether the HUD should make room for one of them.</summary>
+    public bool HideHud => open.Exists(static screen => screen.IsAlive() && screen.hidesHud);
+
     public bool Contains<T>() where T : UIBaseScreen => open.Exists(static screen => screen is T && screen.IsAlive());
 
     public void Add(UIBaseScreen screen)

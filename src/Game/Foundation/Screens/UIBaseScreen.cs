@@ -12,6 +12,9 @@ public class UIBaseScreen : Component
     /// <summary>The game behind it can't be played.</summary>
     public bool coversGame;
 
+    /// <summary>Whether the HUD fades away while the screen is open.</summary>
+    public bool hidesHud = true;
+
     /// <summary>The way out that the back key takes: the button that closes or declines.</summary>
     public Button? backButton;
 

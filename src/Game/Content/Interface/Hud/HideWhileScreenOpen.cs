@@ -8,7 +8,7 @@ internal sealed class HideWhileScreenOpen : Component
     protected override void OnFrame()
     {
         var element = Get<UiElement>()!;
-        var isCovered = Host.Current.Get<OpenScreens>().Top != null;
+        var isCovered = Host.Current.Get<OpenScreens>().HideHud;
         element.Interactable = !isCovered;
         var step = Clock.UnscaledDelta / FadeTime;
         element.Alpha = Math.Clamp(element.Alpha + (isCovered ? -step : step), 0, 1);

@@ -13,7 +13,7 @@ internal static class QuestsPage
 
     public static UiElement Build()
     {
-        var page = Page(Heading("lightning", "Daily streak"), Streak(), Banner(out var promotion));
+        var page = Page(Heading("lightning", "Daily streak"), Streak(), PiggyWidget.Build(), Banner(out var promotion));
         page.Object.Add(promotion);
         return page;
     }

@@ -16,11 +16,12 @@ internal static class RewardsHud
     /// <summary>Both buttons stay hidden until the client's HUD component shows them.</summary>
     public static KyrraUIHUD Build(Transform root, Canvas gameHud)
     {
-        var box = Stack(Face()).Named("Profile Box").WithLook(RewardsStyle.MascotTile).Sized(TileSize, TileSize).At(Anchors.Top);
+        var box = Stack(Mascot.Face().Filling(8)).Named("Profile Box").WithLook(RewardsStyle.MascotTile).Sized(TileSize, TileSize).At(Anchors.Top);
         var balance = BalancePill(40, Style.Body with { Size = 34 }, out var gem).Padded((12, 0, 16, 0)).High(58).At(Anchors.BottomRight);
         (balance.MinWidth, balance.MaxWidth) = (TileSize, 2 * TileSize);
         var tile = Button(ButtonLook.Bare, null, box, balance).Named("Rewards").Sized(TileSize, TileSize + 40).Padded(0).Playing(RewardsStates.Tile).Hidden();
         gameHud.Find<UiElement>("Menu")!.Put(tile);
+        TilePrompts.AddTo(tile);
 
         var canvas = Make<Canvas>("Rewards Hud");
         canvas.Transform.SetParent(root, keepWorld: false);
@@ -31,6 +32,4 @@ internal static class RewardsHud
             (hud.gemUI, hud.gemTarget, hud.discordButton) = (flyingGem, gem.Transform, gameHud.Find<Button>("Discord")!);
         });
     }
-
-    private static UiElement Face() => Picture(Icons.Of("gift"), 100);
 }

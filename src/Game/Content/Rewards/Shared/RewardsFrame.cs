@@ -14,6 +14,7 @@ public static class RewardsFrame
 
     public const int LoginOrder = 34;
     public const int MessageOrder = 36;
+    public const int OnboardingOrder = 38;
 
     /// <param name="root">The object that is switched on after the tutorial.</param>
     /// <param name="window">What the player sees. In each of its states it must show a button named "Close", for the back key.</param>
@@ -21,7 +22,9 @@ public static class RewardsFrame
     /// Puts the animator on the screen's own object, for a screen that plays "Show" itself. Otherwise the panel plays it
     /// whenever it becomes active.
     /// </param>
-    public static T Of<T>(Transform root, string name, UiElement window, int order, bool playsOwnAnimation = false) where T : BaseUIScreen, new()
+    /// <param name="setup">Sets the screen's fields.</param>
+    public static T Of<T>(Transform root, string name, UiElement window, int order, bool playsOwnAnimation = false, Action<T>? setup = null)
+        where T : BaseUIScreen, new()
     {
         var canvas = Make<Canvas>(name);
         canvas.Transform.SetParent(root, keepWorld: false);
@@ -30,6 +33,10 @@ public static class RewardsFrame
         var panel = canvas.Put(Stack(Stack(shade, window.Named("Window")).Named("Panel").Filling())).Named("Screen").Filling().Hidden().Object;
         (playsOwnAnimation ? canvas.Object : panel).Add<Animator>(static a => a.Controller = InterfaceStates.Screen);
         panel.Add<RewardsPanel>();
-        return canvas.Object.Add<T>(screen => screen.panel = panel);
+        return canvas.Object.Add<T>(screen =>
+        {
+            screen.panel = panel;
+            setup?.Invoke(screen);
+        });
     }
 }

@@ -1,0 +1,64 @@
+using Driftrow.Widgets;
+using KyrraSDK;
+using static Driftrow.Engine.Ui.UiBuilder;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Rewards;
+
+/// <summary>The daily Discord mission: in progress, code unlocked, or claimed.</summary>
+public static class DiscordScreen
+{
+    private static readonly TextLook light = RewardsStyle.OnDeep;
+    private static readonly BoxLook well = new() { Fill = Style.Shade(0.45f), Radius = 36 };
+
+    public static ScreenDiscordSignIn Build(Transform parent)
+    {
+        ScreenDiscordSignIn? screen = null;
+        var flame = Centered(Picture(Icons.Of("flame"), 210));
+        var description = Text("", light with { Size = 56 }, TextAlign.Center);
+        var loading = Centered(RewardsWidget.LoadingWheel(130, Color.White));
+        var progress = Progress(out var bar, out var minutes);
+        var redeem = Note("Done! Copy your code and enter it on the invite's page.");
+        var claimed = Column(Centered(Picture(Icons.Of("check"), 190)), Note("Claimed! A new mission comes tomorrow.")).Spaced(Style.Gap);
+        var locked = Row(Picture(Icons.Of("lock"), 76), Text("Your code is locked", light)).Aligned(Justify.Center).Spaced(Style.SmallGap).Filling();
+        var unlocked = Unlocked(out var code, out var copy);
+        var codeBox = Stack(locked, unlocked).High(164).WithLook(well);
+        var invite = TextButton("Open the invite", Style.Green, null, "chat");
+        var window = Ribboned("Daily Mission", flame, description, loading, progress, redeem, claimed, codeBox, invite)
+            .WithLook(RewardsStyle.Deep).Wide(900).WithChildren(CloseButton(() => screen!.Hide(true)));
+        return screen = RewardsFrame.Of<ScreenDiscordSignIn>(parent, "Discord Mission", window, RewardsFrame.FeatureOrder, setup: s =>
+        {
+            (s.Verifybutton, s.copybutton, s.progressSlider, s.hideIfOnboarding) = (invite, copy, bar, true);
+            (s.inProgressSetup, s.redeemSetup, s.claimedSetup, s.flameSetup) = (progress.Object, redeem.Object, claimed.Object, flame.Object);
+            (s.loadingSetup, s.codeSetup, s.codeLockedSetup, s.codeUnLockedSetup) = (loading.Object, codeBox.Object, locked.Object, unlocked.Object);
+            (s.codeText, s.maxTimeText, s.copyText, s.descriptionText) = (code, minutes, copy.GetInChildren<Label>()!, description);
+        });
+    }
+
+    /// <summary>A row for a list of missions.</summary>
+    public static UIDiscordTaskItem TaskRow()
+    {
+        var (claim, waiting) = (TextButton("Claim", Style.Green, null), Picture(Icons.Of("lock"), 76));
+        var description = Text("", Style.Body).Justified().With(static t => t.IsRich = false);
+        var row = Row(description, Chip(Icons.Of("flame"), "", out _, out var flames), claim, waiting).WithLook(Style.Card).Padded(Style.Gap).Spaced(Style.Gap);
+        return row.Object.Add<UIDiscordTaskItem>(item =>
+        {
+            (item.description, item.flameReward, item.claimButton) = (description, [flames], claim);
+            (item.canClaimSetup, item.cannotClaimSetup) = (claim.Object, waiting.Object);
+        });
+    }
+
+    private static UiElement Centered(UiElement element) => element.With(static e => e.AlignSelf = Align.Center);
+
+    private static Label Note(string text) => Text(text, light with { Size = 38 }, TextAlign.Center);
+
+    private static UiElement Progress(out ProgressBar bar, out Label minutes) => Row(
+        Picture(Icons.Of("clock"), 76),
+        Make<ProgressBar>("Play Time").High(52).Growing().WithLook(well with { Radius = 200 }).Out(out bar),
+        Text("", light).Out(out minutes),
+        Text("min", light)).Spaced(Style.SmallGap);
+
+    private static UiElement Unlocked(out Label code, out Button copy) => Row(
+        Text("", light with { Size = 60, Color = Color.Hex(0xFFDC31) }, TextAlign.Center).Justified().With(static t => (t.IsRich, t.Wraps) = (false, false)).Out(out code),
+        TextButton("COPY", Style.Blue, null).Wide(290).Out(out copy)).Spaced(Style.Gap).Padded((Style.Gap, 0)).Filling();
+}

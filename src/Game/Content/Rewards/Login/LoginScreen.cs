@@ -1,0 +1,109 @@
+using Driftrow.Content.Interface;
+using Driftrow.Widgets;
+using KyrraSDK.Settings;
+using KyrraSDK.UI;
+using static Driftrow.Engine.Ui.UiBuilder;
+using static Driftrow.Widgets.Widget;
+
+namespace Driftrow.Content.Rewards;
+
+/// <summary>The login screen with its four steps: benefits, providers, e-mail address, passcode.</summary>
+internal sealed class LoginScreen
+{
+    private const int MaxEmailLength = 254;
+
+    private static readonly Template providerButton = new("Provider", static () =>
+    {
+        var button = Button(Style.Blue, null, Column(
+            Make<RawImage>("Logo").Sized(104, 104).Out(out var logo),
+            Text("", Style.Body, TextAlign.Center).Wide(210).High(48).With(static t => (t.IsRich, t.Wraps) = (false, false)).Out(out var name)).Aligned(Justify.Center, Align.Center));
+        return button.Sized(260, 210).Padded((8, 8, 8, 19)).Object.Add<UILoginButton>(b => (b.button, b.logo, b.displayText) = (button, logo, name)).Object;
+    });
+
+    private readonly List<Action<KyrraUILogin>> wiring = [];
+    private KyrraUILogin screen = null!;
+
+    public static KyrraUILogin Build(Transform parent) => new LoginScreen().Assemble(parent);
+
+    private static UiElement Benefit(string icon, string text) => Row(Picture(Icons.Of(icon), 76), Text(text, Style.Heading).Growing()).Spaced(Style.Gap).Padded((30, 0));
+
+    private static Label Note(string text) => Text(text, Style.Body, TextAlign.Center);
+
+    private static Button Link(string text) =>
+        Button(ButtonLook.Bare, null, Text(text, Style.Small with { Color = Style.Deep })).Named(text).Padded((26, 8)).WithLook(Style.Field with { Radius = 200, BorderWidth = 3 }).With(static b => b.MinHeight = 64);
+
+    private static TextField Field(string name, string placeholder, float textSize) =>
+        Make<TextField>(name).High(116).With(f => (f.Placeholder, f.TextLook, f.MaxLength) = (placeholder, Style.Body with { Size = textSize }, MaxEmailLength));
+
+    private KyrraUILogin Assemble(Transform parent)
+    {
+        var links = Row(Link("Terms of service").Out(out var terms), Link("Privacy policy").Out(out var privacy)).Aligned(Justify.Center).Spaced(Style.Gap);
+        var window = Ribboned("", Benefits(), Providers(), Email(), Passcode(), links, RewardsWidget.MakeBelieve(onDeep: false)).Wide(920).WithChildren(CloseButton(() => screen.Hide(true)));
+        return screen = RewardsFrame.Of<KyrraUILogin>(parent, "Rewards Login", window, RewardsFrame.LoginOrder, playsOwnAnimation: true, setup: login =>
+        {
+            (login.title, login.termsAndCondButton, login.privacyPolicyButton) = (window.Find<Label>("Title")!, terms, privacy);
+            login.layoutsToRefresh = [window];
+            wiring.ForEach(wire => wire(login));
+        });
+    }
+
+    private UiElement Benefits()
+    {
+        var step = Step(
+            Sunburst.Stage(620).High(340).WithChildren(Mascot.Figure(330).At(Anchors.Bottom, 0, 8)),
+            Benefit("gem", "Keep your QRIX safe"),
+            Benefit("pig", "Break the piggy bank"),
+            Benefit("gift", "Get prizes, avatars and raffles"),
+            Row(TextButton("Log in", Style.Blue, null).Justified().Out(out var logIn), TextButton("Sign Up", Style.Green, null).Justified().Out(out var signUp)).Spaced(Style.Gap));
+        wiring.Add(login => (login.selectSetup, login.loginButton, login.signupButton) = (step.Object, logIn, signUp));
+        return step;
+    }
+
+    private UiElement Providers()
+    {
+        var grid = Column().Spaced(Style.SmallGap).Object.Add<UIGridBuilder>(
+            static g => g.rowTemplate = new Template("Providers", static () => Row().Aligned(Justify.Center).Spaced(Style.Gap).Object));
+        var email = TextButton("Use e-mail", Style.Green, null, "letter");
+        var step = Step(Note("Choose a provider. Your browser will open for the sign-in."), Scroll(grid.Get<UiElement>()).With(static s => s.MaxHeight = 700), Actions(email));
+        wiring.Add(login =>
+        {
+            (login.loginSetup, login.gridBuilder, login.templateLoginButton) = (step.Object, grid, providerButton);
+            login.kyrraLoginButton = email.Object.Add<UILoginButton>(b => b.button = email);
+        });
+        return step;
+    }
+
+    private UiElement Email()
+    {
+        var (input, send) = (Field("E-mail", "you@example.com", 44), TextButton("Get passcode", Style.Green, null));
+        var step = Step(Picture(Icons.Of("letter"), 190).With(static p => p.AlignSelf = Align.Center), Note("Enter your e-mail address to get a passcode."), input, ErrorLabel(), Actions(send));
+        wiring.Add(login => (login.emailSetup, login.emailInput, login.getPasscodeButton) = (step.Object, input, send));
+        return step;
+    }
+
+    private UiElement Passcode()
+    {
+        var (input, verify) = (Field("Passcode", "5 digits", 60).Wide(340).With(static f => f.AlignSelf = Align.Center), TextButton("Verify", Style.Green, null));
+        var instructions = Note("").With(static t => (t.IsRich, t.MaxHeight) = (false, 180));
+        var mailbox = TextButton("Open the mailbox", Style.Yellow, static () => Links.Open(KyrraSettings.Required.mailboxUrl), "letter");
+        var step = Step(instructions, mailbox, input, ErrorLabel(), Actions(verify));
+        wiring.Add(login => (login.codeSetup, login.codeInstructions, login.codeInput, login.verifyPassCodeButton) = (step.Object, instructions, input, verify));
+        return step;
+    }
+
+    private UiElement Actions(Button primary)
+    {
+        var back = TextButton("Back", Style.Blue, () => screen.OnClickBackButton()).Wide(240);
+        wiring.Add(login => login.backButtons.Add(back));
+        return Row(back, primary.Justified()).Spaced(Style.Gap);
+    }
+
+    private Label ErrorLabel()
+    {
+        var label = Text("", Style.Body with { Color = Style.Bad }, TextAlign.Center).High(48).With(static t => t.IsRich = false);
+        wiring.Add(login => login.errorMessages.Add(label));
+        return label;
+    }
+
+    private static UiElement Step(params ReadOnlySpan<UiElement?> children) => Column(children).Spaced(Style.Gap).Hidden();
+}

@@ -1,0 +1,34 @@
+using Driftrow.Widgets;
+using KyrraSDK.UI;
+using static Driftrow.Engine.Ui.UiBuilder;
+
+namespace Driftrow.Content.Rewards;
+
+/// <summary>Pictures of the mascot. All show the one model of the <see cref="MascotStage"/>.</summary>
+internal static class Mascot
+{
+    /// <summary>Head and hands, for the HUD's tile. It carries the component through which other screens move the mascot.</summary>
+    public static RawImage Face()
+    {
+        var stage = MascotStage.Get();
+        var face = Make<RawImage>("Mascot").With(image => (image.Texture, image.Region) = (stage.Picture, new UiRect(0.08f, 0.14f, 0.84f, 0.84f)));
+        var loading = face.Put(Picture(Icons.Of("clock"), 48)).Named("Loading").At(Anchors.Center).Hidden();
+        var disconnected = face.Put(Picture(Icons.Of("alert"), 48)).Named("Disconnected").At(Anchors.Center).Hidden();
+        face.Object.Add<KyrraUIAvatar>(avatar =>
+        {
+            (avatar.loadingOverlay, avatar.disconnectedOverlay) = (loading.Object, disconnected.Object);
+            (avatar.avatarAnimator, avatar.incentiveAnimator) = (stage.Animator, stage.Animator);
+            (avatar.kyryAvatar, avatar.kyryRenderPic) = (stage.Animator.Object, stage.CameraObject);
+        });
+        return face;
+    }
+
+    /// <summary>The whole animal. While it is shown the mascot keeps moving, beginning with a state.</summary>
+    public static RawImage Figure(float size, string state = MascotStates.ShowIncentive)
+    {
+        var stage = MascotStage.Get();
+        var figure = Make<RawImage>("Mascot").Sized(size, size).With(image => image.Texture = stage.Picture);
+        figure.Object.Add<MascotView>(view => (view.Stage, view.State) = (stage, state));
+        return figure;
+    }
+}

@@ -1,0 +1,72 @@
+using Driftrow.Content.Models.Animals;
+using static Driftrow.Content.Models.Animals.Motion;
+
+namespace Driftrow.Content.Rewards;
+
+/// <summary>The mascot's movements. All but "Idle" return to it by themselves.</summary>
+public static class MascotStates
+{
+    public const string Idle = "Idle";
+    public const string Show = "Show";
+    public const string ShowIncentive = "ShowIncentive";
+    public const string Cheer = "Cheer";
+    public const string Defeat = "Defeat";
+    public const string Dance = "Dance";
+
+    private const float Fade = 0.15f;
+
+    public static AnimatorController Controller { get; } = new(
+        new AnimatorLayer(
+            "Body",
+            State(Idle, 2.4f, AnimalMoves.Idle),
+            State(Show, 0.7f, PopUp),
+            State(ShowIncentive, 2.2f, static (rig, time) => AnimalMoves.Greet(rig, time * 2.5f % 1)),
+            State(Cheer, 0.9f, Jump),
+            State(Defeat, 2, Droop),
+            State(Dance, 2.4f, Sway))
+        {
+            Transitions = [.. ((string[])[Show, ShowIncentive, Cheer, Defeat, Dance]).Select(static state => new Transition(state, Idle) { After = 1, Fade = Fade })],
+        })
+    {
+        IsUnscaled = true,
+    };
+
+    private static AnimatorState State(string name, float seconds, Pose pose) => new(name, new Clip(seconds, pose, loops: name == Idle)) { FadeIn = Fade };
+
+    private static void PopUp(Rig rig, float time)
+    {
+        var hop = Bump(time, 0, 0.6f);
+        Hop(rig, 0.16f * hop);
+        rig[PartNames.Body].Squash(1 + (0.1f * hop) - (0.12f * Bump(time, 0.55f, 1)));
+        RaiseHands(rig, 110 * Bump(time, 0, 1), 110 * Bump(time, 0, 1));
+    }
+
+    // Low enough to stay inside the HUD's tile.
+    private static void Jump(Rig rig, float time)
+    {
+        var hop = MathF.Abs(Wave(time));
+        Hop(rig, 0.14f * hop);
+        rig[PartNames.Body].Squash(0.94f + (0.12f * hop));
+        rig[PartNames.Head].Turn(-8 * hop, 0, 8 * Wave(time));
+        RaiseHands(rig, 125 + (30 * hop), 125 + (30 * hop));
+    }
+
+    private static void Droop(Rig rig, float time)
+    {
+        var sad = Ease(time, 0, 0.2f);
+        rig[PartNames.Body].Turn(8 * sad, 0, 0).Squash(1 - (0.08f * sad));
+        rig[PartNames.Head].Turn(22 * sad, 14 * sad * Wave(time * 2), 0);
+        rig[PartNames.HandRight].Turn(0, 0, -16 * sad);
+        rig[PartNames.HandLeft].Turn(0, 0, 16 * sad);
+    }
+
+    private static void Sway(Rig rig, float time)
+    {
+        var beat = Wave(time * 3);
+        Hop(rig, 0.08f * MathF.Abs(beat));
+        rig[PartNames.Body].Turn(0, 18 * beat, 9 * beat);
+        rig[PartNames.Head].Turn(0, 0, -10 * beat);
+        rig[PartNames.Tail].Turn(0, 30 * beat, 0);
+        RaiseHands(rig, 90 + (65 * beat), 90 - (65 * beat));
+    }
+}

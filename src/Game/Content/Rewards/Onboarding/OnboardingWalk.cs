@@ -1,0 +1,53 @@
+using KyrraSDK;
+using KyrraSDK.UI;
+
+namespace Driftrow.Content.Rewards;
+
+/// <summary>The mascot's walk through the dashboard.</summary>
+internal static class OnboardingWalk
+{
+    private const float ReadingTime = 4;
+
+    public static void Build(Transform root, KyrraUIHUD hud, KyrraUIDashboard dashboard)
+    {
+        var walk = new SceneObject("Onboarding Walk", root);
+        var manager = walk.Add<onBoardingManager>();
+        OnboardingOverlay.Build(root, manager.Skip);
+        var window = dashboard.Get<Canvas>()!;
+        OnboardingStep[] steps =
+        [
+            Press<HudStep>("tile", hud.dashboardViewButton, TextBoxAlign.MIDDLE, "Ahoy, I'm Kyry! Press my picture to see your rewards."),
+            Read("balance", window.Find<UiElement>("Balance")!, TextBoxAlign.TOP, "These are your QRIX. Harvesting earns more!"),
+            Press<TabStep>("earn", window.Find<Button>("Earn Tab")!, TextBoxAlign.BOTTOM, "Offers pay extra. Press Earn!"),
+            Press<TabStep>("shop", window.Find<Button>("Shop Tab")!, TextBoxAlign.BOTTOM, "Spend your QRIX on prizes. Press Shop!"),
+            Press<TabStep>("quests", window.Find<Button>("Quests Tab")!, TextBoxAlign.BOTTOM, "A gift waits every day. Press Quests!"),
+            Read("piggy", window.Find<UiElement>(PiggyWidget.Name)!, TextBoxAlign.BOTTOM, "Playing fills your piggy bank. Break it when it's full!"),
+        ];
+        foreach (var (step, next) in steps.Zip(steps.Skip(1))) step.nextStep = next;
+        steps[^1].onComplete.AddPersistent(manager.FinishOnbaording);
+        steps[^1].onComplete.AddPersistent(static () => KyrraUIAvatar.PlayAnim(CharacterAnimationStates.DANCE));
+        manager.mandatory = [steps[0], steps[1]];
+
+        OnboardingStep Press<T>(string id, Button button, TextBoxAlign place, string text) where T : OnBoardingStepButtonClick, new() =>
+            walk.Add<T>(step => (step.id, step.target, step.targetButton, step.textBoxAlign, step.instruction) = (id, button.Object, button, place, text));
+
+        OnboardingStep Read(string id, UiElement target, TextBoxAlign place, string text) =>
+            walk.Add<OnBoardingTimed>(step => (step.id, step.target, step.shownTime, step.textBoxAlign, step.instruction) = (id, target.Object, ReadingTime, place, text));
+    }
+
+    /// <summary>Waits until its button in the HUD can be pressed.</summary>
+    private sealed class HudStep : OnBoardingStepButtonClick
+    {
+        public override bool getCanStart() => target.IsActive && Host.Current.Get<OpenScreens>().Top == null && !GameManager.isMinigameActive;
+    }
+
+    /// <summary>Is passed over when a remote value has hidden its tab.</summary>
+    private sealed class TabStep : OnBoardingStepButtonClick
+    {
+        public override void SetActive()
+        {
+            if (target.ActiveSelf) base.SetActive();
+            else nextStep?.SetActive();
+        }
+    }
+}

@@ -1,0 +1,124 @@
+using Driftrow.Content.Effects;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Animals;
+using KyrraSDK.PiggyBank;
+
+namespace Driftrow.Content.Rewards;
+
+/// <summary>The pig of the claim screen with its cracks, rays and coins, filmed high above the world.</summary>
+internal static class PigStage
+{
+    private const int Taps = 12;
+    private const int CrackSteps = Taps - 1;
+    private const int RayGroups = 4;
+
+    private static readonly Vector3 place = new(0, 900, 0);
+    private static readonly Fracture fracture = new(22);
+
+    /// <summary>Where the cracks begin, on the side that the player sees.</summary>
+    private static readonly Vector3 impact = new(-1.1f, 0.5f, 0.4f);
+
+    private static readonly AnimatorController states = new(
+        new AnimatorLayer("Body", new AnimatorState("Idle", new Clip(2.2f, Breathe, loops: true))),
+        new AnimatorLayer("Cracks", new AnimatorState("Crack", new Clip(1, ShowCracks)) { Speed = 0 }));
+
+    /// <param name="view">Shows what the camera sees; it should fill the window.</param>
+    /// <returns>The stage, switched off. The model is built when it is first switched on.</returns>
+    public static SceneObject Build(RawImage view, out PiggyBankBreaker breaker)
+    {
+        var stage = new SceneObject("Pig Stage") { Transform = { LocalPosition = place } };
+        stage.SetActive(false);
+        Film(stage, view);
+        var pig = new SceneObject("Pig", stage.Transform);
+        var pulse = new SceneObject("Pulse", pig.Transform);
+        var model = new SceneObject("Model", pulse.Transform) { Transform = { LocalRotation = Angles.Yaw(215) } };
+        var shards = model.Add<ShardedMesh>();
+        model.Add<OnFirstActivation>(first => first.Run = () => AddShards(shards));
+        breaker = pig.Add<PiggyBankBreaker>(b =>
+        {
+            (b.mesh, b.pigAnim, b.scaleTransform) = (shards, pig.Add<Animator>(static a => a.Controller = states), pulse.Transform);
+            (b.numTapsRequiredToBreak, b.totalScaleTime, b.explodeTime, b.scaleIncreaasePercentage) = (Taps, 0.2f, 0.9f, 0.12f);
+            (b.scaleCurve, b.explodeScaleCurve) = (static t => MathF.Sin(t * MathF.PI), static t => 1 - MathF.Pow(1 - t, 1.6f));
+            (b.coinsPs, b.coinExplosion) = (CoinSpray(stage, 4, (6, 9), 35, 1.2f), CoinSpray(stage, 60, (4, 13), 110, 0));
+            (b.rays, b.Shadow) = ([.. Enumerable.Range(0, RayGroups).Select(group => Rays(stage.Transform, group))], Shadow(stage.Transform));
+        });
+        breaker.onTapped.AddPersistent(static progress => SoundManager.PlayClip($"pig-crack-{1 + (int)(progress * 3.99f)}"));
+        breaker.onBurst.AddPersistent(static () => SoundManager.PlayClip("pig-burst"));
+        breaker.onBurst.AddPersistent(() => model.Transform.Find("Cracks")!.LocalScale = Vector3.Zero);
+        breaker.onReset.AddPersistent(() => model.Transform.Find("Cracks")!.LocalScale = Vector3.One);
+        return stage;
+    }
+
+    private static void Film(SceneObject stage, RawImage view)
+    {
+        var eye = new SceneObject("Camera", stage.Transform) { Transform = { LocalPosition = new Vector3(0, 3.6f, -14.5f), LocalAngles = new Vector3(12, 0, 0) } };
+        var camera = eye.Add<Camera>(static c =>
+        {
+            (c.Target, c.IsLive, c.Background, c.Daylight) = (new RenderTarget(1, 1), true, Color.White.WithAlpha(0), new Daylight());
+            (c.FieldOfView, c.Near, c.Far) = (35, 0.5f, 24);
+        });
+        eye.Add<PigRenderCanera>(r => r.cameraTarget = camera).OnResolutionChanged.AddPersistent(texture => view.Texture = texture);
+    }
+
+    private static void AddShards(ShardedMesh model)
+    {
+        foreach (var (index, (center, mesh)) in fracture.Split(Shape.Of(PigModel.Whole)).Index())
+        {
+            var shard = Shape.Show("Shard", mesh, model.Transform).Transform;
+            shard.LocalPosition = center;
+            model.AddShard(shard, center * (3 + (index % 3)), new Vector3(140 + (index * 37 % 200), index * 53 % 260, 200 - (index * 71 % 400)));
+        }
+
+        var cracks = new SceneObject("Cracks", model.Transform);
+        // Those on the far side would never be seen.
+        var seams = fracture.Seams(Shape.Of(PigModel.Body)).OrderBy(static seam => Vector3.Distance(seam.From, impact)).ToArray();
+        foreach (var (step, group) in seams[..(seams.Length * 2 / 3)].Chunk((seams.Length * 2 / 3 / CrackSteps) + 1).Index())
+        {
+            Shape.Show($"Crack {step}", Shape.Of(mesh => Array.ForEach(group, seam => mesh.Tube([seam.From, seam.To], static _ => 0.026f, Color.Hex(0x7A2745), 4))), cracks.Transform);
+        }
+    }
+
+    private static void Breathe(Rig rig, float time) => rig["Model"].Squash(1 + (0.018f * Motion.Wave(time))).Turn(0, 3 * MathF.Cos(time * MathF.Tau), 0);
+
+    private static void ShowCracks(Rig rig, float time)
+    {
+        for (var step = 0; step < CrackSteps; step++) rig[$"Crack {step}"].Object?.SetActive(step < MathF.Round(time * Taps));
+    }
+
+    private static Particles CoinSpray(SceneObject stage, int count, (float, float) speed, float spread, float height)
+    {
+        var coins = stage.Fly(p =>
+        {
+            (p.Mesh, p.PlaysOnEnable, p.Burst, p.Speed, p.Spread) = (Coins.Coin, false, count, speed, spread);
+            (p.Gravity, p.Tumble, p.Size, p.Life) = (15, 600, (0.6f, 1), (1.1f, 1.6f));
+        });
+        coins.Transform.LocalPosition = new Vector3(0, height, 0);
+        return coins;
+    }
+
+    /// <summary>Three of the twelve beams of light behind the pig.</summary>
+    private static SceneObject Rays(Transform stage, int group)
+    {
+        static Vector3 Tip(float degrees) => new Vector3(MathF.Sin(degrees * Angles.ToRadians), MathF.Cos(degrees * Angles.ToRadians), 0) * 5.5f;
+        Vector3[] corners = [.. Enumerable.Range(0, 3).Select(beam => (beam * 120f) + (group * 30) + 15).SelectMany(static angle => (Vector3[])[Vector3.Zero, Tip(angle - 8), Tip(angle + 8)])];
+        var light = Color.Hex(0xFFE98A);
+        var rays = Shape.Show("Rays", new MeshData
+        {
+            Positions = corners,
+            Normals = [.. corners.Select(static _ => -Vector3.UnitZ)],
+            Colors = [.. corners.Select(corner => light.WithAlpha(corner == Vector3.Zero ? 1 : 0).Packed)],
+            Traits = new Vector2[corners.Length],
+        }, stage);
+        rays.Transform.LocalPosition = new Vector3(0, -0.5f, 2.2f);
+        rays.Get<MeshRenderer>()!.Material = new Material { IsUnlit = true, IsTransparent = true };
+        rays.SetActive(false);
+        return rays;
+    }
+
+    private static SceneObject Shadow(Transform stage)
+    {
+        var shadow = Shape.Show("Shadow", Shape.Of(static mesh => mesh.Disc(new Vector3(0, -1.42f, 0), 1.6f, Color.White, 32)), stage);
+        shadow.Get<MeshRenderer>()!.Material = new Material(Style.Shade(0.4f)) { IsUnlit = true, IsTransparent = true };
+        return shadow;
+    }
+}

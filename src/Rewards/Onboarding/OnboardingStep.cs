@@ -1,0 +1,94 @@
+namespace KyrraSDK;
+
+/// <summary>One step of the walk: lifts a control above the overlay and lets the mascot explain it.</summary>
+public class OnboardingStep : Component
+{
+    private const int RetrySeconds = 5;
+    private const int AboveOverlay = 1000;
+
+    public string id = "";
+    public string instruction = "";
+
+    /// <summary>The control to lift.</summary>
+    public SceneObject target = null!;
+
+    public OnboardingStep? nextStep;
+    public TextBoxAlign textBoxAlign;
+
+    /// <summary>The step has started in this run.</summary>
+    public bool isActive;
+
+    public readonly Driftrow.Engine.EventList onStart = new();
+    public readonly Driftrow.Engine.EventList onComplete = new();
+
+    private bool alreadyHasCanvas;
+    private int prevLayer;
+    private SortingOverride? localCanvas;
+    private bool isCancelled;
+
+    public bool isCompleted
+    {
+        get => Preferences.GetInt($"KyrraSDK.onboarding.{id}.completed") == 1;
+        set => Preferences.SetInt($"KyrraSDK.onboarding.{id}.completed", value ? 1 : 0);
+    }
+
+    /// <summary>Whether the lifted control can be pressed during the step.</summary>
+    protected virtual bool IsTargetPressable => true;
+
+    /// <summary>Whether the step is on the screen now.</summary>
+    protected bool IsRunning => localCanvas != null;
+
+    public virtual bool getCanStart() => true;
+
+    public virtual bool getCanComplete() => true;
+
+    public virtual void SetComplete()
+    {
+        if (!this.IsAlive() || isCancelled) return;
+        if (!getCanComplete())
+        {
+            this.After(RetrySeconds, SetComplete);
+            return;
+        }
+
+        onBoardingCanvas.instance?.Hide(false);
+        nextStep?.SetActive();
+        onComplete.Invoke();
+        isCompleted = true;
+        LowerTarget();
+    }
+
+    public virtual void SetActive()
+    {
+        if (isCompleted || !this.IsAlive() || isActive || isCancelled) return;
+        if (!getCanStart())
+        {
+            this.After(RetrySeconds, SetActive);
+            return;
+        }
+
+        onBoardingManager.isOnboarding = true;
+        localCanvas = target.Get<SortingOverride>();
+        (alreadyHasCanvas, prevLayer) = (localCanvas != null, localCanvas?.SortOrder ?? 0);
+        localCanvas ??= target.Add<SortingOverride>(added => added.ReceivesPointer = IsTargetPressable);
+        onStart.Invoke();
+        localCanvas.SortOrder = AboveOverlay;
+        onBoardingCanvas.instance?.Show(this);
+        isActive = true;
+    }
+
+    /// <summary>Ends the step without completing it; it neither starts nor completes afterwards.</summary>
+    public void Cancel()
+    {
+        isCancelled = true;
+        LowerTarget();
+    }
+
+    private void LowerTarget()
+    {
+        if (localCanvas == null) return;
+        if (alreadyHasCanvas) localCanvas.SortOrder = prevLayer;
+        else Scenes.Destroy(localCanvas);
+        localCanvas = null;
+    }
+}

@@ -1,0 +1,56 @@
+namespace KyrraSDK;
+
+/// <summary>The overlay of the walk, with the mascot and its text at one of three places.</summary>
+public sealed class onBoardingCanvas : BaseUIScreen
+{
+    public List<KyryTextAlign> alignments = [];
+
+    private KyryTextAlign? current;
+
+    public static onBoardingCanvas? instance => SceneSingle<onBoardingCanvas>.Current;
+
+    public void Show(OnboardingStep step)
+    {
+        Show(false);
+        current?.Hide();
+        foreach (var place in alignments.Where(place => place.alignment == step.textBoxAlign))
+        {
+            place.textBox.Text = step.instruction;
+            place.Show();
+            current = place;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        SceneSingle<onBoardingCanvas>.Current = this;
+        base.OnCreated();
+        alignments.ForEach(static place => place.Idle());
+    }
+
+    /// <summary>The mascot with its text box, at one place of the screen.</summary>
+    public sealed class KyryTextAlign
+    {
+        public TextBoxAlign alignment;
+        public Label textBox = null!;
+        public SceneObject setup = null!;
+        public Animator anim = null!;
+
+        public void Show()
+        {
+            setup.SetActive(true);
+            anim.Speed = 1;
+            anim.Play("Show");
+        }
+
+        public void Hide() => Deactivate("Hide");
+
+        public void Idle() => Deactivate("Idle");
+
+        private void Deactivate(string state)
+        {
+            setup.SetActive(false);
+            anim.Play(state);
+        }
+    }
+}

@@ -1,0 +1,180 @@
+using System.Collections;
+using KyrraSDK.PiggyBank;
+
+namespace KyrraSDK.UI;
+
+/// <summary>The screen on which the player taps the pig until it bursts, and pages through what it held.</summary>
+public sealed class KyrraUIPiggyBank : BaseUIScreen
+{
+    public const float PageWidth = 1193.3f;
+
+    public Label title = null!;
+    public PiggyBankBreaker breaker = null!;
+    public Button startButton = null!;
+    public Button nextRewardButton = null!;
+    public Label nextRewardText = null!;
+
+    /// <summary>Builds one <see cref="UIPiggyReward"/>.</summary>
+    public Template templateRewardBox = null!;
+
+    /// <summary>The scale of <see cref="rewardLayout"/> while the prizes appear.</summary>
+    public Func<float, float> animCurve = static t => t;
+
+    public Func<float, float> nextRewardAnimCurve = static t => t;
+    public float animTime;
+    public float nextRewardAnimTime;
+    public Transform rewardLayout = null!;
+
+    /// <summary>The row of pages, which slides.</summary>
+    public UiElement rewardContent = null!;
+
+    /// <summary>Called when the platform has paid.</summary>
+    public Action? onClaimed;
+
+    /// <summary>Called when the screen closes before the platform has paid.</summary>
+    public Action? onCancelled;
+
+    private readonly List<UIPiggyReward> rewardItems = [];
+
+    /// <summary>The pages left, counting the one that is shown.</summary>
+    private int rewardIndex;
+
+    public static KyrraUIPiggyBank? instance => SceneSingle<KyrraUIPiggyBank>.Current;
+
+    public override void Show(bool instant)
+    {
+        StopAllRoutines();
+        rewardItems.DestroyAll();
+        rewardContent.Position = Vector2.Zero;
+        title.Text = "<size=74>TAP THE SCREEN<size=150><color=#FFDC31>\nAS FAST\n<size=100><color=#FFFFFF>AS YOU CAN";
+        nextRewardButton.Object.SetActive(false);
+        startButton.Object.SetActive(true);
+        startButton.SetListener(OnClickStart);
+        base.Show(instant);
+        Unsubscribe();
+        breaker.ResetPig();
+    }
+
+    public override void Hide(bool instant)
+    {
+        base.Hide(instant);
+        if (rewardItems.Count == 0) Guard.Raise(onCancelled);
+    }
+
+    public void OnClickStart()
+    {
+        startButton.Object.SetActive(false);
+        title.Text = "TAP TAP TAP!";
+        breaker.canBreak = true;
+        breaker.onReady += OnPiggyBankReady;
+        breaker.onExploded += OnExploded;
+    }
+
+    public void OnPiggyBankReady()
+    {
+        breaker.onReady -= OnPiggyBankReady;
+        UserDataManager.Post<ClaimPiggyBank, PiggyBankReward>(new ClaimPiggyBank(), OnClaimAnswered);
+    }
+
+    public void SetupRewards(PiggyBankReward reward)
+    {
+        rewardLayout.LocalScale = Vector3.Zero;
+        rewardItems.AddCards(templateRewardBox, rewardContent.Transform, [reward.sparks], static (box, amount) => box.SetupQRIX(amount));
+        rewardItems.AddCards(templateRewardBox, rewardContent.Transform, reward.items, static (box, prize) => box.Refresh(prize));
+        rewardIndex = rewardItems.Count;
+        nextRewardText.Text = reward.items.Count > 0 ? "Next Reward" : "Finish!";
+        nextRewardButton.SetListener(OnClickNextReward);
+    }
+
+    public void OnExploded()
+    {
+        StartRoutine(ShowReward());
+        breaker.onExploded -= OnExploded;
+    }
+
+    public void OnClickNextReward()
+    {
+        if (rewardIndex == 1)
+        {
+            Hide(false);
+            return;
+        }
+
+        if (--rewardIndex == 1) nextRewardText.Text = "Finish!";
+        StartRoutine(ShowNextReward());
+    }
+
+    public IEnumerator ShowReward()
+    {
+        yield return Wait.Seconds(1);
+        KyrraSettings.Haptics.PlaySuccessHaptic();
+        nextRewardButton.Object.SetActive(true);
+        title.Text = "Your Rewards!";
+        yield return Tween.Run(animTime, t =>
+        {
+            rewardLayout.LocalScale = new Vector3(t < 1 ? animCurve(t) : 1);
+            nextRewardButton.Interactable = t >= 1;
+        });
+    }
+
+    public IEnumerator ShowNextReward() => Tween.SlidePage(rewardContent, PageWidth, nextRewardAnimTime, nextRewardAnimCurve, nextRewardButton);
+
+    public void TestShowReward() => StartRoutine(ShowReward());
+
+    protected override void OnCreated()
+    {
+        SceneSingle<KyrraUIPiggyBank>.Current = this;
+        base.OnCreated();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Unsubscribe();
+        base.OnDestroyed();
+    }
+
+    private static void TrackClaim(PiggyBankReward reward)
+    {
+        var parameters = new Dictionary<string, object> { ["qrixs_reward"] = reward.sparks };
+        foreach (var (index, prize) in reward.items.Index()) parameters[$"got_reward_{index + 1}"] = prize.type;
+        KyrraSettings.Analytics.TrackEvent("Claimed_piggy_bank", parameters, isDiscord: false);
+    }
+
+    private static void QueueReminder(bool success, PiggyBankGet? pig)
+    {
+        if (pig == null) return;
+        var delay = TimeSpan.FromMinutes((long)Countdown.FromHours(pig.canClaimAfter).TotalMinutes);
+        KyrraSettings.Required.notificationsManager.GetInstance()
+            .QueueNotification(delay, "Piggy bank reset", "Start playing for big rewards now!", "Kyrra_piggy");
+    }
+
+    private void OnClaimAnswered(bool success, PiggyBankReward? reward)
+    {
+        // The player may have closed the screen while the claim was under way.
+        var isWatched = this.IsAlive() && panel.IsActive;
+        if (reward == null)
+        {
+            if (!isWatched) return;
+            Hide(true);
+            KyrraUIMessage.ShowFailure();
+            return;
+        }
+
+        if (isWatched)
+        {
+            breaker.DoExplosion();
+            SetupRewards(reward);
+            title.Text = "";
+        }
+
+        Guard.Raise(onClaimed);
+        TrackClaim(reward);
+        UserDataManager.RefreshWhenAllowed<PiggyBankGet>(QueueReminder);
+    }
+
+    private void Unsubscribe()
+    {
+        breaker.onReady -= OnPiggyBankReady;
+        breaker.onExploded -= OnExploded;
+    }
+}

@@ -1,0 +1,69 @@
+namespace KyrraSDK.UI;
+
+/// <summary>The widget that shows how full the piggy bank is and offers to break it.</summary>
+public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
+{
+    private const double DefaultMinutes = 60;
+
+    public ProgressBar slider = null!;
+    public Label sliderText = null!;
+    public Button breakButton = null!;
+    public Button signInButton = null!;
+
+    /// <summary>The minutes of play that fill an empty pig.</summary>
+    private static float TargetMinutes => (float)(UserDataManager.GetCurrentData<PublicSettingsData>()?.minTotalPlayTime is { } set and not 0 ? set : DefaultMinutes);
+
+    /// <summary>How full the piggy bank is, where 1 is full.</summary>
+    public static float FillOf(PiggyBankGet pig) => (TargetMinutes - (float)pig.playTimeLeft) / TargetMinutes;
+
+    public override void OnRefresh(PiggyBankGet data)
+    {
+        signInButton.Object.SetActive(!PlayerAPI.hasKyrraID);
+        if (!PlayerAPI.hasKyrraID)
+        {
+            signInButton.SetListener(KyrraUIMessage.ShowSignIn);
+            return;
+        }
+
+        slider.Object.SetActive(!data.canClaim);
+        breakButton.Object.SetActive(data.canClaim);
+        breakButton.SetListener(OnClickBreak);
+        EngineLog.Detail($"play time left: {data.playTimeLeft}");
+        slider.Value = FillOf(data);
+        sliderText.Text = data.canClaim || data.canClaimAfter <= 0
+            ? $"Play for {Math.Floor(data.playTimeLeft)} more minutes to break"
+            : $"Come back in {data.canClaimAfter:F2} hours to break again";
+    }
+
+    public void OnClickBreak()
+    {
+        if (Data is not { canClaim: true } || KyrraUIPiggyBank.instance is not { } screen) return;
+        if (PlayerAPI.isAppCheckLogin)
+        {
+            KyrraUIMessage.ShowSignIn();
+            return;
+        }
+
+        breakButton.Object.SetActive(false);
+        RefreshData(true);
+        (screen.onClaimed, screen.onCancelled) = (OnClaimed, OnCancelled);
+        screen.Show(true);
+    }
+
+    protected override void OnEnabled()
+    {
+        RefreshData(true);
+        // The probe shares this path and keeps its rate window open most of the time.
+        if (UserDataManager.HasData<PublicSettingsData>()) UserDataManager.RefreshData<PublicSettingsData>();
+        else UserDataManager.RefreshWhenAllowed<PublicSettingsData>();
+    }
+
+    /// <summary>The new record may be a whole rate window away, and the old one still offers the break.</summary>
+    private void OnClaimed()
+    {
+        Refresh(new PiggyBankGet { playTimeLeft = TargetMinutes });
+        sliderText.Text = "Getting a new piggy bank…";
+    }
+
+    private void OnCancelled() => Refresh(null);
+}

@@ -1,0 +1,28 @@
+namespace KyrraSDK.PiggyBank;
+
+/// <summary>A model made of shards that fly apart, spin and shrink as a weight grows.</summary>
+public sealed class ShardedMesh : Component
+{
+    private readonly List<(Transform Part, Vector3 Rest, Vector3 Flight, Vector3 Spin)> shards = [];
+
+    /// <summary>0 is whole, 100 is burst and gone.</summary>
+    public float Weight
+    {
+        get;
+        set
+        {
+            field = value;
+            var t = Math.Clamp(value / 100, 0, 1);
+            foreach (var (part, rest, flight, spin) in shards)
+            {
+                part.LocalPosition = rest + (flight * t);
+                part.LocalAngles = spin * t;
+                part.LocalScale = new Vector3(1 - MathF.Pow(t, 6));
+            }
+        }
+    }
+
+    /// <param name="flight">How far the shard has moved at full weight.</param>
+    /// <param name="spin">How far it has turned by then, in degrees.</param>
+    public void AddShard(Transform part, Vector3 flight, Vector3 spin) => shards.Add((part, part.LocalPosition, flight, spin));
+}

@@ -1,0 +1,18 @@
+namespace KyrraSDK.UI;
+
+/// <summary>Tells the player that a chest was empty.</summary>
+public sealed class KyrraUINoTreasure : BaseUIScreen
+{
+    public Button gotItButton = null!;
+
+    public static KyrraUINoTreasure? instance => SceneSingle<KyrraUINoTreasure>.Current;
+
+    public void OnClickGotIt() => Hide(true);
+
+    protected override void OnCreated()
+    {
+        SceneSingle<KyrraUINoTreasure>.Current = this;
+        gotItButton.Clicked.Add(OnClickGotIt);
+        base.OnCreated();
+    }
+}

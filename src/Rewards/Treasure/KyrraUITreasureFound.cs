@@ -1,0 +1,82 @@
+namespace KyrraSDK.UI;
+
+/// <summary>Opens when a chest is collected, claims its prizes and leads on to them.</summary>
+public sealed class KyrraUITreasureFound : BaseUIScreen
+{
+    private const int MaxRetries = 4;
+    private const int RetrySeconds = 3;
+
+    public Button getRewardsButton = null!;
+
+    private bool isReady;
+    private bool noRewards;
+    private bool hasGivenUp;
+    private TreasureRewardsList? lastRewards;
+    private int retries;
+
+    /// <summary>Counts the showings, so that what an earlier one has scheduled does not disturb this one.</summary>
+    private int showing;
+
+    public static KyrraUITreasureFound? instance => SceneSingle<KyrraUITreasureFound>.Current;
+
+    public override void Show(bool instant)
+    {
+        getRewardsButton.Interactable = true;
+        GetRewards(++showing);
+        ShowAnim();
+        base.Show(instant);
+    }
+
+    public override void ShowAnim()
+    {
+        panel.SetActive(true);
+        anim?.Play("Show");
+        base.ShowAnim();
+    }
+
+    /// <summary>Shows the prizes, or waits until the claim has been answered.</summary>
+    public void OnClickGetRewards()
+    {
+        if (!this.IsAlive()) return;
+        getRewardsButton.Interactable = false;
+        if (!isReady && !hasGivenUp)
+        {
+            var clickedIn = showing;
+            this.After(RetrySeconds, () =>
+            {
+                if (clickedIn == showing && panel.IsActive) OnClickGetRewards();
+            });
+            return;
+        }
+
+        Hide(true);
+        if (hasGivenUp) KyrraUIMessage.ShowFailure();
+        else if (noRewards) KyrraUINoTreasure.instance?.Show(true);
+        else KyrraUITreasureRewards.instance?.Show(lastRewards!);
+    }
+
+    protected override void OnCreated()
+    {
+        SceneSingle<KyrraUITreasureFound>.Current = this;
+        getRewardsButton.Clicked.Add(OnClickGetRewards);
+        base.OnCreated();
+    }
+
+    private async void GetRewards(int forShowing)
+    {
+        if (forShowing != showing || TreasureSettings.instance is not { } settings) return;
+        isReady = noRewards = hasGivenUp = false;
+        var rewards = await settings.ClaimTreasureChest();
+        if (rewards is { prizes.Count: > 0 }) UserDataManager.RefreshWhenAllowed<User>();
+        if (forShowing != showing) return;
+        lastRewards = rewards;
+        isReady = rewards != null;
+        noRewards = rewards?.msg == TreasureSettings.NoPrizes;
+        if (retries >= MaxRetries) (retries, hasGivenUp) = (0, !isReady);
+        else if (!isReady)
+        {
+            retries++;
+            this.After(RetrySeconds, () => GetRewards(forShowing));
+        }
+    }
+}
