@@ -3,7 +3,7 @@ namespace KyrraSDK.PiggyBank;
 /// <summary>A model made of shards that fly apart, spin and shrink as a weight grows.</summary>
 public sealed class ShardedMesh : Component
 {
-    private readonly List<(Transform Part, Vector3 Rest, Vector3 Flight, Vector3 Spin)> shards = [];
+    private readonly List<(Transform Part, Vector3 Home, Vector3 Flight, Vector3 Spin)> shards = [];
 
     /// <summary>0 is whole, 100 is burst and gone.</summary>
     public float Weight
@@ -13,9 +13,9 @@ public sealed class ShardedMesh : Component
         {
             field = value;
             var t = Math.Clamp(value / 100, 0, 1);
-            foreach (var (part, rest, flight, spin) in shards)
+            foreach (var (part, home, flight, spin) in shards)
             {
-                part.LocalPosition = rest + (flight * t);
+                part.LocalPosition = home + (flight * t);
                 part.LocalAngles = spin * t;
                 part.LocalScale = new Vector3(1 - MathF.Pow(t, 6));
             }

@@ -31,7 +31,7 @@ public static class DiscordScreen
             (s.Verifybutton, s.copybutton, s.progressSlider, s.hideIfOnboarding) = (invite, copy, bar, true);
             (s.inProgressSetup, s.redeemSetup, s.claimedSetup, s.flameSetup) = (progress.Object, redeem.Object, claimed.Object, flame.Object);
             (s.loadingSetup, s.codeSetup, s.codeLockedSetup, s.codeUnLockedSetup) = (loading.Object, codeBox.Object, locked.Object, unlocked.Object);
-            (s.codeText, s.maxTimeText, s.copyText, s.descriptionText) = (code, minutes, copy.GetInChildren<Label>()!, description);
+            (s.codeText, s.maxTimeText, s.copyText, s.descriptionText) = (code, minutes, copy.GetInChildren<Label>(includeInactive: true)!, description);
         });
     }
 

@@ -28,7 +28,7 @@ internal static class PiggyScreen
         var window = Stack(title, pages, start, next, footer, CloseButton(() => screen!.Hide(true)).At(Anchors.TopRight, -36, -36)).Sized(1080, 1800);
         screen = RewardsFrame.Of<KyrraUIPiggyBank>(parent, "Piggy Bank", window, RewardsFrame.FeatureOrder, setup: s =>
         {
-            (s.title, s.breaker, s.startButton, s.nextRewardButton, s.nextRewardText) = (title, breaker, start, next, next.GetInChildren<Label>()!);
+            (s.title, s.breaker, s.startButton, s.nextRewardButton, s.nextRewardText) = (title, breaker, start, next, next.GetInChildren<Label>(includeInactive: true)!);
             (s.templateRewardBox, s.rewardLayout, s.rewardContent) = (prizePage, pages.Transform, content);
             (s.animCurve, s.animTime, s.nextRewardAnimCurve, s.nextRewardAnimTime) = (PrizeStates.Overshoot, 0.5f, PrizeStates.Smooth, 0.4f);
         });

@@ -24,7 +24,7 @@ public sealed class TreasurePlaces : Component
         if (ready is { Transform.Children.Count: > 0 }) (ready.Enabled, ready, nextCheck) = (false, null, 0);
         if (Clock.Realtime < nextCheck) return;
         nextCheck = Clock.Realtime + Interval;
-        foreach (var place in Transform.Children.Where(place => place.Children.Count == 0 && place != ready?.Transform).ToArray()) Scenes.Destroy(place.Object);
+        foreach (var place in Transform.Children.ToArray().Where(place => place.Children.Count == 0 && place != ready?.Transform)) Engine.Scenes.Destroy(place.Object);
         // While no tile is in sight, as on the bonus island, the last spot stays.
         if (FindSpot() is not { } spot) return;
         ready ??= new SceneObject("Treasure Place", Transform).Add<TreasureSpawnerLocation>();
@@ -47,12 +47,12 @@ public sealed class TreasurePlaces : Component
         return candidates.Select(static one => (Vector3?)one.Spot).FirstOrDefault(static spot => IsWalkable(spot!.Value));
     }
 
-    private bool IsTaken(Vector3 spot) => Transform.Children.Any(place => place.Children.Count > 0 && Vector3.Distance(place.Position, spot) < MinChestDistance);
+    private bool IsTaken(Vector3 spot) => Transform.Children.ToArray().Any(place => place.Children.Count > 0 && Vector3.Distance(place.Position, spot) < MinChestDistance);
 
     /// <summary>The next raft has its tiles elsewhere.</summary>
     private void RemoveAll()
     {
-        foreach (var place in Transform.Children.ToArray()) Scenes.Destroy(place.Object);
+        foreach (var place in Transform.Children.ToArray()) Engine.Scenes.Destroy(place.Object);
         ready = null;
     }
 }

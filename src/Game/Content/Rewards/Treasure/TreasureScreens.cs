@@ -52,7 +52,7 @@ internal static class TreasureScreens
             CloseButton(() => screen!.Hide(true)).At(Anchors.TopRight, -36, -36)).Sized(1080, 1600);
         screen = RewardsFrame.Of<KyrraUITreasureRewards>(parent, "Treasure Rewards", window, RewardsFrame.FeatureOrder, setup: s =>
         {
-            (s.rewardTemplate, s.nextRewardButton, s.nextRewardText) = (prizePage, next, next.GetInChildren<Label>()!);
+            (s.rewardTemplate, s.nextRewardButton, s.nextRewardText) = (prizePage, next, next.GetInChildren<Label>(includeInactive: true)!);
             (s.rewardLayout, s.rewardContent, s.nextRewardAnimCurve, s.nextRewardAnimTime) = (pages.Transform, content, PrizeStates.Smooth, 0.4f);
         });
         PrizePages.CoverGame(screen);
