@@ -30,7 +30,7 @@ public static class RewardsFeatures
     public static void Offline()
     {
         LocalBackend.Current.Get<Backend.Rewards.RewardsService>().State = Backend.ServiceState.Absent;
-        Screens.Open(static () => { });
+        Screens.Open(static () => _ = SDKManager.RemoteConfig.Initialize());
     }
 
     public static void FirstEarn() => Open(static () => Scenes.FindFirst<KyrraUIOnboardPrompt>()!.After(6, static () => Scenes.FindFirst<KyrraUIOnboardPrompt>()!.target.SetActive(true)));

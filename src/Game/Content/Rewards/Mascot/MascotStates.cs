@@ -20,7 +20,7 @@ public static class MascotStates
             "Body",
             State(Idle, 2.4f, AnimalMoves.Idle),
             State(Show, 0.7f, PopUp),
-            State(ShowIncentive, 2.2f, static (rig, time) => AnimalMoves.Greet(rig, time * 2.5f % 1)),
+            State(ShowIncentive, 2.2f, Greet),
             State(Cheer, 0.9f, Jump),
             State(Defeat, 2, Droop),
             State(Dance, 2.4f, Sway))
@@ -33,12 +33,27 @@ public static class MascotStates
 
     private static AnimatorState State(string name, float seconds, Pose pose) => new(name, new Clip(seconds, pose, loops: name == Idle)) { FadeIn = Fade };
 
+    /// <summary>Lifts the hands sideways, since the wide head would hide them if they went straight up.</summary>
+    private static void SpreadHands(Rig rig, float right, float left)
+    {
+        rig[PartNames.HandRight].Turn(0, 0, right).Move(0.08f * right / 90, 0, 0.15f * right / 90);
+        rig[PartNames.HandLeft].Turn(0, 0, -left).Move(-0.08f * left / 90, 0, 0.15f * left / 90);
+    }
+
+    private static void Greet(Rig rig, float time)
+    {
+        var swing = Wave(time * 5);
+        SpreadHands(rig, 92 + (24 * swing), 0);
+        rig[PartNames.Body].Turn(0, 0, 4 + swing);
+        rig[PartNames.Head].Turn(-3, 0, 9 + (2 * swing));
+    }
+
     private static void PopUp(Rig rig, float time)
     {
         var hop = Bump(time, 0, 0.6f);
         Hop(rig, 0.16f * hop);
         rig[PartNames.Body].Squash(1 + (0.1f * hop) - (0.12f * Bump(time, 0.55f, 1)));
-        RaiseHands(rig, 110 * Bump(time, 0, 1), 110 * Bump(time, 0, 1));
+        SpreadHands(rig, 80 * Bump(time, 0, 1), 80 * Bump(time, 0, 1));
     }
 
     // Low enough to stay inside the HUD's tile.
@@ -48,7 +63,7 @@ public static class MascotStates
         Hop(rig, 0.14f * hop);
         rig[PartNames.Body].Squash(0.94f + (0.12f * hop));
         rig[PartNames.Head].Turn(-8 * hop, 0, 8 * Wave(time));
-        RaiseHands(rig, 125 + (30 * hop), 125 + (30 * hop));
+        SpreadHands(rig, 65 + (30 * hop), 65 + (30 * hop));
     }
 
     private static void Droop(Rig rig, float time)
@@ -67,6 +82,6 @@ public static class MascotStates
         rig[PartNames.Body].Turn(0, 18 * beat, 9 * beat);
         rig[PartNames.Head].Turn(0, 0, -10 * beat);
         rig[PartNames.Tail].Turn(0, 30 * beat, 0);
-        RaiseHands(rig, 90 + (65 * beat), 90 - (65 * beat));
+        SpreadHands(rig, 50 + (42 * beat), 50 - (42 * beat));
     }
 }

@@ -6,10 +6,13 @@ public sealed class TreasurePlaces : Component
     private const float Interval = 1;
     private const float MinPlayerDistance = 3;
     private const float MinChestDistance = 2.2f;
-    private const float Clearance = 0.7f;
+    private const float Clearance = 0.6f;
+    private const float WalkTolerance = 0.3f;
 
     /// <summary>The spots of a tile that are tried, from its middle.</summary>
     private static readonly Vector3[] spots = [new(0, 0, 0), new(-1.1f, 0, -1.1f), new(1.1f, 0, -1.1f), new(-1.1f, 0, 1.1f), new(1.1f, 0, 1.1f)];
+
+    private static readonly Vector3[] around = [Vector3.Zero, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
 
     private TreasureSpawnerLocation? ready;
     private double nextCheck;
@@ -33,8 +36,10 @@ public sealed class TreasurePlaces : Component
 
     private static bool IsInSight(Camera camera, Vector3 spot) => camera.WorldToViewport(spot) is { X: > 0.12f and < 0.88f, Y: > 0.15f and < 0.8f, Z: > 0 };
 
-    private static bool IsWalkable(Vector3 spot) => WalkSurface.IsWalkable(spot, 0.1f)
-        && ((Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ]).All(side => WalkSurface.IsWalkable(spot + (side * Clearance), 0.1f));
+    /// <summary>Walkable all around, and outside the zones that start work or open a screen.</summary>
+    private static bool IsFree(Vector3 spot) =>
+        Array.TrueForAll(around, side => WalkSurface.IsWalkable(spot + (side * Clearance), WalkTolerance))
+        && !PhysicsRay.All(new Ray(spot + (10 * Vector3.UnitY), -Vector3.UnitY), 10, triggers: true).Exists(static hit => hit.Object.Get<ActionTrigger>() != null);
 
     private Vector3? FindSpot()
     {
@@ -44,7 +49,7 @@ public sealed class TreasurePlaces : Component
             .SelectMany(tile => spots.Select(spot => (Spot: tile.Transform.Position + spot, IsBusy: tile.hasBuilding)))
             .Where(one => Vector3.Distance(one.Spot, player) >= MinPlayerDistance && IsInSight(camera, one.Spot) && !IsTaken(one.Spot))
             .OrderBy(static one => one.IsBusy).ThenBy(one => Vector3.Distance(one.Spot, player));
-        return candidates.Select(static one => (Vector3?)one.Spot).FirstOrDefault(static spot => IsWalkable(spot!.Value));
+        return candidates.Select(static one => (Vector3?)one.Spot).FirstOrDefault(static spot => IsFree(spot!.Value));
     }
 
     private bool IsTaken(Vector3 spot) => Transform.Children.ToArray().Any(place => place.Children.Count > 0 && Vector3.Distance(place.Position, spot) < MinChestDistance);

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Driftrow.Engine.Input;
+using KyrraSDK.DEV;
+using KyrraSDK.UI;
+
+namespace Driftrow.Tests;
+
+public sealed class PiggyBankTests : RewardsGame
+{
+    private static KyrraUIPiggyBank Screen => KyrraUIPiggyBank.instance!;
+
+    [Fact]
+    public void The_pig_breaks_on_the_thirteenth_tap_twice_in_one_run()
+    {
+        StartWithAccount();
+        App.Run(30);
+        Press("Rewards");
+        See("Play for 15 more minutes to break");
+        App.Run(2);
+        Assert.Equal((0.75f, 0.75f), (Scenes.FindFirst<PiggyBankProgress>()!.slider.Value, Scenes.FindFirst<UIPiggyFill>()!.fill.FillAmount));
+
+        for (var round = 1; round <= 2; round++)
+        {
+            OpenFullPig();
+            Tap(12);
+            App.Run(2);
+            Assert.Equal(round - 1, Requests.Count(static r => r == "POST piggyBanks/driftrow"));
+            Tap(1);
+            See("Your Rewards!");
+            Assert.Equal(Vector2.Zero, Screen.rewardContent.Position);
+            See("100 QRIX");
+            Press("Next Reward");
+            Press("Next Reward");
+            Assert.Equal("Finish!", Screen.nextRewardText.Text);
+            App.Run(0.6);
+            Assert.Equal(-2 * KyrraUIPiggyBank.PageWidth, Screen.rewardContent.Position.X, 0.1);
+            Press("Finish!");
+            Assert.False(Screen.panel.IsActive);
+            Assert.DoesNotContain("Break it!", App.ScreenText);
+            See("hours to break again", 35);
+            Assert.Equal(100 * round, Balance);
+        }
+    }
+
+    [Fact]
+    public void A_pig_that_is_left_or_whose_claim_fails_can_be_broken_later()
+    {
+        StartWithAccount();
+        Press("Rewards");
+        OpenFullPig();
+        Tap(5);
+        App.PressKey(Key.Escape);
+        Assert.False(Screen.breaker.IsActiveAndEnabled);
+
+        Press("Break it!");
+        Press("Start");
+        new ScriptedApi(KyrraSettings.baseUrl + "piggyBanks/driftrow").Override = ScriptedApi.Reply("{}", 500);
+        Tap(12);
+        App.Run(2);
+        Assert.True(Screen.panel.IsActive);
+        Tap(1);
+        See("try again");
+        App.PressKey(Key.Escape);
+        Press("Break it!");
+        See("TAP THE SCREEN");
+    }
+
+    private void OpenFullPig()
+    {
+        KyrraDevButtons.ResetPiggyBank();
+        See("Break it!", 35);
+        Press("Break it!");
+        Press("Start");
+    }
+
+    private void Tap(int times)
+    {
+        for (var i = 0; i < times; i++) App.Click(App.Window.Size / 2);
+    }
+}

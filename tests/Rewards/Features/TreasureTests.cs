@@ -1,0 +1,115 @@
+using System.Numerics;
+using Driftrow.Content.Rewards;
+using Driftrow.Engine.Input;
+using Driftrow.Engine.Physics;
+using KyrraSDK.DEV;
+using KyrraSDK.UI;
+
+namespace Driftrow.Tests;
+
+public sealed class TreasureTests : RewardsGame
+{
+    private const string ThreePrizes = """{"prizes":[{"displayName":"One"},{"displayName":"<size=9999>Two"},null,{"displayName":"Three"}]}""";
+
+    private static List<BaseTreasureCollect> Chests => Scenes.FindAll<BaseTreasureCollect>();
+
+    [Fact]
+    public void A_chest_comes_a_minute_after_the_login_and_only_the_player_collects_it()
+    {
+        StartAsGuest();
+        App.Run(50);
+        Assert.Empty(Chests);
+        Until(static () => Chests.Count == 1, 15);
+        var (chest, start) = (Chests[0], Player.instance!.Transform.Position);
+        Assert.True(Vector3.Distance(chest.Transform.Position, start) > 2.5f);
+
+        var helper = new SceneObject("Helper") { Layer = Player.instance.Object.Layer, Transform = { Position = chest.Transform.Position } };
+        helper.Add<CircleCollider>();
+        helper.Add<FreeBody>(static body => body.IsKinematic = true);
+        App.Run(1);
+        Assert.False(chest.collected);
+        Scenes.Destroy(helper);
+
+        Player.instance.Teleport(chest.Transform.Position);
+        See("You found a chest");
+        Press("Get Rewards");
+        See("Your Treasure!");
+        for (var page = 0; page < 3 && KyrraUITreasureRewards.instance!.panel.IsActive; page++) Press(KyrraUITreasureRewards.instance.nextRewardText.Text);
+        Until(static () => Balance > 0);
+
+        Player.instance.Teleport(start);
+        App.Run(1);
+        Player.instance.Teleport(chest.Transform.Position);
+        AssertBackInGame();
+    }
+
+    [Fact]
+    public void Chests_take_different_places_and_expire()
+    {
+        StartAsGuest();
+        TreasureSettings.treasurePendingTime = 5;
+        for (var i = 0; i < 2; i++)
+        {
+            TreasureDevButtons.TestTreasureSpawn();
+            App.Run(1.5);
+            Assert.Single(TreasureSpawnerLocation.spawnerLocations);
+        }
+
+        Assert.True(Vector3.Distance(Chests[0].Transform.Position, Chests[1].Transform.Position) > 2);
+        App.Run(2.5);
+        Assert.Single(Chests);
+    }
+
+    [Fact]
+    public void The_claim_is_tried_five_times_and_every_outcome_can_be_left()
+    {
+        StartAsGuest();
+        var api = new ScriptedApi(KyrraSettings.baseUrl + "treasure");
+        var (found, rewards) = (KyrraUITreasureFound.instance!, KyrraUITreasureRewards.instance!);
+
+        api.Answer("GET treasure", "{}", 500);
+        found.Show(false);
+        Press("Get Rewards");
+        See("try again", 25);
+        Assert.Equal(5, api.To("GET treasure").Count);
+        App.PressKey(Key.Escape);
+        AssertBackInGame();
+
+        for (var showing = 0; showing < 2; showing++)
+        {
+            found.Show(false);
+            // The first time, only the fifth claim succeeds.
+            if (showing == 0) Until(() => api.To("GET treasure").Count == 9);
+            App.Run(1);
+            api.Answer("GET treasure", ThreePrizes);
+            Press("Get Rewards");
+            See("Your Treasure!");
+            Assert.Equal(Vector2.Zero, rewards.rewardContent.Position);
+            Press("Next Reward");
+            Press("Next Reward");
+            Press("Finish!");
+            AssertBackInGame();
+        }
+
+        api.Answer("GET treasure", """{"msg":"No prizes won"}""");
+        found.Show(false);
+        Press("Get Rewards");
+        See("Nothing in this one");
+        App.PressKey(Key.Escape);
+        AssertBackInGame();
+    }
+
+    [Fact]
+    public void A_chest_under_physics_lands_on_the_deck_and_a_click_collects_it()
+    {
+        StartAsGuest();
+        var place = TreasureSpawnerLocation.spawnerLocations[0].Transform;
+        var deck = place.Position.Y;
+        place.Position += 3 * Vector3.UnitY;
+        new TreasureSpawnerPhysics().OnSpawn(ChestModel.Solid, new TapTreasureCollect());
+        App.Run(4);
+        Assert.Equal(deck, Chests[0].Transform.Position.Y, 0.3);
+        App.ClickOn(Chests[0].Transform.Position + (0.3f * Vector3.UnitY));
+        See("You found a chest");
+    }
+}
