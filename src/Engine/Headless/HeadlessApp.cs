@@ -33,8 +33,6 @@ public sealed partial class HeadlessApp : IDisposable
     /// <summary>Runs whole frames of the rules, pushing the time for each.</summary>
     public void Step(int frames = 1)
     {
-        // A test runner puts its own context around the test method, and would wait for every loop that the app starts in it.
-        System.Threading.SynchronizationContext.SetSynchronizationContext(Host.MainThread);
         for (var i = 0; i < frames; i++)
         {
             // Pushed time must not outrun work on other threads, nor whoever looks at the outcome.

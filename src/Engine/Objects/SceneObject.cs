@@ -58,6 +58,8 @@ public sealed partial class SceneObject : EngineObject
     {
         if (activeSelf == active || IsDestroyed) return;
         activeSelf = active;
+        // Below an inactive parent nothing else reports the change, and its layout would keep the old children.
+        if (Transform.Parent is { Object.isActive: false } parent) parent.NoteContentChange();
         RefreshActive();
     }
 

@@ -50,12 +50,24 @@ public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
         screen.Show(true);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        UserDataManager.ListenForData<User>(OnUserRefreshed);
+    }
+
     protected override void OnEnabled()
     {
         RefreshData(true);
         // The probe shares this path and keeps its rate window open most of the time.
         if (UserDataManager.HasData<PublicSettingsData>()) UserDataManager.RefreshData<PublicSettingsData>();
         else UserDataManager.RefreshWhenAllowed<PublicSettingsData>();
+    }
+
+    /// <summary>Takes the sign-in button away at once, and not only with the next record.</summary>
+    private void OnUserRefreshed(User user)
+    {
+        if (PlayerAPI.hasKyrraID && signInButton.Object.ActiveSelf) Refresh(null);
     }
 
     /// <summary>The new record may be a whole rate window away, and the old one still offers the break.</summary>

@@ -47,6 +47,9 @@ public sealed class TreasureTests : RewardsGame
     public void Chests_take_different_places_and_expire()
     {
         StartAsGuest();
+        foreach (var tile in BaseWorldSegment.objects.Where(static tile => tile.unlockID <= 12)) tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
+        BaseWorldSegment.onWorldChanged.Invoke();
+        App.Run(3);
         TreasureSettings.treasurePendingTime = 5;
         for (var i = 0; i < 2; i++)
         {

@@ -25,6 +25,7 @@ internal static class RewardsScene
     /// <param name="balance">Points to begin with.</param>
     public static void Open(Func<Task> open, bool asAccount = true, double balance = 260) => Screens.Open(async () =>
     {
+        _ = SDKManager.RemoteConfig.Initialize();
         Preferences.SetInt("KyrraSDK.onboarding.doneMandatory", 1);
         await Idle();
         await RequestHandler.DoPost("users/addBalance", JsonBody.Of(("amount", balance)), 0);

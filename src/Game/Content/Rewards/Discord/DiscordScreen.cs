@@ -9,7 +9,7 @@ namespace Driftrow.Content.Rewards;
 public static class DiscordScreen
 {
     private static readonly TextLook light = RewardsStyle.OnDeep;
-    private static readonly BoxLook well = new() { Fill = Style.Shade(0.45f), Radius = 36 };
+    private static readonly BoxLook well = RewardsStyle.DeepCard;
 
     public static ScreenDiscordSignIn Build(Transform parent)
     {

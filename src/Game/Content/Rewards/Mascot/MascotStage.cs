@@ -30,7 +30,10 @@ public sealed class MascotStage : Component
     protected override void OnFrame()
     {
         if (Animator.StateOf() != MascotStates.Idle) KeepDrawing();
-        camera.IsLive = Clock.Realtime < liveUntil;
+        var isLive = Clock.Realtime < liveUntil;
+        // The picture that stays is taken here, since no frame may have been drawn meanwhile.
+        if (camera.IsLive && !isLive) camera.Render();
+        camera.IsLive = isLive;
     }
 
     private static MascotStage Build()
@@ -43,7 +46,7 @@ public sealed class MascotStage : Component
         stage.camera = eye.Add<Camera>(camera =>
         {
             (camera.Target, camera.Background, camera.Daylight) = (stage.Picture, Color.White.WithAlpha(0), new Daylight());
-            (camera.FieldOfView, camera.Near, camera.Far) = (16.5f, 0.5f, 20);
+            (camera.FieldOfView, camera.Near, camera.Far, camera.UsesShadowMaps) = (16.5f, 0.5f, 20, false);
         });
         return stage;
     }

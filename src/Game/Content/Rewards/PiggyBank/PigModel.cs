@@ -23,7 +23,7 @@ public static class PigModel
         {
             foreach (var end in Faces.Sides)
             {
-                using (mesh.At(side * 0.62f, -1.4f, end * 0.68f)) mesh.Lathe([new(0, 0), new(0.25f, 0), new(0.3f, 0.07f), new(0.33f, 0.3f), new(0.38f, 0.8f)], pink, 14);
+                using (mesh.At(side * 0.56f, -1.4f, end * 0.62f)) mesh.Lathe([new(0, 0), new(0.25f, 0), new(0.3f, 0.07f), new(0.33f, 0.3f), new(0.37f, 0.65f), new(0.3f, 1)], pink, 14);
             }
         }
 
@@ -57,9 +57,9 @@ public static class PigModel
 
             mesh.BallPatch(body.Center, body.Radii, Color.Hex(0xFF839E), new Vector2(side * 42, -6), new Vector2(9, 7));
             using (body.On(mesh, side * 48, 50, -0.08f))
-            using (mesh.At(Vector3.Zero, new Vector3(80, 0, 0), new Vector3(1, 1, 0.55f)))
+            using (mesh.At(Vector3.Zero, new Vector3(95, 0, 0), new Vector3(1, 1, 0.5f)))
             {
-                mesh.Lathe([new(0.34f, 0), new(0.32f, 0.2f), new(0.2f, 0.45f), new(0.07f, 0.6f), new(0, 0.63f)], darkPink, 12);
+                mesh.Lathe([new(0.36f, 0), new(0.41f, 0.16f), new(0.35f, 0.34f), new(0.2f, 0.5f), new(0.08f, 0.56f), new(0, 0.57f)], darkPink, 12);
             }
         }
     }

@@ -56,6 +56,7 @@ internal static class PigStage
         {
             (c.Target, c.IsLive, c.Background, c.Daylight) = (new RenderTarget(1, 1), true, Color.White.WithAlpha(0), new Daylight());
             (c.FieldOfView, c.Near, c.Far) = (35, 0.5f, 24);
+            c.UsesShadowMaps = false;
         });
         eye.Add<PigRenderCanera>(r => r.cameraTarget = camera).OnResolutionChanged.AddPersistent(texture => view.Texture = texture);
     }
@@ -118,7 +119,7 @@ internal static class PigStage
     private static SceneObject Shadow(Transform stage)
     {
         var shadow = Shape.Show("Shadow", Shape.Of(static mesh => mesh.Disc(new Vector3(0, -1.42f, 0), 1.6f, Color.White, 32)), stage);
-        shadow.Get<MeshRenderer>()!.Material = new Material(Style.Shade(0.4f)) { IsUnlit = true, IsTransparent = true };
+        shadow.Get<MeshRenderer>()!.Material = new Material(Color.Hex(0x0A2C42)) { IsUnlit = true };
         return shadow;
     }
 }

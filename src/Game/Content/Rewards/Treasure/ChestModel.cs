@@ -53,6 +53,8 @@ public static class ChestModel
             (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.6f, 1.4f), (0.3f, 0.65f), (0.6f, 1.1f), 0.7f, 0, 40);
         });
         (glitter.Object.Name, glitter.Transform.LocalPosition) = ("Glitter", new Vector3(0, Height, 0));
+        // Off until the chest has landed, or the spawner would fit the collider to the particles.
+        glitter.Object.SetActive(false);
         chest.Add<Animator>(static a => a.Controller = states);
         return chest;
     }
@@ -110,6 +112,7 @@ public static class ChestModel
 
     private static void Rattle(Rig rig, float time)
     {
+        rig["Glitter"].Object?.SetActive(true);
         var hop = Motion.Bump(time, 0.6f, 0.8f);
         rig["Box"].Move(0, 0.22f * hop).Turn(0, 0, 6 * hop * Motion.Wave(time * 10)).Squash(1 - (0.1f * (Motion.Bump(time, 0.5f, 0.6f) + Motion.Bump(time, 0.8f, 0.92f))));
         rig["Lid"].Turn(14 * Motion.Bump(time, 0.68f, 0.85f), 0, 0);

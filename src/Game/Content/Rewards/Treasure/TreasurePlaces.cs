@@ -36,10 +36,11 @@ public sealed class TreasurePlaces : Component
 
     private static bool IsInSight(Camera camera, Vector3 spot) => camera.WorldToViewport(spot) is { X: > 0.12f and < 0.88f, Y: > 0.15f and < 0.8f, Z: > 0 };
 
-    /// <summary>Walkable all around, and outside the zones that start work or open a screen.</summary>
-    private static bool IsFree(Vector3 spot) =>
-        Array.TrueForAll(around, side => WalkSurface.IsWalkable(spot + (side * Clearance), WalkTolerance))
-        && !PhysicsRay.All(new Ray(spot + (10 * Vector3.UnitY), -Vector3.UnitY), 10, triggers: true).Exists(static hit => hit.Object.Get<ActionTrigger>() != null);
+    private static bool IsWalkable(Vector3 spot) => Array.TrueForAll(around, side => WalkSurface.IsWalkable(spot + (side * Clearance), WalkTolerance));
+
+    /// <summary>Whether a spot lies in a zone that starts work or opens a screen.</summary>
+    private static bool IsInZone(Vector3 spot) =>
+        PhysicsRay.All(new Ray(spot + (10 * Vector3.UnitY), -Vector3.UnitY), 10, triggers: true).Exists(static hit => hit.Object.Get<ActionTrigger>() != null);
 
     private Vector3? FindSpot()
     {
@@ -49,7 +50,9 @@ public sealed class TreasurePlaces : Component
             .SelectMany(tile => spots.Select(spot => (Spot: tile.Transform.Position + spot, IsBusy: tile.hasBuilding)))
             .Where(one => Vector3.Distance(one.Spot, player) >= MinPlayerDistance && IsInSight(camera, one.Spot) && !IsTaken(one.Spot))
             .OrderBy(static one => one.IsBusy).ThenBy(one => Vector3.Distance(one.Spot, player));
-        return candidates.Select(static one => (Vector3?)one.Spot).FirstOrDefault(static spot => IsFree(spot!.Value));
+        var walkable = candidates.Select(static one => one.Spot).Where(IsWalkable);
+        // A small raft may have no spot outside all zones.
+        return walkable.Where(static spot => !IsInZone(spot)).Concat(walkable).Cast<Vector3?>().FirstOrDefault();
     }
 
     private bool IsTaken(Vector3 spot) => Transform.Children.ToArray().Any(place => place.Children.Count > 0 && Vector3.Distance(place.Position, spot) < MinChestDistance);
