@@ -33,6 +33,9 @@ public sealed partial class HeadlessApp : IDisposable
     /// <summary>Runs whole frames of the rules, pushing the time for each.</summary>
     public void Step(int frames = 1)
     {
+        // What a test calls between two steps is main-thread code too. Under the runner's own context, the test would
+        // never end while an async void method is still waiting.
+        System.Threading.SynchronizationContext.SetSynchronizationContext(Host.MainThread);
         for (var i = 0; i < frames; i++)
         {
             // Pushed time must not outrun work on other threads, nor whoever looks at the outcome.
