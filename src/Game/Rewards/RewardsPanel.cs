@@ -8,7 +8,7 @@ public sealed class RewardsPanel : UIBaseScreen
 
     public override void Hide() => backButton.OrNull()?.Click();
 
-    protected override void OnCreated() => (panel, anim, coversGame) = (Object, Get<Animator>(), true);
+    protected override void OnCreated() => (anim, coversGame) = (Get<Animator>(), true);
 
     protected override void OnEnabled()
     {

@@ -5,7 +5,11 @@ using Norvella.GameServices;
 /// <summary>Signs the rewards client in through the platform's game services. Failures end in the callback, never in an exception.</summary>
 public sealed class PlayGamesManager : IPlayGamesManager
 {
-    public void Init() => Guard.Run(PlayGamesPlugin.Activate, this);
+    public void Init()
+    {
+        if (PlayGamesPlugin.IsAvailable) Guard.Run(PlayGamesPlugin.Activate, this);
+        else EngineLog.Warning("This device has no game services.");
+    }
 
     public bool isLoggedIn() => PlayGamesPlugin.IsAuthenticated;
 

@@ -21,7 +21,7 @@ internal static class OnboardingOverlay
             Place(panel, TextBoxAlign.BOTTOM, -400, skip),
         ];
         // The first step points at the HUD, so that has to stay.
-        panel.Object.Add<RewardsPanel>(static open => (open.hidesHud, open.playSound) = (false, false));
+        panel.Object.Add<RewardsPanel>(open => (open.panel, open.hidesHud, open.playSound) = (panel.Object, false, false));
         return canvas.Object.Add<onBoardingCanvas>(screen => (screen.panel, screen.alignments) = (panel.Object, places));
     }
 

@@ -32,7 +32,7 @@ public static class RewardsFrame
         var shade = Make<UiElement>("Backdrop").WithLook(Style.ShadeOverGame).CatchingPointer().Filling(-500);
         var panel = canvas.Put(Stack(Stack(shade, window.Named("Window")).Named("Panel").Filling())).Named("Screen").Filling().Hidden().Object;
         (playsOwnAnimation ? canvas.Object : panel).Add<Animator>(static a => a.Controller = InterfaceStates.Screen);
-        panel.Add<RewardsPanel>();
+        panel.Add<RewardsPanel>(open => open.panel = panel);
         return canvas.Object.Add<T>(screen =>
         {
             screen.panel = panel;
