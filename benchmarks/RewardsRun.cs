@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using Driftrow.Engine;
+using Driftrow.Engine.Headless;
+using Driftrow.Playtest;
+using KyrraSDK;
+
+namespace Driftrow.Benchmarks;
+
+/// <summary>Compares a late raft's frame with and without the rewards client, its dashboard closed.</summary>
+internal static class RewardsRun
+{
+    private const int Rounds = 3;
+    private const int WarmUpFrames = 900;
+    private const int Frames = 3000;
+    private const double LimitPercent = 3;
+
+    public static void Print()
+    {
+        var rounds = Enumerable.Range(0, Rounds).Select(static _ => (Without: MedianFrame(withRewards: false), With: MedianFrame(withRewards: true))).ToList();
+        var (without, with) = (rounds.Min(static round => round.Without), rounds.Min(static round => round.With));
+        var percent = ((with / without) - 1) * 100;
+        Console.WriteLine($"median frame {without:F3} ms without rewards, {with:F3} ms with: {percent:+0.0;-0.0} % ({(percent <= LimitPercent ? "within" : "OVER")} {LimitPercent})");
+    }
+
+    private static double MedianFrame(bool withRewards)
+    {
+        using var app = SavedGame.Load(SavedGame.SixHours).Open();
+        AppStart.Run(AppOptions.Unattended);
+        app.RunUntil(static () => Scenes.FindFirst<ActivateAfterTutorial>() != null);
+        Scenes.FindFirst<ActivateAfterTutorial>()!.Enabled &= withRewards;
+        app.Step(WarmUpFrames);
+        if (withRewards != (Scenes.FindFirst<KyrraStarter>() != null)) throw new InvalidOperationException("The rewards client is not in the state to be measured.");
+        return Enumerable.Range(0, Frames).Select(_ => TimeFrame(app)).Order().ElementAt(Frames / 2);
+    }
+
+    private static double TimeFrame(HeadlessApp app)
+    {
+        app.Time.Advance(1.0 / app.Host.Clock.TargetRate);
+        var start = Stopwatch.GetTimestamp();
+        app.Host.Tick();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
