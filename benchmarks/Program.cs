@@ -14,6 +14,7 @@ internal static class Program
         else if (args is ["tester", ..]) TesterPanelRun.Print();
         else if (args is ["minigames", ..]) MinigameRun.PrintSteps();
         else if (args is ["minigame-pictures", ..]) MinigameRun.PrintPictures();
+        else if (args is ["rewards", ..]) RewardsRun.Print();
         else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
     }
 }

@@ -38,7 +38,7 @@ public sealed class HudTests : DashboardApp
         for (var frame = 0; frame < 200; frame++)
         {
             App.Step();
-            gems.UnionWith(Hud.Transform.Children);
+            gems.UnionWith(Hud.Transform.Children.ToArray());
             texts.Add(label.Text);
         }
 

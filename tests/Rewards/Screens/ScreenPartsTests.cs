@@ -46,7 +46,7 @@ public sealed class ScreenPartsTests : ScriptedRewardsApp
         builder.BuildGrid(box, 7);
         builder.BuildGrid(box, count, offset);
         App.Step();
-        Assert.Equal(rows, builder.Transform.Children.Select(static row => row.ChildCount));
+        Assert.Equal(rows, builder.Transform.Children.ToArray().Select(static row => row.ChildCount));
     }
 
     [Fact]

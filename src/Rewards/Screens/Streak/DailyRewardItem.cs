@@ -29,6 +29,7 @@ public sealed class DailyRewardItem : Component
         icon.ForEach(image => image.Sprite = getIconForAmount(item.reward));
         claimedOverlay.SetActive(item.claimed);
         availableOverlay.SetActive(item.canClaim);
+        timeText.Object.SetActive(item.localStreakData?.timeLeft > 0);
         claimButton.SetListener(OnClickClaim);
         StartCountdown();
     }

@@ -51,7 +51,7 @@ internal static class DashboardScreen
 
     private static UiElement Header() => Row(
         BalancePill(76, Style.Number, out _).Padded((20, 4, 36, 4)).With(static pill => (pill.MinWidth, pill.MaxWidth, pill.Shrink) = (270, 480, 0)),
-        MakeBelieve(onDeep: false).Justified().With(static line => line.TextAlign = TextAlign.Right)).Spaced(Style.Gap).Padded((4, 0, 12, 0));
+        MakeBelieve(onDeep: false).Wide(420).With(static line => line.TextAlign = TextAlign.Right)).Aligned(Justify.Between).Padded((4, 0, 12, 0));
 
     private static KyrraUITabs.KyrraTab Tab(DashboardPages type, string name, string icon, UiElement page)
     {
