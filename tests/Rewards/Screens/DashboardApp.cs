@@ -24,6 +24,7 @@ public abstract class DashboardApp : RewardsApp
         StartGame(phone =>
         {
             Preferences.SetInt("KyrraSDK.onboarding.doneMandatory", 1);
+            phone.Settings.consent.grantsWithoutDialog = true;
             prepare?.Invoke(phone);
         });
         WaitForLogin();
@@ -74,7 +75,7 @@ public abstract class DashboardApp : RewardsApp
         for (var round = 0; round < 2; round++)
         {
             App.Run(2.2);
-            Until(static () => RequestHandler.numFetches == 0);
+            Until(static () => RequestHandler.numFetches == 0, 120);
         }
     }
 

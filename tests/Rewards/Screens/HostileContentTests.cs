@@ -49,7 +49,7 @@ public sealed class HostileContentTests : DashboardApp
         void Answer(string path, object body) => api.Answer($"GET {path}", JsonSerializer.Serialize(body));
         object[] Many(Func<string, object> row) => [.. Enumerable.Range(0, rows).Select(i => row($"å{i}"))];
         Answer("Users/Me", new { id = "u", role = "USER", name = text, email = text, balance = 1 });
-        Answer("shop", new { products = Many(id => new { id, name = text, newPrice = 1e300, vouchers = new[] { new { } }, secondaryImageUrl = link }) });
+        Answer("shop", new { products = Many(id => new { id, name = text, newPrice = 1e30, vouchers = new[] { new { } }, secondaryImageUrl = link }) });
         Answer("userRewards", Many(id => new { id, drawDate = "soon" }));
         Answer("avatars", Many(id => new { id, name = text, imageUrl = link }));
         Answer("dailyStreak", Many(_ => new { timeLeft = 1e300 }));

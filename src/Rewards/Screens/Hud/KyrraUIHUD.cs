@@ -59,7 +59,7 @@ public sealed class KyrraUIHUD : ServerDataListener<User>
 
     public void AddCoinsFX(Vector3 worldPos, int amountDisplayed)
     {
-        if (!panel.ActiveSelf) return;
+        if (!panel.IsActive) return;
         for (var i = 0; i < amountDisplayed; i++) this.After(i * GemInterval, () => SpawnGem(worldPos));
     }
 
