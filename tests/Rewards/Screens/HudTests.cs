@@ -49,6 +49,23 @@ public sealed class HudTests : DashboardApp
     }
 
     [Fact]
+    public void The_mascot_waves_every_minute_but_never_while_the_dashboard_is_open()
+    {
+        StartAsGuest();
+        var waves = 0;
+        KyrraUIDashboardAvatarController.onPlayingIncentive += () => waves++;
+        Until(() => waves == 1, 62);
+        Assert.Equal("ShowIncentive", Hud.profileBox!.StateOf());
+        App.Run(55);
+        Assert.Equal((1, "Idle"), (waves, Hud.profileBox.StateOf()));
+        Press("Rewards");
+        App.Run(10);
+        Assert.Equal(1, waves);
+        App.PressKey(Key.Escape);
+        Until(() => waves == 2, 2);
+    }
+
+    [Fact]
     public void The_dashboard_is_an_open_screen_that_leaves_the_clock_running()
     {
         StartAsGuest();

@@ -15,7 +15,7 @@ internal static class PlayerPage
 
     public static UiElement Build()
     {
-        var avatars = CardGrid(222, 316, 16).Named("Avatars");
+        var avatars = Grid(4).Named("Avatars").Spaced(16).With(static grid => grid.CellSize = new(0, 316));
         avatars.Object.Add<UIAvatarList>(list => list.avatarItemTemplate = avatarCard);
         var web = SmallButton("Web dashboard", Style.Blue, icon: "map").WithMargin((0, 12, 0, 0)).With(static button => (button.AlignSelf, button.MinWidth) = (Align.Center, 560));
         web.Object.Add<KyrraDashboardButton>(link => link.button = web);
