@@ -1,12 +1,14 @@
 using System.Diagnostics;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
+using Driftrow.Engine.Input;
 using Driftrow.Playtest;
 using KyrraSDK;
+using KyrraSDK.UI;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>Compares a late raft's frame with and without the rewards client, its dashboard closed.</summary>
+/// <summary>Compares a late raft's frame with and without the rewards tile and screens, the dashboard closed.</summary>
 internal static class RewardsRun
 {
     private const int Rounds = 3;
@@ -24,12 +26,16 @@ internal static class RewardsRun
 
     private static double MedianFrame(bool withRewards)
     {
-        using var app = SavedGame.Load(SavedGame.SixHours).Open();
-        AppStart.Run(AppOptions.Unattended);
-        app.RunUntil(static () => Scenes.FindFirst<ActivateAfterTutorial>() != null);
-        Scenes.FindFirst<ActivateAfterTutorial>()!.Enabled &= withRewards;
+        using var app = SavedGame.Load(SavedGame.SixHours).Open().StartGame();
+        app.Run(3);
+        // The offer of offline earnings stops the clock.
+        app.PressKey(Key.Escape);
+        var tile = Scenes.FindFirst<KyrraUIHUD>()!.panel;
+        if (!tile.IsActive || Clock.Scale == 0) throw new InvalidOperationException("The game is not running with the rewards tile showing.");
+        // What still runs then, the play-time count and the probe, takes at most one frame in thirty and so misses the median.
+        tile.SetActive(withRewards);
+        Scenes.FindFirst<KyrraStarter>()!.Object.SetActive(withRewards);
         app.Step(WarmUpFrames);
-        if (withRewards != (Scenes.FindFirst<KyrraStarter>() != null)) throw new InvalidOperationException("The rewards client is not in the state to be measured.");
         return Enumerable.Range(0, Frames).Select(_ => TimeFrame(app)).Order().ElementAt(Frames / 2);
     }
 
