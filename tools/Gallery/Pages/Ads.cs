@@ -11,6 +11,8 @@ namespace Driftrow.Gallery.Pages;
 /// <summary>The test ads above the game, as players meet them.</summary>
 public static class Ads
 {
+    public const double Seconds = 3.5;
+
     public static void Video() => Show(isRewarded: true);
 
     public static void Interstitial() => Show(isRewarded: false);
