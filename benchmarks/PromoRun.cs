@@ -12,7 +12,9 @@ namespace Driftrow.Benchmarks;
 internal static class PromoRun
 {
     private const int Steps = 900;
-    private const int WarmUpRounds = 15;
+
+    /// <summary>The process grows for about this long, though its managed heap does not, and then stays level.</summary>
+    private const int WarmUpRounds = 75;
     private const int Rounds = 50;
 
     public static void Print()
