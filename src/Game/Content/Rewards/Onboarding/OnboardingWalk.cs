@@ -41,7 +41,7 @@ internal static class OnboardingWalk
         public override bool getCanStart() => target.IsActive && Host.Current.Get<OpenScreens>().Top == null && !GameManager.isMinigameActive;
     }
 
-    /// <summary>Is passed over when a remote value has hidden its tab.</summary>
+    /// <summary>Highlights a tab; is passed over when a remote value has hidden that tab.</summary>
     private sealed class TabStep : OnBoardingStepButtonClick
     {
         public override void SetActive()
@@ -49,5 +49,8 @@ internal static class OnboardingWalk
             if (target.ActiveSelf) base.SetActive();
             else nextStep?.SetActive();
         }
+
+        // A tab has no plate of its own, and its dark name could not be read on the shade.
+        protected override void OnFrame() => targetButton.Look = IsRunning ? RewardsStyle.Highlight : BoxLook.None;
     }
 }

@@ -24,7 +24,7 @@ internal static class RewardsStyle
     public static readonly BoxLook Dimmed = new() { Fill = Style.Sand.WithAlpha(0.55f), Radius = 40 };
 
     public static readonly BoxLook Tick = Style.SwitchOn with { ShadowColor = Style.Shade(0.28f), ShadowBlur = 6, ShadowDrop = 4 };
-    public static readonly BoxLook MascotTile = Style.Tile with { Top = Color.Hex(0xC9B2FA), Bottom = Color.Hex(0x8F6FE0), Radius = 44 };
+    public static readonly BoxLook MascotTile = Style.Tile with { Top = Color.Hex(0x7A5AD0), Bottom = Color.Hex(0x4B3399), Radius = 44 };
 
     public static readonly TextLook OnDeep = new() { Size = 46, Color = Color.White };
     public static readonly TextLook SmallOnDeep = new() { Size = 32, Color = Color.Hex(0xA9D6E5) };
