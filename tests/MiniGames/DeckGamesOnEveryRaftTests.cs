@@ -22,6 +22,20 @@ public sealed class DeckGamesOnEveryRaftTests : MinigameFixture
         }
     }
 
+    /// <summary>A game's payout arrives while the player stands in the zone.</summary>
+    [Fact]
+    public void Standing_in_a_zone_pays_for_no_neighbouring_tile()
+    {
+        Currencies.money.Add(1000);
+        foreach (var id in new[] { NET_THROW, SHARK_ATTACK, TREE_SHAKE, COOKING, NET_THROW_2, TREE_SHAKE_2, COOKING_2 })
+        {
+            EnterZone(id);
+            var money = Currencies.money.amount;
+            App.Run(2);
+            Assert.True(Currencies.money.amount >= money, $"The zone of {id} pays for a tile.");
+        }
+    }
+
     private void Play(RaftMinigame.ID id)
     {
         Game(id).cooldownMinutes = 0;
