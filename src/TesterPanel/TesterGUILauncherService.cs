@@ -17,10 +17,7 @@ public sealed class TesterGUILauncherService : CoreService
     private Vector2? orientation;
 
     private LauncherConfiguration configuration = new();
-    private Vector2 vTopLeft;
-    private Vector2 vBottomLeft;
-    private Vector2 vTopRight;
-    private Vector2 vBottomRight;
+    private CornerZones corners;
     private int currentSequenceIndex;
     private ScreenCorner nextCorner;
     private bool isRunning;
@@ -32,13 +29,7 @@ public sealed class TesterGUILauncherService : CoreService
     public void HideTesterGUI() => Core.GetService<ITesterGUIService>()?.Hide();
 
     /// <param name="point">Pixels from the bottom left.</param>
-    public ScreenCorner GetCorner(Vector2 point)
-    {
-        if (point.X <= vTopLeft.X && point.Y >= vTopLeft.Y) return ScreenCorner.TopLeft;
-        if (point.X <= vBottomLeft.X && point.Y <= vBottomLeft.Y) return ScreenCorner.BottomLeft;
-        if (point.X >= vTopRight.X && point.Y >= vTopRight.Y) return ScreenCorner.TopRight;
-        return point.X >= vBottomRight.X && point.Y <= vBottomRight.Y ? ScreenCorner.BottomRight : ScreenCorner.None;
-    }
+    public ScreenCorner GetCorner(Vector2 point) => corners.GetCorner(point);
 
     public void ResetTracking()
     {
@@ -83,13 +74,7 @@ public sealed class TesterGUILauncherService : CoreService
         }
     }
 
-    public void CalculateScreenCorners()
-    {
-        var near = ScreenSize * configuration.cornerSize;
-        var far = ScreenSize - near;
-        (vTopLeft, vTopRight) = (new Vector2(near.X, far.Y), far);
-        (vBottomLeft, vBottomRight) = (near, new Vector2(far.X, near.Y));
-    }
+    public void CalculateScreenCorners() => corners = new CornerZones(ScreenSize, configuration.cornerSize);
 
     protected override void Initialize()
     {

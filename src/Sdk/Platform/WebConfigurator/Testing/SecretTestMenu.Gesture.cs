@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text.RegularExpressions;
 using Driftrow.Engine;
 using Driftrow.Engine.Input;
@@ -16,10 +15,7 @@ public sealed partial class SecretTestMenu
     private readonly List<string> inputSequence = [];
     private List<string> sequenceArray = [];
     private ScreenCorner lastCorner = ScreenCorner.None;
-    private Vector2 vTopLeft;
-    private Vector2 vBottomLeft;
-    private Vector2 vTopRight;
-    private Vector2 vBottomRight;
+    private CornerZones corners;
 
     [GeneratedRegex("(TL;|TR;|BL;|BR;)+")]
     private static partial Regex SequencePattern();
@@ -37,23 +33,14 @@ public sealed partial class SecretTestMenu
     private void MeasureCorners()
     {
         orientation = ScreenSize;
-        var (near, far) = (orientation * CornerShare, orientation * (1 - CornerShare));
-        (vTopLeft, vBottomLeft, vTopRight, vBottomRight) = (new(near.X, far.Y), near, far, new(far.X, near.Y));
-    }
-
-    private ScreenCorner CornerAt(Vector2 point)
-    {
-        if (point.X <= vTopLeft.X && point.Y >= vTopLeft.Y) return ScreenCorner.TopLeft;
-        if (point.X <= vBottomLeft.X && point.Y <= vBottomLeft.Y) return ScreenCorner.BottomLeft;
-        if (point.X >= vTopRight.X && point.Y >= vTopRight.Y) return ScreenCorner.TopRight;
-        return point.X >= vBottomRight.X && point.Y <= vBottomRight.Y ? ScreenCorner.BottomRight : ScreenCorner.None;
+        corners = new CornerZones(orientation, CornerShare);
     }
 
     /// <summary>The engine's pointer is the mouse, or the first finger where there is a touch screen.</summary>
     private void ReadInput()
     {
         if (Pointer.WentDown) ResetTracking();
-        if (Pointer.IsHeld) Track(CornerAt(Pointer.Position));
+        if (Pointer.IsHeld) Track(corners.GetCorner(Pointer.Position));
     }
 
     private void Track(ScreenCorner corner)

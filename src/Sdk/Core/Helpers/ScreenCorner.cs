@@ -1,4 +1,4 @@
-namespace Norvella.WebConfigurator.Testing;
+namespace Norvella;
 
 public enum ScreenCorner
 {
