@@ -1,4 +1,6 @@
 using System.IO;
+using System.Text.RegularExpressions;
+using System.Threading;
 
 namespace Driftrow.Engine.Storage;
 
@@ -6,15 +8,20 @@ namespace Driftrow.Engine.Storage;
 /// A file that is written whole or not at all: the content goes into a file beside it, which takes its place once
 /// <see cref="Commit"/> is called.
 /// </summary>
-public sealed class SafeFile : IDisposable
+public sealed partial class SafeFile : IDisposable
 {
+    /// <summary>Ends the names of this process's unfinished files.</summary>
+    private static readonly string OwnSuffix = $".{Guid.NewGuid():N}.part";
+
+    private static int created;
+
     private readonly string path;
     private readonly string beside;
 
     public SafeFile(string path)
     {
         this.path = Path.GetFullPath(path);
-        beside = $"{this.path}.{Guid.NewGuid():N}.part";
+        beside = $"{this.path}.{Interlocked.Increment(ref created)}{OwnSuffix}";
         Directory.CreateDirectory(Path.GetDirectoryName(this.path)!);
         Content = new FileStream(beside, FileMode.CreateNew, FileAccess.Write);
     }
@@ -41,6 +48,9 @@ public sealed class SafeFile : IDisposable
         }
     }
 
+    /// <summary>Whether a file is the unfinished content that another process left behind when it was killed.</summary>
+    public static bool IsLeftover(string path) => UnfinishedName().IsMatch(path) && !path.EndsWith(OwnSuffix, StringComparison.Ordinal);
+
     public void Commit()
     {
         Content.Flush(flushToDisk: true);
@@ -59,4 +69,7 @@ public sealed class SafeFile : IDisposable
             File.Delete(beside);
         }
     }
+
+    [GeneratedRegex(@"\.[0-9a-f]{32}\.part$")]
+    private static partial Regex UnfinishedName();
 }

@@ -1,5 +1,6 @@
 using System.Net;
 using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Storage;
 using Norvella.Assets;
 using static Driftrow.Tests.SdkServices.ServicesApp;
 
@@ -123,6 +124,17 @@ public sealed class TemporaryResourceTests : IDisposable
         Assets.DownloadTemporaryResource(Url, 1, null, null, null);
         app.Restart();
         Assert.False(Assets.IsTemporaryResourceUpToDate(Url, 1));
+    }
+
+    [Fact]
+    public void The_start_deletes_the_unfinished_download_of_a_killed_run_but_not_one_under_way()
+    {
+        using var underWay = new SafeFile(ServicesApp.DataPath("Temp/b_2"));
+        var leftover = ServicesApp.DataPath($"Temp/a_1.7.{Guid.Empty:N}.part");
+        File.WriteAllText(leftover, "half a film");
+        app.Restart();
+        Assert.False(File.Exists(leftover));
+        Assert.True(File.Exists(underWay.Content.Name));
     }
 
     private IAssetFileDownloadRequest Download(uint version, string url = Url)

@@ -17,6 +17,8 @@ public sealed partial class AssetsService : CoreService, IAssetsService
 
     public void ClearCache()
     {
+        Cache.DeleteUnfinishedDownloads(AssetsUtility.CacheFolder);
+        Cache.DeleteUnfinishedDownloads(AssetsUtility.TemporaryFolder);
         var configured = AllVariants().Where(item => item.HasValidPaths).Select(item => Cache.GetFullPath(item.CachePath)).ToHashSet();
         foreach (var path in Cache.GetFilesInDirectory(AssetsUtility.CacheFolder).Where(path => !configured.Contains(Cache.GetFullPath(path))))
         {

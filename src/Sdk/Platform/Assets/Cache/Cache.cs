@@ -1,5 +1,6 @@
 using System.IO;
 using Driftrow.Engine;
+using Driftrow.Engine.Storage;
 using Norvella.Utility;
 
 namespace Norvella.Assets;
@@ -90,6 +91,21 @@ public static partial class Cache
     public static DateTime GetLastAccessTimeToFile(string path) => File.GetLastAccessTimeUtc(GetFullPath(path));
 
     internal static string GetFullPath(string path) => FileUtility.GetGlobalPathToFile(path, Root);
+
+    /// <summary>Deletes what a killed run had received of its downloads. Without meta files they would never expire.</summary>
+    internal static void DeleteUnfinishedDownloads(string folder)
+    {
+        if (!FileUtility.DirectoryExists(folder, Root)) return;
+        try
+        {
+            var everywhere = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+            foreach (var path in Directory.GetFiles(GetFullPath(folder), "*", everywhere).Where(SafeFile.IsLeftover)) TryDelete(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.WarningFormat("Could not look for unfinished downloads in '{0}': {1}", folder, error.Message);
+        }
+    }
 
     /// <summary>Sets the access time, which many file systems don't keep by themselves.</summary>
     internal static void MarkAsUsed(string path)
