@@ -45,6 +45,16 @@ public sealed class TextTests : IDisposable
         Assert.Equal((expected, lines), (string.Join(' ', letters), block.LineCount));
     }
 
+    [Theory]
+    [InlineData("Banner", "Provider")]
+    [InlineData("lifetime_", "revenue")]
+    [InlineData("/home/raft/", "logs")]
+    public void A_long_identifier_breaks_between_its_parts(string first, string second)
+    {
+        var block = Set(first + second, Set(first + second).Size.X - 1);
+        Assert.Equal(first.Length, block.Letters.Count(spot => spot.Y == block.Letters[0].Y));
+    }
+
     [Fact]
     public void Lines_break_between_words_and_a_long_word_within()
     {

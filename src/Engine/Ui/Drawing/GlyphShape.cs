@@ -37,8 +37,7 @@ internal static class GlyphShape
     {
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        using var font = new SKFont(glyph.Face.Typeface, GlyphAtlas.LetterSize * Finer) { Hinting = SKFontHinting.None, Subpixel = true };
-        using var path = font.GetGlyphPath(glyph.Index);
+        using var path = glyph.CreateOutline(GlyphAtlas.LetterSize * Finer);
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         canvas.Clear(SKColors.Transparent);
         canvas.Translate((GlyphAtlas.Reach - left) * Finer, (GlyphAtlas.Reach + top) * Finer);

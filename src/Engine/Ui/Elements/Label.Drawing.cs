@@ -46,11 +46,15 @@ public sealed partial class Label
     private Vector2 SetText(TextBlock target, float width, float scale)
     {
         target.Set(Text, TextLook, width, TextAlign, IsRich, scale, Wraps);
-        for (var share = 1 - WordShrinkStep; ShrinksToKeepWords && target.HasBrokenWord && share > SmallestShareForWords; share -= WordShrinkStep)
+        if (!ShrinksToKeepWords || !target.HasBrokenWord) return target.Size;
+        for (var share = 1 - WordShrinkStep; share > SmallestShareForWords; share -= WordShrinkStep)
         {
             target.Set(Text, TextLook, width, TextAlign, IsRich, scale * share, Wraps);
+            if (!target.HasBrokenWord) return target.Size;
         }
 
+        // The word has to be broken anyway, so it keeps its full size.
+        target.Set(Text, TextLook, width, TextAlign, IsRich, scale, Wraps);
         return target.Size;
     }
 }

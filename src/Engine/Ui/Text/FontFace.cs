@@ -30,20 +30,10 @@ internal sealed class FontFace
     public Glyph Of(int letter)
     {
         if (glyphs.TryGetValue(letter, out var known)) return known;
-        var glyph = Has(letter) || substitute == null
-            ? Measure(letter)
-            : substitute.Of(substitute.Has(letter) ? letter : Lookalike(letter));
+        var glyph = Has(letter) ? Measure(letter) : substitute?.Of(letter) ?? BuiltInGlyphs.Create(letter) ?? Measure(letter);
         glyphs[letter] = glyph;
         return glyph;
     }
-
-    /// <summary>Brackets of far scripts that the fonts lack.</summary>
-    private static int Lookalike(int letter) => letter switch
-    {
-        '〖' => '⟦',
-        '〗' => '⟧',
-        _ => letter,
-    };
 
     private bool Has(int letter) => unit.GetGlyph(letter) != 0;
 
@@ -56,6 +46,12 @@ internal sealed class FontFace
         unit.GetGlyphWidths(indices, widths, bounds, null);
         var box = bounds[0];
         var share = new SKRect(box.Left / Measured, box.Top / Measured, box.Right / Measured, box.Bottom / Measured);
-        return new Glyph(this, index, widths[0] / Measured, share);
+        return new Glyph(widths[0] / Measured, share, size => CreateOutline(index, size));
+    }
+
+    private SKPath? CreateOutline(ushort index, float size)
+    {
+        using var font = new SKFont(Typeface, size) { Hinting = SKFontHinting.None, Subpixel = true };
+        return font.GetGlyphPath(index);
     }
 }

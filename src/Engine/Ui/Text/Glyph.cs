@@ -5,9 +5,9 @@ namespace Driftrow.Engine.Ui;
 /// <summary>One letter of a font. Measures are shares of the text size.</summary>
 public sealed class Glyph
 {
-    internal Glyph(FontFace face, ushort index, float advance, SKRect bounds)
+    internal Glyph(float advance, SKRect bounds, Func<float, SKPath?> createOutline)
     {
-        (Face, Index, Advance) = (face, index, advance);
+        (Advance, CreateOutline) = (advance, createOutline);
         Box = new UiRect(bounds.Left, -bounds.Bottom, bounds.Width, bounds.Height);
     }
 
@@ -18,9 +18,8 @@ public sealed class Glyph
 
     public bool IsBlank => Box.Width <= 0 || Box.Height <= 0;
 
-    internal FontFace Face { get; }
-
-    internal ushort Index { get; }
+    /// <summary>Returns the letter's outline at a text size. The caller disposes of it.</summary>
+    internal Func<float, SKPath?> CreateOutline { get; }
 
     /// <summary>Where the atlas holds the letter; null until it is first drawn.</summary>
     internal AtlasRect? Place { get; set; }

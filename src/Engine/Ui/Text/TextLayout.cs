@@ -23,6 +23,11 @@ internal ref struct TextLayout
     private TextAlign lineAlign;
     private int lineStart;
     private int wordStart;
+
+    /// <summary>Where the last part of an identifier or path begins: the best place to break a word that is too long.</summary>
+    private int partStart;
+
+    private Rune previous;
     private float x;
     private float top;
     private float widest;
@@ -60,12 +65,17 @@ internal ref struct TextLayout
         block.Size = new Vector2(widest, top);
     }
 
+    private static bool StartsPart(Rune before, Rune letter) =>
+        (before.Value is '/' or '\\' or '_' or '.' or ':' or '=' && Rune.IsLetter(letter)) || (Rune.IsLower(before) && Rune.IsUpper(letter));
+
     private void Add(Rune letter)
     {
         var isBlank = letter.Value is ' ' or '\t';
         var glyph = face.Of(letter.Value == '\t' ? ' ' : letter.Value);
         var advance = glyph.Advance * size * (letter.Value == '\t' ? 4 : 1);
-        if (breaks && !isBlank && x + advance > width + 0.01f && block.Spots.Count > lineStart) Break();
+        if (StartsPart(previous, letter)) partStart = block.Spots.Count;
+        previous = letter;
+        while (breaks && !isBlank && x + advance > width + 0.01f && block.Spots.Count > lineStart) Break();
         block.Spots.Add(new GlyphPosition(glyph, x, 0, size, color, slant));
         x += advance;
         if (isBlank || letter.Value == '-') wordStart = block.Spots.Count;
@@ -75,7 +85,7 @@ internal ref struct TextLayout
     private void Break()
     {
         block.HasBrokenWord |= wordStart <= lineStart;
-        var at = wordStart > lineStart ? wordStart : block.Spots.Count;
+        var at = wordStart > lineStart ? wordStart : partStart > lineStart ? partStart : block.Spots.Count;
         var moved = at < block.Spots.Count ? block.Spots[at].X : x;
         var end = x;
         EndLine(at);
