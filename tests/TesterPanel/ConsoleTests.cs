@@ -43,6 +43,16 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void After_a_burst_of_tall_rows_the_view_stands_at_the_very_end()
+    {
+        using var panel = PanelApp.Quiet();
+        panel.Write([.. Lines(100).Select(static line => string.Join(' ', Enumerable.Repeat(line, 20))), "last"]);
+        var list = panel.Document.GetInChildren<VirtualList>()!;
+        Assert.Equal("last", panel.RowTexts[^1]);
+        Assert.Equal(list.Range.Y, list.Offset.Y, 0.5f);
+    }
+
+    [Fact]
     public void The_view_follows_new_rows_only_while_auto_scroll_is_on()
     {
         using var panel = PanelApp.Quiet();

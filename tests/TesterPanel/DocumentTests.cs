@@ -96,6 +96,17 @@ public sealed class DocumentTests
     }
 
     [Fact]
+    public void A_second_handler_removes_itself_and_the_first_goes_on()
+    {
+        using var panel = new PanelApp().Start();
+        var first = TesterGUIDocumentHandler.Instance;
+        new SceneObject("Second").Add<TesterGUIDocumentHandler>();
+        panel.Open();
+        Assert.Same(first, Assert.Single(Scenes.FindAll<TesterGUIDocumentHandler>()));
+        Assert.True(panel.Service.IsVisible);
+    }
+
+    [Fact]
     public void A_stop_between_show_and_binding_leaves_no_document()
     {
         using var panel = new PanelApp().Start();

@@ -43,6 +43,24 @@ public sealed class FpsCounterTests
     }
 
     [Fact]
+    public void Without_background_capture_sampling_begins_when_the_panel_is_first_shown()
+    {
+        using var panel = new PanelApp { Settings = "\"fpsCounterSettings\":{\"captureInTheBackground\":false}" }.Start();
+        var samples = Core.GetService<FpsCounterService>()!.samples;
+        DrawFrame();
+        Assert.Equal(0, samples.totalSamples);
+        panel.Open().Service.Hide();
+        DrawFrame();
+        Assert.NotEqual(0, samples.totalSamples);
+
+        void DrawFrame()
+        {
+            panel.App.Time.Advance(0.1);
+            panel.App.Host.Tick();
+        }
+    }
+
+    [Fact]
     public void The_graph_shows_drawn_frames_keeps_its_place_in_any_window_and_catches_no_click()
     {
         using var panel = new PanelApp().Start().Open("FPS Counter", "Show Fps Counter", "Positioning", "Position on top");

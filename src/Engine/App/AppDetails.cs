@@ -12,7 +12,7 @@ public sealed record AppDetails
 
     public string ProductName { get; init; } = "Driftrow";
 
-    public string CompanyName { get; init; } = "";
+    public string CompanyName { get; init; } = "Vexmoor";
 
     /// <summary>Whoever put the app on this machine; empty when it came without a store.</summary>
     public string Installer { get; init; } = "";

@@ -3,6 +3,8 @@ namespace Driftrow.Engine.Ui;
 /// <summary>A long list of which only the visible rows exist. Rows may differ in height.</summary>
 public sealed class VirtualList : ScrollView
 {
+    private const int MaxScrollPasses = 16;
+
     private readonly List<Row> rows = [];
     private readonly List<float> heights = [];
     private float knownWidth;
@@ -49,16 +51,19 @@ public sealed class VirtualList : ScrollView
 
     public void ScrollTo(int index)
     {
-        // The rows on the way there tell their true heights only when they are written.
-        for (var tries = 0; tries < 3; tries++)
+        // The rows on the way there tell their true heights only when they are written, which moves the target.
+        for (var pass = 0; pass < MaxScrollPasses; pass++)
         {
-            var top = Total(Math.Clamp(index, 0, Math.Max(0, Count - 1)));
-            Offset = new(0, index >= Count - 1 ? Range.Y : top);
+            var target = OffsetOf(index);
+            Offset = new(0, target);
             Update();
+            if (OffsetOf(index) == target) return;
         }
     }
 
     protected internal override void OnLateFrame() => Update();
+
+    private float OffsetOf(int index) => index >= Count - 1 ? Range.Y : Total(Math.Max(0, index));
 
     private float Total(int count)
     {
