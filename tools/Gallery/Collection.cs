@@ -25,6 +25,7 @@ internal static class Collection
     public static List<Exhibit> Gather()
     {
         SceneCatalog.Register();
+        Content.Kits.KitCatalog.Register();
         var paths = Host.Current.Scenes.Paths.ToList();
         return
         [

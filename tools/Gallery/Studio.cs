@@ -15,7 +15,11 @@ internal sealed class Studio((int Width, int Height) size) : IDisposable
     private readonly DesktopGraphicsDevice picture = new() { Overlays = { new UiOverlay() } };
 
     /// <summary>Starts the app in the current host, without loading a scene.</summary>
-    public static void StartApp() => AppStart.Run(AppOptions.Unattended with { FirstScene = null });
+    public static void StartApp()
+    {
+        AppStart.Run(AppOptions.Unattended with { FirstScene = null });
+        Content.Kits.KitCatalog.Register();
+    }
 
     public void Show(Exhibit exhibit)
     {

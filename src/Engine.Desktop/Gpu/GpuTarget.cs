@@ -8,10 +8,10 @@ internal sealed unsafe class GpuTarget
 {
     private readonly uint depth;
 
-    public GpuTarget(int width, int height)
+    public GpuTarget(int width, int height, PixelFormat format = PixelFormat.UncompressedR8G8B8A8)
     {
         (Width, Height) = (width, height);
-        Texture = Framebuffers.NewColor(width, height, PixelFormat.UncompressedR8G8B8A8);
+        Texture = Framebuffers.NewColor(width, height, format);
         depth = Rlgl.LoadTextureDepth(width, height, true);
         Frame = Framebuffers.NewFrame(Texture, depth, isRenderBuffer: true);
     }
@@ -34,7 +34,8 @@ internal sealed unsafe class GpuTarget
     {
         IGpuResource displayed = target;
         if (displayed.OnDisplay is GpuTarget known) return known;
-        var made = new GpuTarget(target.Width, target.Height);
+        var made = new GpuTarget(target.Width, target.Height, FormatOf(target));
+        if (!target.IsSmooth) GpuTexture.SetFilter(made.Texture, target);
         displayed.OnDisplay = made;
         return made;
     }
@@ -54,6 +55,23 @@ internal sealed unsafe class GpuTarget
 
         return target = new GpuTarget(width, height);
     }
+
+    public static void Release(RenderTarget target)
+    {
+        IGpuResource displayed = target;
+        if (displayed.OnDisplay is not GpuTarget known) return;
+
+        displayed.OnDisplay = null;
+        GC.SuppressFinalize(known);
+        Free(known.Frame, known.Texture);
+    }
+
+    private static PixelFormat FormatOf(RenderTarget target) => target.Format switch
+    {
+        TextureFormat.RGBAHalf => PixelFormat.UncompressedR16G16B16A16,
+        TextureFormat.RG16 => PixelFormat.UncompressedGrayAlpha,
+        _ => PixelFormat.UncompressedR8G8B8A8,
+    };
 
     /// <summary>Unloading the frame frees the depth buffer that hangs on it.</summary>
     private static void Free(uint frame, uint texture)

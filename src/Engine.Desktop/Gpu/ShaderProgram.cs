@@ -16,15 +16,26 @@ internal sealed unsafe class ShaderProgram
     /// <param name="fragment">The file of the fragment stage, without its last ending.</param>
     /// <param name="switches">Names that the files test with #ifdef.</param>
     public ShaderProgram(string vertex, string fragment, params string[] switches)
+        : this($"{vertex} + {fragment}", (Include(vertex), Include(fragment)), switches)
     {
-        fixed (byte* vertexCode = Read(vertex, switches), fragmentCode = Read(fragment, switches))
+    }
+
+    private ShaderProgram(string name, (string Vertex, string Fragment) source, string[] switches)
+    {
+        fixed (byte* vertexCode = Read(source.Vertex, switches), fragmentCode = Read(source.Fragment, switches))
         {
             id = Rlgl.LoadShaderCode((sbyte*)vertexCode, (sbyte*)fragmentCode);
         }
 
         // The library answers its own default program when a stage does not compile.
-        if (id == 0 || id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The shader {vertex} + {fragment} does not compile.");
+        if (id == 0 || id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The shader {name} does not compile.");
     }
+
+    /// <summary>A program from source text, which may include the files in Shaders.</summary>
+    public static ShaderProgram FromSource(string name, string vertex, string fragment, params string[] switches) => new(name, (vertex, fragment), switches);
+
+    /// <summary>The source line that includes a file, named without its last ending.</summary>
+    public static string Include(string file) => $"#include \"{file}.glsl\"\n";
 
     public void Use() => Rlgl.EnableShader(id);
 
@@ -51,22 +62,27 @@ internal sealed unsafe class ShaderProgram
         Rlgl.EnableTexture(texture);
     }
 
-    private static byte[] Read(string name, string[] switches)
+    private static byte[] Read(string source, string[] switches)
     {
         var code = new StringBuilder("#version 330\n#extension GL_ARB_texture_gather : enable\n");
         foreach (var flag in switches) code.Append("#define ").Append(flag).Append('\n');
-        Append(code, $"{name}.glsl");
+        Append(code, new StringReader(source));
         return Encoding.ASCII.GetBytes(code.Append('\0').ToString());
     }
 
-    private static void Append(StringBuilder code, string file)
+    private static void AppendFile(StringBuilder code, string file)
     {
         using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)
             ?? throw new FileNotFoundException($"There is no shader file {file}.");
         using var reader = new StreamReader(stream);
+        Append(code, reader);
+    }
+
+    private static void Append(StringBuilder code, TextReader reader)
+    {
         while (reader.ReadLine() is { } line)
         {
-            if (line.StartsWith("#include ", StringComparison.Ordinal)) Append(code, line[9..].Trim('"'));
+            if (line.StartsWith("#include ", StringComparison.Ordinal)) AppendFile(code, line[9..].Trim('"'));
             else code.Append(line).Append('\n');
         }
     }

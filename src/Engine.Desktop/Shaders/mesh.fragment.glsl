@@ -31,6 +31,26 @@ vec3 underWater(vec3 color)
 }
 #endif
 
+#ifdef SURFACE
+struct Surface
+{
+    vec4 color;
+    vec3 normal; // in the world
+    float metallic;
+};
+
+// Defined by the material's shader, whose source follows this file.
+void shade(inout Surface surface);
+
+// What polished metal mirrors of sky, ground and sun.
+vec3 reflection(vec3 normal, vec3 view, float lit)
+{
+    vec3 mirrored = reflect(-view, normal);
+    return mix(ground * 0.7, sky * 0.6 + sun * 0.75, smoothstep(0.1, 0.95, mirrored.y))
+        + sun * lit * 3.0 * pow(max(dot(mirrored, sunDirection), 0.0), 14.0);
+}
+#endif
+
 void main()
 {
     vec4 base = paint;
@@ -42,6 +62,12 @@ void main()
     result = base;
 #else
     vec3 normal = normalize(facing);
+#ifdef SURFACE
+    Surface surface = Surface(base, normal, 0.0);
+    shade(surface);
+    base = surface.color;
+    normal = surface.normal;
+#endif
     vec3 albedo = toLinear(base.rgb);
     float towardsSun = max(dot(normal, sunDirection), 0.0);
     float lit = towardsSun > 0.0 ? sunlight(place, normal) : 0.0;
@@ -50,6 +76,9 @@ void main()
     float rim = pow(1.0 - max(dot(normal, view), 0.0), 3.0) * 0.22 * max(normal.y + 0.3, 0.0);
     vec3 around = mix(ground, sky, normal.y * 0.5 + 0.5) * open;
     vec3 light = around + sun * towardsSun * lit * mix(1.0, open, 0.25) + sky * rim;
+#ifdef SURFACE
+    light = mix(light, reflection(normal, view, lit), surface.metallic);
+#endif
     vec3 color = underWater(albedo * (light + glow * 1.6));
     result = vec4(toScreen(withHaze(color, place)), base.a);
 #endif

@@ -25,6 +25,9 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
     /// <summary>Triangles handed to the graphics processor since <see cref="Begin"/>.</summary>
     public int TriangleCount { get; private set; }
 
+    /// <summary>Whether meshes with different materials are never drawn together.</summary>
+    public bool SplitsByMaterial { get; init; }
+
     public int BatchCount => inUse.Count + seeThrough.Count;
 
     public void Begin(Vector3 eye, bool isShadow)
@@ -46,7 +49,8 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
         if (paint.W < 0.01f) return;
         var blendTo = material.BlendColor;
         var instance = new GpuInstance(world, paint, new Vector4(blendTo.R, blendTo.G, blendTo.B, material.GetFloat(Material.Blend)));
-        var look = IsShadow ? new BatchKey(mesh, part, null, false) : new BatchKey(mesh, part, material.Texture, material.IsUnlit);
+        var own = SplitsByMaterial || material.Shader != null ? material : null;
+        var look = IsShadow ? new BatchKey(mesh, part, null, false) : new BatchKey(mesh, part, material.Texture, material.IsUnlit, own);
         var distance = Vector3.DistanceSquared(world.Translation, Eye);
         if (paint.W < 0.99f || material.IsTransparent)
         {

@@ -1,6 +1,8 @@
 using Driftrow.Engine.Desktop.Gpu;
 using Driftrow.Engine.Graphics;
 using Raylib_cs;
+using Material = Driftrow.Engine.Graphics.Material;
+using Shader = Driftrow.Engine.Graphics.Shader;
 
 namespace Driftrow.Engine.Desktop.World;
 
@@ -16,13 +18,15 @@ internal sealed class MeshPrograms(params string[] switches)
         new("mesh.vertex", "mesh.fragment", [.. switches, "UNLIT", "TEXTURED"]),
     ];
 
+    private readonly Dictionary<Shader, MaterialProgram> surfaces = [];
+    private Action<ShaderProgram>? prepareView;
     private ShaderProgram? current;
     private Texture? texture;
 
     /// <summary>Readies all programs for a view.</summary>
     public void Begin(Action<ShaderProgram> prepare)
     {
-        current = null;
+        (current, prepareView) = (null, prepare);
         foreach (var program in programs)
         {
             program.Use();
@@ -30,9 +34,18 @@ internal sealed class MeshPrograms(params string[] switches)
         }
     }
 
+    /// <summary>To be called when another program was used since the last mesh.</summary>
+    public void Resume() => current = null;
+
     /// <summary>Makes the next mesh be painted in its own way.</summary>
     public void Choose(BatchKey look)
     {
+        if (look.Material?.Shader is { } shader)
+        {
+            ChooseSurface(shader, look.Material);
+            return;
+        }
+
         var next = programs[(look.IsUnlit ? 2 : 0) + (look.Texture != null ? 1 : 0)];
         if (next == current && look.Texture == texture) return;
         if (next != current) next.Use();
@@ -41,5 +54,19 @@ internal sealed class MeshPrograms(params string[] switches)
         // Sending a new texture unbinds what the present slot holds.
         Rlgl.ActiveTextureSlot(TextureSlots.Picture);
         next.Set("picture", TextureSlots.Picture, GpuTexture.IdOf(texture));
+    }
+
+    private void ChooseSurface(Shader shader, Material material)
+    {
+        if (!surfaces.TryGetValue(shader, out var surface))
+        {
+            var (vertex, fragment) = (ShaderProgram.Include("mesh.vertex"), ShaderProgram.Include("mesh.fragment") + shader.Fragment);
+            surfaces[shader] = surface = new MaterialProgram(ShaderProgram.FromSource(shader.Name, vertex, fragment, [.. switches, "TEXTURED", "SURFACE"]));
+        }
+
+        surface.Use(material);
+        surface.Bind("picture", TextureSlots.Picture, material.Texture ?? Texture.White);
+        prepareView?.Invoke(surface.Program);
+        current = surface.Program;
     }
 }

@@ -10,4 +10,7 @@ internal static class TextureSlots
     public const int Noise = 4;
 
     public const int Count = 5;
+
+    /// <summary>The named textures of a material follow the engine's own.</summary>
+    public const int FirstOfMaterial = Count;
 }

@@ -30,6 +30,9 @@ internal sealed class WorldRenderer
         sky = new SkyRenderer(noise);
     }
 
+    /// <summary>The time that moves waves and leaves.</summary>
+    public static float ShaderTime => (float)(Clock.Time % LongestTime);
+
     /// <summary>Triangles and draw calls since <see cref="Prepare(Camera, float, int)"/>, by all cameras.</summary>
     public (int Triangles, int Calls) Load { get; private set; }
 
@@ -47,7 +50,7 @@ internal sealed class WorldRenderer
     public void Prepare(Camera main, float blend, int wantedShadowSize)
     {
         Load = default;
-        time = (float)(Clock.Time % LongestTime);
+        time = ShaderTime;
         ChangeShadowSize(wantedShadowSize);
         if (!main.UsesShadowMaps) return;
         var pose = main.PoseAt(blend);
@@ -107,13 +110,13 @@ internal sealed class WorldRenderer
 
         var showsSky = camera is { IsOrthographic: false, IsOverlay: false, Background: null, Daylight: null };
         if (showsSky) sky.Draw(camera, view, time, program => Light(program, view, daylight, hasMaps: false));
-        programs.Begin(static _ => { });
+        programs.Resume();
 
         RenderState.DepthOnly();
         seen.DrawTransparent(programs.Choose, depthOnly: true);
         RenderState.Transparent();
         // A new way of blending makes the library draw something, with a program of its own.
-        programs.Begin(static _ => { });
+        programs.Resume();
         seen.DrawTransparent(programs.Choose, depthOnly: false);
         RenderState.Flat();
     }

@@ -72,6 +72,12 @@ public sealed partial class Camera : Component
     /// <summary>Draws one picture into the target now.</summary>
     public void Render() => Host.Current.Platform.Graphics.Render(this);
 
+    /// <summary>
+    /// Clears the target to zeros and draws the opaque meshes into it now, each with this shader in place of its own. The
+    /// shader gets the named values of each mesh's material.
+    /// </summary>
+    public void RenderWithShader(Shader shader) => Host.Current.Platform.Graphics.Render(this, shader);
+
     public Matrix4x4 PoseAt(float blend) => poses.At(blend);
 
     internal void Capture() => poses.Capture(Transform);

@@ -16,6 +16,18 @@ public interface IGraphicsDevice
     /// <summary>Draws what one camera sees into its target, at once.</summary>
     void Render(Camera camera);
 
+    /// <inheritdoc cref="Camera.RenderWithShader"/>
+    void Render(Camera camera, Shader shader);
+
+    /// <inheritdoc cref="Rendering.Blit"/>
+    void Blit(Texture source, RenderTarget target, Material material);
+
+    /// <inheritdoc cref="RenderTarget.Clear"/>
+    void Clear(RenderTarget target, Color color);
+
+    /// <inheritdoc cref="RenderTarget.Release"/>
+    void Release(RenderTarget target);
+
     /// <summary>Reads a target back, the top row first.</summary>
     uint[] Read(RenderTarget target);
 }

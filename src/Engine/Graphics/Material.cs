@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>
@@ -12,7 +14,12 @@ public sealed class Material
     /// <summary>From 0 to 1: how far the object has faded away.</summary>
     public const string Clip = "_Clip";
 
+    /// <summary>The name under which a blit's shader gets the source.</summary>
+    public const string MainTexture = "_MainTex";
+
     private readonly Dictionary<string, float> floats = new(StringComparer.Ordinal);
+    private Dictionary<string, Vector4>? vectors;
+    private Dictionary<string, Texture>? textures;
 
     public Material(Color? color = null, Texture? texture = null)
     {
@@ -39,6 +46,19 @@ public sealed class Material
     /// <summary>The colour with the fading of <see cref="Clip"/> in it.</summary>
     public Color ShownColor => Color.WithAlpha(Color.A * (1 - GetFloat(Clip)));
 
+    /// <summary>A shader of its own, whose uniforms are the named values; null for the engine's.</summary>
+    public Shader? Shader { get; set; }
+
+    public IReadOnlyDictionary<string, float> Floats => floats;
+
+    public IReadOnlyDictionary<string, Vector4> Vectors => vectors ??= [];
+
+    public IReadOnlyDictionary<string, Texture> Textures => textures ??= [];
+
+    public void SetVector(string name, Vector4 value) => (vectors ??= [])[name] = value;
+
+    public void SetTexture(string name, Texture value) => (textures ??= [])[name] = value;
+
     public float GetFloat(string name) => floats.GetValueOrDefault(name);
 
     public void SetFloat(string name, float value) => floats[name] = value;
@@ -51,6 +71,9 @@ public sealed class Material
             BlendColor = BlendColor,
             IsUnlit = IsUnlit,
             IsTransparent = IsTransparent,
+            Shader = Shader,
+            vectors = vectors == null ? null : new(vectors),
+            textures = textures == null ? null : new(textures),
         };
         foreach (var (name, value) in floats) copy.floats[name] = value;
         return copy;

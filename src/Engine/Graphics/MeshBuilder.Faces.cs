@@ -67,6 +67,7 @@ public sealed partial class MeshBuilder
         normals.Add(normal);
         colors.Add(color.Packed);
         traits.Add(new Vector2(Sway * MathF.Max(0, position.Y - SwayFrom), Gloss));
+        if (TextureMapping != null) SetTexCoord(TextureMapping(position));
     }
 
     private Vector3 Place(Vector3 point) => Vector3.Transform(point, frame);

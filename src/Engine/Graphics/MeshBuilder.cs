@@ -12,6 +12,7 @@ public sealed partial class MeshBuilder
     private readonly List<Vector3> normals = [];
     private readonly List<uint> colors = [];
     private readonly List<Vector2> traits = [];
+    private readonly List<Vector2> texCoords = [];
     private readonly Random random;
     private Matrix4x4 frame = Matrix4x4.Identity;
     private Matrix4x4 normalFrame = Matrix4x4.Identity;
@@ -33,6 +34,9 @@ public sealed partial class MeshBuilder
 
     /// <summary>How much what follows glows by itself, from 0 to 1.</summary>
     public float Gloss { get; set; }
+
+    /// <summary>Gives what follows texture coordinates, from each corner's position in the finished mesh.</summary>
+    public Func<Vector3, Vector2>? TextureMapping { get; set; }
 
     public int TriangleCount => positions.Count / 3;
 
@@ -76,6 +80,7 @@ public sealed partial class MeshBuilder
                 normals.Add(Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[from], normalFrame)));
                 colors.Add(mesh.Colors[from]);
                 traits.Add(mesh.Traits[from]);
+                if (mesh.TexCoords != null) SetTexCoord(mesh.TexCoords[from]);
             }
         }
     }
@@ -86,7 +91,15 @@ public sealed partial class MeshBuilder
         Normals = [.. normals],
         Colors = [.. colors],
         Traits = [.. traits],
+        TexCoords = texCoords.Count == 0 ? null : [.. texCoords, .. new Vector2[positions.Count - texCoords.Count]],
     };
+
+    /// <summary>Sets that of the last corner. Earlier corners without one get (0, 0).</summary>
+    private void SetTexCoord(Vector2 value)
+    {
+        while (texCoords.Count < positions.Count - 1) texCoords.Add(default);
+        texCoords.Add(value);
+    }
 
     private void SetFrame(Matrix4x4 value)
     {

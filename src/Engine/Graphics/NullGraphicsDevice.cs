@@ -13,5 +13,13 @@ public sealed class NullGraphicsDevice : IGraphicsDevice
 
     public void Render(Camera camera) { }
 
+    public void Render(Camera camera, Shader shader) { }
+
+    public void Blit(Texture source, RenderTarget target, Material material) { }
+
+    public void Clear(RenderTarget target, Color color) { }
+
+    public void Release(RenderTarget target) { }
+
     public uint[] Read(RenderTarget target) => new uint[target.Width * target.Height];
 }

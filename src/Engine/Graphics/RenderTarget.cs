@@ -10,4 +10,10 @@ public sealed class RenderTarget(int width, int height) : Texture(width, height)
 
     /// <summary>A copy that later drawings don't change.</summary>
     public Texture ToTexture() => new(Width, Height, Pixels) { Name = Name };
+
+    /// <summary>Fills it with one colour and resets its depth.</summary>
+    public void Clear(Color color) => Host.Current.Platform.Graphics.Clear(this, color);
+
+    /// <summary>Frees its GPU memory now. Its contents are lost.</summary>
+    public void Release() => Host.Current.Platform.Graphics.Release(this);
 }

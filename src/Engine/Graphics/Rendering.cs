@@ -18,4 +18,7 @@ public static class Rendering
     /// </summary>
     public static void DrawMesh(MeshData mesh, Matrix4x4 world, Material material, int part = 0, int layer = 0) =>
         RenderScene.Current.DrawOnce(new OneFrameMesh(mesh, world, material, part, layer));
+
+    /// <summary>Copies a texture into a target now, through the shader of a material.</summary>
+    public static void Blit(Texture source, RenderTarget target, Material material) => Host.Current.Platform.Graphics.Blit(source, target, material);
 }

@@ -40,7 +40,7 @@ public class Texture : IGpuResource
     /// <summary>Whether the picture goes on beyond its edges, as a pattern does.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>The format that the texture was loaded for. Like the next two it is only recorded: all textures are drawn alike.</summary>
+    /// <summary>The pixel format of a render target. For other textures it is only recorded, like the next two.</summary>
     public TextureFormat Format { get; init; } = TextureFormat.RGBA32;
 
     public int MipCount { get; init; } = AllMipLevels;

@@ -11,5 +11,11 @@ public enum TextureFormat
 
     /// <summary>A compressed format of phone GPUs.</summary>
     ASTC = 4,
+    /// <summary>Four 16-bit floats; for render targets.</summary>
+    RGBAHalf = 17,
+
+    /// <summary>Red and green, 8 bits each; for render targets.</summary>
+    RG16 = 62,
+
     RG32 = 72,
 }

@@ -1,0 +1,48 @@
+using Driftrow.Engine.Desktop.World;
+using Driftrow.Engine.Graphics;
+using Raylib_cs;
+using Material = Driftrow.Engine.Graphics.Material;
+using Shader = Driftrow.Engine.Graphics.Shader;
+
+namespace Driftrow.Engine.Desktop.Gpu;
+
+/// <summary>Copies textures into render targets through the shader of a material.</summary>
+internal sealed class Blitter
+{
+    private const int VerticesPerTexel = 6;
+
+    private readonly Dictionary<Shader, MaterialProgram> programs = [];
+    private readonly uint noVertices = Rlgl.LoadVertexArray();
+
+    public void Blit(Texture source, RenderTarget target, Material material)
+    {
+        var shader = material.Shader ?? throw new ArgumentException($"Material \"{material.Name}\" has no shader.", nameof(material));
+        var frame = GpuTarget.Of(target).Frame;
+        var scatters = shader.ScatterVertex != null;
+
+        // Before the program is chosen: a change of blending makes the library choose its own.
+        Rlgl.SetBlendFactors(Rlgl.ONE, Rlgl.ONE, Rlgl.MAX);
+        Rlgl.SetBlendMode(BlendMode.Custom);
+        if (scatters) Rlgl.EnableColorBlend();
+        else Rlgl.DisableColorBlend();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+
+        var program = ProgramOf(shader);
+        program.Use(material);
+        program.Bind(Material.MainTexture, TextureSlots.Picture, source);
+
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.Viewport(0, 0, target.Width, target.Height);
+        Rlgl.EnableVertexArray(noVertices);
+        Rlgl.DrawVertexArray(0, scatters ? source.Width * source.Height * VerticesPerTexel : 3);
+        RenderState.Flat();
+    }
+
+    private MaterialProgram ProgramOf(Shader shader)
+    {
+        if (programs.TryGetValue(shader, out var known)) return known;
+        var vertex = shader.ScatterVertex ?? ShaderProgram.Include("screen.vertex");
+        return programs[shader] = new MaterialProgram(ShaderProgram.FromSource(shader.Name, vertex, shader.Fragment));
+    }
+}

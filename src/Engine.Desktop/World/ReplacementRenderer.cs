@@ -1,0 +1,42 @@
+using Driftrow.Engine.Desktop.Gpu;
+using Driftrow.Engine.Graphics;
+using Raylib_cs;
+using Shader = Driftrow.Engine.Graphics.Shader;
+
+namespace Driftrow.Engine.Desktop.World;
+
+/// <summary>Draws the opaque meshes that a camera sees with one shader in place of their own, unlit and without smoothing.</summary>
+internal sealed class ReplacementRenderer
+{
+    private readonly Dictionary<Shader, MaterialProgram> programs = [];
+    private readonly MeshBatches seen = new() { SplitsByMaterial = true };
+
+    public void Draw(Camera camera, RenderTarget target, Shader shader)
+    {
+        var view = new View(camera.Transform.LocalToWorld, camera.Projection, isUpsideDown: true);
+        seen.Begin(view.Eye, isShadow: false);
+        foreach (var item in RenderScene.Current.Renderers)
+        {
+            if ((camera.LayerMask & (1 << item.Object.Layer)) != 0 && view.Sees(item.SphereNow)) item.DrawNow(seen);
+        }
+
+        seen.Upload();
+        var area = camera.PixelArea;
+        Rlgl.EnableFramebuffer(GpuTarget.Of(target).Frame);
+        Rlgl.Viewport((int)area.X, target.Height - (int)area.Bottom, (int)area.Width, (int)area.Height);
+        RenderState.Opaque(view.IsUpsideDown);
+
+        var program = ProgramOf(shader);
+        program.Program.Use();
+        program.Program.Set("viewProjection", view.ToClip);
+        program.Program.Set("time", WorldRenderer.ShaderTime);
+        seen.DrawOpaque(look => program.Use(look.Material!));
+        RenderState.Flat();
+    }
+
+    private MaterialProgram ProgramOf(Shader shader)
+    {
+        if (programs.TryGetValue(shader, out var known)) return known;
+        return programs[shader] = new MaterialProgram(ShaderProgram.FromSource(shader.Name, ShaderProgram.Include("mesh.vertex"), shader.Fragment));
+    }
+}

@@ -1,0 +1,61 @@
+namespace Driftrow.Content.Kits.Painter;
+
+/// <summary>Runs the painter's scene: its two buttons, the suds under the brush, and an arrangement that fits the window.</summary>
+internal sealed class CleaningGame : Component
+{
+    /// <summary>As a fraction of the window's shorter side.</summary>
+    private const float BrushSize = 0.13f;
+
+    private static readonly Vector3[] uprightPlaces = [new(-1.5f, 0, 4.6f), new(1.6f, 0, 1), new(-1.4f, 0, -2.6f)];
+    private static readonly Vector3[] widePlaces = [new(-3.7f, 0, -0.4f), new(0, 0, -0.4f), new(3.7f, 0, -0.4f)];
+
+    private double countUntil;
+
+    public Salvage[] Items { get; set; } = [];
+
+    public Transform Raft { get; set; } = null!;
+
+    public void Rinse()
+    {
+        Items.FirstOrDefault(static item => item.Bar.targetValue < 1)?.Rinse();
+        CountSoon();
+    }
+
+    public void Restart()
+    {
+        foreach (var item in Items) item.Soil();
+    }
+
+    protected override void OnStarted() => Arrange();
+
+    protected override void OnFrame()
+    {
+        Arrange();
+        if (Pointer.IsHeld && !UiInput.IsPointerOver) Scrub();
+        if (Pointer.IsHeld || Clock.Time > countUntil) return;
+
+        foreach (var item in Items) item.Bar.Refresh();
+    }
+
+    /// <summary>The bars count only during paint passes, and would miss the last strokes and the rinsing.</summary>
+    private void CountSoon() => countUntil = Clock.Time + (UIPixelProgressBar.RefreshInterval * 1.5);
+
+    private void Scrub()
+    {
+        CountSoon();
+        if (Clock.Frame % 2 == 0) Suds.Puff(Camera.Main!.ScreenToWorld(new Vector3(Pointer.Position, Camera.Main.Transform.Position.Length() * 0.75f)));
+        if (Pointer.WentDown) SoundManager.PlayClip("bubbles");
+    }
+
+    private void Arrange()
+    {
+        var camera = Camera.Main!;
+        var isWide = camera.Aspect > 1.2f;
+        UITexturePainterCursor.SetSize(BrushSize / Math.Max(1, camera.Aspect));
+        Raft.LocalRotation = Angles.Yaw(isWide ? -90 : 0);
+        foreach (var (item, place) in Items.Zip(isWide ? widePlaces : uprightPlaces)) item.Transform.LocalPosition = place;
+
+        camera.Transform.Position = isWide ? new Vector3(0, 8.6f, -5.6f) : new Vector3(0, 13.6f, -7.6f);
+        camera.Transform.LookAt(new Vector3(0, 0.5f, isWide ? 0 : 0.3f));
+    }
+}

@@ -1,0 +1,94 @@
+using Driftrow.Content.Models.Animals;
+
+namespace Driftrow.Content.Kits.Track;
+
+/// <summary>Runs along the track while the pointer is held, in the lane that it points at, and collects coins.</summary>
+internal sealed class TrackRunner : Component
+{
+    private const float Speed = 8;
+    private const float LaneReach = 1.4f;
+    private const float PickUpDistance = 0.9f;
+
+    /// <summary>How much of an endless track is kept built in front and behind.</summary>
+    private const float Ahead = 90, Behind = 30;
+
+    private int seed;
+    private int coins;
+    private float lane;
+    private bool isEndless;
+    private bool hasArrived;
+
+    public BoardwalkBuilder Builder { get; set; } = null!;
+
+    public Label Score { get; set; } = null!;
+
+    /// <summary>Starts again on a track with the next seed.</summary>
+    public void Restart(bool endless)
+    {
+        (isEndless, hasArrived, coins, lane, Score.Text) = (endless, false, 0, 0, "0");
+        Builder.ClearTrack();
+        if (endless) Extend();
+        else Builder.BuildTrack(new() { numSegments = 6, seed = ++seed });
+
+        Transform.Position = new Vector3(Builder.CenterAt(3), 0, 3);
+        Transform.Rotation = Angles.Yaw(170);
+        CameraFollow.instance!.RefreshInstant(Transform.Position);
+    }
+
+    protected override void OnStarted() => Restart(endless: false);
+
+    protected override void OnFrame()
+    {
+        if (hasArrived) return;
+
+        var isRunning = Pointer.IsHeld && !UiInput.IsPointerOver;
+        Get<Animator>()!.Play(isRunning ? AnimalStates.Walk : AnimalStates.Idle);
+        if (!isRunning) return;
+
+        Run();
+        CollectCoins();
+        Builder.RemoveBefore(Transform.Position.Z - Behind);
+        if (isEndless) Extend();
+        else if (Transform.Position.Z >= Builder.trackEndPosition.Z + 4) Arrive();
+    }
+
+    private void Run()
+    {
+        var window = Host.Current.Platform.Window.Size;
+        var wanted = Math.Clamp((Pointer.Position.X - (window.X / 2)) / window.Y * 12, -LaneReach, LaneReach);
+        lane = float.Lerp(lane, wanted, Math.Min(1, 9 * Clock.Delta));
+
+        var z = Transform.Position.Z + (Speed * Clock.Delta);
+        var next = new Vector3(Builder.CenterAt(z) + lane, 0, z);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Looking(next - Transform.Position, Vector3.UnitY), 0.5f);
+        Transform.Position = next;
+    }
+
+    private void CollectCoins()
+    {
+        var reached = Builder.Coins.Find(coin => Vector3.Distance(coin.Position with { Y = 0 }, Transform.Position) < PickUpDistance);
+        if (reached == null) return;
+
+        FXManager.MakeFloatingText("+1", reached.Position + (Vector3.UnitY * 2));
+        SoundManager.PlayClip($"coin-count-{1 + (coins % 4)}");
+        Engine.Scenes.Destroy(reached.Object);
+        Score.Text = $"{++coins}";
+    }
+
+    /// <summary>Each chunk has a seed of its own, or all would be alike.</summary>
+    private void Extend()
+    {
+        while (Builder.lastBuiltSegment == null || Builder.trackEndPosition.Z < Builder.builtTrack[0].Transform.Position.Z + Behind + Ahead)
+        {
+            Builder.BuildEndlessTrack(new() { numSegments = 2, seed = seed += 7919 });
+        }
+    }
+
+    private void Arrive()
+    {
+        hasArrived = true;
+        Transform.Rotation = Angles.Yaw(180);
+        Get<Animator>()!.Play(AnimalStates.Victory);
+        KitScene.Celebrate(Transform.Position + Vector3.UnitY);
+    }
+}

@@ -1,0 +1,12 @@
+/// <summary>The kinds of item of a scene's merge grid.</summary>
+public sealed class ItemDatabase : Component
+{
+    public List<BaseItem> items = [];
+
+    public static ItemDatabase? instance => SceneSingle<ItemDatabase>.Current;
+
+    /// <summary>A new item of a kind; null when there is no such kind.</summary>
+    public static BaseItem? SpawnItem(string id) => instance?.items.Find(kind => kind.id == id)?.Instantiate();
+
+    protected override void OnCreated() => SceneSingle<ItemDatabase>.Current = this;
+}
