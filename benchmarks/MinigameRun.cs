@@ -12,7 +12,7 @@ using Driftrow.Playtest.Scripted;
 namespace Driftrow.Benchmarks;
 
 /// <summary>Measures the heaviest phase of the mini-games on the saved game of six hours.</summary>
-internal static class MinigameRun
+internal static partial class MinigameRun
 {
     private const int Frames = 300;
     private const double StartLimit = 100, StepLimit = 5, PictureLimit = 33;
