@@ -41,6 +41,7 @@ public sealed class TrackTests : KitFixture
         Assert.InRange(builder.trackEndPosition.Z, runner.Position.Z + 60, 500);
         Assert.InRange(runner.Position.Z, 300, 340);
         Assert.InRange(builder.builtTrack.Count, 8, 14);
+        Assert.Matches(@"(?m)^[1-9]\d+$", App.ScreenText);
         AssertJoined(builder);
     }
 

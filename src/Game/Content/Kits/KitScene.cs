@@ -72,9 +72,9 @@ internal static class KitScene
     public static UiElement ButtonRow(params ReadOnlySpan<UiElement?> buttons) =>
         Row(buttons).Spaced(Style.Gap).At(Anchors.Bottom, 0, 70);
 
-    /// <summary>A panel in the middle of the screen that pops up when it is switched on.</summary>
+    /// <summary>A panel at the bottom of the screen that pops up when it is switched on.</summary>
     public static Panel Dialog(string title, params ReadOnlySpan<UiElement?> children) =>
-        Widget.Ribboned(title, children).Wide(720).With(static panel => panel.Object.Add<PopIn>()).Hidden();
+        Widget.Ribboned(title, children).Wide(720).At(Anchors.Bottom, 0, 110).With(static panel => panel.Object.Add<PopIn>()).Hidden();
 
     public static void Celebrate(Vector3 position)
     {

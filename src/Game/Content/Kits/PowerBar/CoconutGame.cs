@@ -1,5 +1,4 @@
 using System.Collections;
-using Driftrow.Content.Effects;
 using Driftrow.Content.MiniGames;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Items;
@@ -33,7 +32,7 @@ internal sealed class CoconutGame : Component
         Result.SetActive(false);
         Sailor.Play(AnimalStates.Idle);
         (answered, Rating.Text) = (0, "");
-        Bar.DoReset();
+        Bar.Object.SetActive(true);
     }
 
     protected override void OnCreated() => Bar.onComplete.Add(mean => StartRoutine(ShowResult(mean)));
@@ -76,6 +75,7 @@ internal sealed class CoconutGame : Component
         Sailor.Play(AnimalStates.Victory);
         KitScene.Celebrate(Palm.Position + (Vector3.UnitY * 3));
         (Mean.Text, Rating.Text) = ($"x{mean:0.0}", "");
+        Bar.Object.SetActive(false);
         Result.SetActive(true);
     }
 }

@@ -19,7 +19,7 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
     [
         new("A", "Pitch the camp", 0, Tiles.Planks, "Pig", [static m => Camp.Tent(m), Camp.Hammock, Camp.Campfire, Camp.Picnic]),
         new("B", "Plant the garden", 13, Tiles.Grass, "Penguin", [Gardens.Gazebo, Gardens.RoseArch, Gardens.Topiary, Gardens.Fountain]),
-        new("C", "Open the beach", 26, Tiles.Sand, "Pig", [static m => Palms.Palm(m), Seaside.Surfboards, Seaside.Sandcastle, static m => Leisure.Parasol(m)]),
+        new("C", "Open the beach", 26, Tiles.Sand, "Seal", [static m => Palms.Palm(m), Seaside.Surfboards, Seaside.Sandcastle, static m => Leisure.Parasol(m)]),
     ];
 
     public void Build()

@@ -5,6 +5,9 @@ internal sealed class SceneGamesHost : Component
 {
     public SceneObject RetryDialog { get; set; } = null!;
 
+    /// <summary>The point that the camera follows.</summary>
+    public Transform Focus { get; set; } = null!;
+
     public void Retry()
     {
         RetryDialog.SetActive(false);
@@ -22,8 +25,11 @@ internal sealed class SceneGamesHost : Component
         var follow = Get<CameraFollow>()!;
         if (game == null) return;
 
-        if (follow.target == null) follow.RefreshInstant(game.Transform.Position);
-        follow.target = game.Transform;
+        // Between two games the camera keeps pace with the boat, which is no part of the new game's tree.
+        var boat = MiniGameManager.instance?.objectTransitions.Find(item => item.IsAlive() && !item.Transform.IsBelow(game.Transform));
+        Focus.Position = new Vector3((boat?.Transform ?? game.Transform).Position.X, 0, 0);
+        if (follow.target == null) follow.RefreshInstant(Focus.Position);
+        follow.target = Focus;
     }
 
     private void OfferRetry(MiniGame.EventContext context) => RetryDialog.SetActive(true);

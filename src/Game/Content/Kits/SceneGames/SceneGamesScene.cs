@@ -51,11 +51,11 @@ internal static class SceneGamesScene
     {
         var offset = new Vector3(0, 15, -14);
         var camera = KitScene.Surroundings(offset, Vector3.Zero).Object;
-        camera.Add<CameraFollow>(follow => (follow.offset, follow.lookOffset, follow.speed, follow.lookSpeed) = (offset, new Vector3(0, 0, -1.2f), 2.5f, 2.5f));
+        camera.Add<CameraFollow>(follow => (follow.offset, follow.lookOffset) = (offset, new Vector3(0, 0, -1.2f)));
         foreach (var (x, z, radius) in new[] { (-7.5f, 7f, 1.6f), (6.5f, 9, 1.2f), (8, 7.5f, 0.7f), (20, 8, 1.8f), (33, 5, 1.3f) }) Sea.Rock(x, z, radius);
 
         var retry = KitScene.Dialog("Washed out!", Text("The work has to begin again.", Style.Heading, TextAlign.Center));
-        var host = camera.Add<SceneGamesHost>(component => component.RetryDialog = retry.Object);
+        var host = camera.Add<SceneGamesHost>(component => (component.RetryDialog, component.Focus) = (retry.Object, new SceneObject("Focus").Transform));
         retry.Put(Widget.TextButton("Try again", Style.Green, host.Retry));
         Make<Canvas>("Progress").WithChildren(Widgets(), retry);
     }

@@ -50,7 +50,7 @@ internal static class TrackPieces
     {
         Boardwalk(mesh, 0, 8);
         Gate(mesh, 1);
-        using (mesh.At(0, 0, 6.6f, 180)) Seaside.Treasure(mesh);
+        using (mesh.At(new Vector3(0, 0, 6.8f), scale: new Vector3(1.4f))) Seaside.Treasure(mesh);
     });
 
     private static Template Piece(string name, Vector3 exit, Action<MeshBuilder> recipe) => new(name, () =>

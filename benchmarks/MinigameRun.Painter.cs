@@ -1,0 +1,43 @@
+using Driftrow.Content.Kits;
+using Driftrow.Engine;
+using Driftrow.Engine.Desktop;
+using Driftrow.Engine.Desktop.Ui;
+using Driftrow.Engine.Desktop.Window;
+using Driftrow.Engine.Headless;
+
+namespace Driftrow.Benchmarks;
+
+internal static partial class MinigameRun
+{
+    /// <summary>The texture painter's scene while the brush is held on an object: its start and steps alone, then with all GPU passes and the picture.</summary>
+    public static void PrintPainter()
+    {
+        // The first start compiles the code.
+        MeasurePainter(new HostPlatform());
+        var (start, steps) = MeasurePainter(new HostPlatform());
+        Console.WriteLine($"painter    start {Judge(start, StartLimit)}, step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}");
+        if (!Display.IsAvailable())
+        {
+            Console.WriteLine("There is no display here for the picture. Run it under xvfb-run.");
+            return;
+        }
+
+        using var window = new DesktopWindow("Driftrow benchmark", size: (540, 960));
+        var (_, pictures) = MeasurePainter(new HostPlatform { Graphics = new DesktopGraphicsDevice { Overlays = { new UiOverlay() } } });
+        Console.WriteLine($"painter    picture median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms");
+    }
+
+    private static (double Start, double[] Frames) MeasurePainter(HostPlatform platform)
+    {
+        using var app = new HeadlessApp(platform: platform);
+        app.Window.Size = new(540, 960);
+        KitCatalog.Register();
+        Scenes.Load(KitCatalog.Painter);
+        var start = Time(() => app.Step(2));
+
+        var place = TexturePainterCamera.viewCamera!.WorldToScreen(PaintableObject.objects[^1].Transform.Position);
+        app.Press(new(place.X, place.Y));
+        app.Run(1);
+        return (start, Measure(app));
+    }
+}
