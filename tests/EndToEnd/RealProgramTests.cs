@@ -1,24 +1,158 @@
+using System.IO;
+using System.Numerics;
+using Driftrow.Engine;
 using Driftrow.Engine.Storage;
+using Driftrow.Playtest;
 
 namespace Driftrow.Tests.EndToEnd;
 
-public sealed class RealProgramTests
+/// <summary>One road through the whole program, in a real window. Its pictures are left in out/end-to-end.</summary>
+public sealed class RealProgramTests : IDisposable
 {
     private readonly string data = Folders.Temporary().Cache;
+    private readonly VirtualScreen screen = new();
+
+    public void Dispose() => screen.Dispose();
 
     [ScreenFact]
-    public void The_program_starts_in_a_window_and_the_player_walks()
+    public void A_new_player_consents_walks_harvests_sells_and_buys_a_tile()
     {
-        using var screen = new VirtualScreen();
+        var pictures = new PictureSeries(screen, "new");
         using var game = new RunningProgram(screen, data);
+        game.Expect("the consent question", _ => game.Find("Accept") != null);
+        game.Wait(1);
+        pictures.Take("consent");
         game.Click("Accept");
         game.Expect("the player", static state => state.Player != null);
         game.Wait(1.5);
-        var start = game.State.Player!;
+        pictures.Take("raft");
+        var (start, tiles) = (game.State.Player!, game.State.Tiles);
 
-        game.HoldKeys(0.5, "Left");
+        game.HoldKeys(0.3, "Left");
+        game.Expect("a step to the left", state => state.Player!.X < start.X - 0.5f);
 
-        game.Expect("a step to the left", state => state.Player!.X < start.X - 1);
+        game.WalkUntil("wood", static state => state.Beacon, static state => state.Wood > 0);
+        pictures.Take("harvest");
+        game.WalkUntil("a sale", static state => state.Beacon, static state => state.Money > 0);
+        pictures.Take("sale");
+        game.WalkUntil("a new tile", static state => state.Beacon, state => state.Tiles > tiles);
+        game.Wait(1);
+        pictures.Take("tile");
         game.Close();
+    }
+
+    [ScreenFact]
+    public void A_saved_game_offers_games_ads_rewards_and_the_tester_panel_and_is_kept()
+    {
+        var pictures = new PictureSeries(screen, "saved");
+        var zone = InstallSavedGameNearFishing();
+        var program = ProgramWithTesterPanel();
+        ReportedState last;
+        using (var game = new RunningProgram(screen, data, program: program))
+        {
+            game.Click("Accept");
+            game.Expect("the player", static state => state.Player != null);
+            game.Wait(2);
+            game.LeaveScreens();
+            pictures.Take("raft");
+            GoFishing(game, zone, pictures);
+            WatchVideos(game, pictures);
+            OpenDashboard(game, pictures);
+            OpenTesterPanel(game, pictures);
+            game.Wait(1);
+            game.Close();
+            last = game.State;
+        }
+
+        using var again = new RunningProgram(screen, data, program: program);
+        again.Expect("the player, without another consent question", static state => state.Player != null);
+        var first = again.State;
+        Assert.Equal((last.Tiles, last.Money), (first.Tiles, first.Money));
+        Assert.InRange(Vector2.Distance(new(first.Player!.X, first.Player.Z), new(last.Player!.X, last.Player.Z)), 0, 0.5f);
+        again.Expect("the rewards account", static state => state.Points != null, atMost: 90);
+        Assert.True(again.State.Points >= last.Points);
+        again.Wait(1.5);
+        pictures.Take("second start");
+        again.Close();
+    }
+
+    private static void GoFishing(RunningProgram game, ReportedState.Place zone, PictureSeries pictures)
+    {
+        game.WalkUntil("the choice of games", _ => zone, static state => state.Screen == nameof(UIMinigameActivationScreen));
+        game.Click("Fishing");
+        game.Expect("the mini-game", static state => state.IsMinigameActive);
+        game.Wait(1.5);
+        game.Drag([.. Enumerable.Repeat((270, 480), 6)]);
+        game.Wait(4);
+        pictures.Take("fishing");
+        game.Expect("the catch", _ => game.Find("Collect") != null, atMost: 120);
+        pictures.Take("catch");
+        game.Click("Collect");
+        game.Expect("the raft", static state => !state.IsMinigameActive);
+        game.Wait(1);
+    }
+
+    /// <summary>The tidal wave asks for a video each time; the pattern gives three test ads, and then a sister game's.</summary>
+    private static void WatchVideos(RunningProgram game, PictureSeries pictures)
+    {
+        var seen = new HashSet<string>();
+        for (var tries = 0; seen.Count < 2; tries++)
+        {
+            Assert.True(tries < 12, $"Only these ads came: {string.Join(", ", seen)}");
+            game.Open("wave", static state => state.Screen == nameof(UITidalWave));
+            game.Click("Let it come");
+            if (!game.RunUntil(static state => state.Ad != null, 3)) continue;
+            game.Wait(2);
+            if (seen.Add(game.State.Ad!)) pictures.Take(game.State.Ad!);
+            game.Wait(4);
+            game.LeaveScreens();
+            game.Wait(3.5);
+        }
+    }
+
+    private static void OpenDashboard(RunningProgram game, PictureSeries pictures)
+    {
+        game.Expect("the rewards account", static state => state.Points != null, atMost: 90);
+        game.Open("Rewards", static state => state.Text.Contains("Just for play"));
+        game.Wait(3);
+        pictures.Take("rewards dashboard");
+        game.LeaveScreens();
+    }
+
+    private static void OpenTesterPanel(RunningProgram game, PictureSeries pictures)
+    {
+        game.Drag((20, 20), (520, 20), (520, 940), (20, 940), (20, 20));
+        game.Expect("the tester panel", static state => state.Text.Contains("App Info"));
+        game.Wait(1);
+        pictures.Take("tester panel");
+        game.HoldKeys(0.1, "Escape");
+        game.Expect("the game", static state => !state.Text.Contains("App Info"));
+    }
+
+    /// <summary>Returns the place of the zone.</summary>
+    private ReportedState.Place InstallSavedGameNearFishing()
+    {
+        var saved = SavedGame.Load(SavedGame.OneHour);
+        using var app = saved.Open().StartGame();
+        var zone = Scenes.FindAll<TriggerMinigameMenu>().Single(static zone => zone.minigameIDs.Contains(RaftMinigame.ID.FISHING)).Transform.Position;
+        saved.Texts["character-Player"] = FormattableString.Invariant($$$"""{"position":{"x":{{{zone.X + 1.3f}}},"y":0,"z":{{{zone.Z - 1}}}}}""");
+        saved.CopyTo(new PreferenceFile(new Folders(Path.Combine(data, "Driftrow")).UserData));
+        return new ReportedState.Place(zone.X, zone.Z);
+    }
+
+    /// <summary>A copy of the program whose remote values switch the panel on, as the publisher can for a public build.</summary>
+    private static string ProgramWithTesterPanel()
+    {
+        var copy = Folders.Temporary().Cache;
+        foreach (var file in Directory.EnumerateFiles(AppContext.BaseDirectory, "*", SearchOption.AllDirectories))
+        {
+            var target = Path.Combine(copy, Path.GetRelativePath(AppContext.BaseDirectory, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+
+        var values = Path.Combine(copy, "assets", "StandIns", "remote-values.json");
+        File.WriteAllText(values, File.ReadAllText(values).Replace("\"testergui_enabled\": \"\"", "\"testergui_enabled\": \"true\""));
+        return copy;
     }
 }

@@ -1,0 +1,37 @@
+using System.IO;
+using Driftrow.Engine.Graphics;
+
+namespace Driftrow.Tests.EndToEnd;
+
+/// <summary>Screenshots of the window, numbered, for people to look at. Each must differ from the one before.</summary>
+internal sealed class PictureSeries(VirtualScreen screen, string name)
+{
+    private Texture? previous;
+    private int count;
+
+    /// <summary>The folder "out" of the repository.</summary>
+    public static string OutFolder
+    {
+        get
+        {
+            var folder = new DirectoryInfo(AppContext.BaseDirectory);
+            while (!File.Exists(Path.Combine(folder.FullName, "Driftrow.slnx"))) folder = folder.Parent!;
+            return Path.Combine(folder.FullName, "out");
+        }
+    }
+
+    public void Take(string title)
+    {
+        var picture = screen.Screenshot();
+        var folder = Directory.CreateDirectory(Path.Combine(OutFolder, "end-to-end")).FullName;
+        File.WriteAllBytes(Path.Combine(folder, $"{name}-{++count:00}-{title.ToLowerInvariant().Replace(' ', '-')}.png"), picture.EncodePng());
+        Assert.True(picture.Pixels.Distinct().Skip(100).Any(), $"The picture \"{title}\" is blank.");
+        if (previous != null)
+        {
+            var changed = picture.Pixels.Zip(previous.Pixels).Count(static pair => pair.First != pair.Second);
+            Assert.True(changed > picture.Pixels.Length / 20, $"The picture \"{title}\" is the same as the one before.");
+        }
+
+        previous = picture;
+    }
+}
