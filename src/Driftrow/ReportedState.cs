@@ -4,8 +4,12 @@ namespace Driftrow;
 /// <param name="Text">The interface as a player reads it.</param>
 /// <param name="Player">Null before the game scene.</param>
 /// <param name="Beacon">What the tutorial's arrow points to.</param>
+/// <param name="Screen">The type of the topmost open screen.</param>
+/// <param name="Ad">The name of the full-screen ad that is showing.</param>
+/// <param name="Points">The rewards balance, once the player is signed in.</param>
 public sealed record ReportedState(
-    long Frame, string Text, ReportedState.Control[] Controls, ReportedState.Place? Player, ReportedState.Place? Beacon, double Money, int Wood, int Tiles, bool IsMinigameActive)
+    long Frame, string Text, ReportedState.Control[] Controls, ReportedState.Place? Player, ReportedState.Place? Beacon, double Money, int Wood, int Tiles, bool IsMinigameActive,
+    string? Screen, bool IsGameCovered, string? Ad, double? Points)
 {
     public const string Prefix = "state ";
 

@@ -1,6 +1,8 @@
 using System.Text.Json;
+using Driftrow.Content.Interface;
 using Driftrow.Engine;
 using Driftrow.Engine.Ui;
+using KyrraSDK;
 
 namespace Driftrow;
 
@@ -26,6 +28,7 @@ internal sealed class StateReporter : Component
 
     private static ReportedState Describe()
     {
+        var screens = Host.Current.Get<OpenScreens>();
         var height = Host.Current.Platform.Window.Size.Y;
         return new ReportedState(
             Clock.Frame,
@@ -36,7 +39,11 @@ internal sealed class StateReporter : Component
             Player.instance == null ? 0 : Currencies.money.amount,
             Player.instance?.inventory?.GetResource(ResourceManager.Type.WOOD) ?? 0,
             BaseWorldSegment.numOwnedTiles,
-            GameManager.isMinigameActive);
+            GameManager.isMinigameActive,
+            screens.Top?.GetType().Name,
+            screens.CoverGame,
+            (screens.Top as AdScreen)?.Object.Name,
+            UserDataManager.GetCurrentData<User>()?.balance);
     }
 
     private static ReportedState.Place? PlaceOf(Transform? item) => item == null ? null : new(item.Position.X, item.Position.Z);

@@ -9,7 +9,7 @@ namespace Driftrow.Tests.EndToEnd;
 /// The real program as a process of its own, played by real pointer and keys. Waits count the program's frames, not seconds,
 /// so that a slow machine only makes the test slower.
 /// </summary>
-internal sealed class RunningProgram : IDisposable
+internal sealed partial class RunningProgram : IDisposable
 {
     private const int FramesPerSecond = 30;
     private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(2);
@@ -21,10 +21,11 @@ internal sealed class RunningProgram : IDisposable
     private ReportedState? state;
 
     /// <param name="data">The folder that stands for the user's data folder.</param>
-    public RunningProgram(VirtualScreen screen, string data, params string[] arguments)
+    /// <param name="program">The program's folder; the one beside the tests when left out.</param>
+    public RunningProgram(VirtualScreen screen, string data, string? program = null, params string[] arguments)
     {
         this.screen = screen;
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Driftrow.dll"), "--report-state", .. arguments])
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(program ?? AppContext.BaseDirectory, "Driftrow.dll"), "--report-state", .. arguments])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
