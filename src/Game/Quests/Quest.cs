@@ -52,10 +52,11 @@ public class Quest : Component
     public void Progress(int amt)
     {
         if (!active || completed) return;
-        progress = Math.Min(progress + amt, progressTargetValue);
+        progress += amt;
         OnProgress();
         if (completed)
         {
+            progress = progressTargetValue;
             OnProgressComplete();
             if (autoComplete) Complete();
         }

@@ -31,7 +31,7 @@ public sealed partial class QuestCharacter : BaseCharacter
     {
         if (!quest.completed && quest.active)
         {
-            Say(dialogWhenAssigned, null, force: false);
+            Say(dialogWhenAssigned, null);
             onAssignedPlayerInteract.Invoke();
         }
         else if (!quest.completed)
@@ -88,10 +88,9 @@ public sealed partial class QuestCharacter : BaseCharacter
         interactionPoint.SetActive(false);
     }
 
-    /// <summary>What the player stands still for takes the place of an idle thought, or it would go unheard.</summary>
-    private void Say(List<string> lines, Action? callback, bool force = true)
+    private void Say(List<string> lines, Action? callback)
     {
-        if (thoughts.OrNull() is { } bubble) bubble.ShowSeries(lines, callback, force, LineTime, CharacterDialog.DialogType.SPEECH);
+        if (thoughts.OrNull() is { } bubble) bubble.ShowSeries(lines, callback, force: false, LineTime, CharacterDialog.DialogType.SPEECH);
         else callback?.Invoke();
     }
 }

@@ -22,10 +22,10 @@ public sealed class AccountJourneyTests : RewardsGame
         App.ClickOn(KyrraUIMessage.instance!.messageSetups.Single(static s => s.parent.IsActive).button);
         Press("Sign Up");
         See("Seagull");
-        Press("Use e-mail");
+        Press("Use email");
         Enter("a@b");
         See("please enter a vaid email address");
-        Press("E-mail");
+        Press("Email");
         Enter(".c");
         See("passcode was sent to: a@b.c");
 
@@ -109,7 +109,7 @@ public sealed class AccountJourneyTests : RewardsGame
         See("offline");
         KyrraUILogin.instance!.Show(false);
         Press("Log in");
-        Press("Use e-mail");
+        Press("Use email");
         Enter("a@b.c");
         See("Error: {}");
         App.PressKey(Key.Escape);

@@ -95,6 +95,6 @@ internal static class AccountRoutes
     {
         var address = request.Text(key).Trim().ToLowerInvariant();
         var isValid = address.Length <= MaxAddressLength && address.Contains('@') && address.Contains('.') && !address.Any(char.IsControl);
-        return isValid ? address : throw RequestRefusedException.Invalid("That is no e-mail address.");
+        return isValid ? address : throw RequestRefusedException.Invalid("That is not an email address.");
     }
 }

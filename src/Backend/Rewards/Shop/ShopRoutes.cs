@@ -36,7 +36,7 @@ internal static class ShopRoutes
     {
         var player = request.Account;
         var prize = InStock(request);
-        if (player.Email == "") throw RequestRefusedException.Conflict("The account has no e-mail address.");
+        if (player.Email == "") throw RequestRefusedException.Conflict("The account has no email address.");
         player.Charge(Cost(player, prize));
         player.Deposits.Remove(prize.Id);
         player.Purchases[prize.Id] = player.Purchases.GetValueOrDefault(prize.Id) + 1;

@@ -19,6 +19,9 @@ public partial class Button : UiElement, IPointerListener
     /// <summary>Raised by a click while the button is usable.</summary>
     public EventList Clicked { get; } = new();
 
+    /// <summary>Whether its clicks are left out of <see cref="UiSystem.ButtonClicked"/>, and so make no sound.</summary>
+    public bool IsSilent { get; set; }
+
     /// <summary>Whether a finger holds the button down.</summary>
     public bool IsHeld { get; private set; }
 
@@ -26,7 +29,7 @@ public partial class Button : UiElement, IPointerListener
     public void Click()
     {
         if (!IsActiveAndEnabled || !IsUsable) return;
-        Guard.Raise(Host.Current.Get<UiSystem>().ButtonClicked, this);
+        if (!IsSilent) Guard.Raise(Host.Current.Get<UiSystem>().ButtonClicked, this);
         Clicked.Invoke();
     }
 }

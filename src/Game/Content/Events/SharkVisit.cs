@@ -28,11 +28,12 @@ public static class SharkVisit
         body.Add<SharkJaws>(j => j.Crumbs = Crumbs(shark.Transform));
         var health = shark.Add<Health>();
         shark.Add<SharkArrival>(a => (a.Swimmer, a.Body, a.Fin) = (swimmer.Transform, body.Transform, Fin(shark.Transform)));
-        Strength(shark.Transform, health);
+        var hitPoint = new SceneObject("Hit", swimmer.Transform).Transform;
+        shark.Add<SharkSignPlacement>(p => (p.Bar, p.HitPoint) = (HealthBar(shark.Transform, health), hitPoint));
         return shark.Add<Shark>(s =>
         {
             s.health = health;
-            s.hitPoint = new SceneObject("Hit", swimmer.Transform) { Transform = { LocalPosition = new Vector3(0, 1.5f, 0.5f) } }.Transform;
+            s.hitPoint = hitPoint;
             s.deathParticle = Defeat(swimmer.Transform);
             (s.locationMarkerIcon, s.locationMarkerColor) = (Icons.Of("shark"), Palette.Red);
         }).Object;
@@ -76,11 +77,11 @@ public static class SharkVisit
         });
     }
 
-    private static void Strength(Transform shark, Health health)
+    private static Transform HealthBar(Transform shark, Health health)
     {
         var bar = Make<ProgressBar>("Strength").Sized(230, 40);
-        var sign = Widget.Sign(shark, new Vector3(0, 2.9f, Away), Row(Picture(Icons.Of("shark"), 74), bar).Spaced(8));
-        sign.Object.Add<UIHealthBar>(b => (b.health, b.slider) = (health, bar));
+        var sign = Widget.Sign(shark, Vector3.Zero, Row(Picture(Icons.Of("shark"), 74), bar).Spaced(8));
+        return sign.Object.Add<UIHealthBar>(b => (b.health, b.slider) = (health, bar)).Transform;
     }
 
     /// <summary>A cloud, drops and stars, out of which the coin flies.</summary>

@@ -15,12 +15,12 @@ internal static class BoostTable
         new()
         {
             id = "income", name = "Happy Customers", icon = Icons.Of("coin"),
-            affectDescription = "x1.5 Income", longDescription = "Your goods bring 50% more coins.",
+            affectDescription = "x1.5 Income", longDescription = "Your goods sell for 50% more.",
         },
         new()
         {
             id = "speed", name = "Fresh Breeze", icon = Icons.Of("shoe"),
-            affectDescription = "Faster Steps", longDescription = "You walk 50% faster.",
+            affectDescription = "x1.5 Speed", longDescription = "You walk 50% faster.",
         },
     ];
 }

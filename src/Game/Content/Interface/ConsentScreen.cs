@@ -50,8 +50,8 @@ public sealed class ConsentScreen : UIBaseScreen
     public void Ask() => Show(Ribboned(
         "Ahoy!",
         Seascape.Of(300),
-        Text("May we use a little data?", Style.Heading, TextAlign.Center),
-        Text("It helps us improve the game and show ads that fit you. You can change this in the settings.", Style.Body, TextAlign.Center),
+        Text("May we use some of your data?", Style.Heading, TextAlign.Center),
+        Text("It helps us improve the game and show ads that suit you. You can change this in the settings.", Style.Body, TextAlign.Center),
         Row(
             TextButton("Decline", Style.Blue, () => Declined?.Invoke()).Justified(),
             TextButton("Accept", Style.Green, () => Accepted?.Invoke()).Justified()).Spaced(Style.Gap).WithMargin((0, 12, 0, 0)),

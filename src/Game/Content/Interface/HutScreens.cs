@@ -27,7 +27,7 @@ public static partial class HutScreens
 
     public static UIWarehouseScreen Warehouse()
     {
-        var screen = ListPanel.Screen<UIWarehouseScreen>("Warehouse Screen", "Warehouse", out _);
+        var screen = ListPanel.Screen<UIWarehouseScreen>("Warehouse Screen", "Barn", out _);
         screen.items = new ListRows<UIWarehouseUpgrade>(warehouseRow, screen.scroll.Inside.Transform);
         return screen;
     }

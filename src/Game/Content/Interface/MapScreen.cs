@@ -22,7 +22,7 @@ public static class MapScreen
         view.Inside.Justify = Justify.Center;
         // What lies beyond the map: another raft.
         var onward = TextButton("New Horizons", Style.Yellow, static () => UIPrestige.instance?.Show(), "crown");
-        var look = TextButton("Look", Style.Blue, () => screen!.Hide(static () => UIMinimap.instance?.Show()), "boat");
+        var look = TextButton("Overview", Style.Blue, () => screen!.Hide(static () => UIMinimap.instance?.Show()), "boat");
         var panel = Ribboned("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Justify.Center)).High(Length.Percent(86)).Wide(Length.Percent(94)).With(static p => p.MaxWidth = Widest);
         panel.WithChildren(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<UIMapScreen>("Map Screen", panel);

@@ -15,7 +15,7 @@ public static class QuestReward
     {
         UIQuestRewardScreen? screen = null;
         var window = Ribboned(
-            "Quest done!",
+            "Quest complete!",
             Sunburst.Stage(760).High(470).WithChildren(Column(
                 Picture(null, 260).Out(out var icon),
                 Text("", amountLook, TextAlign.Center).Out(out var amount),

@@ -38,7 +38,7 @@ public sealed class SavedGameNotice : UIBaseScreen
     {
         message.Text = trouble switch
         {
-            PreferenceProblem.RestoredFromCopy => "Your saved game was damaged. You go on from where you last came aboard.",
+            PreferenceProblem.RestoredFromCopy => "Your saved game was damaged. You will continue from the start of your last session.",
             PreferenceProblem.Lost => "Your saved game was damaged beyond repair. A new raft is waiting for you.",
             _ => "Your progress can't be saved. Is the disk full or write-protected?",
         };

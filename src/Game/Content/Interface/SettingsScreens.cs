@@ -13,11 +13,11 @@ public static class SettingsScreens
     public static UISettingsScreen Settings()
     {
         UISettingsScreen? screen = null;
-        var sound = Hud.SoundSwitch();
+        var sound = Hud.SoundSwitch(IconButton("sound-on", null));
         var panel = Ribboned(
             "Settings",
             Line("Sound", sound),
-            Line("Vibration", Hud.HapticsSwitch()),
+            Line("Vibration", Hud.HapticsSwitch(IconButton("vibration-on", null))),
             Row(
                 TextButton("Privacy", Style.Blue, () => screen!.OnPrivacyPolicyClicked(), "shield").Justified(),
                 TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").Justified()).Spaced(Style.Gap),
@@ -42,8 +42,8 @@ public static class SettingsScreens
         for (var i = 0; i < Stars; i++) stars.Put(Star(i, filled, index => screen!.OnClickStar(index)));
         var later = OfferFrame.Decline("Later", () => screen!.OnClickLater());
         var panel = Ribboned(
-            "Do you like it here?",
-            Text("How many stars would you give your raft?", Style.Heading, TextAlign.Center),
+            "Enjoying Driftrow?",
+            Text("How many stars would you give the game?", Style.Heading, TextAlign.Center),
             stars,
             Row(later.Justified(), TextButton("Rate", Style.Green, () => screen!.OnClickRate()).Justified()).Spaced(Style.Gap)).Spaced(36).Wide(940);
         screen = ScreenFrame.Of<UIRatingScreen>("Rating", panel);
@@ -56,7 +56,7 @@ public static class SettingsScreens
         UIDebugScreen? screen = null;
         var panel = Ribboned(
             "Reset Game",
-            Text("Everything stored is deleted: raft, money, quests and clothes. Then the game ends.", Style.Heading, TextAlign.Center),
+            Text("This deletes your raft, coins, quests and skins, and closes the game.", Style.Heading, TextAlign.Center),
             TextButton("Delete everything", Style.Red, () => screen!.OnClickResetGame(), "bin")).Spaced(36).Wide(860);
         panel.WithChildren(CloseButton(() => screen!.Hide()));
         return screen = ScreenFrame.Of<UIDebugScreen>("Debug Screen", panel);

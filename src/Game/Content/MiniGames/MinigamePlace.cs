@@ -27,7 +27,7 @@ internal static class MinigamePlace
         var (floor, first) = (tile.activeModel.Transform, rows[0]);
         var zone = Zone(rows, floor);
         var prompts = Row().Spaced(Style.SmallGap);
-        Widget.Sign(floor, zone.Transform.LocalPosition + promptPlace, prompts);
+        Widget.Sign(floor, zone.Transform.LocalPosition + promptPlace, prompts).Object.Add<FadeOverPlayer>();
         foreach (var row in rows)
         {
             var minigame = RaftMinigameManager.GameForID(row.Id)!;

@@ -1,4 +1,5 @@
 using Driftrow.Content.Motions;
+using Driftrow.Content.World;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.UiBuilder;
 
@@ -18,7 +19,8 @@ internal sealed class QuestSign : Component
     public static void Put(QuestCharacter visitor, Transform place)
     {
         var holder = new SceneObject("Quest Sign", place) { Transform = { LocalPosition = new Vector3(0, Height, 0) } };
-        Widget.Sign(holder.Transform, Vector3.Zero, Stack(Picture(Icons.Of("alert"), 70).Out(out var icon)).Sized(100, 100).WithLook(plate));
+        Widget.Sign(holder.Transform, Vector3.Zero, Stack(Picture(Icons.Of("alert"), 70).Out(out var icon)).Sized(100, 100).WithLook(plate)).Object.Add<FadeOverPlayer>();
+        visitor.Object.Add<EndThoughtForTalk>();
         holder.Add<Animator>(static a => a.Controller = HutStates.Call);
         place.Object.Add<QuestSign>(s => (s.visitor, s.sign, s.icon) = (visitor, holder, icon));
     }

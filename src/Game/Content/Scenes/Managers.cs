@@ -48,10 +48,10 @@ public static class Managers
         manager.notificiations =
         [
             Message("Your raft misses you", "The waves are calm and there is work to do. Come aboard!"),
-            Message("Land in sight?", "A new tile is only a few coins away."),
+            Message("Land ho!", "A new tile is only a few coins away."),
             Message("The crew is waving", "Your helpers have something to show you."),
         ];
-        manager.resourcesFullNotifications = Message("The warehouse is full", "Collect your goods before the seagulls do!");
+        manager.resourcesFullNotifications = Message("The barn is full", "Collect your goods before the seagulls do!");
     }
 
     private static NotificationManager.NotificationText Message(string title, string text) => new() { title = title, text = text };

@@ -1,5 +1,6 @@
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Props;
+using Driftrow.Content.World;
 
 namespace Driftrow.Content.Tutorial;
 
@@ -8,6 +9,7 @@ internal sealed class Beacon : Component
 {
     private const float Height = 2.2f;
     private const float Hop = 0.35f;
+    private const float ShrinksPerSecond = 6;
 
     /// <summary>Towards the camera, which looks down.</summary>
     private const float Lean = 40;
@@ -15,7 +17,10 @@ internal sealed class Beacon : Component
     /// <summary>From the tip to the middle.</summary>
     private static readonly Vector3 half = new(0, 0.7f, 0);
 
+    private static readonly Vector2 halfSize = new(0.6f, 0.8f);
+
     private SceneObject arrow = null!;
+    private float size = 1;
 
     /// <summary>The middle of the arrow; none while there is nothing to point to.</summary>
     public Vector3? Arrow => arrow.ActiveSelf ? arrow.Transform.TransformPoint(half) : null;
@@ -33,6 +38,11 @@ internal sealed class Beacon : Component
         var target = FTUEManager.instance?.Target;
         arrow.SetActive(target != null);
         if (target == null) return;
+        // A player who has arrived needs no arrow, and must not be hidden by it.
+        var coversPlayer = PlayerSight.Overlap(target.Position + new Vector3(0, Height, 0) + half, halfSize) > 0;
+        size = Math.Clamp(size + ((coversPlayer ? -1 : 1) * ShrinksPerSecond * Clock.UnscaledDelta), 0.001f, 1);
+        arrow.Transform.LocalScale = new Vector3(size);
+
         var time = (float)Clock.Realtime;
         arrow.Transform.Position = target.Position + new Vector3(0, Height + (Hop * MathF.Abs(MathF.Sin(time * 3.5f))), 0);
         arrow.Transform.LocalAngles = new Vector3(Lean, 20 * MathF.Sin(time * 2), 0);

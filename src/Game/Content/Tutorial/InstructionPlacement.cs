@@ -1,8 +1,10 @@
+using Driftrow.Widgets;
+
 namespace Driftrow.Content.Tutorial;
 
 /// <summary>
 /// Keeps the instruction above the player, but lets it go below where it would hide the very arrow it speaks of. It leaves
-/// together with the HUD, for the warning before an ad, and for the goods of somebody who carries many kinds.
+/// together with the HUD, for the warning before an ad, and while the gear's menu is open.
 /// </summary>
 internal sealed class InstructionPlacement : Component
 {
@@ -20,6 +22,7 @@ internal sealed class InstructionPlacement : Component
     /// <summary>Once it has gone, the arrow must be so much further away for it to come back.</summary>
     private static readonly Vector2 patience = new(60, 60);
 
+    private Drawer? menu;
     private float share;
     private bool isBelow;
 
@@ -27,17 +30,16 @@ internal sealed class InstructionPlacement : Component
 
     protected override void OnCreated() => Get<UiElement>()!.Position = above;
 
+    protected override void OnStarted() => menu = UIHudScreen.instance?.GetInChildren<Drawer>(includeInactive: true);
+
     protected override void OnFrame()
     {
         var box = Get<UiElement>()!;
         isBelow = Host.Current.Get<OpenScreens>().Top == null && HidesArrow(box);
         share = Math.Clamp(share + ((isBelow ? 1 : -1) * Clock.UnscaledDelta / MoveTime), 0, 1);
         box.Position = Vector2.Lerp(above, below, share * share * (3 - (2 * share)));
-        box.Alpha = AdCountdown.isShowing || UIHudScreen.instance is { isVisible: false } || HidesGoods(box) ? 0 : 1;
+        box.Alpha = AdCountdown.isShowing || UIHudScreen.instance is { isVisible: false } || menu is { IsOpen: true } ? 0 : 1;
     }
-
-    private static bool HidesGoods(UiElement box) =>
-        UIHudScreen.instance?.inventoryDisplay.Get<UiElement>() is { } goods && goods.ToScreen(goods.Size / 2).X > box.ToScreen(box.Size / -2).X;
 
     /// <summary>Whether the arrow would be behind the box if that were above.</summary>
     private bool HidesArrow(UiElement box)

@@ -11,9 +11,6 @@ internal static class Onboarding
     private const int BelowScreens = 5;
     private const int AboveScreens = 60;
 
-    /// <summary>Nobody is asked for a rating before.</summary>
-    private static readonly TimeSpan timeToJudge = TimeSpan.FromMinutes(30);
-
     public static void Build(QuestTables tables)
     {
         var canvas = Make<Canvas>("Tutorial");
@@ -30,7 +27,6 @@ internal static class Onboarding
             (m.InstructionObject, m.instructionText) = (box.Object, text);
             (m.pointerObjectWorld, m.pointerObjectUI, m.UIPointerOffset) = (arrow, hand, new Vector3(70, -70, 0));
         });
-        manager.onOnboardingStarted.AddPersistent(static () => UIRatingScreen.instance!.nextReminderTime = $"{Clock.Now.Add(timeToJudge).Ticks}");
         manager.onAllOnboardingCompleted.AddPersistent(static () => FXManager.MakeConfetti(Player.instance!.Transform.Position));
         manager.Object.Add<TutorialSetup>();
         new SceneObject("Hints").Add<OnboardingEventManager>(m => m.events =

@@ -21,7 +21,7 @@ public static class BoostShopKeeper
     [
         "A fresh breeze is coming up. I can feel it in my whiskers.",
         "Golden tools? I polish them every night.",
-        "Somebody has to wind up the light.",
+        "Somebody has to keep the light burning.",
         "The more hands, the more fish.",
         "I once saw a shark smile. It had a piece of raft between its teeth.",
         "Customers tip better when the sun shines.",

@@ -6,7 +6,8 @@ namespace Driftrow.Content.World;
 /// <summary>What a character says or thinks, above its head.</summary>
 public static class Bubble
 {
-    private const float Width = 520;
+    private const int AboveSigns = 5;
+    private const float Width = 480;
     private static readonly BoxLook plate = Style.Card with { Radius = 48 };
     private static readonly BoxLook dot = Style.Card with { Radius = 200 };
 
@@ -14,10 +15,12 @@ public static class Bubble
     /// <param name="height">Above its feet.</param>
     public static CharacterDialog Above(Transform character, float height)
     {
-        var sign = Widget.Sign(character, new Vector3(0, height, 0), Content(out var text, out var tail, out var dots));
+        var sign = Widget.Sign(character, new Vector3(0, height, 0), Content(out var text, out var tail, out var dots).Out(out var panel));
         sign.Object.Name = "Bubble";
+        sign.SortOrder = AboveSigns;
         sign.Pivot = new Vector2(0.5f, 0);
         sign.Object.Add<Animator>(a => a.Controller = InterfaceStates.Bubble);
+        sign.Object.Add<BubblePlacement>(p => (p.Panel, p.Plate) = (panel, text.ParentElement!));
         return sign.Object.Add<CharacterDialog>(dialog =>
         {
             dialog.anim = sign.Get<Animator>()!;
@@ -34,7 +37,7 @@ public static class Bubble
         tail = Make<UiElement>("Tail").Sized(44, 44).WithLook(plate with { Radius = 8, ShadowBlur = 0 }).With(t => t.Transform.LocalRotation = Angles.ToRotation(0, 0, 45));
         dots = [Dot(40), Dot(26), Dot(16)];
         var window = Column(
-            Column(text).WithLook(plate).Padded((36, 26)).With(static t => t.Object.Add<ClampToScreen>()),
+            Column(text).WithLook(plate).Padded((36, 26)),
             Row(tail).Aligned(Justify.Center).WithMargin((0, -26, 0, 0)),
             Column(dots).Spaced(6).Aligned(Justify.Start, Align.Center)).Named("Window").With(w => w.Pivot = new Vector2(0.5f, 0));
         return Column(window).Named("Panel");

@@ -5,13 +5,17 @@ namespace Driftrow.Content.World;
 /// <summary>Gulls glide over the raft from time to time; their shadows cross the deck.</summary>
 internal sealed class Gulls : Component
 {
-    private const float Height = 6.5f;
+    private const float Height = 5.2f;
+    private const float Size = 0.36f;
     private const float FlightTime = 9;
     private const float Distance = 46;
     private const float FlapRate = 9;
 
     /// <summary>Places in the flock, behind the first.</summary>
-    private static readonly Vector3[] flock = [new(0, 0, 0), new(1.8f, 0.3f, -1.6f), new(-1.7f, -0.2f, -1.9f)];
+    private static readonly Vector3[] flock = [new(0, 0, 0), new(0.7f, 0.2f, -0.8f), new(-0.7f, -0.1f, -0.9f)];
+
+    /// <summary>Where the line from the camera to the player crosses the gulls' height.</summary>
+    private static readonly Vector3 lineOfSight = new(0, Height, -3);
 
     private static readonly Template gull = new("Gull", static () =>
     {
@@ -32,7 +36,8 @@ internal sealed class Gulls : Component
         if (Clock.Time < next || Player.instance is not { } player) return;
         next = Clock.Time + Chance.Range(22, 45);
         var heading = Angles.Yaw(Chance.Range(0, 360));
-        var begin = player.Transform.Position + new Vector3(0, Height, Chance.Range(0, 5)) - Vector3.Transform(new Vector3(0, 0, Distance / 2), heading);
+        var aside = Chance.Range(2.4f, 3.6f);
+        var begin = player.Transform.Position + lineOfSight + Vector3.Transform(new Vector3(aside, 0, -Distance / 2), heading);
         foreach (var place in flock) Fly(begin + Vector3.Transform(place, heading), heading);
     }
 
@@ -41,7 +46,7 @@ internal sealed class Gulls : Component
         var bird = gull.Build();
         var (left, right) = (bird.Transform.Find("Left")!, bird.Transform.Find("Right")!);
         var rhythm = Chance.Range(0f, 6);
-        bird.Transform.LocalRotation = heading;
+        (bird.Transform.LocalRotation, bird.Transform.LocalScale) = (heading, new Vector3(Size));
         SimpleAnimation.AnimateLinear(
             FlightTime,
             part =>

@@ -65,7 +65,7 @@ internal static class HutFrame
     public static SceneObject Call(Transform hut, string name, float aside, UiElement content)
     {
         var place = new SceneObject(name, hut) { Transform = { LocalPosition = new Vector3(aside, SignHeight, housePlace.Z) } };
-        Widget.Sign(place.Transform, Vector3.Zero, content);
+        Widget.Sign(place.Transform, Vector3.Zero, content).Object.Add<FadeOverPlayer>();
         place.Add<Animator>(a => a.Controller = HutStates.Call);
         place.SetActive(false);
         return place;

@@ -1,18 +1,18 @@
 namespace Driftrow.Content.World;
 
-/// <summary>Lets a house fade while the player is hidden behind it.</summary>
+/// <summary>Fades a house, a tree or a tall decoration while the player is hidden behind it.</summary>
 internal sealed class OcclusionFade : Component
 {
-    private const float MostFaded = 0.62f;
+    private const float MaxFade = 0.62f;
     private const float FadesPerSecond = 4;
 
-    /// <summary>So far aside of the house's middle the camera can't see the player.</summary>
-    private const float Width = 2;
-
-    private readonly List<Material> paints = [];
+    private readonly List<Material> materials = [];
     private float faded;
 
-    /// <summary>The same for how far behind the middle; more for high roofs.</summary>
+    /// <summary>How far to either side of its middle it hides the player.</summary>
+    public float HalfWidth { get; set; } = 2;
+
+    /// <summary>How far behind its middle it hides the player; more for what is high.</summary>
     public float Depth { get; set; } = 3.2f;
 
     private bool HidesPlayer
@@ -20,24 +20,24 @@ internal sealed class OcclusionFade : Component
         get
         {
             if (Player.instance is not { } player) return false;
-            var way = player.Transform.Position - Transform.Position;
-            return MathF.Abs(way.X) < Width && way.Z > 0 && way.Z < Depth;
+            var offset = player.Transform.Position - Transform.Position;
+            return MathF.Abs(offset.X) < HalfWidth && offset.Z > 0 && offset.Z < Depth;
         }
     }
 
     protected override void OnFrame()
     {
-        // Right before the lens even a faded house is too much.
-        var wanted = !HidesPlayer ? 0 : BorrowedCamera.IsTaken ? 1 : MostFaded;
+        // Right in front of a close-up camera even a faded house is too much.
+        var wanted = !HidesPlayer ? 0 : BorrowedCamera.IsTaken ? 1 : MaxFade;
         if (faded == wanted) return;
         if (faded == 0)
         {
-            paints.Clear();
-            foreach (var part in GetAllInChildren<MeshRenderer>()) paints.AddRange(part.Materials);
+            materials.Clear();
+            foreach (var part in GetAllInChildren<MeshRenderer>()) materials.AddRange(part.Materials);
         }
 
         var step = FadesPerSecond * Clock.Delta;
         faded = Math.Clamp(wanted, faded - step, faded + step);
-        foreach (var paint in paints) paint.SetFloat(Material.Clip, faded);
+        foreach (var material in materials) material.SetFloat(Material.Clip, faded);
     }
 }

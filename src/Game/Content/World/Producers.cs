@@ -17,7 +17,7 @@ namespace Driftrow.Content.World;
 public static class Producers
 {
     private const int Heap = 5;
-    private const float PromptDistance = 1.9f;
+    private const float PromptDistance = 2.9f;
     private const int PenSize = 5;
 
     /// <summary>Where helpers work: neither the source nor their load hides them there.</summary>
@@ -45,6 +45,7 @@ public static class Producers
         var model = Shape.Show("Model", SourceCatalog.Mesh(resource), source.Transform);
         if (!isChopped) model.Transform.LocalScale = new Vector3(0.85f);
         model.Add<Wobble>();
+        if (isChopped) model.Add<OcclusionFade>(static f => (f.HalfWidth, f.Depth) = (1.3f, 2.9f));
         Zone(source, static zone => zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.7f)));
         var heap = source.Add<ProductionAnimation>(a =>
         {

@@ -1,6 +1,7 @@
 using Driftrow.Content.Effects;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Items;
 
 namespace Driftrow.Content.World;
 
@@ -8,7 +9,7 @@ namespace Driftrow.Content.World;
 public static class Sailor
 {
     /// <summary>Where the carried stack begins, behind the shoulders.</summary>
-    private static readonly Vector3 back = new(0, 0.75f, -0.62f);
+    private static readonly Vector3 back = new(0, 0.4f, -0.8f);
 
     /// <summary>What the hat of the Seafarer takes from the room below the bubble.</summary>
     private static readonly Vector3 tallHat = new(0, 0.3f, 0);
@@ -51,6 +52,7 @@ public static class Sailor
     {
         var stack = new SceneObject("Back", carrier) { Transform = { LocalPosition = back } };
         stack.Add<StackSway>();
-        stack.Add<InventoryDisplay>();
+        // Wide and low, so that it does not hide the head of a carrier who walks away from the camera.
+        stack.Add<InventoryDisplay>(static d => (d.rows, d.stacks, d.spacing) = (1, 5, StackOrientation.Spacing));
     }
 }

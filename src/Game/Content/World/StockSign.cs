@@ -8,12 +8,13 @@ namespace Driftrow.Content.World;
 internal static class StockSign
 {
     private const float ReadingDistance = 7;
+    private const int AbovePrompts = 1;
 
     public static UIInventoryDisplay Above(Transform hut, Vector3 place)
     {
         var rows = Column().Spaced(4).Aligned(Justify.End, Align.Center);
         var sign = Widget.Sign(hut, place, rows);
-        sign.Pivot = new Vector2(0.5f, 0);
+        (sign.Pivot, sign.SortOrder) = (new Vector2(0.5f, 0), AbovePrompts);
         sign.Object.Add<VisibleInRange>(static s => (s.Furthest, s.IsForFront) = (ReadingDistance, true));
         return sign.Object.Add<UIInventoryDisplay>(d => d.list = new ListRows<UIInventoryDisplayItem>(ItemChip.Template, rows.Transform));
     }

@@ -14,6 +14,7 @@ public static class TileFrame
 {
     private const float Half = Tiles.Pitch / 2;
     private const float WallHeight = 3;
+    private const int AboveOtherSigns = 2;
 
     /// <summary>How far the paying places reach onto the neighbours. Who works in the middle of a tile must not pay for the next one.</summary>
     private const float Reach = 0.85f;
@@ -116,8 +117,8 @@ public static class TileFrame
     private static void PriceSigns(WorldSegment tile)
     {
         var outline = tile.inactiveModel.Transform;
-        tile.uiUnlockMoney = Sign(outline, "coin", out tile.uiUnlockMoneyIcon, out tile.uiUnlockMoneyCost);
-        tile.uiUnlockTiles = Sign(outline, "lock", out tile.uiUnlockTileIcon, out tile.uiUnlockTileCost);
+        tile.uiUnlockMoney = PriceTag(outline, "coin", out tile.uiUnlockMoneyIcon, out tile.uiUnlockMoneyCost);
+        tile.uiUnlockTiles = LockSign(outline, out tile.uiUnlockTileIcon, out tile.uiUnlockTileCost);
         tile.uiUnlockMoney.Add<PriceSign>();
         tile.uiUnlockMoneySpecial = Icons.Of("gift");
         tile.uiUnlockTileSpecial = Icons.Of("gift");
@@ -130,16 +131,27 @@ public static class TileFrame
         station.Add<RepairWorldSegment>(r =>
         {
             r.health = station.Add<Health>();
-            r.repairCostUI = Sign(station.Transform, "hammer", out _, out r.repairCostAmountLeft);
+            r.repairCostUI = PriceTag(station.Transform, "hammer", out _, out r.repairCostAmountLeft);
+            r.repairCostUI.SetActive(true);
         });
     }
 
-    /// <summary>Lies on the outline, so it is hidden with it. What stands on the tile before may cover its icon, not the number.</summary>
-    private static SceneObject Sign(Transform outline, string name, out Image icon, out Label text)
+    /// <summary>Drawn above the world, so that no roof hides it.</summary>
+    private static SceneObject PriceTag(Transform parent, string iconName, out Image icon, out Label text)
+    {
+        var content = Row(Picture(Icons.Of(iconName), 92).Out(out icon), Text("", Style.Title).With(static t => t.Wraps = false).Out(out text)).Spaced(6);
+        var sign = Widget.Sign(parent, new Vector3(0, 0.2f, 0), content).With(static s => s.SortOrder = AboveOtherSigns).Object;
+        sign.Add<RiseOverPlayer>(r => r.Content = content);
+        sign.SetActive(false);
+        return sign;
+    }
+
+    /// <summary>Lies flat on the water. What stands on the tile before may cover its icon, not the number.</summary>
+    private static SceneObject LockSign(Transform outline, out Image icon, out Label text)
     {
         var content = Column(
             Text("", Style.Title, TextAlign.Center).With(t => t.Wraps = false).Out(out text),
-            Picture(Icons.Of(name), 130).Out(out icon)).Aligned(Justify.Center, Align.Center);
+            Picture(Icons.Of("lock"), 130).Out(out icon)).Aligned(Justify.Center, Align.Center);
         var sign = Widget.Sign(outline, new Vector3(0, 0.3f, 0), content, liesFlat: true).Object;
         sign.SetActive(false);
         return sign;

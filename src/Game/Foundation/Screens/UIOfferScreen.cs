@@ -16,6 +16,9 @@ public abstract class UIOfferScreen : UIBaseScreen
 
     protected virtual void OnDeclined() { }
 
+    /// <summary>Brings what the offer shows up to date: when it is made, and twice a second while it waits.</summary>
+    protected virtual void RefreshOffer() { }
+
     /// <summary>Waits for an answer; called by whoever opens the screen.</summary>
     protected void Ask()
     {
@@ -62,5 +65,6 @@ public abstract class UIOfferScreen : UIBaseScreen
     {
         nextCheck = Clock.Realtime + TimeBetweenChecks;
         if (AcceptButton is { } button) button.Interactable = CanAccept;
+        RefreshOffer();
     }
 }

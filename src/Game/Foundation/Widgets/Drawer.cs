@@ -2,35 +2,45 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
-/// <summary>A small button that lets others slide out at its left, and takes them back.</summary>
+/// <summary>A small button that opens a menu at its left. The menu closes with a second click, or when a screen opens.</summary>
 public sealed class Drawer : UiElement
 {
     private const float SlideTime = 0.18f;
     private const float ButtonSize = 100;
+    private const float MenuWidth = 420;
     private const float Distance = 16;
 
-    private UiElement inside = null!;
-    private bool isOpen;
+    private UiElement menu = null!;
+    private UIBaseScreen? screenBelow;
     private float share;
 
-    public static Drawer Of(string icon, params ReadOnlySpan<UiElement?> buttons)
+    public bool IsOpen { get; private set; }
+
+    private static UIBaseScreen? TopScreen => Host.Current.Get<OpenScreens>().Top;
+
+    public static Drawer Of(string icon, params ReadOnlySpan<UiElement?> items)
     {
         var drawer = Make<Drawer>(icon);
-        drawer.inside = drawer.Put(Row(buttons).Spaced(Distance).Aligned(Justify.End).At(Anchors.Left).Hidden());
-        drawer.inside.AnchorPivot = new Vector2(1, 0.5f);
-        // It reaches out of the drawer, which would else keep it narrow.
-        drawer.inside.MinWidth = (buttons.Length * (ButtonSize + Distance)) - Distance;
-        return drawer.WithChildren(Widget.IconButton(icon, () => drawer.isOpen = !drawer.isOpen)).Sized(ButtonSize, ButtonSize);
+        drawer.menu = drawer.Put(Column(items).WithLook(Style.Panel with { Radius = 44 }).Padded(22).Spaced(14).CatchingPointer().Wide(MenuWidth).At(Anchors.TopLeft).Hidden());
+        drawer.menu.AnchorPivot = new Vector2(1, 1);
+        return drawer.WithChildren(Widget.IconButton(icon, drawer.Toggle)).Sized(ButtonSize, ButtonSize);
     }
+
+    /// <summary>A line of the menu: an icon with its label.</summary>
+    public static Button Item(string icon, string label, Action? clicked) =>
+        Button(ButtonLook.Bare, clicked, Picture(Icons.Of(icon), 68), Text(label, Style.On(Style.Blue) with { Size = 44 }).With(static t => t.Wraps = false))
+            .Named(label).WithLook(Style.Tile).High(ButtonSize).Padded((22, 0)).Spaced(18).Aligned(Justify.Start).With(static b => b.MinHeight = 0);
 
     protected override void OnFrame()
     {
-        var aim = isOpen ? 1 : 0;
-        if (share == aim) return;
+        if (IsOpen && TopScreen is { } top && top != screenBelow) IsOpen = false;
+        if (share == (IsOpen ? 1 : 0)) return;
         var step = Clock.UnscaledDelta / SlideTime;
-        share = isOpen ? Math.Min(1, share + step) : Math.Max(0, share - step);
-        inside.Object.SetActive(share > 0);
-        inside.Alpha = share;
-        inside.Position = new Vector2((60 * (1 - share) * (1 - share)) - Distance, 0);
+        share = IsOpen ? Math.Min(1, share + step) : Math.Max(0, share - step);
+        menu.Object.SetActive(share > 0);
+        menu.Alpha = share;
+        menu.Position = new Vector2((60 * (1 - share) * (1 - share)) - Distance, 0);
     }
+
+    private void Toggle() => (IsOpen, screenBelow) = (!IsOpen, TopScreen);
 }

@@ -13,6 +13,8 @@ public sealed class UIQuest : Component
         this.quest = quest;
         Refresh();
         quest.onProgress.Add(Refresh);
+        // Progress beyond the target is cut only after it was reported.
+        quest.onProgressComplete.Add(Refresh);
     }
 
     public void Refresh()
@@ -23,5 +25,9 @@ public sealed class UIQuest : Component
         progress.Color = quest.completed ? completeNumberColor : uncompleteNumberColor;
     }
 
-    protected override void OnDestroyed() => quest?.onProgress.Remove(Refresh);
+    protected override void OnDestroyed()
+    {
+        quest?.onProgress.Remove(Refresh);
+        quest?.onProgressComplete.Remove(Refresh);
+    }
 }

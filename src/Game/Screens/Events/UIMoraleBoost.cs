@@ -30,7 +30,6 @@ public sealed class UIMoraleBoost : UICloseUpScreen
         base.Show();
         (this.acceptCallback, this.finishedCallback) = (acceptCallback, finishedCallback);
         LookAt(lookAt, cameraPlace);
-        ShowBoost();
         Ask();
     }
 
@@ -58,11 +57,10 @@ public sealed class UIMoraleBoost : UICloseUpScreen
             acceptCallback?.Invoke();
         }
 
-        ShowBoost();
         AskAgain();
     }
 
-    private void ShowBoost()
+    protected override void RefreshOffer()
     {
         timeSlider.Value = SecondsLeft switch
         {

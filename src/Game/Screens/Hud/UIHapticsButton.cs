@@ -15,8 +15,10 @@ public sealed class UIHapticsButton : Component
         SetIcon();
     }
 
-    // Another button may have switched it while this one was out of sight.
     protected override void OnEnabled() => SetIcon();
+
+    // Another button may have switched it meanwhile.
+    protected override void OnFrame() => SetIcon();
 
     private void SetIcon() => icon.Sprite = hapticsOn ? hapticsOnIcon : hapticsOffIcon;
 }

@@ -19,8 +19,13 @@ public sealed class UIMuteButton : Component
     public void CheckSound()
     {
         SoundManager.ToggleSound(soundOn);
-        icon.Sprite = soundOn ? soundOnIcon : soundOffIcon;
+        SetIcon();
     }
 
     protected override void OnStarted() => CheckSound();
+
+    // Another button may have switched it meanwhile.
+    protected override void OnFrame() => SetIcon();
+
+    private void SetIcon() => icon.Sprite = soundOn ? soundOnIcon : soundOffIcon;
 }

@@ -40,6 +40,8 @@ public sealed class UICraftUpgrade : UILockableUpgrade
         craftable.OnUnlocked();
     }
 
+    protected override void OnStarted() => unlockButton.IsSilent = true;
+
     protected override void OnFrame()
     {
         var (done, whole) = (MathF.Ceiling(craftable.idleProductionTimer), craftable.idleProductionTime);

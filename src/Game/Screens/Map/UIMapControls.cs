@@ -4,18 +4,26 @@ public sealed class UIMapControls : Component
     private const float StartZoom = 0.4f;
     private const float WheelStep = 0.08f;
 
+    /// <summary>The size of a tile when the map opens, in canvas units: as much of the raft as fits while tiles stay readable.</summary>
+    private const float MinCellSize = 46;
+
+    private const float MaxCellSize = 190;
+
+    /// <summary>The picture has a margin of 32 pixels around its 1024.</summary>
+    private const float PictureMargin = 1088f / 1024;
+
     public ScrollView scroll = null!;
     public RawImage image = null!;
 
-    /// <summary>From 0, the nearest, to 1, where all is seen.</summary>
+    /// <summary>From 0, the nearest, to 1, the furthest.</summary>
     public float zoomDt = StartZoom;
 
     private float pinchStart;
     private bool zooming;
     private bool setStartPos;
 
-    /// <summary>How often the whole map would fit into the view, along one side.</summary>
-    public float zoom => 4 - (3 * zoomDt);
+    /// <summary>The picture's scale.</summary>
+    public float zoom => ZoomAt(zoomDt);
 
     public void OnMapClose() => zooming = false;
 
@@ -39,12 +47,19 @@ public sealed class UIMapControls : Component
         Pinch();
         zoomDt = Math.Clamp(zoomDt - (Pointer.Wheel.Y * WheelStep), 0, 1);
         scroll.IsDraggable = !zooming;
-        var side = MathF.Min(scroll.Size.X, scroll.Size.Y) * zoom;
+        var cells = screen.Grid.Cells * PictureMargin;
+        var fitting = Math.Clamp(MathF.Min(scroll.Size.X / cells.X, scroll.Size.Y / cells.Y), MinCellSize, MaxCellSize);
+        var used = cells * MathF.Floor(fitting) * zoom / ZoomAt(StartZoom);
+        var side = MathF.Max(used.X, used.Y);
         if (image.Width == side && !isNew) return;
         image.SetSize(side, side);
+        // The square picture is empty beside a raft that is not square; that part must not be scrolled to.
+        image.Margin = ((used.X - side) / 2, (used.Y - side) / 2);
         // What is in sight stays there.
         scroll.Normalized = place;
     }
+
+    private static float ZoomAt(float share) => 4 - (3 * share);
 
     /// <summary>Zooms in while two fingers are further apart than at their start, and out while they are nearer.</summary>
     private void Pinch()

@@ -46,7 +46,13 @@ public sealed class UIRatingScreen : UIBaseScreen
     public void Show(bool safe)
     {
         if (ReminderTicks() >= Clock.Now.Ticks || Host.Current.Get<OpenScreens>().CoverGame) return;
-        if (!safe) SetRating(AllStars);
+        if (!safe)
+        {
+            // A pressed star clicks as any button does; here nobody pressed one.
+            SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
+            SetRating(AllStars);
+        }
+
         EnableButtons();
         base.Show();
     }

@@ -7,6 +7,12 @@ public sealed class UISettingsScreen : UIBaseScreen
     public UIMuteButton muteButton = null!;
     public SceneObject moreGamesButton = null!;
 
+    public override void Show()
+    {
+        base.Show();
+        muteButton.CheckSound();
+    }
+
     public void OnPrivacyPolicyClicked() => OpenConsent();
 
     public void OnTermsOfUseClicked() => OpenConsent();

@@ -30,8 +30,6 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
         Log.InfoFormat("{0} Destroying banner", preamble);
         if (AlMaxSdk.IsInitialized) AlMaxSdk.Banner.Destroy(bannerId);
         (bannerLoaded, showAfterLoad) = (false, false);
-        // Nothing is on the screen any more, so the next show is not refused.
-        SetState(AdState.Hidden);
     }
 
     protected override IBannerAdResult CreateResult(string? placement) => new BannerAdResult(placement);

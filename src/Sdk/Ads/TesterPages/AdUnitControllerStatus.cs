@@ -12,6 +12,8 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement where T : class, 
     private const string Placement = "testergui";
     private const int StatusRefreshTime = 100;
     private const float LabelOpacity = 0.7f;
+    private const float ButtonGap = 5;
+    private const float SpaceBelowProvider = 30;
 
     private static readonly BoxLook Selected = new() { Fill = new Color(0.6f, 0.3f, 0.7f, 0.8f) };
 
@@ -38,11 +40,13 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement where T : class, 
     private void AddProvider(IAdUnitProvider<T> provider)
     {
         var label = providerLabels[provider] = factory.AddLabel(NameOf(provider));
-        label.Alpha = LabelOpacity;
+        (label.Alpha, label.Width, label.Margin) = (LabelOpacity, Length.Percent(75), new Edges(-2, 0, 0, 0));
         var buttons = factory.AddRow();
+        buttons.Content.Gap = ButtonGap;
         buttons.AddButton("Prepare", () => provider.Prepare(Placement));
         buttons.AddButton("Show", () => provider.Show(Placement));
         var status = factory.AddLabel("Status: ");
+        status.Margin = new Edges(0, 0, 0, SpaceBelowProvider);
         factory.ExecuteEvery(
             () => status.Text = $"   Status: [{provider.State}]\n   [Ready:{provider.IsReady}]", StatusRefreshTime, onlyWhenExpanded: true);
     }

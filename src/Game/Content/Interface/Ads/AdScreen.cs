@@ -72,7 +72,7 @@ public sealed class AdScreen : UIBaseScreen
         {
             (true, false) => "Watch to the end for your reward",
             (true, true) => "You earned your reward!",
-            (false, false) => "Your raft waits for you",
+            (false, false) => "Your raft is waiting",
             (false, true) => "Thanks for watching!",
         };
     }

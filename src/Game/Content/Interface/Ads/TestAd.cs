@@ -18,7 +18,7 @@ public static class TestAd
             "Test ad",
             Seascape.Of(480),
             Text("Your ad could sail here", Style.Number, TextAlign.Center),
-            Text("On a phone, other games and shops show theirs here.", Style.Body, TextAlign.Center),
+            Text("On a phone, a real ad would play here.", Style.Body, TextAlign.Center),
             offer).Wide(960);
         return AdScreen.Around("Test Ad", content, Sea, isRewarded);
     }

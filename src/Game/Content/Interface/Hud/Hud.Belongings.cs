@@ -6,17 +6,14 @@ namespace Driftrow.Content.Interface;
 // The upper left: money, tiles, and what the player carries.
 public static partial class Hud
 {
-    /// <summary>So many kinds of goods stand below one another.</summary>
-    private const int LongestColumn = 13;
-
     private static UiElement Belongings(out UIInventoryDisplay goods, out Animator money)
     {
         var purse = Purse(out money);
         var tiles = Widget.Chip(Icons.Of("boat"), "0", out _, out var count).Named("Tiles");
         tiles.Object.Add<UIOwnedTilesDisplay>(t => t.ownedTiles = count);
-        var carried = Grid(1).Named("Carried").Spaced(10);
+        var carried = Column().Named("Carried").Aligned(Justify.Start, Align.Start);
         goods = carried.Object.Add<UIInventoryDisplay>(d => d.list = new ListRows<UIInventoryDisplayItem>(ItemChip.Template, carried.Transform));
-        carried.Object.Add<ColumnBreaker>(static c => c.Most = LongestColumn);
+        carried.Object.Add<CompactWhenLong>();
         var load = Load(out var limit);
         var belongings = Column(purse, tiles, load, carried).Spaced(16).Aligned(Justify.Start, Align.Start).At(Anchors.TopLeft, 52, -Edge);
         belongings.Object.Add(limit);

@@ -12,9 +12,14 @@ public static partial class Hud
         var wallet = IconButton("purse", null).Named("Wallet");
         wallet.Object.Add<NearWalletButton>();
         // The rewards client shows it.
-        var discord = IconButton("chat", null).Named("Discord").Hidden();
+        var discord = Drawer.Item("chat", "Discord", null).Hidden();
         return Column(
-            Drawer.Of("gear", discord, SoundSwitch(), HapticsSwitch(), IconButton("shield", static () => Engine.Scenes.FindFirst<UISettingsScreen>()?.Show()).Named("Settings")),
+            Drawer.Of(
+                "gear",
+                Drawer.Item("gear", "Settings", static () => Engine.Scenes.FindFirst<UISettingsScreen>()?.Show()),
+                SoundSwitch(Drawer.Item("sound-on", "Sound", null)),
+                HapticsSwitch(Drawer.Item("vibration-on", "Vibration", null)),
+                discord),
             Column(
                 IconButton("map", static () => UIMapScreen.instance?.Show(), Style.SunnyTile),
                 IconButton("wave", static () => UITidalWave.instance?.Show(), Style.SunnyTile)).Spaced(20).Out(out map),
@@ -22,17 +27,17 @@ public static partial class Hud
             wallet).Named("Menu").Spaced(20).Aligned(Justify.Start, Align.End).At(Anchors.TopRight, -Edge, -Edge);
     }
 
-    internal static Button SoundSwitch()
+    internal static Button SoundSwitch(Button button)
     {
-        var button = IconButton("sound-on", null).Named("Sound");
+        button.Named("Sound");
         var mute = button.Object.Add<UIMuteButton>(m => (m.icon, m.soundOnIcon, m.soundOffIcon) = (button.GetInChildren<Image>()!, Icons.Of("sound-on"), Icons.Of("sound-off")));
         button.Clicked.AddPersistent(mute.ToggleSound);
         return button;
     }
 
-    internal static Button HapticsSwitch()
+    internal static Button HapticsSwitch(Button button)
     {
-        var button = IconButton("vibration-on", null).Named("Haptics");
+        button.Named("Haptics");
         var haptics = button.Object.Add<UIHapticsButton>(h => (h.icon, h.hapticsOnIcon, h.hapticsOffIcon) = (button.GetInChildren<Image>()!, Icons.Of("vibration-on"), Icons.Of("vibration-off")));
         button.Clicked.AddPersistent(haptics.ToggleHaptics);
         return button;

@@ -12,15 +12,13 @@ public static partial class Hud
     private const int BelowScreens = 0;
     private const float Edge = 40;
 
-    private static readonly BoxLook alarm = new() { BorderWidth = 44, BorderColor = Style.Bad.WithAlpha(0.75f), Radius = 90 };
-
     public static Canvas Build()
     {
         var canvas = Make<Canvas>("Hud");
         canvas.SortOrder = BelowScreens;
         canvas.Put(Thumbstick.Build());
         var panel = canvas.Put(Stack(
-            Make<UiElement>("Shark Alarm").WithLook(alarm).Filling().Hidden().Out(out var warning),
+            AlarmGlow.Build().Hidden().Out(out var warning),
             Belongings(out var goods, out var money),
             Menu(out var map),
             Quests(),

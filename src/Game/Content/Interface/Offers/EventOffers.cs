@@ -47,11 +47,11 @@ public static class EventOffers
     {
         UITidalWave? screen = null;
         var no = Decline("No thanks", () => screen!.OnClickClose());
-        var yes = Watch("Let it come", () => screen!.OnClickDoIt(), out var film);
+        var yes = Watch("Bring it on", () => screen!.OnClickDoIt(), out var film);
         var panel = Of(
             "Tidal Wave",
             Portrait("wave", out _),
-            [Text("A big wave rolls in. It leaves every tree, field and fishing ground full!", Style.Heading)],
+            [Text("A big wave is coming. It refills every tree, field and fishing spot!", Style.Heading)],
             no,
             yes);
         screen = Named<UITidalWave>("Tidal Wave", panel, no);
@@ -83,7 +83,7 @@ public static class EventOffers
         var panel = Of(
             "What a haul!",
             Portrait("moneybag", out _),
-            [Text("You bring home", Style.Heading), Text("", Style.Number with { Size = 96, Color = Style.Good }).Out(out var reward)],
+            [Text("You collected", Style.Heading), Text("", Style.Number with { Size = 96, Color = Style.Good }).Out(out var reward)],
             take,
             more);
         screen = Named<UIVipLevelEnd>("Bonus Island End", panel, take);
@@ -102,7 +102,7 @@ public static class EventOffers
             Portrait("crown", out _),
             [
                 Text("", Style.Heading).Out(out var description),
-                Text("Money, goods, tiles and helpers stay behind. Skins, recipes and boosts come along.", Style.Small),
+                Text("Coins, goods, tiles and helpers stay behind. You keep your skins, recipes and boosts.", Style.Small),
             ],
             no,
             yes);

@@ -60,7 +60,7 @@ public static class LootOffers
             "Welcome back!",
             Portrait("moneybag", out _),
             [
-                Text("Your helpers filled the warehouses. A merchant would take everything, at twice the price!"),
+                Text("Your helpers filled the barns. A merchant offers twice the price for everything!"),
                 Row(Picture(Icons.Of("coin"), 96), Text("", amountLook).Out(out var money)).Spaced(14).Out(out var sum),
                 Row(spinner).Out(out var waiting),
             ],

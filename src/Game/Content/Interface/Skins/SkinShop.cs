@@ -25,7 +25,7 @@ public static class SkinShop
         });
         var tiles = Grid(3).Named("Skins").Spaced(18);
         var actions = Actions(() => shop!, out var buy, out var watch, out var own);
-        var window = Ribboned("Wardrobe", Stage(picture, () => shop!, turntable, out var setup), tiles, actions)
+        var window = Ribboned("Skins", Stage(picture, () => shop!, out var setup), tiles, actions)
             .Wide(1016).WithChildren(CloseButton(() => shop!.Hide()));
         shop = ScreenFrame.Of<UIShop>("Skin Shop", window);
         setup(shop);
@@ -38,10 +38,9 @@ public static class SkinShop
 
     private static ShopManager.ShopSet Set(CharacterManager.Characters who) => new() { character = who, displayModel = Wardrobe.Figure(who) };
 
-    private static UiElement Stage(RenderTarget picture, Func<UIShop> shop, Turntable turntable, out Action<UIShop> setup)
+    private static UiElement Stage(RenderTarget picture, Func<UIShop> shop, out Action<UIShop> setup)
     {
         var view = Make<RawImage>("Figure").With(p => p.Texture = picture).Filling();
-        turntable.TurnWith(view);
         var name = Text("", Style.Title with { Size = 64 }).With(static t => t.Wraps = false).At(Anchors.TopLeft, 30, -12);
         var counter = Row(
             Text("", Style.Subtitle).Out(out var number),

@@ -9,13 +9,13 @@ public static class Catches
 
     public static void BigFish(MeshBuilder mesh)
     {
-        Fish(mesh, Color.Hex(0xF28A5A), Color.Hex(0xD9573C), 1.4f);
-        using (mesh.At(new Vector3(0.05f, 0.4f, 0), new Vector3(0, 0, -30), new Vector3(1, 1, 0.25f))) mesh.Frustum(Vector3.Zero, 0.14f, 0, 0.22f, Color.Hex(0xD9573C), 4);
+        Fish(mesh, Color.Hex(0x6A74DC), Palette.Gold, 1.4f);
+        using (mesh.At(new Vector3(0.05f, 0.4f, 0), new Vector3(0, 0, -30), new Vector3(1, 1, 0.25f))) mesh.Frustum(Vector3.Zero, 0.14f, 0, 0.22f, Palette.Gold, 4);
     }
 
     public static void Crab(MeshBuilder mesh)
     {
-        var red = Color.Hex(0xF2604A);
+        var red = Color.Hex(0xF5476A);
         mesh.Ball(new Vector3(0, 0.17f, 0), new Vector3(0.24f, 0.13f, 0.18f), red, 2);
         foreach (var side in Sides)
         {
@@ -31,26 +31,26 @@ public static class Catches
 
     public static void Lobster(MeshBuilder mesh)
     {
-        var blue = Color.Hex(0x3E7BD6);
-        for (var ring = 0; ring < 4; ring++) mesh.Ball(new Vector3(0, 0.13f, -0.1f + (ring * 0.13f)), new Vector3(0.13f - (ring * 0.015f), 0.11f - (ring * 0.01f), 0.1f), blue.Shade(ring % 2 == 0 ? 1 : 1.15f), 1);
-        mesh.Ball(new Vector3(0, 0.09f, 0.42f), new Vector3(0.16f, 0.03f, 0.08f), blue.Shade(0.85f), 1);
+        var shell = Color.Hex(0xE2604E);
+        for (var ring = 0; ring < 4; ring++) mesh.Ball(new Vector3(0, 0.13f, -0.1f + (ring * 0.13f)), new Vector3(0.13f - (ring * 0.015f), 0.11f - (ring * 0.01f), 0.1f), shell.Shade(ring % 2 == 0 ? 1 : 1.15f), 1);
+        mesh.Ball(new Vector3(0, 0.09f, 0.42f), new Vector3(0.16f, 0.03f, 0.08f), shell.Shade(0.85f), 1);
         foreach (var side in Sides)
         {
-            mesh.Tube([new Vector3(side * 0.1f, 0.13f, -0.12f), new Vector3(side * 0.26f, 0.15f, -0.24f)], _ => 0.035f, blue, 4);
-            mesh.Ball(new Vector3(side * 0.25f, 0.16f, -0.36f), new Vector3(0.08f, 0.06f, 0.14f), blue.Shade(1.12f), 1);
+            mesh.Tube([new Vector3(side * 0.1f, 0.13f, -0.12f), new Vector3(side * 0.26f, 0.15f, -0.24f)], _ => 0.035f, shell, 4);
+            mesh.Ball(new Vector3(side * 0.25f, 0.16f, -0.36f), new Vector3(0.08f, 0.06f, 0.14f), shell.Shade(1.12f), 1);
             mesh.Ball(new Vector3(side * 0.06f, 0.23f, -0.17f), 0.035f, Palette.Ink, 1);
         }
     }
 
     public static void Octopus(MeshBuilder mesh)
     {
-        var pink = Color.Hex(0xC86AD0);
-        mesh.Ball(new Vector3(0, 0.3f, 0), new Vector3(0.19f, 0.21f, 0.19f), pink, 2);
+        var skin = Color.Hex(0xFFA468);
+        mesh.Ball(new Vector3(0, 0.3f, 0), new Vector3(0.19f, 0.21f, 0.19f), skin, 2);
         for (var arm = 0; arm < 6; arm++)
         {
             using (mesh.At(0, 0, 0, arm * 60))
             {
-                mesh.Tube([new Vector3(0, 0.16f, 0.08f), new Vector3(0, 0.05f, 0.22f), new Vector3(0, 0.11f, 0.33f)], t => 0.06f * (1 - (0.7f * t)), pink.Shade(0.92f), 4);
+                mesh.Tube([new Vector3(0, 0.16f, 0.08f), new Vector3(0, 0.05f, 0.22f), new Vector3(0, 0.11f, 0.33f)], t => 0.06f * (1 - (0.7f * t)), Palette.Pink, 4);
             }
         }
 
@@ -64,8 +64,8 @@ public static class Catches
         {
             Vector3 At(float turn, float reach, float height) => new(MathF.Sin(turn * MathF.Tau / 5) * reach, height, MathF.Cos(turn * MathF.Tau / 5) * reach);
             Vector3 tip = At(arm, 0.36f, 0.02f), left = At(arm - 0.5f, 0.15f, 0.02f), right = At(arm + 0.5f, 0.15f, 0.02f);
-            mesh.Triangle(top, left, tip, Palette.Coral);
-            mesh.Triangle(top, tip, right, Palette.Coral.Shade(0.88f));
+            mesh.Triangle(top, left, tip, Color.Hex(0xFF8438));
+            mesh.Triangle(top, tip, right, Color.Hex(0xE8722E));
             mesh.Ball(At(arm, 0.17f, 0.09f), 0.025f, Palette.Cream, 1);
         }
     }

@@ -7,19 +7,21 @@ public static class Goods
     {
         using (mesh.At(new Vector3(-0.32f, 0.15f, 0), new Vector3(0, 0, -90)))
         {
-            // Peeled at the ends, so that it reads as a log from every side.
-            mesh.Frustum(Vector3.Zero, 0.125f, 0.125f, 0.64f, Palette.CutWood, 8);
-            mesh.Frustum(new Vector3(0, 0.07f, 0), 0.15f, 0.15f, 0.5f, Palette.Bark.Shade(0.86f), 8);
-            mesh.Disc(new Vector3(0, 0.645f, 0), 0.06f, Palette.Post, 6);
-            mesh.Disc(new Vector3(0, -0.005f, 0), 0.06f, Palette.Post, 6, faceDown: true);
+            // Dark bark stands out from the deck, and pale ends make it a log.
+            mesh.Frustum(Vector3.Zero, 0.155f, 0.155f, 0.64f, Color.Hex(0x8C5636), 8);
+            foreach (var (end, outward) in new[] { (0.64f, 1), (0, -1) })
+            {
+                mesh.Disc(new Vector3(0, end + (outward * 0.006f), 0), 0.125f, Palette.CutWood.Shade(1.08f), 8, faceDown: outward < 0);
+                mesh.Disc(new Vector3(0, end + (outward * 0.012f), 0), 0.05f, Palette.Sand.Shade(0.9f), 6, faceDown: outward < 0);
+            }
         }
     }
 
     public static void Plastic(MeshBuilder mesh)
     {
-        var blue = Color.Hex(0x8FE0EE);
+        var blue = Color.Hex(0x8FD0F5);
         mesh.Lathe([new(0.12f, 0), new(0.14f, 0.03f), new(0.14f, 0.3f), new(0.05f, 0.42f), new(0.05f, 0.46f)], (ring, _) => ring == 1 ? blue.Shade(1.05f) : blue, 8);
-        mesh.Lathe([new(0.145f, 0.1f), new(0.145f, 0.22f)], Palette.Coral, 8);
+        mesh.Lathe([new(0.145f, 0.1f), new(0.145f, 0.22f)], Palette.White, 8);
         mesh.Frustum(new Vector3(0, 0.45f, 0), 0.06f, 0.06f, 0.06f, Palette.Blue, 6);
     }
 
@@ -30,11 +32,11 @@ public static class Goods
         using (mesh.At(new Vector3(0, 0.4f, 0.15f), new Vector3(-40, 0, 0))) mesh.Frustum(Vector3.Zero, 0.16f, 0.16f, 0.02f, Palette.Steel, 8);
     }
 
-    public static void Egg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xFBE6CC), null, 1);
+    public static void Egg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xE8B27C), null, 1);
 
-    public static void SeagullEgg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xA8DCD0), Color.Hex(0x5F8F86), 1.05f);
+    public static void SeagullEgg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0x8FAAC8), Color.Hex(0x5F7898), 1.05f);
 
-    public static void EagleEgg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xF2D7A0), Color.Hex(0xB4703C), 1.25f);
+    public static void EagleEgg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xC4642A), Color.Hex(0x7A3C1C), 1.25f);
 
     public static void Silver(MeshBuilder mesh) => Ingot(mesh, Color.Hex(0xA9B8CC));
 

@@ -63,7 +63,7 @@ internal sealed class LoginScreen
     {
         var grid = Column().Spaced(Style.SmallGap).Object.Add<UIGridBuilder>(
             static g => g.rowTemplate = new Template("Providers", static () => Row().Aligned(Justify.Center).Spaced(Style.Gap).Object));
-        var email = TextButton("Use e-mail", Style.Green, null, "letter");
+        var email = TextButton("Use email", Style.Green, null, "letter");
         var step = Step(Note("Choose a provider. Your browser will open for the sign-in."), Scroll(grid.Get<UiElement>()).With(static s => s.MaxHeight = 700), Actions(email));
         wiring.Add(login =>
         {
@@ -75,8 +75,8 @@ internal sealed class LoginScreen
 
     private UiElement Email()
     {
-        var (input, send) = (Field("E-mail", "you@example.com", 44), TextButton("Get passcode", Style.Green, null));
-        var step = Step(Picture(Icons.Of("letter"), 190).With(static p => p.AlignSelf = Align.Center), Note("Enter your e-mail address to get a passcode."), input, ErrorLabel(), Actions(send));
+        var (input, send) = (Field("Email", "you@example.com", 44), TextButton("Get passcode", Style.Green, null));
+        var step = Step(Picture(Icons.Of("letter"), 190).With(static p => p.AlignSelf = Align.Center), Note("Enter your email address to get a passcode."), input, ErrorLabel(), Actions(send));
         wiring.Add(login => (login.emailSetup, login.emailInput, login.getPasscodeButton) = (step.Object, input, send));
         return step;
     }

@@ -1,0 +1,106 @@
+using System.Drawing;
+
+namespace Driftrow.Content.World;
+
+/// <summary>
+/// Keeps a bubble at one size on the screen and whole: inside the window, clear of the HUD's columns, and above bubbles that
+/// were there first. A bubble for which there is no such place is not shown.
+/// </summary>
+internal sealed class BubblePlacement : Component
+{
+    /// <summary>Its units against those of the HUD.</summary>
+    private const float Magnification = 1.12f;
+
+    private const float FadesPerSecond = 8;
+
+    /// <summary>So much of the plate stays on either side of the tail.</summary>
+    private const float TailInset = 40;
+
+    /// <summary>What the HUD takes at the window's edges, in its units.</summary>
+    private static readonly Edges hud = new(225, 150, 195, 0);
+
+    /// <summary>The bubbles on the screen, the oldest first.</summary>
+    private static readonly PerHost<List<BubblePlacement>> shown = new(static () => []);
+
+    private Canvas sign = null!;
+    private CharacterDialog dialog = null!;
+
+    /// <summary>Where the plate is, in pixels with y up; empty while the bubble is not shown.</summary>
+    public RectangleF Area { get; private set; }
+
+    public UiElement Panel { get; set; } = null!;
+
+    public UiElement Plate { get; set; } = null!;
+
+    protected override void OnCreated() => (sign, dialog) = (Get<Canvas>()!, Get<CharacterDialog>()!);
+
+    protected override void OnDisabled() => Withdraw();
+
+    protected override void OnLateFrame()
+    {
+        if (!dialog.visible)
+        {
+            Withdraw();
+            return;
+        }
+
+        if (!shown.Value.Contains(this)) shown.Value.Add(this);
+        var fits = Place();
+        if (!fits) Area = RectangleF.Empty;
+        var step = FadesPerSecond * Clock.UnscaledDelta;
+        sign.Alpha = Math.Clamp(sign.Alpha + (fits ? step : -step), 0, 1);
+    }
+
+    private void Withdraw()
+    {
+        (Area, sign.Alpha) = (RectangleF.Empty, 0);
+        shown.Value.Remove(this);
+    }
+
+    /// <returns>Whether there is room for it.</returns>
+    private bool Place()
+    {
+        if (Camera.Main is not { } camera) return false;
+        var anchor = camera.WorldToScreen(Transform.Position);
+        if (anchor.Z <= camera.Near) return false;
+
+        var window = Host.Current.Platform.Window.Size;
+        var hudUnit = MathF.Min(window.X / Canvas.ReferenceSize.X, window.Y / Canvas.ReferenceSize.Y);
+        var unit = hudUnit * Magnification;
+        var pixelsPerWorldUnit = camera.WorldToScreen(Transform.Position + camera.Transform.Right).X - anchor.X;
+        if (unit <= 0 || pixelsPerWorldUnit <= 0) return false;
+        Transform.LocalScale = new Vector3(unit / pixelsPerWorldUnit / Transform.Parent!.Scale.X);
+
+        sign.EnsureLayout();
+        var size = Plate.Size * unit;
+        var left = MathF.Max(hud.Left * hudUnit, MathF.Min(anchor.X - (size.X / 2), window.X - (hud.Right * hudUnit) - size.X));
+        var restingBottom = anchor.Y + (sign.Size.Y * unit) - size.Y;
+        Area = AboveOlderBubbles(new RectangleF(left, restingBottom, size.X, size.Y));
+        Plate.Position = new Vector2((left + (size.X / 2) - anchor.X) / unit, 0);
+        Panel.Position = new Vector2(0, (Area.Y - restingBottom) / unit);
+
+        var isAboveTail = MathF.Abs(Plate.Position.X) <= (Plate.Size.X / 2) - TailInset;
+        return isAboveTail && anchor.Y > 0 && Area.Y + size.Y <= window.Y - (hud.Top * hudUnit) && !IsThoughtOverPlayer(camera, anchor.Z);
+    }
+
+    private RectangleF AboveOlderBubbles(RectangleF area)
+    {
+        var bubbles = shown.Value;
+        for (var i = 0; bubbles[i] != this; i++)
+        {
+            if (!bubbles[i].Area.IntersectsWith(area)) continue;
+            area.Y = bubbles[i].Area.Y + bubbles[i].Area.Height + 2;
+            // In its new place it may meet one that was already passed.
+            i = -1;
+        }
+
+        return area;
+    }
+
+    private bool IsThoughtOverPlayer(Camera camera, float depth)
+    {
+        if (dialog.owner is Player || dialog.speechQuip.ActiveSelf) return false;
+        var center = camera.ScreenToWorld(new Vector3(Area.X + (Area.Width / 2), Area.Y + (Area.Height / 2), depth));
+        return PlayerSight.Overlap(center, Plate.Size * Transform.Scale.X / 2) > 0;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Driftrow.Content.World;
+
+/// <summary>Tells what covers the player in the main camera's picture.</summary>
+internal static class PlayerSight
+{
+    /// <summary>Nothing further from the player can cover it; this spares most callers the projection.</summary>
+    private const float MaxDistance = 7;
+
+    private static readonly Vector3 chest = new(0, 1.05f, 0);
+    private static readonly Vector2 playerHalfSize = new(0.45f, 0.7f);
+
+    /// <summary>How far a rectangle that faces the camera must rise to clear the player's head; 0 when it does not cover the player.</summary>
+    /// <param name="center">In the world.</param>
+    /// <param name="halfSize">In units of the world, as is the result.</param>
+    public static float Overlap(Vector3 center, Vector2 halfSize)
+    {
+        if (Player.instance is not { } player || Vector3.DistanceSquared(player.Transform.Position, center) > MaxDistance * MaxDistance) return 0;
+        if (Camera.Main?.Transform is not { } camera) return 0;
+
+        var (cover, body) = (camera.InverseTransformPoint(center), camera.InverseTransformPoint(player.Transform.Position + chest));
+        if (cover.Z <= 0 || body.Z <= 0) return 0;
+
+        // The player, projected to the rectangle's depth.
+        var scale = cover.Z / body.Z;
+        var offset = new Vector2(cover.X - (body.X * scale), cover.Y - (body.Y * scale));
+        var reach = halfSize + (playerHalfSize * scale);
+        return MathF.Abs(offset.X) < reach.X && MathF.Abs(offset.Y) < reach.Y ? reach.Y - offset.Y : 0;
+    }
+
+    /// <inheritdoc cref="Overlap(Vector3, Vector2)"/>
+    public static float Overlap(Canvas sign) => Overlap(sign.Transform.Position, sign.Size * sign.Transform.LocalScale.X / 2);
+}
