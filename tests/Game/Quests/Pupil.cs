@@ -14,7 +14,7 @@ internal sealed class Pupil(HeadlessApp app)
     /// <summary>How far ahead they look.</summary>
     private const float Sight = 1.2f;
 
-    private static readonly string[] wanted = ["GET FREE LOOT", "Hire", "Upgrade", "Welcome aboard!"];
+    private static readonly string[] wanted = ["GET FREE LOOT", "Hire", "Upgrade", "Welcome aboard!", "Later"];
 
     private readonly HashSet<Key> held = [];
     private WalkAgent? eyes;

@@ -33,7 +33,7 @@ public sealed class QuestTests : GameFixture
         var quest = visitor.quest;
         (quest.progressTargetValue, quest.reward.amount) = (5, 1500);
         Assert.True(Sailor.isFrozen);
-        Assert.Contains("picnic lacks watermelons", visitor.thoughts!.dialog);
+        Assert.Contains("picnic needs watermelons", visitor.thoughts!.dialog);
         visitor.OnInteract();
         App.Run(6);
         Assert.Equal((true, false), (quest.active, Sailor.isFrozen));

@@ -26,6 +26,8 @@ public sealed class TutorialTests : GameFixture
         pupil = new Pupil(App);
         Assert.True(pupil.PlayTo("raft"), App.ScreenText);
         Assert.True(Clock.Realtime < 180);
+        Assert.True(pupil.Play(static () => UIRatingScreen.instance!.isVisible), "The pond brings the rating prompt.");
+        Assert.Equal("", Preferences.GetText("rate_reminder"));
         Assert.True(pupil.PlayTo("shark"), App.ScreenText);
         App.Run(4);
         Assert.True(SharkAttackManager.instance!.isAttacking);

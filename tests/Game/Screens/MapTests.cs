@@ -56,7 +56,7 @@ public sealed class MapTests
         var usual = Camera.Main!;
         raft.App.ClickOn("map");
         raft.App.Run(0.5);
-        raft.App.ClickOn("Look");
+        raft.App.ClickOn("Overview");
         raft.App.Run(1);
         Assert.Equal((true, false), (Camera.Main!.IsOrthographic, UIHudScreen.instance!.isVisible));
         raft.App.PressKey(Key.Escape);

@@ -12,6 +12,7 @@ public sealed class MarketTests : GameFixture
         for (var order = 1; order < 20; order++) Own(order);
         // Newcomers don't see the menu yet.
         Preferences.SetInt("Do_onBoarding", 0);
+        Preferences.SetInt("RatedApp", 1);
         Restart();
         RemoteParameters.useShopSwapping = true;
         App.Run(1);

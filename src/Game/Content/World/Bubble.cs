@@ -20,8 +20,7 @@ public static class Bubble
         sign.SortOrder = AboveSigns;
         sign.Pivot = new Vector2(0.5f, 0);
         sign.Object.Add<Animator>(a => a.Controller = InterfaceStates.Bubble);
-        sign.Object.Add<BubblePlacement>(p => (p.Panel, p.Plate) = (panel, text.ParentElement!));
-        return sign.Object.Add<CharacterDialog>(dialog =>
+        var bubble = sign.Object.Add<CharacterDialog>(dialog =>
         {
             dialog.anim = sign.Get<Animator>()!;
             dialog.dialogText = text;
@@ -29,6 +28,8 @@ public static class Bubble
             dialog.speechQuip = tail.Object;
             dialog.dialogDots = [.. dots.Select(d => d.Object)];
         });
+        sign.Object.Add<BubblePlacement>(p => (p.Dialog, p.Panel, p.Plate) = (bubble, panel, text.ParentElement!));
+        return bubble;
     }
 
     private static UiElement Content(out Label text, out UiElement tail, out UiElement[] dots)

@@ -23,22 +23,23 @@ internal sealed class BubblePlacement : Component
     private static readonly PerHost<List<BubblePlacement>> shown = new(static () => []);
 
     private Canvas sign = null!;
-    private CharacterDialog dialog = null!;
 
     /// <summary>Where the plate is, in pixels with y up; empty while the bubble is not shown.</summary>
     public RectangleF Area { get; private set; }
+
+    public CharacterDialog Dialog { get; set; } = null!;
 
     public UiElement Panel { get; set; } = null!;
 
     public UiElement Plate { get; set; } = null!;
 
-    protected override void OnCreated() => (sign, dialog) = (Get<Canvas>()!, Get<CharacterDialog>()!);
+    protected override void OnCreated() => sign = Get<Canvas>()!;
 
     protected override void OnDisabled() => Withdraw();
 
     protected override void OnLateFrame()
     {
-        if (!dialog.visible)
+        if (!Dialog.visible)
         {
             Withdraw();
             return;
@@ -99,7 +100,7 @@ internal sealed class BubblePlacement : Component
 
     private bool IsThoughtOverPlayer(Camera camera, float depth)
     {
-        if (dialog.owner is Player || dialog.speechQuip.ActiveSelf) return false;
+        if (Dialog.owner is Player || Dialog.speechQuip.ActiveSelf) return false;
         var center = camera.ScreenToWorld(new Vector3(Area.X + (Area.Width / 2), Area.Y + (Area.Height / 2), depth));
         return PlayerSight.Overlap(center, Plate.Size * Transform.Scale.X / 2) > 0;
     }
