@@ -109,6 +109,23 @@ public sealed class HudTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => app.ClickOn("Sound"));
     }
 
+    [Fact]
+    public void The_menu_and_the_settings_show_the_same_sound_and_haptics_icons()
+    {
+        var hud = Hud.Build();
+        var settings = SettingsScreens.Settings();
+        app.Run(0.5);
+        foreach (var press in new[] { "gear", "Sound", "Settings", "Haptics", "Close", "gear" })
+        {
+            app.ClickOn(press);
+            app.Run(0.5);
+        }
+
+        Assert.All<Component>([hud, settings], static root => Assert.Equal(
+            ("sound-off", "vibration-off"),
+            (root.GetInChildren<UIMuteButton>(includeInactive: true)!.icon.Sprite!.Name, root.GetInChildren<UIHapticsButton>(includeInactive: true)!.icon.Sprite!.Name)));
+    }
+
     [Theory]
     [InlineData(0.125f, 100, "12%", 0.125f)]
     [InlineData(0.375f, 100, "38%", 0.375f)]
