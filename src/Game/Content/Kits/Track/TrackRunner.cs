@@ -49,7 +49,7 @@ internal sealed class TrackRunner : Component
         CollectCoins();
         Builder.RemoveBefore(Transform.Position.Z - Behind);
         if (isEndless) Extend();
-        else if (Transform.Position.Z >= Builder.trackEndPosition.Z + 3) Arrive();
+        else if (Transform.Position.Z >= Builder.trackEndPosition.Z + 4.4f) Arrive();
     }
 
     private void Run()
