@@ -49,6 +49,6 @@ public static partial class KyrraSDK
         var key = request.response["key"];
         var token = await IntegrityToken.Request(key?.AsText ?? "");
         await RequestHandler.DoPost("earn", JsonBody.Of(("token", token), JsonBody.GameId, ("signature", key)), 5);
-        UserDataManager.RefreshData<User>();
+        UserDataManager.RefreshWhenAllowed<User>();
     }
 }

@@ -30,9 +30,6 @@ public class AuthObject
     /// <summary>Where the browser returns to after the sign-in.</summary>
     public string ReturnUrl => KyrraSettings._DeeplinkURL + deeplinkParameters.deeplinkPrefix;
 
-    /// <summary>The nonce of the last <see cref="getAuthURL"/>; none before.</summary>
-    internal string? LastNonce { get; private set; }
-
     public static string GenerateNonce() => Convert.ToBase64String(RandomNumberGenerator.GetBytes(16));
 
     /// <summary>The sign-in URL, with a new nonce. Providers expect its parameters without percent-encoding.</summary>
@@ -43,8 +40,9 @@ public class AuthObject
         if (authResponseType.Length > 0) parameters.Add("response_type=" + authResponseType);
         if (requiresDeeplink) parameters.Add("redirect_uri=" + ReturnUrl);
         EngineLog.Info($"got auth object custom vals: {requestCustomParams.Count}");
-        LastNonce = GenerateNonce();
-        parameters.Add("nonce=" + LastNonce);
+        var nonce = GenerateNonce();
+        BrowserSignIn.ExpectNonce(nonce);
+        parameters.Add("nonce=" + nonce);
         parameters.AddRange(requestCustomParams.Keys.Select(key => $"{key}={requestCustomParams[key]?.AsText}"));
         var url = $"{authUrl}?{string.Join('&', parameters)}";
         EngineLog.Info("got full url: " + url);

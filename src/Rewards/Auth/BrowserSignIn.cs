@@ -19,20 +19,35 @@ internal static class BrowserSignIn
     /// <summary>The address at which the return of the latest sign-in is or was expected.</summary>
     public static string? ReturnAddress => address.Value;
 
-    /// <summary>Opens a sign-in in place of any earlier one.</summary>
+    /// <summary>The link prefix of the open sign-in's provider; none while no sign-in is open.</summary>
+    public static string? OpenPrefix => open.Value?.Prefix;
+
+    /// <summary>
+    /// Opens a sign-in in place of any earlier one. With the same provider again, as after a double click, the pages that are
+    /// open in the browser stay valid.
+    /// </summary>
     public static void Begin(AuthObject provider)
     {
-        using var receiver = NativeBridge.Open(LinkReceiver);
-        address.Value = receiver.Call<string>("startListening", KyrraSettings.Required.deepLinkURL);
-        var attempt = open.Value = new Attempt(provider);
+        var prefix = provider.deeplinkParameters.deeplinkPrefix;
+        var continued = prefix == OpenPrefix ? open.Value : null;
+        if (continued == null)
+        {
+            using var receiver = NativeBridge.Open(LinkReceiver);
+            address.Value = receiver.Call<string>("startListening", KyrraSettings.Required.deepLinkURL);
+        }
+
+        var attempt = open.Value = new Attempt(prefix, continued?.Nonces ?? []);
         CInvoker.InvokeDelayed(() => End(attempt), TimeoutSeconds);
     }
+
+    /// <summary>From now on an id token must carry this nonce, or another one of the open sign-in.</summary>
+    public static void ExpectNonce(string nonce) => open.Value?.Nonces.Add(nonce);
 
     /// <summary>Whether a link is the return of the open sign-in, which it then ends.</summary>
     public static bool TryAccept(string link, string? idToken)
     {
-        if (open.Value is not { } attempt || !link.Contains(attempt.Provider.deeplinkParameters.deeplinkPrefix, StringComparison.Ordinal)) return false;
-        if (idToken != null && attempt.Provider.LastNonce is { } nonce && NonceOf(idToken) != nonce)
+        if (open.Value is not { } attempt || !link.Contains(attempt.Prefix, StringComparison.Ordinal)) return false;
+        if (idToken != null && attempt.Nonces.Count > 0 && !attempt.Nonces.Contains(NonceOf(idToken) ?? ""))
         {
             EngineLog.Warning("Ignored a sign-in link whose id token belongs to another sign-in.");
             return false;
@@ -59,8 +74,10 @@ internal static class BrowserSignIn
             : null;
     }
 
-    private sealed class Attempt(AuthObject provider)
+    private sealed class Attempt(string prefix, HashSet<string> nonces)
     {
-        public AuthObject Provider { get; } = provider;
+        public string Prefix { get; } = prefix;
+
+        public HashSet<string> Nonces { get; } = nonces;
     }
 }

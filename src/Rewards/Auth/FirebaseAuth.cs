@@ -18,8 +18,9 @@ public static class FirebaseAuth
 
     public static void AppOpenedWithAppLink(IAppLink link, AppOpenTrigger trigger)
     {
+        // A link may contain other prefixes too, but only the provider that the player chose may sign in.
         var providers = KyrraSettings.authObjects?.list.FindAll(
-            provider => provider.requiresDeeplink && link.FullPath.Contains(provider.deeplinkParameters.deeplinkPrefix, StringComparison.Ordinal));
+            provider => provider.requiresDeeplink && provider.deeplinkParameters.deeplinkPrefix == BrowserSignIn.OpenPrefix);
         if (providers is not { Count: > 0 }) return;
         // Tokens may come in the fragment, which is read like a query.
         var parameters = new AppLink(link.FullPath.Replace('#', '?'));

@@ -13,17 +13,21 @@ public class KyrraDevButtons
     public static void ResetPiggyBank() => PostAndRefresh<PiggyBankGet>(
         "piggyBanks/test", JsonBody.Of(("piggyBankPlayTime", 60), ("lastClaim", "2012-11-04T14:51:06.157Z"), JsonBody.GameId));
 
-    public static void FakeAdWatched() => PostAndRefresh<User>(
-        "ads", JsonBody.Of(("type", "editor_test"), JsonBody.GameId, ("method", "editor_test"), ("revenue", 0.5)));
+    /// <summary>Waits for the rate window of its path, which the banner's reports keep open most of the time.</summary>
+    public static void FakeAdWatched() => RequestHandler.WhenWindowCloses(RequestHandler.RequestType.POST, "ads", PostFakeAd);
 
-    /// <summary>Deletes the account and takes the tokens of the test player.</summary>
+    /// <summary>Deletes the account and logs in as the test player.</summary>
     public static async void ResetData()
     {
         if (!(await RequestHandler.DoDelete("users/me", RateLimit)).success) return;
-        PlayerAPI.StoreTokens(await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false), LoginRoute.TestPlayer);
+        var answer = await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false);
+        if (PlayerAPI.StoreTokens(answer, LoginRoute.TestPlayer)) PlayerAPI.LoginUser();
     }
 
     public static void SendOnDidAction() => KyrraSDK.OnDidRewardedAction();
+
+    private static void PostFakeAd() => PostAndRefresh<User>(
+        "ads", JsonBody.Of(("type", "editor_test"), JsonBody.GameId, ("method", "editor_test"), ("revenue", 0.5)));
 
     private static async void PostAndRefresh<T>(string path, JsonNode body) where T : ServerGet
     {

@@ -1,5 +1,4 @@
 using System.IO;
-using System.Net.Http;
 using Driftrow.Backend;
 using Driftrow.StandIns;
 
@@ -46,6 +45,20 @@ public sealed class LoginTests : RewardsApp
         });
         App.Run(8);
         Assert.Equal((hasToken, hasToken, hasToken ? 0 : 1), (PlayerAPI.currentUser != null, PlayerAPI.isAppCheckLogin, failures));
+    }
+
+    [Fact]
+    [ExpectsError("Play Games server code Login Failed")]
+    public void A_device_whose_key_file_was_lost_logs_in_again()
+    {
+        StartClient(BreakGameServices);
+        WaitForLogin();
+        var id = PlayerAPI.currentUser!.id;
+        File.Delete(Path.Combine(Host.Current.Platform.Folders.UserData, "rewards.key"));
+        Restart();
+        StartClient(BreakGameServices);
+        WaitForLogin();
+        Assert.Equal(id, PlayerAPI.currentUser.id);
     }
 
     [Fact]
@@ -107,16 +120,7 @@ public sealed class LoginTests : RewardsApp
     }
 
     [Theory]
-    [InlineData("500")]
-    [InlineData("silence")]
-    [InlineData("endless")]
-    [InlineData("nested")]
-    [InlineData("<html>Hello</html>")]
-    [InlineData("null")]
-    [InlineData("[null]")]
-    [InlineData("""{"id":[],"balance":{},"list":7,"products":"x","accessToken":5,"refreshToken":true,"key":{},"treasureRollTime":"x"}""")]
-    [InlineData("""{"balance":1e999,"playTimeLeft":1e999,"treasureRollTime":1e999,"list":[{"price":1e999}]}""")]
-    [InlineData("""{"accessToken":"a\r\nX-Evil: 1","refreshToken":"b","url":"file:///bin/sh","link":"file:///bin/sh"}""")]
+    [ClassData(typeof(HostileAnswers))]
     [ExpectsError("Play Games server code Login Failed")]
     public void Hostile_answers_change_nothing(string answer)
     {
@@ -124,14 +128,7 @@ public sealed class LoginTests : RewardsApp
         StartClient(_ => api = new ScriptedApi());
         (PlayerAPI.accessToken, PlayerAPI.refreshToken, PlayerAPI.isAppCheckLogin) = ("access-0", "refresh-0", true);
         WaitForLogin();
-        api.Override = answer switch
-        {
-            "500" => ScriptedApi.Reply("{}", 500),
-            "silence" => ScriptedApi.Reply("{}", delay: 3600),
-            "endless" => static _ => Task.FromResult(new HttpResponseMessage { Content = new StreamContent(new EndlessStream()) }),
-            "nested" => ScriptedApi.Reply(new string('[', 1000) + new string(']', 1000)),
-            _ => ScriptedApi.Reply(answer),
-        };
+        api.Override = HostileAnswers.Of(answer);
         PlayerAPI.LoginPlayGames();
         PlayerAPI.LoginAuth(new KyrraSDK.Auth.AuthObject { authUrl = KyrraSettings.baseUrl }, isSignup: false);
         Client.OnDidRewardedAction();
@@ -153,11 +150,4 @@ public sealed class LoginTests : RewardsApp
     }
 
     internal static void BreakGameServices(Phone phone) => phone.Settings.gameServices.error = "Not available";
-
-    private sealed class EndlessStream : MemoryStream
-    {
-        public override bool CanSeek => false;
-
-        public override ValueTask<int> ReadAsync(Memory<byte> buffer, System.Threading.CancellationToken cancellationToken = default) => new(buffer.Length);
-    }
 }

@@ -77,6 +77,8 @@ public sealed class PlayTimeTests : RewardsApp
         WaitForLogin();
         App.Run(2);
         var before = PlayerAPI.currentUser!.balance;
+        // The new balance has to arrive although the user's rate window is open.
+        UserDataManager.RefreshData<User>();
         Client.OnDidRewardedAction();
         Client.OnDidRewardedAction();
         App.Run(3);

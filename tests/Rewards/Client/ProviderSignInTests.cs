@@ -30,6 +30,26 @@ public sealed class ProviderSignInTests : RewardsApp
         AssertIgnored(link);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void After_a_double_click_the_first_page_still_signs_in(int provider)
+    {
+        for (var click = 0; click < 2; click++) PlayerAPI.LoginAuth(KyrraSettings.authObjects!.list[provider], isSignup: false);
+        Until(static () => Device.Opened.Count > 0);
+        Browser.Return(Browser.SignIn(Device.Opened[0], "Ann"));
+        Until(static () => PlayerAPI.hasKyrraID);
+    }
+
+    [Fact]
+    public void A_link_cannot_bring_in_a_provider_that_was_not_chosen()
+    {
+        var foreignCode = new Uri(Begin(1)).Query;
+        Phone.Current.Links.Open(Begin(2).Split('?')[0] + "/seagull#id_token=a.b.c");
+        AssertIgnored(Begin(0).Split('#')[0].Replace("/seagull", "/coral") + foreignCode);
+        Assert.DoesNotContain(Platform.Requests, static r => r.Path.Contains("/identity/"));
+    }
+
     [Fact]
     public void A_link_of_another_sign_in_is_ignored_and_the_open_one_still_works()
     {

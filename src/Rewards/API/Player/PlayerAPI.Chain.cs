@@ -115,7 +115,8 @@ public static partial class PlayerAPI
         if (await code.Task is { Length: > 0 } authCode) await PostAuthCode(authCode);
         if (state.Value.HasUncheckedTokens) return;
         EngineLog.Error(GameServicesFailed);
-        if (!isAppCheckLogin) await TryDevice();
+        // The tokens of a device login are unreadable once their key file is lost.
+        if (!isAppCheckLogin || accessToken.Length == 0) await TryDevice();
     }
 
     private static async Task PostAuthCode(string authCode)
