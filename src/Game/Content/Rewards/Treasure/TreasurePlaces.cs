@@ -42,11 +42,15 @@ public sealed class TreasurePlaces : Component
     private static bool IsInZone(Vector3 spot) =>
         PhysicsRay.All(new Ray(spot + (10 * Vector3.UnitY), -Vector3.UnitY), 10, triggers: true).Exists(static hit => hit.Object.Get<ActionTrigger>() != null);
 
+    /// <summary>A chest there would block the game's zone, or stand in the middle of its scene.</summary>
+    private static bool HasMinigame(BaseWorldSegment tile) => tile.GetInChildren<TriggerMinigameMenu>(includeInactive: true) != null;
+
     private Vector3? FindSpot()
     {
         if (Player.instance?.Transform.Position is not { } player || Camera.Main is not { } camera) return null;
         var candidates = BaseWorldSegment.objects
             .Where(tile => tile.state == BaseWorldSegment.State.ACTIVE && tile.Object.IsActive && IsInSight(camera, tile.Transform.Position))
+            .Where(static tile => !HasMinigame(tile))
             .SelectMany(tile => spots.Select(spot => (Spot: tile.Transform.Position + spot, IsBusy: tile.hasBuilding)))
             .Where(one => Vector3.Distance(one.Spot, player) >= MinPlayerDistance && IsInSight(camera, one.Spot) && !IsTaken(one.Spot))
             .OrderBy(static one => one.IsBusy).ThenBy(one => Vector3.Distance(one.Spot, player));
