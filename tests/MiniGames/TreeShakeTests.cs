@@ -94,13 +94,18 @@ public sealed class TreeShakeTests : MinigameFixture
     }
 
     [Fact]
-    public void The_remote_switch_removes_the_trees()
+    public void The_remote_switch_removes_the_trees_also_on_the_next_raft()
     {
         Restart(prepare: static phone => phone.RemoteValues.Values["use_minigames"] = "false");
-        OwnTiles(83);
-        App.Run(7);
-        Assert.Empty(Scenes.FindAll<TreeShake>());
-        Assert.False(Game(TREE_SHAKE).trigger!.IsActive);
+        for (var raft = 0; raft < 2; raft++)
+        {
+            if (raft > 0) PrestigeManager.addPrestige();
+            App.Run(1);
+            OwnTiles(83);
+            App.Run(7);
+            Assert.Empty(Scenes.FindAll<TreeShake>());
+            Assert.False(Game(TREE_SHAKE).trigger!.IsActive);
+        }
     }
 
     private void Start()

@@ -35,7 +35,7 @@ public sealed partial class FXManager : Component
     public static void MakeSplashFish(Vector3 position) => MakeFor(6, instance?.splashFish, position, fish =>
         fish.Transform.LocalRotation = Angles.Yaw(Chance.Range(0, 360)));
 
-    public static void MakeFloatingText(string text, Vector3 position, float scaleFactor, Color? color = null) =>
+    public static SceneObject? MakeFloatingText(string text, Vector3 position, float scaleFactor, Color? color = null) =>
         MakeFor(1, instance?.floatingText, position, floating =>
         {
             floating.Transform.LocalScale *= scaleFactor;
@@ -59,15 +59,21 @@ public sealed partial class FXManager : Component
         });
 
     /// <summary>Makes an effect that is taken away after seconds of real time.</summary>
-    private static void MakeFor(float seconds, Template? template, Vector3 position, Action<SceneObject>? setup = null)
+    private static SceneObject? MakeFor(float seconds, Template? template, Vector3 position, Action<SceneObject>? setup = null)
     {
-        if (Make(template, position, setup) is { } effect) CInvoker.InvokeDelayed(() => Scenes.Destroy(effect), seconds);
+        if (Make(template, position, setup) is not { } effect) return null;
+        CInvoker.InvokeDelayed(() => Scenes.Destroy(effect), seconds);
+        return effect;
     }
 
     private static void Write(SceneObject effect, string text, Color? color = null)
     {
         if (effect.GetInChildren<Label>(includeInactive: true) is not { } label) return;
         label.Text = text;
-        if (color is { } given) label.Color = given;
+        if (color is not { } given) return;
+        label.Color = given;
+
+        // A colour without green, such as pure red, is too dark for the usual outline.
+        if (given.G < 0.25f) label.TextLook = label.TextLook with { OutlineColor = Color.White };
     }
 }

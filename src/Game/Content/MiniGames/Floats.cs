@@ -36,8 +36,7 @@ public static class Floats
     {
         foreach (var place in new[] { South, East, North })
         {
-            var deck = Shape.Show("Float", MeshCache.Get((typeof(Floats), nameof(Deck)), static () => Shape.Of(Deck)), parent);
-            deck.Transform.LocalPosition = place;
+            var deck = Props.Model("Float", Deck, parent, place);
             deck.Add<Floater>(static f => (f.Size, f.Rounding) = (new Vector2(Tiles.Pitch + 0.5f), 0.3f));
         }
     }

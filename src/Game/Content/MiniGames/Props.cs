@@ -17,6 +17,10 @@ internal static class Props
         return model;
     }
 
+    /// <summary>An object that shows the mesh of a static recipe, and is named after it.</summary>
+    public static SceneObject Model(Action<MeshBuilder> recipe, Transform? parent, Vector3 position = default, Vector3 angles = default) =>
+        Model(recipe.Method.Name, recipe, parent, position, angles);
+
     /// <summary>An empty object.</summary>
     public static Transform Anchor(string name, Transform? parent, Vector3 position = default, Vector3 angles = default) =>
         new SceneObject(name, parent) { Transform = { LocalPosition = position, LocalAngles = angles } }.Transform;

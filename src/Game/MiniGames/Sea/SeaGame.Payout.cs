@@ -7,6 +7,11 @@ public abstract partial class SeaGame
     private const float LongestCount = 2.5f;
     private const float LongestPause = 0.3f;
 
+    /// <summary>A large catch is counted so fast that more floating texts would bury each other.</summary>
+    private const int MaxCountTexts = 3;
+
+    private readonly Queue<SceneObject?> countTexts = [];
+
     /// <summary>The payout of the running game.</summary>
     protected abstract double Money { get; set; }
 
@@ -62,7 +67,8 @@ public abstract partial class SeaGame
         Screen.SetMoney(Money);
 
         var size = 0.5f + (0.75f * Math.Clamp(value / (ResourceManager.highestResourceUnlockValue * 0.1f), 0, 1));
-        FXManager.MakeFloatingText("+" + Currency.Format(value, 2, false), fish.Transform.Position - Vector3.UnitY, size, Color.White);
+        countTexts.Enqueue(FXManager.MakeFloatingText("+" + Currency.Format(value, 2, false), fish.Transform.Position - Vector3.UnitY, size, Color.White));
+        if (countTexts.Count > MaxCountTexts) Scenes.Destroy(countTexts.Dequeue().OrNull());
         SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
         fish.Object.SetActive(false);
     }

@@ -46,6 +46,11 @@ public abstract partial class SeaGame : RaftMinigameController
         Finished,
     }
 
+    public bool IsWaitingForHold => CurrentPhase == Phase.Platform;
+
+    /// <summary>Whether a drag moves the spear or hook now.</summary>
+    public bool IsSteerable => CurrentPhase == CatchingPhase;
+
     protected Phase CurrentPhase { get; set; }
 
     protected abstract UISeaGame Screen { get; }
@@ -71,7 +76,7 @@ public abstract partial class SeaGame : RaftMinigameController
     /// <param name="delta">The swipe since the last report, from -1 to 1.</param>
     public void Movement(float delta)
     {
-        if (CurrentPhase == CatchingPhase)
+        if (IsSteerable)
         {
             var place = Traveller.LocalPosition;
             Traveller.LocalPosition = place with { Z = Math.Clamp(place.Z + (SteerStep * delta), -SteerLimit, SteerLimit) };
@@ -132,10 +137,10 @@ public abstract partial class SeaGame : RaftMinigameController
 
     protected override void OnFrame()
     {
-        if (CurrentPhase == Phase.Platform) Hold();
+        if (IsWaitingForHold) Hold();
         else if (CurrentPhase == Phase.Descending) Descend();
         else if (CurrentPhase == Phase.Surfacing) Surface();
-        Screen.steeringHint.SetActive(CurrentPhase == CatchingPhase);
+        Screen.steeringHint.SetActive(IsSteerable);
     }
 
     protected override void OnDisabled()

@@ -1,4 +1,5 @@
 using Driftrow.Content.Tables;
+using static Driftrow.Content.MiniGames.Props;
 
 namespace Driftrow.Content.MiniGames;
 
@@ -14,16 +15,16 @@ internal sealed class DivingContent : SeaGameContent
     private static readonly Vector3 entry = new(4.75f, 0, 0);
 
     public override void BuildShared() => SeaGameScreen.Build<UIDivingGame>(
-        "Diving", "DiveMeter", "diving", ("Drag to spear fish!", Anchors.Top), static (screen, label) => screen.diveFeedback = label);
+        "Diving", "DiveMeter", "diving", ("DRAG TO SPEAR FISH!", Anchors.Top), static (screen, label) => screen.diveFeedback = label);
 
     public override SceneObject BuildGame(RaftMinigame minigame)
     {
         var game = BuildTree<DivingGame>(Engine.Scenes.FindFirst<UIDivingGame>()!, new Vector3(14.75f, -3, 0), cameraPitch: 35);
         game.collectableFish = FishCatalog.Catchable(FishSize);
         game.Object.Add<LookUpWhileSurfacing>();
-        Prop(SeaGameProps.Springboard, game.Transform, angles: Seaward);
-        game.diveStartPoint = Point("Jump Start", game.Object, boardEnd);
-        game.diveEndPoint = Point("Jump End", game.Object, entry);
+        Model(SeaGameProps.Springboard, game.Transform, angles: Seaward);
+        game.diveStartPoint = Anchor("Jump Start", game.Transform, boardEnd);
+        game.diveEndPoint = Anchor("Jump End", game.Transform, entry);
 
         var diver = MinigameActor.Build(minigame.id, game.Transform);
         (diver.Transform.LocalPosition, diver.Transform.LocalAngles) = (boardEnd, Seaward);

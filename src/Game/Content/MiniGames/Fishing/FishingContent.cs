@@ -1,4 +1,5 @@
 using Driftrow.Content.Tables;
+using static Driftrow.Content.MiniGames.Props;
 
 namespace Driftrow.Content.MiniGames;
 
@@ -14,7 +15,7 @@ internal sealed class FishingContent : SeaGameContent
     private static readonly Vector3 landing = new(5, 0, 0);
 
     public override void BuildShared() => SeaGameScreen.Build<UIFishingGame>(
-        "Fishing", "CastMeter", "fishing", ("Drag to hook fish!", Anchors.Bottom), static (screen, label) => screen.castFeedback = label);
+        "Fishing", "CastMeter", "fishing", ("DRAG TO HOOK FISH!", Anchors.Bottom), static (screen, label) => screen.castFeedback = label);
 
     public override SceneObject BuildGame(RaftMinigame minigame)
     {
@@ -22,14 +23,14 @@ internal sealed class FishingContent : SeaGameContent
         var game = BuildTree<FishingGame>(Engine.Scenes.FindFirst<UIFishingGame>()!, new Vector3(16, -3, 0), cameraPitch: -9);
         game.collectableFish = FishCatalog.Catchable(size: 1);
         game.castCamera = isFrontOn ? FishingGame.CastCameraAngles.FRONT_ON : FishingGame.CastCameraAngles.SIDE_ON;
-        game.fishingHookLandTransform = Point("Landing", game.Object, landing);
+        game.fishingHookLandTransform = Anchor("Landing", game.Transform, landing);
         game.bubbleStreamParticles = Bubbles.Stream(new SceneObject("Trail", game.Transform));
         game.fishingLineRenderer = new SceneObject("Line", game.Transform) { Layer = Layers.Of("SeaGame") }
             .Add<LineRenderer>(static line => (line.Width, line.CastsShadow, line.Material) = (0.035f, false, new Material { IsUnlit = true }));
         game.Object.Add<HookFollower>();
 
-        if (isFrontOn) Prop(SeaGameProps.AnglerStand, game.Transform, onStand with { Y = 0 }, Seaward);
-        Prop(SeaGameProps.Buckets, game.Transform, new Vector3(1.1f, 0, -1.15f), Seaward);
+        if (isFrontOn) Model(SeaGameProps.AnglerStand, game.Transform, onStand with { Y = 0 }, Seaward);
+        Model(SeaGameProps.Buckets, game.Transform, new Vector3(1.1f, 0, -1.15f), Seaward);
 
         var angler = MinigameActor.Build(minigame.id, game.Transform);
         (angler.Transform.LocalPosition, angler.Transform.LocalAngles) = (isFrontOn ? onStand : onDeck, Seaward);

@@ -1,4 +1,3 @@
-using Driftrow.Content.Models;
 using static Driftrow.Content.Models.Animals.Motion;
 using static ResourceManager.Type;
 
@@ -77,7 +76,7 @@ internal static class FishCatalog
     private static Transform Part(string name, Action<MeshBuilder> recipe, Transform parent)
     {
         var part = new SceneObject(name, parent) { Layer = Layers.Of("Fish") };
-        part.Add<MeshRenderer>(r => (r.Mesh, r.CastsShadow) = (MeshCache.Get(recipe.Method, () => Shape.Of(recipe)), false));
+        part.Add<MeshRenderer>(r => (r.Mesh, r.CastsShadow) = (Props.Mesh(recipe), false));
         return part.Transform;
     }
 }

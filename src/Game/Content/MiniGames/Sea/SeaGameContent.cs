@@ -1,4 +1,4 @@
-using Driftrow.Content.Models;
+using static Driftrow.Content.MiniGames.Props;
 
 namespace Driftrow.Content.MiniGames;
 
@@ -31,31 +31,20 @@ internal abstract class SeaGameContent : MinigameContent
         {
             game.swipeManager = root.Add<DeltaSwipeManager>();
             game.helpTip = screen.Get<Canvas>()!.Find<UiElement>(SeaGameScreen.HelpName)!.Object;
-            game.diveCameraPos = Point("Camera Start", root, cameraPlace, new Vector3(cameraPitch, -90, 0));
+            game.diveCameraPos = Anchor("Camera Start", root.Transform, cameraPlace, new Vector3(cameraPitch, -90, 0));
             game.camera = UnderWaterCamera(root.Transform);
-            game.fishParent = Point("Fish", root, Vector3.Zero);
-            game.bubbleBlastParticles = Bubbles.Blast(Point("Blast", root, new Vector3(5, -7, 0)).Object);
+            game.fishParent = Anchor("Fish", root.Transform);
+            game.bubbleBlastParticles = Bubbles.Blast(Anchor("Blast", root.Transform, new Vector3(5, -7, 0)).Object);
             game.bubblePickupParticles = Bubbles.Pickup;
             game.backgroundFish = FishCatalog.Background();
             game.backgroundObjects = [Reef.Scenery];
-            Point("Reef", root, Vector3.Zero, new Vector3(0, -90, 0)).Object.Add<Reef>();
+            Anchor("Reef", root.Transform, Vector3.Zero, new Vector3(0, -90, 0)).Object.Add<Reef>();
         });
-    }
-
-    protected static Transform Point(string name, SceneObject parent, Vector3 place, Vector3 angles = default) =>
-        new SceneObject(name, parent.Transform) { Transform = { LocalPosition = place, LocalAngles = angles } }.Transform;
-
-    /// <summary>Shows a model whose mesh is built once.</summary>
-    protected static SceneObject Prop(Action<MeshBuilder> recipe, Transform parent, Vector3 place = default, Vector3 angles = default)
-    {
-        var prop = Shape.Show(recipe.Method.Name, MeshCache.Get(recipe.Method, () => Shape.Of(recipe)), parent);
-        (prop.Transform.LocalPosition, prop.Transform.LocalAngles) = (place, angles);
-        return prop;
     }
 
     /// <summary>A model in a far corner of the game's tile, which nobody can walk through.</summary>
     protected static void PutSolid(Action<MeshBuilder> recipe, Transform floor, Vector3 place) =>
-        Prop(recipe, floor, place).Add<CircleCollider>(static c => (c.Radius, c.Height) = (0.45f, 4));
+        Model(recipe, floor, place).Add<CircleCollider>(static c => (c.Radius, c.Height) = (0.45f, 4));
 
     private static Camera UnderWaterCamera(Transform root)
     {

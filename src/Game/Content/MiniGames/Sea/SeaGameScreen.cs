@@ -20,6 +20,9 @@ internal static class SeaGameScreen
     private static readonly BoxLook gaugeFill = Style.BarFill with { Top = Color.Hex(0xFFE27A), Bottom = Color.Hex(0xFFC43C), BorderWidth = 5 };
     private static readonly BoxLook bubble = new() { Fill = Color.White.WithAlpha(0.2f), Radius = 400, BorderWidth = 7, BorderColor = Color.White.WithAlpha(0.7f) };
 
+    // Two games share each screen.
+    private static SeaGame? RunningGame => RaftMinigameManager.instance?.activeMinigame?.gameScene?.Get<SeaGame>();
+
     /// <param name="name">Name of the screen's object.</param>
     /// <param name="meter">The parameter that shows the hold meter.</param>
     /// <param name="icon">Rides on the meter's needle.</param>
@@ -32,13 +35,14 @@ internal static class SeaGameScreen
             name,
             [
                 Transition().Out(out var transition),
-                MinigameScreens.Hint("Hold, then let go\nin the middle!").Named(HelpName).At(Anchors.Top, 0, -130),
+                MinigameScreens.Hint("HOLD, THEN LET GO\nIN THE MIDDLE!").Named(HelpName).At(Anchors.Top, 0, -130),
                 Meter(icon, out var indicator, out var start, out var end).Named(meter),
                 MinigameScreens.Hint("").With(static t => t.FontSize = 120).At(Anchors.Top, 0, -170).Out(out var feedback),
                 DepthGauge(out var depth, out var metres).Named("DepthMeter"),
                 FishCounter(steeringHint, out var fishes, out var hint).Out(out var counter),
                 MinigameScreens.Total("coin", out var money).Named("Money").At(Anchors.Top, 0, -110),
-                MinigameScreens.CollectButtons(Collect, out var videoButton),
+                GestureHint.Build(WantedGesture).At(Anchors.Bottom, 0, 320),
+                MinigameScreens.CollectButtons(static isTimesThree => RunningGame?.Collect(isTimesThree), out var videoButton),
             ],
             meter, "DepthMeter", "Money", "CollectButton");
 
@@ -49,8 +53,13 @@ internal static class SeaGameScreen
         setFeedback(screen, feedback);
     }
 
-    // Two games share each screen.
-    private static void Collect(bool isTimesThree) => RaftMinigameManager.instance?.activeMinigame?.gameScene?.Get<SeaGame>()?.Collect(isTimesThree);
+    private static GestureHint.Gesture WantedGesture() => RunningGame switch
+    {
+        _ when Pointer.IsHeld => GestureHint.Gesture.None,
+        { IsWaitingForHold: true } => GestureHint.Gesture.Hold,
+        { IsSteerable: true } => GestureHint.Gesture.SideToSide,
+        _ => GestureHint.Gesture.None,
+    };
 
     /// <summary>A bar whose bands are those of the feedback: the middle fifth is great, the middle half good.</summary>
     private static UiElement Meter(string icon, out UiElement indicator, out UiElement start, out UiElement end) => Stack(

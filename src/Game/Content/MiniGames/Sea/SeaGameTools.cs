@@ -1,4 +1,3 @@
-using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
 
 namespace Driftrow.Content.MiniGames;
@@ -29,7 +28,7 @@ internal static class SeaGameTools
         var rod = Hidden(SeaGameToolModels.Rod, grip);
         var tip = new SceneObject("Tip", rod.Transform) { Transform = { LocalPosition = SeaGameToolModels.RodTip } };
         var reel = new SceneObject("Reel", rod.Transform) { Transform = { LocalPosition = SeaGameToolModels.Reel } };
-        var hook = Show(SeaGameToolModels.Hook, tip.Transform);
+        var hook = Props.Model(SeaGameToolModels.Hook, tip.Transform);
         hook.Transform.LocalPosition = new Vector3(0, -0.55f, 0);
         hook.Add<CircleCollider>(static c => (c.Center, c.Radius) = (new Vector3(0, -0.55f, 0), 0.3f));
         rod.Add<FishingRod>(r => (r.rod, r.reel, r.hook) = (tip, reel, hook));
@@ -56,8 +55,5 @@ internal static class SeaGameTools
 
     private static Vector3 Pointing(Vector3 angles) => Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(angles));
 
-    private static SceneObject Hidden(Action<MeshBuilder> recipe, Transform parent) => Show(recipe, parent).With(static tool => tool.SetActive(false));
-
-    private static SceneObject Show(Action<MeshBuilder> recipe, Transform parent) =>
-        Shape.Show(recipe.Method.Name, MeshCache.Get(recipe.Method, () => Shape.Of(recipe)), parent);
+    private static SceneObject Hidden(Action<MeshBuilder> recipe, Transform parent) => Props.Model(recipe, parent).With(static tool => tool.SetActive(false));
 }
