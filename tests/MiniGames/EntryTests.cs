@@ -154,6 +154,21 @@ public sealed class EntryTests : MinigameFixture
     }
 
     [Fact]
+    public void No_treasure_chest_is_placed_on_a_games_tile()
+    {
+        OwnTiles(90);
+        foreach (var zone in RaftMinigameManager.instance!.minigames.Select(static game => game.trigger!).Distinct())
+        {
+            var tile = zone.Transform.Parent!.Position;
+            Sailor.Teleport(tile - new Vector3(0, 0, 3.1f));
+            CameraFollow.instance!.RefreshInstant(Sailor.Transform.Position);
+            App.Run(1.1);
+            var place = Assert.Single(Scenes.FindAll<TreasureSpawnerLocation>());
+            Assert.True((place.Transform.Position - tile).Length() > 2, $"A chest would appear on the tile at {tile}.");
+        }
+    }
+
+    [Fact]
     public void No_trip_is_offered_during_a_game_and_sharks_spare_the_games_tiles()
     {
         Choose(DIVING);
