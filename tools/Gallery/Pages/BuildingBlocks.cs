@@ -15,7 +15,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 namespace Driftrow.Gallery.Pages;
 
 /// <summary>Building blocks that no scene of the game uses yet, each at work.</summary>
-public static class Kits
+public static class BuildingBlocks
 {
     public static void Build()
     {
