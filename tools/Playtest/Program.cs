@@ -15,6 +15,7 @@ internal static class Program
 {
     private const string Help = """
         play HOURS [SAVE]          the sensible player plays, and tells when each milestone came
+        pace [TILES]               the same on all rafts, leaving each when it is finished or has so many tiles (60 at least)
         saves FOLDER               the sensible player makes the saved games anew (they belong into tools/Playtest/saves)
         hunt FIRST LAST [JOBS]     the restless player plays a quarter of an hour for each of these seeds
         trace SEED                 the same for one seed, printing every action
@@ -27,6 +28,7 @@ internal static class Program
         switch (arguments)
         {
             case ["play", var hours, .. var save]: return Play(double.Parse(hours), save.FirstOrDefault(SavedGame.Empty));
+            case ["pace", .. var tiles]: return Play(24, SavedGame.Empty, tiles is [var count] ? int.Parse(count) : null);
             case ["saves", var folder]: return MakeSaves(folder);
             case ["hunt", var first, var last]: return Hunt(int.Parse(first), int.Parse(last));
             case ["hunt", var first, var last, var jobs]: return HuntInParallel(int.Parse(first), int.Parse(last), int.Parse(jobs));
@@ -40,12 +42,12 @@ internal static class Program
         }
     }
 
-    private static int Play(double hours, string save)
+    private static int Play(double hours, string save, int? tilesPerRaft = null)
     {
         var errors = 0;
         LogDispatcher.ErrorInAnyHost += (_, _) => errors++;
         using var app = SavedGame.Load(save).Open().StartGame();
-        new Newcomer(app, Console.WriteLine).Play(hours * 3600);
+        new Newcomer(app, Console.WriteLine) { TilesPerRaft = tilesPerRaft }.Play(hours * 3600);
         return Math.Min(1, errors);
     }
 

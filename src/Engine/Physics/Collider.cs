@@ -63,6 +63,14 @@ public abstract class Collider : Component
         }
     }
 
+    /// <summary>The distance from a point to the collider, seen from above; 0 inside. It also works while the collider is off.</summary>
+    public float GroundDistanceTo(Vector3 point)
+    {
+        var shape = Measure(Transform.LocalToWorld);
+        var outside = Vector2.Max(Vector2.Abs(shape.ToLocal(point.X, point.Z)) - new Vector2(shape.HalfX, shape.HalfZ), Vector2.Zero);
+        return Math.Max(0, outside.Length() - shape.Radius);
+    }
+
     internal abstract CollisionShape Measure(in Matrix4x4 place);
 
     protected internal override void OnEnabled()

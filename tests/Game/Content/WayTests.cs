@@ -1,5 +1,6 @@
 using System.Numerics;
 using Driftrow.Content.Scenes;
+using Driftrow.Content.World;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Headless;
@@ -38,7 +39,7 @@ public sealed class WayTests
             Assert.All(BaseWorldSegment.objects, tile => Assert.True(!tile.isOwned || Enters(tile, reached), $"No way onto {tile.id}."));
             var priced = BaseWorldSegment.objects.FindAll(static tile => tile.uiUnlockMoney.IsActive && tile.uiUnlockMoney.Get<Canvas>()!.Enabled);
             Assert.NotEmpty(priced);
-            Assert.All(priced, tile => Assert.True(IsPayable(tile, reached), $"No way to pay for {tile.id}."));
+            Assert.All(priced, tile => Assert.True(IsPayable(tile, reached), $"No way to a mark of {tile.id}."));
             priced[order.Next(priced.Count)].SetState(State.ACTIVE, notInitialLoad: false);
             BaseWorldSegment.onWorldChanged.Invoke();
             app.Step(2);
@@ -52,12 +53,8 @@ public sealed class WayTests
 
     private static bool Enters(BaseWorldSegment tile, bool[,] reached) => IsReached(Around(tile.Transform.Position, 1.4f), 0, reached);
 
-    private static bool IsPayable(BaseWorldSegment tile, bool[,] reached)
-    {
-        var sides = tile.triggers;
-        return new[] { sides.left, sides.right, sides.top, sides.bottom }
-            .Any(side => side.IsActive && IsReached(side.Get<Collider>()!.Bounds, Body - Step, reached));
-    }
+    private static bool IsPayable(BaseWorldSegment tile, bool[,] reached) =>
+        PayMark.Of(tile).ToList() is { Count: > 0 } marks && marks.TrueForAll(mark => IsReached(Around(mark.Transform.Position, Step), 0, reached));
 
     private static bool[,] Flood(Vector3 start)
     {

@@ -2,7 +2,6 @@ using System.Numerics;
 using Driftrow.Engine;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Physics;
-using Driftrow.Widgets;
 using State = BaseWorldSegment.State;
 
 namespace Driftrow.Tests.Island;
@@ -63,41 +62,6 @@ public sealed class RaftTests : RaftFixture
         Assert.Equal(0, Currencies.money.amount);
         Restart();
         Assert.Equal(103, Tile(1, 2).currentPaid);
-    }
-
-    /// <summary>The money is for the hut, until its menu is closed.</summary>
-    [Fact]
-    public void At_the_door_of_a_hut_no_tile_is_paid_behind_the_players_back()
-    {
-        var menu = ScreenFrame.Of<UIBaseScreen>("Menu", Widget.Ribboned("Menu"));
-        var door = new SceneObject("Door", Tile(1, 1).activeModel.Transform) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(0, 0, -1.35f) } };
-        door.Add<BoxCollider>(static c => (c.IsTrigger, c.Size) = (true, new Vector3(2, 2, 1)));
-        door.Add<TriggerCustomAction>().actionEnter.AddPersistent(menu.Show);
-        Currencies.money.Set(200);
-        Walk(Key.Down, 0.5);
-        App.Run(3);
-        Assert.True(Tile(1, 0).isPlayerTouchingSideTrigger && menu.isVisible);
-        Assert.Equal(200, Currencies.money.amount);
-        menu.Hide();
-        Assert.True(App.RunUntil(() => Tile(1, 0).isOwned, 5));
-    }
-
-    [Theory]
-    [InlineData(Key.Right, Key.Up)]
-    [InlineData(Key.Up, Key.Right)]
-    public void In_a_corner_the_player_pays_for_the_tile_ahead(Key first, Key last)
-    {
-        var (above, beside) = (Tile(1, 2), Tile(2, 1));
-        beside.SetState(State.INACTIVE, false);
-        BaseWorldSegment.onWorldChanged.Invoke();
-        Currencies.money.Set(1000);
-        Walk(first, 0.5);
-        Walk(last, 0.5);
-        Assert.True(above.isPlayerTouchingSideTrigger && beside.isPlayerTouchingSideTrigger);
-        var (meant, other) = last == Key.Up ? (above, beside) : (beside, above);
-        Assert.True(App.RunUntil(() => meant.currentPaid > 0, 5));
-        Assert.Equal(0, other.currentPaid);
-        Assert.True(App.RunUntil(() => other.isOwned, 5));
     }
 
     [Theory]

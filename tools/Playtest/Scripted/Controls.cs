@@ -68,15 +68,6 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
         return isThere;
     }
 
-    public void LookAt(Vector3 place)
-    {
-        var gap = place - eyes.PlayerPosition;
-        Hold([Math.Abs(gap.X) > Math.Abs(gap.Z) ? gap.X > 0 ? Key.Right : Key.Left : gap.Z > 0 ? Key.Up : Key.Down]);
-        app.Step(2);
-        Hold([]);
-        app.Step();
-    }
-
     /// <summary>Takes a few steps, in another direction each time.</summary>
     public void StepAside()
     {

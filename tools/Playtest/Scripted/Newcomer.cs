@@ -44,11 +44,16 @@ internal sealed class Newcomer
     /// <summary>What the cheapest tile costs: the yardstick for everything else.</summary>
     public double NextGoal => Perception.Offers.Select(static offer => offer.Price).DefaultIfEmpty(double.MaxValue).Min();
 
-    /// <summary>Plays so many seconds of game time.</summary>
+    /// <summary>Tiles at which the player leaves a raft early; without it, every tile is bought and every quest finished.</summary>
+    public int? TilesPerRaft { get; init; }
+
+    public bool IsDoneWithRaft => TilesPerRaft is { } tiles ? Perception.Tiles >= tiles : Perception.IsRaftComplete && !Perception.Visitors.Any();
+
+    /// <summary>Plays so many seconds of game time, or until the last raft is done.</summary>
     /// <exception cref="StuckException">Nothing helps any more.</exception>
     public void Play(double seconds)
     {
-        for (var end = Clock.Time + seconds; Clock.Time < end;)
+        for (var end = Clock.Time + seconds; Clock.Time < end && !(Perception.IsOnLastRaft && IsDoneWithRaft);)
         {
             var before = (Perception.Money, Perception.Tiles, Perception.Carried.Values.Sum());
             var start = Clock.Time;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Driftrow.Content.World;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Ui;
@@ -95,11 +96,15 @@ internal sealed class Perception(HeadlessApp app)
     /// <summary>Nowhere is an outline in the sea.</summary>
     public bool IsRaftComplete => BaseWorldSegment.objects.TrueForAll(static tile => tile.isOwned);
 
+    public bool IsOnLastRaft => PrestigeManager.prestigeAmount == PrestigeManager.instance!.maxPrestige;
+
     public IEnumerable<TileOffer> Offers =>
         from sign in Scenes.FindAll<PriceSign>()
         let price = Read(sign.GetInChildren<Label>()?.PlainText)
-        where price > 0
-        select new TileOffer(sign.Transform.Position, price);
+        let tile = sign.GetInParents<BaseWorldSegment>()!
+        let marks = PayMark.Of(tile).Select(static mark => mark.Transform.Position).ToList()
+        where price > 0 && marks.Count > 0
+        select new TileOffer(tile.Transform.Position, price, marks);
 
     /// <summary>The screen that lies above all others, the picture's own part aside.</summary>
     public UIBaseScreen? OpenScreen => Host.Current.Get<OpenScreens>().Top;

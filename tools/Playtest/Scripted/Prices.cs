@@ -18,6 +18,13 @@ internal sealed class Prices
 
     public double Of(IEnumerable<KeyValuePair<string, double>> goods) => goods.Sum(item => item.Value * Of(item.Key));
 
+    /// <summary>On another raft all prices begin anew.</summary>
+    public void Forget()
+    {
+        known.Clear();
+        sold.Clear();
+    }
+
     public void Sell(string resource, double amount) => sold[resource] = (Fresh(resource) + amount, Clock.Time);
 
     /// <summary>Units sold in a second, of late.</summary>

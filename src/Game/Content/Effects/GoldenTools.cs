@@ -1,12 +1,13 @@
 using Driftrow.Content.Models;
 using Driftrow.Content.Sounds;
+using Driftrow.Content.World;
 
 namespace Driftrow.Content.Effects;
 
 /// <summary>Where a golden tool appears: it floats above a glowing ring.</summary>
 public static class GoldenTools
 {
-    private const float Reach = 1.3f;
+    private const float RingRadius = 0.8f;
     private const float Size = 0.88f;
     private const float BeamHeight = 2.6f;
 
@@ -33,20 +34,20 @@ public static class GoldenTools
         pivot.Add<SpinAndBob>(t => (t.Speed, t.Bob) = (70, 0.15f));
         var mount = new SceneObject("Mount", pivot.Transform) { Transform = { LocalRotation = aslant, LocalScale = new Vector3(Size) } };
         var ring = Shape.Show("Ring", Sparks.Ring, place.Transform);
-        ring.Transform.LocalScale = new Vector3(Reach);
+        ring.Transform.LocalScale = new Vector3(RingRadius);
         ring.Transform.LocalPosition = new Vector3(0, 0.06f, 0);
         ring.Get<MeshRenderer>()!.Material = new Material(Palette.Gold) { IsUnlit = true };
-        Beam(place.Transform, Reach * 0.8f, 0.28f);
-        Beam(place.Transform, Reach * 0.45f, 0.35f);
+        Beam(place.Transform, RingRadius * 0.8f, 0.28f);
+        Beam(place.Transform, RingRadius * 0.45f, 0.35f);
         place.Fly(p =>
         {
             (p.Mesh, p.Material, p.Colors, p.PerSecond, p.Loops, p.Duration) = (Sparks.Star, new Material { IsUnlit = true }, Sparks.Gold, 9, true, 1);
-            (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.8f, 1.6f), (0.35f, 0.7f), (0.9f, 1.6f), Reach, 0, 8);
+            (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.8f, 1.6f), (0.35f, 0.7f), (0.9f, 1.6f), RingRadius, 0, 8);
         });
         place.Add<AppearanceSound>(static a => (a.Sound, a.Reach) = ("golden-tool", Hearing));
         place.Layer = Layers.Of("Zone");
-        place.Add<CircleCollider>(c => (c.Radius, c.IsTrigger) = (Reach, true));
-        var zone = place.Add<TriggerCustomAction>(static z => z.triggerActivationTime = Hesitation);
+        place.Add<CircleCollider>(c => (c.Radius, c.Height, c.IsTrigger) = (PaySpot.FreeRadius, 2, true));
+        var zone = place.Add<TriggerCustomAction>(z => (z.triggerActivationTime, z.triggerIndicator) = (Hesitation, HutFrame.Waiting(place.Transform, "star")));
         place.Add<GoldenTool>(tool => (tool.mountPoint, tool.action, tool.goldColor) = (mount, zone, gold));
         return place;
     });

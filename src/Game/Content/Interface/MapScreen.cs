@@ -26,6 +26,7 @@ public static class MapScreen
         var panel = Ribboned("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Justify.Center)).High(Length.Percent(86)).Wide(Length.Percent(94)).With(static p => p.MaxWidth = Widest);
         panel.WithChildren(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<UIMapScreen>("Map Screen", panel);
+        screen.panel.Add<PrestigeButtonSwitch>(s => s.Button = onward.Object);
         (screen.scrollView, screen.map) = (view, picture);
         (screen.texBackground, screen.texNormalTile, screen.texTransparent) = (MapPictures.Foam(), MapPictures.Deck(), MapPictures.Clear());
         (screen.texGenericBuilding, screen.texWarehouseBuilding) = (Icons.Of("house").Texture, Icons.Of("box").Texture);

@@ -10,13 +10,16 @@ namespace Driftrow.Content.Quests;
 internal static class QuestGiver
 {
     private const float BubbleHeight = 2.5f;
-    private const float Reach = 0.6f;
+    private const float Radius = 0.45f;
+
+    /// <summary>Seconds in the ring; a player who only walks across is left alone.</summary>
+    private const float WaitSeconds = 0.6f;
 
     /// <summary>Half to the player, half to the camera.</summary>
     private static readonly Quaternion look = Angles.Yaw(220);
 
-    /// <summary>The player stands beside the visitor, so that both are seen. The zone itself lies a step before its hut.</summary>
-    private static readonly Vector3 beside = new(-1.45f, 0, 1.2f);
+    /// <summary>In the far right quarter of the tile, which leaves the ring in the middle open to all four sides.</summary>
+    private static readonly Vector3 visitorPosition = new(1.25f, 0, 0.95f);
 
     /// <param name="row">The quest.</param>
     /// <param name="tables">Hold what is said in it.</param>
@@ -25,31 +28,32 @@ internal static class QuestGiver
     public static void Put(QuestRow row, QuestTables tables, IReadOnlyList<TileRow> order, IReadOnlyDictionary<string, WorldSegment> tiles)
     {
         var tile = tiles[order.First(tile => tile.Holds == row.At).Tile];
-        var place = new SceneObject($"Quest {row.Quest}", tile.activeModel.Transform) { Transform = { LocalPosition = new Vector3(row.X, 0, row.Z) } };
-        var meeting = new SceneObject("Meeting", place.Transform) { Transform = { LocalPosition = beside } };
-        var zone = HutFrame.Zone<TriggerCustomAction>(meeting.Transform, 0, "help");
+        var place = new SceneObject($"Quest {row.Quest}", tile.activeModel.Transform) { Transform = { LocalPosition = visitorPosition } };
+        var zone = HutFrame.Ring<TriggerCustomAction>(place.Transform, -visitorPosition, "help", static ring =>
+            ring.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height, c.Center) = (true, PaySpot.FreeRadius, 2, Vector3.UnitY)));
+        zone.triggerActivationTime = WaitSeconds;
         var visitor = new SceneObject(row.Visitor, place.Transform) { Transform = { LocalRotation = look } };
         WorkerModel.Of(QuestVisitors.All[row.Visitor]).Build(visitor.Transform);
-        visitor.Add<CircleCollider>(static c => c.Radius = Reach);
+        visitor.Add<CircleCollider>(static c => c.Radius = Radius);
         visitor.Add<InventoryDisplay>();
         Bubble.Above(visitor.Transform, BubbleHeight);
         var quest = visitor.Add<Quest>(q => Fill(q, row));
         var giver = visitor.Add<QuestCharacter>(c => Fill(c, quest, zone.Object, moment => tables.Lines(row, moment)));
         zone.actionEnter.AddPersistent(giver.OnInteract);
-        KeepSharksAway(tile, quest);
+        ReserveTile(tile, quest);
         AddTask(visitor, row, [.. row.Earlier(order).Select(earlier => tiles[earlier.Tile])]);
         VisitorExit.Add(giver, place.Transform);
         QuestSign.Put(giver, place.Transform);
     }
 
-    /// <summary>A tile that a shark broke would take the quest with it.</summary>
-    private static void KeepSharksAway(WorldSegment tile, Quest quest)
+    /// <summary>Until the quest is over, no shark breaks the tile and no golden tool covers the ring.</summary>
+    private static void ReserveTile(WorldSegment tile, Quest quest)
     {
-        var isAlwaysSafe = tile.sharkIgnoreOverride;
-        void Heed() => tile.sharkIgnoreOverride = isAlwaysSafe || !quest.completedAndCollected;
-        tile.sharkIgnoreOverride = true;
-        quest.onComplete.AddPersistent(Heed);
-        quest.onStartCompleted.AddPersistent(Heed);
+        var afterwards = (tile.sharkIgnoreOverride, tile.goldenToolIgnoresSegment);
+        void Refresh() => (tile.sharkIgnoreOverride, tile.goldenToolIgnoresSegment) = quest.completedAndCollected ? afterwards : (true, true);
+        (tile.sharkIgnoreOverride, tile.goldenToolIgnoresSegment) = (true, true);
+        quest.onComplete.AddPersistent(Refresh);
+        quest.onStartCompleted.AddPersistent(Refresh);
     }
 
     private static void Fill(Quest quest, QuestRow row)

@@ -70,6 +70,7 @@ public static class GameScene
             m.prestigeRaftUnlockCostModifiers = [.. tables.Rafts.Select(static raft => raft.Prices)];
         });
         Landing.Build();
+        new SceneObject("Greeting").Add<NewRaftGreeting>();
     }
 
     /// <summary>A resource with its models, as the game uses it.</summary>

@@ -28,11 +28,6 @@ public sealed class QuestRow : TableRow
     /// <summary>What the visitor's tile holds.</summary>
     public string At { get; set; } = "";
 
-    /// <summary>Where on the tile, seen from its middle.</summary>
-    public float X { get; set; }
-
-    public float Z { get; set; }
-
     public string Visitor { get; set; } = "";
 
     public string Title { get; set; } = "";

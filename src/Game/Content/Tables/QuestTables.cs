@@ -29,6 +29,7 @@ public sealed class QuestTables
     private void Check(QuestRow quest, List<TileRow> tiles)
     {
         if (!tiles.Exists(tile => tile.Holds == quest.At)) throw quest.Error($"no tile of {quest.Raft} holds \"{quest.At}\"");
+        if (World.TileDecoration.Of(quest.At) is not { IsOpen: true }) throw quest.Error($"\"{quest.At}\" leaves no room for a ring in the middle of its tile");
         if (!QuestVisitors.All.ContainsKey(quest.Visitor)) throw quest.Error($"unknown visitor \"{quest.Visitor}\"");
         if (quest.IsSearch && quest.Earlier(tiles).Count() < quest.Amount) throw quest.Error($"there are no {quest.Amount} tiles before it to search");
         if (quest.IsSearch ? !LostItemModels.All.ContainsKey(quest.What) : !Enum.TryParse<ResourceManager.Type>(quest.What, out _)) throw quest.Error($"unknown item \"{quest.What}\"");

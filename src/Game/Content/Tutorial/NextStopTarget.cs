@@ -1,21 +1,26 @@
+using Driftrow.Content.World;
+
 namespace Driftrow.Content.Tutorial;
 
 /// <summary>
-/// Stands where the player should go next to afford a tile: where goods are made, at the market that buys them, or at the
-/// tile itself. Tutorial steps point to it, and read what the player has.
+/// Stands where the player should go next to afford a tile: where goods are made, at the market that buys them, or on the
+/// tile's pay mark. Tutorial steps point to it, and read what the player has.
 /// </summary>
 internal sealed class NextStopTarget : Component
 {
     /// <summary>So many goods are worth the way to the market.</summary>
     public const int Load = 10;
 
+    /// <summary>The beacon hangs high above its target.</summary>
+    private static readonly Vector3 belowMark = new(0, -0.9f, 0);
+
     private Transform? place;
 
     /// <summary>What the player lives on.</summary>
     public TradeRoute Trade { get; set; } = null!;
 
-    /// <summary>The tile to save for, and the place before it.</summary>
-    public (BaseWorldSegment Tile, Transform Place)? Goal { get; set; }
+    /// <summary>The tile to save for.</summary>
+    public BaseWorldSegment? Goal { get; set; }
 
     public int Carried => Player.instance?.inventory?.GetResource(Trade.Goods) ?? 0;
 
@@ -27,9 +32,13 @@ internal sealed class NextStopTarget : Component
 
     protected override void OnFrame()
     {
-        if (Goal is var (tile, atTile) && Currencies.money.CanAfford(tile.unlockCost - tile.currentPaid)) place = atTile;
-        else if (Carried >= Load) place = Trade.Market;
+        if (Carried >= Load) place = Trade.Market;
         else if (Carried == 0 || place != Trade.Market) place = Trade.Source;
-        Transform.Position = place!.Position;
+        Transform.Position = AffordableMark() is { } mark ? mark.Transform.Position + belowMark : place!.Position;
     }
+
+    /// <summary>The nearest place to pay for the goal, once the money suffices.</summary>
+    private PayMark? AffordableMark() => Goal is { } tile && Currencies.money.CanAfford(tile.unlockCost - tile.currentPaid) && Player.instance is { } player
+        ? PayMark.Of(tile).MinBy(mark => Vector3.DistanceSquared(mark.Transform.Position, player.Transform.Position))
+        : null;
 }

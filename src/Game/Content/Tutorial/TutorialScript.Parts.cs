@@ -30,9 +30,8 @@ internal static partial class TutorialScript
     private static Step Purchase(string name, string text, NextStopTarget errand, int order)
     {
         var tile = BaseWorldSegment.objects.First(tile => tile.unlockID == order);
-        var spot = Spot(tile, priceTag);
         var step = Lesson(name, text, errand.Transform, Kind.BOOL_TRUE, tile, nameof(tile.isOwned));
-        step.onOnboardingEventStart.AddPersistent(() => errand.Goal = (tile, spot));
+        step.onOnboardingEventStart.AddPersistent(() => errand.Goal = tile);
         return step;
     }
 

@@ -13,7 +13,6 @@ internal static partial class TutorialScript
     /// <summary>Where the player is served at a hut, seen from its tile; low, since the beacon hangs high above it.</summary>
     private static readonly Vector3 door = new(0, -0.9f, -1.35f);
 
-    private static readonly Vector3 priceTag = new(0, -0.9f, 0);
     private static readonly Vector3 crown = new(0, 1.1f, 0);
 
     /// <summary>Writes the steps for the raft that is shown.</summary>
@@ -26,7 +25,7 @@ internal static partial class TutorialScript
         yield return Lesson("harvest", "Drag or use the arrow keys to walk to the tree!", wood.Source, Kind.SCENEEVENT, SourceOf(WOOD), nameof(ProductionBuilding.onHarvest));
         yield return Lesson("carry", "Nice chopping! Gather ten logs.", wood.Source, Kind.NUM_GREATER_THAN, errand, nameof(errand.Gathered), NextStopTarget.Load - 1);
         yield return Lesson("sell", "Now sell them at the market!", wood.Market, Kind.MONEY_GREATER_THAN);
-        yield return Purchase("buy", "Earn coins and buy a new tile!", errand, 1);
+        yield return Purchase("buy", "Stand on the gold mark to buy a new tile!", errand, 1);
         yield return Lesson("raft", "Your raft is growing! Every tile helps you earn more.", null, Kind.NONE).With(static s => (s.eventStartDelay, s.pauseGame, s.timeToPauseFor) = (1, true, 3));
         yield return Lesson("loot", "A golden bird! Catch it for a gift.", null, Kind.BOOL_FALSE, LootAnimalManager.instance, nameof(LootAnimalManager.isActive)).With(static s =>
         {

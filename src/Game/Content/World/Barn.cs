@@ -12,20 +12,18 @@ public static class Barn
     /// <summary>Seconds until the first goods arrive.</summary>
     private const float GoodsFlight = 0.5f;
 
-    private static readonly Vector3 door = new(StockYard.Aside, 0, -1.35f);
-
     /// <param name="floor">The active model of the tile.</param>
     /// <param name="resources">One helper can be hired for each.</param>
     public static WarehouseBuilding Put(Transform floor, params ReadOnlySpan<Type> resources)
     {
         var hut = new SceneObject("Warehouse", floor);
         var house = HutFrame.House(hut.Transform, StockYard.Aside, new Box(new(-1.65f, 0, -1.1f), new(1.65f, 3.1f, 1.4f)), Huts.Warehouse);
-        HutFrame.Zone(hut.Transform, StockYard.Aside, "box");
+        HutFrame.Zone(hut.Transform, "box");
         var barn = hut.Add<WarehouseBuilding>();
         barn.hutMesh = house.GetInChildren<MeshRenderer>();
         barn.transparentMaterial = new Material(Color.White.WithAlpha(0.35f));
         barn.helperTemplate = HiredAnimal.Template;
-        (barn.spawnPoint, barn.collectionPoint) = (Place(hut, door + new Vector3(0.7f, 0, 0)), Place(hut, door));
+        (barn.spawnPoint, barn.collectionPoint) = (Place(hut, HutFrame.Door + new Vector3(0.7f, 0, 0)), Place(hut, HutFrame.Door));
         barn.onHelperDeposit.AddPersistent(() => barn.After(GoodsFlight, () => house.Play(HutStates.Work, at: 0)));
         barn.affordablePrompt = HutFrame.Offer(hut.Transform);
         barn.npcAffordablePrompt = HutFrame.Call(hut.Transform, "Vacancy", 1.05f, Stack(Picture(Icons.Of("paw"), 58)).Sized(86, 86).WithLook(Style.Pill));

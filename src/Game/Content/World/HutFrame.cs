@@ -23,6 +23,9 @@ internal static class HutFrame
     private static readonly Vector3 housePlace = new(0, 0, 0.62f);
     private static readonly BoxLook call = Style.Pill with { BorderWidth = 8 };
 
+    /// <summary>Where the player is served: in the middle of the strip, whose ends are left free for paying tiles.</summary>
+    public static Vector3 Door { get; } = new(0, 0, -1.35f);
+
     /// <summary>The house with its parts, solid as far as its walls reach.</summary>
     /// <param name="hut">The building's own object.</param>
     /// <param name="aside">How far it stands from the middle.</param>
@@ -43,16 +46,22 @@ internal static class HutFrame
 
     /// <summary>The place before the door, where the player is served and the menu opens.</summary>
     /// <param name="hut">The building's own object.</param>
-    /// <param name="aside">How far the door is from the middle.</param>
     /// <param name="icon">Lies on the ground, and fills up above the player who waits.</param>
-    public static void Zone(Transform hut, float aside, string icon) => Zone<TriggerBuildingMenu>(hut, aside, icon);
+    public static void Zone(Transform hut, string icon) => Zone<TriggerBuildingMenu>(hut, icon);
 
-    /// <inheritdoc cref="Zone(Transform, float, string)"/>
-    public static T Zone<T>(Transform hut, float aside, string icon) where T : PlayerZone, new()
+    /// <inheritdoc cref="Zone(Transform, string)"/>
+    public static T Zone<T>(Transform hut, string icon) where T : PlayerZone, new() => Ring<T>(hut, Door, icon, static zone =>
+        zone.Add<BoxCollider>(static c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, -0.1f), new Vector3(2 * PaySpot.FreeRadius, 2, 1.2f))));
+
+    /// <summary>A zone with a ring on the ground.</summary>
+    /// <param name="parent">What it belongs to.</param>
+    /// <param name="position">Relative to the parent.</param>
+    /// <param name="icon">Lies in the ring, and fills up above the player who waits.</param>
+    /// <param name="addTrigger">Gives the zone its collider.</param>
+    public static T Ring<T>(Transform parent, Vector3 position, string icon, Action<SceneObject> addTrigger) where T : PlayerZone, new()
     {
-        var zone = new SceneObject("Zone", hut) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(aside, 0, -1.35f) } };
-        // As far as the mark on the ground, so that whoever touches that is served.
-        zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, -0.2f), new Vector3(2.4f, 2, 1.4f)));
+        var zone = new SceneObject("Zone", parent) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = position } };
+        addTrigger(zone);
         GroundMark.Put(zone.Transform, icon);
         zone.Add<Animator>(a => a.Controller = HutStates.Zone);
         return zone.Add<T>(t =>
@@ -75,7 +84,8 @@ internal static class HutFrame
     public static SceneObject Offer(Transform hut) =>
         Call(hut, "Offer", OfferAside, Stack(Picture(Icons.Of("hammer"), 58)).Sized(86, 86).WithLook(call));
 
-    private static Image Waiting(Transform zone, string icon)
+    /// <summary>An icon that fills up above the player who waits in a zone.</summary>
+    public static Image Waiting(Transform zone, string icon)
     {
         var picture = Picture(Icons.Of(icon), 110).With(static p => (p.FillFrom, p.FillAmount) = (FillFrom.Bottom, 0));
         Widget.Sign(zone, new Vector3(0, WaitingHeight, 0), picture);

@@ -33,7 +33,7 @@ public static class Market
         var hut = new SceneObject($"{name} Market", floor);
         var house = HutFrame.House(hut.Transform, 0, new Box(new(-1.6f, 0, -1.6f), new(1.6f, 3, 1.1f)), Stall.Frame, Stall.Cloth, Stall.Coin);
         house.Object.Add<OcclusionFade>(static v => v.Depth = 2.6f);
-        HutFrame.Zone(hut.Transform, 0, "coin");
+        HutFrame.Zone(hut.Transform, "coin");
         List<ResourceManager.Type> accepted = [.. goods];
         return hut.Add<SaleBuilding>(sale =>
         {

@@ -11,8 +11,8 @@ using Work = CharacterAnimation.Type;
 namespace Driftrow.Content.World;
 
 /// <summary>
-/// What makes each resource, to be put on a tile: something to hit, a field or a pen. The zones of work stay away from the
-/// edges of the tile, where the player stands to pay for the next one.
+/// What makes each resource, to be put on a tile: something to hit, a field or a pen. The work zones stay away from the
+/// corners of the tile, where the player stands to pay for the next one.
 /// </summary>
 public static class Producers
 {
@@ -21,13 +21,10 @@ public static class Producers
     private const int PenSize = 5;
 
     /// <summary>Where helpers work: neither the source nor their load hides them there.</summary>
-    private static readonly Vector3 beside = new(-1.25f, 0, -0.6f);
+    private static readonly Vector3 beside = new(-1.25f, 0, -0.2f);
 
     private static readonly Type[] chopped = [WOOD, COCONUT, BANANA, MANGO, SILVER, GOLD];
     private static readonly Type[] sown = [WATERMELON, CARROT, EGGPLANT, PINEAPPLE, STRAWBERRY, GRAPE];
-
-    /// <summary>Whose harvest a golden tool may double. Beside all sources there would be one in sight all the time.</summary>
-    private static readonly Type[] golden = [WOOD, CRAB, BIGFISH, STRAWBERRY, GOLD];
 
     public static bool IsSown(Type resource) => sown.Contains(resource);
 
@@ -46,7 +43,12 @@ public static class Producers
         if (!isChopped) model.Transform.LocalScale = new Vector3(0.85f);
         model.Add<Wobble>();
         if (isChopped) model.Add<OcclusionFade>(static f => (f.HalfWidth, f.Depth) = (1.3f, 2.9f));
-        Zone(source, static zone => zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.7f)));
+        Zone(source, static zone =>
+        {
+            // A square that points at the tile's sides reaches far where the player comes from, and spares the corners.
+            zone.Transform.LocalRotation = Angles.Yaw(45);
+            zone.Add<BoxCollider>(static c => (c.IsTrigger, c.Center, c.Size) = (true, Vector3.UnitY, new Vector3(1.85f, 2, 1.85f)));
+        });
         var heap = source.Add<ProductionAnimation>(a =>
         {
             a.animationType = ProductionAnimation.AnimationType.ADD_MODELS;
@@ -94,7 +96,7 @@ public static class Producers
         house.Transform.LocalPosition = new Vector3(1.2f, 0, 1.25f);
         house.Transform.LocalScale = new Vector3(0.6f);
         house.Add<CircleCollider>(static c => (c.Radius, c.Height) = (0.55f, 4));
-        Zone(pen, static zone => zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(1.5f, 2, 1.5f))));
+        Zone(pen, static zone => zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(1.3f, 2, 1.3f))));
         return pen.Add<ProductionBuildingAnimalPen>(p =>
         {
             Fill(p, EGG, Work.HARVEST_NET);
@@ -106,7 +108,7 @@ public static class Producers
 
     private static void Fill(ProductionBuilding producer, Type resource, Work work)
     {
-        (producer.resourceType, producer.characterHarvestAnimation, producer.allowGoldenTools) = (resource, work, golden.Contains(resource));
+        (producer.resourceType, producer.characterHarvestAnimation) = (resource, work);
         // Above a crown, else at the far side, where it hides nobody at work.
         var place = work == Work.HARVEST_TREE ? new Vector3(0, 2.8f, 0) : new Vector3(0, 1.3f, 1.2f);
         var icon = Icons.Of(resource.ToString().ToLowerInvariant());

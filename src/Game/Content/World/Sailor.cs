@@ -8,6 +8,9 @@ namespace Driftrow.Content.World;
 /// <summary>The player's character, ready to walk and work.</summary>
 public static class Sailor
 {
+    /// <summary>Slimmer than it looks, so that it gets through wherever there seems to be a way.</summary>
+    public const float Radius = 0.45f;
+
     /// <summary>Where the carried stack begins, behind the shoulders.</summary>
     private static readonly Vector3 back = new(0, 0.4f, -0.8f);
 
@@ -25,8 +28,7 @@ public static class Sailor
         Auras.Dust().Build(sailor.Transform);
         var bubble = Bubble.Above(sailor.Transform, BubbleHeight).Transform;
         sailor.Add<KyryPosOffset>(k => (k.target, k.posWhenKyryInActive, k.posWhenKyryActive) = (bubble, bubble.LocalPosition, bubble.LocalPosition + tallHat));
-        // Slimmer than it looks, so that it gets through wherever there seems to be a way.
-        sailor.Add<CharacterMover>(static m => m.Radius = 0.45f);
+        sailor.Add<CharacterMover>(static m => m.Radius = Radius);
         sailor.Add<CharacterActions>(a => a.supportedActions = [.. Enum.GetValues<CharacterActions.Action>()]);
         return sailor.Add<Player>(p =>
         {

@@ -22,7 +22,7 @@ internal static class Shops
     {
         var shop = Put<Building>(floor, "Skin Shop", Huts.Skins);
         OpenByClick(shop, static () => UIShop.instance, static () => UIShop.instance?.Show());
-        HutFrame.Zone<TriggerCustomAction>(shop.Transform, 0, "star").With(static zone =>
+        HutFrame.Zone<TriggerCustomAction>(shop.Transform, "star").With(static zone =>
         {
             zone.triggerActivationTime = Hesitation;
             zone.actionEnter.AddPersistent(static () => UIShop.instance?.Show());
@@ -35,7 +35,7 @@ internal static class Shops
     {
         var shop = Put<Building>(floor, "Boost Shop", Huts.Boosts);
         OpenByClick(shop, static () => UIBoostShopScreen.instance, static () => UIBoostShopScreen.instance?.Show());
-        HutFrame.Zone<TriggerBoostMenu>(shop.Transform, 0, "lightning");
+        HutFrame.Zone<TriggerBoostMenu>(shop.Transform, "lightning");
         BoostShopKeeper.Put(shop.Transform);
     }
 
@@ -43,7 +43,7 @@ internal static class Shops
     {
         var bar = Put<SpeedyBarBuilding>(floor, "Speedy Bar", Huts.SpeedyBar);
         OpenByClick(bar, static () => UIMoraleBoost.instance, bar.OnEnterTrigger);
-        HutFrame.Zone<TriggerCustomAction>(bar.Transform, 0, "coin").With(zone =>
+        HutFrame.Zone<TriggerCustomAction>(bar.Transform, "coin").With(zone =>
         {
             zone.triggerActivationTime = Hesitation;
             zone.actionEnter.AddPersistent(bar.OnEnterTrigger);

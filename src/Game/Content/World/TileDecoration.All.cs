@@ -36,7 +36,7 @@ public sealed partial class TileDecoration
                 Put(mesh, 0.1f, -0.1f, 0, static m => Leisure.Towel(m, Palette.Teal));
             },
             (-1.6f, 1.6f, 0.2f), (1.6f, 1.6f, 0.2f)),
-        ["picnic"] = new(static mesh => Put(mesh, -0.1f, 0.2f, 8, static m => Sized(m, 0.85f, Camp.Picnic)), (-0.45f, 0.2f, 0.5f), (0.25f, 0.2f, 0.5f)),
+        ["picnic"] = new(static mesh => Put(mesh, -1.15f, 1.1f, 4, static m => Sized(m, 0.75f, Camp.Picnic)), (-1.15f, 1.1f, 0.62f)),
         ["flowers"] = new(
             static mesh =>
             {
@@ -55,13 +55,12 @@ public sealed partial class TileDecoration
         ["campfire"] = new(
             static mesh =>
             {
-                Put(mesh, 0, 0.05f, 0, static m => Sized(m, 0.85f, Camp.Campfire));
-                Put(mesh, -1.55f, 0.05f, 90, Camp.Bench);
-                Put(mesh, 0, 1.65f, 0, Camp.Bench);
+                Put(mesh, -1.15f, 1.1f, 0, static m => Sized(m, 0.8f, Camp.Campfire));
+                Put(mesh, -1.2f, -1.55f, 0, static m => Sized(m, 0.8f, Camp.Bench));
             },
-            (0, 0.05f, 0.6f)),
+            (-1.15f, 1.1f, 0.55f)),
         ["sail"] = new(static mesh => Put(mesh, 0, 1.5f, 0, static m => Sails.Sail(m)), (0, 1.5f, 0.45f)),
-        ["hammock"] = new(static mesh => Put(mesh, 0, 0.3f, 10, Camp.Hammock), (-1.35f, 0.55f, 0.15f), (1.35f, 0.05f, 0.15f)),
+        ["hammock"] = new(static mesh => Put(mesh, -1.1f, 1.1f, -45, static m => Sized(m, 0.72f, Camp.Hammock)), (-1.15f, 1.15f, 0.6f)),
         ["telescope"] = new(static mesh => Put(mesh, -1.45f, 1.45f, 0, Seaside.Telescope), (-1.45f, 1.45f, 0.35f)),
         ["angler"] = new(
             static mesh =>
@@ -78,30 +77,28 @@ public sealed partial class TileDecoration
             },
             (-1.75f, 1.75f, 0.15f), (1.75f, 1.75f, 0.15f), (-1.75f, -1.75f, 0.15f), (1.75f, -1.75f, 0.15f)),
         ["shells"] = new(static mesh => Seaside.Shells(mesh)),
-        ["palms"] = new(static mesh => Gardens.Grove(mesh), (-0.9f, 0.5f, 0.25f), (0.9f, 0.7f, 0.25f)),
+        ["palms"] = new(static mesh => Gardens.Grove(mesh), (-1.2f, 0.9f, 0.25f), (1.3f, 1.3f, 0.25f)),
         ["sandcastle"] = new(static mesh => Put(mesh, 0, 0.1f, 0, static m => Sized(m, 0.8f, Seaside.Sandcastle)), (0, 0.1f, 0.8f)),
-        ["boat"] = new(
-            static mesh => Put(mesh, 0, 0, 35, static m => Sized(m, 0.8f, static boat => Seaside.Boat(boat))),
-            (0.4f, 0.55f, 0.35f), (0, 0, 0.5f), (-0.4f, -0.55f, 0.35f)),
-        ["tent"] = new(static mesh => Put(mesh, -0.25f, 0.2f, -15, static m => Sized(m, 0.75f, static tent => Camp.Tent(tent))), (-0.25f, 0.2f, 0.65f)),
-        ["surfboards"] = new(static mesh => Put(mesh, 0, 0.3f, 0, static m => Sized(m, 0.75f, Seaside.Surfboards)), (-0.5f, 0.4f, 0.3f), (0, 0.4f, 0.3f), (0.5f, 0.4f, 0.3f)),
-        ["tiki"] = new(static mesh => Put(mesh, 0, 0.3f, 0, Seaside.Tiki), (0, 0.3f, 0.55f)),
+        ["boat"] = new(static mesh => Put(mesh, -1.1f, 1.1f, 45, static m => Sized(m, 0.7f, static boat => Seaside.Boat(boat))), (-1.15f, 1.15f, 0.62f)),
+        ["tent"] = new(static mesh => Put(mesh, -1.15f, 1.15f, -15, static m => Sized(m, 0.68f, static tent => Camp.Tent(tent))), (-1.15f, 1.15f, 0.62f)),
+        ["surfboards"] = new(static mesh => Put(mesh, -1.1f, 1.3f, 0, static m => Sized(m, 0.75f, Seaside.Surfboards)), (-1.5f, 1.4f, 0.35f), (-0.85f, 1.4f, 0.35f)),
+        ["tiki"] = new(static mesh => Put(mesh, -1.2f, 1.2f, -15, Seaside.Tiki), (-1.2f, 1.2f, 0.55f)),
         ["rocks"] = new(
             static mesh =>
             {
-                Put(mesh, -0.3f, 0.1f, 0, static m => Plants.Rock(m, 0.75f));
-                Put(mesh, 0.55f, 0.4f, 60, static m => Plants.Rock(m, 0.45f));
+                Put(mesh, -1.25f, 1.2f, 0, static m => Plants.Rock(m, 0.7f));
+                Put(mesh, -1.55f, -1.5f, 60, static m => Plants.Rock(m, 0.35f));
                 Put(mesh, 1.5f, -1.5f, 0, static m => Plants.Bush(m, 0.6f));
             },
-            (-0.25f, 0.1f, 0.65f), (0.5f, 0.4f, 0.4f)),
-        ["treasure"] = new(static mesh => Put(mesh, 0, 0.4f, -12, Seaside.Treasure), (-0.35f, 0.4f, 0.5f), (0.35f, 0.4f, 0.5f)),
-        ["anchor"] = new(static mesh => Put(mesh, 0, 0.8f, 20, Seaside.Anchor), (0, 0.8f, 0.6f)),
+            (-1.25f, 1.2f, 0.65f)),
+        ["treasure"] = new(static mesh => Put(mesh, -1.1f, 1.2f, -20, static m => Sized(m, 0.85f, Seaside.Treasure)), (-1.15f, 1.2f, 0.62f)),
+        ["anchor"] = new(static mesh => Put(mesh, -1.1f, 1.3f, -20, Seaside.Anchor), (-1.1f, 1.3f, 0.6f)),
         ["topiary"] = new(
             static mesh =>
             {
-                foreach (var (x, z) in new[] { (-1.55f, 1.55f), (1.55f, 1.55f), (0, 0) }) Put(mesh, x, z, 0, Gardens.Topiary);
+                foreach (var (x, z) in new[] { (-1.55f, 0.85f), (-0.85f, 1.55f) }) Put(mesh, x, z, 0, Gardens.Topiary);
             },
-            (-1.55f, 1.55f, 0.35f), (1.55f, 1.55f, 0.35f), (0, 0, 0.45f)),
+            (-1.55f, 0.85f, 0.35f), (-0.85f, 1.55f, 0.35f)),
         ["arch"] = new(static mesh => Put(mesh, 0, 0, 0, Gardens.RoseArch), (-1.25f, 0, 0.3f), (1.25f, 0, 0.3f)),
         ["gazebo"] = new(
             static mesh => Put(mesh, 0, 0, 0, Gardens.Gazebo),

@@ -16,9 +16,6 @@ public static class TileFrame
     private const float WallHeight = 3;
     private const int AboveOtherSigns = 2;
 
-    /// <summary>How far the paying places reach onto the neighbours. Who works in the middle of a tile must not pay for the next one.</summary>
-    private const float Reach = 0.85f;
-
     /// <inheritdoc cref="Build(string, MeshData, Vector3, Transform, Action{WorldSegment}, bool)"/>
     public static WorldSegment Build(string id, Action<MeshBuilder> ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null) =>
         Build(id, Mesh(ground), place, raft, setup);
@@ -88,8 +85,8 @@ public static class TileFrame
         (triggers.left, triggers.right, triggers.top, triggers.bottom) = (Beside(Side.LEFT), Beside(Side.RIGHT), Beside(Side.TOP), Beside(Side.BOTTOM));
         triggers.center = Zone("Trigger Center", Side.CENTER, 0, new Vector2(Tiles.Pitch - 1));
 
-        // Narrower than the tile, or one could pay past a corner and not get onto what was bought.
-        SceneObject Beside(Side side) => Zone($"Trigger {side}", side, Half + (Reach / 2), new Vector2(Tiles.Pitch - 1.8f, Reach));
+        SceneObject Beside(Side side) =>
+            Zone($"Trigger {side}", side, Half + (PaySpot.Depth / 2), new Vector2(PaySpot.Widest, PaySpot.Depth));
 
         SceneObject Zone(string name, Side side, float away, Vector2 size) => Edge(name, side, away, tile).With(zone =>
         {

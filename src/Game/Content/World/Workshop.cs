@@ -14,7 +14,7 @@ public static class Workshop
         var hut = new SceneObject("Workshop", floor);
         var house = HutFrame.House(hut.Transform, StockYard.Aside, new Box(new(-1.5f, 0, -1.15f), new(1.5f, 3.2f, 1.4f)), Huts.Craft);
         house.Object.Add<OcclusionFade>();
-        HutFrame.Zone(hut.Transform, StockYard.Aside, "gear");
+        HutFrame.Zone(hut.Transform, "gear");
         var craft = hut.Add<CraftBuilding>();
         craft.modelAnimator = house;
         craft.affordablePrompt = HutFrame.Offer(hut.Transform);

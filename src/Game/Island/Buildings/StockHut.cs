@@ -3,6 +3,9 @@ public abstract class StockHut : Hut
 {
     private const float IconHeight = 2;
 
+    /// <summary>Seconds between two stamps during play: less than the shortest absence that is credited.</summary>
+    private const double StampInterval = 15;
+
     /// <summary>Lists the stock at the hut.</summary>
     public UIInventoryDisplay? inventoryDisplay;
 
@@ -10,6 +13,8 @@ public abstract class StockHut : Hut
     public Inventory inventory = null!;
 
     private bool completedFirstLaunch;
+    private bool isAway;
+    private double lastStamp;
 
     /// <summary>What the stored names of this kind of hut begin with.</summary>
     protected abstract string Prefix { get; }
@@ -45,6 +50,14 @@ public abstract class StockHut : Hut
         offlineEarnings.CheckOfflineTime();
     }
 
+    /// <summary>A killed app stamps nothing, so without this the time played would be credited as time away.</summary>
+    protected override void OnLateFrame()
+    {
+        if (isAway || !completedFirstLaunch || Clock.Realtime - lastStamp < StampInterval) return;
+        lastStamp = Clock.Realtime;
+        offlineEarnings.SaveOfflineTime();
+    }
+
     protected override void OnAppPause(bool paused) => NoteTime(isLeaving: paused);
 
     protected override void OnAppQuit() => NoteTime(isLeaving: true);
@@ -57,6 +70,7 @@ public abstract class StockHut : Hut
 
     private void NoteTime(bool isLeaving)
     {
+        isAway = isLeaving;
         if (isLeaving) offlineEarnings.SaveOfflineTime();
         else offlineEarnings.CheckOfflineTime();
     }

@@ -46,9 +46,13 @@ public sealed class GoldenToolSpawner : Component
 
     private static Vector3? FindPlace(BaseWorldSegment tile)
     {
-        var free = tile.WaysTo(static other => other is { hasBuilding: false, goldenToolIgnoresSegment: false });
+        var free = tile.WaysTo(static other => other is { hasBuilding: false, goldenToolIgnoresSegment: false } && !HoldsTool(other));
         return free.Count == 0 ? null : tile.Transform.Position + (free.RandomItem() * NextTile);
     }
+
+    /// <summary>Producers share their neighbours, and two tools on one spot would hide each other.</summary>
+    private static bool HoldsTool(BaseWorldSegment tile) =>
+        spawnedTools.Exists(other => ((other.tool.Transform.Position - tile.Transform.Position) with { Y = 0 }).Length() < NextTile / 2);
 
     /// <summary>Again and again for as long as the producer exists, on real time.</summary>
     private void WaitAndSpawn() => this.After(Chance.Next(60, 120), () =>

@@ -55,7 +55,10 @@ public partial class LootAnimal
 
     protected override void OnContactStay(Contact contact)
     {
-        if (!wasUiShown && !isClickOnly && contact.Object.GetInParents<Player>() is { Enabled: true }) SetLootActive();
+        if (wasUiShown || isClickOnly || contact.Object.GetInParents<Player>() is not { Enabled: true } player) return;
+
+        // The offer waits until the player has closed what is open and finished talking.
+        if (!player.isFrozen && Host.Current.Get<OpenScreens>().Top == null) SetLootActive();
     }
 
     protected void LookHere(float height) =>

@@ -64,10 +64,8 @@ public abstract partial class BaseWorldSegment
     {
         var now = Clock.Time;
         if (now - lastPlayerTriggerTouch <= Patience || now - lastPurchaseTick <= StepTime || !IsPayable) return;
-        if (Player.instance is not { currentSpeed: 0 } player || !IsMeantBy(player.Transform)) return;
+        if (Player.instance is not { currentSpeed: 0 } player) return;
         if (player.actions is { currentActionType: not CharacterActions.Action.NONE }) return;
-        // Whoever stands at the door of a hut came to buy something there, and would find the purse empty.
-        if (WaitingZone.isServing) return;
         var price = unlockCost;
         if (StepOf(price) is not { } step) return;
         Currencies.money.Add(-step);
@@ -80,10 +78,6 @@ public abstract partial class BaseWorldSegment
         RefreshUI();
         if ((float)(currentPaid / price) >= 1) Create();
     }
-
-    /// <summary>In a corner the player touches two tiles, but means only the one ahead.</summary>
-    private bool IsMeantBy(Transform player) => objects.Where(static tile => tile.IsPayable)
-        .MaxBy(tile => Vector3.Dot(player.Forward, Vector3.Normalize(tile.Transform.Position - player.Position))) == this;
 
     /// <summary>A tenth of the price, or the whole coins that are left; none without any.</summary>
     private static double? StepOf(float price)

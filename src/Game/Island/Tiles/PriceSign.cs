@@ -1,3 +1,5 @@
+using Side = BaseWorldSegment.TileSide;
+
 /// <summary>
 /// The price of a tile shows as soon as there is a side to pay it from. It grows when the player stands there, and hops
 /// with every coin.
@@ -7,9 +9,6 @@ public sealed class PriceSign : Component
     private const float Invitation = 0.18f;
     private const float Hop = 0.14f;
     private const float Pace = 10;
-
-    /// <summary>From the middle of a paying place to where the player may stand in it.</summary>
-    private const float PlaceSize = 1.4f;
 
     private BaseWorldSegment segment = null!;
     private Canvas sign = null!;
@@ -45,16 +44,15 @@ public sealed class PriceSign : Component
 
     private void Show() => sign.Enabled = isPayable || segment.isPlayerTouchingSideTrigger;
 
-    /// <summary>Behind a house nobody can stand.</summary>
     private void FindPlaces()
     {
         if (!Object.IsActive) return;
-        var places = segment.triggers;
-        isPayable = IsPlace(places.left) || IsPlace(places.right) || IsPlace(places.top) || IsPlace(places.bottom);
+        isPayable = CanPayAt(Side.LEFT) || CanPayAt(Side.RIGHT) || CanPayAt(Side.TOP) || CanPayAt(Side.BOTTOM);
         Show();
-
-        static bool IsPlace(SceneObject side) => side.ActiveSelf && WalkSurface.IsWalkable(side.Transform.Position, PlaceSize);
     }
+
+    /// <summary>A side without room to stand, such as the back of a hut, has its trigger switched off.</summary>
+    private bool CanPayAt(Side side) => segment.triggers.Get(side)!.ActiveSelf && segment.CheckForTile(side, BaseWorldSegment.Space.LOCAL);
 
     private static float Approach(float value, float goal)
     {

@@ -39,7 +39,8 @@ public sealed partial class VIPIslandManager : Component
     /// <summary>Nothing is offered above an open screen or a mini-game, nor to newcomers, who have enough to learn.</summary>
     public void OfferVIPLevel()
     {
-        if (!GameManager.isUIActive && !GameManager.isMinigameActive && !FTUEManager.isOnboarding) UIVIPOffer.instance?.Show();
+        if (GameManager.isUIActive || Host.Current.Get<OpenScreens>().Top != null) return;
+        if (!GameManager.isMinigameActive && !FTUEManager.isOnboarding) UIVIPOffer.instance?.Show();
     }
 
     public void SetCanShow(bool active) => canShow = active;

@@ -1,8 +1,6 @@
 /// <summary>Acts once for each visit, when the player has stood in it for a moment, and shows the wait.</summary>
 public abstract class WaitingZone : PlayerZone
 {
-    private static readonly PerHost<WaitingZone?> entered = new();
-
     /// <summary>Seconds of game time.</summary>
     public float triggerActivationTime;
 
@@ -12,12 +10,9 @@ public abstract class WaitingZone : PlayerZone
     public bool isWaiting = true;
     public float triggerElapsedTime;
 
-    /// <summary>Whether the player waits to be served somewhere, or looks at what is offered there. A helper is paid when the menu has left.</summary>
-    public static bool isServing => entered.Value.OrNull() is { } zone && (zone.isWaiting || Host.Current.Get<OpenScreens>().Top != null || GameManager.isUIActive);
-
     protected abstract void Act();
 
-    protected override void OnPlayerEnter() => (entered.Value, triggerElapsedTime, isWaiting) = (this, 0, true);
+    protected override void OnPlayerEnter() => (triggerElapsedTime, isWaiting) = (0, true);
 
     protected override void OnPlayerStay()
     {
@@ -31,11 +26,7 @@ public abstract class WaitingZone : PlayerZone
         Act();
     }
 
-    protected override void OnPlayerLeave()
-    {
-        if (entered.Value == this) entered.Value = null;
-        Fill(0);
-    }
+    protected override void OnPlayerLeave() => Fill(0);
 
     private void Fill(float amount)
     {

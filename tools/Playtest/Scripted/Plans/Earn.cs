@@ -8,6 +8,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
     private const double HarvestTime = 6;
     private const double Yield = 10;
     private const double ServiceTime = 1.5;
+    private const float DoorRadius = 0.55f;
 
     /// <summary>What lies in baskets waits; so they are emptied when they are well filled.</summary>
     private const double FullBasket = 40;
@@ -34,7 +35,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
         var wanted = Perception.Stands.Where(static hut => hut.Kind == HutInfoKind.Market).SelectMany(static hut => hut.Buys).ToHashSet();
         foreach (var source in Perception.Sources.Where(source => source.IsFull && wanted.Contains(source.Resource)))
         {
-            var (spot, length) = ways.Shortest(source.Place, source.Crops == null ? 1.7f : 1);
+            var (spot, length) = ways.Shortest(source.Place, source.Crops == null ? 1.45f : 1);
             if (!float.IsInfinity(length)) yield return new EarningOption($"Harvest {source.Resource}", (source.Crops?.Count ?? Yield) * Prices.Of(source.Resource), (length / WalkingSpeed) + HarvestTime, spot, () => Harvest(source));
         }
     }
@@ -43,7 +44,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
     {
         foreach (var hut in Perception.Stands.Where(static hut => hut.Stock.Values.Any(amount => amount >= (hut.Kind == HutInfoKind.Barn ? FullBasket : FullBench))))
         {
-            var (spot, length) = ways.Shortest(hut.Door, 0.8f);
+            var (spot, length) = ways.Shortest(hut.Door, DoorRadius);
             // Whoever stands there already has been served.
             if (length > 1 && !float.IsInfinity(length)) yield return new EarningOption("Fetch", Prices.Of(hut.Stock), (length / WalkingSpeed) + ServiceTime, spot, () => Controls.Wait(0.5));
         }
@@ -56,7 +57,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
         foreach (var workshop in Perception.Stands.Where(static hut => hut.Kind == HutInfoKind.Workshop))
         {
             var gain = Catalogue.RecipesOf(workshop.Door).Sum(recipe => Math.Floor(carried.GetValueOrDefault(recipe.Input) / recipe.Amount) * (Prices.Of(recipe.Output) - (recipe.Amount * Prices.Of(recipe.Input))));
-            var (spot, length) = ways.Shortest(workshop.Door, 0.8f);
+            var (spot, length) = ways.Shortest(workshop.Door, DoorRadius);
             if (gain > 0 && !float.IsInfinity(length)) yield return new EarningOption("Craft", gain, (length / WalkingSpeed) + ServiceTime, spot, () => Craft(carried));
         }
     }
@@ -73,7 +74,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
         foreach (var market in Perception.Stands.Where(static hut => hut.Kind == HutInfoKind.Market))
         {
             var goods = carried.Where(item => market.Buys.Contains(item.Key)).ToList();
-            var (spot, length) = ways.Shortest(market.Door, 0.8f);
+            var (spot, length) = ways.Shortest(market.Door, DoorRadius);
             if (goods.Count == 0 || float.IsInfinity(length)) continue;
             yield return new EarningOption("Sell", Prices.Of(goods) * Thrift, (length / WalkingSpeed) + ServiceTime, spot, () => Sell(market, goods));
         }

@@ -23,6 +23,8 @@ internal abstract class Plan(Newcomer player)
 
     protected ActivityCooldowns Mood => player.Cooldowns;
 
+    protected bool IsDoneWithRaft => player.IsDoneWithRaft;
+
     /// <summary>Does it once if it makes sense now, and tells whether it did.</summary>
     public abstract bool Try();
 

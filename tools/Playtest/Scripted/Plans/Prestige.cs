@@ -1,22 +1,19 @@
 namespace Driftrow.Playtest.Scripted.Plans;
 
-/// <summary>Starts anew on the next raft, once there is nothing left to buy on this one.</summary>
+/// <summary>Starts anew on the next raft, once there is nothing left to do on this one or it is as large as the player wants.</summary>
 internal sealed class Prestige(Newcomer player) : Plan(player)
 {
-    private int raft = 1;
-    private bool isAtEnd;
-
     public override bool Try()
     {
-        if (isAtEnd || !Perception.IsRaftComplete || !Controls.Click("map")) return false;
+        if (!IsDoneWithRaft || Perception.IsOnLastRaft || !Controls.Click("map")) return false;
         Controls.Wait(1);
-        isAtEnd = !Controls.Click("New Horizons");
+        if (!Controls.Click("New Horizons")) return true;
         Controls.Wait(1);
-        isAtEnd |= !Controls.Click("Start fresh");
-        Controls.Wait(2);
-        if (isAtEnd) return true;
-        Diary.Turn($"raft {++raft}");
+        if (!Controls.Click("Start fresh")) return true;
+        Diary.Turn($"raft {PrestigeManager.prestigeAmount + 1}");
         Catalogue.Forget();
+        Prices.Forget();
+        Controls.Wait(2);
         return true;
     }
 }

@@ -98,8 +98,8 @@ public static class Gardens
 
     public static void Grove(MeshBuilder mesh)
     {
-        using (mesh.At(-0.9f, 0, 0.5f, 40)) Palms.Tree(mesh, 3.6f);
-        using (mesh.At(0.9f, 0, 0.7f, 160)) Palms.Tree(mesh, 2.7f);
+        using (mesh.At(-1.2f, 0, 0.9f, 40)) Palms.Tree(mesh, 3.6f);
+        using (mesh.At(1.3f, 0, 1.3f, 160)) Palms.Tree(mesh, 2.7f);
         using (mesh.At(-1.5f, 0, 1.5f)) Plants.Bush(mesh, 0.7f);
     }
 }

@@ -26,6 +26,17 @@ public static class TileMarks
         mesh.Gloss = 0;
     }
 
+    /// <summary>A gold disc with an arrow that points to -z, where the tile for sale lies.</summary>
+    public static void PayPad(MeshBuilder mesh)
+    {
+        mesh.Disc(new Vector3(0, 0.07f, 0), 0.55f, Palette.White, 24);
+        mesh.Disc(new Vector3(0, 0.08f, 0), 0.48f, Color.Hex(0xF29A12), 24);
+        mesh.Disc(new Vector3(0, 0.09f, 0), 0.42f, Color.Hex(0xFFBE26), 24);
+        using var _ = mesh.At(0, 0.1f, 0, 180);
+        mesh.Triangle(new(-0.28f, 0, 0.02f), new(0, 0, 0.35f), new(0.28f, 0, 0.02f), Palette.White);
+        mesh.Quad(new(-0.11f, 0, -0.29f), new(-0.11f, 0, 0.02f), new(0.11f, 0, 0.02f), new(0.11f, 0, -0.29f), Palette.White);
+    }
+
     /// <summary>What a shark leaves of a tile: boards askew, and holes between them.</summary>
     public static void Wreck(MeshBuilder mesh)
     {

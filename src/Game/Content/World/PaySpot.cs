@@ -1,0 +1,70 @@
+using Driftrow.Content.Models.Raft;
+
+namespace Driftrow.Content.World;
+
+/// <summary>A place for one side trigger of a tile: a strip along the edge of the neighbouring tile.</summary>
+/// <param name="Trigger">The side trigger. Its forward axis points onto the neighbour.</param>
+/// <param name="Offset">From the middle of the edge, along the trigger's right axis.</param>
+/// <param name="Width">Along the edge.</param>
+internal readonly record struct PaySpot(Transform Trigger, float Offset, float Width)
+{
+    /// <summary>How far a side trigger reaches onto the neighbour.</summary>
+    public const float Depth = 0.7f;
+
+    /// <summary>The greatest width at which the player can't touch the triggers of two sides at once.</summary>
+    public const float Widest = 1.3f;
+
+    /// <summary>
+    /// How far a zone in the middle of a tile may reach and still leave room to pay on all sides. It is also narrow enough
+    /// that walking across takes less time than any zone waits.
+    /// </summary>
+    public const float FreeRadius = (Tiles.Pitch / 2) - Depth - Clearance;
+
+    /// <summary>Between two zones that the player must not touch at once.</summary>
+    private const float Clearance = (2 * Sailor.Radius) + 0.01f;
+
+    /// <summary>From the edge to the middle of a player who stands at the rail.</summary>
+    private const float RailDistance = 0.6f;
+
+    private const float Tolerance = 0.005f;
+
+    /// <summary>Where the player stands to pay.</summary>
+    public Vector3 Position => PointAt(0, RailDistance);
+
+    /// <summary>Whether the player can stand here without running into a solid collider or touching a trigger.</summary>
+    public bool IsClearOf(Collider other)
+    {
+        if (!other.IsTrigger) return other.GroundDistanceTo(Position) >= Sailor.Radius - Tolerance;
+        for (var along = -0.5f; along <= 0.5f; along += 0.25f)
+        {
+            if (other.GroundDistanceTo(PointAt(along, Depth)) < Clearance - Tolerance) return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>Spots on different edges of a tile are nearest at their inner corners.</summary>
+    public bool IsClearOf(PaySpot other)
+    {
+        ReadOnlySpan<float> ends = [-0.5f, 0.5f];
+        foreach (var end in ends)
+        {
+            foreach (var otherEnd in ends)
+            {
+                if (Vector3.Distance(PointAt(end, Depth), other.PointAt(otherEnd, Depth)) < Clearance) return false;
+            }
+        }
+
+        return true;
+    }
+
+    /// <summary>Gives the trigger this place and width.</summary>
+    public void Apply()
+    {
+        var box = Trigger.Get<BoxCollider>()!;
+        (box.Center, box.Size) = (box.Center with { X = Offset }, box.Size with { X = Width });
+    }
+
+    private Vector3 PointAt(float shareOfWidth, float fromEdge) =>
+        Trigger.TransformPoint(new Vector3(Offset + (shareOfWidth * Width), 0, fromEdge - (Depth / 2)));
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Driftrow.Content.Events;
+using Driftrow.Engine;
+using Driftrow.Engine.Headless;
+using Driftrow.Engine.Input;
+using Driftrow.Engine.Storage;
+using Driftrow.Playtest;
+
+namespace Driftrow.Tests.Playthrough;
+
+/// <summary>The real game, continued from the saved games.</summary>
+public sealed class GrownRaftTests
+{
+    private static OpenScreens Screens => Host.Current.Get<OpenScreens>();
+
+    [Fact]
+    public void Prestige_is_offered_on_a_grown_raft_and_ends_with_a_greeting_on_the_next()
+    {
+        using var app = Start(SavedGame.SixHours);
+        foreach (var button in new[] { "map", "New Horizons", "Start fresh" })
+        {
+            app.ClickOn(button);
+            app.Run(1);
+        }
+
+        app.Run(3);
+        Assert.Equal((1, null, true), (PrestigeManager.prestigeAmount, Screens.Top, UIHudScreen.instance!.isVisible));
+        Assert.StartsWith("Welcome to Coral Cove!", Player.instance!.thoughts!.dialog);
+
+        UIMapScreen.instance!.Show();
+        app.Run(1);
+        Assert.DoesNotContain("New Horizons", app.ScreenText);
+    }
+
+    [Fact]
+    public void Offers_wait_while_another_screen_is_open()
+    {
+        using var app = Start(SavedGame.OneHour);
+        UIPrestige.instance!.Show();
+        var animals = LootAnimalManager.instance!;
+        animals.lootAnimals = [new() { animal = LootVisit.Follower }];
+        animals.MakeLootAnimal(false);
+        app.Step(2);
+        var animal = animals.lootAnimal!.Get<LootAnimal>()!;
+        animal.agent.Enabled = false;
+        animal.Transform.Position = Player.instance!.Transform.Position;
+        Scenes.FindFirst<VIPIslandManager>()!.OfferVIPLevel();
+        app.Run(1);
+        Assert.IsType<UIPrestige>(Screens.Top);
+
+        app.ClickOn("Stay");
+        app.Run(1);
+        Assert.IsType<UILootScreen>(Screens.Top);
+    }
+
+    [Fact]
+    public void A_golden_tool_opens_for_a_player_who_stops_but_not_for_one_who_crosses_it()
+    {
+        using var app = Start(SavedGame.TenMinutes);
+        var tree = ProductionBuilding.objects.Find(static source => source.segment!.startActive)!;
+        Player.instance!.Teleport(tree.Transform.Position + new Vector3(1.4f, 0, 0));
+        tree.Get<GoldenToolSpawner>()!.SpawnTool();
+        var spot = Assert.Single(GoldenToolSpawner.spawnedTools).tool.Transform.Position;
+        Player.instance.Teleport(spot + new Vector3(0, 0, 1.4f));
+        app.KeyDown(Key.Down);
+        app.Run(0.55);
+        app.KeyUp(Key.Down);
+        app.Run(1.5);
+        Assert.Null(Screens.Top);
+
+        Player.instance.Teleport(spot);
+        app.Run(1.5);
+        Assert.IsType<UIGoldenToolScreen>(Screens.Top);
+    }
+
+    [Fact]
+    public void The_stamps_of_huts_stay_too_fresh_for_a_kill_to_count_as_time_away()
+    {
+        using var app = Start(SavedGame.OneHour);
+        var sinceLastStart = Preferences.GetText("offlineTime-all_offline_huts");
+        app.Run(50);
+        var huts = Scenes.FindAll<StockHut>();
+        Assert.Contains(huts, static hut => hut is CraftBuilding);
+        Assert.Contains(huts, static hut => hut is WarehouseBuilding);
+        foreach (var hut in huts)
+        {
+            hut.offlineEarnings.onOfflineEarnings = hours => Assert.Fail($"{hut.offlineEarnings.id} was credited {hours} hours.");
+            hut.offlineEarnings.CheckOfflineTime();
+        }
+
+        Assert.Equal(sinceLastStart, Preferences.GetText("offlineTime-all_offline_huts"));
+    }
+
+    private static HeadlessApp Start(string save)
+    {
+        var app = SavedGame.Load(save).Open().StartGame();
+        Player.instance!.Teleport(Player.instance.playerSpawnPos);
+        app.Run(2);
+        return app;
+    }
+}
