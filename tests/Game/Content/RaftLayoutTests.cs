@@ -75,6 +75,9 @@ public sealed class RaftLayoutTests : IDisposable
             {
                 var isReached = false;
                 Player.instance!.Teleport(ring - (direction * 1.4f));
+
+                // Keys steer as the camera looks, and it has to catch up.
+                app.Run(1);
                 app.KeyDown(key);
                 app.RunUntil(() => (isReached |= Vector3.Distance(Player.instance.Transform.Position with { Y = 0 }, ring) < 0.3f) && HasPassed(ring, direction), 1);
                 app.KeyUp(key);

@@ -38,7 +38,7 @@ public sealed class GrownRaftTests
         using var app = Start(SavedGame.OneHour);
         UIPrestige.instance!.Show();
         var animals = LootAnimalManager.instance!;
-        animals.lootAnimals = [new() { animal = LootVisit.Follower }];
+        animals.lootAnimals = [new() { animal = LootVisit.Hopper }];
         animals.MakeLootAnimal(false);
         app.Step(2);
         var animal = animals.lootAnimal!.Get<LootAnimal>()!;
@@ -96,6 +96,10 @@ public sealed class GrownRaftTests
         var app = SavedGame.Load(save).Open().StartGame();
         Player.instance!.Teleport(Player.instance.playerSpawnPos);
         app.Run(2);
+
+        // Declines the offline earnings.
+        app.PressKey(Key.Escape);
+        app.Run(1);
         return app;
     }
 }

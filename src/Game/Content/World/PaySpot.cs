@@ -26,6 +26,9 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
     /// <summary>From the edge to the middle of a player who stands at the rail.</summary>
     private const float RailDistance = 0.6f;
 
+    /// <summary>A gap exactly as wide as the player is hard to steer into.</summary>
+    private const float Margin = 0.04f;
+
     private const float Tolerance = 0.005f;
 
     /// <summary>Where the player stands to pay.</summary>
@@ -34,7 +37,7 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
     /// <summary>Whether the player can stand here without running into a solid collider or touching a trigger.</summary>
     public bool IsClearOf(Collider other)
     {
-        if (!other.IsTrigger) return other.GroundDistanceTo(Position) >= Sailor.Radius - Tolerance;
+        if (!other.IsTrigger) return other.GroundDistanceTo(Position) >= Sailor.Radius + Margin;
         for (var along = -0.5f; along <= 0.5f; along += 0.25f)
         {
             if (other.GroundDistanceTo(PointAt(along, Depth)) < Clearance - Tolerance) return false;

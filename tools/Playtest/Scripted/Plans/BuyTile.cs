@@ -17,8 +17,8 @@ internal sealed class BuyTile(Newcomer player) : Plan(player)
         var offers = Perception.Offers.Where(offer => !grudges.Has(offer.Place) && offer.Price <= Perception.Money);
         if (offers.MinBy(static offer => offer.Price) is not { } wanted) return false;
         var routes = Perception.Routes;
-        var (spot, length) = wanted.Marks.Select(mark => routes.Shortest(mark, 0.3f)).MinBy(static route => route.Length);
-        if (!float.IsInfinity(length) && Controls.Walk(routes.To(spot)) && Pay(wanted)) return true;
+        var (mark, (spot, length)) = wanted.Marks.Select(mark => (mark, Route: routes.Shortest(mark, 0.4f))).MinBy(static option => option.Route.Length);
+        if (!float.IsInfinity(length) && Controls.Walk([.. routes.To(spot), mark]) && Pay(wanted)) return true;
 
         // An offer that opened on the way is answered first.
         if (Perception.OpenScreen is not (null or UIHutScreen)) return true;

@@ -9,6 +9,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
     private const double Yield = 10;
     private const double ServiceTime = 1.5;
     private const float DoorRadius = 0.55f;
+    private const float WorkDistance = 1.1f;
 
     /// <summary>What lies in baskets waits; so they are emptied when they are well filled.</summary>
     private const double FullBasket = 40;
@@ -35,7 +36,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
         var wanted = Perception.Stands.Where(static hut => hut.Kind == HutInfoKind.Market).SelectMany(static hut => hut.Buys).ToHashSet();
         foreach (var source in Perception.Sources.Where(source => source.IsFull && wanted.Contains(source.Resource)))
         {
-            var (spot, length) = ways.Shortest(source.Place, source.Crops == null ? 1.45f : 1);
+            var (spot, length) = ways.Shortest(source.Place, source.Crops == null ? 1.7f : 1);
             if (!float.IsInfinity(length)) yield return new EarningOption($"Harvest {source.Resource}", (source.Crops?.Count ?? Yield) * Prices.Of(source.Resource), (length / WalkingSpeed) + HarvestTime, spot, () => Harvest(source));
         }
     }
@@ -88,8 +89,15 @@ internal sealed class Earn(Newcomer player) : Plan(player)
 
     private void Harvest(Source source)
     {
-        if (source.Crops != null) Gather(source.Place);
-        else Controls.WaitUntil(() => !IsFull(source.Place), 15);
+        if (source.Crops != null)
+        {
+            Gather(source.Place);
+            return;
+        }
+
+        // The route ends a step before the source.
+        Controls.Walk([source.Place + (Vector3.Normalize((Perception.PlayerPosition - source.Place) with { Y = 0 }) * WorkDistance)]);
+        Controls.WaitUntil(() => !IsFull(source.Place), 15);
     }
 
     /// <summary>Walks from one crop to the next.</summary>
