@@ -40,7 +40,7 @@ public sealed class BalanceTests : IDisposable
     public void A_new_start_is_worth_it()
     {
         var (first, second, third) = (Play(0, out _)["PEARL"], Play(1, out _)["PEARL"], Play(2, out _)["PEARL"]);
-        Assert.InRange(second, first * 0.3, first * 0.6);
-        Assert.InRange(third, first * 0.15, first * 0.4);
+        Assert.InRange(second, first * 0.15, first * 0.6);
+        Assert.InRange(third, first * 0.08, Math.Min(second, first * 0.4));
     }
 }

@@ -120,6 +120,21 @@ public sealed class RaftLayoutTests : IDisposable
         Assert.Superset(new HashSet<ResourceManager.Type> { ResourceManager.Type.EAGLEEGG, ResourceManager.Type.GRAPE, ResourceManager.Type.PEARL }, offered);
     }
 
+    [Fact]
+    public void Walking_right_from_the_first_market_pays_for_the_pond()
+    {
+        Start(0);
+        Tiles.Single(static tile => tile.unlockID == 1).SetState(State.ACTIVE, notInitialLoad: false);
+        BaseWorldSegment.onWorldChanged.Invoke();
+        Player.instance!.Teleport(Scenes.FindFirst<TriggerBuildingMenu>()!.Transform.Position);
+        app.Run(0.4);
+        Currencies.money.Set(100);
+        app.KeyDown(Key.Right);
+        app.Run(2);
+        app.KeyUp(Key.Right);
+        Assert.True(app.RunUntil(() => Tiles.Single(static tile => tile.unlockID == 2).isOwned, 3));
+    }
+
     private static bool HasPassed(Vector3 ring, Vector3 direction) => Vector3.Dot(Player.instance!.Transform.Position - ring, direction) > 1.1f;
 
     private static IEnumerable<Collider> SideTriggers(BaseWorldSegment tile) =>

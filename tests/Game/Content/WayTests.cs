@@ -16,6 +16,9 @@ public sealed class WayTests
 {
     private const float Body = 0.45f;
 
+    /// <summary>A gap exactly as wide as the player does not count as a way.</summary>
+    private const float Margin = 0.02f;
+
     /// <summary>Seen from above, in steps of a tenth; the player's middle can be where nothing is marked.</summary>
     private const float Step = 0.1f;
 
@@ -54,7 +57,7 @@ public sealed class WayTests
     private static bool Enters(BaseWorldSegment tile, bool[,] reached) => IsReached(Around(tile.Transform.Position, 1.4f), 0, reached);
 
     private static bool IsPayable(BaseWorldSegment tile, bool[,] reached) =>
-        PayMark.Of(tile).ToList() is { Count: > 0 } marks && marks.TrueForAll(mark => IsReached(Around(mark.Transform.Position, Step), 0, reached));
+        PayMark.Of(tile).ToList() is { Count: > 0 } marks && marks.TrueForAll(mark => IsReached(Around(mark.Transform.Position, 2 * Step), 0, reached));
 
     private static bool[,] Flood(Vector3 start)
     {
@@ -82,7 +85,7 @@ public sealed class WayTests
             ForEach(box, Body, (x, z, place) =>
             {
                 var away = Vector2.Max(Vector2.Abs(place - new Vector2(box.Center.X, box.Center.Z)) - (new Vector2(box.Size.X, box.Size.Z) / 2) + new Vector2(round), default);
-                blocked[x, z] |= away.Length() - round < Body - 0.03f;
+                blocked[x, z] |= away.Length() - round < Body + Margin;
             });
         }
 

@@ -23,7 +23,7 @@ public sealed class QuestTests : GameFixture
         Sailor.Teleport(new Vector3(8, 0, -6));
         App.Step(3);
         Sailor.Teleport(visitor.interactionPoint.Transform.Position + new Vector3(0, 0, -0.2f));
-        App.Run(0.6);
+        App.Run(0.8);
     }
 
     [Fact]

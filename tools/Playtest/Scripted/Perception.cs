@@ -61,7 +61,8 @@ internal sealed class Perception(HeadlessApp app)
                 CraftBuilding workshop => [.. workshop.craftables.Select(static recipe => NameOf(recipe.inputResource.resource))],
                 _ => [],
             },
-            hut is StockHut { inventoryDisplay: { } baskets } ? Listed(baskets) : []);
+            hut is StockHut { inventoryDisplay: { } baskets } ? Listed(baskets) : [],
+            hut is WarehouseBuilding barn ? barn.collections.Max(basket => (double)barn.inventory.GetResource(basket.resource) / Math.Max(1, basket.maxAmount)) : 0);
 
     public IEnumerable<Visitor> Visitors =>
         from visitor in Scenes.FindAll<QuestCharacter>()

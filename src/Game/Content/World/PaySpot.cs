@@ -27,7 +27,7 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
     private const float RailDistance = 0.6f;
 
     /// <summary>A gap exactly as wide as the player is hard to steer into.</summary>
-    private const float Margin = 0.04f;
+    private const float Margin = 0.12f;
 
     private const float Tolerance = 0.005f;
 
@@ -46,20 +46,8 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
         return true;
     }
 
-    /// <summary>Spots on different edges of a tile are nearest at their inner corners.</summary>
-    public bool IsClearOf(PaySpot other)
-    {
-        ReadOnlySpan<float> ends = [-0.5f, 0.5f];
-        foreach (var end in ends)
-        {
-            foreach (var otherEnd in ends)
-            {
-                if (Vector3.Distance(PointAt(end, Depth), other.PointAt(otherEnd, Depth)) < Clearance) return false;
-            }
-        }
-
-        return true;
-    }
+    /// <summary>For spots on different edges of one tile, whose inner sides are nearest to each other.</summary>
+    public bool IsClearOf(PaySpot other) => Math.Min(DistanceToEndsOf(other), other.DistanceToEndsOf(this)) >= Clearance;
 
     /// <summary>Gives the trigger this place and width.</summary>
     public void Apply()
@@ -67,6 +55,11 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
         var box = Trigger.Get<BoxCollider>()!;
         (box.Center, box.Size) = (box.Center with { X = Offset }, box.Size with { X = Width });
     }
+
+    private float DistanceToEndsOf(PaySpot other) => Math.Min(DistanceTo(other.PointAt(-0.5f, Depth)), DistanceTo(other.PointAt(0.5f, Depth)));
+
+    private float DistanceTo(Vector3 point) =>
+        Vector3.Distance(point, PointAt(Math.Clamp((Trigger.InverseTransformPoint(point).X - Offset) / Width, -0.5f, 0.5f), Depth));
 
     private Vector3 PointAt(float shareOfWidth, float fromEdge) =>
         Trigger.TransformPoint(new Vector3(Offset + (shareOfWidth * Width), 0, fromEdge - (Depth / 2)));

@@ -5,7 +5,7 @@ namespace Driftrow.Content.World;
 
 /// <summary>
 /// Places the side triggers of a raft's tiles so that a player who pays touches nothing else: no other side trigger, no
-/// source's work zone, no door. A trigger lies at the middle of the edge if there is room, else towards a corner; one for
+/// source's work zone, no door. Its mark lies at the middle of the edge if there is room, else towards a corner; a trigger for
 /// which there is no room is switched off.
 /// </summary>
 internal static class PaySpotLayout
@@ -13,10 +13,16 @@ internal static class PaySpotLayout
     /// <summary>Colliders below this height are the floor.</summary>
     private const float StepHeight = 0.4f;
 
+    /// <summary>Further out, the player could also touch a trigger on the next tile.</summary>
+    private const float CornerOffset = 1.4f;
+
+    private const float WidenStep = 0.14f;
+
     private static readonly Side[] sides = [Side.LEFT, Side.RIGHT, Side.TOP, Side.BOTTOM];
 
     /// <summary>Offsets from the middle of the edge and widths, best first.</summary>
-    private static readonly (float Offset, float Width)[] shapes = [(0, PaySpot.Widest), (0, 0.6f), (0.7f, 0.2f), (-0.7f, 0.2f), (1.4f, 0.2f), (-1.4f, 0.2f)];
+    private static readonly (float Offset, float Width)[] shapes =
+        [(0, PaySpot.Widest), (0, 0.6f), (0.7f, 0.2f), (-0.7f, 0.2f), (CornerOffset, 0.2f), (-CornerOffset, 0.2f)];
 
     /// <param name="tiles">All tiles of a raft, with everything that stands on them.</param>
     public static void Arrange(IReadOnlyCollection<WorldSegment> tiles)
@@ -39,12 +45,33 @@ internal static class PaySpotLayout
     {
         var obstacles = deck.activeModel.GetAllInChildren<Collider>(includeInactive: true).FindAll(static collider => collider.Bounds.Max.Y > StepHeight);
         var choices = requests.ConvertAll(request => ChoicesOf(request, obstacles));
-        foreach (var choice in Best(choices, []).Chosen)
+        var chosen = Best(choices, []).Chosen;
+        var spots = Array.ConvertAll(chosen, static choice => choice.Spot);
+        var zones = obstacles.FindAll(static obstacle => obstacle.IsTrigger);
+        for (var i = 0; i < chosen.Length; i++)
         {
-            choice.Spot.Apply();
-            choice.Spot.Trigger.Object.SetActive(true);
-            PayMark.Put(choice.Tile, deck, choice.Spot);
+            PayMark.Put(chosen[i].Tile, deck, spots[i]);
+            spots[i] = Widen(spots[i], zones, spots);
+            spots[i].Apply();
+            spots[i].Trigger.Object.SetActive(true);
         }
+    }
+
+    /// <summary>Stretches a trigger along its edge as far as there is room, so that it also pays a player who stops beside the mark.</summary>
+    private static PaySpot Widen(PaySpot spot, List<Collider> zones, PaySpot[] spots)
+    {
+        foreach (var direction in new[] { -1, 1 })
+        {
+            while (true)
+            {
+                var end = spot with { Offset = spot.Offset + (direction * (spot.Width + WidenStep) / 2), Width = WidenStep };
+                var isClear = zones.TrueForAll(end.IsClearOf) && Array.TrueForAll(spots, other => other.Trigger == end.Trigger || end.IsClearOf(other));
+                if (!isClear || Math.Abs(end.Offset) > CornerOffset + 0.01f) break;
+                spot = spot with { Offset = spot.Offset + (direction * WidenStep / 2), Width = spot.Width + WidenStep };
+            }
+        }
+
+        return spot;
     }
 
     private static List<Choice> ChoicesOf(Request request, List<Collider> obstacles)

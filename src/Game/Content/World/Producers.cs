@@ -38,7 +38,7 @@ public static class Producers
         var source = new SceneObject($"{resource} Source", floor);
         var isChopped = chopped.Contains(resource);
         // Nobody walks on the water, but there is a way between it and the rail.
-        source.Add<CircleCollider>(c => (c.Radius, c.Height) = (isChopped ? 0.5f : 0.8f, 4));
+        source.Add<CircleCollider>(c => (c.Radius, c.Height) = (isChopped ? 0.5f : 0.7f, 4));
         var model = Shape.Show("Model", SourceCatalog.Mesh(resource), source.Transform);
         if (!isChopped) model.Transform.LocalScale = new Vector3(0.85f);
         model.Add<Wobble>();

@@ -11,8 +11,9 @@ internal sealed class Earn(Newcomer player) : Plan(player)
     private const float DoorRadius = 0.55f;
     private const float WorkDistance = 1.1f;
 
-    /// <summary>What lies in baskets waits; so they are emptied when they are well filled.</summary>
-    private const double FullBasket = 40;
+    /// <summary>Goods keep in a barn, so it is emptied only once a basket is filled to this share.</summary>
+    private const double FullBasket = 0.8;
+
     private const double FullBench = 3;
 
     /// <summary>Goods bring money only at the market, so its way counts little.</summary>
@@ -43,11 +44,11 @@ internal sealed class Earn(Newcomer player) : Plan(player)
 
     private IEnumerable<EarningOption> Fetches(Routes ways)
     {
-        foreach (var hut in Perception.Stands.Where(static hut => hut.Stock.Values.Any(amount => amount >= (hut.Kind == HutInfoKind.Barn ? FullBasket : FullBench))))
+        foreach (var hut in Perception.Stands.Where(static hut => hut.Kind == HutInfoKind.Barn ? hut.Fill >= FullBasket : hut.Stock.Values.Any(static amount => amount >= FullBench)))
         {
             var (spot, length) = ways.Shortest(hut.Door, DoorRadius);
             // Whoever stands there already has been served.
-            if (length > 1 && !float.IsInfinity(length)) yield return new EarningOption("Fetch", Prices.Of(hut.Stock), (length / WalkingSpeed) + ServiceTime, spot, () => Controls.Wait(0.5));
+            if (length > 1 && !float.IsInfinity(length)) yield return new EarningOption($"Fetch from {hut.Kind}", Prices.Of(hut.Stock), (length / WalkingSpeed) + ServiceTime, spot, () => Controls.Wait(0.5));
         }
     }
 
