@@ -29,7 +29,7 @@ internal static class Props
     /// The place of a wide prop, some way behind a game's zone. It stands off the tile's middle, so that a walkable gap stays
     /// beside it where the raft is one tile wide.
     /// </summary>
-    public static Vector3 BehindZone(MinigameRow row, float distance) => new(row.X + 0.6f, 0, row.Z + distance);
+    public static Vector3 BehindZone(MinigameRow row, float distance) => new(row.X - 0.5f, 0, row.Z + distance);
 
     /// <summary>An upright box that characters walk around.</summary>
     public static void Obstacle(SceneObject prop, float width, float depth) => prop.Add<BoxCollider>(box => box.Size = new Vector3(width, 4, depth));
