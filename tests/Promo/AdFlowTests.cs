@@ -76,6 +76,8 @@ public sealed class AdFlowTests
         Assert.False(offline.Videos.IsReady);
         var result = offline.Show(offline.Videos, watchSeconds: 6);
         Assert.Equal(("c", true), (PromoApp.Letter(result), result.WasRewarded));
+        // Without a network the mediation missed nothing.
+        Assert.DoesNotContain(offline.Phone.Events.Latest, e => e.Name.StartsWith("cp_", StringComparison.Ordinal));
     }
 
     [Theory]

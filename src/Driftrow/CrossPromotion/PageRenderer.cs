@@ -7,7 +7,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.CrossPromotion;
 
-/// <summary>Draws the elements of an ad page with the engine's interface. docs/ads.md lists the vocabulary.</summary>
+/// <summary>Draws the elements of an ad page with the engine's interface. docs/ad-pages.md lists the vocabulary.</summary>
 internal sealed class PageRenderer(Action<PageLink> clicked)
 {
     private static readonly BoxLook Card = Style.Card with { BorderColor = Color.White, ShadowColor = Style.Shade(0.3f), ShadowBlur = 14 };

@@ -1,3 +1,4 @@
+using Driftrow.Backend;
 using Driftrow.Backend.Creatives;
 using Driftrow.Content.Interface;
 using Driftrow.Engine;
@@ -109,6 +110,32 @@ public sealed class MoreGamesTests
         Screen.overlay.ShowAll();
         app.App.Run(1);
         Assert.Equal(1, Screen.overlay.iconLayoutDocument!.Alpha);
+    }
+
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(4, 2)]
+    public void Icons_that_arrive_later_take_the_empty_slots_and_each_counts_once(int installed, int icons)
+    {
+        using var app = OpenScreen(app => app.Backend.Campaign.Value.Games[..installed].ToList().ForEach(game => app.Phone.Store.Install(game.BundleId)));
+        var seen = app.ImpressionsOf("interactiveIcons").Select(impression => impression.Id).ToList();
+        Assert.Equal((icons, icons), (seen.Count, seen.Distinct().Count()));
+    }
+
+    [Fact]
+    [ExpectsError("Download error")]
+    public void See_all_works_again_after_its_page_could_not_be_downloaded()
+    {
+        using var app = OpenScreen();
+        var creatives = LocalBackend.Current.Get<CreativesService>();
+        creatives.State = ServiceState.Failing;
+        app.Press("See all");
+        Assert.Null(app.Phone.WebViews.Fullscreen);
+
+        creatives.State = ServiceState.Up;
+        app.App.Run(3);
+        app.Press("See all");
+        Assert.NotNull(app.Phone.WebViews.Fullscreen);
     }
 
     [Fact]

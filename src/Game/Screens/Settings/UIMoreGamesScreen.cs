@@ -56,14 +56,9 @@ public sealed class UIMoreGamesScreen : UIBaseScreen
     /// <summary>On a fresh install only one icon is downloaded in advance; asking for five fetches the others.</summary>
     private IEnumerator FillEmptySlots()
     {
-        yield return Wait.Until(() => overlay.FilledSlots > 0);
+        yield return Wait.Until(() => overlay.IsPrepared);
         yield return Wait.RealSeconds(SecondRoundSeconds);
-        if (overlay.FilledSlots < overlay.iconCount)
-        {
-            overlay.UnloadAll();
-            overlay.ShowAll();
-        }
-
+        overlay.FillEmptySlots();
         foreach (var icon in singleIcons.Icons.Where(static icon => !icon.IsVisible)) icon.Show();
     }
 }

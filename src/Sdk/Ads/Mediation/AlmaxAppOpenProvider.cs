@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.AlMax;
 
-/// <summary>App-open ads from the mediation. No controller shows them yet.</summary>
+/// <summary>App-open ads from the mediation. The ad service has no controller for them.</summary>
 public sealed class AlmaxAppOpenProvider : AlMaxFullscreenProvider<IAppOpenAdResult>
 {
     protected override AlMaxFormat Format => AlMaxSdk.AppOpen;

@@ -3,7 +3,7 @@ using Norvella.BusinessLogic;
 
 namespace Norvella.Advertisements.GoogleMobileAds;
 
-/// <summary>App-open ads straight from the mobile ads SDK. No controller shows them yet.</summary>
+/// <summary>App-open ads straight from the mobile ads SDK. The ad service has no controller for them.</summary>
 public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<IAppOpenAdResult>
 {
     private const string TypeName = nameof(GoogleAppOpenAdsProvider);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Driftrow.Engine;
 using Driftrow.Engine.Ui;
 using Norvella.TesterGUI;
@@ -9,26 +8,22 @@ namespace Norvella.Advertisements.Selectors;
 /// <summary>A section for tester pages that lists the latest events with their times.</summary>
 public sealed class EventHistory(string name)
 {
-    public const int HistoryLength = 20;
+    public const int HistoryLength = BusinessLogic.EventHistory.HistoryLength;
 
-    private readonly Queue<(DateTime Time, string Text)> eventHistory = new();
+    private readonly BusinessLogic.EventHistory eventHistory = new(name);
     private Foldout? contentsFoldout;
     private IElementFactory? elementFactory;
-    private int entriesRemoved;
-    private int totalEvents;
 
     /// <summary>Any thread may call.</summary>
     public void AddToHistory(string text) => ThreadUtility.ExecuteOnMainThread(() =>
     {
-        eventHistory.Enqueue((Clock.Now, text));
-        totalEvents++;
-        for (; eventHistory.Count > HistoryLength; entriesRemoved++) eventHistory.Dequeue();
+        eventHistory.AddToHistory(text);
         Rebuild();
     });
 
     public UiElement GetVisualElement(IElementFactory factory)
     {
-        (elementFactory, contentsFoldout) = (factory, factory.GetSubFoldout(name));
+        (elementFactory, contentsFoldout) = (factory, factory.GetSubFoldout(eventHistory.name));
         Rebuild();
         return contentsFoldout;
     }
@@ -36,13 +31,8 @@ public sealed class EventHistory(string name)
     private void Rebuild()
     {
         if (elementFactory == null || !contentsFoldout.IsAlive()) return;
-        contentsFoldout.Title = $"{name} Event Log" + (totalEvents > 0 ? $" ({totalEvents})" : "");
+        contentsFoldout.Title = eventHistory.GetTitle(eventHistory.name);
         contentsFoldout.Clear();
-        if (entriesRemoved > 0) contentsFoldout.Put(elementFactory.GetLabel($"({entriesRemoved} earlier entries removed)"));
-        if (eventHistory.Count == 0) contentsFoldout.Put(elementFactory.GetLabel("Nothing logged yet."));
-        foreach (var (time, text) in eventHistory)
-        {
-            contentsFoldout.Put(elementFactory.GetValueLabel(time.ToString("yyyy-MM-dd  : HH:mm:ss", CultureInfo.InvariantCulture), text, copyable: false));
-        }
+        foreach (var row in eventHistory.BuildRows(elementFactory)) contentsFoldout.Put(row);
     }
 }

@@ -6,5 +6,4 @@ public static class StorePackages
     public const string GooglePlay = "com.android.vending";
     public const string Amazon = "com.amazon.venezia";
     public const string Samsung = "com.sec.android.app.samsungapps";
-    public const string Apple = "com.apple.appstore";
 }

@@ -14,10 +14,8 @@ public sealed partial class EmbeddedSquare
             if (!AdUsage.Check(isDestroyed) || currentClickTask != null) return;
             currentClickTask = Service?.ExecuteClickAsync(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo);
             _ = WaitForClick(currentlyDisplayedAdInfo);
-            var node = CrossPromoConfigNode.Current;
-            if (node == null) Exceptions.Throw(new NullReferenceException($"The config node {CrossPromoConfigNode.ConfigNodeKey} is missing."));
             Clicked?.Invoke();
-            if (!isDestroyed) ActOnClick(node?.embeddedSquareConfiguration);
+            if (!isDestroyed) ActOnClick(CrossPromoConfigNode.Current.embeddedSquareConfiguration);
         }
         catch (Exception error)
         {

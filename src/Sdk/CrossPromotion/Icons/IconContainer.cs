@@ -1,5 +1,3 @@
-#pragma warning disable CA1051 // Scenes set the fields.
-
 using Driftrow.Engine;
 using Driftrow.Engine.Ui;
 

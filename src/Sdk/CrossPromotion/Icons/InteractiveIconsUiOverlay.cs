@@ -1,5 +1,3 @@
-#pragma warning disable CA1051 // Scenes set the fields.
-
 using System.Collections;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
@@ -46,10 +44,27 @@ public sealed class InteractiveIconsUiOverlay : Component
     /// <summary>The number of slots that hold an icon.</summary>
     public int FilledSlots => displays.Count(static display => display is { IsEmpty: false });
 
+    /// <summary>Whether the service has been asked for icons, whatever it had.</summary>
+    public bool IsPrepared => ads != null;
+
     public void ShowAll()
     {
         if (ads != null) StartRoutine(RevealWhenReady());
         else if (preparing is not { IsDone: false }) preparing = StartRoutine(PrepareIcons());
+    }
+
+    /// <summary>Asks again for the slots that got no icon. The others keep theirs, and count no second impression.</summary>
+    public void FillEmptySlots()
+    {
+        if (ads == null) return;
+        for (var slot = 0; slot < ads.Length; slot++)
+        {
+            if (ads[slot] != null) continue;
+            ads[slot] = service?.GetAd<InteractiveIcon>();
+            Load(slot);
+        }
+
+        StartRoutine(ShowWhenReady());
     }
 
     public void HideAll() => SetAllVisible(false);
@@ -95,15 +110,16 @@ public sealed class InteractiveIconsUiOverlay : Component
     {
         while ((service = CrossPromoService.Current)?.IsAdAvailable(AdUnit.InteractiveIcon) != true) yield return null;
         ads = service.GetAdsInBulk<InteractiveIcon>(iconCount);
-        for (var slot = 0; slot < ads.Length; slot++)
-        {
-            if (ads[slot] is not { } ad) continue;
-            ad.Show();
-            displays[slot] = ad.iconDisplay;
-            ListenForTaps(slot);
-        }
-
+        for (var slot = 0; slot < ads.Length; slot++) Load(slot);
         yield return ShowWhenReady();
+    }
+
+    private void Load(int slot)
+    {
+        if (ads?[slot] is not { } ad) return;
+        ad.Show();
+        displays[slot] = ad.iconDisplay;
+        ListenForTaps(slot);
     }
 
     private void ListenForTaps(int slot)

@@ -43,18 +43,17 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
 
     public virtual double ExpectedRevenue => 0;
 
+    /// <summary>Whether the ad comes from the "offline" queue.</summary>
     public virtual bool IsOfflineFill
     {
         get
         {
+            // A provider that is ready is chosen without being prepared, so it takes its ad only at the show.
+            if (currentAd == null) return AdUnit != AdUnit.MoreGames && NetworkHandler.IsNetworkNotReachable;
             if (currentAd is Interstitial or CrossPromo.Rewarded or Banner) return currentAd.DisplayedAdInfo.PlacementIdentifier == OfflineFillIdentifier;
-            if (currentAd != null)
-            {
-                Log.Info(
-                    $"[{Name}:{nameof(IsOfflineFill)}] CrossPromo trying to check offlineFill for invalid ad type {currentAd.GetType().Name} " +
-                    $"currentPlacement= {currentPlacement}");
-            }
-
+            Log.Info(
+                $"[{Name}:{nameof(IsOfflineFill)}] CrossPromo trying to check offlineFill for invalid ad type {currentAd.GetType().Name} " +
+                $"currentPlacement= {currentPlacement}");
             return false;
         }
     }

@@ -8,7 +8,7 @@ namespace Norvella.CrossPromo;
 public sealed class AssetsDownloadManager
 {
     /// <summary>A changed creative gets a new address.</summary>
-    private const int ResourceVersion = 1;
+    internal const int ResourceVersion = 1;
 
     private readonly Lock requestLock = new();
     private readonly Dictionary<string, AssetRequest> requests = [];

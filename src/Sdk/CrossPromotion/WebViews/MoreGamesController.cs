@@ -1,9 +1,10 @@
-using System.IO;
 using System.Threading;
 using System.Threading.Tasks;
 using Driftrow.Engine;
 using Norvella.Assets;
 using Norvella.Serialization.Json;
+using Norvella.Utility;
+using AdvertisementsExtensions = Norvella.Advertisements.AdvertisementsExtensions;
 
 namespace Norvella.CrossPromo;
 
@@ -87,39 +88,29 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
         if (hostHtmlLocalPath == null) FailShow();
     }
 
+    /// <returns>The local path of the page; null when it failed or came too late.</returns>
     private async Task<string?> DownloadPage()
     {
-        using var timeout = new CancellationTokenSource();
-        try
-        {
-            var download = StartDownload();
-            if (await Task.WhenAny(download, Clock.Delay(TimeSpan.FromSeconds(DownloadTimeoutSeconds), timeout.Token)) == download) return await download;
-            Log.Warning($"{Preamble} Download timed out after {DownloadTimeoutSeconds}s");
-        }
-        catch (IOException error)
-        {
-            Log.Error($"{Preamble} Download error: {error.Message}");
-        }
-        finally
-        {
-            timeout.Cancel();
-        }
-
-        return null;
-    }
-
-    private Task<string?> StartDownload()
-    {
-        var completion = new TaskCompletionSource<string?>();
-        // A failure after the time-out has no awaiter, and must not be reported as unobserved.
-        _ = completion.Task.ContinueWith(static failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted);
+        var download = new TaskCompletionSource<(string? Path, string? Error)>();
         Core.GetService<IAssetsService>()?.DownloadTemporaryResource(
             contentUrl.Replace("http://", "https://", StringComparison.Ordinal),
-            1,
+            AssetsDownloadManager.ResourceVersion,
             null,
-            request => completion.TrySetResult(request.DestinationPath),
-            request => completion.TrySetException(new IOException($"Download failed: {request.Error} (HTTP {request.StatusCode})")));
-        return completion.Task;
+            request => ThreadUtility.ExecuteOnMainThread(() => download.TrySetResult((request.DestinationPath, null))),
+            request => ThreadUtility.ExecuteOnMainThread(() => download.TrySetResult((null, $"Download failed: {request.Error} (HTTP {request.StatusCode})"))));
+
+        using var timeout = new CancellationTokenSource();
+        var first = await Task.WhenAny(download.Task, AdvertisementsExtensions.DelayOrCancel(DownloadTimeoutSeconds * 1000, timeout.Token));
+        timeout.Cancel();
+        if (first != download.Task)
+        {
+            Log.Warning($"{Preamble} Download timed out after {DownloadTimeoutSeconds}s");
+            return null;
+        }
+
+        var (path, error) = await download.Task;
+        if (error != null) Log.Error($"{Preamble} Download error: {error}");
+        return path;
     }
 
     private void OpenPage()

@@ -1,5 +1,3 @@
-#pragma warning disable CA1051 // The fields are read by name.
-
 namespace Norvella.CrossPromo;
 
 public sealed class MoreGamesImpressionCallbackData

@@ -1,5 +1,3 @@
-#pragma warning disable CA1051 // The fields are read by name.
-
 namespace Norvella.CrossPromo;
 
 /// <summary>One game of a split-screen page, with the click or impression endpoints of the event.</summary>

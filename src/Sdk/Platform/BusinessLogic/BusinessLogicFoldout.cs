@@ -1,4 +1,3 @@
-using System.Globalization;
 using Norvella.Attribution;
 using Norvella.TesterGUI;
 
@@ -38,10 +37,8 @@ public sealed class BusinessLogicFoldout : ITesterGUIFoldout
         void Rebuild()
         {
             page.Clear();
-            page.Text = $"{history.formattedName} Event Log{(history.totalEvents > 0 ? $" ({history.totalEvents})" : "")}";
-            if (history.entriesRemoved > 0) page.AddLabel($"({history.entriesRemoved} earlier entries removed)");
-            if (history.Entries.Count == 0) page.AddLabel("Nothing logged yet.");
-            foreach (var (time, text) in history.Entries) page.AddValueLabel(time.ToString("yyyy-MM-dd  : HH:mm:ss", CultureInfo.InvariantCulture), text);
+            page.Text = history.GetTitle(history.formattedName);
+            foreach (var row in history.BuildRows(page)) page.Add(row);
         }
     }
 }

@@ -1,4 +1,7 @@
+using System.Globalization;
 using Driftrow.Engine;
+using Driftrow.Engine.Ui;
+using Norvella.TesterGUI;
 using Norvella.Utility;
 
 namespace Norvella.BusinessLogic;
@@ -30,5 +33,18 @@ public sealed class EventHistory(string name)
         totalEvents++;
         while (entries.Count > HistoryLength) entries.Dequeue();
         if (Changed != null) ThreadUtility.ExecuteOnMainThread(() => Guard.Raise(Changed));
+    }
+
+    internal string GetTitle(string shownName) => $"{shownName} Event Log{(totalEvents > 0 ? $" ({totalEvents})" : "")}";
+
+    /// <summary>The content of a tester page's section.</summary>
+    internal IEnumerable<UiElement> BuildRows(IElementFactory factory)
+    {
+        if (entriesRemoved > 0) yield return factory.GetLabel($"({entriesRemoved} earlier entries removed)");
+        if (entries.Count == 0) yield return factory.GetLabel("Nothing logged yet.");
+        foreach (var (time, text) in entries)
+        {
+            yield return factory.GetValueLabel(time.ToString("yyyy-MM-dd  : HH:mm:ss", CultureInfo.InvariantCulture), text, copyable: false);
+        }
     }
 }
