@@ -13,6 +13,9 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
     /// <summary>It was hidden, maybe before it had loaded.</summary>
     private bool hideRequested;
 
+    /// <summary>It was prepared while the mediation was still starting, which creates no banner.</summary>
+    private bool isLoadPostponed;
+
     public override bool IsReady => bannerLoaded && AlMaxSdk.IsInitialized;
 
     protected override string preamble => "[AlMAX Banner]";
@@ -29,14 +32,15 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
     {
         Log.InfoFormat("{0} Destroying banner", preamble);
         if (AlMaxSdk.IsInitialized) AlMaxSdk.Banner.Destroy(bannerId);
-        (bannerLoaded, showAfterLoad) = (false, false);
+        (bannerLoaded, showAfterLoad, isLoadPostponed) = (false, false, false);
     }
 
     protected override IBannerAdResult CreateResult(string? placement) => new BannerAdResult(placement);
 
     protected override void PrepareInternal()
     {
-        if (!AlMaxSdk.IsInitialized) return;
+        isLoadPostponed = !AlMaxSdk.IsInitialized;
+        if (isLoadPostponed) return;
         AlMaxSdk.Banner.Load(bannerId);
         AlMaxSdk.Banner.Hide(bannerId);
     }
@@ -57,6 +61,7 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
 
     protected override void BindEvents()
     {
+        AlMaxSdk.Initialized += OnSdkInitialized;
         AlMaxSdk.Banner.RevenuePaid += OnRevenuePaid;
         AlMaxSdk.Banner.Clicked += OnClicked;
         AlMaxSdk.Banner.LoadFailed += OnLoadFailed;
@@ -65,10 +70,16 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
 
     protected override void UnbindEvents()
     {
+        AlMaxSdk.Initialized -= OnSdkInitialized;
         AlMaxSdk.Banner.RevenuePaid -= OnRevenuePaid;
         AlMaxSdk.Banner.Clicked -= OnClicked;
         AlMaxSdk.Banner.LoadFailed -= OnLoadFailed;
         AlMaxSdk.Banner.Loaded -= OnLoaded;
+    }
+
+    private void OnSdkInitialized()
+    {
+        if (isLoadPostponed) PrepareInternal();
     }
 
     private void OnClicked(string unitId, AlMaxAdInfo? info)
