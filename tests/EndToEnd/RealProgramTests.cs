@@ -100,7 +100,7 @@ public sealed class RealProgramTests : IDisposable
         {
             Assert.True(tries < 12, $"Only these ads came: {string.Join(", ", seen)}");
             game.Open("wave", static state => state.Screen == nameof(UITidalWave));
-            game.Click("Let it come");
+            game.Click("Bring it on");
             if (!game.RunUntil(static state => state.Ad != null, 3)) continue;
             game.Wait(2);
             if (seen.Add(game.State.Ad!)) pictures.Take(game.State.Ad!);

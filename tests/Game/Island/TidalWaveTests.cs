@@ -15,7 +15,7 @@ public sealed class TidalWaveTests
 
         app.ClickOn("wave");
         app.Run(1);
-        app.ClickOn("Let it come");
+        app.ClickOn("Bring it on");
         app.Run(1);
         // The wave comes even if the video is closed early.
         if (app.ScreenText.Contains("[Close]")) app.ClickOn("Close");

@@ -35,7 +35,7 @@ internal static class QuestGiver
         var visitor = new SceneObject(row.Visitor, place.Transform) { Transform = { LocalRotation = look } };
         WorkerModel.Of(QuestVisitors.All[row.Visitor]).Build(visitor.Transform);
         visitor.Add<CircleCollider>(static c => c.Radius = Radius);
-        visitor.Add<InventoryDisplay>();
+        Sailor.Stack(visitor.Transform);
         Bubble.Above(visitor.Transform, BubbleHeight);
         var quest = visitor.Add<Quest>(q => Fill(q, row));
         var giver = visitor.Add<QuestCharacter>(c => Fill(c, quest, zone.Object, moment => tables.Lines(row, moment)));
@@ -44,6 +44,7 @@ internal static class QuestGiver
         AddTask(visitor, row, [.. row.Earlier(order).Select(earlier => tiles[earlier.Tile])]);
         VisitorExit.Add(giver, place.Transform);
         QuestSign.Put(giver, place.Transform);
+        visitor.Add<EndThoughtForTalk>();
     }
 
     /// <summary>Until the quest is over, no shark breaks the tile and no golden tool covers the ring.</summary>

@@ -14,14 +14,17 @@ internal sealed class TileContent(WorldTables tables)
     /// <summary>Nobody steps onto what is solid; half of it is below the ground.</summary>
     private const float TooHigh = 4;
 
+    /// <summary>How much ground behind it a thing hides from the camera, for each unit of its height.</summary>
+    private const float HiddenDepthPerHeight = 0.55f;
+
     /// <summary>Whether a tile can hold something besides resources and the huts of the tables.</summary>
     public static bool IsKnown(string name) => TileDecoration.Of(name) != null || Shops.Known.ContainsKey(name);
 
-    /// <summary>The ground with all that only decorates it, as one mesh.</summary>
+    /// <summary>The ground with its low decorations, as one mesh.</summary>
     public static MeshData GroundOf(TileRow tile)
     {
         var variant = ((tile.Column * 31) + (tile.Row * 17)) & int.MaxValue;
-        var dressing = TileDecoration.Of(tile.Holds);
+        var dressing = TileDecoration.IsTall(tile.Holds) ? null : TileDecoration.Of(tile.Holds);
         var isField = Enum.TryParse<Type>(tile.Holds, out var resource) && Producers.IsSown(resource);
         return MeshCache.Get((tile.Ground, variant % Variants, dressing, isField), () => Shape.Of(
             mesh =>
@@ -37,6 +40,7 @@ internal sealed class TileContent(WorldTables tables)
     public static void Prepare(TileRow tile)
     {
         GroundOf(tile);
+        if (TileDecoration.IsTall(tile.Holds)) TallMesh(tile.Holds);
         if (Enum.TryParse<Type>(tile.Holds, out var resource) && !Producers.IsSown(resource)) SourceCatalog.Mesh(resource);
     }
 
@@ -49,10 +53,23 @@ internal sealed class TileContent(WorldTables tables)
             solid.Add<CircleCollider>(c => (c.Radius, c.Height) = (radius, TooHigh));
         }
 
-        if (Enum.TryParse<Type>(row.Holds, out var resource)) Producers.Put(floor, resource);
+        if (TileDecoration.IsTall(row.Holds)) PutTall(row.Holds, floor);
+        else if (Enum.TryParse<Type>(row.Holds, out var resource)) Producers.Put(floor, resource);
         else if (tables.Huts.FirstOrDefault(hut => hut.Hut == row.Holds) is { } hut) Put(hut, floor);
         else if (tables.Recipes.Where(recipe => recipe.Hut == row.Holds).ToList() is { Count: > 0 } recipes) Workshop.Put(floor, [.. recipes.Select(static r => (r.Amount, r.Input, r.Output))]);
         else if (Shops.Known.TryGetValue(row.Holds, out var shop)) shop(floor);
+    }
+
+    private static MeshData TallMesh(string name) => MeshCache.Get((nameof(TileDecoration), name), () => Shape.Of(TileDecoration.Of(name)!.Draw));
+
+    private static void PutTall(string name, Transform floor)
+    {
+        var mesh = TallMesh(name);
+        var (center, size) = (mesh.Bounds.Center, mesh.Bounds.Size);
+        var origin = new Vector3(center.X, 0, center.Z - (size.Z / 4));
+        var decoration = new SceneObject(name, floor) { Transform = { LocalPosition = origin } };
+        Shape.Show("Model", mesh, decoration.Transform).Transform.LocalPosition = -origin;
+        decoration.Add<OcclusionFade>(f => (f.HalfWidth, f.Depth) = (size.X / 2, (size.Z * 0.75f) + (size.Y * HiddenDepthPerHeight)));
     }
 
     private static void Put(HutRow hut, Transform floor)
