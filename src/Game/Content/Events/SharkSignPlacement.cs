@@ -12,7 +12,7 @@ internal sealed class SharkSignPlacement : Component
     {
         // At the near edge the player stands behind the shark, so whatever is above the shark hides the player.
         var isAtNearEdge = Transform.Forward.Z > 0.5f;
-        Bar.LocalPosition = isAtNearEdge ? new Vector3(0, 0, -2.5f) : new Vector3(0, 2.9f, -1.7f);
+        Bar.LocalPosition = isAtNearEdge ? new Vector3(0, 0, -1.05f) : new Vector3(0, 2.9f, -1.7f);
         HitPoint.LocalPosition = isAtNearEdge ? new Vector3(1.2f, 0.5f, -0.9f) : new Vector3(0, 1.3f, -0.4f);
     }
 }

@@ -17,6 +17,8 @@ public static class SharkVisit
     /// <summary>How far out in the water it stands.</summary>
     private const float Away = -0.85f;
 
+    private const int AbovePrices = 3;
+
     public static Template Shark { get; } = new("Shark", static () =>
     {
         var shark = new SceneObject("Shark") { Layer = Layers.Of("Zone") };
@@ -81,6 +83,7 @@ public static class SharkVisit
     {
         var bar = Make<ProgressBar>("Strength").Sized(230, 40);
         var sign = Widget.Sign(shark, Vector3.Zero, Row(Picture(Icons.Of("shark"), 74), bar).Spaced(8));
+        sign.SortOrder = AbovePrices;
         return sign.Object.Add<UIHealthBar>(b => (b.health, b.slider) = (health, bar)).Transform;
     }
 

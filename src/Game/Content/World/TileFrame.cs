@@ -129,6 +129,9 @@ public static class TileFrame
         {
             r.health = station.Add<Health>();
             r.repairCostUI = PriceTag(station.Transform, "hammer", out _, out r.repairCostAmountLeft);
+            // Bare, the dark hammer would be lost among the planks.
+            r.repairCostAmountLeft.TextLook = Style.Number;
+            r.repairCostAmountLeft.ParentElement!.WithLook(Style.Pill).Padded((20, 6, 32, 6));
             r.repairCostUI.SetActive(true);
         });
     }

@@ -5,13 +5,13 @@ namespace Driftrow.Content.Interface;
 /// <summary>A red glow from the window's edges, which swells and fades each time it is switched on.</summary>
 internal sealed class AlarmGlow : Component
 {
-    private const int TextureSize = 96;
+    private const int TextureSize = 128;
     private const float PulseSeconds = 0.5f;
 
     /// <summary>The share of the way to the middle that the glow reaches.</summary>
-    private const float Reach = 0.3f;
+    private const float Reach = 0.15f;
 
-    private static readonly Color red = Color.Hex(0xFF2D3E);
+    private static readonly Color red = Color.Hex(0xFF4A4F);
 
     private float age;
 
@@ -35,6 +35,6 @@ internal sealed class AlarmGlow : Component
     {
         static float Edge(int pixel) => MathF.Max(0, MathF.Abs((2 * (pixel + 0.5f) / TextureSize) - 1) - (1 - Reach)) / Reach;
         var strength = MathF.Min(1, new Vector2(Edge(index % TextureSize), Edge(index / TextureSize)).Length());
-        return red.WithAlpha(0.95f * strength * strength).Packed;
+        return red.WithAlpha(0.9f * strength * strength).Packed;
     }
 }
