@@ -51,6 +51,10 @@ public sealed class VisibilityTests
         Assert.True(station.repairCostUI.IsActive);
         Assert.Equal(Currency.Format(station.costToRepair), station.repairCostAmountLeft.Text);
 
+        station.paidFor = true;
+        app.Step(2);
+        Assert.Contains(station.GetAllInChildren<Label>(), static label => label.Text == "Repair");
+
         var visitor = Scenes.FindAll<QuestCharacter>().First(static v => v.Object.IsActive && !v.quest.completedAndCollected);
         var sign = visitor.Transform.Parent!.Find("Quest Sign/Sign")!.Object.Get<Canvas>()!;
         foreach (var (offset, alpha) in new (Vector3, float)[] { (new(0, 0, 1.2f), 0), (new(-2, 0, 0), 1) })

@@ -6,6 +6,9 @@ namespace Driftrow.Tests.Island;
 
 public sealed class CarryTests : RaftFixture
 {
+    // The sailor's own stack is a smaller grid.
+    public CarryTests() => (Stack.rows, Stack.stacks, Stack.spacing) = (2, 12, 0.2f);
+
     private static InventoryDisplay Stack => Sailor.inventoryDisplay!;
 
     private static string Drawn()

@@ -143,6 +143,7 @@ public static class LootVisit
         var place = new SceneObject("Call", animal) { Transform = { LocalPosition = new Vector3(0, 2.3f, 0) } };
         var sign = Widget.Sign(place.Transform, Vector3.Zero, Stack(Picture(Icons.Of(icon), 92)).Sized(124, 124).WithLook(Style.Pill with { BorderWidth = 8 }));
         place.Add<Animator>(static a => a.Controller = HutStates.Call);
+        sign.Object.Add<World.FadeOverPlayer>();
         place.Add<ShowWhenNear>(n => n.Sign = sign.Object);
         return place;
     }

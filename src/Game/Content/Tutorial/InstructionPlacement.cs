@@ -4,7 +4,7 @@ namespace Driftrow.Content.Tutorial;
 
 /// <summary>
 /// Keeps the instruction above the player, but lets it go below where it would hide the very arrow it speaks of. It leaves
-/// together with the HUD, for the warning before an ad, and while the gear's menu is open.
+/// together with the HUD, for the warning before an ad, on the bonus island, and while the gear's menu is open.
 /// </summary>
 internal sealed class InstructionPlacement : Component
 {
@@ -38,7 +38,7 @@ internal sealed class InstructionPlacement : Component
         isBelow = Host.Current.Get<OpenScreens>().Top == null && HidesArrow(box);
         share = Math.Clamp(share + ((isBelow ? 1 : -1) * Clock.UnscaledDelta / MoveTime), 0, 1);
         box.Position = Vector2.Lerp(above, below, share * share * (3 - (2 * share)));
-        box.Alpha = AdCountdown.isShowing || UIHudScreen.instance is { isVisible: false } || menu is { IsOpen: true } ? 0 : 1;
+        box.Alpha = AdCountdown.isShowing || UIHudScreen.instance is { isVisible: false } or { vipTimerUI.ActiveSelf: true } || menu is { IsOpen: true } ? 0 : 1;
     }
 
     /// <summary>Whether the arrow would be behind the box if that were above.</summary>

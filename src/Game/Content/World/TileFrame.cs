@@ -125,7 +125,7 @@ public static class TileFrame
     {
         var station = new SceneObject("Repair", wreck) { Layer = Layers.Of("Zone") };
         station.Add<BoxCollider>(c => (c.IsTrigger, c.Size) = (true, new Vector3(Tiles.Pitch - 1, 2, Tiles.Pitch - 1)));
-        station.Add<RepairWorldSegment>(r =>
+        var repair = station.Add<RepairWorldSegment>(r =>
         {
             r.health = station.Add<Health>();
             r.repairCostUI = PriceTag(station.Transform, "hammer", out _, out r.repairCostAmountLeft);
@@ -134,6 +134,7 @@ public static class TileFrame
             r.repairCostAmountLeft.ParentElement!.WithLook(Style.Pill).Padded((20, 6, 32, 6));
             r.repairCostUI.SetActive(true);
         });
+        RepairHint.Put(repair);
     }
 
     /// <summary>Drawn above the world, so that no roof hides it.</summary>

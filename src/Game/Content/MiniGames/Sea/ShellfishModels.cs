@@ -6,7 +6,7 @@ namespace Driftrow.Content.MiniGames;
 public static class ShellfishModels
 {
     private static readonly Color crabRed = Color.Hex(0xF2503C);
-    private static readonly Color octopusPurple = Color.Hex(0xC86AD0);
+    private static readonly Color octopusOrange = Color.Hex(0xFFA468);
     private static readonly Color lobsterRed = Color.Hex(0xE0432F);
     private static readonly float[] sides = [-1, 1];
 
@@ -35,7 +35,7 @@ public static class ShellfishModels
     public static void Octopus(MeshBuilder mesh)
     {
         Soft(mesh);
-        mesh.Ball(new Vector3(0, 0.45f, 0), new Vector3(0.62f, 0.72f, 0.68f), octopusPurple, 3);
+        mesh.Ball(new Vector3(0, 0.45f, 0), new Vector3(0.62f, 0.72f, 0.68f), octopusOrange, 3);
         foreach (var side in sides) FishModels.Eyes(mesh, new Vector3(0.52f, 0.4f, side * 0.25f), 0.2f);
     }
 
@@ -45,7 +45,7 @@ public static class ShellfishModels
         for (var arm = 0; arm < 8; arm++)
         {
             using var turned = mesh.At(0, 0, 0, 22 + (arm * 45));
-            mesh.Tube([new(0, 0, 0.3f), new(0, -0.5f, 0.48f), new(0, -0.8f, 0.78f), new(0, -0.62f, 1.05f)], static t => 0.19f - (0.15f * t), octopusPurple.Shade(arm % 2 == 0 ? 1.12f : 0.95f), 4);
+            mesh.Tube([new(0, 0, 0.3f), new(0, -0.5f, 0.48f), new(0, -0.8f, 0.78f), new(0, -0.62f, 1.05f)], static t => 0.19f - (0.15f * t), octopusOrange.Shade(arm % 2 == 0 ? 1.12f : 0.95f), 4);
         }
     }
 
