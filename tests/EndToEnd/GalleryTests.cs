@@ -10,7 +10,7 @@ public sealed class GalleryTests
     {
         using var screen = new VirtualScreen();
         var folder = Path.Combine(PictureSeries.OutFolder, "gallery");
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Gallery.dll"), "--all", folder, "0.2"])
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Gallery.dll"), "--all", folder, "2"])
         {
             RedirectStandardOutput = true,
             Environment = { ["DISPLAY"] = screen.Name, ["WAYLAND_DISPLAY"] = null },
