@@ -3,12 +3,16 @@ using System.Globalization;
 using System.IO;
 using Driftrow.Engine.Desktop.Window;
 using Driftrow.Engine.Storage;
+using Driftrow.Playtest;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>Starts the whole program again and again and tells after how many seconds the player could walk.</summary>
+/// <summary>Starts the whole program again and again, on the saved game of six hours, and tells after how many seconds the player could walk.</summary>
 internal static class StartRun
 {
+    /// <summary>What ./play builds and starts.</summary>
+    private const string Program = "out/program/Release/Driftrow.dll";
+
     private const int Runs = 10;
     private const double Limit = 2.5;
 
@@ -20,7 +24,14 @@ internal static class StartRun
             return;
         }
 
+        if (!File.Exists(Program))
+        {
+            Console.WriteLine("Run ./play once, and this from the repository's folder.");
+            return;
+        }
+
         var data = Folders.Temporary().UserData;
+        SavedGame.Load(SavedGame.SixHours).CopyTo(new PreferenceFile(new Folders(Path.Combine(data, "Driftrow")).UserData));
         // The first start makes files that later ones find.
         Measure(data);
         var times = Enumerable.Range(0, Runs).Select(_ => Measure(data)).Order().ToArray();
@@ -30,8 +41,7 @@ internal static class StartRun
 
     private static double Measure(string data)
     {
-        var program = Path.Combine(AppContext.BaseDirectory, "Driftrow.dll");
-        var start = new ProcessStartInfo("dotnet", [program, "--ready"]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [Program, "--ready"]) { RedirectStandardOutput = true };
         // Where the system lets programs be told so, the player's own progress stays out of it.
         start.Environment["XDG_DATA_HOME"] = data;
         using var run = Process.Start(start)!;

@@ -36,7 +36,6 @@ internal static class Program
 
     private static void Play(LaunchOptions options)
     {
-        WarmUp.Begin();
         var folders = Folders.OfPlayer("Driftrow");
         using var onlyCopy = SingleInstanceLock.Take(folders.UserData);
         using var desktop = new DesktopPlatform(folders, new PreferenceFile(folders.UserData));
