@@ -86,7 +86,10 @@ public sealed class VisibilityTests
 
     private static HeadlessApp Start(int width, int height)
     {
-        var app = SavedGame.Load(SavedGame.OneHour).Open();
+        // One visitor is still waiting.
+        var saved = SavedGame.Load(SavedGame.OneHour);
+        saved.Texts.Remove("quest.picnic");
+        var app = saved.Open();
         app.Window.Size = new Vector2(width, height);
         app.StartGame().Run(2);
         while (Host.Current.Get<OpenScreens>().Top is { } welcome) welcome.HideInstant();
