@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Reflection;
+using Driftrow.Backend;
+using Driftrow.Backend.Creatives;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Norvella;
@@ -54,7 +56,9 @@ public sealed class NullPatchTests
 
     private static HeadlessApp Start(HeadlessApp app, string patch)
     {
-        AppStart.Run(AppOptions.Unattended with { FirstScene = null, Prepare = phone => phone.RemoteValues.Values["CORE_CONFIG_DIFF"] = patch });
+        AppStart.Run(AppOptions.Unattended with { FirstScene = null }).RemoteValues.Values["CORE_CONFIG_DIFF"] = patch;
+        // Hundreds of starts would each download the ads' films.
+        LocalBackend.Current.Get<CreativesService>().State = ServiceState.Absent;
         _ = Core.IsInitialized;
         app.Run(1);
         return app;
