@@ -95,7 +95,14 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
     /// <param name="choose">Makes the program for a look ready.</param>
     public void DrawOpaque(Action<BatchKey> choose)
     {
-        foreach (var batch in inUse) Draw(batch.Look, batch.First, batch.Members.Count, choose);
+        var flushedAt = 0;
+        foreach (var batch in inUse)
+        {
+            Draw(batch.Look, batch.First, batch.Members.Count, choose);
+            if (TriangleCount - flushedAt < SoftwarePipeline.TrianglesPerFlush) continue;
+            SoftwarePipeline.Flush();
+            flushedAt = TriangleCount;
+        }
     }
 
     /// <summary>Draws the rest, the furthest first.</summary>
