@@ -47,6 +47,12 @@ public sealed class LocalBackend : IHostService
         foreach (var service in server.Services) service.State = state;
     }
 
+    /// <summary>Makes all services answer late.</summary>
+    public void SetDelay(TimeSpan delay)
+    {
+        foreach (var service in server.Services) service.Delay = delay;
+    }
+
     void IHostService.OnClosed() => server.Dispose();
 
     private async Task<Uri> Connect(BackendService service, CancellationToken cancel)

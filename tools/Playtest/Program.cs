@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Globalization;
 using System.IO;
 using Driftrow.Engine;
@@ -30,9 +28,9 @@ internal static class Program
             case ["play", var hours, .. var save]: return Play(double.Parse(hours), save.FirstOrDefault(SavedGame.Empty));
             case ["pace", .. var tiles]: return Play(24, SavedGame.Empty, tiles is [var count] ? int.Parse(count) : null);
             case ["saves", var folder]: return MakeSaves(folder);
-            case ["hunt", var first, var last]: return Hunt(int.Parse(first), int.Parse(last));
-            case ["hunt", var first, var last, var jobs]: return HuntInParallel(int.Parse(first), int.Parse(last), int.Parse(jobs));
-            case ["trace", var seed]: return Hunt(int.Parse(seed), int.Parse(seed), Console.WriteLine);
+            case ["hunt", var first, var last]: return Hunt.Run(int.Parse(first), int.Parse(last)) ? 0 : 1;
+            case ["hunt", var first, var last, var jobs]: return Hunt.RunInParallel(int.Parse(first), int.Parse(last), int.Parse(jobs)) ? 0 : 1;
+            case ["trace", var seed]: return Hunt.Run(int.Parse(seed), int.Parse(seed), traces: true) ? 0 : 1;
             case ["install", var save, var folder]:
                 SavedGame.Load(save).CopyTo(new PreferenceFile(new Folders(Path.Combine(folder, "Driftrow")).UserData));
                 return 0;
@@ -65,34 +63,5 @@ internal static class Program
         }
 
         return 0;
-    }
-
-    private static int Hunt(int first, int last, Action<string>? trace = null)
-    {
-        var faults = 0;
-        for (var seed = first; seed <= last; seed++)
-        {
-            var run = new RestlessRun(seed);
-            var fault = RestlessPlayer.Play(run, trace);
-            Console.WriteLine(fault == null ? $"{run}: no fault" : $"FAULT {fault}");
-            if (fault != null) faults++;
-        }
-
-        return Math.Min(1, faults);
-    }
-
-    /// <summary>A process holds one running app, so each seed gets a process of its own.</summary>
-    private static int HuntInParallel(int first, int last, int jobs)
-    {
-        var seeds = Partitioner.Create(Enumerable.Range(first, last - first + 1), EnumerablePartitionerOptions.NoBuffering);
-        var faults = seeds.AsParallel().WithDegreeOfParallelism(jobs).Count(static seed =>
-        {
-            using var job = Process.Start(new ProcessStartInfo("dotnet", [typeof(Program).Assembly.Location, "hunt", $"{seed}", $"{seed}"]) { RedirectStandardOutput = true })!;
-            Console.Write(job.StandardOutput.ReadToEnd());
-            job.WaitForExit();
-            return job.ExitCode != 0;
-        });
-        Console.WriteLine($"{last - first + 1} quarter hours, {faults} with a fault");
-        return Math.Min(1, faults);
     }
 }

@@ -12,6 +12,6 @@ public sealed class RestlessTests
     [InlineData(3)]
     public void Random_play_leaves_the_game_playable(int seed)
     {
-        if (RestlessPlayer.Play(new RestlessRun(seed, Seconds: 300)) is { } fault) Assert.Fail(fault);
+        if (RestlessPlayer.Play(new RestlessRun(seed, Seconds: 300), new Encounters()) is { } fault) Assert.Fail(fault);
     }
 }

@@ -3,14 +3,12 @@ using Driftrow.Engine;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
+using Driftrow.Playtest.Scripted;
 
 namespace Driftrow.Playtest.Restless;
 
 public sealed partial class RestlessPlayer
 {
-    /// <summary>Controls that end the app or wipe it, by a part of their caption.</summary>
-    private static readonly string[] Forbidden = ["Delete everything"];
-
     private static readonly Key[] WalkingKeys = [Key.Left, Key.Right, Key.Up, Key.Down];
     private static readonly string[] Texts = ["a@b.c", "12345", "Ann", "<size=9999>", "å", " "];
     private static readonly Vector2[] WindowSizes = [new(540, 960), new(1280, 720), new(1080, 1920), new(800, 800), new(1920, 1080)];
@@ -19,20 +17,20 @@ public sealed partial class RestlessPlayer
     [
         (120, PressSomething), (25, PressTwice), (30, ClickAnywhere), (30, DragAnywhere), (30, PressEscape), (50, WalkAnywhere),
         (40, WalkToSomething), (30, Wait), (8, Type), (5, TurnWheel), (4, Minimise), (2, Resize), (2, LoseFocus), (1, Restart),
+        (20, StartMinigame), (15, ExploreScreen), (8, VisitRewards), (3, SignUp), (8, OpenChest), (10, UseTesterPanel), (25, CauseEvent), (6, ToggleBackendTrouble),
     ];
 
-    private static bool IsForbidden(UiElement element) =>
-        element.Object.GetAllInParents<UiElement>().FirstOrDefault(ScreenText.IsControl) is { } control && Forbidden.Any(ScreenText.TextOf(control).Contains);
+    private static List<(UiElement Control, Vector2 Place)> Pressable() => ScreenText.Pressable().FindAll(static found => !ForbiddenControls.Contain(found.Control));
 
-    private static List<(UiElement Control, Vector2 Place)> Pressable() => ScreenText.Pressable().FindAll(static found => !IsForbidden(found.Control));
-
-    private static bool IsSafe(Vector2 place) => UiInput.HitsAt(place).FirstOrDefault() is not { } top || !IsForbidden(top);
+    private static bool IsSafe(Vector2 place) => UiInput.HitsAt(place).FirstOrDefault() is not { } top || !ForbiddenControls.Contain(top);
 
     private void Act()
     {
         var roll = random.Next(Actions.Sum(static action => action.Weight));
-        Actions.First(action => (roll -= action.Weight) < 0).Do();
+        if (GameManager.isMinigameActive && perception.OpenScreen is not { coversGame: true } && random.Next(3) == 0) PlayMinigame();
+        else Actions.First(action => (roll -= action.Weight) < 0).Do();
         app.Run(Between(0.04, 0.6));
+        if (GameManager.isMinigameActive && perception.IsAway) throw new StuckException("A mini-game runs on the bonus island.");
     }
 
     private void PressSomething() => Press(Pressable());
@@ -88,14 +86,11 @@ public sealed partial class RestlessPlayer
     /// <summary>Walks into a trigger, such as a hut's door, a visitor or a price, and stays there for a moment.</summary>
     private void WalkToSomething()
     {
-        if (perception.IsAway || GameManager.isMinigameActive) return;
+        if (!IsOnRaft) return;
         // Each kind is as likely as any other, however many of it there are.
         var kinds = Scenes.FindAll<Collider>().Where(static zone => zone.IsTrigger).GroupBy(static zone => zone.Object.Name).ToList();
         if (kinds.Count == 0) return;
-        var target = Pick([.. Pick(kinds)]).Transform;
-        Note($"walk to {target.Object.Name} at {target.Position:0.0}");
-        var routes = perception.Routes;
-        if (routes.Shortest(target.Position, near: 0.7f) is { Spot: >= 0 } end) controls.Walk(routes.To(end.Spot));
+        WalkTo(Pick([.. Pick(kinds)]).Transform, near: 0.7f);
         app.Run(Between(0.3, 2.5));
     }
 
@@ -125,6 +120,7 @@ public sealed partial class RestlessPlayer
     {
         var away = TimeAway();
         Note($"minimise for {away}");
+        watcher.Count("minimised");
         app.Window.IsMinimised = true;
         app.Step();
         app.Time.Advance(away.TotalSeconds);
@@ -150,6 +146,7 @@ public sealed partial class RestlessPlayer
     {
         var away = TimeAway();
         Note($"restart after {away}");
+        watcher.Count("restart");
         app = app.Restart(away);
         secondsAway += away.TotalSeconds;
         Start();

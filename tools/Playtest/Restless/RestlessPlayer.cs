@@ -17,15 +17,19 @@ public sealed partial class RestlessPlayer
     private readonly Random random;
     private readonly Queue<string> latest = new();
     private readonly List<string> errors = [];
+    private readonly Encounters encounters;
     private HeadlessApp app;
+    private EncounterWatcher watcher = null!;
     private Perception perception = null!;
     private Controls controls = null!;
     private double secondsAway;
+    private bool hasTrouble;
 
-    private RestlessPlayer(RestlessRun run)
+    private RestlessPlayer(RestlessRun run, Encounters encounters)
     {
-        this.run = run;
+        (this.run, this.encounters) = (run, encounters);
         random = new Random(run.Seed);
+        hasTrouble = random.Next(2) == 0;
         app = SavedGame.Load(run.Store).Open(run.Seed);
     }
 
@@ -35,10 +39,11 @@ public sealed partial class RestlessPlayer
 
     /// <summary>Returns what went wrong, with the seed and the last actions; null when nothing did.</summary>
     /// <param name="run">What to play.</param>
+    /// <param name="encounters">Receives what was met.</param>
     /// <param name="trace">Receives every action.</param>
-    public static string? Play(RestlessRun run, Action<string>? trace = null)
+    public static string? Play(RestlessRun run, Encounters encounters, Action<string>? trace = null)
     {
-        var player = new RestlessPlayer(run) { Trace = trace };
+        var player = new RestlessPlayer(run, encounters) { Trace = trace };
         LogDispatcher.ErrorInAnyHost += player.NoteError;
         try
         {
@@ -53,6 +58,18 @@ public sealed partial class RestlessPlayer
     }
 
     private string? FindFault()
+    {
+        try
+        {
+            return PlayAndCheck();
+        }
+        catch (Exception error)
+        {
+            return error.ToString();
+        }
+    }
+
+    private string? PlayAndCheck()
     {
         Start();
         while (Played < run.Seconds)
@@ -69,17 +86,29 @@ public sealed partial class RestlessPlayer
     {
         perception = new Perception(app);
         controls = new Controls(app, perception);
-        AppStart.Run(new AppOptions());
+        watcher = new EncounterWatcher(encounters);
+        AppStart.Run(new AppOptions { Prepare = Prepare });
         // The consent question holds the launch until it is answered.
         for (var end = Played + LongestReturnSeconds; Player.instance == null; app.Run(0.5))
         {
             if (Played > end) throw new StuckException("The launch does not end.");
             PressSomething();
         }
+
+        // The tiles appear in the scene's first frames.
+        app.Step(3);
+    }
+
+    private void Prepare(StandIns.Phone phone)
+    {
+        Norvella.Utility.Application.IsTesterBuild = run.IsTesterBuild;
+        watcher.Watch(phone);
+        ApplyBackendTrouble();
     }
 
     private void NoteError(string text, string stackTrace)
     {
+        if (ExpectedErrors.Contains(run, text)) return;
         lock (errors) errors.Add($"{text}\n{stackTrace}");
     }
 

@@ -1,9 +1,20 @@
 namespace Driftrow.Playtest.Restless;
 
-/// <summary>One run of the <see cref="RestlessPlayer"/>. The seed decides everything, the saved game too.</summary>
+/// <summary>One run of the <see cref="RestlessPlayer"/>. The seed decides everything: saved game, build and the backend's trouble too.</summary>
 public sealed record RestlessRun(int Seed, double Seconds = 900)
 {
     public string Store => SavedGame.Names[Seed % SavedGame.Names.Count];
 
-    public override string ToString() => $"seed {Seed} (from {Store})";
+    public bool IsTesterBuild => Seed % 3 == 0;
+
+    public BackendTrouble Trouble => (Seed % 7) switch
+    {
+        4 => BackendTrouble.Down,
+        5 => BackendTrouble.Slow,
+        6 => BackendTrouble.Failing,
+        _ => BackendTrouble.None,
+    };
+
+    public override string ToString() =>
+        $"seed {Seed} (from {Store}{(IsTesterBuild ? ", tester build" : "")}{(Trouble == BackendTrouble.None ? "" : $", backend {Trouble.ToString().ToLowerInvariant()}")})";
 }

@@ -1,0 +1,55 @@
+using Driftrow.Engine;
+using Driftrow.StandIns;
+using Driftrow.StandIns.Ads;
+using KyrraSDK.API.Player;
+using Norvella.TesterGUI;
+
+namespace Driftrow.Playtest.Restless;
+
+/// <summary>Counts what one start of the app shows the player, and what it shows during a mini-game or on the bonus island.</summary>
+internal sealed class EncounterWatcher(Encounters encounters) : IHostService
+{
+    private const int FramesApart = 5;
+
+    private HashSet<string> present = [];
+
+    /// <summary>Where the player is, as the end of an encounter's name; empty on the raft.</summary>
+    private static string Place =>
+        GameManager.isMinigameActive ? "in a mini-game" : BonusIslandPlayer.instance is { Object.IsActive: true } ? "on the bonus island" : "";
+
+    public void Watch(Phone phone)
+    {
+        Host.Current.Use(this);
+        phone.Ads.FullscreenView += ad => Count(NameOf(ad));
+        phone.WebViews.FullscreenView += page => Count(page.Countdown == null ? "more games" : $"{NameOf(page.Countdown)} of a sister game");
+        PrestigeManager.onPrestige.Add(() => Count(RestlessPlayer.Chests.Count > 0 ? "prestige with a chest on the deck" : "prestige"));
+        RaftMinigameManager.onMinigameEnded.Add(() => encounters.Add("mini-game finished"));
+    }
+
+    public void Count(string name)
+    {
+        encounters.Add(name);
+        if (Place != "") encounters.Add($"{Place}: {name}");
+    }
+
+    void IHostService.OnFrameEnd()
+    {
+        if (Clock.Frame % FramesApart != 0) return;
+        var (before, place) = (present, Place);
+        present = [.. Present()];
+        if (place != "") present.UnionWith([.. present.Select(name => $"{place}: {name}")]);
+        if (RaftMinigameManager.instance?.activeMinigame is { } game) present.Add($"mini-game {game.id}");
+        if (BonusIslandPlayer.instance is { Object.IsActive: true }) present.Add("bonus island");
+        if (PlayerAPI.hasKyrraID) present.Add("rewards account");
+        foreach (var name in present.Except(before)) encounters.Add(name);
+    }
+
+    private static string NameOf(FullscreenAd ad) => ad.IsRewarded ? "ad, rewarded" : "ad, interstitial";
+
+    private static IEnumerable<string> Present()
+    {
+        if (Host.Current.Get<OpenScreens>().Top is { } screen) yield return $"screen {screen.GetInParents<Engine.Ui.Canvas>()?.Object.Name}";
+        if (SharkAttackManager.instance is { isAttacking: true }) yield return "shark";
+        if (TesterGUIService.Current is { IsVisible: true }) yield return "tester panel";
+    }
+}

@@ -1,0 +1,18 @@
+using Driftrow.Engine.Ui;
+
+namespace Driftrow.Playtest.Restless;
+
+/// <summary>The controls that end, wipe or crash the app, change the time scale, or edit the scene's objects.</summary>
+internal static class ForbiddenControls
+{
+    private static readonly string[] Captions = ["Delete everything", "Restart App"];
+    private static readonly string[] TesterPages = ["Cleanup", "Time", "FirebaseCrashlytics"];
+    private static readonly string[] Inspectors = ["Inspector", "Basic Inspector"];
+
+    public static bool Contain(UiElement element)
+    {
+        if (element.Object.GetAllInParents<UiElement>().FirstOrDefault(ScreenText.IsControl) is not { } control) return false;
+        var pages = control.Object.GetAllInParents<Foldout>().Select(static section => section.Title).ToList();
+        return Captions.Any(ScreenText.TextOf(control).Contains) || pages.Exists(TesterPages.Contains) || (control is not Button && pages.Exists(Inspectors.Contains));
+    }
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Driftrow.Backend;
+using Driftrow.Engine;
+using Driftrow.Engine.Input;
+using Driftrow.Engine.Ui;
+using Driftrow.Engine.Web;
+using Driftrow.Playtest.Scripted;
+using KyrraSDK;
+using KyrraSDK.API.Player;
+using KyrraSDK.DEV;
+using KyrraSDK.Settings;
+using KyrraSDK.UI;
+using Norvella.TesterGUI;
+
+namespace Driftrow.Playtest.Restless;
+
+/// <summary>Actions with an aim. They lead to what presses at random would seldom reach, and give up when something comes between.</summary>
+public sealed partial class RestlessPlayer
+{
+    private static readonly string[] WaysOut = ["Close", "Back", "cross"];
+
+    internal static List<BaseTreasureCollect> Chests => Scenes.FindAll<BaseTreasureCollect>().FindAll(static chest => !chest.collected);
+
+    private bool IsOnRaft => !perception.IsAway && !GameManager.isMinigameActive;
+
+    /// <summary>Presses what reads or is named so, if it can be pressed, and gives it time to answer.</summary>
+    private bool Press(string text)
+    {
+        if (Press(Pressable().FindAll(choice => choice.Control.Object.Name == text || ScreenText.TextOf(choice.Control) == text)) == null) return false;
+        app.Run(0.7);
+        return true;
+    }
+
+    private void CloseScreens()
+    {
+        for (var tries = 0; tries < 3 && (perception.OpenScreen != null || TesterGUIService.Current is { IsVisible: true }); tries++)
+        {
+            PressEscape();
+            app.Run(0.4);
+        }
+    }
+
+    private bool WalkTo(Transform target, float near)
+    {
+        Note($"walk to {target.Object.Name} at {target.Position:0.0}");
+        var routes = perception.Routes;
+        return routes.Shortest(target.Position, near) is { Spot: >= 0 } end && controls.Walk(routes.To(end.Spot));
+    }
+
+    private void StartMinigame()
+    {
+        if (!IsOnRaft || Scenes.FindAll<TriggerMinigameMenu>() is not [_, ..] zones) return;
+        var zone = Pick(zones).Transform;
+        CloseScreens();
+        if (!WalkTo(zone, 0.4f) || !app.RunUntil(static () => UIMinigameActivationScreen.instance!.isVisible, 1.5)) return;
+        app.Run(0.4);
+        if (random.Next(4) == 0) CauseEvent();
+        Press(Pressable().FindAll(static choice => UIMinigameActivationScreen.instance!.activationButtons.Contains(choice.Control.Object)));
+    }
+
+    private void PlayMinigame()
+    {
+        Note("play the mini-game");
+        for (var gestures = random.Next(1, 8); gestures > 0 && GameManager.isMinigameActive && IsSafe(app.Window.Size / 2); gestures--)
+        {
+            // Held and let go, it starts a dive or a cast; afterwards it steers.
+            if (!DeckGameMoves.FollowInstruction(app)) controls.Drag(new Vector2((float)Between(-0.1, 0.1), 0), 1);
+        }
+    }
+
+    /// <summary>Stays in the open screen and presses its controls, less those that leave it.</summary>
+    private void ExploreScreen()
+    {
+        for (var presses = random.Next(3, 12); presses > 0 && perception.OpenScreen is { } screen; presses--)
+        {
+            if (random.Next(5) == 0) TurnWheel();
+            app.Step();
+            if (Press(Pressable().FindAll(choice => choice.Control.Transform.IsBelow(screen.Transform) && !WaysOut.Contains(choice.Control.Object.Name))) == null) ClickAnywhere();
+            app.Run(Between(0.1, 1.2));
+        }
+    }
+
+    private void VisitRewards()
+    {
+        CloseScreens();
+        if (!Press("Rewards")) return;
+        if (random.Next(3) == 0 && Press("Quests Tab")) Press("Break it!");
+        ExploreScreen();
+    }
+
+    private void SignUp()
+    {
+        if (!PlayerAPI.isLoggedIn || PlayerAPI.hasKyrraID || GameManager.isMinigameActive) return;
+        CloseScreens();
+        Note("open the login screen");
+        KyrraUILogin.instance!.Show(false);
+        app.Run(0.7);
+        if (!Press("Sign Up") || !Press("Use e-mail") || !Enter("E-mail", "ann@example.com")) return;
+        if (!app.RunUntil(static () => KyrraUILogin.instance!.codeSetup.IsActive, 10)) return;
+        var mailbox = WebCall.Get(KyrraSettings.Required.mailboxUrl);
+        var fetch = mailbox.Send();
+        if (app.RunUntil(() => fetch.IsCompleted, 10) && Enter("Passcode", Regex.Match(mailbox.Text, @">(\d{5})<").Groups[1].Value)) app.Run(3);
+    }
+
+    private bool Enter(string field, string text)
+    {
+        if (!Press(field)) return false;
+        app.Type(text);
+        app.PressKey(Key.Enter);
+        return true;
+    }
+
+    private void OpenChest()
+    {
+        if (!IsOnRaft || Chests is not [_, ..] chests) return;
+        var chest = Pick(chests).Transform;
+        CloseScreens();
+        if (chest.Object.IsAlive() && WalkTo(chest, 0.7f)) app.Run(1);
+        ExploreScreen();
+    }
+
+    private void UseTesterPanel()
+    {
+        if (!run.IsTesterBuild || TesterGUIService.Current is not { } panel) return;
+        Note("open the tester panel");
+        panel.Show();
+        app.Step(2);
+        UiElement? page = null;
+        for (var presses = random.Next(4, 14); presses > 0 && panel.IsVisible; presses--)
+        {
+            var controls = (page.OrNull() ?? TesterGUIDocumentHandler.Instance.Doc!).GetAllInChildren<UiElement>().FindAll(static c => ScreenText.IsControl(c) && !ForbiddenControls.Contain(c));
+            if (controls.Count == 0) return;
+            var control = Pick(controls);
+            control.GetInParents<ScrollView>()?.Reveal(control);
+            app.Step();
+            Press(Pressable().FindAll(choice => choice.Control == control));
+            page = control.OrNull()?.Object.GetAllInParents<Foldout>().LastOrDefault() is { IsOpen: true } open ? open : null;
+            app.Run(Between(0.1, 0.6));
+        }
+    }
+
+    /// <summary>Brings on something that the game does by itself every few minutes, so that it meets everything else more often.</summary>
+    private void CauseEvent()
+    {
+        if (FTUEManager.isOnboarding) return;
+        var (name, cause) = Pick<(string, Action)>(
+        [
+            ("a chest", TreasureDevButtons.TestTreasureSpawn),
+            ("a shark", static () => SharkAttackManager.instance!.waitTime = 0),
+            ("an offer", OfferTrip),
+            ("an interstitial", static () => SDKManager.Ads.ShowInterstitial("I_COLLECT")),
+            ("points", KyrraDevButtons.AddQrix),
+            ("a full piggy bank", KyrraDevButtons.ResetPiggyBank),
+        ]);
+        Note($"cause {name}");
+        cause();
+        app.Run(0.5);
+    }
+
+    private static void OfferTrip()
+    {
+        if (UIVIPOffer.instance!.islandManager is { canShow: true } island && !VIPIslandManager.isPlaying) island.OfferVIPLevel();
+    }
+
+    private void ToggleBackendTrouble()
+    {
+        if (run.Trouble == BackendTrouble.None) return;
+        hasTrouble = !hasTrouble;
+        Note(hasTrouble ? $"the backend is {run.Trouble}" : "the backend is back");
+        ApplyBackendTrouble();
+    }
+
+    private void ApplyBackendTrouble()
+    {
+        var trouble = hasTrouble ? run.Trouble : BackendTrouble.None;
+        if (trouble != BackendTrouble.None) watcher.Count($"backend {trouble.ToString().ToLowerInvariant()}");
+        LocalBackend.Current.SetState(trouble switch { BackendTrouble.Down => ServiceState.Absent, BackendTrouble.Failing => ServiceState.Failing, _ => ServiceState.Up });
+        // The longest delay is beyond every timeout.
+        LocalBackend.Current.SetDelay(TimeSpan.FromSeconds(trouble == BackendTrouble.Slow ? Pick([2, 8, 45]) : 0));
+    }
+}
