@@ -26,6 +26,23 @@ public abstract class BaseCurrency
         }
     }
 
+    /// <summary>What has been earned and is stored, but is not yet part of <see cref="amount"/>.</summary>
+    public double pending { get; private set; }
+
+    /// <summary>Stores an income that the player gets only at the end of an animation, so that a crash before then does not lose it.</summary>
+    /// <returns>Adds it to <see cref="amount"/>; to be called once.</returns>
+    public Action AddLater(double amt)
+    {
+        if (!double.IsFinite(amt)) return () => Add(amt);
+        pending += Math.Ceiling(amt);
+        Change(amount, noEvent: true);
+        return () =>
+        {
+            pending -= Math.Ceiling(amt);
+            Add(amt);
+        };
+    }
+
     /// <param name="amt">Negative to spend; rounded up, so that spending 10.5 takes 10.</param>
     /// <param name="noEvent">Don't tell <see cref="onChanged"/>.</param>
     public void Add(double amt, bool noEvent = false) => Change(amount + Math.Ceiling(amt), noEvent);
@@ -47,7 +64,7 @@ public abstract class BaseCurrency
 
         _cachedAmount = value;
         dirty = false;
-        Preferences.SetText(id, Text(value));
+        Preferences.SetText(id, Text(value + pending));
         if (!noEvent) onChanged.Invoke();
     }
 

@@ -19,9 +19,10 @@ public sealed partial class SaleBuilding
         var goods = carried.contents.FindAll(item => item.amount > 0 && acceptedResources.Contains(item.resource));
         if (goods.Count == 0) return;
         var total = goods.Sum(Price);
+        var addMoney = Currencies.money.AddLater(total);
         SDKManager.Ads.ShowInterstitial("I_COLLECT");
         carried.ConsumeResources(
-            goods.ConvertAll(static item => new Inventory.Consumption(item)), Transform.Position, playHaptics: true, () => Pay(total, user));
+            goods.ConvertAll(static item => new Inventory.Consumption(item)), Transform.Position, playHaptics: true, () => Pay(addMoney, total, user));
     }
 
     /// <summary>Reckoned in single precision, as prices have always been.</summary>
@@ -31,9 +32,9 @@ public sealed partial class SaleBuilding
         return (ResourceManager.GetData(item.resource)?.value ?? 0) * item.amount * boost;
     }
 
-    private void Pay(double total, BaseCharacter user)
+    private void Pay(Action addMoney, double total, BaseCharacter user)
     {
-        Currencies.money.Add(total);
+        addMoney();
         if (!this.IsAlive() || !user.IsAlive()) return;
         FXManager.MakeAmountCoin(total, Transform.Position, user.Transform, CoinHeight, withExplosion: true);
         SoundManager.PlaySound(SoundManager.SoundEventType.SELL);

@@ -87,7 +87,8 @@ public sealed class Shark : Component
 
     protected override void OnFrame()
     {
-        if (isBeingAttacked)
+        // During a mini-game the player could not defend the tile.
+        if (isBeingAttacked || GameManager.isMinigameActive)
         {
             if (sharkSound is { IsPlaying: true }) sharkSound.Pause();
             return;

@@ -1,0 +1,204 @@
+using System.Numerics;
+using Driftrow.Engine;
+using Driftrow.Engine.Input;
+using Driftrow.Engine.Storage;
+using Driftrow.Engine.Ui;
+using Driftrow.Playtest.Scripted;
+using KyrraSDK;
+using KyrraSDK.API.Player;
+using KyrraSDK.DEV;
+using KyrraSDK.UI;
+using static RaftMinigame.ID;
+
+namespace Driftrow.Tests.MiniGames;
+
+/// <summary>Features that were built apart meet each other, and the window is minimised or closed in the middle of it.</summary>
+public sealed class InterruptionTests() : MinigameFixture(static _ => Preferences.SetInt("TIME_IN_GAME", 600))
+{
+    public enum Leaving
+    {
+        Minimise,
+        Close,
+    }
+
+    private static VIPIslandManager Island => UIVIPOffer.instance!.islandManager;
+
+    private static List<BaseTreasureCollect> Chests => Scenes.FindAll<BaseTreasureCollect>();
+
+    private static UIBaseScreen? TopScreen => Host.Current.Get<OpenScreens>().Top;
+
+    public static IEnumerable<object[]> Games =>
+        from id in new[] { FISHING, DIVING, NET_THROW, SHARK_ATTACK, TREE_SHAKE, COOKING }
+        from leaving in Enum.GetValues<Leaving>()
+        select new object[] { id, leaving };
+
+    [Theory]
+    [MemberData(nameof(Games))]
+    public void A_game_outlasts_a_chest_a_shark_an_offer_and_an_interstitial(RaftMinigame.ID id, Leaving leaving)
+    {
+        WaitForLogin();
+        Choose(id);
+        Gesture();
+        var tiles = BaseWorldSegment.numOwnedTiles;
+        SpawnChest().Transform.Position = Sailor.Transform.Position;
+        SharkAttackManager.instance!.MakeSharkAttack();
+        Island.OfferVIPLevel();
+        Assert.True(App.RunUntil(static () => SDKManager.Ads.IsInterstitialAvailable("I_COLLECT"), 40));
+        SDKManager.Ads.ShowInterstitial("I_COLLECT");
+        App.Run(1);
+        Assert.Single(Ads);
+        Assert.False(RewardsPanel.IsAnyOpen || UIVIPOffer.instance!.isVisible, App.ScreenText);
+
+        Leave(leaving);
+        if (leaving == Leaving.Minimise) Finish();
+
+        CloseScreens();
+        Assert.Equal(tiles, BaseWorldSegment.numOwnedTiles);
+        AssertBackOnRaft();
+    }
+
+    [Theory]
+    [InlineData(FISHING)]
+    [InlineData(TREE_SHAKE)]
+    [InlineData(COOKING)]
+    public void A_shark_that_came_before_a_game_waits_for_its_end(RaftMinigame.ID id)
+    {
+        Choose(id);
+        SharkAttackManager.instance!.MakeSharkAttack();
+        var tile = SharkAttackManager.instance.shark!.Get<Shark>()!.target;
+
+        App.Run(20);
+        Assert.Equal(BaseWorldSegment.State.ACTIVE, tile.state);
+
+        Finish();
+        App.Run(22);
+        Assert.Equal(BaseWorldSegment.State.BROKEN, tile.state);
+    }
+
+    [Fact]
+    public void No_game_starts_beside_an_open_offer_of_a_trip()
+    {
+        EnterZone(FISHING);
+        Island.OfferVIPLevel();
+        App.Run(1.5);
+        if (ScreenText.Pressable().Exists(static found => found.Control == ButtonOf(FISHING))) App.ClickOn(ButtonOf(FISHING));
+        App.Run(1);
+
+        Assert.False(GameManager.isMinigameActive && UIVIPOffer.instance!.isVisible);
+    }
+
+    [Fact]
+    public void A_trip_that_is_offered_over_the_choice_of_games_closes_it()
+    {
+        EnterZone(FISHING);
+        App.Run(1.5);
+        Island.OfferVIPLevel();
+        App.Run(1);
+        App.ClickOn("Set sail");
+        App.Run(1);
+
+        Assert.Null(TopScreen);
+    }
+
+    [Theory]
+    [InlineData(Leaving.Minimise)]
+    [InlineData(Leaving.Close)]
+    public void The_trip_ends_well_behind_the_dashboard(Leaving leaving)
+    {
+        WaitForLogin();
+        var start = Sailor.Transform.Position;
+        Island.SetUpLevel();
+        App.Run(8);
+        App.ClickOn("Rewards");
+        App.Run(1);
+        Assert.True(KyrraUIDashboard.instance!.panel.IsActive);
+
+        Leave(leaving);
+        if (leaving == Leaving.Minimise)
+        {
+            Assert.True(App.RunUntil(static () => UIVipLevelEnd.instance!.isVisible, 40));
+            App.PressKey(Key.Escape);
+            App.Run(1);
+            App.ClickOn("Collect");
+            App.Run(10);
+        }
+
+        CloseScreens();
+        Assert.InRange(Vector3.Distance(start, Sailor.Transform.Position), 0, 0.5f);
+        AssertBackOnRaft();
+    }
+
+    [Theory]
+    [InlineData(Leaving.Minimise)]
+    [InlineData(Leaving.Close)]
+    public void A_prestige_clears_the_deck_of_chest_and_shark(Leaving leaving)
+    {
+        WaitForLogin();
+        OwnTiles(30);
+        SpawnChest();
+        SharkAttackManager.instance!.MakeSharkAttack();
+
+        PrestigeManager.addPrestige();
+        Leave(leaving);
+        App.Run(1);
+
+        Assert.Empty(Chests);
+        Assert.False(SharkAttackManager.instance!.isAttacking);
+        Assert.Equal((1, 0), (PrestigeManager.prestigeAmount, Currencies.money.amount));
+        CloseScreens();
+        AssertBackOnRaft();
+        Sailor.Teleport(SpawnChest().Transform.Position);
+        Assert.True(App.RunUntil(static () => KyrraUITreasureFound.instance!.panel.IsActive, 2));
+    }
+
+    private void WaitForLogin() => Assert.True(App.RunUntil(static () => PlayerAPI.currentUser != null, 30));
+
+    private BaseTreasureCollect SpawnChest()
+    {
+        App.Run(1.1);
+        TreasureDevButtons.TestTreasureSpawn();
+        return Assert.Single(Chests);
+    }
+
+    private void Leave(Leaving leaving)
+    {
+        var away = TimeSpan.FromHours(1);
+        if (leaving == Leaving.Close)
+        {
+            Restart(away);
+            return;
+        }
+
+        App.Window.IsMinimised = true;
+        App.Step();
+        App.Time.Advance(away.TotalSeconds);
+        App.Window.IsMinimised = false;
+        App.Step();
+    }
+
+    private void Gesture()
+    {
+        if (!DeckGameMoves.FollowInstruction(App)) App.Drag(ScreenCenter, ScreenCenter, 1);
+    }
+
+    private void Finish()
+    {
+        for (var gestures = 0; GameManager.isMinigameActive; gestures++)
+        {
+            Assert.True(gestures < 300, $"The game does not end:\n{App.ScreenText}");
+            if (ScreenText.Pressable().Find(static found => ScreenText.TextOf(found.Control) is "Collect" or "Speed 30 s") is { Control: not null } collect) App.Click(collect.Place);
+            else Gesture();
+        }
+    }
+
+    private void CloseScreens()
+    {
+        App.Run(6);
+        for (var tries = 0; TopScreen != null; tries++)
+        {
+            Assert.True(tries < 5, $"{TopScreen} can't be left.");
+            App.PressKey(Key.Escape);
+            App.Run(1);
+        }
+    }
+}
