@@ -13,6 +13,12 @@ public sealed record ReportedState(
 {
     public const string Prefix = "state ";
 
+    /// <summary>The money of a sale whose goods are still in the air.</summary>
+    public double PendingMoney { get; init; }
+
+    /// <summary>All that the player carries.</summary>
+    public int Goods { get; init; }
+
     /// <summary>Something that can be pressed, in pixels from the upper left of the window.</summary>
     public sealed record Control(string Name, string Text, int X, int Y);
 

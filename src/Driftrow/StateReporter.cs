@@ -7,12 +7,16 @@ using KyrraSDK;
 namespace Driftrow;
 
 /// <summary>
-/// With --report-state, writes what the player sees to the standard output several times a second, as "state " and a line of
+/// With --report-state, writes what the player sees to the standard output several times a second and whenever money, goods or tiles change, as "state " and a line of
 /// JSON, so that a test outside the process knows where to press. It takes no commands.
 /// </summary>
 internal sealed class StateReporter : Component
 {
     private const int FramesApart = 3;
+
+    private (double Money, int Goods, int Tiles) reported;
+
+    private static int Goods => Player.instance?.inventory?.totalItems ?? 0;
 
     public static void Start()
     {
@@ -21,9 +25,12 @@ internal sealed class StateReporter : Component
         item.Add<StateReporter>();
     }
 
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
-        if (Clock.Frame % FramesApart == 0) Console.WriteLine($"{ReportedState.Prefix}{JsonSerializer.Serialize(Describe())}");
+        var holdings = Player.instance == null ? default : (Currencies.money.amount, Goods, BaseWorldSegment.numOwnedTiles);
+        if (Clock.Frame % FramesApart != 0 && holdings == reported) return;
+        reported = holdings;
+        Console.WriteLine($"{ReportedState.Prefix}{JsonSerializer.Serialize(Describe())}");
     }
 
     private static ReportedState Describe()
@@ -43,7 +50,11 @@ internal sealed class StateReporter : Component
             screens.Top?.GetType().Name,
             screens.CoverGame,
             (screens.Top as AdScreen)?.Object.Name,
-            UserDataManager.GetCurrentData<User>()?.balance);
+            UserDataManager.GetCurrentData<User>()?.balance)
+        {
+            PendingMoney = Player.instance == null ? 0 : Currencies.money.pending,
+            Goods = Goods,
+        };
     }
 
     private static ReportedState.Place? PlaceOf(Transform? item) => item == null ? null : new(item.Position.X, item.Position.Z);

@@ -46,7 +46,7 @@ public sealed class RealProgramTests : IDisposable
     {
         var pictures = new PictureSeries(screen, "saved");
         var zone = InstallSavedGameNearFishing();
-        var program = ProgramWithTesterPanel();
+        var program = new ProgramCopy().WithTesterPanel().Folder;
         ReportedState last;
         using (var game = new RunningProgram(screen, data, program: program))
         {
@@ -138,21 +138,5 @@ public sealed class RealProgramTests : IDisposable
         saved.Texts["character-Player"] = FormattableString.Invariant($$$"""{"position":{"x":{{{zone.X + 1.3f}}},"y":0,"z":{{{zone.Z - 1}}}}}""");
         saved.CopyTo(new PreferenceFile(new Folders(Path.Combine(data, "Driftrow")).UserData));
         return new ReportedState.Place(zone.X, zone.Z);
-    }
-
-    /// <summary>A copy of the program whose remote values switch the panel on, as the publisher can for a public build.</summary>
-    private static string ProgramWithTesterPanel()
-    {
-        var copy = Folders.Temporary().Cache;
-        foreach (var file in Directory.EnumerateFiles(AppContext.BaseDirectory, "*", SearchOption.AllDirectories))
-        {
-            var target = Path.Combine(copy, Path.GetRelativePath(AppContext.BaseDirectory, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target);
-        }
-
-        var values = Path.Combine(copy, "assets", "StandIns", "remote-values.json");
-        File.WriteAllText(values, File.ReadAllText(values).Replace("\"testergui_enabled\": \"\"", "\"testergui_enabled\": \"true\""));
-        return copy;
     }
 }

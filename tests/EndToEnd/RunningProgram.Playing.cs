@@ -56,7 +56,7 @@ internal sealed partial class RunningProgram
 
     private static float Distance(ReportedState.Place a, ReportedState.Place b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
 
-    private void Steer(Func<ReportedState, Vector2> way, Func<ReportedState, bool> isDone, double seconds)
+    public void Steer(Func<ReportedState, Vector2> way, Func<ReportedState, bool> isDone, double seconds)
     {
         screen.MovePointer((int)Thumb.X, (int)Thumb.Y);
         Wait(0.1);

@@ -18,6 +18,7 @@ internal sealed partial class RunningProgram : IDisposable
     private readonly Process process;
     private readonly object guard = new();
     private readonly List<string> output = [];
+    private readonly List<(long Milliseconds, ReportedState State)> history = [];
     private ReportedState? state;
 
     /// <param name="data">The folder that stands for the user's data folder.</param>
@@ -51,6 +52,20 @@ internal sealed partial class RunningProgram : IDisposable
             lock (guard) return state!;
         }
     }
+
+    /// <summary>Every state so far.</summary>
+    public List<ReportedState> History
+    {
+        get
+        {
+            lock (guard) return history.ConvertAll(static entry => entry.State);
+        }
+    }
+
+    /// <summary>The other lines on the console; complete once the program has ended.</summary>
+    public IReadOnlyList<string> Output => output;
+
+    public List<(System.Net.IPEndPoint Local, System.Net.IPEndPoint Remote)> Sockets => ProcessSockets.Of(process.Id);
 
     public void Wait(double seconds)
     {
@@ -117,6 +132,16 @@ internal sealed partial class RunningProgram : IDisposable
         Assert.DoesNotContain(File.ReadAllLines(LogPath), static line => line.Split(' ') is [_, "Error:" or "Exception:" or "Assert:", ..]);
     }
 
+    /// <summary>Ends the program as a crash would, and returns the states of its last second: of the clock or of frames, whichever began earlier.</summary>
+    public List<ReportedState> Kill()
+    {
+        var killedAt = Environment.TickCount64;
+        process.Kill();
+        process.WaitForExit();
+        var first = history.FindLastIndex(entry => entry.Milliseconds <= killedAt - 1000 && entry.State.Frame <= State.Frame - FramesPerSecond);
+        return History[Math.Max(0, first)..];
+    }
+
     public void Dispose()
     {
         process.Kill();
@@ -130,7 +155,7 @@ internal sealed partial class RunningProgram : IDisposable
         lock (guard)
         {
             if (!line.StartsWith(ReportedState.Prefix, StringComparison.Ordinal)) output.Add(line);
-            else if (line.EndsWith('}')) state = JsonSerializer.Deserialize<ReportedState>(line[ReportedState.Prefix.Length..]);
+            else if (line.EndsWith('}')) history.Add((Environment.TickCount64, state = JsonSerializer.Deserialize<ReportedState>(line[ReportedState.Prefix.Length..])!));
             Monitor.PulseAll(guard);
         }
     }
