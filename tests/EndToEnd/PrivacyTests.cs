@@ -38,7 +38,7 @@ public sealed class PrivacyTests : IDisposable
 
         var logs = Directory.GetFiles(Path.GetDirectoryName(game.LogPath)!, "*", SearchOption.AllDirectories).SelectMany(File.ReadAllLines).Concat(game.Output).ToList();
         Assert.Contains(logs, static line => line.Contains("auth/verifyOTP"));
-        Assert.Empty(logs.Where(new Regex($@"{Tokens}|(?<![\w.]){passcode}\b").IsMatch).Take(5).ToList());
+        Assert.Empty(logs.FindAll(new Regex($@"{Tokens}|(?<![\w.]){passcode}\b").IsMatch));
     }
 
     /// <summary>Returns the passcode.</summary>

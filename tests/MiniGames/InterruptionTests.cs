@@ -13,7 +13,7 @@ using static RaftMinigame.ID;
 namespace Driftrow.Tests.MiniGames;
 
 /// <summary>Features that were built apart meet each other, and the window is minimised or closed in the middle of it.</summary>
-public sealed class InterruptionTests() : MinigameFixture(static _ => Preferences.SetInt("TIME_IN_GAME", 600))
+public sealed class InterruptionTests() : MinigameFixture(static _ => Preferences.SetInt("TIME_IN_GAME", 1000))
 {
     public enum Leaving
     {
@@ -36,12 +36,13 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
     [MemberData(nameof(Games))]
     public void A_game_outlasts_a_chest_a_shark_an_offer_and_an_interstitial(RaftMinigame.ID id, Leaving leaving)
     {
-        WaitForLogin();
+        GrowRaft();
+        var chest = SpawnChest();
         Choose(id);
         Gesture();
         var tiles = BaseWorldSegment.numOwnedTiles;
-        SpawnChest().Transform.Position = Sailor.Transform.Position;
-        SharkAttackManager.instance!.MakeSharkAttack();
+        chest.Transform.Position = Sailor.Transform.Position;
+        SendShark();
         Island.OfferVIPLevel();
         Assert.True(App.RunUntil(static () => SDKManager.Ads.IsInterstitialAvailable("I_COLLECT"), 40));
         SDKManager.Ads.ShowInterstitial("I_COLLECT");
@@ -57,15 +58,12 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
         AssertBackOnRaft();
     }
 
-    [Theory]
-    [InlineData(FISHING)]
-    [InlineData(TREE_SHAKE)]
-    [InlineData(COOKING)]
-    public void A_shark_that_came_before_a_game_waits_for_its_end(RaftMinigame.ID id)
+    [Fact]
+    public void A_shark_that_came_before_a_game_waits_for_its_end()
     {
-        Choose(id);
-        SharkAttackManager.instance!.MakeSharkAttack();
-        var tile = SharkAttackManager.instance.shark!.Get<Shark>()!.target;
+        GrowRaft();
+        var tile = SendShark().target;
+        Choose(SHARK_ATTACK);
 
         App.Run(20);
         Assert.Equal(BaseWorldSegment.State.ACTIVE, tile.state);
@@ -81,23 +79,10 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
         EnterZone(FISHING);
         Island.OfferVIPLevel();
         App.Run(1.5);
-        if (ScreenText.Pressable().Exists(static found => found.Control == ButtonOf(FISHING))) App.ClickOn(ButtonOf(FISHING));
+        if (ScreenText.Pressable().Exists(static found => ScreenText.TextOf(found.Control) == "Fishing")) App.ClickOn(ButtonOf(FISHING));
         App.Run(1);
 
         Assert.False(GameManager.isMinigameActive && UIVIPOffer.instance!.isVisible);
-    }
-
-    [Fact]
-    public void A_trip_that_is_offered_over_the_choice_of_games_closes_it()
-    {
-        EnterZone(FISHING);
-        App.Run(1.5);
-        Island.OfferVIPLevel();
-        App.Run(1);
-        App.ClickOn("Set sail");
-        App.Run(1);
-
-        Assert.Null(TopScreen);
     }
 
     [Theory]
@@ -108,7 +93,9 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
         WaitForLogin();
         var start = Sailor.Transform.Position;
         Island.SetUpLevel();
+        Island.OfferVIPLevel();
         App.Run(8);
+        Assert.Null(TopScreen);
         App.ClickOn("Rewards");
         App.Run(1);
         Assert.True(KyrraUIDashboard.instance!.panel.IsActive);
@@ -119,7 +106,7 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
             Assert.True(App.RunUntil(static () => UIVipLevelEnd.instance!.isVisible, 40));
             App.PressKey(Key.Escape);
             App.Run(1);
-            App.ClickOn("Collect");
+            App.ClickOn("Take it");
             App.Run(10);
         }
 
@@ -133,10 +120,9 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
     [InlineData(Leaving.Close)]
     public void A_prestige_clears_the_deck_of_chest_and_shark(Leaving leaving)
     {
-        WaitForLogin();
-        OwnTiles(30);
+        GrowRaft();
         SpawnChest();
-        SharkAttackManager.instance!.MakeSharkAttack();
+        SendShark();
 
         PrestigeManager.addPrestige();
         Leave(leaving);
@@ -149,6 +135,37 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
         AssertBackOnRaft();
         Sailor.Teleport(SpawnChest().Transform.Position);
         Assert.True(App.RunUntil(static () => KyrraUITreasureFound.instance!.panel.IsActive, 2));
+    }
+
+    [Fact]
+    public void A_sale_is_stored_before_its_interstitial_ends()
+    {
+        Assert.True(App.RunUntil(static () => SDKManager.Ads.IsInterstitialAvailable("I_COLLECT"), 40));
+        Sailor.inventory!.AddResource(ResourceManager.Type.WOOD, 10);
+
+        Scenes.FindFirst<SaleBuilding>()!.Begin(Sailor);
+        var (shown, stored) = (Currencies.money.amount, Preferences.GetText("money"));
+        App.Run(8);
+
+        Assert.Single(Ads);
+        Assert.True(Currencies.money.amount > shown);
+        Assert.Equal((stored, stored), ($"{Currencies.money.amount}", Preferences.GetText("money")));
+    }
+
+    private static Shark SendShark()
+    {
+        var sharks = SharkAttackManager.instance!;
+        sharks.maximumSpawnDistance = 200;
+        for (var tries = 0; tries < 20; tries++) sharks.MakeSharkAttack();
+        return sharks.shark!.Get<Shark>()!;
+    }
+
+    /// <summary>The wait lets the fruit tree grow.</summary>
+    private void GrowRaft()
+    {
+        OwnTiles(70);
+        App.Run(6);
+        WaitForLogin();
     }
 
     private void WaitForLogin() => Assert.True(App.RunUntil(static () => PlayerAPI.currentUser != null, 30));

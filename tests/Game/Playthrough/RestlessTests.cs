@@ -2,16 +2,22 @@ using Driftrow.Playtest.Restless;
 
 namespace Driftrow.Tests.Playthrough;
 
-/// <summary>A few fixed seeds, one for each saved game; "tools/Playtest hunt" plays as many as one likes.</summary>
+/// <summary>A few fixed seeds; "tools/Playtest hunt" plays as many as one likes.</summary>
 public sealed class RestlessTests
 {
-    [Theory]
-    [InlineData(4)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void Random_play_leaves_the_game_playable(int seed)
+    /// <summary>Together they have each saved game, both builds and each trouble of the backend.</summary>
+    private static readonly int[] Seeds = [3, 4, 5, 6];
+
+    [Fact]
+    public void Random_play_meets_all_features_and_leaves_the_game_playable()
     {
-        if (RestlessPlayer.Play(new RestlessRun(seed, Seconds: 300), new Encounters()) is { } fault) Assert.Fail(fault);
+        var encounters = new Encounters();
+        foreach (var seed in Seeds)
+        {
+            if (RestlessPlayer.Play(new RestlessRun(seed, Seconds: 300), encounters) is { } fault) Assert.Fail(fault);
+        }
+
+        string[] wanted = ["mini-game finished", "screen Rewards Dashboard", "screen Treasure Found", "ad, rewarded", "tester panel"];
+        Assert.True(wanted.All(encounters.Counts.ContainsKey), $"The seeds meet too little; choose others. They met:\n{encounters}");
     }
 }

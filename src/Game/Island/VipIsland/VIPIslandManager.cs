@@ -40,7 +40,8 @@ public sealed partial class VIPIslandManager : Component
     public void OfferVIPLevel()
     {
         if (GameManager.isUIActive || Host.Current.Get<OpenScreens>().Top != null) return;
-        if (!GameManager.isMinigameActive && !FTUEManager.isOnboarding) UIVIPOffer.instance?.Show();
+        // The countdown starts some seconds after the departure; until then the loop of offers still runs.
+        if (!GameManager.isMinigameActive && !FTUEManager.isOnboarding && !vipLevel.ActiveSelf) UIVIPOffer.instance?.Show();
     }
 
     public void SetCanShow(bool active) => canShow = active;
