@@ -8,7 +8,9 @@ public sealed class RestlessTests
     /// <summary>Together they have each saved game, both builds and each trouble of the backend.</summary>
     private static readonly int[] Seeds = [3, 4, 5, 6];
 
+    /// <summary>The player itself fails on every error that its run has not provoked.</summary>
     [Fact]
+    [ExpectsError("")]
     public void Random_play_meets_all_features_and_leaves_the_game_playable()
     {
         var encounters = new Encounters();

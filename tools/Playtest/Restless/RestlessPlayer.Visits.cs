@@ -96,7 +96,7 @@ public sealed partial class RestlessPlayer
         Note("open the login screen");
         KyrraUILogin.instance!.Show(false);
         app.Run(0.7);
-        if (!Press("Sign Up") || !Press("Use e-mail") || !Enter("E-mail", "ann@example.com")) return;
+        if (!Press("Sign Up") || !Press("Use email") || !Enter("Email", "ann@example.com")) return;
         if (!app.RunUntil(static () => KyrraUILogin.instance!.codeSetup.IsActive, 10)) return;
         var mailbox = WebCall.Get(KyrraSettings.Required.mailboxUrl);
         var fetch = mailbox.Send();
