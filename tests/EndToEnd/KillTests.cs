@@ -1,5 +1,6 @@
 using System.IO;
 using System.Numerics;
+using Driftrow.Content.World;
 using Driftrow.Engine;
 using Driftrow.Engine.Storage;
 using Driftrow.Playtest;
@@ -10,7 +11,7 @@ namespace Driftrow.Tests.EndToEnd;
 /// <summary>Kills the real program while it earns and spends. DRIFTROW_KILLS says how often.</summary>
 public sealed class KillTests(ITestOutputHelper output) : IDisposable
 {
-    private const int UsualKills = 2;
+    private const int UsualKills = 3;
 
     private readonly string data = Folders.Temporary().Cache;
     private readonly VirtualScreen screen = new();
@@ -32,7 +33,7 @@ public sealed class KillTests(ITestOutputHelper output) : IDisposable
             var restored = game.History.First(static state => state is { Player: not null, Tiles: > 0 });
             game.Expect("the rewards account", static state => state.Points != null, atMost: 90);
             if (lastSecond != null) Compare(start, lastSecond, restored with { Points = game.State.Points });
-            if (start < kills) lastSecond = PlayAndKill(game, places);
+            if (start < kills) lastSecond = PlayAndKill(game, places, start);
             else game.Close();
         }
     }
@@ -48,29 +49,35 @@ public sealed class KillTests(ITestOutputHelper output) : IDisposable
         Assert.True(lastSecond.Exists(state => HoldingsOf(state) == HoldingsOf(restored)) && restored.Points >= (first.Points ?? 0), line);
     }
 
-    /// <summary>Harvests, sells and walks to the raft's edge to buy tiles. Most kills come shortly after a change.</summary>
-    private List<ReportedState> PlayAndKill(RunningProgram game, (Vector2 Source, Vector2 Market) places)
+    /// <summary>Harvests until points come, sells, or pays for a tile. The kill comes shortly after a change.</summary>
+    private List<ReportedState> PlayAndKill(RunningProgram game, Places places, int turn)
     {
-        var edge = places.Market + (40 * Vector2.Normalize(new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f)));
-        foreach (var target in new[] { places.Source, places.Market, edge }.Take(random.Next(1, 4)).Skip(game.State.Goods > 0 ? random.Next(2) : 0).DefaultIfEmpty(edge))
+        game.LeaveScreens();
+        var before = game.State;
+        var (target, hasChanged) = (turn % 3) switch
         {
-            game.LeaveScreens();
-            var before = HoldingsOf(game.State);
-            game.Steer(state => target - new Vector2(state.Player!.X, state.Player.Z), state => HoldingsOf(state) != before, seconds: 5);
-            game.Wait(random.NextDouble() * 2);
-        }
-
+            0 => (places.Source, state => state.Points > before.Points),
+            1 => (places.PayMarks[turn / 3 % places.PayMarks.Count], state => state.Money < before.Money),
+            _ => (places.Market, (Func<ReportedState, bool>)(state => state.Goods < before.Goods)),
+        };
+        game.Steer(state => target - new Vector2(state.Player!.X, state.Player.Z), hasChanged, seconds: turn % 3 == 0 ? 15 : 5);
+        game.Wait(random.NextDouble() * 2);
         return game.Kill();
     }
 
-    /// <summary>A young raft with money for a dozen tiles. Returns where to harvest and where to sell.</summary>
-    private (Vector2 Source, Vector2 Market) InstallSavedGame()
+    /// <summary>A young raft with money for a dozen tiles.</summary>
+    private Places InstallSavedGame()
     {
-        var saved = new SavedGame(default, new() { ["_game_sessionCount"] = 2, ["RatedApp"] = 1 }, [], new() { ["money"] = "20000" });
-        using var app = (saved with { SavedAt = new ManualTime().Now }).Open().StartGame();
+        var saved = new SavedGame(new ManualTime().Now, new() { ["_game_sessionCount"] = 2, ["RatedApp"] = 1 }, [], new() { ["money"] = "20000" });
+        using var app = saved.Open().StartGame();
         saved.CopyTo(new PreferenceFile(new Folders(Path.Combine(data, "Driftrow")).UserData));
-        return (PlaceOf(ProductionBuilding.objects.First(static source => source.Object.IsActive)), PlaceOf(Scenes.FindFirst<SaleBuilding>()!));
+        return new Places(
+            PlaceOf(ProductionBuilding.objects.First(static source => source.Object.IsActive)),
+            PlaceOf(Scenes.FindFirst<SaleBuilding>()!),
+            [.. BaseWorldSegment.objects.SelectMany(static tile => PayMark.Of(tile).Take(1)).Select(PlaceOf)]);
 
         static Vector2 PlaceOf(Component item) => new(item.Transform.Position.X, item.Transform.Position.Z);
     }
+
+    private sealed record Places(Vector2 Source, Vector2 Market, List<Vector2> PayMarks);
 }

@@ -12,15 +12,15 @@ public static partial class Redactor
 
     /// <summary>
     /// A value behind a telling name, as JSON, as part of an address or as a header. "code" and "key" name harmless things
-    /// too: there only long values with digits, passcodes of five characters, or values in an address, count.
+    /// too: there only long values with digits, passcodes of five characters, reward codes of eight, or values in an address, count.
     /// </summary>
     [GeneratedRegex(
         """
         (?<before>
-          (?<![a-z])(?:[a-z_-]*(?:token|passcode|password|secret|signature|api[_-]?key|sdk[_-]?key)|otp|sig|nonce|prizecode|authcode|serverauthcode)\\?["']?\s*[:=]\s*\\?["']?
+          (?<![a-z])(?:[a-z_-]*(?:token|ticket|passcode|password|secret|signature|api[_-]?key|sdk[_-]?key)|otp|sig|nonce|prizecode|authcode|serverauthcode)\\?["']?\s*[:=]\s*\\?["']?
           | [?&\#](?:code|key)=
           | "(?:code|key)\\?"\s*:\s*\\?"(?=[^"\s]*\d)(?=[^"\s\\]{16})
-          | "code\\?"\s*:\s*\\?"(?=[^"\\]{5}\\?")
+          | "code\\?"\s*:\s*\\?"(?=(?:[^"\\]{5}|(?-i:[A-Z0-9]{8}))\\?")
         )
         [^\s"'&,;}\\]+
         """,

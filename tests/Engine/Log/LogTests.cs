@@ -11,6 +11,8 @@ public sealed class LogTests
     [InlineData("""{"accessToken":"abc123","name":"Bo"}""", """{"accessToken":"***","name":"Bo"}""")]
     [InlineData("""data {\"refresh_token\":\"abc.d\"}""", """data {\"refresh_token\":\"***\"}""")]
     [InlineData("GET https://a.b/c?code=4711&state=5#id_token=x.y", "GET https://a.b/c?code=***&state=5#id_token=***")]
+    [InlineData("https://a.b/offer?id=crabs&ticket=x1-Y", "https://a.b/offer?id=crabs&ticket=***")]
+    [InlineData("""{"code":"HK7M2QRS"} {"code":"NotFound"}""", """{"code":"***"} {"code":"NotFound"}""")]
     [InlineData("Authorization: Bearer abcdefgh.123", "Authorization: Bearer ***")]
     [InlineData("""{"key":"9f8e7d6c5b4a39281706","signature":"q+/="}""", """{"key":"***","signature":"***"}""")]
     [InlineData("""{"key":"INTERSTITIAL_ACTIVE","code":200}""", """{"key":"INTERSTITIAL_ACTIVE","code":200}""")]
