@@ -69,7 +69,16 @@ public sealed class PrivacyTests : IDisposable
     {
         game.LeaveScreens();
         game.Open("Rewards", _ => game.Find("Shop Tab") != null);
-        foreach (var button in (string[])["Shop Tab", "Buy", "Confirm"]) game.Click(button);
+        game.Click("Shop Tab");
+        game.Expect("the prizes", static state => state.Text.Contains("[Buy]"));
+        // The prizes lie below the raffles, and the list may still move or be rebuilt.
+        for (var tries = 0; tries < 20 && !game.RunUntil(_ => game.Find("Confirm") != null, 1); tries++)
+        {
+            if (game.Find("Buy") is { } buy) game.Click(buy.X, buy.Y);
+            else game.Drag((150, 600), (150, 550), (150, 450), (150, 450));
+        }
+
+        game.Click("Confirm");
         game.Expect("the purchase", static state => state.Text.Contains("bought"));
     }
 
