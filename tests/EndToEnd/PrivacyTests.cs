@@ -46,7 +46,11 @@ public sealed class PrivacyTests : IDisposable
     {
         game.Open("Rewards", _ => game.Find("Sign in") != null);
         // The button has no action until the piggy bank's record has come.
-        for (var tries = 0; tries < 10 && !game.RunUntil(_ => game.Find("Main Button") != null, 2); tries++) game.Click("Sign in");
+        for (var tries = 0; tries < 10 && !game.RunUntil(_ => game.Find("Main Button") != null, 2); tries++)
+        {
+            if (game.Find("Sign in") is { } signIn) game.Click(signIn.X, signIn.Y);
+        }
+
         foreach (var button in (string[])["Main Button", "Sign Up", "Use email", "Email"]) game.Click(button);
         foreach (var keys in (string[][])[["a"], ["Shift_L", "at"], ["b"], ["period"], ["c"], ["Return"]]) game.HoldKeys(0, keys);
         game.Expect("the passcode's field", _ => game.Find("Passcode") != null);

@@ -74,8 +74,12 @@ internal sealed partial class RunningProgram : IDisposable
 
     public bool RunUntil(Func<ReportedState, bool> condition, double atMost)
     {
-        for (var end = State.Frame + (atMost * FramesPerSecond); !condition(State) && State.Frame < end;) NextState();
-        return condition(State);
+        for (var end = State.Frame + (atMost * FramesPerSecond); !condition(State); NextState())
+        {
+            if (State.Frame >= end) return false;
+        }
+
+        return true;
     }
 
     public void Expect(string what, Func<ReportedState, bool> condition, double atMost = 30) =>
