@@ -2,7 +2,7 @@ using BenchmarkDotNet.Running;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>"quick" prints the cost of whole frames in a few seconds, "picture" that of drawing them, "start" the way to a player who can walk, "promo" the cost of cross-promotion ads, "minigames" and "minigame-pictures" the cost of the mini-games, "painter" that of the texture painter; anything else goes to the benchmark runner.</summary>
+/// <summary>docs/measured.md lists the runs by name; any other argument goes to BenchmarkDotNet.</summary>
 internal static class Program
 {
     private static void Main(string[] args)
@@ -16,6 +16,7 @@ internal static class Program
         else if (args is ["minigame-pictures", ..]) MinigameRun.PrintPictures();
         else if (args is ["rewards", ..]) RewardsRun.Print();
         else if (args is ["painter", ..]) MinigameRun.PrintPainter();
+        else if (args is ["memory", ..]) MemoryRun.Print();
         else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
     }
 }

@@ -77,7 +77,7 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
         foreach (var child in element.Children)
         {
             if (Render(child, style) is not { } drawn) continue;
-            box.Put(box.Arrange == Arrangement.Row && child.Width == null ? drawn.Justified() : drawn);
+            box.Put(box.Arrange == Arrangement.Row && child.Width == null ? drawn.EqualWidth() : drawn);
         }
 
         return box;

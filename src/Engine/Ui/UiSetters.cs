@@ -31,7 +31,7 @@ public static class UiSetters
     public static T Spaced<T>(this T element, float gap) where T : UiElement => element.With(e => e.Gap = gap);
 
     /// <summary>Gives children of a row the same width, whatever is inside them.</summary>
-    public static T Justified<T>(this T element) where T : UiElement => element.Wide(0).Growing();
+    public static T EqualWidth<T>(this T element) where T : UiElement => element.Wide(0).Growing();
 
     /// <summary>Takes a share of the room that is left over.</summary>
     public static T Growing<T>(this T element, float share = 1) where T : UiElement => element.With(e => e.Grow = share);

@@ -18,7 +18,7 @@ internal static class PanelLayout
 
     private static UiElement Top()
     {
-        var header = Controls.Label("").Named(UIObjectNames.AppHeaderLabel).Justified().High(36);
+        var header = Controls.Label("").Named(UIObjectNames.AppHeaderLabel).EqualWidth().High(36);
         (header.ShrinksToFit, header.Wraps) = (true, false);
         var close = Controls.Button("Close", null, UIStyles.cancelButton).Named(UIObjectNames.CloseButtonName).Padded((14, 6));
         var sliders = Row(Slider("Split", UIObjectNames.ConsolePosSliderName), Slider("DPI", UIObjectNames.ScreenScaleSliderName)).Spaced(16);
@@ -29,7 +29,7 @@ internal static class PanelLayout
 
     private static Slider Slider(string caption, string name)
     {
-        var slider = Controls.Slider(caption).Named(name).Justified();
+        var slider = Controls.Slider(caption).Named(name).EqualWidth();
         foreach (var label in slider.GetAllInChildren<Label>()) (label.Wraps, label.ShrinksToFit, label.Shrink) = (false, true, 1);
         return slider;
     }

@@ -45,7 +45,7 @@ public static class StyleSheet
         Rule<Label>(UIStyles.valueDescriptionClass, static label => label.Color = Theme.DimText);
         Rule<Label>(UIStyles.valueTextClass, static label => label.Color = UIStyles.normalColor);
         Rule<Label>(UIStyles.label, static label => label.Color = Theme.Accent);
-        Rule<Label>(UIStyles.statusText, static label => label.Justified().SetFontSize(13));
+        Rule<Label>(UIStyles.statusText, static label => label.EqualWidth().SetFontSize(13));
         Rule<Label>(UIStyles.consoleLine, static label => label.Padded((6, 2, 8, 2)).SetFontSize(12).ShrinksToKeepWords = false);
         Rule<Label>(UIStyles.logLabel, static label => label.SetFontSize(11).ShrinksToKeepWords = false);
         Rule<Label>(UIStyles.sliderLabelClass, static label => label.Grow = 1);

@@ -20,7 +20,7 @@ public sealed class BoolStatusDisplay : UiElement, IBoolStatusDisplay
     public static BoolStatusDisplay Create(string text, bool value = false)
     {
         var display = UiBuilder.Make<BoolStatusDisplay>(text).WithClass(UIStyles.statusBoxInactive);
-        display.Put(Controls.Label(text)).Justified();
+        display.Put(Controls.Label(text)).EqualWidth();
         display.mark = display.Put(Controls.Label(""));
         display.Value = value;
         return display;

@@ -46,7 +46,7 @@ internal static class Controls
     public static Foldout Foldout(string title, string styleClass)
     {
         var foldout = Make<Foldout>(title);
-        foldout.Header.Put(Label(title)).Justified();
+        foldout.Header.Put(Label(title)).EqualWidth();
         return foldout.WithClass(styleClass);
     }
 

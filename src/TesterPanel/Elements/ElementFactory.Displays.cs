@@ -10,7 +10,7 @@ public partial class ElementFactory
 
     public UiElement GetValueLabel(string label, string? value, bool copyable)
     {
-        var header = UiBuilder.Row(Controls.Label(label, UIStyles.dimText).Justified()).Spaced(2);
+        var header = UiBuilder.Row(Controls.Label(label, UIStyles.dimText).EqualWidth()).Spaced(2);
         var box = UiBuilder.Column(header).Named(label).WithClass(UIStyles.valueBoxClass);
         if (value == null) return box.WithChildren(GetValueLabel("no value"));
         if (copyable) header.Put(Controls.Button("Copy", () => Clipboard.Text = value, UIStyles.valueCopyClass));

@@ -71,7 +71,7 @@ public sealed class LogFoldout : ILogFoldout
         var text = Controls.Label(message, UIStyles.logLabel);
         if (!LogTimes) return text.WithClass(UIStyles.logRow);
         var time = Controls.Label($"{Clock.Realtime:F2}s").SetFontSize(SmallText).Wide(40).With(static label => label.Wraps = false);
-        return UiBuilder.Row(time, text.Justified()).WithClass(UIStyles.logRow);
+        return UiBuilder.Row(time, text.EqualWidth()).WithClass(UIStyles.logRow);
     }
 
     private void Trim()

@@ -34,7 +34,7 @@ public static class Assets
         var source = AssetsService.IsStreamingAssetsResourceUpToDate(variant) ? "streaming assets" : isOnDevice ? "cache" : "server";
         var (pictures, status) = (Row().Spaced(8).Sized(420, PictureHeight).Aligned(Justify.Center), Text("Loading…"));
         var texts = Column(Text(name == null ? id : $"{id} / {name}", Style.Heading), status);
-        list.Put(Row(pictures, texts.Justified().Spaced(4)).WithLook(Style.Card).Padded(20).Spaced(28));
+        list.Put(Row(pictures, texts.EqualWidth().Spaced(4)).WithLook(Style.Card).Padded(20).Spaced(28));
         if (variant.resourceName != null) Service.LoadBundle(id, request => Show(request, request.Bundle?.FileNames.Select(request.Bundle.LoadTexture) ?? []));
         else if (name == null) Service.LoadTexture(id, request => Show(request, [request.LoadedTexture]));
         else Service.LoadTexture(id, name, request => Show(request, [request.LoadedTexture]));

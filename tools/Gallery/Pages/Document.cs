@@ -49,7 +49,7 @@ public static class Document
         Make<DropDown>("Level").With(static d => d.Choices = ["Everything", "Warnings", "Errors"]),
         Make<ProgressBar>().With(static b => b.Value = 0.3f),
         Make<ProgressBar>().With(static b => (b.Value, b.IsReversed) = (0.3f, true)),
-        Row(Button(Style.Red, null, Text("No", Style.On(Style.Red))).Justified(), Button(Style.Green, null, Text("Yes", Style.On(Style.Green))).Justified()).Spaced(12));
+        Row(Button(Style.Red, null, Text("No", Style.On(Style.Red))).EqualWidth(), Button(Style.Green, null, Text("Yes", Style.On(Style.Green))).EqualWidth()).Spaced(12));
 
     private static VirtualList Log() => Make<VirtualList>("Log").With(static list =>
     {

@@ -20,18 +20,18 @@ public static class WidgetSheet
 
     private static UiElement Buttons() => Column(
         Row(
-            TextButton("Watch", Style.Blue, null, "video").Justified(),
-            TextButton("Claim", Style.Yellow, null, "gift").Justified()).Spaced(Style.Gap),
+            TextButton("Watch", Style.Blue, null, "video").EqualWidth(),
+            TextButton("Claim", Style.Yellow, null, "gift").EqualWidth()).Spaced(Style.Gap),
         Row(
-            TextButton("Cancel", Style.Red, null).Justified(),
-            TextButton("Locked", Style.Green, null).Justified().With(b => b.Interactable = false)).Spaced(Style.Gap)).Spaced(Style.Gap);
+            TextButton("Cancel", Style.Red, null).EqualWidth(),
+            TextButton("Locked", Style.Green, null).EqualWidth().With(b => b.Interactable = false)).Spaced(Style.Gap)).Spaced(Style.Gap);
 
     private static UiElement Fields() => Column(
         Make<Toggle>("Sound").WithChildren(Text("Sound").Growing()).With(t => t.IsOn = true),
         Make<Toggle>("Haptics").WithChildren(Text("Haptics").Growing()),
         Make<Slider>("Volume").WithChildren(Text("Volume"), Text("60%")).With(s => s.Value = 0.6f),
         Row(
-            Make<TextField>("Name").Justified().With(f => f.Placeholder = "Your name"),
-            Make<DropDown>("Fruit").Justified().With(d => d.Choices = ["Coconut", "Mango", "Banana"])).Spaced(Style.Gap),
+            Make<TextField>("Name").EqualWidth().With(f => f.Placeholder = "Your name"),
+            Make<DropDown>("Fruit").EqualWidth().With(d => d.Choices = ["Coconut", "Mango", "Banana"])).Spaced(Style.Gap),
         Make<ProgressBar>("Progress").With(b => b.Value = 0.4f)).Spaced(18);
 }

@@ -31,9 +31,9 @@ public sealed class AchievementsScreen : UIBaseScreen
         var medal = Stack(Picture(Icons.Of(isUnlocked ? "trophy" : "lock"), 104).At(Anchors.Center))
             .WithLook(isUnlocked ? Style.SunnyTile : Style.SwitchOff with { Radius = 32 }).Sized(156, 156);
         var progress = Row(
-            Make<ProgressBar>().With(bar => bar.Value = (float)percent / 100).Justified(),
+            Make<ProgressBar>().With(bar => bar.Value = (float)percent / 100).EqualWidth(),
             Text(isUnlocked ? "Done" : $"{Math.Floor(percent)}%", Style.Body with { Color = isUnlocked ? Style.Good : Style.Ink }, TextAlign.Right).Wide(100));
         var texts = Column(Text(name, Style.Heading), Text(description, Style.Body with { Color = Style.InkSoft }), progress.Spaced(12).WithMargin((0, 6, 0, 0)));
-        return Row(medal, texts.Justified().Spaced(2)).WithLook(Style.Card).Padded((28, 22)).Spaced(28);
+        return Row(medal, texts.EqualWidth().Spaced(2)).WithLook(Style.Card).Padded((28, 22)).Spaced(28);
     }
 }

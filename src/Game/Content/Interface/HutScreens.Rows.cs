@@ -80,7 +80,7 @@ public static partial class HutScreens
         row.Arrange = Arrangement.Row;
         row.WithChildren(
             Picture(null, 136).Out(out var icon),
-            Column(details).Justified().Spaced(4),
+            Column(details).EqualWidth().Spaced(4),
             Column(money, Column(video).Out(out var offer)).Named("Actions").Wide(ActionWidth).Spaced(4));
         row.Object.Add<Animator>(static a => a.Controller = ShopStates.Row);
         var made = row.Object.Add<T>();

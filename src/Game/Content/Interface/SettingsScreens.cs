@@ -19,8 +19,8 @@ public static class SettingsScreens
             Line("Sound", sound),
             Line("Vibration", Hud.HapticsSwitch(IconButton("vibration-on", null))),
             Row(
-                TextButton("Privacy", Style.Blue, () => screen!.OnPrivacyPolicyClicked(), "shield").Justified(),
-                TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").Justified()).Spaced(Style.Gap),
+                TextButton("Privacy", Style.Blue, () => screen!.OnPrivacyPolicyClicked(), "shield").EqualWidth(),
+                TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").EqualWidth()).Spaced(Style.Gap),
             TextButton("More games", Style.Yellow, MoreGamesScreen.Open, "game").Out(out var moreGames)).Wide(860);
         if (Norvella.Utility.Application.IsTesterBuild)
         {
@@ -45,7 +45,7 @@ public static class SettingsScreens
             "Enjoying Driftrow?",
             Text("How many stars would you give the game?", Style.Heading, TextAlign.Center),
             stars,
-            Row(later.Justified(), TextButton("Rate", Style.Green, () => screen!.OnClickRate()).Justified()).Spaced(Style.Gap)).Spaced(36).Wide(940);
+            Row(later.EqualWidth(), TextButton("Rate", Style.Green, () => screen!.OnClickRate()).EqualWidth()).Spaced(Style.Gap)).Spaced(36).Wide(940);
         screen = ScreenFrame.Of<UIRatingScreen>("Rating", panel);
         (screen.backButton, screen.filledStars, screen.googlePlayID) = (later, filled, AppInfo.Identifier);
         return screen;

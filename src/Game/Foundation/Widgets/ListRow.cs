@@ -21,7 +21,7 @@ public sealed class ListRow : UiElement
             Picture(Icons.Of(icon), 140),
             Column(
                 Text(title, Style.Heading).Out(out row.title),
-                Text(details, Style.Small).Out(out row.details)).Justified().Spaced(4),
+                Text(details, Style.Small).Out(out row.details)).EqualWidth().Spaced(4),
             Column(actions).Spaced(8).With(c => c.MaxWidth = 420));
     }
 }

@@ -23,9 +23,9 @@ public static class StoreScreens
             "Store",
             Row(
                 Picture(icon == null ? Icons.Of("gift") : new Sprite(icon), 250),
-                Column(Text(name, Style.Number), Text($"Vexmoor • {genre}", Style.Small), Text(slogan, Style.Body)).Spaced(6).Justified())
+                Column(Text(name, Style.Number), Text($"Vexmoor • {genre}", Style.Small), Text(slogan, Style.Body)).Spaced(6).EqualWidth())
                 .Spaced(32).WithLook(Style.Card).Padded(28),
-            Row(TextButton("Close", Style.Blue, close).Justified(), button.Justified()).Spaced(Style.Gap),
+            Row(TextButton("Close", Style.Blue, close).EqualWidth(), button.EqualWidth()).Spaced(Style.Gap),
             Text("A make-believe store: nothing is downloaded.", Style.Small, TextAlign.Center)).Wide(Width);
         return Frame("Store Sheet", panel);
 

@@ -15,10 +15,10 @@ internal static class OfferFrame
     /// <param name="answers">Buttons that share the width, the way out first.</param>
     public static Panel Of(string title, UiElement picture, ReadOnlySpan<UiElement?> content, params ReadOnlySpan<Button> answers)
     {
-        foreach (var answer in answers) answer.Justified();
+        foreach (var answer in answers) answer.EqualWidth();
         return Ribboned(
             title,
-            Row(picture, Column(content).Justified().Spaced(12)).Spaced(36).Padded((12, 0)),
+            Row(picture, Column(content).EqualWidth().Spaced(12)).Spaced(36).Padded((12, 0)),
             Row([.. answers]).Spaced(Style.Gap)).Spaced(40).Wide(Width);
     }
 

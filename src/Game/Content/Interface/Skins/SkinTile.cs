@@ -20,7 +20,7 @@ internal static class SkinTile
             null,
             Column(
                 Picture(null, 158).Out(out var portrait).With(static p => p.AlignSelf = Align.Center),
-                Text("", Style.Body, TextAlign.Center).With(static t => t.Wraps = false).Out(out var name)).Justified().Spaced(0)).Named("Skin").High(Height).Padded((10, 6, 10, 12)).WithLook(Style.Card);
+                Text("", Style.Body, TextAlign.Center).With(static t => t.Wraps = false).Out(out var name)).EqualWidth().Spaced(0)).Named("Skin").High(Height).Padded((10, 6, 10, 12)).WithLook(Style.Card);
         tile.Put(Stack(Make<UiElement>("Shine").WithLook(new BoxLook { Fill = Color.White.WithAlpha(0.65f) }).Sized(54, 420).At(Anchors.Center, -260)))
             .Named("Gleam").Filling(9).With(static g => g.Clips = true);
         tile.Put(Stack(Picture(Icons.Of("check"), 38).At(Anchors.Center))).Named("Worn").Sized(60, 60).WithLook(tick).At(Anchors.TopLeft, -10, 10).Out(out var worn);

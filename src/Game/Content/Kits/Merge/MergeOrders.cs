@@ -31,7 +31,7 @@ internal sealed class MergeOrders : Component
             orders.quest = card.Object.Add<MergeQuest>();
             card.WithChildren(
                 Picture(null, 140).Out(out orders.icon),
-                Column(Text("", Style.Heading).Out(out orders.wanted), Text("", Style.Small).Out(out orders.reward)).Justified(),
+                Column(Text("", Style.Heading).Out(out orders.wanted), Text("", Style.Small).Out(out orders.reward)).EqualWidth(),
                 Widget.TextButton("Deliver", Style.Green, orders.Deliver).Out(out orders.deliver));
             orders.deliver.Object.Add<PopIn>();
             orders.quest.onCompleted.AddPersistent(orders.deliver.Get<PopIn>()!.Restart);

@@ -64,7 +64,7 @@ internal static class SceneGamesScene
     {
         var dots = Row().Named("Dots").Spaced(Style.SmallGap);
         dots.Object.Add<UIMiniGameProgressDots>(static row => row.dotTemplate = new Template("Dot", Dot));
-        var pill = Row(Make<ProgressBar>("Bar").High(48).Justified(), dots).WithLook(Style.Pill).Sized(860, 120).Padded((36, 0)).Spaced(Style.Gap);
+        var pill = Row(Make<ProgressBar>("Bar").High(48).EqualWidth(), dots).WithLook(Style.Pill).Sized(860, 120).Padded((36, 0)).Spaced(Style.Gap);
         pill.Object.Add<UIMiniGameProgressBar>();
         return pill.At(Anchors.Top, 0, -60);
     }

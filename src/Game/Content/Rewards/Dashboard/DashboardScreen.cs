@@ -61,7 +61,7 @@ internal static class DashboardScreen
         {
             type = type,
             selected = highlight.Object,
-            button = Button(ButtonLook.Bare, null, highlight, face).Named($"{name} Tab").Justified().High(164).Padded(0),
+            button = Button(ButtonLook.Bare, null, highlight, face).Named($"{name} Tab").EqualWidth().High(164).Padded(0),
             panel = page.Named($"{name} Page").Filling().Hidden().Object,
             remoteParam = $"SHOW_{type}_TAB",
         };

@@ -27,7 +27,7 @@ internal static class EarnPage
             Stack(Downloaded(116).Out(out var icon)).Sized(148, 148).WithLook(RewardsStyle.Sky with { Radius = 32 }),
             Column(
                 Text("", Style.Body with { Size = 38, LineHeight = 1.05f }).Clipping().With(static label => label.MaxHeight = 88).Out(out var title),
-                Row(Gem(44), Line("", Style.Body with { Color = Style.Deep }).Clipping().Out(out var cost)).Spaced(8)).Justified().Spaced(6),
+                Row(Gem(44), Line("", Style.Body with { Color = Style.Deep }).Clipping().Out(out var cost)).Spaced(8)).EqualWidth().Spaced(6),
             Button(ButtonLook.Bare, null, Line("i", Style.Subtitle with { Size = 48 })).Named("Info").WithLook(Style.Tile with { Radius = 40 }).Sized(80, 80).Padded(0)
                 .With(static button => button.MinHeight = 0).Out(out var info),
             Button(ButtonLook.Bare, null, start, done).Named("Open").Sized(180, 92).With(static button => button.MinHeight = 0).Out(out var open))
@@ -42,7 +42,7 @@ internal static class EarnPage
     private static KyrraUIAdgemHelp HelpCard()
     {
         var button = SmallButton("Help", Style.Blue).Wide(180);
-        var card = Row(Picture(Icons.Of("help"), 84), Text("Trouble with an offer?", Style.Body with { Size = 38 }).Justified(), button)
+        var card = Row(Picture(Icons.Of("help"), 84), Text("Trouble with an offer?", Style.Body with { Size = 38 }).EqualWidth(), button)
             .Named("Help Card").WithLook(RewardsStyle.Well).Padded((48, 16, 24, 16)).Spaced(50);
         return card.Object.Add<KyrraUIAdgemHelp>(help => help.target = button);
     }

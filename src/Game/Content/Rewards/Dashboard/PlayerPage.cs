@@ -24,7 +24,7 @@ internal static class PlayerPage
 
     private static UiElement NameCard()
     {
-        var name = Make<TextField>("Name").Justified().High(100).With(static f => (f.TextLook, f.MaxLength, f.Interactable) = (Style.Heading, MaxNameLength, false));
+        var name = Make<TextField>("Name").EqualWidth().High(100).With(static f => (f.TextLook, f.MaxLength, f.Interactable) = (Style.Heading, MaxNameLength, false));
         var edit = SmallButton("Edit", Style.Blue).Wide(200);
         var card = Row(name, edit).WithLook(Style.Card).Padded(24).Spaced(20);
         card.Object.Add<KyrraUIPlayerUI>(player => (player.playerName, player.editNameButton) = (name, edit));

@@ -22,7 +22,7 @@ internal static class RankPage
         var page = Column(
             communities,
             Row(
-                Line("", Style.Heading with { Size = 48 }).Justified().Clipping().Out(out var scoreType),
+                Line("", Style.Heading with { Size = 48 }).EqualWidth().Clipping().Out(out var scoreType),
                 Row(Picture(Icons.Of("clock"), 52), Line("", Style.Body with { Color = Style.Deep }).Out(out var countdown)).Spaced(10).Hidden().Out(out var endsIn))
                 .Padded((PageInset + 8, 0)).High(68).Spaced(Style.Gap),
             rows,
@@ -55,7 +55,7 @@ internal static class RankPage
     {
         var entry = Row(
             Line("", Style.Heading, TextAlign.Center).Sized(80, 80).Out(out var position),
-            Line("", Style.Body with { Size = 42 }).Justified().Clipping().Out(out var name),
+            Line("", Style.Body with { Size = 42 }).EqualWidth().Clipping().Out(out var name),
             Line("", Style.Heading with { Color = Style.Deep }).With(static label => label.Shrink = 0).Out(out var score),
             Gem(56).Out(out var gem),
             Picture(Icons.Of("star"), 56).Out(out var star)).Named("Rank").WithLook(Style.Card with { Radius = 32 }).High(108).Padded((20, 0, 28, 0)).Spaced(18);

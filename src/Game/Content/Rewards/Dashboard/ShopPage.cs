@@ -21,7 +21,7 @@ internal static class ShopPage
         cards.Object.Add<InstantPrizeList>();
         cards.Object.Add<RaffleRewardList>();
         var earnMore = SmallButton("Earn more", Style.Yellow, static () => UrlHandler.HandleUrl(EarnLink), "moneybag").Wide(350);
-        return Page(Row(Heading("gift", "Raffles and prizes").Justified(), earnMore), cards);
+        return Page(Row(Heading("gift", "Raffles and prizes").EqualWidth(), earnMore), cards);
     }
 
     private static SceneObject Card()

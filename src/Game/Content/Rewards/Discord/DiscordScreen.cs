@@ -39,7 +39,7 @@ public static class DiscordScreen
     public static UIDiscordTaskItem TaskRow()
     {
         var (claim, waiting) = (TextButton("Claim", Style.Green, null), Picture(Icons.Of("lock"), 76));
-        var description = Text("", Style.Body).Justified().With(static t => t.IsRich = false);
+        var description = Text("", Style.Body).EqualWidth().With(static t => t.IsRich = false);
         var row = Row(description, Chip(Icons.Of("flame"), "", out _, out var flames), claim, waiting).WithLook(Style.Card).Padded(Style.Gap).Spaced(Style.Gap);
         return row.Object.Add<UIDiscordTaskItem>(item =>
         {
@@ -59,6 +59,6 @@ public static class DiscordScreen
         Text("min", light)).Spaced(Style.SmallGap);
 
     private static UiElement Unlocked(out Label code, out Button copy) => Row(
-        Text("", light with { Size = 60, Color = Color.Hex(0xFFDC31) }, TextAlign.Center).Justified().With(static t => (t.IsRich, t.Wraps) = (false, false)).Out(out code),
+        Text("", light with { Size = 60, Color = Color.Hex(0xFFDC31) }, TextAlign.Center).EqualWidth().With(static t => (t.IsRich, t.Wraps) = (false, false)).Out(out code),
         TextButton("COPY", Style.Blue, null).Wide(290).Out(out copy)).Spaced(Style.Gap).Padded((Style.Gap, 0)).Filling();
 }

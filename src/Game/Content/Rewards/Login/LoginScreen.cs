@@ -54,7 +54,7 @@ internal sealed class LoginScreen
             Benefit("gem", "Keep your QRIX safe"),
             Benefit("pig", "Break the piggy bank"),
             Benefit("gift", "Get prizes, avatars and raffles"),
-            Row(TextButton("Log in", Style.Blue, null).Justified().Out(out var logIn), TextButton("Sign Up", Style.Green, null).Justified().Out(out var signUp)).Spaced(Style.Gap));
+            Row(TextButton("Log in", Style.Blue, null).EqualWidth().Out(out var logIn), TextButton("Sign Up", Style.Green, null).EqualWidth().Out(out var signUp)).Spaced(Style.Gap));
         wiring.Add(login => (login.selectSetup, login.loginButton, login.signupButton) = (step.Object, logIn, signUp));
         return step;
     }
@@ -95,7 +95,7 @@ internal sealed class LoginScreen
     {
         var back = TextButton("Back", Style.Blue, () => screen.OnClickBackButton()).Wide(240);
         wiring.Add(login => login.backButtons.Add(back));
-        return Row(back, primary.Justified()).Spaced(Style.Gap);
+        return Row(back, primary.EqualWidth()).Spaced(Style.Gap);
     }
 
     private Label ErrorLabel()

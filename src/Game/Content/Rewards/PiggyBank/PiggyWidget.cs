@@ -17,7 +17,7 @@ internal static class PiggyWidget
         var bar = Make<ProgressBar>("Fill").Hidden();
         var text = Text("Fills while you play.", Style.Small);
         var (smash, signIn) = (TextButton("Break it!", Style.Green, null, "hammer").Hidden(), TextButton("Sign in", Style.Blue, null).Hidden());
-        var card = Row(Stack(empty, fill).Sized(190, 190), Column(Text("Piggy Bank", Style.Heading), bar, text, smash, signIn).Spaced(Style.SmallGap).Justified())
+        var card = Row(Stack(empty, fill).Sized(190, 190), Column(Text("Piggy Bank", Style.Heading), bar, text, smash, signIn).Spaced(Style.SmallGap).EqualWidth())
             .Named(Name).WithLook(Style.Card).Padded(Style.Gap).Spaced(Style.Gap);
         var level = card.Object.Add<UIPiggyFill>(f => f.fill = fill);
         card.Object.Add<PiggyBankProgress>(widget =>

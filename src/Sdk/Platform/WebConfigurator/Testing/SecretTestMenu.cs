@@ -80,7 +80,7 @@ public sealed partial class SecretTestMenu : Component
 
     /// <summary>A button in the bottom tenth of the screen, a fifth of its width wide.</summary>
     private static Button MenuButton(string text, ButtonLook look, float left, Action clicked) =>
-        Button(look, clicked, Text(text, Style.On(look) with { Size = 34 }, TextAlign.Center).Justified())
+        Button(look, clicked, Text(text, Style.On(look) with { Size = 34 }, TextAlign.Center).EqualWidth())
             .With(button => (button.MinHeight, button.Padding) = (0, (8, 4, 8, 12)))
             .At(new Anchors(new(left, 0), new(left + 0.2f, 0.1f)));
 

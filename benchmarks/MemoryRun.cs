@@ -1,0 +1,40 @@
+using Driftrow.Playtest;
+using Driftrow.Playtest.Scripted;
+
+namespace Driftrow.Benchmarks;
+
+/// <summary>The scripted player plays eight game hours on the raft of six hours; memory must not grow after the first.</summary>
+internal static class MemoryRun
+{
+    private const int Hours = 8;
+    private const double MostGrowthPercent = 5;
+
+    public static void Print()
+    {
+        using var app = SavedGame.Load(SavedGame.SixHours).Open().StartGame();
+        // A new raft would bring meshes of its own.
+        var player = new Newcomer(app, static _ => { }) { TilesPerRaft = int.MaxValue };
+        var first = (Heap: 0.0, Process: 0.0);
+        for (var hour = 1; hour <= Hours; hour++)
+        {
+            player.Play(3600);
+            var now = Measure();
+            if (hour == 1) first = now;
+            Console.WriteLine($"hour {hour}: managed heap {now.Heap:F1} MB ({Growth(first.Heap, now.Heap)}), process {now.Process:F0} MB ({Growth(first.Process, now.Process)})");
+        }
+    }
+
+    private static (double Heap, double Process) Measure()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        return (GC.GetTotalMemory(false) / 1e6, Environment.WorkingSet / 1e6);
+    }
+
+    private static string Growth(double first, double now)
+    {
+        var percent = ((now / first) - 1) * 100;
+        return $"{percent:+0.0;-0.0} %, {(percent <= MostGrowthPercent ? "within" : "OVER")} {MostGrowthPercent}";
+    }
+}
