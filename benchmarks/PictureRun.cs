@@ -25,7 +25,8 @@ internal static class PictureRun
     private static readonly Key[] Round = [Key.Left, Key.Right, Key.Down, Key.Up];
 
     /// <param name="isWide">1280 x 720 instead of 540 x 960.</param>
-    public static void Print(bool isWide)
+    /// <param name="screenshot">A file for a picture of the place that was measured.</param>
+    public static void Print(bool isWide, string? screenshot)
     {
         if (!Display.IsAvailable())
         {
@@ -45,6 +46,12 @@ internal static class PictureRun
             Console.WriteLine($"  {Judge("median", times[Frames / 2], isWide ? 40 : 28)}; {Judge("against the empty raft", times[Frames / 2] / empty, MostAgainstEmpty)}"
                 + (isWide ? "" : $"; {Judge("p99", times[Frames * 99 / 100], 45)}"));
         }
+
+        if (screenshot == null) return;
+        Player.instance!.Teleport(BusiestPlace());
+        grown.Run(2);
+        graphics.SaveNext(screenshot);
+        grown.Step();
     }
 
     private static string Judge(string name, double value, double limit) => $"{name} {value:0.00} ({(value <= limit ? "within" : "OVER")} {limit})";

@@ -8,7 +8,7 @@ internal static class Program
     private static void Main(string[] args)
     {
         if (args is ["quick", ..]) QuickRun.Print();
-        else if (args is ["picture", ..]) PictureRun.Print(isWide: args.Contains("wide"));
+        else if (args is ["picture", ..]) PictureRun.Print(isWide: args.Contains("wide"), screenshot: args.FirstOrDefault(static a => a.EndsWith(".png", StringComparison.Ordinal)));
         else if (args is ["start", ..]) StartRun.Print();
         else if (args is ["promo", ..]) PromoRun.Print();
         else if (args is ["tester", ..]) TesterPanelRun.Print();

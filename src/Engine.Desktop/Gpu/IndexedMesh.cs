@@ -12,6 +12,7 @@ namespace Driftrow.Engine.Desktop.Gpu;
 /// <param name="Starts">The first index of each submesh, and the end of the last.</param>
 internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[] Starts)
 {
+    private const float LargeArea = 0.08f;
     private const float ShadowCell = 0.24f;
     private const float HeightCell = 0.4f;
 
@@ -21,6 +22,8 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
     public static IndexedMesh Of(MeshData mesh, MeshDetail detail)
     {
         var corners = GpuVertex.Of(mesh);
+        int[] starts = [.. mesh.SubmeshStarts, corners.Length];
+        if (detail == MeshDetail.Full && mesh.TexCoords == null && Array.TrueForAll(mesh.Colors, static color => color >> 24 == 0xFF)) corners = TopFirst(corners, starts);
         var size = mesh.Bounds.Size;
         var largestCell = MathF.Max(1e-4f, MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / LeastCells);
         var (vertices, indices) = detail switch
@@ -29,8 +32,33 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
             MeshDetail.Shadow => Cluster(corners, MathF.Min(ShadowCell, largestCell), keepsThinParts: true),
             _ => Cluster(corners, MathF.Min(HeightCell, largestCell * 1.5f), keepsThinParts: false),
         };
-        int[] starts = [.. mesh.SubmeshStarts, corners.Length];
         return vertices.Count > ushort.MaxValue ? new IndexedMesh(corners, null, starts) : WithoutCollapsed([.. vertices], indices, starts);
+    }
+
+    /// <summary>
+    /// Cameras look down, and a deck is several layers of large faces. With the upper ones drawn first, the depth test spares
+    /// the shading of all below. Small triangles lead, in their own order, which keeps their shared vertices together.
+    /// </summary>
+    private static GpuVertex[] TopFirst(GpuVertex[] corners, int[] starts)
+    {
+        var sorted = new GpuVertex[corners.Length];
+        var next = 0;
+        for (var part = 0; part + 1 < starts.Length; part++)
+        {
+            foreach (var triangle in Enumerable.Range(starts[part] / 3, (starts[part + 1] - starts[part]) / 3).OrderByDescending(HeightIfLarge))
+            {
+                Array.Copy(corners, triangle * 3, sorted, next, 3);
+                next += 3;
+            }
+        }
+
+        return sorted;
+
+        float HeightIfLarge(int triangle)
+        {
+            var (a, b, c) = (corners[triangle * 3].Position, corners[(triangle * 3) + 1].Position, corners[(triangle * 3) + 2].Position);
+            return Vector3.Cross(b - a, c - a).Length() / 2 < LargeArea ? float.MaxValue : (a.Y + b.Y + c.Y) / 3;
+        }
     }
 
     private static (List<GpuVertex>, int[]) Weld(GpuVertex[] corners)
