@@ -56,11 +56,18 @@ internal sealed unsafe class GpuMesh
         }
     }
 
-    public static GpuMesh Of(MeshData mesh, MeshDetail detail = MeshDetail.Full)
+    public static GpuMesh Of(MeshData mesh, MeshDetail detail = MeshDetail.Full) =>
+        LevelsOf(mesh)[(int)detail] ??= new GpuMesh(IndexedMesh.Of(mesh, detail));
+
+    public static bool IsUploaded(MeshData mesh, MeshDetail detail) => LevelsOf(mesh)[(int)detail] != null;
+
+    /// <summary>Indexes many new meshes on all cores, as the first frame of a scene needs them.</summary>
+    public static void Upload(IEnumerable<MeshData> meshes, MeshDetail detail)
     {
-        IGpuResource displayed = mesh;
-        var levels = (GpuMesh?[])(displayed.OnDisplay ??= new GpuMesh?[(int)MeshDetail.Height + 1]);
-        return levels[(int)detail] ??= new GpuMesh(IndexedMesh.Of(mesh, detail));
+        foreach (var (mesh, indexed) in meshes.Distinct().AsParallel().Select(mesh => (mesh, IndexedMesh.Of(mesh, detail))).ToList())
+        {
+            LevelsOf(mesh)[(int)detail] ??= new GpuMesh(indexed);
+        }
     }
 
     public int TrianglesOf(int part) => (starts[part + 1] - starts[part]) / 3;
@@ -80,6 +87,8 @@ internal sealed unsafe class GpuMesh
         if (indices == 0) Rlgl.DrawVertexArrayInstanced(start, count, number);
         else Rlgl.DrawVertexArrayElementsInstanced(0, count, (void*)(start * sizeof(ushort)), number);
     }
+
+    private static GpuMesh?[] LevelsOf(IGpuResource mesh) => (GpuMesh?[])(mesh.OnDisplay ??= new GpuMesh?[(int)MeshDetail.Height + 1]);
 
     private void Free()
     {

@@ -12,6 +12,7 @@ namespace Driftrow.Engine.Desktop.World;
 internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : DrawList
 {
     private const int PicturesToForget = 600;
+    private const int NewMeshesWorthThreads = 8;
 
     private readonly Dictionary<BatchKey, Batch> batches = [];
     private readonly List<Batch> inUse = [];
@@ -72,6 +73,7 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
     /// <summary>Sends the gathered instances to the graphics processor. Call it once, before drawing.</summary>
     public void Upload()
     {
+        if (inUse.Count(IsNew) >= NewMeshesWorthThreads) GpuMesh.Upload(inUse.Where(IsNew).Select(static batch => batch.Look.Mesh), detail);
         // What is near hides what is far, which then costs nothing.
         inUse.Sort(static (a, b) => a.Nearest.CompareTo(b.Nearest));
         seeThrough.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
@@ -124,6 +126,8 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
         mesh.Draw(look.Part, buffer, first, count);
         TriangleCount += mesh.TrianglesOf(look.Part) * count;
     }
+
+    private bool IsNew(Batch batch) => !GpuMesh.IsUploaded(batch.Look.Mesh, detail);
 
     private Batch BatchOf(BatchKey look)
     {
