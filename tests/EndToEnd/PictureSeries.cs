@@ -9,21 +9,10 @@ internal sealed class PictureSeries(VirtualScreen screen, string name)
     private Texture? previous;
     private int count;
 
-    /// <summary>The folder "out" of the repository.</summary>
-    public static string OutFolder
-    {
-        get
-        {
-            var folder = new DirectoryInfo(AppContext.BaseDirectory);
-            while (!File.Exists(Path.Combine(folder.FullName, "Driftrow.slnx"))) folder = folder.Parent!;
-            return Path.Combine(folder.FullName, "out");
-        }
-    }
-
     public void Take(string title)
     {
         var picture = screen.Screenshot();
-        var folder = Directory.CreateDirectory(Path.Combine(OutFolder, "end-to-end")).FullName;
+        var folder = OutFolder.Make("end-to-end");
         File.WriteAllBytes(Path.Combine(folder, $"{name}-{++count:00}-{title.ToLowerInvariant().Replace(' ', '-')}.png"), picture.EncodePng());
         Assert.True(picture.Pixels.Distinct().Skip(100).Any(), $"The picture \"{title}\" is blank.");
         if (previous != null)

@@ -67,6 +67,9 @@ void main()
     color += vec3(1.0, 0.95, 0.8) * smoothstep(0.45, 0.8, glitter) * 3.0 * lit * (1.0 - far);
 
     float wobble = clouds.g - 0.5 + (ripples.r - 0.3) * 0.35;
-    color = mix(color, mix(vec3(0.42, 0.80, 0.95), vec3(2.0, 2.1, 2.1), lit), foam(away, wobble, ripples.g) * 0.92);
+    // The tidal wave lifts the sea above the deck, where there is no shore to foam at, only ripples.
+    float flooded = smoothstep(-0.1, 0.6, place.y) * smoothstep(0.3, 0.0, away);
+    float white = mix(foam(away, wobble, ripples.g), smoothstep(0.16, 0.04, cells) * 0.6, flooded);
+    color = mix(color, mix(vec3(0.42, 0.80, 0.95), vec3(2.0, 2.1, 2.1), lit), white * 0.92);
     result = vec4(toScreen(withHaze(color, place)), 1.0);
 }

@@ -13,8 +13,7 @@ public static class Events
     public static void Shark() => Open(static () =>
     {
         var sharks = SharkAttackManager.instance!;
-        Chance.Seed(4);
-        sharks.maximumSpawnDistance = 9;
+        sharks.maximumSpawnDistance = float.MaxValue;
         sharks.MakeSharkAttack();
         Player.instance!.Teleport(sharks.shark!.Get<Shark>()!.target.Transform.Position);
     });
@@ -23,9 +22,12 @@ public static class Events
     public static void SharkAlone() => Open(static () =>
     {
         var sharks = SharkAttackManager.instance!;
+        sharks.maximumSpawnDistance = float.MaxValue;
         sharks.MakeSharkAttack();
         BorrowedCamera.Follow(sharks, sharks.shark!.Transform);
     });
+
+    public static void TidalWave() => Open(static () => WorldManager.instance!.DoTidalWave());
 
     public static void Hopper() => Open(static () => Send(0));
 

@@ -126,7 +126,7 @@ public static class RewardsFeatures
     private static async Task SendAddress(string address)
     {
         await ChooseSignUp();
-        Press("Use e-mail");
+        Press("Use email");
         KyrraUILogin.instance!.emailInput.Text = address;
         Press("Get passcode");
     }
