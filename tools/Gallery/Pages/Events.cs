@@ -10,13 +10,16 @@ public static class Events
 {
     internal const int Tiles = 30;
 
+    /// <summary>Sharks spare buildings, visitors and mini-games, which may fill the whole edge of a smaller raft.</summary>
+    private const int TilesForShark = 60;
+
     public static void Shark() => Open(static () =>
     {
         var sharks = SharkAttackManager.instance!;
         sharks.maximumSpawnDistance = float.MaxValue;
         sharks.MakeSharkAttack();
         Player.instance!.Teleport(sharks.shark!.Get<Shark>()!.target.Transform.Position);
-    });
+    }, TilesForShark);
 
     /// <summary>Left alone, it circles first.</summary>
     public static void SharkAlone() => Open(static () =>
@@ -25,7 +28,7 @@ public static class Events
         sharks.maximumSpawnDistance = float.MaxValue;
         sharks.MakeSharkAttack();
         BorrowedCamera.Follow(sharks, sharks.shark!.Transform);
-    });
+    }, TilesForShark);
 
     public static void TidalWave() => Open(static () => WorldManager.instance!.DoTidalWave());
 
