@@ -160,16 +160,22 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
             return;
         }
 
-        if (isWatched)
-        {
-            breaker.DoExplosion();
-            SetupRewards(reward);
-            title.Text = "";
-        }
-
+        if (isWatched) Burst(reward);
         Guard.Raise(onClaimed);
         TrackClaim(reward);
         UserDataManager.RefreshWhenAllowed<PiggyBankGet>(QueueReminder);
+    }
+
+    private void Burst(PiggyBankReward reward)
+    {
+        // A screen that was closed and opened again during the claim is back at its start.
+        startButton.Object.SetActive(false);
+        Unsubscribe();
+        breaker.onExploded += OnExploded;
+
+        breaker.DoExplosion();
+        SetupRewards(reward);
+        title.Text = "";
     }
 
     private void Unsubscribe()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Driftrow.Engine.Input;
+using Driftrow.StandIns;
 using KyrraSDK.DEV;
 using KyrraSDK.UI;
 
@@ -63,6 +64,25 @@ public sealed class PiggyBankTests : RewardsGame
         App.PressKey(Key.Escape);
         Press("Break it!");
         See("TAP THE SCREEN");
+    }
+
+    [Fact]
+    public void A_claim_that_is_answered_after_the_screen_was_opened_again_shows_its_prizes()
+    {
+        StartWithAccount(prepare: static phone => phone.Settings.consent.grantsWithoutDialog = true);
+        Press("Rewards");
+        OpenFullPig();
+
+        // Runs right after the claim is sent, so before its answer.
+        Screen.breaker.onReady += static () =>
+        {
+            Screen.Hide(true);
+            Screen.Show(true);
+        };
+        Tap(13);
+        See("Your Rewards!");
+        Assert.False(Screen.startButton.Object.IsActive);
+        Assert.Contains("got_reward_2", Phone.Current.Events.Latest.Single(static e => e.Name == "Claimed_piggy_bank").Values.ToString());
     }
 
     private void OpenFullPig()

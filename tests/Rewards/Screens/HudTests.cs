@@ -28,6 +28,20 @@ public sealed class HudTests : DashboardApp
     }
 
     [Fact]
+    [ExpectsError("Play Games server code Login Failed")]
+    public void After_a_failed_login_the_tile_leads_to_the_login_screen()
+    {
+        StartGame(static phone =>
+        {
+            LoginTests.BreakGameServices(phone);
+            phone.Settings.integrity.givesEmptyToken = true;
+        });
+        Until(() => App.ScreenText.Contains("log in!"));
+        Press("Rewards");
+        Assert.Equal((true, false), (KyrraUILogin.instance!.panel.IsActive, KyrraUIDashboard.instance!.panel.IsActive));
+    }
+
+    [Fact]
     public void New_points_fly_as_at_most_15_gems_while_the_balance_counts_up()
     {
         StartAsGuest();

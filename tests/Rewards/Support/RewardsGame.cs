@@ -13,9 +13,13 @@ public abstract class RewardsGame : RewardsApp
     }
 
     /// <summary>Signs up without the screens, and leaves the onboarding walk out unless asked for.</summary>
-    protected void StartWithAccount(bool withWalk = false)
+    protected void StartWithAccount(bool withWalk = false, Action<StandIns.Phone>? prepare = null)
     {
-        StartAsGuest(_ => Preferences.SetInt("KyrraSDK.onboarding.doneMandatory", withWalk ? 0 : 1));
+        StartAsGuest(phone =>
+        {
+            Preferences.SetInt("KyrraSDK.onboarding.doneMandatory", withWalk ? 0 : 1);
+            prepare?.Invoke(phone);
+        });
         Await(RequestHandler.DoPost("auth/register", JsonBody.Of(("method", "kyrraId"), ("kyrraId", "a@b.c")), 0));
         Links.Open(KyrraSettings.Required.mailboxUrl);
         Until(static () => Device.Opened.Count > 0);
