@@ -52,12 +52,12 @@ public sealed class PrivacyTests : IDisposable
         }
 
         foreach (var button in (string[])["Main Button", "Sign Up", "Use email", "Email"]) game.Click(button);
-        foreach (var keys in (string[][])[["a"], ["Shift_L", "at"], ["b"], ["period"], ["c"], ["Return"]]) game.HoldKeys(0, keys);
+        game.TypeAndSubmit("a@b.c");
         game.Expect("the passcode's field", _ => game.Find("Passcode") != null);
 
         var passcode = ReadPasscode(game.Sockets.Single(static socket => socket.Remote.Port == 0).Local);
         game.Click("Passcode");
-        foreach (var key in passcode.Select(static digit => $"{digit}").Append("Return")) game.HoldKeys(0, key);
+        game.TypeAndSubmit(passcode);
         game.Expect("the account", static state => state.Text.Contains("Account linked!"));
         return passcode;
     }

@@ -54,6 +54,20 @@ internal sealed partial class RunningProgram
         }
     }
 
+    /// <summary>Types into the focused field, and presses Return.</summary>
+    public void TypeAndSubmit(string text)
+    {
+        for (var length = 1; length <= text.Length; length++)
+        {
+            HoldKeys(0, text[length - 1] switch { '@' => ["Shift_L", "at"], '.' => ["period"], var letter => [$"{letter}"] });
+            // Two presses of one key within the same millisecond would count as one, so each letter is awaited.
+            var typed = $"[{text[..length]}]";
+            Expect(typed, state => state.Text.Contains(typed));
+        }
+
+        HoldKeys(0, "Return");
+    }
+
     private static float Distance(ReportedState.Place a, ReportedState.Place b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
 
     public void Steer(Func<ReportedState, Vector2> way, Func<ReportedState, bool> isDone, double seconds)
