@@ -39,6 +39,26 @@ public sealed class TreeShakeTests : MinigameFixture
         Assert.True(Tree.state == TreeShake.State.HARVESTING && zone.IsActive && Tree.UIHarvestPrompt!.IsActive);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_ripe_tree_offers_itself_only_to_a_player_who_has_been_away_since_the_game(bool leaves)
+    {
+        Start();
+        for (var shake = 0; shake < 10; shake++)
+        {
+            Swipe(0.06f);
+            App.Run(0.9);
+        }
+
+        App.Run(1);
+        if (leaves) EnterZone(TREE_SHAKE);
+        Assert.Equal(TreeShake.State.PRODUCING, Tree.state);
+        Assert.True(App.RunUntil(() => Tree.state == TreeShake.State.HARVESTING));
+
+        Assert.Equal(leaves, App.RunUntil(static () => UIMinigameActivationScreen.instance!.isVisible, 2));
+    }
+
     [Fact]
     public void Short_swipes_and_hovering_shake_nothing_and_quick_swipes_land_one_shake()
     {

@@ -25,16 +25,19 @@ public sealed class TriggerMinigameMenu : WaitingZone
         }
     }
 
+    /// <summary>Notes whether the player has left since the last game. Whoever switches the zone off calls it meanwhile.</summary>
+    public void WatchForExit()
+    {
+        if (GameManager.isMinigameActive) waitsForExit = true;
+        else if (waitsForExit && IsPlayerAway) waitsForExit = false;
+    }
+
     protected override void OnEnabled()
     {
         if (triggerIndicator != null) triggerIndicator.FillAmount = 0;
     }
 
-    protected override void OnFrame()
-    {
-        if (GameManager.isMinigameActive) waitsForExit = true;
-        else if (waitsForExit && IsPlayerAway) waitsForExit = false;
-    }
+    protected override void OnFrame() => WatchForExit();
 
     protected override void OnPlayerStay()
     {

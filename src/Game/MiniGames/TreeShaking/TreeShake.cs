@@ -132,6 +132,7 @@ public partial class TreeShake : Building
     protected override void OnFrame()
     {
         interactionPoint.SetActive(state != State.PRODUCING);
+        if (!interactionPoint.ActiveSelf) interactionPoint.Get<TriggerMinigameMenu>()?.WatchForExit();
         if (state != State.PRODUCING || !allowProduction || currentProduction >= maxProduction) return;
         if (Clock.Time - lastProduce <= timeToMaxProduction / maxProduction) return;
 

@@ -92,7 +92,8 @@ internal sealed class TreeShakeContent : MinigameContent
 
     private static SceneObject ReadyPrompt(Transform tree)
     {
-        var amount = Text("Ready!", Style.Body).With(static text => text.Wraps = false);
+        // It speaks of the fruit only: the game may still be cooling down.
+        var amount = Text("Ripe!", Style.Body).With(static text => text.Wraps = false);
         var pill = Row(Picture(null, 54).Out(out var icon), amount).WithLook(Style.Pill).Padded((12, 8, 22, 8)).Spaced(8);
         pill.Object.Add<UIInventoryDisplayItem>(item => (item.icon, item.amount) = (icon, amount));
         return Widget.Sign(tree, new Vector3(0, 4.9f, 0.6f), pill).Object;
