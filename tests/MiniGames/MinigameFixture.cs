@@ -76,6 +76,13 @@ public abstract class MinigameFixture : IDisposable
         Assert.True(Vector3.Distance(before, Sailor.Transform.Position) > 0.2f, "The player does not walk.");
     }
 
+    /// <summary>One frame that takes so long.</summary>
+    protected void Stall(double seconds)
+    {
+        App.Time.Advance(seconds);
+        App.Step();
+    }
+
     protected void Restart(TimeSpan away = default, Action<Phone>? prepare = null)
     {
         App = App.Restart(away);

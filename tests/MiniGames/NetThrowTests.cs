@@ -75,6 +75,22 @@ public sealed class NetThrowTests : MinigameFixture
     }
 
     [Fact]
+    public void After_a_stall_in_the_count_the_buttons_wait_for_the_whole_catch()
+    {
+        Start(NET_THROW);
+        App.Click(ScreenCenter);
+        SecondsUntil(() => Thrower.thrown);
+        var caught = Thrower.net.rewards.Count;
+        var money = Currencies.money.amount;
+
+        Stall(6);
+        SecondsUntil(() => App.ScreenText.Contains("[Collect]"));
+        NetThrowMinigame.activeGame!.collect(false);
+
+        Assert.Equal(caught * (double)CatchPayout.PerPiece(caught), Currencies.money.amount - money, 1.01);
+    }
+
+    [Fact]
     public void A_full_net_stops_catching_and_rushes_back()
     {
         Start(NET_THROW);

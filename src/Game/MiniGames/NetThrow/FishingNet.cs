@@ -30,6 +30,8 @@ public sealed class FishingNet : Component
     public bool isCollecting;
     public Animator anim = null!;
 
+    private int countedPieces;
+
     /// <summary>What the catch of the current game is worth.</summary>
     public static double money { get => netMoney.Value; set => netMoney.Value = value; }
 
@@ -62,9 +64,10 @@ public sealed class FishingNet : Component
     {
         // A piece that drifted in from now on would never be counted, but would replace the total.
         isCollecting = false;
+        countedPieces = 0;
         foreach (var (index, reward) in rewards.Index()) StartRoutine(CountPiece(reward.gObject, index));
         totalDelay = (counterDelay * rewards.Count) + 1;
-        this.After(totalDelay, NetThrowCharacter.onFinished.Invoke);
+        StartRoutine(FinishCount());
     }
 
     // Only while enabled: the net of the other float's thrower must not follow this game's events.
@@ -99,6 +102,15 @@ public sealed class FishingNet : Component
         currentCapacity++;
     }
 
+    private IEnumerator FinishCount()
+    {
+        yield return Wait.RealSeconds(totalDelay);
+
+        // The pieces are counted in game time, which falls behind in a stall.
+        while (countedPieces < rewards.Count) yield return null;
+        NetThrowCharacter.onFinished.Invoke();
+    }
+
     private IEnumerator CountPiece(SceneObject piece, int index)
     {
         yield return Wait.Seconds(counterDelay * index);
@@ -111,6 +123,7 @@ public sealed class FishingNet : Component
         var column = Transform.Right * (TextSpacing * ((index % 3) - 1));
         FXManager.MakeFloatingText(Currency.Format(reward), Transform.Position + (Vector3.UnitY * 1.2f) + column, TextScale, Color.Hex(0xFFE45C));
         countedMoney += reward;
+        countedPieces++;
         Scenes.Destroy(piece);
         money = countedMoney;
         totalMoney.Text = Currency.Format(countedMoney, 2, useSymbol: true);
