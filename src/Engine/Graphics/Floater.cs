@@ -22,6 +22,9 @@ public sealed class Floater : Component
     /// <summary>Whether it has not drifted for a while.</summary>
     public bool IsAtRest => stillFor >= StepsToRest;
 
+    /// <summary>Units along the water from a place to the outline; below 0 inside. Needs no display.</summary>
+    public float DistanceTo(Vector3 place) => FindFootprint().DistanceTo(new Vector<float>(place.X), new Vector<float>(place.Z))[0];
+
     protected internal override void OnEnabled()
     {
         version = -1;

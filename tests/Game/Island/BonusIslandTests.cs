@@ -24,6 +24,30 @@ public sealed class BonusIslandTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
+    public void Fish_leap_beside_the_island_but_never_from_its_sand()
+    {
+        const float Shore = 11.05f;
+        Trips.timeToGather = 1000;
+        Trips.SetUpLevel();
+        app.Run(8);
+        Trips.vipCharacter.Transform.Position += new Vector3(9, 0, 6);
+
+        var seen = 0;
+        for (var look = 0; look < 300; look++)
+        {
+            app.Run(0.5);
+            foreach (var fish in Scenes.FindAll<Transform>().Where(static item => item is { Parent: null, Object.Name: "FISH" or "BIGFISH" }))
+            {
+                var away = Vector3.Abs(fish.Position - Trips.vipLevel.Transform.Position);
+                Assert.True(Math.Max(away.X, away.Z) > Shore, $"A fish leaps at {away} from the island's middle.");
+                seen++;
+            }
+        }
+
+        Assert.True(seen > 0);
+    }
+
+    [Fact]
     public void Two_trips_bring_what_was_gathered_and_the_raft_waits_meanwhile()
     {
         var (raftPlace, money) = (Player.instance!.Transform.Position, Currencies.money.amount);

@@ -14,13 +14,16 @@ internal sealed class SeaLife : Component
     /// <summary>So far the water must be open to both sides.</summary>
     private const float Room = 2.2f;
 
+    /// <summary>The least distance from a shore.</summary>
+    private const float ShoreMargin = 0.5f;
+
     private static readonly int ground = Layers.Mask("World");
 
     private double next = 3;
 
     protected override void OnFrame()
     {
-        // The floats of the mini-games do not count as ground, so a fish would leap out of their decks.
+        // In a mini-game a leaping fish would be taken for something to catch.
         if (Clock.Time < next || GameManager.isMinigameActive || Camera.Main is not { } camera) return;
         next = Clock.Time + Chance.Range(2, 7);
         // What the camera sees of the sea lies before it.
@@ -28,7 +31,10 @@ internal sealed class SeaLife : Component
         if (IsOpen(place) && IsOpen(place + new Vector3(Room, 0, 0)) && IsOpen(place - new Vector3(Room, 0, 0))) Leap(place);
     }
 
-    private static bool IsOpen(Vector3 place) => !PhysicsRay.First(Ray.Down(place + new Vector3(0, 5, 0)), 10, out _, ground);
+    /// <summary>The outlines on the water include beaches and the bonus island; the ray finds wrecked tiles, which have none.</summary>
+    private static bool IsOpen(Vector3 place) =>
+        RenderScene.Current.Floaters.All(floater => floater.DistanceTo(place) > ShoreMargin)
+        && !PhysicsRay.First(Ray.Down(place + new Vector3(0, 5, 0)), 10, out _, ground);
 
     private static void Leap(Vector3 place)
     {
