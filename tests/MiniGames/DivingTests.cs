@@ -24,6 +24,8 @@ public sealed class DivingTests : SeaGameFixture
         late.onCollect.Add(game.OnCatchFish);
         late.Object.Add<Engine.Physics.CircleCollider>(static c => (c.IsTrigger, c.Radius) = (true, 2));
         late.Transform.Position = game.divingCharacter.Transform.Position + new Vector3(0, 6, 0);
+        Assert.True(App.RunUntil(() => game.state == DivingGame.State.FINISHED));
+        Stall(6);
         WaitForCollectButtons();
         Assert.Equal((true, 3), (late.collected, game.caughtFish.Count));
 
@@ -74,7 +76,7 @@ public sealed class DivingTests : SeaGameFixture
         Assert.Equal(start, diver.LocalPosition.Z, 0.001f);
 
         var onScreen = diver.Position.X;
-        App.Drag(ScreenCenter, ScreenCenter - new Vector2(ScreenCenter.X / 2, 0), 0.5);
+        App.Drag(ScreenCenter, ScreenCenter - new Vector2(ScreenCenter.X * 0.9f, 0), 0.5);
         Assert.Equal(-3, diver.LocalPosition.Z, 0.001f);
         Assert.True(diver.Position.X < onScreen);
     }

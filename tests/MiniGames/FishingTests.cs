@@ -36,6 +36,31 @@ public sealed class FishingTests : SeaGameFixture
         AssertBackOnRaft();
     }
 
+    [Fact]
+    public void The_lane_is_half_the_window_wide_and_neither_a_sweep_nor_a_flick_ends_the_steering()
+    {
+        var game = Start<FishingGame>(FISHING);
+        var width = ScreenCenter.X * 2;
+        var pointer = ScreenCenter;
+        HoldFor(1);
+        Assert.True(App.RunUntil(() => game.state == SURFACING));
+        App.Press(pointer);
+        App.Step();
+
+        // The share of the window's width, the steps that the move takes, and where the hook is afterwards.
+        foreach (var (share, steps, z) in new[] { (-0.25f, 3, -3f), (0.5f, 6, 3), (-0.4f, 1, 1), (-0.125f, 3, -0.5f) })
+        {
+            for (var step = 0; step < steps; step++)
+            {
+                pointer.X += width * share / steps;
+                App.MoveTo(pointer);
+                App.Step();
+            }
+
+            Assert.Equal(z, game.fishingHook!.Transform.LocalPosition.Z, 0.05f);
+        }
+    }
+
     [Theory]
     [InlineData(true, 3)]
     [InlineData(false, 1)]

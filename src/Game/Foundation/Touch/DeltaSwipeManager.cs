@@ -22,7 +22,9 @@ public sealed class DeltaSwipeManager : Component
     protected override void OnFrame()
     {
         if (track.Follow(swipeType == Swipe.VERTICAL) is not { } way) return;
-        onSwipe.Invoke(Math.Clamp(way / swipeThreshhold, -1, 1));
+
+        // Ended before the report, so that a listener's ResetSwipe keeps the tracking on.
         if (MathF.Abs(way) > swipeThreshhold) track.End();
+        onSwipe.Invoke(Math.Clamp(way / swipeThreshhold, -1, 1));
     }
 }

@@ -69,8 +69,8 @@ internal sealed class PlayMinigames(Newcomer player) : Plan(player)
         {
             case RaftMinigame.ID.FISHING or RaftMinigame.ID.FISHING_2 or RaftMinigame.ID.DIVING or RaftMinigame.ID.DIVING_2:
                 // Held for a second, it hits the middle of the meter; afterwards it sweeps the water.
-                Controls.Drag(new Vector2(0.08f, 0), 1);
-                Controls.Drag(new Vector2(-0.08f, 0), 1);
+                Controls.Drag(new Vector2(0.27f, 0), 1);
+                Controls.Drag(new Vector2(-0.27f, 0), 1);
                 break;
             default:
                 Controls.FollowInstruction();

@@ -8,6 +8,9 @@ namespace Driftrow.Content.MiniGames;
 /// </summary>
 internal abstract class SeaGameContent : MinigameContent
 {
+    /// <summary>A swipe of this share of the window steers across a third of the lane, so the whole lane takes half the window.</summary>
+    private const float SwipeThreshold = 1 / 6f;
+
     /// <summary>The yaw of whoever, inside a game's tree, faces the open water.</summary>
     protected static readonly Vector3 Seaward = new(0, 90, 0);
 
@@ -29,7 +32,7 @@ internal abstract class SeaGameContent : MinigameContent
         var root = new SceneObject(typeof(T).Name) { Transform = { LocalPosition = Floats.South, LocalAngles = new Vector3(0, 90, 0) } };
         return root.Add<T>(game =>
         {
-            game.swipeManager = root.Add<DeltaSwipeManager>();
+            game.swipeManager = root.Add<DeltaSwipeManager>(static swipe => swipe.swipeThreshhold = SwipeThreshold);
             game.helpTip = screen.Get<Canvas>()!.Find<UiElement>(SeaGameScreen.HelpName)!.Object;
             game.diveCameraPos = Anchor("Camera Start", root.Transform, cameraPlace, new Vector3(cameraPitch, -90, 0));
             game.camera = UnderWaterCamera(root.Transform);
