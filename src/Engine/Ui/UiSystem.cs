@@ -40,6 +40,9 @@ public sealed class UiSystem : IHostService
     /// <summary>Told of every button that is clicked, before the button's own listeners: for sounds and the like.</summary>
     public Action<Button>? ButtonClicked { get; set; }
 
+    /// <summary>Whether a modal canvas lay above the game at the end of the last step.</summary>
+    public bool HasModal => topModal != null;
+
     /// <summary>What to draw between the last two steps.</summary>
     public UiDrawList Draw(float blend)
     {

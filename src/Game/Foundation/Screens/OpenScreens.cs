@@ -7,20 +7,7 @@ public sealed class OpenScreens : IHostService
     private readonly List<UIBaseScreen> open = [];
 
     /// <summary>The screen that lies above all others.</summary>
-    public UIBaseScreen? Top
-    {
-        get
-        {
-            open.RemoveAll(static screen => !screen.IsAlive());
-            UIBaseScreen? top = null;
-            foreach (var screen in open)
-            {
-                if (top == null || OrderOf(screen) >= OrderOf(top)) top = screen;
-            }
-
-            return top;
-        }
-    }
+    public UIBaseScreen? Top => TopExcept(null);
 
     /// <summary>Whether one of them keeps the player from playing meanwhile.</summary>
     public bool CoverGame => open.Exists(static screen => screen.IsAlive() && screen.coversGame);
@@ -29,6 +16,19 @@ public sealed class OpenScreens : IHostService
     public bool HideHud => open.Exists(static screen => screen.IsAlive() && screen.hidesHud);
 
     public bool Contains<T>() where T : UIBaseScreen => open.Exists(static screen => screen is T && screen.IsAlive());
+
+    /// <summary>The screen that would lie above all others if one were not open.</summary>
+    public UIBaseScreen? TopExcept(UIBaseScreen? ignored)
+    {
+        open.RemoveAll(static screen => !screen.IsAlive());
+        UIBaseScreen? top = null;
+        foreach (var screen in open)
+        {
+            if (screen != ignored && (top == null || OrderOf(screen) >= OrderOf(top))) top = screen;
+        }
+
+        return top;
+    }
 
     public void Add(UIBaseScreen screen)
     {

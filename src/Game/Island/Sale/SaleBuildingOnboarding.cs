@@ -11,12 +11,10 @@ public sealed class SaleBuildingOnboarding : Component
 
     public void CheckOnBoarding()
     {
-        if (FTUEManager.isOnboarding || ShopBuilding.isOnboarding) return;
+        if (FTUEManager.isOnboarding) return;
         var isOwned = saleBuilding.segment is { isOwned: true };
         isActive = !isOwned && ResourceManager.GetData(resourceRequired) is { resourceUnlocked: true };
-        onboardingMarker.SetActive(isActive);
-        onboardingUIPrompt.SetActive(isActive);
-        onboardingArrow.Object.SetActive(isActive);
+        RefreshGuide();
         if (isActive) onboardingText.Text = "Unlock the Fish Shop";
         if (isOwned) BaseWorldSegment.onWorldChanged.Remove(CheckOnBoarding);
     }
@@ -30,8 +28,19 @@ public sealed class SaleBuildingOnboarding : Component
 
     protected override void OnFrame()
     {
-        if (isActive) onboardingArrow.LookAt(Transform.Position with { Y = onboardingArrow.Position.Y });
+        if (!isActive) return;
+        RefreshGuide();
+        onboardingArrow.LookAt(Transform.Position with { Y = onboardingArrow.Position.Y });
     }
 
     protected override void OnDestroyed() => BaseWorldSegment.onWorldChanged.Remove(CheckOnBoarding);
+
+    /// <summary>The skin-shop hint goes first: its line and arrow take the same places.</summary>
+    private void RefreshGuide()
+    {
+        var isShown = isActive && !ShopBuilding.isOnboarding && HintVisibility.IsRaftVisible;
+        onboardingMarker.SetActive(isShown);
+        onboardingUIPrompt.SetActive(isShown);
+        onboardingArrow.Object.SetActive(isShown);
+    }
 }

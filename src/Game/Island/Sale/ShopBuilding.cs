@@ -5,6 +5,8 @@ public sealed class ShopBuilding : Component
 {
     private static readonly PerHost<bool> invites = new();
 
+    private bool hasStarted;
+
     /// <summary>Whether the player is being asked in.</summary>
     public static bool isOnboarding
     {
@@ -30,8 +32,21 @@ public sealed class ShopBuilding : Component
 
     protected override void OnStarted()
     {
-        var gift = CharacterManager.instance?.GetCharacter(Characters.PLAYER)?.skins.Find(skin => skin.unlockMethod == Skin.UnlockMethod.ONBOARDING);
-        if (gift is { isUnlocked: false }) this.After(0, StartOnBoarding);
+        hasStarted = true;
+        this.After(0, StartIfSkinIsLocked);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (hasStarted) this.After(0, StartIfSkinIsLocked);
+    }
+
+    // The hut is gone with its raft after a prestige, and while its tile is broken.
+    protected override void OnDisabled()
+    {
+        if (!isOnboarding) return;
+        ShowGuide(false);
+        isOnboarding = false;
     }
 
     protected override void OnFrame()
@@ -46,5 +61,12 @@ public sealed class ShopBuilding : Component
     {
         FTUEManager.instance?.InstructionObject.OrNull()?.SetActive(on);
         FTUEManager.instance?.pointerObjectWorld.OrNull()?.SetActive(on);
+    }
+
+    private void StartIfSkinIsLocked()
+    {
+        var skins = CharacterManager.instance?.GetCharacter(Characters.PLAYER)?.skins;
+        var gift = skins?.Find(static skin => skin.unlockMethod == Skin.UnlockMethod.ONBOARDING);
+        if (IsActiveAndEnabled && gift is { isUnlocked: false }) StartOnBoarding();
     }
 }
