@@ -11,8 +11,13 @@ public sealed class KyrraUIOnboardPrompt : Component
 
     public TYPE onboardingType;
 
+    /// <summary>Whether the player could see the hint now. While not, it is hidden and its time stands still.</summary>
+    public Func<bool> canBeSeen = static () => true;
+
     /// <summary>-1 until the first record has arrived.</summary>
     private double userBalance = -1;
+
+    private float secondsLeft;
 
     public enum TYPE
     {
@@ -32,18 +37,13 @@ public sealed class KyrraUIOnboardPrompt : Component
 
     public void OnUserRefreshed(User user)
     {
-        if (userBalance != -1 && userBalance < user.balance && !hasShown)
-        {
-            target.SetActive(true);
-            hasShown = true;
-            this.After(shownTime, Hide);
-        }
-
+        if (userBalance != -1 && userBalance < user.balance && !hasShown) secondsLeft = shownTime;
         userBalance = user.balance;
     }
 
     public void Hide()
     {
+        secondsLeft = 0;
         if (this.IsAlive()) target.SetActive(false);
     }
 
@@ -51,5 +51,15 @@ public sealed class KyrraUIOnboardPrompt : Component
     {
         target.SetActive(false);
         if (!hasShown) SetupListener();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (secondsLeft <= 0) return;
+        target.SetActive(canBeSeen());
+        if (!target.ActiveSelf) return;
+        if (!hasShown) hasShown = true;
+        secondsLeft -= Clock.UnscaledDelta;
+        if (secondsLeft <= 0) Hide();
     }
 }

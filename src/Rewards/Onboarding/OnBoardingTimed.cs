@@ -1,18 +1,20 @@
 namespace KyrraSDK;
 
-/// <summary>A step that ends by itself.</summary>
+/// <summary>A step that ends by itself, after it has been on the screen for some time.</summary>
 public class OnBoardingTimed : OnboardingStep
 {
     /// <summary>In seconds.</summary>
     public float shownTime;
 
+    private float elapsed;
+
     // A press could open another screen below the overlay.
     protected override bool IsTargetPressable => false;
 
-    public override void SetActive()
+    protected override void OnFrame()
     {
-        var wasRunning = IsRunning;
-        base.SetActive();
-        if (IsRunning && !wasRunning) this.After(shownTime, SetComplete);
+        if (!IsShown || elapsed > shownTime) return;
+        elapsed += Clock.UnscaledDelta;
+        if (elapsed > shownTime) SetComplete();
     }
 }

@@ -15,6 +15,9 @@ public class OnboardingStep : Component
     public OnboardingStep? nextStep;
     public TextBoxAlign textBoxAlign;
 
+    /// <summary>Whether the player could see the target now. While not, a running step leaves the screen and waits.</summary>
+    public Func<bool> canBeSeen = static () => true;
+
     /// <summary>The step has started in this run.</summary>
     public bool isActive;
 
@@ -32,11 +35,14 @@ public class OnboardingStep : Component
         set => Preferences.SetInt($"KyrraSDK.onboarding.{id}.completed", value ? 1 : 0);
     }
 
+    /// <summary>Whether the step is on the screen now.</summary>
+    public bool IsShown => localCanvas != null;
+
     /// <summary>Whether the lifted control can be pressed during the step.</summary>
     protected virtual bool IsTargetPressable => true;
 
-    /// <summary>Whether the step is on the screen now.</summary>
-    protected bool IsRunning => localCanvas != null;
+    /// <summary>Whether the step has started and not ended.</summary>
+    protected bool IsRunning { get; private set; }
 
     public virtual bool getCanStart() => true;
 
@@ -51,6 +57,7 @@ public class OnboardingStep : Component
             return;
         }
 
+        IsRunning = false;
         onBoardingCanvas.instance?.Hide(false);
         nextStep?.SetActive();
         onComplete.Invoke();
@@ -68,12 +75,9 @@ public class OnboardingStep : Component
         }
 
         onBoardingManager.isOnboarding = true;
-        localCanvas = target.Get<SortingOverride>();
-        (alreadyHasCanvas, prevLayer) = (localCanvas != null, localCanvas?.SortOrder ?? 0);
-        localCanvas ??= target.Add<SortingOverride>(added => added.ReceivesPointer = IsTargetPressable);
+        IsRunning = true;
         onStart.Invoke();
-        localCanvas.SortOrder = AboveOverlay;
-        onBoardingCanvas.instance?.Show(this);
+        ShowWhileVisible();
         isActive = true;
     }
 
@@ -81,7 +85,33 @@ public class OnboardingStep : Component
     public void Cancel()
     {
         isCancelled = true;
+        IsRunning = false;
         LowerTarget();
+    }
+
+    protected override void OnLateFrame() => ShowWhileVisible();
+
+    private void ShowWhileVisible()
+    {
+        if (!IsRunning || canBeSeen() == IsShown) return;
+        if (IsShown)
+        {
+            onBoardingCanvas.instance?.Hide(false);
+            LowerTarget();
+            return;
+        }
+
+        LiftTarget();
+        onBoardingCanvas.instance?.Show(this);
+    }
+
+    private void LiftTarget()
+    {
+        localCanvas = target.Get<SortingOverride>();
+        alreadyHasCanvas = localCanvas != null;
+        prevLayer = localCanvas?.SortOrder ?? 0;
+        localCanvas ??= target.Add<SortingOverride>(added => added.ReceivesPointer = IsTargetPressable);
+        localCanvas.SortOrder = AboveOverlay;
     }
 
     private void LowerTarget()

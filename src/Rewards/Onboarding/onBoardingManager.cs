@@ -7,12 +7,18 @@ public sealed class onBoardingManager : Component
 {
     private const int StartDelay = 5;
 
+    /// <summary>Seconds for which a waiting walk wants a clear view, so that it does not catch a press meant for a closing screen.</summary>
+    private const float ClearViewTime = 1.5f;
+
     private static readonly PerHost<bool> running = new();
 
     /// <summary>The first step: entry 0 while the dashboard is closed, entry 1 while it is open.</summary>
     public List<OnboardingStep> mandatory = [];
 
     public User? currentUserData;
+
+    private bool isWaiting;
+    private float clearFor;
 
     public static bool isOnboarding { get => running.Value; set => running.Value = value; }
 
@@ -23,6 +29,10 @@ public sealed class onBoardingManager : Component
         set => Preferences.SetInt("KyrraSDK.onboarding.doneMandatory", value ? 1 : 0);
     }
 
+    private OnboardingStep FirstStep => mandatory[KyrraUIDashboard.instance is { panel.IsActive: true } ? 1 : 0];
+
+    private bool IsViewClear => KyrraUIMessage.instance is not { panel.IsActive: true } && FirstStep.canBeSeen();
+
     public void OnUserRefreshed(User? user)
     {
         if (!this.IsAlive() || user is not { balance: > 0 }) return;
@@ -30,11 +40,19 @@ public sealed class onBoardingManager : Component
         this.After(StartDelay, StartOnboarding);
     }
 
+    /// <summary>Starts the walk, or lets it wait until its first step can be seen.</summary>
     public void StartOnboarding()
     {
-        if (completed || KyrraSettings.reviewMode || KyrraUIMessage.instance is { panel.IsActive: true } || !PlayerAPI.hasKyrraID) return;
+        if (isWaiting || completed || KyrraSettings.reviewMode || !PlayerAPI.hasKyrraID) return;
+        if (!IsViewClear)
+        {
+            isWaiting = true;
+            clearFor = 0;
+            return;
+        }
+
         EngineLog.Info("starting onboarding");
-        mandatory[KyrraUIDashboard.instance is { panel.IsActive: true } ? 1 : 0].SetActive();
+        FirstStep.SetActive();
         completed = true;
     }
 
@@ -49,6 +67,15 @@ public sealed class onBoardingManager : Component
     }
 
     protected override void OnCreated() => UserDataManager.ListenForData<User>(OnUserRefreshed);
+
+    protected override void OnFrame()
+    {
+        if (!isWaiting) return;
+        clearFor = IsViewClear ? clearFor + Clock.UnscaledDelta : 0;
+        if (clearFor < ClearViewTime) return;
+        isWaiting = false;
+        StartOnboarding();
+    }
 
     protected override void OnDestroyed() => isOnboarding = false;
 }

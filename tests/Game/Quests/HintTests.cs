@@ -42,4 +42,26 @@ public sealed class HintTests : IDisposable
         OnboardingEventManager.BeginEvent("MEET", "Bo", 0);
         Assert.Equal("", Thought);
     }
+
+    [Fact]
+    public void No_line_is_used_up_while_the_raft_is_out_of_view()
+    {
+        Place();
+        GameManager.isMinigameActive = true;
+        OnboardingEventManager.BeginEvent("MEET", "Bo", 0);
+        Assert.False(OnboardingEventManager.HasShownEvent("MEET"));
+
+        GameManager.isMinigameActive = false;
+        OnboardingEventManager.BeginEvent("MEET", "Bo", 0);
+        // Covered too soon, the first line comes again; once it was read, the second follows.
+        foreach (var (seconds, next) in new[] { (1, "Bo, BO"), (4, "bo?") })
+        {
+            raft.App.Run(seconds);
+            GameManager.isMinigameActive = true;
+            raft.App.Run(20);
+            GameManager.isMinigameActive = false;
+            raft.App.Step(2);
+            Assert.Equal((next, true), (Thought, Player.instance!.thoughts!.visible));
+        }
+    }
 }

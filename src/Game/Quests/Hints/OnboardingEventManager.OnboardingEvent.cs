@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 public sealed partial class OnboardingEventManager
@@ -7,20 +8,37 @@ public sealed partial class OnboardingEventManager
         /// <summary>Seconds for which a line is shown.</summary>
         private const float LineTime = 5;
 
+        /// <summary>A line that is covered sooner than this is shown again.</summary>
+        private const float ReadingTime = 3;
+
         public string id = "";
 
         /// <summary>Lines that may hold placeholders for the context.</summary>
         public List<string> thoughts = [];
 
-        internal void Begin(Context context)
+        internal void Begin(Component owner, Context context)
         {
             if (thoughts.Count == 0 || Player.instance?.thoughts.OrNull() is not { } bubble) return;
             var lines = thoughts.ConvertAll(context.Apply);
             bubble.ShowIfNotSeen(id, lines[0], force: true, LineTime, CharacterDialog.DialogType.THOUGHT);
-            for (var i = 1; i < lines.Count; i++)
+            owner.StartRoutine(Continue(bubble, lines));
+        }
+
+        /// <summary>Goes on from the first line, which is showing. Lines wait while the raft is out of view.</summary>
+        private static IEnumerator Continue(CharacterDialog bubble, List<string> lines)
+        {
+            for (var index = 0; ;)
             {
-                var line = lines[i];
-                bubble.After((LineTime + 1) * i, () => bubble.Show(line, force: true, LineTime, CharacterDialog.DialogType.THOUGHT));
+                var shownAt = Clock.Realtime;
+                yield return Wait.Until(() => !HintVisibility.IsRaftVisible || Clock.Realtime >= shownAt + ReadingTime);
+                if (Clock.Realtime >= shownAt + ReadingTime)
+                {
+                    if (++index == lines.Count) yield break;
+                    yield return Wait.Until(() => Clock.Realtime >= shownAt + LineTime + 1);
+                }
+
+                while (!HintVisibility.IsRaftVisible) yield return null;
+                bubble.Show(lines[index], force: true, LineTime, CharacterDialog.DialogType.THOUGHT);
             }
         }
 

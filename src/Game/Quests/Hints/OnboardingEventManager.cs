@@ -5,18 +5,23 @@ public sealed partial class OnboardingEventManager : Component
 
     public static OnboardingEventManager? instance => SceneSingle<OnboardingEventManager>.Find();
 
-    /// <summary>Shows a hint unless it was shown before.</summary>
+    /// <summary>Shows a hint unless it was shown before. While the raft is out of view, it is kept for the next request.</summary>
     /// <param name="id">Which one; an unknown id shows nothing.</param>
     /// <param name="name">Takes the place of the hint's name marks.</param>
     /// <param name="number">Takes the place of its number marks.</param>
     public static void BeginEvent(string id, string name, float number)
     {
-        if (HasShownEvent(id) || instance?.events.Find(known => known.id == id) is not { } hint) return;
-        hint.Begin(new OnboardingEvent.Context { name = name, number = number });
+        if (HasShownEvent(id) || !HintVisibility.IsRaftVisible) return;
+        if (instance is not { } manager || manager.events.Find(known => known.id == id) is not { } hint) return;
+        hint.Begin(manager, new OnboardingEvent.Context { name = name, number = number });
         SetEventShown(id);
     }
 
     public static bool HasShownEvent(string id) => Preferences.GetInt("onboarding-" + id) == 1;
 
     public static void SetEventShown(string id) => Preferences.SetInt("onboarding-" + id, 1);
+
+    protected override void OnEnabled() => PrestigeManager.onPrestige.Add(StopAllRoutines);
+
+    protected override void OnDisabled() => PrestigeManager.onPrestige.Remove(StopAllRoutines);
 }

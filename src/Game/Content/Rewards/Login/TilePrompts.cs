@@ -18,6 +18,11 @@ internal static class TilePrompts
             .Named("Window").WithLook(Style.Pill).Padded((22, 14, 30, 14)).Spaced(Style.SmallGap).Wide(470);
         var holder = tile.Put(Stack(bubble)).Named("First Earn").Sized(470, 90).At(Anchors.Left, -16).With(static b => b.AnchorPivot = new Vector2(1, 0.5f));
         holder.Object.Add<Animator>(static a => a.Controller = PrizeStates.PopUp);
-        tile.Object.Add<KyrraUIOnboardPrompt>(prompt => (prompt.id, prompt.target) = ("firstEarn", holder.Object));
+        tile.Object.Add<KyrraUIOnboardPrompt>(prompt =>
+        {
+            prompt.id = "firstEarn";
+            prompt.target = holder.Object;
+            prompt.canBeSeen = static () => HintVisibility.IsHudVisible();
+        });
     }
 }

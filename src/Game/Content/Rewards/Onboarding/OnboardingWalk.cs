@@ -12,11 +12,11 @@ internal static class OnboardingWalk
     {
         var walk = new SceneObject("Onboarding Walk", root);
         var manager = walk.Add<onBoardingManager>();
-        OnboardingOverlay.Build(root, manager.Skip);
+        var overlay = OnboardingOverlay.Build(root, manager.Skip).panel.Get<RewardsPanel>()!;
         var window = dashboard.Get<Canvas>()!;
         OnboardingStep[] steps =
         [
-            Press<HudStep>("tile", hud.dashboardViewButton, TextBoxAlign.MIDDLE, "Ahoy, I'm Kyry! Press my picture to see your rewards."),
+            Press<OnBoardingStepButtonClick>("tile", hud.dashboardViewButton, TextBoxAlign.MIDDLE, "Ahoy, I'm Kyry! Press my picture to see your rewards."),
             Read("balance", window.Find<UiElement>("Balance")!, TextBoxAlign.TOP, "These are your QRIX. Harvesting earns more!"),
             Press<TabStep>("earn", window.Find<Button>("Earn Tab")!, TextBoxAlign.BOTTOM, "Offers pay extra. Press Earn!"),
             Press<TabStep>("shop", window.Find<Button>("Shop Tab")!, TextBoxAlign.BOTTOM, "Spend your QRIX on prizes. Press Shop!"),
@@ -24,6 +24,10 @@ internal static class OnboardingWalk
             Read("piggy", window.Find<UiElement>(PiggyWidget.Name)!, TextBoxAlign.BOTTOM, "Playing fills your piggy bank. Break it when it's full!"),
         ];
         foreach (var (step, next) in steps.Zip(steps.Skip(1))) step.nextStep = next;
+        var pages = dashboard.panel.Get<RewardsPanel>()!;
+        steps[0].canBeSeen = () => steps[0].target.IsActive && HintVisibility.IsHudVisible(overlay);
+        foreach (var step in steps[1..]) step.canBeSeen = () => step.target.IsActive && HintVisibility.IsOnTop(pages, overlay);
+        steps[^1].onStart.AddPersistent(() => RevealPig(window));
         steps[^1].onComplete.AddPersistent(manager.FinishOnbaording);
         steps[^1].onComplete.AddPersistent(static () => KyrraUIAvatar.PlayAnim(CharacterAnimationStates.DANCE));
         manager.mandatory = [steps[0], steps[1]];
@@ -35,10 +39,12 @@ internal static class OnboardingWalk
             walk.Add<OnBoardingTimed>(step => (step.id, step.target, step.shownTime, step.textBoxAlign, step.instruction) = (id, target.Object, ReadingTime, place, text));
     }
 
-    /// <summary>Waits until its button in the HUD can be pressed.</summary>
-    private sealed class HudStep : OnBoardingStepButtonClick
+    /// <summary>The card's page may be scrolled away, or closed because its tab was passed over.</summary>
+    private static void RevealPig(Canvas window)
     {
-        public override bool getCanStart() => target.IsActive && Host.Current.Get<OpenScreens>().Top == null && !GameManager.isMinigameActive;
+        window.GetInChildren<KyrraUITabs>(includeInactive: true)!.SetQuestTab();
+        window.EnsureLayout();
+        window.Find<ScrollView>("Quests Page")!.Reveal(window.Find<UiElement>(PiggyWidget.Name)!);
     }
 
     /// <summary>Highlights a tab; is passed over when a remote value has hidden that tab.</summary>
@@ -51,6 +57,6 @@ internal static class OnboardingWalk
         }
 
         // A tab has no plate of its own, and its dark name could not be read on the shade.
-        protected override void OnFrame() => targetButton.Look = IsRunning ? RewardsStyle.Highlight : BoxLook.None;
+        protected override void OnFrame() => targetButton.Look = IsShown ? RewardsStyle.Highlight : BoxLook.None;
     }
 }
