@@ -10,7 +10,7 @@ public sealed partial class TimedUpgradeManager
         if (!StoredText.TryRead<SaveFile>(Preferences.GetText(Key), out var stored) || stored == null) return;
         foreach (var saved in stored.data)
         {
-            if (upgrades.Find(boost => boost.id == saved.id) is not { } boost) continue;
+            if (saved == null || upgrades.Find(boost => boost.id == saved.id) is not { } boost) continue;
             (boost.isActive, boost.isPermament) = (saved.isActive, saved.isPermament);
             (boost.endTime, boost.remainingTime) = (saved.endTime, saved.remainingTime);
         }

@@ -51,7 +51,8 @@ public sealed partial class Inventory
     public void Load()
     {
         contents.Clear();
-        if (StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) && stored != null) contents.AddRange(stored.list);
+        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) || stored == null) return;
+        contents.AddRange(stored.list.Where(static item => item != null));
     }
 
     /// <summary>Writes a <see cref="SaveData"/> without reflection, since every stroke of every helper comes here.</summary>

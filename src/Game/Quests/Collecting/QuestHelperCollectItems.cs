@@ -31,7 +31,10 @@ public sealed class QuestHelperCollectItems : Component
     {
         var stored = Preferences.GetText(StoredUnder);
         if (stored.Length == 0 || !StoredText.TryRead<CollectQuestSave>(stored, out var data)) return;
-        foreach (var (item, status) in items.Zip(data!.items)) item.SetActive(!status.collected);
+        foreach (var (item, status) in items.Zip(data!.items))
+        {
+            if (status != null) item.SetActive(!status.collected);
+        }
     }
 
     public void Save() => Preferences.SetText(StoredUnder, RecordJson.Write(new CollectQuestSave

@@ -1,0 +1,31 @@
+using Driftrow.Engine;
+using Driftrow.Playtest;
+using static ResourceManager.Type;
+
+namespace Driftrow.Tests.Island;
+
+public sealed class StoredListTests
+{
+    [Fact]
+    public void Entries_that_are_no_records_are_skipped_and_the_others_are_kept()
+    {
+        var saved = SavedGame.Load(SavedGame.SixHours);
+        foreach (var key in saved.Texts.Keys.Where(static key => key.StartsWith("inventory.", StringComparison.Ordinal)).ToList())
+        {
+            saved.Texts[key] = """{"list":[null]}""";
+        }
+
+        saved.Texts["inventory.player"] = """{"list":[null,{"resource":0,"amount":7},"x"]}""";
+        saved.Texts["TimedUpgrades"] = """{"data":[null,{"id":"speed","isActive":true,"remainingTime":60},5]}""";
+        saved.Texts["quest.letters"] = """{"progress":1,"active":true}""";
+        saved.Texts["letters.collection"] = """{"items":[null,{"collected":true},[]]}""";
+        saved.Texts["questRewardsOwed"] = """{"rewards":[null]}""";
+        using var app = saved.Open().StartGame(AppOptions.Unattended);
+        app.Step(5);
+
+        Assert.Equal(7, Player.instance!.inventory!.GetResource(WOOD));
+        Assert.True(TimedUpgradeManager.Get("speed")!.isActive);
+        var letters = Scenes.FindAll<Quest>().Single(static quest => quest.id == "letters").Get<QuestHelperCollectItems>()!;
+        Assert.Equal([true, false, true, true, true], letters.items.Select(static letter => letter.ActiveSelf));
+    }
+}
