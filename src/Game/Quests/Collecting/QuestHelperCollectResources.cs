@@ -24,8 +24,16 @@ public sealed class QuestHelperCollectResources : Component
 
     protected override void OnStarted()
     {
-        if (collectionType == CollectionType.GIVE_TO_QUEST_CHARACTER) character?.onAssignedPlayerInteract.Add(HandIn);
-        else if (collectionType == CollectionType.HAVE_IN_INVENTORY) Player.instance?.inventory?.onItemAdded.Add(Count);
+        if (collectionType == CollectionType.GIVE_TO_QUEST_CHARACTER)
+        {
+            character?.onAssignedPlayerInteract.Add(HandIn);
+            // The character reads its inventory at its own start.
+            this.After(0, CountInterruptedHandIn);
+        }
+        else if (collectionType == CollectionType.HAVE_IN_INVENTORY)
+        {
+            Player.instance?.inventory?.onItemAdded.Add(Count);
+        }
     }
 
     protected override void OnDestroyed() => Player.instance?.inventory?.onItemAdded.Remove(Count);
@@ -33,6 +41,13 @@ public sealed class QuestHelperCollectResources : Component
     private void Count(Inventory.Item item)
     {
         if (item.resource == resource) quest.Progress(item.amount);
+    }
+
+    /// <summary>Goods that were in the air when the app was killed are in the character's inventory, but not in the progress.</summary>
+    private void CountInterruptedHandIn()
+    {
+        var uncounted = (character?.inventory?.GetResource(resource) ?? 0) - quest.progress - onTheWay;
+        if (uncounted > 0) quest.Progress(uncounted);
     }
 
     private void HandIn()

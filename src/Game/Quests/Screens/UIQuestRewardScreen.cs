@@ -4,6 +4,10 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
     public UIReward rewardDisplay = null!;
 
     private readonly Queue<(Reward Reward, Action? Collected)> waiting = [];
+    private readonly OwedRewards owed = new();
+
+    /// <summary>Not collected before the last run ended. Their quests are done and would not pay again.</summary>
+    private List<Reward> leftOver = [];
 
     /// <summary>None once it has been collected.</summary>
     private Reward? reward;
@@ -16,16 +20,9 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
     /// <param name="onCollect">Runs after that.</param>
     public void Show(Reward reward, Action? onCollect)
     {
-        if (isVisible)
-        {
-            waiting.Enqueue((reward, onCollect));
-            return;
-        }
-
-        base.Show();
-        (this.reward, this.onCollect) = (reward, onCollect);
-        rewardDisplay.Refresh(reward);
-        EnableButtons();
+        owed.Add(reward);
+        if (isVisible) waiting.Enqueue((reward, onCollect));
+        else Present(reward, onCollect);
     }
 
     public void OnClickCollect()
@@ -34,27 +31,31 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
         reward = null;
         EnableButtons(false);
         Hide();
-        earned.Give();
+        owed.Pay(earned);
         Callback.RunOnce(ref onCollect);
     }
 
     public override void OnHideAnimationFinished()
     {
         base.OnHideAnimationFinished();
-        if (waiting.TryDequeue(out var next)) Show(next.Reward, next.Collected);
+        if (waiting.TryDequeue(out var next)) Present(next.Reward, next.Collected);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SceneSingle<UIQuestRewardScreen>.Current = this;
+        leftOver = owed.Load();
     }
 
-    /// <summary>The quests are done and would not pay again.</summary>
-    protected override void OnAppQuit()
+    protected override void OnStarted() => leftOver.ForEach(owed.Pay);
+
+    private void Present(Reward reward, Action? onCollect)
     {
-        reward?.Give();
-        reward = null;
-        while (waiting.TryDequeue(out var next)) next.Reward.Give();
+        base.Show();
+        this.reward = reward;
+        this.onCollect = onCollect;
+        rewardDisplay.Refresh(reward);
+        EnableButtons();
     }
 }
