@@ -62,6 +62,12 @@ public sealed class SharkTests : RaftFixture
         // A quarter of what the tree's tile is the scale for.
         Assert.Equal(13, Currencies.money.amount);
         Assert.True(Tile(1, 1).GetAllInChildren<ActionTrigger>(includeInactive: true).TrueForAll(static t => t.useable));
+
+        // Its defeat is seen after it has gone, and ends by itself.
+        App.Run(0.5);
+        Assert.True(shark.deathParticle.IsAlive() && shark.deathParticle.IsActive);
+        App.Run(1.5);
+        Assert.False(shark.deathParticle.IsAlive());
     }
 
     [Fact]

@@ -67,10 +67,11 @@ public sealed class Shark : Component
     /// <summary>It leaves the tile alone. When it was killed, the player is rewarded.</summary>
     public void OnDeath()
     {
+        // Leaving destroys all that is still attached.
+        if (health.isDead) deathParticle.Transform.SetParent(null);
         Leave();
         if (!health.isDead) return;
         deathParticle.SetActive(true);
-        deathParticle.Transform.SetParent(null);
         SoundManager.PlaySound(SoundManager.SoundEventType.SHARK_POOF);
         var reward = ResourceManager.highestResourceUnlockValue * RewardShare;
         Currencies.money.Add(reward);
