@@ -89,7 +89,7 @@ public sealed class RaftLayoutTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Rafts))]
-    public void The_bar_is_a_dead_end_and_golden_tools_reach_the_last_tiers_but_no_minigame(int prestige)
+    public void The_bar_is_a_dead_end_and_golden_tools_reach_the_last_tiers_but_no_field_or_minigame(int prestige)
     {
         Start(prestige);
         OwnAll();
@@ -116,8 +116,10 @@ public sealed class RaftLayoutTests : IDisposable
             app.Step(2);
         }
 
-        Assert.InRange(offered.Count, 18, 24);
-        Assert.Superset(new HashSet<ResourceManager.Type> { ResourceManager.Type.EAGLEEGG, ResourceManager.Type.GRAPE, ResourceManager.Type.PEARL }, offered);
+        // What is picked from the ground is never doubled.
+        Assert.DoesNotContain(Scenes.FindAll<GatheringGround>(), ground => offered.Contains(ground.resourceType));
+        Assert.InRange(offered.Count, 14, 17);
+        Assert.Superset(new HashSet<ResourceManager.Type> { ResourceManager.Type.EAGLEEGG, ResourceManager.Type.PEARL }, offered);
     }
 
     [Fact]

@@ -86,6 +86,8 @@ public static class Producers
             p.crops = [.. Enumerable.Range(0, p.maxProduction).Select(i => new SceneObject($"Crop {i}", field.Transform) { Transform = { LocalPosition = FieldGround.PlaceOf(i) } })];
             p.cropModelPosOffset = new Vector3(0, 0.42f, 0);
             p.harvestRadius = 0.75f;
+            // A harvest boost does not double what is picked.
+            p.allowGoldenTools = false;
         });
     }
 
