@@ -80,7 +80,7 @@ public sealed class SkinShopTests : GameFixture
         Open();
         App.ClickOn("left");
         Assert.Equal(("25", Characters.PEACOCK), (Shop.counterLabel.Text, Shop.selectedCharacter.character));
-        Assert.Contains("Hire Percy at a warehouse first", App.ScreenText);
+        Assert.Contains("Hire Percy at a barn first", App.ScreenText);
         // Nobody is there to wear it.
         App.ClickOn("Rosy");
         Assert.Equal("Natural", Shop.currentSkin!.ID);

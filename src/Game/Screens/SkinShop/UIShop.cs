@@ -115,7 +115,7 @@ public sealed partial class UIShop : UIBaseScreen
     {
         var name = ResourceManager.instance?.data.Find(record => record.ID == selectedCharacter.character)?.npcName ?? "";
         nameLabel.Text = name;
-        hireLabel.Text = $"Hire {name} at a warehouse first";
+        hireLabel.Text = $"Hire {name} at a barn first";
         hireLabel.ParentElement!.Object.SetActive(!selectedCharacter.isAvailable);
     }
 }
