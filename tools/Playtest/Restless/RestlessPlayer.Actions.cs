@@ -17,7 +17,8 @@ public sealed partial class RestlessPlayer
     [
         (120, PressSomething), (25, PressTwice), (30, ClickAnywhere), (30, DragAnywhere), (30, PressEscape), (50, WalkAnywhere),
         (40, WalkToSomething), (30, Wait), (8, Type), (5, TurnWheel), (4, Minimise), (2, Resize), (2, LoseFocus), (1, Restart),
-        (20, StartMinigame), (15, ExploreScreen), (8, VisitRewards), (3, SignUp), (8, OpenChest), (10, UseTesterPanel), (25, CauseEvent), (6, ToggleBackendTrouble),
+        (20, StartMinigame), (15, ExploreScreen), (8, VisitRewards), (3, SignUp), (3, BreakPiggyBank), (8, OpenChest),
+        (1, Prestige), (10, UseTesterPanel), (25, CauseEvent), (6, ToggleBackendTrouble),
     ];
 
     private static List<(UiElement Control, Vector2 Place)> Pressable() => ScreenText.Pressable().FindAll(static found => !ForbiddenControls.Contain(found.Control));
@@ -30,7 +31,6 @@ public sealed partial class RestlessPlayer
         if (GameManager.isMinigameActive && perception.OpenScreen is not { coversGame: true } && random.Next(3) == 0) PlayMinigame();
         else Actions.First(action => (roll -= action.Weight) < 0).Do();
         app.Run(Between(0.04, 0.6));
-        if (GameManager.isMinigameActive && perception.IsAway) throw new StuckException("A mini-game runs on the bonus island.");
     }
 
     private void PressSomething() => Press(Pressable());
@@ -90,7 +90,10 @@ public sealed partial class RestlessPlayer
         // Each kind is as likely as any other, however many of it there are.
         var kinds = Scenes.FindAll<Collider>().Where(static zone => zone.IsTrigger).GroupBy(static zone => zone.Object.Name).ToList();
         if (kinds.Count == 0) return;
-        WalkTo(Pick([.. Pick(kinds)]).Transform, near: 0.7f);
+        var zone = Pick([.. Pick(kinds)]).Transform;
+        if (random.Next(4) == 0) ClickHut();
+        if (zone.IsAlive()) WalkTo(zone, near: 0.7f);
+        if (random.Next(6) == 0) OpenMap();
         app.Run(Between(0.3, 2.5));
     }
 

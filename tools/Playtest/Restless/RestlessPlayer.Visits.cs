@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Driftrow.Backend;
 using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Ui;
 using Driftrow.Engine.Web;
@@ -53,10 +54,46 @@ public sealed partial class RestlessPlayer
         if (!IsOnRaft || Scenes.FindAll<TriggerMinigameMenu>() is not [_, ..] zones) return;
         var zone = Pick(zones).Transform;
         CloseScreens();
-        if (!WalkTo(zone, 0.4f) || !app.RunUntil(static () => UIMinigameActivationScreen.instance!.isVisible, 1.5)) return;
+        if (random.Next(3) == 0) ClickHut();
+        if (!WalkTo(zone, 0.4f)) return;
+        if (random.Next(6) == 0) OpenMap();
+        if (!app.RunUntil(static () => UIMinigameActivationScreen.instance!.isVisible, 1.5)) return;
         app.Run(0.4);
         if (random.Next(4) == 0) CauseEvent();
+        if (random.Next(6) == 0) OpenMap();
         Press(Pressable().FindAll(static choice => UIMinigameActivationScreen.instance!.activationButtons.Contains(choice.Control.Object)));
+        // The game may cost a video, and something else may be opened before that begins.
+        if (random.Next(4) == 0) PressSomething();
+    }
+
+    /// <summary>Opens the menu of a hut from afar. It stays open while the player walks on.</summary>
+    private void ClickHut()
+    {
+        if (Camera.Main is not { } camera) return;
+        var huts = Scenes.FindAll<Building>().FindAll(hut => hut is not ProductionBuilding
+            && camera.WorldToViewport(hut.Transform.Position) is { X: > 0.05f and < 0.95f, Y: > 0.05f and < 0.9f, Z: > 0 });
+        if (huts.Count == 0) return;
+        var hut = Pick(huts);
+        var place = camera.WorldToScreen(hut.Transform.Position + Vector3.UnitY);
+        Note($"click on {hut.Object.Name}");
+        if (IsSafe(new Vector2(place.X, place.Y))) app.Click(new Vector2(place.X, place.Y));
+        app.Run(0.4);
+    }
+
+    private void OpenMap()
+    {
+        if (Press("map") && random.Next(3) > 0) Press("Overview");
+    }
+
+    /// <summary>The map offers this only on a large raft, which few runs reach.</summary>
+    private void Prestige()
+    {
+        CloseScreens();
+        if (!IsOnRaft || !Press("map")) return;
+        Note("open the prestige offer");
+        UIPrestige.instance!.Show();
+        app.Run(0.7);
+        Press(Pressable().FindAll(static choice => choice.Control == UIPrestige.instance!.confirmButton));
     }
 
     private void PlayMinigame()
@@ -85,7 +122,18 @@ public sealed partial class RestlessPlayer
     {
         CloseScreens();
         if (!Press("Rewards")) return;
-        if (random.Next(3) == 0 && Press("Quests Tab")) Press("Break it!");
+        if (random.Next(3) == 0) Cause("points", KyrraDevButtons.AddQrix);
+        ExploreScreen();
+    }
+
+    /// <summary>Watches the piggy bank break, which takes long enough for other things to come between.</summary>
+    private void BreakPiggyBank()
+    {
+        if (FTUEManager.isOnboarding) return;
+        Cause("a full piggy bank", KyrraDevButtons.ResetPiggyBank);
+        CloseScreens();
+        if (!Press("Rewards") || !Press("Quests Tab") || !Press("Break it!")) return;
+        Wait();
         ExploreScreen();
     }
 
@@ -93,6 +141,7 @@ public sealed partial class RestlessPlayer
     {
         if (!PlayerAPI.isLoggedIn || PlayerAPI.hasKyrraID || GameManager.isMinigameActive) return;
         CloseScreens();
+        if (random.Next(2) == 0) Cause("a full piggy bank", KyrraDevButtons.ResetPiggyBank);
         Note("open the login screen");
         KyrraUILogin.instance!.Show(false);
         app.Run(0.7);
@@ -100,7 +149,10 @@ public sealed partial class RestlessPlayer
         if (!app.RunUntil(static () => KyrraUILogin.instance!.codeSetup.IsActive, 10)) return;
         var mailbox = WebCall.Get(KyrraSettings.Required.mailboxUrl);
         var fetch = mailbox.Send();
-        if (app.RunUntil(() => fetch.IsCompleted, 10) && Enter("Passcode", Regex.Match(mailbox.Text, @">(\d{5})<").Groups[1].Value)) app.Run(3);
+        if (!app.RunUntil(() => fetch.IsCompleted, 10) || !Enter("Passcode", Regex.Match(mailbox.Text, @">(\d{5})<").Groups[1].Value)) return;
+        app.Run(Between(0.3, 3));
+        // The guided walk is due a few seconds after the sign-up.
+        if (random.Next(2) == 0) BreakPiggyBank();
     }
 
     private bool Enter(string field, string text)
@@ -153,6 +205,11 @@ public sealed partial class RestlessPlayer
             ("points", KyrraDevButtons.AddQrix),
             ("a full piggy bank", KyrraDevButtons.ResetPiggyBank),
         ]);
+        Cause(name, cause);
+    }
+
+    private void Cause(string name, Action cause)
+    {
         Note($"cause {name}");
         cause();
         app.Run(0.5);

@@ -6,7 +6,7 @@ namespace Driftrow.Playtest.Restless;
 
 /// <summary>
 /// Plays the real game at random, from a seed: presses, clicks, walks, waits, minimises and restarts. No error may be
-/// logged, and the game must be playable afterwards.
+/// logged, the <see cref="ScreenChecks"/> must hold throughout, and the game must be playable afterwards.
 /// </summary>
 public sealed partial class RestlessPlayer
 {
@@ -103,13 +103,18 @@ public sealed partial class RestlessPlayer
     {
         Norvella.Utility.Application.IsTesterBuild = run.IsTesterBuild;
         watcher.Watch(phone);
+        Host.Current.Use(new ScreenWatcher(problem => NoteFault($"{problem}, at {Played:0.0} s")));
         ApplyBackendTrouble();
     }
 
     private void NoteError(string text, string stackTrace)
     {
-        if (ExpectedErrors.Contains(run, text)) return;
-        lock (errors) errors.Add($"{text}\n{stackTrace}");
+        if (!ExpectedErrors.Contains(run, text)) NoteFault($"{text}\n{stackTrace}");
+    }
+
+    private void NoteFault(string fault)
+    {
+        lock (errors) errors.Add(fault);
     }
 
     private string? FirstError()

@@ -7,6 +7,9 @@ public static class BorrowedCamera
     /// <summary>Whether the camera shows a close-up, instead of following a character from above.</summary>
     public static bool IsTaken => Views.IsCloseUp;
 
+    /// <summary>Whose view is shown; null while the camera follows the player.</summary>
+    public static Component? Owner => Views.Owner;
+
     private static CameraViews Views => Host.Current.Get<CameraViews>();
 
     /// <summary>Shows a close-up, in place of the owner's earlier view if it has one.</summary>

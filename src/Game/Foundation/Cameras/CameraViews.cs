@@ -5,6 +5,8 @@ internal sealed class CameraViews : IHostService
 
     public bool IsCloseUp => views.Count > 0 && views[^1].IsCloseUp;
 
+    public Component? Owner => views.Count > 0 ? views[^1].Owner : null;
+
     public void Add(View view, bool snap)
     {
         Remove(other => other.Owner == view.Owner);

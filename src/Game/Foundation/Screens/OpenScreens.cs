@@ -6,6 +6,9 @@ public sealed class OpenScreens : IHostService
 {
     private readonly List<UIBaseScreen> open = [];
 
+    /// <summary>A copy of the list, so that screens may close while it is read.</summary>
+    public List<UIBaseScreen> All => open.FindAll(static screen => screen.IsAlive());
+
     /// <summary>The screen that lies above all others.</summary>
     public UIBaseScreen? Top => TopExcept(null);
 

@@ -26,6 +26,9 @@ public class UIBaseScreen : Component
 
     public bool isVisible => panel.ActiveSelf;
 
+    /// <summary>Whether the phone shows it above the game, as it does an ad or the consent question.</summary>
+    public bool IsSystemView => GetInParents<Canvas>() is { SortOrder: >= Canvas.SystemViewOrder };
+
     public virtual void Show() => Open();
 
     /// <param name="callback">Runs once, when the next show has finished.</param>
