@@ -12,6 +12,8 @@ public sealed class EntryTests : MinigameFixture
 {
     private static UIMinigameActivationScreen Menu => UIMinigameActivationScreen.instance!;
 
+    private static OpenScreens Screens => Host.Current.Get<OpenScreens>();
+
     [Fact]
     public void The_menu_opens_once_per_visit_after_the_wait_and_shows_the_hand_only_the_first_time()
     {
@@ -57,6 +59,69 @@ public sealed class EntryTests : MinigameFixture
         EnterZone(FISHING);
         Assert.True(App.RunUntil(static () => Menu.isVisible, 1));
         Assert.Equal([true, false], Menu.activationButtons.Select(static button => Shows(button, "Inner/RV")));
+    }
+
+    [Theory]
+    [InlineData(DIVING)]
+    [InlineData(NET_THROW)]
+    [InlineData(COOKING)]
+    public void A_game_that_begins_closes_the_menus(RaftMinigame.ID id)
+    {
+        OwnTiles(90);
+        foreach (var hut in Scenes.FindAll<Hut>()) hut.segment!.onClick.Invoke();
+        UIBoostShopScreen.instance!.Show();
+        App.Run(0.5);
+        Assert.Equal(4, Screens.All.Count);
+
+        RaftMinigameManager.StartMinigame(Game(id));
+        App.Run(0.5);
+        Assert.IsAssignableFrom<UICollectGameScreen>(Assert.Single(Screens.All));
+    }
+
+    [Fact]
+    public void The_choice_replaces_a_huts_menu_and_goes_when_the_map_opens()
+    {
+        EnterZone(FISHING);
+        Scenes.FindFirst<SaleBuilding>()!.segment!.onClick.Invoke();
+        App.Run(1.2);
+        Assert.Equal([Menu], Screens.All);
+
+        App.ClickOn("map");
+        App.Run(0.5);
+        Assert.Equal([UIMapScreen.instance!], Screens.All);
+    }
+
+    [Fact]
+    public void In_the_overview_the_player_stands_still_and_the_zone_waits()
+    {
+        EnterZone(FISHING);
+        App.Run(0.4);
+        App.ClickOn("map");
+        App.Run(0.5);
+        App.ClickOn("Overview");
+        App.Run(1);
+        var place = Sailor.Transform.Position;
+        App.Drag(ScreenCenter, ScreenCenter + new Vector2(0, 200));
+        Assert.Equal(place, Sailor.Transform.Position);
+        Assert.Equal([UIMinimap.instance!], Screens.All);
+
+        App.ClickOn("Back to the raft");
+        Assert.True(App.RunUntil(static () => Menu.isVisible, 1));
+    }
+
+    [Fact]
+    public void A_game_that_begins_after_its_video_takes_the_camera_from_the_overview()
+    {
+        OwnTiles(11);
+        App.Run(4);
+        Game(FISHING).Save();
+        RaftMinigameManager.StartMinigame(Game(FISHING));
+        UIMinimap.instance!.Show();
+        Assert.True(App.RunUntil(static () => GameManager.isMinigameActive, 10));
+        App.Run(0.5);
+
+        Assert.False(UIMinimap.instance.isVisible || UIHudScreen.instance!.isVisible);
+        Assert.Same(CameraFollow.instance!.Object, Scenes.FindFirst<FishingGame>()!.mainCam!.Object);
     }
 
     [Fact]

@@ -105,6 +105,8 @@ public sealed class RaftMinigameManager : Component
 
     private void Begin(RaftMinigame minigame)
     {
+        // First, because a screen that leaves gives back the HUD and the camera, which the game then takes.
+        Host.Current.Get<OpenScreens>().CloseAll();
         minigame.Start();
         SetActiveGame(minigame);
     }

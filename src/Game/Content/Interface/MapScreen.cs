@@ -22,7 +22,7 @@ public static class MapScreen
         view.Inside.Justify = Justify.Center;
         // What lies beyond the map: another raft.
         var onward = TextButton("New Horizons", Style.Yellow, static () => UIPrestige.instance?.Show(), "crown");
-        var look = TextButton("Overview", Style.Blue, () => screen!.Hide(static () => UIMinimap.instance?.Show()), "boat");
+        var look = TextButton("Overview", Style.Blue, () => screen!.OnClickOverview(), "boat");
         var panel = Ribboned("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Justify.Center)).High(Length.Percent(86)).Wide(Length.Percent(94)).With(static p => p.MaxWidth = Widest);
         panel.WithChildren(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<UIMapScreen>("Map Screen", panel);
@@ -42,6 +42,8 @@ public static class MapScreen
         var back = TextButton("Back to the raft", Style.Green, () => screen!.Hide()).Wide(560).At(Anchors.Bottom, 0, 60);
         screen = ScreenFrame.Of<UIMinimap>("Bird's View", back, backdrop: Backdrop.None);
         screen.backButton = back;
+        // A drag moves the view, so the player stands still and zones wait.
+        screen.coversGame = true;
         var high = new SceneObject("Bird") { Transform = { LocalPosition = new Vector3(0, Height, 0), LocalAngles = new Vector3(90, 0, 0) } };
         screen.eye = high.Add<Camera>(static c => (c.IsMain, c.IsOrthographic, c.Enabled) = (true, true, false));
         high.Add<MiniMapCamera>();

@@ -12,6 +12,8 @@ public sealed class SavedGameNotice : UIBaseScreen
     private PreferenceProblem told;
     private Label message = null!;
 
+    public override bool NeedsAnswer => true;
+
     /// <summary>Makes the notice; it shows itself.</summary>
     public static SavedGameNotice Build()
     {

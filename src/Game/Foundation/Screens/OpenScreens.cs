@@ -41,6 +41,12 @@ public sealed class OpenScreens : IHostService
 
     public void Remove(UIBaseScreen screen) => open.Remove(screen);
 
+    /// <summary>Makes room for something that needs the whole picture. Offers count as declined.</summary>
+    public void CloseAll()
+    {
+        foreach (var screen in All.Where(static screen => !screen.NeedsAnswer)) screen.Hide();
+    }
+
     void IHostService.OnInput()
     {
         if (!Keys.WentDown(Key.Escape) || Top is not { } top) return;

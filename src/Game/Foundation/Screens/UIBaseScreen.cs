@@ -29,6 +29,9 @@ public class UIBaseScreen : Component
     /// <summary>Whether the phone shows it above the game, as it does an ad or the consent question.</summary>
     public bool IsSystemView => GetInParents<Canvas>() is { SortOrder: >= Canvas.SystemViewOrder };
 
+    /// <summary>Whether it stays open until the player has answered it, whatever begins meanwhile.</summary>
+    public virtual bool NeedsAnswer => IsSystemView;
+
     public virtual void Show() => Open();
 
     /// <param name="callback">Runs once, when the next show has finished.</param>

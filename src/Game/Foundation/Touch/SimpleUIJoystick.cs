@@ -31,6 +31,8 @@ public sealed class SimpleUIJoystick : Component
 
     public bool isActive => mouseDown || keysDown;
 
+    private static bool IsGameCovered => Host.Current.Get<OpenScreens>().CoverGame;
+
     public void MoveHandle(float x, float y) => handle.Position = new Vector2(x, y) * root.Size.X * HandleReach;
 
     /// <summary>Takes over a drag that began on the interface.</summary>
@@ -47,7 +49,7 @@ public sealed class SimpleUIJoystick : Component
 
     protected override void OnFrame()
     {
-        if (!mouseDown && Pointer.WentDown && !GameUtil.IsPointerOverUi()) Press(Pointer.Position);
+        if (!mouseDown && Pointer.WentDown && !GameUtil.IsPointerOverUi() && !IsGameCovered) Press(Pointer.Position);
         if (!mouseDown) FollowKeys();
         else if (Pointer.WentUp) Release();
         else Push(Drag());
@@ -79,7 +81,7 @@ public sealed class SimpleUIJoystick : Component
 
     private void FollowKeys()
     {
-        if (KeyboardStick.IsPushed && !Host.Current.Get<OpenScreens>().CoverGame)
+        if (KeyboardStick.IsPushed && !IsGameCovered)
         {
             if (!keysDown)
             {

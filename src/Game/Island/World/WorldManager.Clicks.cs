@@ -25,7 +25,7 @@ public sealed partial class WorldManager
 
     private void HearClicks()
     {
-        if (GameManager.isMinigameActive) return;
+        if (GameManager.isMinigameActive || UIMinimap.instance is { isVisible: true }) return;
         if (Pointer.WentDown && !GameUtil.IsPointerOverUi()) (clickSegment, clickPlace) = (FindClickSegment(), Pointer.Position);
         if (!Pointer.WentUp) return;
         var pressed = clickSegment.OrNull();

@@ -16,8 +16,8 @@ public abstract class WaitingZone : PlayerZone
 
     protected override void OnPlayerStay()
     {
-        // Nothing opens above an offer that the player has yet to answer.
-        if (!isWaiting || Host.Current.Get<OpenScreens>().CoverGame) return;
+        // Nothing opens above an offer that the player has yet to answer, nor in a game that is played on the deck.
+        if (!isWaiting || Host.Current.Get<OpenScreens>().CoverGame || GameManager.isMinigameActive) return;
         triggerElapsedTime += Clock.Delta;
         Fill(triggerElapsedTime / triggerActivationTime);
         if (triggerElapsedTime <= triggerActivationTime) return;

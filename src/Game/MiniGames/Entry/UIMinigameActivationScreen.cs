@@ -17,6 +17,8 @@ public sealed class UIMinigameActivationScreen : UIBaseScreen
 
     public void Show(List<RaftMinigame> minigames)
     {
+        // The menu of a hut that was clicked from afar would lie in the same place.
+        Host.Current.Get<OpenScreens>().CloseAll();
         base.Show();
         activationButtons.ForEach(static button => Scenes.Destroy(button));
         activationButtons.Clear();

@@ -16,6 +16,8 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
 
     public static UIQuestRewardScreen? instance => SceneSingle<UIQuestRewardScreen>.Current;
 
+    public override bool NeedsAnswer => true;
+
     /// <param name="reward">What is paid when the player takes it.</param>
     /// <param name="onCollect">Runs after that.</param>
     public void Show(Reward reward, Action? onCollect)

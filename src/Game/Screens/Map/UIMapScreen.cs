@@ -28,11 +28,11 @@ public sealed partial class UIMapScreen : UIBaseScreen
 
     public override void Show()
     {
+        Host.Current.Get<OpenScreens>().CloseAll();
         base.Show();
         EnableButtons();
         EngineLog.Info("changing camera");
         UIHudScreen.instance?.HideInstant();
-        GameManager.HideUpgradeUI();
         if (Player.instance is { } player) BorrowedCamera.Take(this, player.Transform, cameraPlace, cameraAim, hidesGoods: false);
         BuildMap();
     }
@@ -44,6 +44,13 @@ public sealed partial class UIMapScreen : UIBaseScreen
     }
 
     public void OnClickClose() => Hide();
+
+    /// <summary>Does not wait for the map to have left: zones and offers would take the raft for free meanwhile.</summary>
+    public void OnClickOverview()
+    {
+        Hide();
+        UIMinimap.instance?.Show();
+    }
 
     protected override void OnLeaving()
     {

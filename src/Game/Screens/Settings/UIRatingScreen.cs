@@ -45,7 +45,7 @@ public sealed class UIRatingScreen : UIBaseScreen
     /// <param name="safe">No stars are chosen beforehand.</param>
     public void Show(bool safe)
     {
-        if (ReminderTicks() >= Clock.Now.Ticks || Host.Current.Get<OpenScreens>().CoverGame) return;
+        if (ReminderTicks() >= Clock.Now.Ticks || Host.Current.Get<OpenScreens>().CoverGame || GameManager.isMinigameActive) return;
         if (!safe)
         {
             // A pressed star clicks as any button does; here nobody pressed one.
