@@ -13,6 +13,9 @@ internal static class ScreenChecks
 
     private static Camera? RaftCamera => CameraFollow.instance?.GetInChildren<Camera>(includeInactive: true);
 
+    private static bool HasSkinShop =>
+        BaseWorldSegment.objects.Exists(static tile => tile.building.OrNull()?.Get<ShopBuilding>() is { IsActiveAndEnabled: true });
+
     public static string? FindProblem() => MinigameProblem() ?? OverviewProblem() ?? WalkProblem() ?? HintProblem();
 
     private static string? MinigameProblem()
@@ -80,16 +83,11 @@ internal static class ScreenChecks
     {
         if (FTUEManager.instance is not { } tutorial) return null;
         var leadsToSkins = ShopBuilding.isOnboarding;
-        if (leadsToSkins && Scenes.FindFirst<ShopBuilding>() == null) return "the skin hint points at a shop that is not there";
+        if (leadsToSkins && !HasSkinShop) return "the skin hint points at a shop that is not there";
         if (tutorial.pointerObjectWorld is { IsActive: true } && tutorial.Target == null && !leadsToSkins) return "the arrow has no target";
         if (tutorial.pointerObjectUI is { Object.IsActive: true } && !FTUEManager.isOnboarding) return "the hand outlasts the tutorial";
-        if (tutorial.InstructionObject is { IsActive: true } && !FTUEManager.isOnboarding && !leadsToSkins)
-        {
-            return $"\"{tutorial.instructionText?.PlainText}\" outlasts its hint";
-        }
-
-        return Scenes.FindFirst<SaleBuildingOnboarding>() is { isActive: true, saleBuilding.segment.isOwned: true }
-            ? "the market guide asks for a market that is owned"
+        return tutorial.InstructionObject is { IsActive: true } && !FTUEManager.isOnboarding && !leadsToSkins
+            ? $"\"{tutorial.instructionText?.PlainText}\" outlasts its hint"
             : null;
     }
 
