@@ -8,13 +8,18 @@ namespace Driftrow.Engine.Storage;
 /// </summary>
 public sealed class Folders
 {
-    private readonly string root;
+    private readonly Lazy<string> root;
 
     /// <param name="root">The folder that holds all the others; nothing is written outside it.</param>
     /// <param name="assets">The read-only files that come with the app.</param>
     public Folders(string root, string? assets = null)
+        : this(new Lazy<string>(Path.GetFullPath(root)), assets)
     {
-        this.root = Path.GetFullPath(root);
+    }
+
+    private Folders(Lazy<string> root, string? assets)
+    {
+        this.root = root;
         Assets = Path.GetFullPath(assets ?? Path.Combine(AppContext.BaseDirectory, "assets"));
     }
 
@@ -33,17 +38,30 @@ public sealed class Folders
     public string UserData => Made("user");
 
     /// <summary>What the local backend stores. It creates the folder when it needs it.</summary>
-    public string Backend => Path.Combine(root, "backend");
+    public string Backend => Path.Combine(root.Value, "backend");
 
     public string Logs => Made("logs");
 
-    /// <summary>The player's own folders.</summary>
-    public static Folders OfPlayer(string product) => new(Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
-        product));
+    /// <summary>The player's own folders. They hold the login, so other users of the machine are kept out.</summary>
+    public static Folders OfPlayer(string product)
+    {
+        var root = PrivateFolder.InUserData(product);
+        try
+        {
+            PrivateFolder.Create(root);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The game also plays from a folder that it can't change, and on a file system without permissions.
+        }
 
-    /// <summary>Fresh folders for tests and tools; a later process removes them.</summary>
-    public static Folders Temporary() => new(TemporaryFolder.Next());
+        return new Folders(root);
+    }
+
+    /// <summary>
+    /// Fresh folders for tests and tools; a later process removes them. The disk is left alone until one of them is asked for.
+    /// </summary>
+    public static Folders Temporary() => new(new Lazy<string>(TemporaryFolder.Next), assets: null);
 
     /// <summary>Whether a path leads to content of the app: what came with it, or what it keeps as files.</summary>
     public bool HoldContent(string path) => LiesIn(Assets, path) || LiesIn(PersistentData, path) || LiesIn(Cache, path);
@@ -53,7 +71,7 @@ public sealed class Folders
 
     private string Made(string name)
     {
-        var path = Path.Combine(root, name);
+        var path = Path.Combine(root.Value, name);
         try
         {
             Directory.CreateDirectory(path);

@@ -8,22 +8,39 @@ namespace Driftrow.Engine.Storage;
 /// Paths for folders that nobody needs after this process. Each process removes those of ended ones, as test runners end
 /// without a chance to clean up.
 /// </summary>
-internal static class TemporaryFolder
+public static class TemporaryFolder
 {
-    private static readonly string All = Path.Combine(Path.GetTempPath(), "driftrow-temporary");
-    private static readonly string Own = Path.Combine(All, Environment.ProcessId.ToString());
+    private static readonly Lazy<string> Own = new(static () => Claim(PrivateFolder.InUserData("Driftrow-temporary")));
     private static int count;
 
-    static TemporaryFolder()
+    /// <summary>Removes the folders of ended processes, without following a link, and returns the path for this process.</summary>
+    /// <param name="parent">Holds a folder for each process. Not in the system's temp folder, where other users can write.</param>
+    public static string Claim(string parent)
     {
-        if (!Directory.Exists(All)) return;
-        foreach (var folder in Directory.GetDirectories(All))
+        if (!TryCreate(parent)) return Directory.CreateTempSubdirectory("driftrow-").FullName;
+        foreach (var folder in Directory.GetDirectories(parent))
         {
             if (int.TryParse(Path.GetFileName(folder), out var process) && !IsRunning(process)) Remove(folder);
         }
+
+        return Path.Combine(parent, Environment.ProcessId.ToString());
     }
 
-    public static string Next() => Path.Combine(Own, Interlocked.Increment(ref count).ToString());
+    internal static string Next() => Path.Combine(Own.Value, Interlocked.Increment(ref count).ToString());
+
+    private static bool TryCreate(string parent)
+    {
+        try
+        {
+            if (new DirectoryInfo(parent).LinkTarget != null) return false;
+            PrivateFolder.Create(parent);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 
     private static bool IsRunning(int process)
     {
@@ -42,6 +59,7 @@ internal static class TemporaryFolder
     {
         try
         {
+            // Of a link, this removes only the link.
             Directory.Delete(folder, recursive: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
