@@ -7,6 +7,7 @@ using Driftrow.Engine;
 using Driftrow.Engine.Desktop;
 using Driftrow.Engine.Desktop.Window;
 using Driftrow.Engine.Storage;
+using Driftrow.Engine.Ui;
 
 namespace Driftrow;
 
@@ -27,7 +28,8 @@ internal static class Program
             Play(LaunchOptions.Read(arguments));
             return 0;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or TableException)
+        catch (Exception error) when (
+            error is IOException or UnauthorizedAccessException or InvalidDataException or FormatException or TableException)
         {
             Console.Error.WriteLine($"Driftrow can't start. {error.Message}");
             return 1;
@@ -42,6 +44,7 @@ internal static class Program
         var host = new Host(desktop.Platform);
         host.Log.ShowsDetails = options.LogsDetails;
         // Opened here, where a file that can't be read ends the start instead of failing each component that asks.
+        host.Get<FontLibrary>().Load();
         host.Get<PreferenceCache>();
         // Half a scene can't be played, and must not store anything.
         host.Scenes.BuildFailed += ExceptionDispatchInfo.Throw;

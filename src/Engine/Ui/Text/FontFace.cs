@@ -9,13 +9,10 @@ internal sealed class FontFace
     private readonly SKFont unit;
     private readonly FontFace? substitute;
 
-    /// <param name="file">The bytes of the font.</param>
-    /// <param name="substitute">Has the letters that this one lacks.</param>
-    public FontFace(byte[] file, FontFace? substitute)
+    private FontFace(SKTypeface typeface, FontFace? substitute)
     {
         this.substitute = substitute;
-        using var data = SKData.CreateCopy(file);
-        Typeface = SKTypeface.FromData(data) ?? throw new InvalidOperationException("The font file can't be read.");
+        Typeface = typeface;
         unit = new SKFont(Typeface, Measured) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
         CapHeight = unit.Metrics.CapHeight > 0 ? unit.Metrics.CapHeight / Measured : 0.7f;
     }
@@ -26,6 +23,19 @@ internal sealed class FontFace
     public SKTypeface Typeface { get; }
 
     public float CapHeight { get; }
+
+    /// <summary>The font in a file; null when the file is damaged.</summary>
+    /// <param name="file">The bytes of the font.</param>
+    /// <param name="substitute">Has the letters that this one lacks.</param>
+    public static FontFace? Read(byte[] file, FontFace? substitute)
+    {
+        using var data = SKData.CreateCopy(file);
+        if (SKTypeface.FromData(data) is not { } typeface) return null;
+        var face = new FontFace(typeface, substitute);
+        // A file that was cut short still opens, but its letters have no shapes.
+        using var outline = face.CreateOutline(face.unit.GetGlyph('A'), Measured);
+        return face.Has('A') && outline is { IsEmpty: false } ? face : null;
+    }
 
     public Glyph Of(int letter)
     {

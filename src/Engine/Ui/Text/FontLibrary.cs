@@ -1,9 +1,10 @@
+using System.IO;
 using Driftrow.Engine.Resources;
 
 namespace Driftrow.Engine.Ui;
 
 /// <summary>The fonts of the interface, read when first used.</summary>
-internal sealed class FontLibrary
+public sealed class FontLibrary
 {
     private readonly Lazy<FontFace> symbols;
     private readonly Lazy<FontFace> medium;
@@ -11,18 +12,30 @@ internal sealed class FontLibrary
 
     public FontLibrary()
     {
-        symbols = new(() => new FontFace(Read("fonts/DejaVuSans-Bold"), substitute: null));
-        medium = new(() => new FontFace(Read("fonts/Fredoka-Medium"), symbols.Value));
-        semiBold = new(() => new FontFace(Read("fonts/Fredoka-SemiBold"), symbols.Value));
+        symbols = new(() => Read("fonts/DejaVuSans-Bold", substitute: null));
+        medium = new(() => Read("fonts/Fredoka-Medium", symbols.Value));
+        semiBold = new(() => Read("fonts/Fredoka-SemiBold", symbols.Value));
     }
 
     public static FontLibrary Current => Host.Current.Get<FontLibrary>();
 
-    public FontFace this[FontWeight weight] => weight == FontWeight.Medium ? medium.Value : semiBold.Value;
+    internal FontFace this[FontWeight weight] => weight == FontWeight.Medium ? medium.Value : semiBold.Value;
 
     /// <summary>Takes text that is only measured, never shown.</summary>
-    public TextBlock Scratch { get; } = new();
+    internal TextBlock Scratch { get; } = new();
 
-    private static byte[] Read(string name) =>
-        ResourceStore.Bytes(name) ?? throw new InvalidOperationException($"The font {name} is missing.");
+    /// <summary>Reads all fonts now.</summary>
+    /// <exception cref="FileNotFoundException">A font is missing.</exception>
+    /// <exception cref="InvalidDataException">A font is damaged.</exception>
+    public void Load()
+    {
+        _ = medium.Value;
+        _ = semiBold.Value;
+    }
+
+    private static FontFace Read(string name, FontFace? substitute)
+    {
+        var file = ResourceStore.Bytes(name) ?? throw new FileNotFoundException($"The font assets/{name}.ttf is missing.");
+        return FontFace.Read(file, substitute) ?? throw new InvalidDataException($"The font assets/{name}.ttf is damaged.");
+    }
 }
