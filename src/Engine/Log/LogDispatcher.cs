@@ -3,6 +3,7 @@ namespace Driftrow.Engine;
 /// <summary>Hands log lines to their listeners, on the main thread.</summary>
 public sealed class LogDispatcher(MainThread mainThread, HostPlatform platform)
 {
+    private readonly RepeatFilter repeats = new();
     private bool isRaising;
 
     /// <summary>Text, stack trace and type of each line.</summary>
@@ -25,9 +26,14 @@ public sealed class LogDispatcher(MainThread mainThread, HostPlatform platform)
             _ => $"{type}: {text}\n{stackTrace.TrimEnd()}",
         };
         var isError = type is not (LogType.Log or LogType.Warning);
-        if (isError || ShowsDetails) Console.WriteLine(line);
+        // Plain lines tell what happened when, so all of them are kept; the file limits its own size.
+        if ((type == LogType.Log ? line : repeats.Apply(line)) is { } written)
+        {
+            if (isError || ShowsDetails) Console.WriteLine(written);
+            platform.LogFile?.Write(platform.Time.Now, written);
+        }
+
         if (isError) ErrorInAnyHost?.Invoke(text, stackTrace);
-        platform.LogFile?.Write(platform.Time.Now, line);
         if (mainThread.IsOnThisThread) Raise(text, stackTrace, type);
         else mainThread.Post(_ => Raise(text, stackTrace, type), null);
     }

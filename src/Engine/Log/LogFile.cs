@@ -3,27 +3,23 @@ using System.IO;
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Lines of this run in a file, with those of the run before beside it: the log, or another record. The file is optional:
-/// when it can't be made or written, the console is told once and the lines are dropped.
+/// Lines of this run in a file, with those of the run before beside it: the log, or another record. A file that reaches
+/// <see cref="MaxBytes"/> replaces "NAME-earlier.log" and begins anew. The file is optional: when it can't be made or
+/// written, the console is told once and the lines are dropped.
 /// </summary>
 public sealed class LogFile : IDisposable
 {
+    public const int MaxBytes = 4 * 1024 * 1024;
+
     private readonly object guard = new();
+    private readonly string earlierPath;
     private StreamWriter? writer;
 
     public LogFile(string folder, string name = "driftrow")
     {
         Path = System.IO.Path.Combine(folder, $"{name}.log");
-        try
-        {
-            if (File.Exists(Path)) File.Move(Path, System.IO.Path.Combine(folder, $"{name}-previous.log"), overwrite: true);
-            // Unbuffered, since a crash must not swallow the lines that tell of it.
-            writer = new StreamWriter(new FileStream(Path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0)) { AutoFlush = true };
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            GiveUp(error);
-        }
+        earlierPath = System.IO.Path.Combine(folder, $"{name}-earlier.log");
+        Begin(moveOldTo: System.IO.Path.Combine(folder, $"{name}-previous.log"));
     }
 
     public string Path { get; }
@@ -41,6 +37,7 @@ public sealed class LogFile : IDisposable
     {
         lock (guard)
         {
+            if (writer?.BaseStream.Position >= MaxBytes) Begin(moveOldTo: earlierPath);
             try
             {
                 writer?.WriteLine($"{time:HH:mm:ss.fff} {line}");
@@ -49,6 +46,22 @@ public sealed class LogFile : IDisposable
             {
                 GiveUp(error);
             }
+        }
+    }
+
+    private void Begin(string moveOldTo)
+    {
+        Dispose();
+        try
+        {
+            if (File.Exists(Path)) File.Move(Path, moveOldTo, overwrite: true);
+            // Unbuffered, since a crash must not swallow the lines that tell of it.
+            var file = new FileStream(Path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
+            writer = new StreamWriter(file) { AutoFlush = true };
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            GiveUp(error);
         }
     }
 
