@@ -17,6 +17,7 @@ internal static class Program
         else if (args is ["rewards", ..]) RewardsRun.Print();
         else if (args is ["painter", ..]) MinigameRun.PrintPainter();
         else if (args is ["memory", ..]) MemoryRun.Print();
+        else if (args is ["json", ..]) JsonRun.Print();
         else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
     }
 }

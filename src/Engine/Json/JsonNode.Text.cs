@@ -26,7 +26,8 @@ public sealed partial class JsonNode
             using var document = JsonDocument.Parse(text.TrimStart('\uFEFF'), options);
             return From(document.RootElement);
         }
-        catch (JsonException error)
+        // Half a surrogate pair is an ArgumentException as a character, and an InvalidOperationException as an escape.
+        catch (Exception error) when (error is JsonException or ArgumentException or InvalidOperationException)
         {
             throw new FormatException($"No valid JSON: {error.Message}", error);
         }
@@ -64,6 +65,8 @@ public sealed partial class JsonNode
         {
             case JsonValueKind.Object:
                 var node = NewObject();
+                node.keys.Capacity = element.GetPropertyCount();
+                node.items.Capacity = node.keys.Capacity;
                 foreach (var property in element.EnumerateObject()) node[property.Name] = From(property.Value);
                 return node;
             case JsonValueKind.Array:

@@ -9,14 +9,24 @@ namespace Driftrow.Engine.Json;
 /// </summary>
 public sealed partial class JsonNode : IEnumerable<JsonNode?>
 {
+    /// <summary>Up to this many keys, searching the list is quicker than an index.</summary>
+    private const int MaxKeysWithoutIndex = 16;
+
+    // Shared by all nodes whose kind has no items or keys; nothing is ever added to them.
+    private static readonly List<JsonNode?> NoItems = [];
+    private static readonly List<string> NoKeys = [];
+
     private readonly string scalar = "";
-    private readonly List<JsonNode?> items = [];
-    private readonly List<string> keys = [];
+    private readonly List<JsonNode?> items;
+    private readonly List<string> keys;
+    private Dictionary<string, int>? keyIndex;
 
     private JsonNode(JsonKind kind, string scalar = "")
     {
         Kind = kind;
         this.scalar = scalar;
+        items = kind is JsonKind.Object or JsonKind.Array ? [] : NoItems;
+        keys = kind == JsonKind.Object ? [] : NoKeys;
     }
 
     public JsonKind Kind { get; }
@@ -42,11 +52,11 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
     /// <summary>Reads none under a missing key; writes add or replace, and none is stored as null.</summary>
     public JsonNode? this[string key]
     {
-        get => keys.IndexOf(key) is >= 0 and var place ? items[place] : null;
+        get => IndexOf(key) is >= 0 and var place ? items[place] : null;
         set
         {
             Demand(JsonKind.Object);
-            if (keys.IndexOf(key) is >= 0 and var place)
+            if (IndexOf(key) is >= 0 and var place)
             {
                 items[place] = value;
                 return;
@@ -54,6 +64,8 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
 
             keys.Add(key);
             items.Add(value);
+            if (keyIndex == null) RebuildIndex();
+            else keyIndex.Add(key, keys.Count - 1);
         }
     }
 
@@ -86,7 +98,7 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
     }
 
     /// <summary>Whether an object has the key, be it with null.</summary>
-    public bool Has(string key) => keys.Contains(key);
+    public bool Has(string key) => IndexOf(key) >= 0;
 
     public void Add(JsonNode? item)
     {
@@ -96,16 +108,17 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
 
     public bool Remove(string key)
     {
-        if (keys.IndexOf(key) is not (>= 0 and var place)) return false;
-        keys.RemoveAt(place);
-        items.RemoveAt(place);
+        if (IndexOf(key) is not (>= 0 and var place)) return false;
+        RemoveAt(place);
         return true;
     }
 
     public void RemoveAt(int index)
     {
         items.RemoveAt(index);
-        if (Kind == JsonKind.Object) keys.RemoveAt(index);
+        if (Kind != JsonKind.Object) return;
+        keys.RemoveAt(index);
+        RebuildIndex();
     }
 
     public IEnumerator<JsonNode?> GetEnumerator() => items.GetEnumerator();
@@ -114,6 +127,16 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
 
     // JSON has no word for what is no number.
     private static JsonNode OfNumber(double value, string text) => new(JsonKind.Number, double.IsFinite(value) ? text : "0");
+
+    private int IndexOf(string key) => keyIndex?.GetValueOrDefault(key, -1) ?? keys.IndexOf(key);
+
+    private void RebuildIndex()
+    {
+        keyIndex = null;
+        if (keys.Count <= MaxKeysWithoutIndex) return;
+        keyIndex = new Dictionary<string, int>(keys.Capacity);
+        for (var i = 0; i < keys.Count; i++) keyIndex.Add(keys[i], i);
+    }
 
     private void Demand(JsonKind kind)
     {

@@ -57,6 +57,32 @@ public sealed class JsonTests
         Assert.False(JsonNode.TryParse(new string('[', 100_000), out _));
     }
 
+    [Fact]
+    public void A_large_object_finds_its_keys_after_every_change()
+    {
+        var keys = Enumerable.Range(0, 40).Select(static i => $"k{40 - i}").ToList();
+        var node = JsonNode.Parse($"{{{string.Join(',', keys.Select(static key => $"\"{key}\":\"{key}\""))},\"k7\":\"k7\"}}")!;
+        while (keys.Count > 1)
+        {
+            Assert.Equal(keys, node.Keys);
+            Assert.Equal(keys, keys.Select(key => node[key]!.AsText));
+            node.Remove(keys[1]);
+            node.RemoveAt(0);
+            Assert.False(node.Has(keys[0]) || node.Has(keys[1]));
+            node[keys[0]] = keys[0];
+            keys = [.. keys[2..], keys[0]];
+        }
+    }
+
+    [Fact]
+    public void Half_a_surrogate_pair_is_no_JSON_and_is_never_written()
+    {
+        string[] texts = ["\"\\ud800\"", "[\"\\udc00x\"]", "{\"\\ud800\":1}", "\"\ud800\""];
+        Assert.All(texts, static text => Assert.False(JsonNode.TryParse(text, out _)));
+        Assert.Equal("a\ufffdb", JsonNode.Parse(((JsonNode)"a\ud800b").ToString())!.AsText);
+        Assert.Equal("\U0001F41F", JsonNode.Parse("\"\\ud83d\\udc1f\"")!.AsText);
+    }
+
     private class Base
     {
         public string id = "start";

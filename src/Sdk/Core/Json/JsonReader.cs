@@ -24,13 +24,14 @@ internal sealed partial class JsonReader(string text, int at)
         if (++depth > JsonParser.DeepestNesting) throw Failure($"More than {JsonParser.DeepestNesting} objects and lists lie inside one another.");
         var isList = text[at] == '[';
         var end = isList ? ']' : '}';
-        var tree = new PropertyTree { HasSequentialLayout = isList };
+        // A key that occurs twice keeps its last value. Taking the first one out of a tree would move all keys behind it.
+        var values = new OrderedDictionary<string, object>();
         at++;
         for (var count = 0; ; count++)
         {
             if (count == 0 && Peek() == end) break;
             var key = isList ? count.ToString(CultureInfo.InvariantCulture) : ReadKey();
-            ReadValue(tree, key);
+            values[key] = ReadValue();
             if (Peek() == end) break;
             if (text[at] != ',') throw Misplaced();
             at++;
@@ -38,6 +39,21 @@ internal sealed partial class JsonReader(string text, int at)
 
         at++;
         depth--;
+        return ToTree(values, isList);
+    }
+
+    private static PropertyTree ToTree(OrderedDictionary<string, object> values, bool isList)
+    {
+        var tree = new PropertyTree { HasSequentialLayout = isList };
+        var nestedCount = values.Values.Count(static value => value is PropertyTree);
+        tree.PropertyTrees.EnsureCapacity(nestedCount);
+        tree.Properties.EnsureCapacity(values.Count - nestedCount);
+        foreach (var (key, value) in values)
+        {
+            if (value is PropertyTree nested) tree.PropertyTrees.Add(key, nested);
+            else tree.Properties.Add(key, (JsonProperty)value);
+        }
+
         return tree;
     }
 
@@ -51,21 +67,12 @@ internal sealed partial class JsonReader(string text, int at)
         return key;
     }
 
-    /// <summary>A key that occurs twice keeps its last value.</summary>
-    private void ReadValue(PropertyTree tree, string key)
+    private object ReadValue() => Peek() switch
     {
-        var first = Peek();
-        var (nested, scalar) = first switch
-        {
-            '{' or '[' => (ReadTree(), null),
-            '"' => (null, new JsonProperty(ReadQuoted())),
-            _ => ((PropertyTree?)null, ReadLiteral()),
-        };
-        tree.Properties.Remove(key);
-        tree.PropertyTrees.Remove(key);
-        if (nested != null) tree.PropertyTrees.Add(key, nested);
-        else tree.Properties.Add(key, scalar!);
-    }
+        '{' or '[' => ReadTree(),
+        '"' => new JsonProperty(ReadQuoted()),
+        _ => ReadLiteral(),
+    };
 
     private JsonProperty ReadLiteral()
     {
@@ -89,7 +96,7 @@ internal sealed partial class JsonReader(string text, int at)
             at++;
         }
 
-        return string.Concat(text[start..at].Where(letter => !char.IsWhiteSpace(letter)));
+        return string.Concat(text[start..at].Split());
     }
 
     private char Peek()
