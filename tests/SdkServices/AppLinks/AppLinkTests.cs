@@ -35,7 +35,7 @@ public sealed class AppLinkTests
     [Fact]
     public void Links_arrive_at_the_start_and_later_and_their_values_are_never_logged()
     {
-        using var app = new ServicesApp(link: "driftrow://user:SECRET@open/raft?tile=SECRET&tile=SECRET&SECRET#state=SECRET");
+        using var app = new ServicesApp(link: "driftrow://user:SECRET@open/raft?tile=SECRET&tile=SECRET&SECRET#SECRET==");
         var service = Get<IAppLinksService>();
         Assert.Equal("SECRET", service.AppLink!.ParsedQuery.GetProperty("tile")!.Value);
         var raised = new List<string>();
@@ -48,8 +48,18 @@ public sealed class AppLinkTests
 
         Assert.Equal(["later BackFromBackground"], raised);
         Assert.Equal("later", service.AppLink.Domain);
-        Assert.True(app.HasLogged("appLinkData=driftrow://open/raft?tile&tile#state"));
+        Assert.True(app.HasLogged("appLinkData=driftrow://open/raft?tile&tile"));
         Assert.False(app.HasLogged("SECRET"));
+    }
+
+    [Theory]
+    [InlineData("driftrow://open?a%0AForged=1&a%0AForged=2")]
+    [InlineData("driftrow://open/a\nForged?a\nForged=1&")]
+    public void A_line_break_in_a_link_does_not_reach_the_log(string link)
+    {
+        using var app = new ServicesApp(link: link);
+        Assert.True(app.HasLogged("while Parsing Query => ?a%0AForged"));
+        Assert.False(app.HasLogged("\nForged"));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class AppLink : IAppLink
 
     public PropertyTree ParsedQuery { get; } = new();
 
-    /// <summary>The link without the values of its parameters, for logs.</summary>
+    /// <summary>The link without its fragment and the values of its parameters, for logs.</summary>
     public override string ToString() => Describe(FullPath);
 
     /// <returns>Null when the text is not an absolute address.</returns>
@@ -34,21 +34,27 @@ public sealed class AppLink : IAppLink
         // On Unix a bare path would pass as a file address.
         Uri.TryCreate(link, UriKind.Absolute, out var uri) && link.TrimStart().StartsWith(uri.Scheme + ":", StringComparison.OrdinalIgnoreCase) ? uri : null;
 
-    /// <summary>Scheme, host, path and parameter names: all of a link that may be logged.</summary>
+    /// <summary>Scheme, host, path and the names in the query: all of a link that may be logged.</summary>
     internal static string Describe(string? link) => Parse(link) is { } uri
-        ? $"{uri.Scheme}://{uri.Host}{(uri.Host.Length > 0 ? uri.AbsolutePath : "")}{NamesOf(uri.Query)}{NamesOf(uri.Fragment)}"
+        ? $"{uri.Scheme}://{uri.Host}{(uri.Host.Length > 0 ? uri.AbsolutePath : "")}{NamesOf(uri.Query)}"
         : "(not an absolute address)";
 
-    /// <param name="parameters">A query or fragment with its leading mark.</param>
-    private static string NamesOf(string parameters) => parameters.Length == 0
+    /// <summary>The names are escaped, so that none can break a log line.</summary>
+    private static string NamesOf(string query) => query.Length == 0
         ? ""
-        : parameters[0] + string.Join('&', parameters[1..].Split('&').Where(p => p.Contains('=')).Select(p => p.Split('=')[0]));
+        : "?" + string.Join('&', HttpUtility.ParseQueryString(query).Select(p => p.Key).OfType<string>().Select(Uri.EscapeDataString));
 
     private void ParseQuery()
     {
         try
         {
-            foreach (var entry in HttpUtility.ParseQueryString(RawQuery)) ParsedQuery.AddProperty(entry.Key!, entry.Value);
+            foreach (var entry in HttpUtility.ParseQueryString(RawQuery))
+            {
+                // The tree's own refusal would quote the name unescaped.
+                var isRepeated = entry.Key != null && ParsedQuery.Properties.ContainsKey(entry.Key);
+                if (isRepeated) Exceptions.Throw(new ArgumentException($"The key '{Uri.EscapeDataString(entry.Key!)}' is repeated."));
+                else ParsedQuery.AddProperty(entry.Key!, entry.Value);
+            }
         }
         catch (ArgumentException error)
         {
