@@ -54,7 +54,7 @@ public abstract class BackendService(BackendOptions options, string name, string
     /// <param name="schema">Runs at each opening, so it uses CREATE TABLE IF NOT EXISTS.</param>
     protected Database CreateDatabase(string schema)
     {
-        var database = new Database(() => Path.Combine(StorageFolder, $"{Name}.db"), schema);
+        var database = new Database(() => Path.Combine(StorageFolder, $"{Name}.db"), schema, options.LogError);
         databases.Add(database);
         return database;
     }

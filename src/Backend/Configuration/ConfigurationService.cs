@@ -36,21 +36,6 @@ public sealed class ConfigurationService : BackendService
         check.Require(catalog.TesterExperiment.All(diff => diff.ValueKind == JsonValueKind.Object), "a diff must be an object", "testerExperiment");
     }
 
-    private static async Task<string?> ReadJson(HttpContext context)
-    {
-        using var reader = new StreamReader(context.Request.Body);
-        var text = await reader.ReadToEndAsync(context.RequestAborted);
-        try
-        {
-            JsonDocument.Parse(text).Dispose();
-            return text;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
-
     private bool IsVersionConfig(string uuid) => Diffs.Value.VersionConfigUuids.Contains(uuid);
 
     /// <param name="context">The exchange.</param>
@@ -73,7 +58,7 @@ public sealed class ConfigurationService : BackendService
     private async Task KeepUpload(HttpContext context, string fileName, Func<string, bool> isKnown)
     {
         if (!isKnown((string)context.GetRouteValue("uuid")!)) context.Response.StatusCode = StatusCodes.Status404NotFound;
-        else if (await ReadJson(context) is not { } body) context.Response.StatusCode = StatusCodes.Status400BadRequest;
-        else lock (uploadGuard) File.WriteAllText(Path.Combine(StorageFolder, fileName), body);
+        else if (await context.Request.ReadJson<JsonElement?>() is not { } body) context.Response.StatusCode = StatusCodes.Status400BadRequest;
+        else lock (uploadGuard) File.WriteAllText(Path.Combine(StorageFolder, fileName), body.GetRawText());
     }
 }

@@ -11,16 +11,6 @@ internal sealed record DiffQuery(
     public bool IsTester => Parameters?.GetValueOrDefault("tester-mode").ToString() == "true";
 
     /// <returns>Null when the body is no query, or its seed lies outside [0, 1).</returns>
-    public static async Task<DiffQuery?> Read(HttpContext context)
-    {
-        try
-        {
-            var query = await JsonSerializer.DeserializeAsync<DiffQuery>(context.Request.Body, Wire, context.RequestAborted);
-            return query is { PlayerSeed: >= 0 and < 1 } ? query : null;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
+    public static async Task<DiffQuery?> Read(HttpContext context) =>
+        await context.Request.ReadJson<DiffQuery>(Wire) is { PlayerSeed: >= 0 and < 1 } query ? query : null;
 }

@@ -50,20 +50,9 @@ public sealed class CrossPromotionService : BackendService
     /// <summary>Responds with 400 to a body that is no query, and to a query for which there is no response.</summary>
     private static async Task Answer(HttpContext context, Func<QueueQuery, object?> respond)
     {
-        if (await ReadQuery(context) is { ProductId.Length: > 0 } query && respond(query) is { } response) await context.Response.WriteAsJsonAsync(response);
+        var query = await context.Request.ReadJson<QueueQuery>(JsonSerializerOptions.Web);
+        if (query is { ProductId.Length: > 0 } && respond(query) is { } response) await context.Response.WriteAsJsonAsync(response);
         else context.Response.StatusCode = StatusCodes.Status400BadRequest;
-    }
-
-    private static async Task<QueueQuery?> ReadQuery(HttpContext context)
-    {
-        try
-        {
-            return await JsonSerializer.DeserializeAsync<QueueQuery>(context.Request.Body, JsonSerializerOptions.Web, context.RequestAborted);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
     }
 
     private static void Check(Campaign campaign, DataCheck check)

@@ -5,17 +5,27 @@ namespace Driftrow.Backend.Data;
 /// <summary>
 /// A SQLite file that one thread uses at a time. Statements are interpolated strings whose values become parameters:
 /// <c>Execute($"DELETE FROM players WHERE id = {id}")</c>.
+/// A file that is found damaged when it is opened is kept under another name, and a new one is begun.
 /// </summary>
 public sealed class Database : IDisposable
 {
+    private const int Corrupt = 11;
+    private const int NotADatabase = 26;
+
     private readonly Func<string> path;
     private readonly string schema;
+    private readonly Action<Exception, string> logError;
     private readonly Lock guard = new();
     private SqliteConnection? connection;
     private SqliteTransaction? transaction;
     private bool isDisposed;
 
-    internal Database(Func<string> path, string schema) => (this.path, this.schema) = (path, schema);
+    internal Database(Func<string> path, string schema, Action<Exception, string> logError)
+    {
+        this.path = path;
+        this.schema = schema;
+        this.logError = logError;
+    }
 
     /// <returns>The number of changed rows.</returns>
     public int Execute(FormattableString sql)
@@ -80,19 +90,47 @@ public sealed class Database : IDisposable
     {
         ObjectDisposedException.ThrowIf(isDisposed, this);
         if (connection != null) return connection;
-        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path(), Pooling = false }.ToString());
+        var file = path();
+        try
+        {
+            return connection = Open(file);
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        {
+            SetAside(file);
+            var name = Path.GetFileName(file);
+            var notice = $"{name} was damaged. It is kept as {name}.damaged, and a new one is in use.";
+            logError(new InvalidDataException(notice, error), "storage");
+            return connection = Open(file);
+        }
+    }
+
+    private SqliteConnection Open(string file)
+    {
+        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         try
         {
             opened.Open();
             using var command = opened.CreateCommand();
+            command.CommandText = "PRAGMA integrity_check(1)";
+            if (command.ExecuteScalar() is string finding and not "ok") throw new SqliteException(finding, Corrupt);
             command.CommandText = $"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; {schema}";
             command.ExecuteNonQuery();
-            return connection = opened;
+            return opened;
         }
         catch (SqliteException)
         {
             opened.Dispose();
             throw;
+        }
+    }
+
+    /// <summary>The journals go too, or they would be played into the new file.</summary>
+    private static void SetAside(string file)
+    {
+        foreach (var ending in (string[])["-wal", "-shm", "-journal", ""])
+        {
+            if (File.Exists(file + ending)) File.Move(file + ending, $"{file}.damaged{ending}", overwrite: true);
         }
     }
 }

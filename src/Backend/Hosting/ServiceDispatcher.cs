@@ -16,6 +16,10 @@ internal sealed class ServiceDispatcher(IApplicationBuilder app, IReadOnlyList<B
         {
             context.Abort();
         }
+        else if (IsFromForeignPage(context.Request))
+        {
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+        }
         else
         {
             service.Record(context.Request);
@@ -23,6 +27,10 @@ internal sealed class ServiceDispatcher(IApplicationBuilder app, IReadOnlyList<B
             else await RunAsync(service, context);
         }
     }
+
+    /// <summary>Any web page can make the player's browser post here. A browser then names the page's origin; the app names none.</summary>
+    private static bool IsFromForeignPage(HttpRequest request) =>
+        request.Headers.Origin is { Count: > 0 } origin && origin != $"{request.Scheme}://{request.Host}";
 
     private BackendService? Find(HttpContext context)
     {

@@ -25,21 +25,9 @@ public sealed class InstallerService : BackendService
 
     protected internal override void MapRoutes(IEndpointRouteBuilder routes) => routes.MapPost("/api/v2/modules/version-report", AnswerReport);
 
-    private static async Task<Report?> ReadReport(HttpRequest request)
-    {
-        try
-        {
-            return await JsonSerializer.DeserializeAsync<Report>(request.Body, Strict);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
-
     private async Task AnswerReport(HttpContext context)
     {
-        if (await ReadReport(context.Request) is not { } report)
+        if (await context.Request.ReadJson<Report>(Strict) is not { } report)
         {
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;

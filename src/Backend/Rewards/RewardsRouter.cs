@@ -44,15 +44,20 @@ internal sealed class RewardsRouter(IEndpointRouteBuilder routes, RewardsService
     private static async Task<JsonElement> ReadBody(HttpRequest request)
     {
         if (request.ContentLength is null or 0) return default;
+        var body = request.HasFormContentType ? await ReadForm(request) : await request.ReadJson<JsonElement?>();
+        return body ?? throw RequestRefusedException.Invalid("The body can't be read.");
+    }
+
+    private static async Task<JsonElement?> ReadForm(HttpRequest request)
+    {
         try
         {
-            return request.HasFormContentType
-                ? JsonSerializer.SerializeToElement((await request.ReadFormAsync()).ToDictionary(field => field.Key, field => field.Value.ToString()))
-                : await JsonSerializer.DeserializeAsync<JsonElement>(request.Body);
+            var form = await request.ReadFormAsync();
+            return JsonSerializer.SerializeToElement(form.ToDictionary(field => field.Key, field => field.Value.ToString()));
         }
-        catch (Exception error) when (error is JsonException or InvalidDataException)
+        catch (InvalidDataException)
         {
-            throw RequestRefusedException.Invalid("The body can't be read.");
+            return null;
         }
     }
 

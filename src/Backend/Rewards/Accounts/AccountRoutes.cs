@@ -60,7 +60,7 @@ internal static class AccountRoutes
         var address = Address(request, EmailMethod);
         if (!request.Passcodes.TryRedeem(address, request.Text("code"), request.Now)) throw RequestRefusedException.Unauthorized("The passcode is not valid.");
         var player = AccountOf(request, SecretKind.Email, address);
-        player.Email = address;
+        if (player.Email == "") player.Email = address;
         return SessionRoutes.Tokens(request, player);
     }
 
@@ -81,13 +81,13 @@ internal static class AccountRoutes
         return player;
     }
 
+    /// <summary>Sets where letters go. Nobody has verified this address, so it does not become a login.</summary>
     private static object LinkEmail(RewardsRequest request)
     {
         var player = request.Account;
         var address = Address(request, "email");
         if (request.Database.Find(SecretKind.Email, address) is { } owner && owner != player.Id) throw RequestRefusedException.Conflict("The address belongs to another account.");
-        request.Database.Consume(SecretKind.Email, player.Email);
-        player.Email = request.Database.Store(SecretKind.Email, address, player.Id);
+        player.Email = address;
         return SessionRoutes.Describe(player);
     }
 

@@ -49,6 +49,8 @@ internal static class ShopRoutes
         var player = request.Account;
         var prize = InStock(request);
         var amount = player.Balance;
+        // The player sees whole points only.
+        if (amount < 1) throw RequestRefusedException.Conflict("There is nothing to deposit.");
         if (amount >= Cost(player, prize)) throw RequestRefusedException.Conflict("The balance is enough to buy the prize.");
         player.Charge(amount);
         AddDeposit(player, prize, amount);

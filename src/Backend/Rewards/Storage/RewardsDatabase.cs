@@ -12,8 +12,9 @@ namespace Driftrow.Backend.Rewards;
 /// </summary>
 internal sealed class RewardsDatabase(Database database, DateTimeOffset now)
 {
+    // With its CHECK, a damaged document is found when the file is opened.
     public const string Schema = """
-        CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, state TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, state TEXT NOT NULL CHECK (json_valid(state)));
         CREATE TABLE IF NOT EXISTS secrets (
             kind TEXT NOT NULL, hash BLOB NOT NULL, subject TEXT NOT NULL, expires INTEGER, PRIMARY KEY (kind, hash));
         """;

@@ -79,6 +79,58 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public async Task A_linked_address_gets_the_letters_but_only_a_verified_one_logs_in()
+    {
+        var claimer = await server.Account(balance: 30);
+        Assert.Equal("x@y.z", (await claimer.Post("linking/email", new { email = "x@y.z" })).Text("email"));
+        Assert.Equal(5, await (await server.Account(balance: 5, address: "x@y.z")).Balance());
+
+        var login = await server.Send("POST", "auth/verifyOTP", new { kyrraId = "a@b.c", code = await server.RequestPasscode("a@b.c") });
+        var me = await server.Send("GET", "users/me", token: login.Text("accessToken"));
+        Assert.Equal((30, "x@y.z"), (me.Number("balance"), me.Text("email")));
+    }
+
+    [Theory]
+    [InlineData("http://{own}", true)]
+    [InlineData("https://elsewhere.test", false)]
+    [InlineData("http://127.0.0.1:1", false)]
+    [InlineData("null", false)]
+    public async Task Only_the_own_pages_may_post_from_a_browser(string origin, bool isTaken)
+    {
+        server.Origin = origin;
+        var answer = await server.Send("POST", "auth/register", "method=kyrraId&kyrraId=a@b.c");
+        server.Origin = null;
+        var mailbox = await server.Send("GET", RewardsAddresses.Pages + "mailbox");
+        Assert.Equal((isTaken ? 200 : 403, isTaken), (answer.Status, mailbox.Body.Contains("a@b.c")));
+    }
+
+    [Theory]
+    [InlineData("header")]
+    [InlineData("table")]
+    [InlineData("player")]
+    [InlineData("end")]
+    public async Task A_damaged_database_is_set_aside_and_a_new_one_begun(string part)
+    {
+        const int PageSize = 4096;
+        var path = Path.Combine(server.StorageFolder, "Rewards", "Rewards.db");
+        var player = await server.Account(balance: 12);
+        byte[] file = [];
+        server.Restart(() =>
+        {
+            file = File.ReadAllBytes(path);
+            if (part == "end") file = file[..(PageSize + 100)];
+            else file.AsSpan(part switch { "header" => 0, "table" => PageSize, _ => file.AsSpan().IndexOf("\"Balance\":12"u8) }, 8).Fill(7);
+            File.WriteAllBytes(path, file);
+        });
+
+        Assert.Equal(401, (await player.Get("users/me")).Status);
+        Assert.Equal(3, await (await server.Account(balance: 3)).Balance());
+        Assert.Equal(file, await File.ReadAllBytesAsync(path + ".damaged"));
+        Assert.Contains("Rewards.db was damaged", Assert.Single(server.Errors).Message);
+        server.Errors.Clear();
+    }
+
+    [Fact]
     public async Task A_provider_code_makes_an_account_without_an_address_once()
     {
         var guest = await server.Guest();

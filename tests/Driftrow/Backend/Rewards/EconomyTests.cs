@@ -48,6 +48,8 @@ public sealed class EconomyTests : IDisposable
     [InlineData(false, 5000, "avatars/buy", 403)]
     [InlineData(true, 149, "shop/buy/prize-picnic", 409)]
     [InlineData(true, 5000, "shop/buy/prize-crown", 409)]
+    [InlineData(true, 0, "shop/deposit/prize-picnic", 409)]
+    [InlineData(true, 0.5, "shop/deposit/prize-picnic", 409)]
     [InlineData(true, 150, "shop/deposit/prize-picnic", 409)]
     [InlineData(true, 39, "avatars/buy", 409)]
     [InlineData(true, 39, "avatars/select/avatar-penguin", 403)]

@@ -26,9 +26,16 @@ internal sealed class RewardsServer : TimeProvider, IDisposable
 
     public override DateTimeOffset GetUtcNow() => Now;
 
-    public void Restart()
+    /// <summary>What the backend has logged. Anything left here fails the test.</summary>
+    public List<Exception> Errors => errors;
+
+    /// <summary>The web page that the requests come from; "{own}" stands for the server's own host and port.</summary>
+    public string? Origin { get; set; }
+
+    public void Restart(Action? whileStopped = null)
     {
         server.Dispose();
+        whileStopped?.Invoke();
         server = Start();
     }
 
@@ -38,6 +45,7 @@ internal sealed class RewardsServer : TimeProvider, IDisposable
         var target = new Uri(address.StartsWith("https:", StringComparison.Ordinal) ? address : RewardsAddresses.Api + address);
         using var request = new HttpRequestMessage(new HttpMethod(method), new Uri(await server.ListenAsync(), $"/{target.Host}{target.PathAndQuery}"));
         request.Headers.TryAddWithoutValidation("Authorization", $"Bearer {token}");
+        if (Origin != null) request.Headers.Add("Origin", Origin.Replace("{own}", request.RequestUri!.Authority));
         if (body is string form) request.Content = new StringContent(form, Encoding.UTF8, "application/x-www-form-urlencoded");
         else if (body != null) request.Content = new StringContent(JsonSerializer.Serialize(body), Encoding.UTF8, "application/json");
         using var response = await http.SendAsync(request);

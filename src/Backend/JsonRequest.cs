@@ -1,0 +1,41 @@
+using System.Runtime.InteropServices;
+using System.Text.Json;
+
+namespace Driftrow.Backend;
+
+/// <summary>Reads the JSON body of a request.</summary>
+internal static class JsonRequest
+{
+    /// <returns>Null when the body is no JSON of this type, or holds a text that is not valid Unicode.</returns>
+    public static async Task<T?> ReadJson<T>(this HttpRequest request, JsonSerializerOptions? options = null)
+    {
+        try
+        {
+            using var document = await JsonDocument.ParseAsync(request.Body, cancellationToken: request.HttpContext.RequestAborted);
+            return HasValidTexts(JsonMarshal.GetRawUtf8Value(document.RootElement)) ? document.Deserialize<T>(options) : default;
+        }
+        catch (JsonException)
+        {
+            return default;
+        }
+    }
+
+    /// <summary>The parser accepts half a surrogate pair and broken UTF-8; only reading such a text throws.</summary>
+    private static bool HasValidTexts(ReadOnlySpan<byte> json)
+    {
+        var reader = new Utf8JsonReader(json);
+        try
+        {
+            while (reader.Read())
+            {
+                if (reader.TokenType is JsonTokenType.String or JsonTokenType.PropertyName) reader.GetString();
+            }
+
+            return true;
+        }
+        catch (InvalidOperationException)
+        {
+            return false;
+        }
+    }
+}
