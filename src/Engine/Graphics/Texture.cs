@@ -55,7 +55,8 @@ public class Texture : IGpuResource
     /// <summary>Whether a desktop GPU takes the format.</summary>
     public static bool Supports(TextureFormat format) => format is TextureFormat.RGB24 or TextureFormat.RGBA32 or TextureFormat.RG32;
 
-    /// <summary>Reads a PNG, JPEG, GIF (first frame) or WebP file; null when the bytes are no picture, or exceed <see cref="ImageLimits"/>.</summary>
+    /// <summary>Reads a PNG, JPEG, GIF (first frame) or WebP file.</summary>
+    /// <returns>Null when the bytes are no whole picture, or exceed <see cref="ImageLimits"/>.</returns>
     public static Texture? Decode(byte[] file)
     {
         using var data = SKData.CreateCopy(file);
@@ -63,7 +64,7 @@ public class Texture : IGpuResource
         if (codec == null || !ImageLimits.Allow(codec.Info)) return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var bitmap = new SKBitmap(info);
-        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;
+        if (codec.GetPixels(info, bitmap.GetPixels()) != SKCodecResult.Success) return null;
         var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()).ToArray();
         return new Texture(info.Width, info.Height, pixels);
     }

@@ -10,7 +10,8 @@ public static class AnimatedImage
     /// <summary>What web browsers show frames for that ask for no time, or next to none.</summary>
     private const int UsualDelay = 100;
 
-    /// <summary>Reads the frames, up to a limit; none when the bytes are no picture, or exceed <see cref="ImageLimits"/>. May run on any thread.</summary>
+    /// <summary>Reads the frames, up to a limit. May run on any thread.</summary>
+    /// <returns>None when the bytes are no picture, a frame is incomplete, or they exceed <see cref="ImageLimits"/>.</returns>
     public static IReadOnlyList<(Texture Picture, float Seconds)> Decode(byte[] file, int limit = int.MaxValue)
     {
         using var data = SKData.CreateCopy(file);
@@ -26,7 +27,7 @@ public static class AnimatedImage
             // A frame drawn onto the one before it finds that one still on the canvas.
             var below = i > 0 && delays[i].RequiredFrame == i - 1 ? i - 1 : -1;
             var result = codec.GetPixels(canvas.Info, canvas.GetPixels(), new SKCodecOptions(i, below));
-            if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) break;
+            if (result != SKCodecResult.Success) return [];
             var pixels = MemoryMarshal.Cast<byte, uint>(canvas.GetPixelSpan()).ToArray();
             frames.Add((new Texture(canvas.Width, canvas.Height, pixels), (float)SecondsOf(delays.ElementAtOrDefault(i))));
         }

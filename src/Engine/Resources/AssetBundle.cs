@@ -33,8 +33,11 @@ public sealed class AssetBundle
     public static AssetBundleLoading LoadFromFileAsync(string path) => new(path);
 
     /// <returns>Null when the bytes are no zip archive, or a bundle of that name is already loaded.</returns>
-    public static AssetBundle? LoadFromMemory(byte[] bytes, string fileName)
+    public static AssetBundle? LoadFromMemory(byte[] bytes, string fileName) => LoadFromMemory(bytes, fileName, out _);
+
+    internal static AssetBundle? LoadFromMemory(byte[] bytes, string fileName, out bool isDamaged)
     {
+        isDamaged = false;
         try
         {
             var archive = new ZipArchive(new MemoryStream(bytes), ZipArchiveMode.Read);
@@ -45,6 +48,7 @@ public sealed class AssetBundle
         }
         catch (InvalidDataException)
         {
+            isDamaged = true;
             return null;
         }
     }

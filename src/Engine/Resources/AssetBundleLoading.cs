@@ -20,6 +20,9 @@ public sealed class AssetBundleLoading
     /// <summary>Null until the load is done, and when it failed.</summary>
     public AssetBundle? Bundle { get; private set; }
 
+    /// <summary>Whether the load failed because the file is no zip archive.</summary>
+    public bool IsFileDamaged { get; private set; }
+
     /// <summary>Leaves the bundle unloaded.</summary>
     public void Cancel()
     {
@@ -44,6 +47,8 @@ public sealed class AssetBundleLoading
     private void Finish(byte[]? bytes, string fileName)
     {
         IsDone = true;
-        if (bytes != null && !isCancelled) Bundle = AssetBundle.LoadFromMemory(bytes, fileName);
+        if (bytes == null || isCancelled) return;
+        Bundle = AssetBundle.LoadFromMemory(bytes, fileName, out var isDamaged);
+        IsFileDamaged = isDamaged;
     }
 }

@@ -1,3 +1,4 @@
+using System.IO;
 using Driftrow.Backend;
 using Driftrow.Backend.Creatives;
 using Driftrow.Content.Interface;
@@ -5,6 +6,7 @@ using Driftrow.Engine;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Ui;
 using Norvella.CrossPromo;
+using Norvella.Utility;
 
 namespace Driftrow.Tests.Promo.Views;
 
@@ -159,6 +161,23 @@ public sealed class MoreGamesTests
         Assert.Equal((6, 6), (icons.Count, icons.DistinctBy(icon => icon.DisplayedAdInfo.PromotedAppId).Count()));
         icons[2].Destroy();
         Assert.Equal(icons[2].DisplayedAdInfo.PromotedAppId, app.Take<InteractiveIcon>().DisplayedAdInfo.PromotedAppId);
+    }
+
+    [Fact]
+    public void An_icon_whose_cached_picture_is_damaged_is_downloaded_again_at_the_next_start()
+    {
+        using var app = new PromoApp();
+        var icon = app.Take<InteractiveIcon>();
+        var cache = FileUtility.GetGlobalPathToFile("Temp", TargetDirectory.PersistentDataPath);
+        var before = Directory.GetFiles(cache, "icon*.gif");
+        foreach (var path in before) File.WriteAllText(path, "<html>");
+        icon.Show();
+        app.App.Run(0.5);
+        Assert.False(icon.IsVisible);
+        var deleted = Assert.Single(before, static path => !File.Exists(path));
+
+        using var next = app.Restart();
+        next.WaitUntil(() => File.Exists(deleted));
     }
 
     [Theory]

@@ -22,6 +22,8 @@ public sealed class ImageAndLinkTests : RewardsApp
             {
                 "html" => "<html>Not found</html>"u8.ToArray(),
                 "huge" => Gif(1, side: 60000),
+                "half-png" => new Texture(64, 64).EncodePng()[..^30],
+                "half-gif" => Gif(3)[..^4],
                 "gif" => Gif(150),
                 _ => new Texture(2, 2).EncodePng(),
             }),
@@ -38,6 +40,17 @@ public sealed class ImageAndLinkTests : RewardsApp
         Assert.Equal(["html", "silent", "huge", "html", "png"], downloads);
         Assert.Equal(2, delivered.Count);
         Assert.Same(delivered[0], delivered[1]);
+    }
+
+    [Theory]
+    [InlineData("half-png")]
+    [InlineData("half-gif")]
+    public void A_picture_that_is_cut_off_is_asked_for_again(string name)
+    {
+        var delivered = new List<ImageDownloader.ImageData>();
+        for (var i = 0; i < 2; i++) _ = ImageDownloader.DownloadIconImage(Server + name, delivered.Add);
+        App.Run(1);
+        Assert.Equal((0, 2), (delivered.Count, downloads.Count));
     }
 
     [Theory]

@@ -62,8 +62,25 @@ public sealed class ConfiguredResourceTests : IDisposable
 
         const string Url = "https://assets.norvella.example/assets/bundles/stickers.zip";
         Assert.Equal(200, Finish(Assets.LoadTemporaryBundle(Url, 1)).StatusCode);
+        Assert.True(Assets.IsTemporaryResourceUpToDate(Url, 1));
         bundle.Unload();
         Assert.True(Finish(Assets.LoadTemporaryBundle(Url, 1)).IsSuccessful);
+    }
+
+    [Theory]
+    [InlineData("stickers", "")]
+    [InlineData("postcard", "day")]
+    [ExpectsError("cannot be loaded")]
+    public void A_damaged_copy_fails_once_and_is_then_downloaded_again(string id, string variant)
+    {
+        Assets.AddDefaultVariant(variant);
+        Assets.DownloadResource(id);
+        app.Run(0.3);
+        var path = Assets.GetCachedResourcePath(id)!;
+        File.WriteAllBytes(path, File.ReadAllBytes(path)[..1000]);
+        Assert.Equal((false, true, 2), (Load(), Load(), Server.Requests.Count));
+
+        bool Load() => Finish<IAssetRequest>(id == "stickers" ? Assets.LoadBundle(id) : Assets.LoadTexture(id)).IsSuccessful;
     }
 
     [Fact]

@@ -93,6 +93,28 @@ public sealed class TemporaryResourceTests : IDisposable
     }
 
     [Theory]
+    [InlineData("html")]
+    [InlineData("empty")]
+    [InlineData("half")]
+    [ExpectsError("Requested texture cannot be loaded")]
+    public void A_picture_that_cannot_be_decoded_whole_fails_and_is_asked_for_again(string answer)
+    {
+        var whole = new Texture(64, 64, [.. Enumerable.Range(0, 64 * 64).Select(static i => (uint)i * 2654435761)]).EncodePng();
+        body = answer switch { "html" => "<html>"u8.ToArray(), "half" => whole[..(whole.Length / 2)], _ => [] };
+        if (answer == "empty") status = HttpStatusCode.NoContent;
+        var broken = Assets.LoadTemporaryTexture(Url, 1);
+        app.Run(0.3);
+        Assert.Equal((true, false), (broken.IsDone, broken.IsSuccessful));
+        Assert.Empty(CachedFiles);
+
+        body = whole;
+        status = HttpStatusCode.OK;
+        var next = Assets.LoadTemporaryTexture(Url, 1);
+        app.Run(0.3);
+        Assert.True(next.IsSuccessful);
+    }
+
+    [Theory]
     [InlineData("garbage")]
     [InlineData("[1,2]")]
     [InlineData("""{"fileVersion":"x"}""")]

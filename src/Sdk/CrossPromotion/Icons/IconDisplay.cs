@@ -3,6 +3,7 @@ using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Resources;
 using Driftrow.Engine.Web;
+using Norvella.Assets;
 
 namespace Norvella.CrossPromo;
 
@@ -53,6 +54,7 @@ public sealed class IconDisplay : IDisposable
         yield return Wait.Until(file.Send());
         Tex = file.Texture;
         IsEmpty = Tex == null;
+        if (IsEmpty && file.Result == WebResult.Success) Cache.DeleteDamagedFile(assetPath);
         onLoaded(!IsEmpty);
     }
 

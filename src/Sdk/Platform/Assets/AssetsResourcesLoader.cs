@@ -94,6 +94,7 @@ public static class AssetsResourcesLoader
         else if (!Texture.Supports(args.Format)) Log.WarningFormat("Current platform does not support this format {0}. The texture will be decompressed.", args.Format);
         if (bytes == null || Texture.Decode(bytes) is not { } image)
         {
+            if (bytes != null) Cache.DeleteDamagedFile(path);
             request.Fail(AssetsRequestStatusCode.ResourceLoadFailed, TextureError);
             return;
         }
@@ -112,6 +113,7 @@ public static class AssetsResourcesLoader
             yield return null;
         }
 
+        if (loading.IsFileDamaged) Cache.DeleteDamagedFile(path);
         request.Bundle = loading.Bundle;
         FinishLoad(request, request.Bundle != null, BundleError);
     }

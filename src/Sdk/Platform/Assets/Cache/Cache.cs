@@ -92,6 +92,14 @@ public static partial class Cache
 
     internal static string GetFullPath(string path) => FileUtility.GetGlobalPathToFile(path, Root);
 
+    /// <summary>Deletes a file that can't be decoded, so that it is downloaded again. One outside the cache is left alone.</summary>
+    internal static void DeleteDamagedFile(string fullPath)
+    {
+        var path = Path.GetRelativePath(GetFullPath(""), fullPath);
+        var folder = path.Split(Path.DirectorySeparatorChar)[0];
+        if (folder is AssetsUtility.CacheFolder or AssetsUtility.TemporaryFolder) DeleteFile(path, deleteEmptyParents: false);
+    }
+
     /// <summary>Deletes what a killed run had received of its downloads. Without meta files they would never expire.</summary>
     internal static void DeleteUnfinishedDownloads(string folder)
     {
