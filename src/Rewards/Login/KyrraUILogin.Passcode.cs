@@ -10,7 +10,7 @@ public sealed partial class KyrraUILogin
     {
         SetInteractable(true, emailInput, getPasscodeButton);
         ShowStep(emailSetup);
-        UiInput.Focused = emailInput;
+        FocusInput();
     }
 
     public void ShowPassCodeScreen(string email)
@@ -20,16 +20,20 @@ public sealed partial class KyrraUILogin
         codeInput.Text = "";
         codeInstructions.Text = "An email with your one time passcode was sent to: " + email;
         ShowStep(codeSetup);
-        if (codeSetup.IsActive) UiInput.Focused = codeInput;
+        FocusInput();
+    }
+
+    public void OnClickMailbox()
+    {
+        Links.Open(KyrraSettings.Required.mailboxUrl);
+        FocusInput();
     }
 
     /// <summary>Asks for a passcode. A sign-up that the platform refuses is tried as a login.</summary>
     public async void OnClickGetPasscode()
     {
         var email = emailInput.Text;
-        var isValid = email.Contains('@') && email.Contains('.');
-        ShowError(isValid ? "" : "please enter a vaid email address");
-        if (!isValid) return;
+        if (!Check(email.Contains('@') && email.Contains('.'), "please enter a vaid email address")) return;
         SetInteractable(false, emailInput, getPasscodeButton);
         var body = JsonBody.Of(("method", "kyrraId"), ("kyrraId", email), JsonBody.GameId);
         var answer = currentRoute == CurrentRoute.SIGNUP ? await RequestHandler.DoPost("auth/register", body, 1) : null;
@@ -42,8 +46,7 @@ public sealed partial class KyrraUILogin
     public async void OnClickVerifyCode()
     {
         var code = codeInput.Text;
-        ShowError(code.Length == PasscodeLength ? "" : "please enter a vaid code");
-        if (code.Length != PasscodeLength) return;
+        if (!Check(code.Length == PasscodeLength, "please enter a vaid code")) return;
         SetInteractable(false, codeInput, verifyPassCodeButton);
         var answer = await RequestHandler.DoPost("auth/verifyOTP", JsonBody.Of(("kyrraId", lastEmail), JsonBody.GameId, ("code", code)), 1);
         if (!PlayerAPI.StoreTokens(answer, LoginRoute.Passcode))
@@ -57,9 +60,24 @@ public sealed partial class KyrraUILogin
         if (this.IsAlive()) Hide(true);
     }
 
+    private bool Check(bool isValid, string error)
+    {
+        ShowError(isValid ? "" : error);
+        if (!isValid) FocusInput();
+        return isValid;
+    }
+
     private void ShowFailure(WebResponse answer, TextField input, Button button)
     {
         SetInteractable(true, input, button);
-        ShowError(Redactor.Clean($"Error: {answer.response}"));
+        ShowError(Redactor.Clean($"Error: {answer.response}"), isFailedRequest: true);
+        FocusInput();
+    }
+
+    /// <summary>Gives the keys to the field on show. There is none when the player has left the step meanwhile.</summary>
+    private void FocusInput()
+    {
+        if (emailSetup.IsActive) UiInput.Focused = emailInput;
+        else if (codeSetup.IsActive) UiInput.Focused = codeInput;
     }
 }

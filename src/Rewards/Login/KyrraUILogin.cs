@@ -19,6 +19,10 @@ public sealed partial class KyrraUILogin : BaseUIScreen
     public TextField codeInput = null!;
     public Label codeInstructions = null!;
     public List<Label> errorMessages = [];
+
+    /// <summary>Plain words that are shown with the error of a failed request.</summary>
+    public List<SceneObject> failureHints = [];
+
     public Button getPasscodeButton = null!;
     public Button verifyPassCodeButton = null!;
     public Button loginButton = null!;
@@ -130,5 +134,9 @@ public sealed partial class KyrraUILogin : BaseUIScreen
         foreach (var step in (SceneObject[])[selectSetup, loginSetup, emailSetup, codeSetup]) step.SetActive(step == shown);
     }
 
-    private void ShowError(string text) => errorMessages.ForEach(label => label.SetPlainText(text));
+    private void ShowError(string text, bool isFailedRequest = false)
+    {
+        errorMessages.ForEach(label => label.SetPlainText(text));
+        failureHints.ForEach(hint => hint.SetActive(isFailedRequest));
+    }
 }

@@ -25,7 +25,7 @@ public static partial class RequestHandler
         {
             // Not an error: every first start meets a 401.
             EngineLog.Warning($"{request.requestType} {request.method} failed: {error.Message}");
-            return new WebResponse();
+            return new WebResponse { WasUnauthorized = call.Status == 401 };
         }
     }
 

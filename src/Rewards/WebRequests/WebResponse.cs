@@ -10,4 +10,7 @@ public sealed class WebResponse
 
     /// <summary>The request was never sent: not logged in, offline, or inside its rate window.</summary>
     public bool WasRefused { get; init; }
+
+    /// <summary>The platform answered that it does not accept the credentials.</summary>
+    public bool WasUnauthorized { get; init; }
 }

@@ -62,6 +62,21 @@ public sealed class LoginTests : RewardsApp
     }
 
     [Fact]
+    [ExpectsError("Rewards.db was damaged", "Play Games server code Login Failed")]
+    public void After_the_platforms_database_was_damaged_even_a_device_gets_a_new_login()
+    {
+        StartClient(BreakGameServices);
+        WaitForLogin();
+        var id = PlayerAPI.currentUser!.id;
+        var path = Path.Combine(Platform.StorageFolder, "Rewards.db");
+        Restart();
+        File.WriteAllText(path, "This is no longer a database.");
+        StartClient(BreakGameServices);
+        WaitForLogin();
+        Assert.NotEqual(id, PlayerAPI.currentUser.id);
+    }
+
+    [Fact]
     public void A_start_without_the_backend_logs_in_when_it_appears()
     {
         StartClient(static _ => Platform.State = ServiceState.Absent);

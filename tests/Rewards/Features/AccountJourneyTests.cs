@@ -112,10 +112,56 @@ public sealed class AccountJourneyTests : RewardsGame
         Press("Use email");
         Enter("a@b.c");
         See("Error: {}");
+        See("No passcode could be sent.");
+        Assert.True(KyrraUILogin.instance.emailInput.IsFocused);
+        App.PressKey(Key.Escape);
         App.PressKey(Key.Escape);
         AssertBackInGame();
         Platform.State = Backend.ServiceState.Up;
         Until(() => PlayerAPI.isLoggedIn && !App.ScreenText.Contains("offline"), 40);
+    }
+
+    [Fact]
+    public void Typing_goes_on_after_a_refusal_and_after_the_mailbox_and_a_wrong_passcode_is_explained()
+    {
+        StartAsGuest();
+        KyrraUILogin.instance!.Show(false);
+        Press("Log in");
+        See("Seagull");
+        Press("Use email");
+        Enter("a@b");
+        Enter(".c");
+        See("passcode was sent to: a@b.c");
+        Press("Open the mailbox");
+        Until(static () => Device.Opened.Count > 0);
+        var code = Browser.NewestPasscode(Device.Opened[^1]);
+        Enter(code[..4] + "x");
+        See("That passcode did not work. Please check it.\nError: {}");
+
+        App.Run(1);
+        App.PressKey(Key.Backspace);
+        App.PressKey(Key.Enter);
+        See("please enter a vaid code");
+        Assert.DoesNotContain("did not work", App.ScreenText);
+        Enter(code[4..]);
+        See("Account linked!");
+    }
+
+    [Fact]
+    public void A_refusal_that_arrives_after_the_login_was_closed_leaves_the_keys_to_the_game()
+    {
+        StartAsGuest();
+        KyrraUILogin.instance!.Show(false);
+        Press("Log in");
+        See("Seagull");
+        Press("Use email");
+        Platform.Delay = TimeSpan.FromSeconds(3);
+        Platform.State = Backend.ServiceState.Failing;
+        Enter("a@b.c");
+        App.PressKey(Key.Escape);
+        AssertBackInGame();
+        Until(static () => KyrraUILogin.instance.emailInput.Interactable);
+        Assert.False(Keys.AreCapturedByText);
     }
 
     private void Enter(string text)

@@ -98,7 +98,9 @@ public sealed class PageTests : DashboardApp
         App.Type(" Åsa");
         AddBalance(1);
         App.PressKey(Key.Enter);
-        AddBalance(1);
+        Settle();
+        OpenTab("Shop");
+        OpenTab("Player");
         Assert.Equal(("New Sailor Åsa", "New Sailor Åsa"), (field.Text, PlayerAPI.currentUser!.name));
 
         Press("Edit");

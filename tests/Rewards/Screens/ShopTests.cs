@@ -80,6 +80,22 @@ public sealed class ShopTests : DashboardApp
     }
 
     [Fact]
+    public void A_changed_address_is_shown_also_when_the_user_was_refreshed_just_before()
+    {
+        StartWithAccount(200);
+        OpenTab("Shop");
+        Press(Picnic.buyButton);
+        Press("Change email");
+        Press("Email");
+        App.Type("new@b.c");
+        Settle();
+        UserDataManager.RefreshData<User>();
+        App.PressKey(Key.Enter);
+        Settle();
+        Assert.Contains("instructions to new@b.c", App.ScreenText);
+    }
+
+    [Fact]
     public void A_guest_is_asked_to_sign_in_and_nothing_is_sent()
     {
         StartAsGuest();

@@ -28,7 +28,7 @@ public static partial class PlayerAPI
 
     public static void LoginRefreshToken() => RunChain(TryRefreshToken);
 
-    public static void LoginPlayGames() => RunChain(TryGameServices);
+    public static void LoginPlayGames() => RunChain(static () => TryGameServices());
 
     public static void LoginAppCheck() => RunChain(TryDevice);
 
@@ -97,10 +97,10 @@ public static partial class PlayerAPI
         }
 
         DebugLog.Write("failed to get new tokens, retrying login via play games");
-        await TryGameServices();
+        await TryGameServices(tokensWereRejected: answer.WasUnauthorized);
     }
 
-    private static async Task TryGameServices()
+    private static async Task TryGameServices(bool tokensWereRejected = false)
     {
         if (isLoggedIn && !isAppCheckLogin) return;
         DebugLog.Write("trying play games login...");
@@ -115,8 +115,8 @@ public static partial class PlayerAPI
         if (await code.Task is { Length: > 0 } authCode) await PostAuthCode(authCode);
         if (state.Value.HasUncheckedTokens) return;
         EngineLog.Error(GameServicesFailed);
-        // The tokens of a device login are unreadable once their key file is lost.
-        if (!isAppCheckLogin || accessToken.Length == 0) await TryDevice();
+        // A device logs in anew when its tokens are of no use: their key file is lost, or the platform no longer knows them.
+        if (!isAppCheckLogin || accessToken.Length == 0 || tokensWereRejected) await TryDevice();
     }
 
     private static async Task PostAuthCode(string authCode)

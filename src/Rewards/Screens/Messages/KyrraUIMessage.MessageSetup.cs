@@ -73,8 +73,15 @@ public sealed partial class KyrraUIMessage
             ShowLoading();
             UserDataManager.Post(new LinkEmail_Post(inputField?.Text ?? ""), (success, _) =>
             {
-                if (success) ShowMessage(lastPreset!.messageType, lastMessageString!, lastCallback);
-                else ShowFailure();
+                if (!success)
+                {
+                    ShowFailure();
+                    return;
+                }
+
+                // The refresh that follows every post is dropped inside the user's rate window.
+                UserDataManager.RefreshWhenAllowed<User>();
+                ShowMessage(lastPreset!.messageType, lastMessageString!, lastCallback);
             });
         }
 

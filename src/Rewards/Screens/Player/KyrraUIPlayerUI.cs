@@ -24,6 +24,7 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
     {
         playerName.SetSilently("updating...");
         var answer = await RequestHandler.DoPatch("users/me", JsonBody.Of(("name", name)), RenameWindow);
+        if (answer.success) UserDataManager.RefreshWhenAllowed<User>();
         if (!this.IsAlive()) return;
         ShowUnlessTyping(answer.success ? name : "failed!");
         if (!answer.success) this.After(FailureSeconds, () => ShowUnlessTyping(PlayerAPI.currentUser?.name ?? ""));

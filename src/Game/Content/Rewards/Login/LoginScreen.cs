@@ -1,6 +1,5 @@
 using Driftrow.Content.Interface;
 using Driftrow.Widgets;
-using KyrraSDK.Settings;
 using KyrraSDK.UI;
 using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
@@ -76,7 +75,9 @@ internal sealed class LoginScreen
     private UiElement Email()
     {
         var (input, send) = (Field("Email", "you@example.com", 44), TextButton("Get passcode", Style.Green, null));
-        var step = Step(Picture(Icons.Of("letter"), 190).With(static p => p.AlignSelf = Align.Center), Note("Enter your email address to get a passcode."), input, ErrorLabel(), Actions(send));
+        var picture = Picture(Icons.Of("letter"), 190).With(static p => p.AlignSelf = Align.Center);
+        var error = ErrorLines("No passcode could be sent. Please try again.");
+        var step = Step(picture, Note("Enter your email address to get a passcode."), input, error, Actions(send));
         wiring.Add(login => (login.emailSetup, login.emailInput, login.getPasscodeButton) = (step.Object, input, send));
         return step;
     }
@@ -85,8 +86,8 @@ internal sealed class LoginScreen
     {
         var (input, verify) = (Field("Passcode", "5 digits", 60).Wide(340).With(static f => f.AlignSelf = Align.Center), TextButton("Verify", Style.Green, null));
         var instructions = Note("").With(static t => (t.IsRich, t.MaxHeight) = (false, 180));
-        var mailbox = TextButton("Open the mailbox", Style.Yellow, static () => Links.Open(KyrraSettings.Required.mailboxUrl), "letter");
-        var step = Step(instructions, mailbox, input, ErrorLabel(), Actions(verify));
+        var mailbox = TextButton("Open the mailbox", Style.Yellow, () => screen.OnClickMailbox(), "letter");
+        var step = Step(instructions, mailbox, input, ErrorLines("That passcode did not work. Please check it."), Actions(verify));
         wiring.Add(login => (login.codeSetup, login.codeInstructions, login.codeInput, login.verifyPassCodeButton) = (step.Object, instructions, input, verify));
         return step;
     }
@@ -98,11 +99,14 @@ internal sealed class LoginScreen
         return Row(back, primary.EqualWidth()).Spaced(Style.Gap);
     }
 
-    private Label ErrorLabel()
+    /// <summary>Keeps room for both lines, so that the buttons stay in place when an error appears.</summary>
+    private UiElement ErrorLines(string failureHint)
     {
+        var hint = Text(failureHint, Style.Body with { Color = Style.Bad }, TextAlign.Center).High(48).Hidden();
         var label = Text("", Style.Body with { Color = Style.Bad }, TextAlign.Center).High(48).With(static t => t.IsRich = false);
         wiring.Add(login => login.errorMessages.Add(label));
-        return label;
+        wiring.Add(login => login.failureHints.Add(hint.Object));
+        return Column(hint, label).High(96);
     }
 
     private static UiElement Step(params ReadOnlySpan<UiElement?> children) => Column(children).Spaced(Style.Gap).Hidden();
