@@ -57,8 +57,9 @@ public sealed class ConfigurationService : BackendService
 
     private async Task KeepUpload(HttpContext context, string fileName, Func<string, bool> isKnown)
     {
+        var body = (await context.Request.ReadJson<JsonElement?>())?.GetRawText();
         if (!isKnown((string)context.GetRouteValue("uuid")!)) context.Response.StatusCode = StatusCodes.Status404NotFound;
-        else if (await context.Request.ReadJson<JsonElement?>() is not { } body) context.Response.StatusCode = StatusCodes.Status400BadRequest;
-        else lock (uploadGuard) File.WriteAllText(Path.Combine(StorageFolder, fileName), body.GetRawText());
+        else if (body == null) context.Response.StatusCode = StatusCodes.Status400BadRequest;
+        else lock (uploadGuard) File.WriteAllText(Path.Combine(StorageFolder, fileName), body);
     }
 }
