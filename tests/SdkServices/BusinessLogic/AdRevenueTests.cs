@@ -31,6 +31,19 @@ public sealed class AdRevenueTests
         Assert.Empty(app.Events("analytics", "ad_revenue").Concat(app.Events("social", "ad_revenue")));
     }
 
+    [Fact]
+    public void A_patch_that_switches_threshold_events_on_holds_after_a_restart()
+    {
+        static void Patch(Phone phone) =>
+            phone.RemoteValues.Values["CORE_CONFIG_DIFF"] = """{"businessLogic":{"mmpAdRevenueThresholds":{"eventsEnabled":true}}}""";
+        using var app = new ServicesApp(Patch).Run();
+        Track(0.35);
+        Assert.Equal(["ad_revenue_over_0_3"], app.Events("attribution", "ad_revenue_"));
+        app.Restart(Patch).Run();
+        Track(0.1);
+        Assert.Equal(["ad_revenue_over_0_4"], app.Events("attribution", "ad_revenue_"));
+    }
+
     [Theory]
     [InlineData("NaN")]
     [InlineData("Infinity")]
