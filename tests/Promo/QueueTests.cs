@@ -1,5 +1,10 @@
 using System.IO;
+using System.Net;
+using System.Net.Http;
+using System.Threading;
+using System.Threading.Tasks;
 using Driftrow.Engine;
+using Driftrow.Engine.Web;
 using Driftrow.Tests.Sdk;
 using Norvella;
 using Norvella.CrossPromo;
@@ -24,6 +29,32 @@ public sealed class QueueTests
         }
 
         Assert.Equal(["kelpkettle", "mangomill", "kelpkettle", "mangomill"], shown);
+    }
+
+    [Theory]
+    [InlineData("kelpkettle/film.webp", "gullpost lanternreef crabcanter")]
+    [InlineData("kelpkettle/page.html", "gullpost lanternreef crabcanter")]
+    [InlineData("kelpkettle/film.webp gullpost/film.webp", "lanternreef crabcanter mangomill")]
+    [InlineData("gullpost/film.webp", "kelpkettle lanternreef crabcanter")]
+    [ExpectsError("Could not download asset", "Download error")]
+    public void Games_whose_files_are_missing_are_passed_over_and_not_asked_for_again(string missing, string shown)
+    {
+        var (files, requests) = (missing.Split(' '), 0);
+        using var app = new PromoApp(app =>
+        {
+            app.SetPattern("rewarded", "c");
+            foreach (var file in files) app.App.Host.Get<WebService>().Serve($"https://creatives.norvella.example/games/{file}", NotFound);
+        });
+        app.App.Run(10);
+        Assert.All(shown.Split(' '), _ => Assert.Equal("c", PromoApp.Letter(app.Show(app.Videos))));
+        Assert.Equal(shown, string.Join(' ', app.ImpressionsOf("rewarded").Select(impression => impression.Id.Split('.')[^1])));
+        Assert.Equal(files.Length, requests);
+
+        Task<HttpResponseMessage> NotFound(HttpRequestMessage request, CancellationToken cancel)
+        {
+            Interlocked.Increment(ref requests);
+            return Task.FromResult(new HttpResponseMessage(HttpStatusCode.NotFound));
+        }
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class AdQueue(string placementId)
         lock (queueLock) queue.Add(game);
     }
 
-    /// <summary>Requests the files of one game: the first from the current position that may be shown and lacks some.</summary>
+    /// <summary>Requests the files of one game: the first from the current position that may be shown and can still get them.</summary>
     internal void QueueNextAdForDownload()
     {
         if (CrossPromoService.Current is not { } service) return;
@@ -66,6 +66,7 @@ public sealed class AdQueue(string placementId)
                 var game = queue[(currentAdIndex + i) % queue.Count];
                 if (IsDownloaded(game) || !service.CanShowAd(game)) continue;
                 var downloads = service.AssetsDownloadManager;
+                if (downloads.HasFailed(game.remoteContentAssetUrl) || downloads.HasFailed(game.remoteHostAssetUrl)) continue;
                 if (!game.ContentAssetReady) downloads.QueueAssetDownload(game.remoteContentAssetUrl!, isContent: true, game, DownloadPriority);
                 if (!game.HostAssetReady) downloads.QueueAssetDownload(game.remoteHostAssetUrl!, isContent: false, game, DownloadPriority);
                 return;
@@ -80,7 +81,13 @@ public sealed class AdQueue(string placementId)
         lock (queueLock)
         {
             isAnyAdReady = isAnyAdReady || queue.Exists(game => IsReady(game, needs));
-            if (!isAnyAdReady) return null;
+            if (!isAnyAdReady)
+            {
+                // The game that was downloaded in advance may have failed, or been installed since.
+                QueueNextAdForDownload();
+                return null;
+            }
+
             if (currentAdIndex >= queue.Count) currentAdIndex = 0;
             return TakePassedOver(needs) ?? FindFromCurrent(needs);
         }

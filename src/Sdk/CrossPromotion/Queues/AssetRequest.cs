@@ -8,8 +8,9 @@ internal sealed class AssetRequest(string remoteUrl, bool isContent)
     /// <summary>The file is a video or picture, not a host page.</summary>
     public readonly bool isContent = isContent;
 
-    /// <summary>A set, because lookups ask again in every frame for a file that never arrives.</summary>
+    /// <summary>A set, because lookups ask again in every frame until the file arrives.</summary>
     public readonly HashSet<AdData> elements = [];
     public string? localUrl;
     public bool isBeingDownloaded;
+    public bool hasFailed;
 }

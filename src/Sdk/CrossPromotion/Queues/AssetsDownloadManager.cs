@@ -52,11 +52,18 @@ public sealed class AssetsDownloadManager
         lock (requestLock) return requests.TryGetValue(assetUrl, out var request) && queue.Contains(request);
     }
 
+    /// <summary>Whether the file was requested and will not arrive in this run.</summary>
+    internal bool HasFailed(string? assetUrl)
+    {
+        lock (requestLock) return assetUrl != null && requests.TryGetValue(assetUrl, out var request) && request.hasFailed;
+    }
+
     private void Add(AssetRequest request, int priority)
     {
         var url = request.remoteUrl;
         requests[url] = request;
-        if (!WebAddress.IsHttp(url)) Log.Warning($"[CP] Not downloading {url}: it is not an http or https address.");
+        request.hasFailed = !WebAddress.IsHttp(url);
+        if (request.hasFailed) Log.Warning($"[CP] Not downloading {url}: it is not an http or https address.");
         // A cached file needs no slot. Without a network it would wait for ever behind downloads that fail.
         else if (Core.GetService<IAssetsService>() is { } assets && assets.IsTemporaryResourceUpToDate(url, ResourceVersion)) Start(request, assets);
         else queue.Enqueue(request, priority);
@@ -77,7 +84,7 @@ public sealed class AssetsDownloadManager
             ResourceVersion,
             null,
             download => ThreadUtility.ExecuteOnMainThread(() => OnDownloaded(download)),
-            download => ThreadUtility.ExecuteOnMainThread(() => OnFailed(download)));
+            download => ThreadUtility.ExecuteOnMainThread(() => OnFailed(request, download)));
     }
 
     private void OnDownloaded(IAssetFileDownloadRequest download)
@@ -97,10 +104,11 @@ public sealed class AssetsDownloadManager
         }
     }
 
-    private void OnFailed(IAssetFileDownloadRequest download)
+    private void OnFailed(AssetRequest request, IAssetFileDownloadRequest download)
     {
         lock (requestLock)
         {
+            request.hasFailed = true;
             activeDownloads--;
             if (NetworkHandler.Offline) return;
             Log.Error($"[CP] Could not download asset {download.FileUrl} with error {download.Error} status code {download.StatusCode}");
