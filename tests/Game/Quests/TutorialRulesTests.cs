@@ -158,7 +158,9 @@ public sealed class TutorialRulesTests : IDisposable
     [Fact]
     public void A_reviewer_is_spared_some_steps()
     {
-        SDKManager.Manager.reviewMode = true;
+        SDKManager.Manager.CheckInitialized();
+        FakeSdk.RemoteValues.Arrive(("REVIEW_MODE", AppInfo.Version), ("BANNER_ACTIVE", "true"));
+        app.Step();
         var raised = 0;
         var step = At(Kind.ENUM, static step => step.skipIfReviewMode = true);
         step.onOnboardingEventComplete.Add(() => raised++);

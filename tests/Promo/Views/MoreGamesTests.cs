@@ -38,10 +38,19 @@ public sealed class MoreGamesTests
         app.App.Run(12);
         Assert.Null(Screen);
         Assert.Equal(counted, app.Backend.Impressions.Count(request => !request.Query.Contains("unit=banner")));
-        SDKManager.Manager.reviewMode = true;
-        app.App.Step(2);
+    }
+
+    [Theory]
+    [InlineData("1.4.0", false)]
+    [InlineData("9.0", true)]
+    public void The_settings_offer_no_games_under_review_although_nothing_has_asked_for_an_ad(string reviewed, bool isOffered)
+    {
+        using var app = new PromoApp(app => app.Phone.RemoteValues.Values["REVIEW_MODE"] = reviewed, withGame: true);
+        app.Press("gear");
+        app.Press("Settings");
         Assert.Contains("Privacy", app.App.ScreenText);
-        Assert.DoesNotContain("More games", app.App.ScreenText);
+        Assert.Equal(isOffered, app.App.ScreenText.Contains("More games"));
+        Assert.Equal(0, SDKManager.Manager.timeInGame);
     }
 
     [Theory]

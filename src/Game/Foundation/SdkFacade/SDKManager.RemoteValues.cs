@@ -22,6 +22,9 @@ public static partial class SDKManager
         public static float GetParameter(string key, float defaultValue) => Read(key, defaultValue, "float", static (string text, out float value) =>
             float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value));
 
+        /// <summary>Null when the value is missing, without a line in the log.</summary>
+        internal static string? Find(string key) => cachedConfigs.Value.GetValueOrDefault(key);
+
         private static T Read<T>(string key, T defaultValue, string kind, Parser<T> parse)
         {
             if (!cachedConfigs.Value.TryGetValue(key, out var text)) EngineLog.Error($"Failed to get {key} from remote config");

@@ -20,7 +20,7 @@ public sealed class UISettingsScreen : UIBaseScreen
     protected override void OnStarted() => muteButton.CheckSound();
 
     /// <summary>Review mode comes with the remote values, possibly after the screen was built.</summary>
-    protected override void OnFrame() => moreGamesButton.SetActive(!SDKManager.Manager.reviewMode);
+    protected override void OnFrame() => moreGamesButton.SetActive(!SDKManager.Manager.IsUnderReviewNow);
 
     /// <summary>Both are questions of the consent platform, which shows its own screen.</summary>
     private static void OpenConsent() => _ = Core.GetService<IConsentService>()?.OpenConsentManagementAsync();
