@@ -1,3 +1,5 @@
+using Driftrow.Engine;
+
 namespace Driftrow.StandIns.Store;
 
 /// <summary>The store's page of one game, as a view shows it.</summary>
@@ -17,6 +19,9 @@ public sealed class StoreSheet
 
     /// <summary>Null when the store does not offer the game.</summary>
     public StoreListing? Listing => store.Find(BundleId);
+
+    /// <summary>Whether this is the page of the running game, where a player would rate it.</summary>
+    public bool IsOwnGame => BundleId == AppInfo.Identifier;
 
     public bool IsInstalled => store.IsInstalled(BundleId);
 

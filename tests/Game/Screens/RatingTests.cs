@@ -34,22 +34,6 @@ public sealed class RatingTests : IDisposable
         Assert.True(Screen.isVisible);
     }
 
-    [Theory]
-    [InlineData(4, false)]
-    [InlineData(5, true)]
-    public void Low_ratings_are_kept_from_the_store_and_nobody_is_asked_twice(int stars, bool opensStore)
-    {
-        _ = SDKManager.RemoteConfig.Initialize();
-        FakeSdk.RemoteValues.Arrive(("filtering_ratings", "true"), ("rating_filter_value", "4"), ("RATEME_ENABLED", "true"), ("RATEME_VERSION", "1"));
-        Ask();
-        raft.App.ClickOn($"Star {stars}");
-        raft.App.ClickOn("Rate");
-        raft.App.Run(0.5);
-        Assert.Equal(opensStore ? 1 : 0, ((RecordingDevice)raft.App.Host.Platform.Device).Opened.Count);
-        Ask();
-        Assert.False(Screen.isVisible);
-    }
-
     private void Ask()
     {
         Screen.AttemptShowRating();

@@ -1,10 +1,12 @@
 using System.Globalization;
+using Norvella.CrossPromo;
+using Norvella.CrossPromo.Android;
 
 /// <summary>Asks for a rating now and then.</summary>
 public sealed class UIRatingScreen : UIBaseScreen
 {
-    /// <summary>The page on which a player can rate the game; its id follows. A phone would open the store itself.</summary>
-    private const string StorePage = "https://play.google.com/store/apps/details?id=";
+    /// <summary>The page on which a player can rate the game; its id follows.</summary>
+    private const string StorePage = "market://details?id=";
 
     private const int AllStars = 5;
 
@@ -71,7 +73,7 @@ public sealed class UIRatingScreen : UIBaseScreen
         hasClickedRate = true;
         var isKept = SDKManager.RemoteConfig.GetParameter("filtering_ratings", false)
             && rating <= SDKManager.RemoteConfig.GetParameter("rating_filter_value", 4);
-        if (!isKept) Links.Open(StorePage + Uri.EscapeDataString(googlePlayID));
+        if (!isKept) AndroidStore.OpenStore(StorePackages.GooglePlay, StorePage + Uri.EscapeDataString(googlePlayID), overlayMode: false);
         Hide();
     }
 
