@@ -14,6 +14,8 @@ public abstract partial class AdUnitControllerBase<T>
         retryPrepareOnFailed = config.AutoPrepareOnPrepareFailed;
         var found = ReflectionUtility.GetInheritingTypes(typeof(IAdUnitProvider<T>))
             .Where(type => ConfigNode.useDummyProvidersOnDevice || !typeof(IDummyProvider).IsAssignableFrom(type))
+            // Cross-promotion comes last: selectors take the first that is ready.
+            .OrderBy(typeof(ICrossPromoProvider).IsAssignableFrom)
             .Select(Create)
             .OfType<IAdUnitProvider<T>>()
             .ToList();

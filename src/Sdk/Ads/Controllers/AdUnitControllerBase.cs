@@ -86,6 +86,8 @@ public abstract partial class AdUnitControllerBase<T> where T : class, IAdResult
         providers = [];
         cancelTokenSource?.Cancel();
         prepareOnFinished = false;
+        // A cancelled preparation reports no outcome.
+        if (prepareResultCallback != null) SendPrepareCallback(false);
     }
 
     /// <summary>A new result of the unit's kind, for the current placement.</summary>
