@@ -1,5 +1,6 @@
 using Driftrow.Engine;
 using Driftrow.Engine.Native;
+using Driftrow.Engine.Web;
 using Driftrow.StandIns.Accounts;
 using Driftrow.StandIns.Ads;
 using Driftrow.StandIns.Consent;
@@ -82,6 +83,7 @@ public sealed class Phone
         var phone = Connected.Value = new Phone();
         Host.Current.Use(phone.RemoteValues);
         Host.Current.Use(phone.Events);
+        Internet.UseReachability(() => phone.Settings.network.isReachable ? Reachability.LocalNetwork : Reachability.NotReachable);
         NativeBridge.Register("com.norvella.gaid.GoogleAdvertisingId", () => phone.AdvertisingId);
         NativeBridge.Register("com.google.android.gms.ads.identifier.AdvertisingIdClient", () => phone.AdvertisingId);
         NativeBridge.Register("IntegrityService", () => phone.Integrity);

@@ -7,6 +7,7 @@ namespace Driftrow.StandIns;
 /// <summary>The settings file of the acted-out phone, "StandIns/phone" among the resources.</summary>
 public sealed partial class PhoneSettings
 {
+    public NetworkSettings network = new();
     public AdvertisingIdSettings advertisingId = new();
     public IntegritySettings integrity = new();
     public RemoteValueSettings remoteValues = new();
@@ -18,6 +19,12 @@ public sealed partial class PhoneSettings
     public AdSettings ads = new();
 
     public static PhoneSettings Load() => ResourceStore.Record<PhoneSettings>("StandIns/phone") ?? new PhoneSettings();
+
+    public sealed class NetworkSettings
+    {
+        /// <summary>When off, the app is told that there is no network, and no test ad loads. The backend has its own switches.</summary>
+        public bool isReachable = true;
+    }
 
     public sealed class AdvertisingIdSettings
     {

@@ -1,9 +1,10 @@
 using System.IO;
 using Driftrow.Backend;
 using Driftrow.Engine;
+using Driftrow.Engine.Resources;
 using Driftrow.Engine.Ui;
-using Driftrow.Engine.Web;
 using Norvella;
+using Norvella.Advertisements;
 using Norvella.BusinessLogic;
 using Norvella.CrossPromo;
 using Norvella.CrossPromo.AdvertisementsProvider;
@@ -68,9 +69,8 @@ public sealed class AdFlowTests
 
         using var offline = last.Restart(app =>
         {
-            Internet.Reachability = Reachability.NotReachable;
+            app.Phone.Settings.network.isReachable = false;
             LocalBackend.Current.SetState(ServiceState.Absent);
-            app.Phone.Settings.ads.rewarded.fills = false;
         });
         offline.App.Run(29);
         Assert.False(offline.Videos.IsReady);
@@ -167,6 +167,41 @@ public sealed class AdFlowTests
     }
 
     [Fact]
+    public void The_first_ready_selector_finds_the_mediation_before_cross_promotion()
+    {
+        using var app = new PromoApp(
+            _ => ResourceStore.Register("Core/config", ResourceStore.Text("Core/config")!.Replace("PatternSelector`", "FirstReadySelector`")));
+        app.App.Run(5);
+        // Both are ready at the second choice, whoever was first at the start.
+        Assert.Contains('m', app.ShowInterstitials(2));
+    }
+
+    [Fact]
+    [ExpectsError("No Cross-Promotion service found", "No cross promo service")]
+    public void Whoever_waits_for_an_ad_hears_false_when_the_sdk_stops()
+    {
+        using var app = new PromoApp();
+        var answers = new List<bool>();
+        app.Videos.Prepare(answers.Add);
+        app.App.Step(3);
+        Assert.Empty(answers);
+        Core.Deinitialize();
+        app.App.Run(12);
+        Assert.Equal([false], answers);
+    }
+
+    [Fact]
+    public void A_banner_that_the_mediation_refreshes_keeps_its_placement()
+    {
+        using var app = new PromoApp(app => app.SetPattern("banner", "m"));
+        var placements = new List<string?>();
+        app.Ads.AdImpression += impression => placements.Add(impression.Placement);
+        app.Ads.GetBannerController()!.Show("bottom");
+        app.App.Run(70);
+        Assert.Equal(["bottom", "bottom", "bottom"], placements);
+    }
+
+    [Fact]
     public void The_ad_service_shows_more_games()
     {
         using var app = new PromoApp();
@@ -180,10 +215,10 @@ public sealed class AdFlowTests
     {
         using var app = new PromoApp(app => app.Backend.State = ServiceState.Absent);
         var provider = new Norvella.Advertisements.CrossPromoProvider.CrossPromoBannerProvider();
-        var states = new List<Norvella.Advertisements.AdState>();
+        var states = new List<AdState>();
         provider.StateChanged += states.Add;
         provider.Show("default");
-        Assert.Equal([Norvella.Advertisements.AdState.ShowFailed], states);
+        Assert.Equal([AdState.ShowFailed], states);
         Assert.False(provider.CurrentResult.WasSuccess);
     }
 }

@@ -12,17 +12,12 @@ public sealed class WebService : IHostService
 
     private readonly HttpClient network = new(Host.Current.Platform.Web) { Timeout = Timeout.InfiniteTimeSpan };
     private (string Start, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> Answer)[] servers = [];
-    private Reachability? reachability;
 
     /// <summary>The host names that a server on this machine answers for.</summary>
     public AddressTable LocalAddresses { get; } = new();
 
-    internal Reachability Reachability
-    {
-        get => reachability
-            ?? (!LocalAddresses.IsEmpty || NetworkInterface.GetIsNetworkAvailable() ? Reachability.LocalNetwork : Reachability.NotReachable);
-        set => reachability = value;
-    }
+    internal Func<Reachability> GetReachability { get; set; } =
+        static () => NetworkInterface.GetIsNetworkAvailable() ? Reachability.LocalNetwork : Reachability.NotReachable;
 
     /// <summary>
     /// Acts out a server: calls to addresses that begin so are answered here, on a worker thread. The longest beginning

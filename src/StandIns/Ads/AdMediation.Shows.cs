@@ -34,6 +34,7 @@ public sealed partial class AdMediation
         if (format == Banner)
         {
             if (!banners.TryGetValue(unit, out var banner)) return;
+            banner.Placement = placement;
             banner.Set(isShown: true);
             Later(0, () => Pay(banner, info));
         }
@@ -73,7 +74,7 @@ public sealed partial class AdMediation
         else
         {
             banner = banners[unit] = new BannerAd();
-            banner.Clicked += () => Later(0, () => Tell(Banner, "clicked", info));
+            banner.Clicked += () => Later(0, () => Tell(Banner, "clicked", Describe(Banner, unit, banner.Placement)));
             BannerView(banner);
         }
 

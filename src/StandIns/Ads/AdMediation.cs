@@ -100,14 +100,14 @@ public sealed partial class AdMediation
     private void EndLoad(string format, string unit) => Later(SettingsOf(format).loadSeconds, () =>
     {
         loading.Remove(unit);
-        if (!SettingsOf(format).fills || unit.Length == 0)
+        if (!phone.Settings.network.isReachable || !SettingsOf(format).fills || unit.Length == 0)
         {
             listener?.Answer("OnLoadFailed", format, unit, new AdError(204, "No fill"));
             return;
         }
 
         loaded.Add(unit);
-        var info = Describe(format, unit, null);
+        var info = Describe(format, unit, banners.GetValueOrDefault(unit)?.Placement);
         if (format == Banner) Renew(unit, info);
         Tell(format, "loaded", info);
     });

@@ -18,6 +18,9 @@ public sealed class BannerAd
     /// <summary>Counts the ads it has had, from 1.</summary>
     public int Number { get; private set; } = 1;
 
+    /// <summary>The placement of its last show, which the ads that refresh it report too.</summary>
+    internal string? Placement { get; set; }
+
     public void Click() => Clicked?.Invoke();
 
     internal void Set(bool isShown)

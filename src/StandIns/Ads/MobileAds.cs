@@ -29,7 +29,8 @@ public sealed class MobileAds
     {
         requests++;
         var settings = phone.Settings.ads.appOpen;
-        var ad = settings.fills && unitId.Length > 0 ? new MobileAppOpenAd(phone, unitId, settings.revenue) : null;
+        var hasAd = phone.Settings.network.isReachable && settings.fills && unitId.Length > 0;
+        var ad = hasAd ? new MobileAppOpenAd(phone, unitId, settings.revenue) : null;
         NativeReply.After(settings.loadSeconds, () => listener.Answer(Completed, ad, ad == null ? "No fill" : null));
     }
 

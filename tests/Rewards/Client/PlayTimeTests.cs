@@ -1,4 +1,4 @@
-using Driftrow.Engine.Web;
+using Driftrow.StandIns;
 
 namespace Driftrow.Tests;
 
@@ -41,7 +41,7 @@ public sealed class PlayTimeTests : RewardsApp
     public void Offline_only_the_total_counts()
     {
         Start();
-        Internet.Reachability = Reachability.NotReachable;
+        Phone.Current.Settings.network.isReachable = false;
         var (total, online) = (Client.gameTimer, Client.gameTimerDiscordDaily);
         App.Run(100);
         Assert.Equal((total + 100, online), (Client.gameTimer, Client.gameTimerDiscordDaily));

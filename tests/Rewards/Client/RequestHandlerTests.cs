@@ -1,5 +1,6 @@
 using System.Net.Http;
 using Driftrow.Engine.Web;
+using Driftrow.StandIns;
 
 namespace Driftrow.Tests;
 
@@ -71,11 +72,11 @@ public sealed class RequestHandlerTests : ScriptedRewardsApp
         var events = new List<string>();
         ConnectionManager.onDisconnected += () => events.Add("lost");
         ConnectionManager.onConnectedAPI += () => events.Add("back");
-        Internet.Reachability = Reachability.NotReachable;
+        Phone.Current.Settings.network.isReachable = false;
         App.Run(75);
         Assert.True(Await(RequestHandler.DoPost("x", JsonBody.Of(), 1)).WasRefused);
         Assert.True(Await(RequestHandler.DoGet("x", 1, isConnectionCheck: true)).success);
-        Internet.Reachability = Reachability.LocalNetwork;
+        Phone.Current.Settings.network.isReachable = true;
         App.Run(36);
         Assert.Equal(["lost", "back"], events);
     }
