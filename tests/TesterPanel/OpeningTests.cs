@@ -1,4 +1,5 @@
 using Driftrow.Engine.Headless;
+using Driftrow.Engine.Resources;
 using Driftrow.StandIns;
 using Norvella.Utility;
 
@@ -79,7 +80,12 @@ public sealed class OpeningTests
     [Fact]
     public void With_too_short_a_sequence_only_the_button_opens_it()
     {
-        using var panel = new PanelApp { WithGame = true, Settings = """ "launcherConfiguration":{"sequence":[0,2]}""" }.Start();
+        // Merged settings can't shorten a shipped list.
+        using var panel = new PanelApp
+        {
+            WithGame = true,
+            Prepare = _ => ResourceStore.Register("Core/config", ResourceStore.Text("Core/config")!.Replace("[0, 2, 3, 1, 0]", "[0, 2]")),
+        }.Start();
         Assert.Contains("[TesterGUILauncherService] Not starting, sequence too short", panel.Logged);
         Drag(panel.App, "TL TR");
         Assert.False(panel.Service.IsVisible);

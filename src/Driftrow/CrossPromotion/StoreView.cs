@@ -18,6 +18,6 @@ public static class StoreView
     }
 
     private static string NoticeOf(StoreSheet sheet) => sheet.IsOwnGame
-        ? $"Thank you! On a phone, the store would open now, so that you could rate {AppInfo.ProductName} there."
+        ? $"Thank you! On a phone, the store would open now, so that you could rate {AppInfo.ProductName}."
         : "This game is not in the store.";
 }
