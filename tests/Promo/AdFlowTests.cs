@@ -169,8 +169,8 @@ public sealed class AdFlowTests
     [Fact]
     public void The_first_ready_selector_finds_the_mediation_before_cross_promotion()
     {
-        using var app = new PromoApp(
-            _ => ResourceStore.Register("Core/config", ResourceStore.Text("Core/config")!.Replace("PatternSelector`", "FirstReadySelector`")));
+        using var app = new PromoApp(_ => ResourceStore.Register(
+            "Core/config", ResourceStore.Text("Core/config")!.Replace("PatternSelector`", "FirstReadySelector`")));
         app.App.Run(5);
         // Both are ready at the second choice, whoever was first at the start.
         Assert.Contains('m', app.ShowInterstitials(2));

@@ -12,12 +12,15 @@ public sealed class ShippedConfigTests
 {
     private readonly List<string> mistakes = [];
 
+    private static IEnumerable<Type> NodeTypes =>
+        ReflectionUtility.GetInheritingTypes(typeof(ConfigNode)).Where(t => !t.IsDefined(typeof(ObsoleteAttribute), inherit: false));
+
     [Fact]
     public void Every_setting_has_a_field_that_reads_it()
     {
         using var app = new PhoneApp(null, typeof(TesterGUIConfigNode));
         var config = Json.GetPropertyTreeFromJson(ResourceStore.Text("Core/config")!);
-        foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ConfigNode)).Where(t => !t.IsDefined(typeof(ObsoleteAttribute), inherit: false)))
+        foreach (var type in NodeTypes)
         {
             var key = ((ConfigNode)ReflectionUtility.CreateInstance(type)!).Key;
             if (!config.PropertyTrees.TryGetValue(key, out var node))
@@ -46,7 +49,7 @@ public sealed class ShippedConfigTests
     public void A_patch_of_one_value_in_a_record_or_list_keeps_the_defaults_beside_it()
     {
         using var app = new PhoneApp(null, typeof(TesterGUIConfigNode));
-        foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ConfigNode)).Where(t => !t.IsDefined(typeof(ObsoleteAttribute), false)))
+        foreach (var type in NodeTypes)
         {
             var key = ((ConfigNode)ReflectionUtility.CreateInstance(type)!).Key;
             var shipped = Read(type, key, "{}");
