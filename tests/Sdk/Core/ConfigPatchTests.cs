@@ -115,6 +115,21 @@ public sealed class ConfigPatchTests
             Assert.Equal((3, 0, false, "text", 1), (node.number, node.names.Count, node.inner.flag, node.text, node.byName["x"]));
     }
 
+    [Fact]
+    public void A_value_that_does_not_fit_keeps_the_shipped_one_and_its_neighbours_apply()
+    {
+        const string Config = """{"node":{"number":1,"names":["a","b"]}}""";
+        using var app = new SdkApp(Config, typeof(Node));
+        var node = Core.Config.GetConfigNode<Node>("node");
+
+        ConfigTools.ApplyPatch("""{"node":{"number":"NaN","names":[{},"c"],"byName":{"x":"y"},"text":"new"}}""", permanent: true);
+        Assert.Equal((1, "a c", 0, "new"), (node.number, string.Join(' ', node.names), node.byName.Count, node.text));
+        Assert.Contains(app.Lines, line => line.Text.Contains("node/names/0", StringComparison.Ordinal));
+
+        ConfigTools.ApplyPatch("{}", permanent: true);
+        Assert.Equal(["a", "b"], node.names);
+    }
+
     private static (string? A, string? B) Values() =>
         (Core.Config.GetProperty("t/a")?.Value, Core.Config.GetProperty("t/b")?.Value);
 

@@ -95,6 +95,23 @@ public sealed class StartTests
         Assert.Empty(Steps);
     }
 
+    [Theory]
+    [InlineData("a,b,,c")]
+    [InlineData("Norvella.FilteredLogger.Output.ILoggerOutput")]
+    public void A_shipped_name_of_no_class_starts_without_the_handler_and_the_log_output(string name)
+    {
+        using var app = new SdkApp(
+            """
+            {"servicesFacade":{"remoteConfigHandlerTypeName":"NAME"},
+            "logger":{"devBuildFilterSettings":{"outputType":"NAME"},"releaseBuildFilterSettings":{"outputType":"NAME"}}}
+            """.Replace("NAME", name, StringComparison.Ordinal));
+
+        Assert.True(Core.IsInitialized);
+        Assert.Null(Core.RemoteConfigHandler);
+        Log.Error("unwritten");
+        Assert.Empty(app.Errors);
+    }
+
     [Fact]
     public void The_services_may_wait_for_the_remote_configuration()
     {

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using Driftrow.Backend;
 using Driftrow.Backend.Configuration;
@@ -135,6 +136,18 @@ public sealed class ConfigDiffTests
         Assert.InRange(SecondsUntilAttributionStarts(app), 0, withBackend + 0.1);
         Assert.Equal((false, true, "web"), (Service.HasDownloadedConfigDiff, Service.HasAppliedConfigDiff, Almax.adMobAppId));
         Assert.NotNull(Core.Assets);
+    }
+
+    [Theory]
+    [InlineData(HttpStatusCode.NotModified)]
+    [InlineData(HttpStatusCode.Found)]
+    [ExpectsError("Failure during fetching config")]
+    public void An_answer_that_brings_no_diff_is_a_failure_and_leaves_the_cache(HttpStatusCode status)
+    {
+        using var app = new ServicesApp(ServeDiff).Run();
+        app.Restart(_ => Serve("https://config.norvella.example/", () => [], "text/html", () => status)).Run();
+        Assert.Equal((false, GroupDiff), (Service.HasDownloadedConfigDiff, Service.GetLastDownloadedConfigDiff()));
+        Assert.True(app.HasLogged($"HTTP {(int)status}"));
     }
 
     [Fact]

@@ -7,6 +7,7 @@ public sealed class AdvertisementsAdUnitConfiguration
     /// <summary>The simple name of the kind of result that stands for the ad unit.</summary>
     public string adUnitResultType = "";
 
+    [TypeSelector(BaseType = typeof(ISelector<>))]
     public string selectorType = SelectorTypes.Pattern;
 
     /// <summary>Load an ad at the start.</summary>

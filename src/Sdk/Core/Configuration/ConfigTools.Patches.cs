@@ -24,7 +24,8 @@ public static partial class ConfigTools
     public static void ApplyPatch(string patchText, bool permanent)
     {
         var id = GetChecksum(patchText);
-        if (Preferences.GetText(LastPatchIdKey) == id && HasStoredPatch)
+        // After a kill the stored id may still be that of the patch before.
+        if (Preferences.GetText(LastPatchIdKey) == id && ReadStoredPatch() == patchText)
         {
             Log.Info("New patch is identical to currently applied one");
             return;
@@ -32,7 +33,8 @@ public static partial class ConfigTools
 
         try
         {
-            var patch = ReadPatch(patchText);
+            var patch = Json.GetPropertyTreeFromJson(patchText);
+            PatchFilter.RemoveInvalid(patch);
             if (!IsStoredPatchInForce)
             {
                 if (permanent) Save(patchText, id, ThreeWayMerge(patch, Core.Config, Core.Config));
@@ -81,20 +83,7 @@ public static partial class ConfigTools
         Preferences.SetText(LastPatchIdKey, "");
     }
 
-    /// <summary>A patch can't remove the settings of the start: without them no later patch could bring them back.</summary>
-    private static PropertyTree ReadPatch(string text)
-    {
-        var patch = ProtectedSettings.RemoveFrom(Json.GetPropertyTreeFromJson(text));
-        patch.Properties.Remove(ServicesFacadeConfigNode.ConfigKey);
-        if (patch.PropertyTrees.TryGetValue(ServicesFacadeConfigNode.ConfigKey, out var start)) RemoveNulls(start);
-        return patch;
-    }
-
-    private static void RemoveNulls(PropertyTree tree)
-    {
-        foreach (var (key, _) in tree.Properties.Where(static p => p.Value.Value is null or JsonProperty.NullText).ToList()) tree.Properties.Remove(key);
-        foreach (var nested in tree.PropertyTrees.Values) RemoveNulls(nested);
-    }
+    private static string? ReadStoredPatch() => FileUtility.ReadTextFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
 
     private static PropertyTree? ReadCounterPatch()
     {
@@ -164,9 +153,18 @@ public static partial class ConfigTools
 
         try
         {
-            var text = FileUtility.ReadTextFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
+            var text = ReadStoredPatch();
             if (string.IsNullOrEmpty(text)) throw new InvalidJsonFormatException("It is empty.");
-            config.Update(ReadPatch(text));
+            var patch = Json.GetPropertyTreeFromJson(text);
+            if (PatchFilter.RemoveInvalid(patch))
+            {
+                // A version that took these values left them in the counter-patch too.
+                var undo = Json.GetJsonFromPropertyTree(ThreeWayMerge(patch, config, config));
+                var path = FileUtility.GetGlobalPathToFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
+                SafeFile.WriteIfPossible(path, Encoding.UTF8.GetBytes(undo));
+            }
+
+            config.Update(patch);
         }
         catch (InvalidJsonFormatException error)
         {

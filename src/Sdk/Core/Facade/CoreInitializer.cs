@@ -92,8 +92,8 @@ internal sealed class CoreInitializer(FacadeSlots slots)
     /// <returns>Whether the services had to wait for the handler.</returns>
     private async Task<bool> StartRemoteConfigHandler()
     {
-        var type = ReflectionUtility.GetTypeIncludingFormerNames(settings.remoteConfigHandlerTypeName);
-        if (!ReflectionUtility.InheritsOrImplements(type, typeof(IRemoteConfigHandler))) return false;
+        var type = ReflectionUtility.FindImplementation(settings.remoteConfigHandlerTypeName, typeof(IRemoteConfigHandler));
+        if (type == null) return false;
         IRemoteConfigHandler? handler = null;
         Guard.Run(() => handler = ReflectionUtility.CreateInstance(type) as IRemoteConfigHandler, type);
         if (handler == null) return false;

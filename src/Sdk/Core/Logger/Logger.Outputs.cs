@@ -39,7 +39,7 @@ public sealed partial class Logger
 
     private ILoggerOutput? OutputFor(Type? type)
     {
-        if (type == null || !typeof(ILoggerOutput).IsAssignableFrom(type)) return null;
+        if (type == null || type.IsAbstract || !typeof(ILoggerOutput).IsAssignableFrom(type)) return null;
         var sharing = Array.Find(outputConfigurations, o => o.Config.OutputProviderType == type);
         return sharing?.Output ?? ReflectionUtility.CreateInstance(type) as ILoggerOutput;
     }

@@ -35,6 +35,24 @@ public static partial class ReflectionUtility
         }
     }
 
+    /// <summary>The class of a name from the configuration; null when the name is malformed, or none of a class that can be made.</summary>
+    /// <param name="typeName">Any text.</param>
+    /// <param name="baseType">What the class must be. An open generic type asks for an open generic class.</param>
+    internal static Type? FindImplementation(string? typeName, Type baseType)
+    {
+        try
+        {
+            if (GetTypeIncludingFormerNames(typeName) is not { IsAbstract: false } type || !InheritsOrImplements(type, baseType)) return null;
+            if (type.ContainsGenericParameters != baseType.IsGenericTypeDefinition) return null;
+            return baseType.IsGenericTypeDefinition || type.GetConstructor(Type.EmptyTypes) != null ? type : null;
+        }
+        catch (Exception error) when (error is SystemException)
+        {
+            // The runtime has many exceptions for a name that it can't parse or load.
+            return null;
+        }
+    }
+
     internal static (string Type, string Assembly) SplitAssembly(string name)
     {
         var comma = name.LastIndexOf(',');

@@ -9,6 +9,7 @@ public sealed class CrossPromoConfigNode : ConfigNode
     public const string DefaultCrossPromoWaterfallSourceType = "Norvella.CrossPromo.WaterfallSource.CrossPromoWaterfallSource";
 
     /// <summary>The full name of the <see cref="IWaterfallsSource"/> class.</summary>
+    [TypeSelector(BaseType = typeof(IWaterfallsSource))]
     public string? waterfallsSource = DefaultCrossPromoWaterfallSourceType;
     public bool prepareQueuesOnInit = true;
 

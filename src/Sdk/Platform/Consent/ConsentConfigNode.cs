@@ -1,6 +1,7 @@
 namespace Norvella.Privacy;
 
 /// <summary>Which views ask for which consents.</summary>
+[NeededForFetching]
 public sealed class ConsentConfigNode : ConfigNode
 {
     public const string ConfigKey = "consent";

@@ -2,6 +2,7 @@ using Driftrow.Engine.Storage;
 
 namespace Norvella.Firebase;
 
+[NeededForFetching]
 public sealed class FirebaseRemoteConfigConfigNode : ConfigNode
 {
     public const string ConfigKey = "core_firebaseRemoteConfig";

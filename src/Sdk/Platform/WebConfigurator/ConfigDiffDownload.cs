@@ -75,14 +75,16 @@ public sealed class ConfigDiffDownload
         pendingCallback = null;
         using var reader = new StreamReader(new MemoryStream(call.Bytes), detectEncodingFromByteOrderMarks: true);
         var text = reader.ReadToEnd();
-        if (call.Result == WebResult.Success)
+        // "Not modified" and a redirect that was not followed succeed as calls, but bring no diff.
+        if (call is { Result: WebResult.Success, Status: >= 200 and < 300 })
         {
             Guard.Raise(ResponseReceived, call);
             Guard.Raise(callback, true, text);
             return;
         }
 
-        var message = $"Failure during fetching config from '{call.Address}'. Error: '{call.Error}'\nResponse: '{text}'";
+        var error = call.Result == WebResult.Success ? $"HTTP {call.Status}" : call.Error;
+        var message = $"Failure during fetching config from '{call.Address}'. Error: '{error}'\nResponse: '{text}'";
         Log.Error(message);
         Guard.Raise(callback, false, message);
     }

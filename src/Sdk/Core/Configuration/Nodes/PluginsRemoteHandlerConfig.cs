@@ -1,5 +1,6 @@
 namespace Norvella;
 
+[NeededForFetching]
 public sealed class PluginsRemoteHandlerConfig : ConfigNode
 {
     public const string ConfigKey = "PluginsRemoteHandlerConfig";

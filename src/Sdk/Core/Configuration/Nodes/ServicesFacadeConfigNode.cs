@@ -1,6 +1,7 @@
 namespace Norvella;
 
 /// <summary>How the SDK starts.</summary>
+[NeededForFetching]
 public sealed class ServicesFacadeConfigNode : ConfigNode
 {
     public const string ConfigKey = "servicesFacade";

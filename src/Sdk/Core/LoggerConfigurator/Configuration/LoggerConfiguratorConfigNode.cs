@@ -1,5 +1,6 @@
 using Norvella.FilteredLogger;
 using Norvella.FilteredLogger.Config;
+using Norvella.FilteredLogger.Output;
 using Norvella.Utility;
 
 namespace Norvella.FilteredLoggerConfigurator.Configuration;
@@ -24,7 +25,7 @@ public sealed class LoggerConfiguratorConfigNode : ConfigNode, ILoggerOutputConf
 
     public Severity TypeFilter => CurrentBuildFilterSettings.typeFilter;
 
-    public Type? OutputProviderType => ReflectionUtility.GetTypeIncludingFormerNames(CurrentBuildFilterSettings.outputType);
+    public Type? OutputProviderType => ReflectionUtility.FindImplementation(CurrentBuildFilterSettings.outputType, typeof(ILoggerOutput));
 
     public bool DisableBuiltInOutput => true;
 

@@ -3,6 +3,7 @@ using Driftrow.Engine;
 namespace Norvella.WebConfigurator;
 
 /// <summary>How the configuration diff is asked for.</summary>
+[NeededForFetching]
 public sealed class WebConfiguratorConfigNode : ConfigNode
 {
     public const string ConfigKey = "ConfigServiceConfigNode";

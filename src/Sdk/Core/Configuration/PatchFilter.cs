@@ -1,0 +1,88 @@
+using Norvella.Serialization.Json;
+using Norvella.Utility;
+
+namespace Norvella;
+
+/// <summary>
+/// Takes out of a patch every value that doesn't fit its setting, which then keeps the shipped one. Every patch passes here
+/// each time it is read, whether it is new, cached or stored, so that none can stop the SDK or its own withdrawal.
+/// </summary>
+internal static class PatchFilter
+{
+    /// <summary>A list is filled up to the highest index that a patch names; this many indices may be skipped on the way.</summary>
+    private const int MaxSkippedIndices = 1000;
+    private const int MaxLoggedPaths = 10;
+
+    /// <returns>Whether anything was taken out.</returns>
+    public static bool RemoveInvalid(PropertyTree patch)
+    {
+        var removed = new List<string>();
+        Filter(patch, Setting.Root, removed);
+        if (removed.Count == 0) return false;
+        Log.WarningFormat(
+            "Ignoring {0} invalid or protected value(s) in the configuration patch: {1}",
+            removed.Count,
+            JsonText.Escape(string.Join(", ", removed.Take(MaxLoggedPaths))));
+        return true;
+    }
+
+    private static void Filter(PropertyTree tree, Setting owner, List<string> removed)
+    {
+        var indexLimit = CountOf(tree) + MaxSkippedIndices;
+        foreach (var key in tree.Properties.Keys.Concat(tree.PropertyTrees.Keys).ToList())
+        {
+            var isValid = (!owner.IsList || JsonTreeWriter.IndexOf(key) < indexLimit) && Fits(tree, key, owner);
+            if (!isValid) removed.Add(owner.PathOf(key));
+            if (isValid && FilterBelow(tree, key, owner, removed)) continue;
+            tree.Properties.Remove(key);
+            tree.PropertyTrees.Remove(key);
+            // Written as a list, the later elements would move up into the gap.
+            tree.HasSequentialLayout = false;
+        }
+    }
+
+    /// <returns>False when nothing is left of a subtree: empty, it would still replace a default of the code.</returns>
+    private static bool FilterBelow(PropertyTree tree, string key, Setting owner, List<string> removed)
+    {
+        if (!tree.PropertyTrees.TryGetValue(key, out var nested) || CountOf(nested) == 0 || owner.Find(key) is not { } setting) return true;
+        Filter(nested, setting, removed);
+        return CountOf(nested) > 0;
+    }
+
+    private static bool Fits(PropertyTree tree, string key, Setting owner)
+    {
+        // This key would have the subtree read from another place, past all checks.
+        if (key == JsonSerializer.InstanceValueKey) return false;
+        // Keys that nothing reads do no harm, unless they spell a path: those are found before what the path leads to.
+        if (key.Contains(PropertyTree.ConfigTreeSeparatorChar) && !ReflectionUtility.IsDictionary(owner.Type)) return false;
+        if (owner.Find(key) is not { } setting) return true;
+        if (setting.IsProtected) return false;
+        if (tree.Properties.TryGetValue(key, out var property)) return Fits((JsonProperty)property, setting);
+        return !JsonConversion.IsScalar(setting.Type) && (setting.IsList || !tree.PropertyTrees[key].HasSequentialLayout);
+    }
+
+    private static bool Fits(JsonProperty property, Setting setting)
+    {
+        var text = property.Value ?? JsonProperty.NullText;
+        if (text.Equals(JsonProperty.NullText, StringComparison.OrdinalIgnoreCase)) return !setting.IsNeededForFetching && !setting.HoldsProtected;
+        if (setting.BaseType is { } baseType)
+        {
+            return text.Length == 0 ? setting.MayBeEmpty : ReflectionUtility.FindImplementation(text, baseType) != null;
+        }
+
+        var type = Nullable.GetUnderlyingType(setting.Type) ?? setting.Type;
+        if (!JsonConversion.IsScalar(type) || !JsonConversion.TryParse(text, type, out var value)) return false;
+        return value switch
+        {
+            // Some switches are read as text, where " true" is not "true".
+            bool flag => text.Equals(flag.ToString(), StringComparison.OrdinalIgnoreCase),
+            float number => float.IsFinite(number),
+            double number => double.IsFinite(number),
+            string when setting.IsNeededForFetching => property.ObjectType == JsonObjectType.String,
+            Enum when setting.IsNeededForFetching => Enum.IsDefined(type, value),
+            _ => true,
+        };
+    }
+
+    private static int CountOf(PropertyTree tree) => tree.Properties.Count + tree.PropertyTrees.Count;
+}
