@@ -48,8 +48,8 @@ public sealed class BadPatchTests
 
         Assert.Contains(values, static v => v.Patch == """{"logger":{"customCategories":{"0":null}}}""");
         Assert.Contains(values, static v => v.Patch == """{"CoreAssets":{"resources":{"20000000":{}}}}""");
-        // Keys of one depth don't overwrite each other, so one patch holds them all.
-        foreach (var group in values.GroupBy(static v => (v.Json, Depth: v.Path.Length)))
+        // Scalar settings don't overwrite each other, nor do subtrees of one depth, so one patch holds them all.
+        foreach (var group in values.GroupBy(static v => (v.Json, Depth: IsScalar(v.Type) ? 0 : v.Path.Length)))
         {
             if (FaultOf(route, PatchOf(group, "good"), shipped) is { } fault) Assert.Fail($"{group.Key}: {fault}");
         }
@@ -112,18 +112,20 @@ public sealed class BadPatchTests
         var services = ReflectionUtility.Types.SelectMany(static type => type.GetCustomAttributes<ServiceTypeKeyAttribute>())
             .SelectMany(static key => new[] { key.TypeKey.Split('/'), [key.TypeKey] })
             .Select(static path => (Path: path, Type: typeof(string)));
-        return settings.Concat(services).SelectMany(static s => BadJson(s.Path[^1], s.Type).Select(json => new BadValue(s.Path, json)));
+        return settings.Concat(services).SelectMany(static s => BadJson(s.Path[^1], s.Type).Select(json => new BadValue(s.Path, s.Type, json)));
     }
 
     /// <summary>The setting itself, and each field and first list element below it.</summary>
     private static IEnumerable<(string[] Path, Type Type)> SettingsOf(string[] path, Type type) => (type switch
     {
-        _ when type == typeof(string) || type.IsValueType || typeof(IDictionary).IsAssignableFrom(type) => [],
+        _ when IsScalar(type) || typeof(IDictionary).IsAssignableFrom(type) => [],
         _ when typeof(IList).IsAssignableFrom(type) => SettingsOf([.. path, "0"], ReflectionUtility.GetArrayTypeElementType(type)),
         _ => type.GetFields(BindingFlags.Public | BindingFlags.Instance)
             .Where(static field => field.DeclaringType != typeof(ConfigNode))
             .SelectMany(field => SettingsOf([.. path, field.Name], field.FieldType)),
     }).Prepend((path, type));
+
+    private static bool IsScalar(Type type) => type == typeof(string) || type.IsValueType;
 
     private static IEnumerable<string> BadJson(string key, Type type)
     {
@@ -215,7 +217,7 @@ public sealed class BadPatchTests
         return app;
     }
 
-    private sealed record BadValue(string[] Path, string Json)
+    private sealed record BadValue(string[] Path, Type Type, string Json)
     {
         public string Patch => Enumerable.Reverse(Path).Aggregate(Json, static (inner, key) => $"{{\"{key}\":{inner}}}");
     }

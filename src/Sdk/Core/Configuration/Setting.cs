@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Driftrow.Engine;
 using Norvella.Serialization.Json;
 using Norvella.Serialization.JsonSchema;
@@ -62,7 +63,8 @@ internal sealed record Setting(string Path, Type Type, bool IsNeededForFetching)
         var found = new Dictionary<string, Setting>(StringComparer.Ordinal);
         foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ConfigNode)))
         {
-            var key = ((ConfigNode)ReflectionUtility.CreateInstance(type)!).Key;
+            // Keys are constants, and a constructor may log or look at the SDK while the configuration is still loading.
+            var key = ((ConfigNode)RuntimeHelpers.GetUninitializedObject(type)).Key;
             found.TryAdd(key, new Setting(key, type, type.IsDefined(typeof(NeededForFetchingAttribute))));
         }
 
