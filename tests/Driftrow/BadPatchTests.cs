@@ -112,7 +112,8 @@ public sealed class BadPatchTests
         var services = ReflectionUtility.Types.SelectMany(static type => type.GetCustomAttributes<ServiceTypeKeyAttribute>())
             .SelectMany(static key => new[] { key.TypeKey.Split('/'), [key.TypeKey] })
             .Select(static path => (Path: path, Type: typeof(string)));
-        return settings.Concat(services).SelectMany(static s => BadJson(s.Path[^1], s.Type).Select(json => new BadValue(s.Path, s.Type, json)));
+        return settings.Concat(services)
+            .SelectMany(static s => BadJson(s.Path[^1], s.Type).Select(json => new BadValue(s.Path, s.Type, json)));
     }
 
     /// <summary>The setting itself, and each field and first list element below it.</summary>

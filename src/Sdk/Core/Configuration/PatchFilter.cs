@@ -64,7 +64,8 @@ internal static class PatchFilter
     private static bool Fits(JsonProperty property, Setting setting)
     {
         var text = property.Value ?? JsonProperty.NullText;
-        if (text.Equals(JsonProperty.NullText, StringComparison.OrdinalIgnoreCase)) return !setting.IsNeededForFetching && !setting.HoldsProtected;
+        var isNull = text.Equals(JsonProperty.NullText, StringComparison.OrdinalIgnoreCase);
+        if (isNull) return !setting.IsNeededForFetching && !setting.HoldsProtected;
         if (setting.BaseType is { } baseType)
         {
             return text.Length == 0 ? setting.MayBeEmpty : ReflectionUtility.FindImplementation(text, baseType) != null;

@@ -42,7 +42,8 @@ public static partial class ReflectionUtility
     {
         try
         {
-            if (GetTypeIncludingFormerNames(typeName) is not { IsAbstract: false } type || !InheritsOrImplements(type, baseType)) return null;
+            var type = GetTypeIncludingFormerNames(typeName);
+            if (type is not { IsAbstract: false } || !InheritsOrImplements(type, baseType)) return null;
             if (type.ContainsGenericParameters != baseType.IsGenericTypeDefinition) return null;
             return baseType.IsGenericTypeDefinition || type.GetConstructor(Type.EmptyTypes) != null ? type : null;
         }
