@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.IO;
 using System.Runtime.InteropServices;
 using Driftrow.Engine.Graphics;
@@ -38,12 +39,13 @@ public sealed class VideoFile : IDisposable
     /// <summary>Seconds; infinite for a still image.</summary>
     public double Duration => endTimes[^1];
 
-    /// <exception cref="IOException">The file cannot be read, is no image or video, or is too large.</exception>
+    /// <exception cref="IOException">The file cannot be read, is no image or video, is cut short or is too large.</exception>
     public static VideoFile Open(string path)
     {
         var file = new FileInfo(path);
         if (!file.Exists || file.Length is 0 or > MaxFileBytes) throw new IOException("The file is missing, empty or too large.");
         using var data = SKData.Create(path) ?? throw new IOException("The file cannot be read.");
+        if (IsTruncatedWebP(data.AsSpan())) throw new IOException("The file is cut short.");
         var codec = SKCodec.Create(data) ?? throw new IOException("The file is no image or video.");
         if (ImageLimits.Allow(codec.Info)) return new VideoFile(codec);
         codec.Dispose();
@@ -77,6 +79,10 @@ public sealed class VideoFile : IDisposable
         canvas?.Dispose();
         codec.Dispose();
     }
+
+    /// <summary>The codec takes such a file for a shorter video, so its length is compared with the one in its header.</summary>
+    private static bool IsTruncatedWebP(ReadOnlySpan<byte> file) =>
+        file.Length >= 8 && file.StartsWith("RIFF"u8) && BinaryPrimitives.ReadUInt32LittleEndian(file[4..]) > file.Length - 8;
 
     private void DecodeOne(SKBitmap target, int frame)
     {

@@ -58,11 +58,11 @@ public sealed class VideoPlayerTests : IDisposable
 
     [Theory]
     [InlineData("still", "")]
-    [InlineData("half", "ended|failed")]
+    [InlineData("half", "failed")]
     [InlineData("text", "failed")]
     [InlineData("empty", "failed")]
     [InlineData("huge", "failed")]
-    public void Other_files_stand_still_or_stop_once(string kind, string allowed)
+    public void Other_files_stand_still_or_stop_once(string kind, string expected)
     {
         Play(kind switch
         {
@@ -73,7 +73,7 @@ public sealed class VideoPlayerTests : IDisposable
             _ => [],
         });
         app.Run(4);
-        Assert.Contains(string.Concat(events), allowed.Split('|'));
+        Assert.Equal(expected, string.Concat(events));
     }
 
     private static byte[] Film()

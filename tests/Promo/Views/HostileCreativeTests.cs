@@ -45,7 +45,7 @@ public sealed class HostileCreativeTests
     }
 
     [Theory]
-    [InlineData("half a film", false, "cmc")]
+    [InlineData("half a film", false, "xcm")]
     [InlineData("huge GIF", false, "xcm")]
     [InlineData("HTML", true, "xmm")]
     public void After_a_broken_film_the_show_ends_once_and_the_mediation_serves(string kind, bool isOnlyGame, string expected)

@@ -2,6 +2,7 @@ using System.Threading.Tasks;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Video;
+using Norvella.Assets;
 using Norvella.Utility;
 
 namespace Norvella.CrossPromo;
@@ -151,6 +152,7 @@ public sealed partial class EmbeddedSquare : IAd
     private void OnVideoFailed(string reason)
     {
         Log.Warning($"[CP] Could not play the embedded square's video: {reason}");
+        Cache.DeleteDamagedFile(assetUrl);
         if (AutoDisplayNextCreation) DelayedNext(FailedVideoDelaySeconds);
     }
 

@@ -90,6 +90,7 @@ public sealed class Banner : IAd
         else
         {
             currentlyDisplayedAdInfo.adData?.RejectCurrentContent();
+            CachedAdFiles.DeleteDamaged(localHostAssetUrl, localContentAssetUrl);
             ShowFailed?.Invoke();
             Destroy();
         }

@@ -80,9 +80,17 @@ public abstract class FullscreenWebAd : IAd, ISplitAd
 
     internal void OnAdExecuted(bool success)
     {
-        if (success) Impress();
-        else currentlyDisplayedAdInfo.adData?.RejectCurrentContent();
-        (success ? Shown : ShowFailed)?.Invoke();
+        if (success)
+        {
+            Impress();
+            Shown?.Invoke();
+        }
+        else
+        {
+            currentlyDisplayedAdInfo.adData?.RejectCurrentContent();
+            CachedAdFiles.DeleteDamaged(localHostAssetUrl, localContentAssetUrl);
+            ShowFailed?.Invoke();
+        }
     }
 
     internal abstract void OnViewHidden(bool isRewardGranted);

@@ -48,6 +48,7 @@ public sealed partial class MoreGamesController
         Log.Info($"{Preamble} More Games shown with result of {success}.");
         if (!success)
         {
+            CachedAdFiles.DeleteDamaged(hostHtmlLocalPath, creativePath: null);
             FailShow();
             return;
         }
