@@ -22,6 +22,7 @@ public class BaseTreasureSpawner
             return;
         }
 
+        location.onSpawning.Invoke();
         var chest = template.Build(location.Transform);
         chest.Transform.LocalPosition = Vector3.Zero;
         lastSpawnedcollectType = (BaseTreasureCollect)chest.Add(collector.GetType());

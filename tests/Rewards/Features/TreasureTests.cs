@@ -106,12 +106,11 @@ public sealed class TreasureTests : RewardsGame
     public void A_chest_under_physics_lands_on_the_deck_and_a_click_collects_it()
     {
         StartAsGuest();
-        var place = TreasureSpawnerLocation.spawnerLocations[0].Transform;
-        var deck = place.Position.Y;
-        place.Position += 3 * Vector3.UnitY;
+        var place = TreasureSpawnerLocation.spawnerLocations[0];
+        place.onSpawning.Add(() => place.Transform.Position += 3 * Vector3.UnitY);
         new TreasureSpawnerPhysics().OnSpawn(ChestModel.Solid, new TapTreasureCollect());
         App.Run(4);
-        Assert.Equal(deck, Chests[0].Transform.Position.Y, 0.3);
+        Assert.Equal(0, Chests[0].Transform.Position.Y, 0.3);
         App.ClickOn(Chests[0].Transform.Position + (0.3f * Vector3.UnitY));
         See("You found a chest");
     }

@@ -58,7 +58,8 @@ public static class RewardsFeatures
         settings.treasureTemplate = ChestModel.Solid;
         settings.treasureSpawner.lastSelectedScriptName = typeof(TreasureSpawnerPhysics).FullName!;
         settings.treasureCollectType.lastSelectedScriptName = typeof(TapTreasureCollect).FullName!;
-        TreasureSpawnerLocation.spawnerLocations[0].Transform.Position += 4 * Vector3.UnitY;
+        var place = TreasureSpawnerLocation.spawnerLocations[0];
+        place.onSpawning.Add(() => place.Transform.Position += 4 * Vector3.UnitY);
         settings.TestTreasureSpawn();
     });
 

@@ -15,14 +15,12 @@ internal sealed class OcclusionFade : Component
     /// <summary>How far behind its middle it hides the player; more for what is high.</summary>
     public float Depth { get; set; } = 3.2f;
 
-    private bool HidesPlayer
+    private bool HidesPlayer => Player.instance is { } player && Hides(player.Transform.Position);
+
+    public bool Hides(Vector3 place)
     {
-        get
-        {
-            if (Player.instance is not { } player) return false;
-            var offset = player.Transform.Position - Transform.Position;
-            return MathF.Abs(offset.X) < HalfWidth && offset.Z > 0 && offset.Z < Depth;
-        }
+        var offset = place - Transform.Position;
+        return MathF.Abs(offset.X) < HalfWidth && offset.Z > 0 && offset.Z < Depth;
     }
 
     protected override void OnFrame()

@@ -11,6 +11,10 @@ public static class ChestModel
     private const float Width = 1.5f;
     private const float Depth = 1;
     private const float Height = 0.7f;
+
+    /// <summary>On the raft, so that it fits into a tile's corner and the player can walk past it.</summary>
+    private const float Scale = 0.68f;
+
     private const string Closed = "Closed";
 
     private static readonly Color wood = Color.Hex(0x8E5BD0);
@@ -46,13 +50,13 @@ public static class ChestModel
         var chest = new SceneObject("Treasure Chest") { Layer = Layers.Of(isSolid ? "Collectable" : "Zone") };
         chest.Add<BoxCollider>(box => box.IsTrigger = !isSolid);
         chest.Add<FreeBody>();
-        Model(chest.Transform);
+        Model(new SceneObject("Model", chest.Transform) { Transform = { LocalScale = new Vector3(Scale) } }.Transform);
         var glitter = chest.Fly(static p =>
         {
             (p.Mesh, p.Material, p.Colors, p.PerSecond, p.Loops, p.Duration) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 7, true, 1);
             (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.6f, 1.4f), (0.3f, 0.65f), (0.6f, 1.1f), 0.7f, 0, 40);
         });
-        (glitter.Object.Name, glitter.Transform.LocalPosition) = ("Glitter", new Vector3(0, Height, 0));
+        (glitter.Object.Name, glitter.Transform.LocalPosition) = ("Glitter", new Vector3(0, Scale * Height, 0));
         // Off until the chest has landed, or the spawner would fit the collider to the particles.
         glitter.Object.SetActive(false);
         chest.Add<Animator>(static a => a.Controller = states);
