@@ -4,7 +4,12 @@
 /// </summary>
 public sealed class RewardsPanel : UIBaseScreen
 {
+    /// <summary>Only the player closes it.</summary>
+    public bool needsAnswer;
+
     public static bool IsAnyOpen => Host.Current.Get<OpenScreens>().Contains<RewardsPanel>();
+
+    public override bool NeedsAnswer => needsAnswer;
 
     public override void Hide() => backButton.OrNull()?.Click();
 

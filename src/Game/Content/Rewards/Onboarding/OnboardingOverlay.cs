@@ -20,8 +20,15 @@ internal static class OnboardingOverlay
             Place(panel, TextBoxAlign.MIDDLE, 0, skip),
             Place(panel, TextBoxAlign.BOTTOM, -400, skip),
         ];
-        // The first step points at the HUD, so that has to stay.
-        panel.Object.Add<RewardsPanel>(open => (open.panel, open.hidesHud, open.playSound) = (panel.Object, false, false));
+        panel.Object.Add<RewardsPanel>(open =>
+        {
+            open.panel = panel.Object;
+            open.playSound = false;
+            // The first step points at the HUD, so that has to stay.
+            open.hidesHud = false;
+            // Closing it would skip the walk for good. A step that is covered leaves by itself.
+            open.needsAnswer = true;
+        });
         return canvas.Object.Add<onBoardingCanvas>(screen => (screen.panel, screen.alignments) = (panel.Object, places));
     }
 
