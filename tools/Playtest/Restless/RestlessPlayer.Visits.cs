@@ -149,7 +149,8 @@ public sealed partial class RestlessPlayer
         if (!app.RunUntil(static () => KyrraUILogin.instance!.codeSetup.IsActive, 10)) return;
         var mailbox = WebCall.Get(KyrraSettings.Required.mailboxUrl);
         var fetch = mailbox.Send();
-        if (!app.RunUntil(() => fetch.IsCompleted, 10) || !Enter("Passcode", Regex.Match(mailbox.Text, @">(\d{5})<").Groups[1].Value)) return;
+        if (!app.RunUntil(() => fetch.IsCompleted, 10)) return;
+        if (!Enter("Passcode", Regex.Match(mailbox.Text, @">(\d{5})<").Groups[1].Value)) return;
         app.Run(Between(0.3, 3));
         // The guided walk is due a few seconds after the sign-up.
         if (random.Next(2) == 0) BreakPiggyBank();

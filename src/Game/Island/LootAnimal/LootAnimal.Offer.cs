@@ -79,6 +79,7 @@ public partial class LootAnimal
             GameManager.HideUpgradeUI();
             if (UIGoldenToolScreen.instance is { isVisible: true } goldenTool) goldenTool.Hide();
             if (UIMapScreen.instance is { isVisible: true } map) map.Hide();
+            if (UIMinimap.instance is { isVisible: true } overview) overview.Hide();
         }
 
         SetLootActive();
