@@ -89,7 +89,7 @@ public sealed partial class RestlessPlayer
     private void Prestige()
     {
         CloseScreens();
-        if (!IsOnRaft || !Press("map")) return;
+        if (!IsOnRaft || !Press("map") || perception.OpenScreen is not UIMapScreen) return;
         Note("open the prestige offer");
         UIPrestige.instance!.Show();
         app.Run(0.7);
@@ -142,6 +142,8 @@ public sealed partial class RestlessPlayer
         if (!PlayerAPI.isLoggedIn || PlayerAPI.hasKyrraID || GameManager.isMinigameActive) return;
         CloseScreens();
         if (random.Next(2) == 0) Cause("a full piggy bank", KyrraDevButtons.ResetPiggyBank);
+        // The screen that was closed may have been the video before a game.
+        if (GameManager.isMinigameActive) return;
         Note("open the login screen");
         KyrraUILogin.instance!.Show(false);
         app.Run(0.7);

@@ -60,7 +60,7 @@ internal static class ScreenChecks
         var screens = GameScreens;
         if (screens.Exists(static screen => screen is UIMapScreen or UIMinimap))
         {
-            return screens.Exists(static screen => screen is UIMinigameActivationScreen) ? "the choice of games is open with the map" : null;
+            return screens.Exists(static screen => screen is UIMinigameActivationScreen) ? "the game choice is open with the map" : null;
         }
 
         return GameManager.isMinigameActive || Camera.Main == RaftCamera ? null : $"the raft is seen through {Camera.Main?.Object.Name}";
