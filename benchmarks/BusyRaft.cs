@@ -57,13 +57,21 @@ internal sealed class BusyRaft : IDisposable
     {
         var tile = new SceneObject("Tile") { Layer = Layers.Of("World") };
         tile.Transform.Position = PlaceOf(index);
-        tile.Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(0, -0.5f, 0), new Vector3(TileSize, 1, TileSize)));
+        tile.Add<BoxCollider>(c =>
+        {
+            c.Center = new Vector3(0, -0.5f, 0);
+            c.Size = new Vector3(TileSize, 1, TileSize);
+        });
         tile.Add<Counter>();
         foreach (var side in (ReadOnlySpan<Vector3>)[default, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
         {
             var trigger = new SceneObject("Trigger", tile.Transform);
             trigger.Transform.LocalPosition = side * 1.5f;
-            trigger.Add<BoxCollider>(c => (c.IsTrigger, c.Size) = (true, new Vector3(1)));
+            trigger.Add<BoxCollider>(c =>
+            {
+                c.IsTrigger = true;
+                c.Size = new Vector3(1);
+            });
             trigger.Add<Zone>();
         }
 

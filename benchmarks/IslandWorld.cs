@@ -56,7 +56,8 @@ internal sealed class IslandWorld : IDisposable
         boosts.SetActive(false);
         boosts.Add<TimedUpgradeManager>();
         var ground = new SceneObject("Ground").Add<NavMeshManager>();
-        (ground.m_Surface, ground.m_Size) = (ground.Object.Add<WalkSurface>(), new Vector3(200, 20, 200));
+        ground.m_Surface = ground.Object.Add<WalkSurface>();
+        ground.m_Size = new Vector3(200, 20, 200);
         var raft = new SceneObject("Raft").Transform;
         for (var i = 0; i < TileCount; i++) BuildTile(i, raft);
     }
@@ -78,7 +79,11 @@ internal sealed class IslandWorld : IDisposable
         if (index % TilesForBarn == 1 && index < TilesForBarn * Animals / Collections) Barn.Put(tile.activeModel.Transform, [.. Enumerable.Range(index / TilesForBarn * Collections, Collections).Select(static i => (ResourceManager.Type)i)]);
         if (index % (TileCount / Producers) != 0) return;
         var tree = new SceneObject("Tree", tile.activeModel.Transform) { Layer = Layers.Of("Zone") };
-        tree.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.5f));
+        tree.Add<CircleCollider>(c =>
+        {
+            c.IsTrigger = true;
+            c.Radius = 1.5f;
+        });
         tree.Add<ProductionBuilding>(p =>
         {
             p.resourceType = (ResourceManager.Type)(index / (TileCount / Producers) % Animals);

@@ -22,7 +22,11 @@ public class MoversAmongColliders
     public void SetUp()
     {
         app = new HeadlessApp();
-        new SceneObject("Floor").Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(46, -0.5f, 46), new Vector3(200, 1, 200)));
+        new SceneObject("Floor").Add<BoxCollider>(c =>
+        {
+            c.Center = new Vector3(46, -0.5f, 46);
+            c.Size = new Vector3(200, 1, 200);
+        });
         for (var i = 0; i < Colliders; i++)
         {
             var thing = new SceneObject("Thing") { Transform = { Position = new Vector3(i % Side, 0, i / Side) * 4 } };

@@ -19,7 +19,8 @@ internal static class RewardsRun
     public static void Print()
     {
         var rounds = Enumerable.Range(0, Rounds).Select(static _ => (Without: MedianFrame(withRewards: false), With: MedianFrame(withRewards: true))).ToList();
-        var (without, with) = (rounds.Min(static round => round.Without), rounds.Min(static round => round.With));
+        var without = rounds.Min(static round => round.Without);
+        var with = rounds.Min(static round => round.With);
         var percent = ((with / without) - 1) * 100;
         Console.WriteLine($"median frame {without:F3} ms without rewards, {with:F3} ms with: {percent:+0.0;-0.0} % ({(percent <= LimitPercent ? "within" : "OVER")} {LimitPercent})");
     }

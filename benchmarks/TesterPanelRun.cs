@@ -76,14 +76,17 @@ internal static class TesterPanelRun
     /// <summary>The median time and allocation of a step.</summary>
     private static (double Milliseconds, long Bytes) Measure(HeadlessApp app, Action<int> beforeStep)
     {
-        var (times, bytes) = (new double[Steps], new long[Steps]);
+        var times = new double[Steps];
+        var bytes = new long[Steps];
         for (var step = 0; step < Steps; step++)
         {
             app.Time.Advance(1.0 / Clock.TargetRate);
-            var (allocated, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            var allocated = GC.GetAllocatedBytesForCurrentThread();
+            var start = Stopwatch.GetTimestamp();
             beforeStep(step);
             app.Host.Tick();
-            (times[step], bytes[step]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated);
+            times[step] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            bytes[step] = GC.GetAllocatedBytesForCurrentThread() - allocated;
         }
 
         return (times.Order().ElementAt(Steps / 2), bytes.Order().ElementAt(Steps / 2));

@@ -19,7 +19,11 @@ public sealed class BackendServer : IDisposable
     private bool isStopped;
 
     /// <summary>Does no I/O; nothing listens before <see cref="ListenAsync"/>.</summary>
-    public BackendServer(BackendOptions options, IReadOnlyList<BackendService> services) => (this.options, Services) = (options, services);
+    public BackendServer(BackendOptions options, IReadOnlyList<BackendService> services)
+    {
+        this.options = options;
+        Services = services;
+    }
 
     public IReadOnlyList<BackendService> Services { get; }
 
@@ -79,7 +83,8 @@ public sealed class BackendServer : IDisposable
         foreach (var (name, setting) in new DataFile<Dictionary<string, ServiceSwitch>>(path, CheckSwitches).Value)
         {
             var service = Services.Single(candidate => candidate.Name == name);
-            (service.State, service.Delay) = (setting.State, TimeSpan.FromSeconds(setting.DelaySeconds));
+            service.State = setting.State;
+            service.Delay = TimeSpan.FromSeconds(setting.DelaySeconds);
         }
     }
 

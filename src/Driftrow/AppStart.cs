@@ -21,12 +21,16 @@ public static class AppStart
     {
         LocalBackend.Start();
         var phone = Phone.Connect();
-        (phone.Ads.FullscreenView, phone.Ads.BannerView) = (AdView.Show, AdView.Keep);
-        (phone.WebViews.FullscreenView, phone.WebViews.BannerView) = (WebAdView.Show, WebAdView.Keep);
-        (phone.Store.SheetView, phone.Store.LaunchNotice) = (StoreView.Show, StoreView.ShowLaunch);
+        phone.Ads.FullscreenView = AdView.Show;
+        phone.Ads.BannerView = AdView.Keep;
+        phone.WebViews.FullscreenView = WebAdView.Show;
+        phone.WebViews.BannerView = WebAdView.Keep;
+        phone.Store.SheetView = StoreView.Show;
+        phone.Store.LaunchNotice = StoreView.ShowLaunch;
         phone.Ads.SheetView = AdView.ShowSheet;
         if (options.ShowsConsentDialog) phone.Consent.Dialog = ConsentView.Show;
-        phone.GameServices.SignInView = phone.Social.SignInView = AccountViews.ShowSignIn;
+        phone.Social.SignInView = AccountViews.ShowSignIn;
+        phone.GameServices.SignInView = AccountViews.ShowSignIn;
         phone.GameServices.AchievementsView = AccountViews.ShowAchievements;
         if (options.Link != null) phone.Links.Open(options.Link);
         options.Prepare?.Invoke(phone);

@@ -17,7 +17,12 @@ internal sealed class ScreenshotAndQuit : Component
         File.Delete(path);
         var item = new SceneObject("Photographer");
         Scenes.Keep(item);
-        item.Add<ScreenshotAndQuit>(p => (p.picture, p.path, p.after) = (picture, path, after));
+        item.Add<ScreenshotAndQuit>(p =>
+        {
+            p.picture = picture;
+            p.path = path;
+            p.after = after;
+        });
     }
 
     protected override void OnStarted() => StartRoutine(TakePicture());

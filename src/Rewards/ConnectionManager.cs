@@ -76,8 +76,10 @@ public static class ConnectionManager
 
     private static void SetFlags(bool hasInternet, bool hasApi)
     {
-        var (hadInternet, hadApi) = (isConnectedWifi, isConnectedApi);
-        (isConnectedWifi, isConnectedApi) = (hasInternet, hasApi);
+        var hadInternet = isConnectedWifi;
+        var hadApi = isConnectedApi;
+        isConnectedWifi = hasInternet;
+        isConnectedApi = hasApi;
         if (hasInternet && !hadInternet)
         {
             Guard.Raise(state.Value.InternetConnected);

@@ -52,7 +52,8 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
         Core.InitializationSucceeded -= OnCoreStarted;
         foreach (var page in toolFoldouts?.OfType<IStartOnTesterGUIServiceInitialize>() ?? []) Guard.Run(page.OnDeinitialize, page);
         console.Teardown();
-        isRunning = IsInitialized = false;
+        IsInitialized = false;
+        isRunning = false;
     }
 
     public void Show()

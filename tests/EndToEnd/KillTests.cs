@@ -43,7 +43,8 @@ public sealed class KillTests(ITestOutputHelper output) : IDisposable
     /// <summary>Money, goods and tiles must be those of one and the same moment.</summary>
     private void Compare(int kill, List<ReportedState> lastSecond, ReportedState restored)
     {
-        var (first, last) = (lastSecond[0], lastSecond[^1]);
+        var first = lastSecond[0];
+        var last = lastSecond[^1];
         var line = $"kill {kill}: a second before {HoldingsOf(first)}, at the kill {HoldingsOf(last)}, restored {HoldingsOf(restored)}; points {last.Points}, restored {restored.Points}";
         output.WriteLine(line);
         Assert.True(lastSecond.Exists(state => HoldingsOf(state) == HoldingsOf(restored)) && restored.Points >= (first.Points ?? 0), line);

@@ -26,7 +26,8 @@ public sealed class RealProgramTests : IDisposable
         game.Expect("the player", static state => state.Player != null);
         game.Wait(1.5);
         pictures.Take("raft");
-        var (start, tiles) = (game.State.Player!, game.State.Tiles);
+        var start = game.State.Player!;
+        var tiles = game.State.Tiles;
 
         game.HoldKeys(0.3, "Left");
         game.Expect("a step to the left", state => state.Player!.X < start.X - 0.5f);

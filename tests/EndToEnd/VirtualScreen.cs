@@ -61,7 +61,10 @@ internal sealed class VirtualScreen : IDisposable
     public void CloseWindow()
     {
         var message = new nint[24];
-        (message[0], message[4], message[5], message[6]) = (ClientMessage, Window, XInternAtom(display, "WM_PROTOCOLS", false), 32);
+        message[0] = ClientMessage;
+        message[4] = Window;
+        message[5] = XInternAtom(display, "WM_PROTOCOLS", false);
+        message[6] = 32;
         message[7] = XInternAtom(display, "WM_DELETE_WINDOW", false);
         Send(XSendEvent(display, Window, false, 0, message));
     }

@@ -64,7 +64,9 @@ public sealed class MergeGridTests : KitFixture
     {
         Open(KitCatalog.MergeGrid);
         MergeSettings.swapPositionOfIncompatibleItemsOnMerge = false;
-        MergeSettings.selectItemAfterFailedMerge = MergeSettings.selectItemAfterMerge = MergeSettings.canMoveItemsIntoEmptyLockedSlots = true;
+        MergeSettings.canMoveItemsIntoEmptyLockedSlots = true;
+        MergeSettings.selectItemAfterMerge = true;
+        MergeSettings.selectItemAfterFailedMerge = true;
 
         Drag(0, 5);
         Assert.True(At(0).isSelected);

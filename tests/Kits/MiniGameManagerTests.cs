@@ -29,9 +29,12 @@ public sealed class MiniGameManagerTests : KitFixture
     [Fact]
     public void An_object_flies_onto_its_counterpart_and_one_without_is_dropped()
     {
-        first.preloadScene = second.preloadScene = third.preloadScene = false;
+        first.preloadScene = false;
+        second.preloadScene = false;
+        third.preloadScene = false;
         var manager = Start();
-        var (ball, begun) = (first.sceneObject!.Transform.Find("Root/Ball")!, 0);
+        var ball = first.sceneObject!.Transform.Find("Root/Ball")!;
+        var begun = 0;
         manager.RegisterTransitionObject(new SceneObject("Stray"), "Root/Nothing", 5, 0);
         MiniGameManager.onGameBegin.Add(() => begun++);
 
@@ -52,7 +55,9 @@ public sealed class MiniGameManagerTests : KitFixture
     {
         first.reloadScene = false;
         Start("A", "B", "A", "C");
-        var (holder, replaced, reports) = (first.sceneObject, second.sceneObject, 0);
+        var holder = first.sceneObject;
+        var replaced = second.sceneObject;
+        var reports = 0;
         foreach (var expected in new[] { second, first, third, first })
         {
             Finish();
@@ -71,7 +76,8 @@ public sealed class MiniGameManagerTests : KitFixture
         first.endGameBehaviour = EndGameBehaviour.WAIT;
         Preferences.SetInt("MiniGame.CurrentGameNumber", 2);
         Start(ProgressType.ALWAYS_START_AT_1, ["A", "B", "C"]);
-        var (game, reports) = (MiniGameManager.currentGame!, new List<string>());
+        var game = MiniGameManager.currentGame!;
+        var reports = new List<string>();
         MiniGameManager.onGameComplete.Add(context => reports.Add($"{context.stringValue} {game.isGameFinished}"));
         MiniGameManager.onGameFail.Add(_ => reports.Add("failed"));
 

@@ -11,7 +11,8 @@ public sealed class PainterTests
     {
         using var app = Open(null);
         var all = PaintableObject.objects.ToList();
-        all[0].Enabled = all[1].Enabled = false;
+        all[1].Enabled = false;
+        all[0].Enabled = false;
         all[1].Enabled = true;
         all[0].Enabled = true;
         Assert.Equal([10, 5, 15], all.Select(paintable => paintable.GetID()));
@@ -24,7 +25,9 @@ public sealed class PainterTests
         using var window = new DesktopWindow("Painter test", size: (540, 960));
         var graphics = new DesktopGraphicsDevice { DrawsOnlyScreenshots = true };
         using var app = Open(graphics);
-        var (painting, mosaic, medal) = (PaintableObject.objects[0], PaintableObject.objects[1], PaintableObject.objects[2]);
+        var painting = PaintableObject.objects[0];
+        var mosaic = PaintableObject.objects[1];
+        var medal = PaintableObject.objects[2];
 
         // Near the upper left corner of one object, before and after a resize.
         foreach (var size in new[] { new Vector2(540, 960), new Vector2(640, 360) })
@@ -51,7 +54,8 @@ public sealed class PainterTests
 
     private static void RinseAll(HeadlessApp app)
     {
-        var (bars, completions) = (Scenes.FindAll<UIPixelProgressBar>(), 0);
+        var bars = Scenes.FindAll<UIPixelProgressBar>();
+        var completions = 0;
         bars.ForEach(bar => bar.onComplete.Add(() => completions++));
         for (var press = 0; press < 9; press++)
         {

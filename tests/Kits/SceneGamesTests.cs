@@ -35,7 +35,8 @@ public sealed class SceneGamesTests : KitFixture
     public void Bar_and_dots_follow_the_reports_and_a_new_try_resets_them()
     {
         Open(KitCatalog.SceneGames);
-        var (bar, row) = (Scenes.FindFirst<ProgressBar>()!, Scenes.FindFirst<UIMiniGameProgressDots>()!);
+        var bar = Scenes.FindFirst<ProgressBar>()!;
+        var row = Scenes.FindFirst<UIMiniGameProgressDots>()!;
         for (var click = 0; click < 4; click++) App.ClickOn("Progress");
         Assert.Equal(1, bar.Value);
         Assert.Equal([true, true, true], row.dots.Select(dot => dot.success.IsActive));

@@ -30,7 +30,8 @@ public sealed class TrackTests : KitFixture
     public void The_runner_reaches_the_end_and_an_endless_track_grows_in_front_of_him()
     {
         Open(KitCatalog.Track);
-        var (builder, runner) = (Scenes.FindFirst<SimpleTrackBuilder>()!, CameraFollow.instance!.target!);
+        var builder = Scenes.FindFirst<SimpleTrackBuilder>()!;
+        var runner = CameraFollow.instance!.target!;
         Run(15);
         Assert.InRange(runner.Position.Z - builder.trackEndPosition.Z, 0, 8);
 
@@ -50,7 +51,8 @@ public sealed class TrackTests : KitFixture
     public void A_single_middle_piece_still_builds_and_the_base_builder_builds_nothing()
     {
         Open(KitCatalog.Track);
-        var (builder, errors) = (Scenes.FindFirst<SimpleTrackBuilder>()!, 0);
+        var builder = Scenes.FindFirst<SimpleTrackBuilder>()!;
+        var errors = 0;
         App.Host.Log.Logged += (_, _, type) => errors += type == LogType.Error ? 1 : 0;
         builder.segments.RemoveRange(1, 2);
         builder.ClearTrack();

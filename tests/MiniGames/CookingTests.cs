@@ -102,7 +102,8 @@ public sealed class CookingTests : MinigameFixture
     public void A_one_sided_food_is_done_without_a_flip()
     {
         Start();
-        (Current.cookType, Current.totalTimeToCook) = (Food.CookType.ONE_SIDE, 2);
+        Current.cookType = Food.CookType.ONE_SIDE;
+        Current.totalTimeToCook = 2;
         App.Run(1.8);
         Assert.False(Current.isCooked);
         App.Run(0.4);

@@ -22,7 +22,11 @@ public sealed class DivingTests : SeaGameFixture
         Assert.Equal((42, "42m", 3), (game.targetDepth, UIDivingGame.instance!.distanceText.Text, game.caughtFish.Count));
         var late = game.fishObjects.Last().Get<CollectableFishObject>()!;
         late.onCollect.Add(game.OnCatchFish);
-        late.Object.Add<Engine.Physics.CircleCollider>(static c => (c.IsTrigger, c.Radius) = (true, 2));
+        late.Object.Add<Engine.Physics.CircleCollider>(static c =>
+        {
+            c.IsTrigger = true;
+            c.Radius = 2;
+        });
         late.Transform.Position = game.divingCharacter.Transform.Position + new Vector3(0, 6, 0);
         Assert.True(App.RunUntil(() => game.state == DivingGame.State.FINISHED));
         Stall(6);

@@ -128,7 +128,8 @@ public sealed class EntryTests : MinigameFixture
     public void The_cooldown_counts_whole_minutes_and_the_prompt_follows_the_newest_one()
     {
         OwnTiles(11);
-        var (game, adIcon) = (Game(DIVING), Game(DIVING).UI!.Get<UIMinigamePrompt>()!.adIcon);
+        var game = Game(DIVING);
+        var adIcon = Game(DIVING).UI!.Get<UIMinigamePrompt>()!.adIcon;
         Assert.False(adIcon.ActiveSelf);
         PlayAndEnd(game);
         Skip(200);

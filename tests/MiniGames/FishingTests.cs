@@ -72,7 +72,8 @@ public sealed class FishingTests : SeaGameFixture
         App.RunUntil(() => game.state == SURFACING);
         DragRight();
         WaitForCollectButtons();
-        var (before, total) = (Currencies.money.amount, FishingGame.money);
+        var before = Currencies.money.amount;
+        var total = FishingGame.money;
         Assert.True(total > 0);
 
         App.ClickOn("Collect x3");
@@ -96,7 +97,8 @@ public sealed class FishingTests : SeaGameFixture
             ShopManager.onChangeSkin.Invoke(outfit);
             Game(id).cooldownMinutes = 0;
             var game = Game(id).gameScene!.Get<SeaGame>()!;
-            (game.overrideTargetDepthInEditor, game.targetDepthInEditor) = (true, 12);
+            game.overrideTargetDepthInEditor = true;
+            game.targetDepthInEditor = 12;
             RaftMinigameManager.StartMinigame(Game(id));
             Assert.Equal(outfit.ID, game.GetInChildren<CharacterSkin>()!.customModel!.Object.Name);
             App.Step(2);

@@ -144,7 +144,8 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
         Sailor.inventory!.AddResource(ResourceManager.Type.WOOD, 10);
 
         Scenes.FindFirst<SaleBuilding>()!.Begin(Sailor);
-        var (shown, stored) = (Currencies.money.amount, Preferences.GetText("money"));
+        var shown = Currencies.money.amount;
+        var stored = Preferences.GetText("money");
         App.Run(8);
 
         Assert.Single(Ads);

@@ -107,7 +107,8 @@ public sealed class NetThrowTests : MinigameFixture
     public void A_spawner_fills_the_sea_by_its_density_and_drops_what_drifts_out(float density, int batches)
     {
         var spawner = Game(NET_THROW_2).gameScene!.GetInChildren<DebrisSpawner>(includeInactive: true)!;
-        (spawner.density, spawner.isStatic) = (density, true);
+        spawner.density = density;
+        spawner.isStatic = true;
         Start(NET_THROW_2);
         var pieces = Scenes.FindAll<NetDebris>();
         Assert.Equal(batches * spawner.spawnZones.Count, pieces.Count);

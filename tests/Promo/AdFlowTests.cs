@@ -108,7 +108,8 @@ public sealed class AdFlowTests
         app.WaitUntil(() => UiInput.SafeArea.Bottom > 0);
         // The first banner must not wait for the selector's time-out of 5 s.
         Assert.InRange(Clock.Realtime, 0, 4.5);
-        var (strip, kinds) = (UiInput.SafeArea, new List<bool>());
+        var strip = UiInput.SafeArea;
+        var kinds = new List<bool>();
         app.App.RunUntil(
             () =>
             {

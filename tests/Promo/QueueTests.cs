@@ -39,7 +39,8 @@ public sealed class QueueTests
     [ExpectsError("Could not download asset", "Download error")]
     public void Games_whose_files_are_missing_are_passed_over_and_not_asked_for_again(string missing, string shown)
     {
-        var (files, requests) = (missing.Split(' '), 0);
+        var files = missing.Split(' ');
+        var requests = 0;
         using var app = new PromoApp(app =>
         {
             app.SetPattern("rewarded", "c");

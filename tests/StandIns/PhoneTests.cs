@@ -54,7 +54,8 @@ public sealed class PhoneTests : IDisposable
         server.Call("fetch");
         app.Run(10);
         Assert.Equal(3, ear.Heard.Count);
-        (phone.Settings.remoteValues.isSilent, phone.Settings.remoteValues.fails) = (false, true);
+        phone.Settings.remoteValues.isSilent = false;
+        phone.Settings.remoteValues.fails = true;
         server.Call("fetch");
         app.Run(2);
         Assert.Equal("failed", ear.Last);

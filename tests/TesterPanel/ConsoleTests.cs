@@ -31,7 +31,8 @@ public sealed class ConsoleTests
     public void Lists_stay_bounded_whatever_their_settings()
     {
         var list = new LimitedList<int>(5, 0);
-        var (ring, slotless) = (new Buffer<int>(4), new Buffer<int>(0));
+        var ring = new Buffer<int>(4);
+        var slotless = new Buffer<int>(0);
         for (var i = 1; i <= 6; i++) ring.Add(i);
         for (var i = 1; i <= 100; i++) list.Add(i);
         slotless.Add(7);

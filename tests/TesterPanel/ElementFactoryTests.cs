@@ -44,7 +44,8 @@ public sealed class ElementFactoryTests : IDisposable
         var toggle = PrefsToggle.Create("flag", false);
         Assert.Equal((5, 5, true, 3), (slider.High, slider.Value, toggle.IsOn, new FloatParam("bad", 3).Value));
 
-        (slider.Value, toggle.IsOn) = (0.25f, false);
+        slider.Value = 0.25f;
+        toggle.IsOn = false;
         Assert.Equal(("0.25", "False"), (Preferences.GetText("TesterGuiPrefs_slider"), Preferences.GetText("TesterGuiPrefs_flag")));
 
         var reader = new PrefsParamPrefs<int>("count", 1);
@@ -85,7 +86,8 @@ public sealed class ElementFactoryTests : IDisposable
         Assert.Equal(off, status.GetViewElement().Look);
 
         var bar = Factory.AddProgressBar("");
-        (bar.NormalizedValue, bar.RightToLeft) = (0.125f, true);
+        bar.NormalizedValue = 0.125f;
+        bar.RightToLeft = true;
         Assert.Equal(12, bar.Percent);
         Assert.Equal(0.875f, bar.GetViewElement().Find<UiElement>("Fill")!.Size.X / bar.GetViewElement().Size.X, 0.001f);
 
@@ -101,7 +103,8 @@ public sealed class ElementFactoryTests : IDisposable
     {
         var section = Factory.AddSubFactory("section");
         var row = section.AddRow();
-        section.IsExpanded = row.IsExpanded = true;
+        row.IsExpanded = true;
+        section.IsExpanded = true;
         Assert.Equal((true, false), (section.IsBranchExpanded, row.IsBranchExpanded));
         row.Text = "caption";
         row.LogResult("done");

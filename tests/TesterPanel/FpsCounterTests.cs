@@ -68,7 +68,8 @@ public sealed class FpsCounterTests
         slider.Value = 37.6f;
         Assert.Equal((37, "37", "Set target frame rate = 37 "), (FrameRate.Limit, slider.ValueLabel!.Text, panel.Status));
 
-        var (counter, start) = (Core.GetService<FpsCounterService>()!, Clock.Time);
+        var counter = Core.GetService<FpsCounterService>()!;
+        var start = Clock.Time;
         counter.Reset();
         for (var frame = 0; frame < 10; frame++)
         {

@@ -83,7 +83,8 @@ public sealed class InGameTests
     public void A_restart_of_the_core_reopens_a_fresh_panel_and_the_game_goes_on()
     {
         using var panel = new PanelApp { WithGame = true }.Start().Open("FPS Counter", "Show Fps Counter", "Console Log Files", "Record from now on", "Cleanup");
-        var (oldConsole, pageCount) = (panel.Console, panel.Service.toolFoldouts!.Count);
+        var oldConsole = panel.Console;
+        var pageCount = panel.Service.toolFoldouts!.Count;
         Assert.Contains("Current average", panel.Text, StringComparison.Ordinal);
         panel.Click("Core Reinit");
         panel.App.Run(8);

@@ -63,7 +63,11 @@ public sealed class OpeningTests
     {
         using var panel = new PanelApp
         {
-            Prepare = static phone => (phone.Settings.remoteValues.delaySeconds, phone.RemoteValues.Values["testergui_enabled"]) = (5, "false"),
+            Prepare = static phone =>
+            {
+                phone.Settings.remoteValues.delaySeconds = 5;
+                phone.RemoteValues.Values["testergui_enabled"] = "false";
+            },
         }.Start();
         Phone.Current!.Settings.remoteValues.delaySeconds = 0;
         panel.App.Run(3.2);

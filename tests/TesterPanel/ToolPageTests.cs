@@ -71,7 +71,8 @@ public sealed class ToolPageTests
         Assert.Contains("[speed 5: 5]\n[crew 0: 0]\n[floats: on]\naccessToken: ***\nPublic methods:\n[Sink]\n[[Children", panel.Text, StringComparison.Ordinal);
         Assert.Equal(7, boat.speed);
 
-        (panel.Find<Slider>("speed").Value, panel.Find<Slider>("crew").Value) = (9, 0.7f);
+        panel.Find<Slider>("speed").Value = 9;
+        panel.Find<Slider>("crew").Value = 0.7f;
         panel.Click("floats", "Sink", "SceneObject Active:");
         Assert.Equal((9, 0, false, false), (boat.speed, boat.crew, boat.floats, boat.Transform.GetChild(0).Object.ActiveSelf));
         Assert.Contains(panel.Logged, static line => line.StartsWith("[BasicInspectorFoldout] exception when invoking method from button : System.InvalidOperationException: unsinkable", StringComparison.Ordinal));
@@ -89,7 +90,9 @@ public sealed class ToolPageTests
         Assert.Contains("[Boat] Component foldout not declared", panel.Text, StringComparison.Ordinal);
         Assert.Contains("InspectorFoldout duplicate foldout for component Camera (defined in YieldingCameraPage)", panel.Logged);
 
-        (panel.Find<Slider>("Scale X").Value, panel.Find<Slider>("Scale Y").Value, panel.Find<Slider>("Pos Z").Value) = (9, -1.5f, 1);
+        panel.Find<Slider>("Scale X").Value = 9;
+        panel.Find<Slider>("Scale Y").Value = -1.5f;
+        panel.Find<Slider>("Pos Z").Value = 1;
         Assert.Equal((new Vector3(4, -1.5f, 0), Vector3.UnitZ), (camera.Transform.LocalScale, camera.Transform.LocalPosition));
         foreach (var (asked, taken) in new[] { (0, 1), (360, 179) })
         {

@@ -29,7 +29,8 @@ public sealed class Forecast
 
     public Forecast(WorldTables tables, RaftRow raft)
     {
-        (this.tables, this.raft) = (tables, raft);
+        this.tables = tables;
+        this.raft = raft;
         resources = [.. tables.Resources.Select(GameScene.Record)];
         resources.ForEach(static r => r.Init());
         purse = new Purse(resources, raft.Values);

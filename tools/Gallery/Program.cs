@@ -9,7 +9,8 @@ internal static class Program
 {
     private static int Main(string[] arguments)
     {
-        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         if (GalleryOptions.Read(arguments) is not { } options)
         {
             Console.WriteLine(GalleryOptions.Help);

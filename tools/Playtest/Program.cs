@@ -22,7 +22,8 @@ internal static class Program
 
     private static int Main(string[] arguments)
     {
-        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         switch (arguments)
         {
             case ["play", var hours, .. var save]: return Play(double.Parse(hours), save.FirstOrDefault(SavedGame.Empty));

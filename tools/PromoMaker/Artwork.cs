@@ -71,7 +71,8 @@ internal static class Artwork
         };
         canvas.DrawText(game.Name, at.X, at.Y + (size * 0.06f), align, font, paint);
         canvas.DrawText(game.Name, at.X, at.Y, align, font, paint);
-        (paint.Color, paint.Style) = (SKColors.White, SKPaintStyle.Fill);
+        paint.Color = SKColors.White;
+        paint.Style = SKPaintStyle.Fill;
         canvas.DrawText(game.Name, at.X, at.Y, align, font, paint);
     }
 
@@ -101,7 +102,9 @@ internal static class Artwork
         var reach = SKRect.Inflate(SKRect.Create(raysCenter, default), plate.Width, plate.Width);
         for (var ray = 0; ray < Rays; ray++) canvas.DrawArc(reach, (ray + phase) * 360 / Rays, 180f / Rays, useCenter: true, white);
         canvas.Restore();
-        (white.Color, white.Style, white.StrokeWidth) = (SKColors.White, SKPaintStyle.Stroke, border);
+        white.Color = SKColors.White;
+        white.Style = SKPaintStyle.Stroke;
+        white.StrokeWidth = border;
         canvas.DrawRoundRect(plate, white);
     }
 

@@ -16,7 +16,8 @@ internal readonly record struct Measure(double Loudness, double Peak, double Bri
         var peak = sound.Samples.Max(Math.Abs);
         var heard = new Track(sound.Seconds).Add(sound).Filter(Filter.HighShelf(1682, 4)).Filter(Filter.High(38, 0.5));
         var high = new Track(sound.Seconds).Add(sound).Filter(Filter.High(5000)).Filter(Filter.High(5000));
-        var (all, sharp) = (Power(sound), Power(high));
+        var all = Power(sound);
+        var sharp = Power(high);
         return new(Decibels(Math.Sqrt(LoudestMoment(heard))), Decibels(peak), MiddleFrequency(sound), 100 * sharp / all);
     }
 

@@ -39,7 +39,9 @@ internal static class Music
     {
         var melody = string.Join(' ', Rest, Opening, Opening, Answer, Opening, Rest).Split(' ');
         var chords = string.Join(' ', RestChords, OpeningChords, OpeningChords, AnswerChords, OpeningChords, RestChords).Split(' ');
-        var (left, right, step) = (new Track(seconds), new Track(seconds), seconds / Bars / StepsInBar);
+        var left = new Track(seconds);
+        var right = new Track(seconds);
+        var step = seconds / Bars / StepsInBar;
         for (var bar = 0; bar < Bars; bar++)
         {
             var isFull = bar is >= 12 and < 28;
@@ -63,7 +65,8 @@ internal static class Music
         // A hand is never quite even, neither in time nor in strength.
         void Play(Track note, double at, double gain, double side)
         {
-            var (time, strength) = (at + (0.014 * chance.NextDouble()), gain * (0.8 + (0.3 * chance.NextDouble())));
+            var time = at + (0.014 * chance.NextDouble());
+            var strength = gain * (0.8 + (0.3 * chance.NextDouble()));
             left.AddRound(note, time, strength * (1 - side));
             right.AddRound(note, time, strength * (1 + side));
         }

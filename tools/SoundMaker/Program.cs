@@ -28,7 +28,8 @@ internal static class Program
     /// <summary>The loop that plays all day: the sea, and a tune that comes and goes.</summary>
     private static void WriteAmbience(string folder)
     {
-        var (chance, seconds) = (new Random(7), WavWriter.LoopSeconds(Music.Seconds));
+        var chance = new Random(7);
+        var seconds = WavWriter.LoopSeconds(Music.Seconds);
         var (left, right) = Music.Make(chance, seconds);
         left.Add(Sea.Make(chance, seconds), 0, Catalogue.SeaShare);
         right.Add(Sea.Make(chance, seconds), 0, Catalogue.SeaShare);

@@ -24,7 +24,8 @@ internal static class Sea
     /// <summary>From -1 to 1, about so many seconds from crest to crest, and the same at both ends of the loop.</summary>
     private static Func<double, double> Waves(double loop, double length, Random chance)
     {
-        var (count, start) = (Math.Round(loop / length), chance.NextDouble());
+        var count = Math.Round(loop / length);
+        var start = chance.NextDouble();
         return t => Math.Sin(Math.Tau * ((t / loop * count) + start + (0.12 * Math.Sin(Math.Tau * 3 * t / loop))));
     }
 

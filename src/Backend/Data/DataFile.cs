@@ -35,7 +35,11 @@ public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
             {
                 if (replacement != null) return replacement;
                 var saved = File.GetLastWriteTimeUtc(path);
-                if (content == null || saved != savedAt) (content, savedAt) = (Read(), saved);
+                if (content == null || saved != savedAt)
+                {
+                    content = Read();
+                    savedAt = saved;
+                }
                 return content;
             }
         }
@@ -48,7 +52,8 @@ public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
 
     private T Read()
     {
-        var (name, text) = (Path.GetFileName(path), File.ReadAllText(path));
+        var name = Path.GetFileName(path);
+        var text = File.ReadAllText(path);
         try
         {
             var value = JsonSerializer.Deserialize<T>(text, Strict) ?? throw new InvalidDataException($"{name}:1: the file holds null");

@@ -43,7 +43,8 @@ internal sealed class ServiceDispatcher(IApplicationBuilder app, IReadOnlyList<B
         foreach (var service in services)
         {
             if (!request.Path.StartsWithSegments($"/{service.Host}", out var prefix, out var rest)) continue;
-            (request.PathBase, request.Path) = (prefix, rest);
+            request.PathBase = prefix;
+            request.Path = rest;
             context.Response.OnStarting(() => ConvertRedirect(context));
             return service;
         }

@@ -37,9 +37,14 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
         var texture = element.Picture ?? (element.Creative is { } size ? new Texture(size.Width, size.Height) : null);
         if (texture == null) return null;
         var image = Make<RawImage>(element.Tag).With(raw => raw.Texture = texture);
-        if (element.Creative is { } creative) image.Object.Add<VideoPlayer>(player => (player.Target, player.IsLooping) = (texture, true)).Play(creative.Path);
+        if (element.Creative is { } creative) image.Object.Add<VideoPlayer>(player =>
+        {
+            player.Target = texture;
+            player.IsLooping = true;
+        }).Play(creative.Path);
         var box = element.Classes.Contains("framed") ? MediaFrame.Around(image) : image;
-        (box.Width, box.Aspect) = (Length.Percent(100), (float)texture.Height / texture.Width);
+        box.Width = Length.Percent(100);
+        box.Aspect = (float)texture.Height / texture.Width;
         return box;
     }
 
@@ -48,7 +53,11 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
     private UiElement? Render(PageElement element, Inherited style)
     {
         var box = element.Tag is "img" or "video" ? RenderMedia(element) : Fill(CreateBox(element, style.Link), element, style);
-        if (box != null && element.Width is { } width) (box.Width, box.AlignSelf) = (width, Align.Center);
+        if (box != null && element.Width is { } width)
+        {
+            box.Width = width;
+            box.AlignSelf = Align.Center;
+        }
         return box;
     }
 

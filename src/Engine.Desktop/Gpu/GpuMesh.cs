@@ -83,7 +83,8 @@ internal sealed unsafe class GpuMesh
             Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + i), 4, Rlgl.FLOAT, false, sizeof(GpuInstance), offset);
         }
 
-        var (start, count) = (starts[part], starts[part + 1] - starts[part]);
+        var start = starts[part];
+        var count = starts[part + 1] - starts[part];
         if (indices == 0) Rlgl.DrawVertexArrayInstanced(start, count, number);
         else Rlgl.DrawVertexArrayElementsInstanced(0, count, (void*)(start * sizeof(ushort)), number);
     }

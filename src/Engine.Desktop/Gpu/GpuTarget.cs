@@ -18,7 +18,8 @@ internal sealed unsafe class GpuTarget
 
     ~GpuTarget()
     {
-        var (frame, texture) = (Frame, Texture);
+        var frame = Frame;
+        var texture = Texture;
         GpuDisposalQueue.Add(() => Free(frame, texture));
     }
 

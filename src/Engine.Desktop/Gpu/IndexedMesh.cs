@@ -56,7 +56,9 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
 
         float HeightIfLarge(int triangle)
         {
-            var (a, b, c) = (corners[triangle * 3].Position, corners[(triangle * 3) + 1].Position, corners[(triangle * 3) + 2].Position);
+            var a = corners[triangle * 3].Position;
+            var b = corners[(triangle * 3) + 1].Position;
+            var c = corners[(triangle * 3) + 2].Position;
             return Vector3.Cross(b - a, c - a).Length() / 2 < LargeArea ? float.MaxValue : (a.Y + b.Y + c.Y) / 3;
         }
     }
@@ -64,7 +66,8 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
     private static (List<GpuVertex>, int[]) Weld(GpuVertex[] corners)
     {
         var known = new Dictionary<GpuVertex, int>(corners.Length / 2);
-        var (vertices, indices) = (new List<GpuVertex>(), new int[corners.Length]);
+        var vertices = new List<GpuVertex>();
+        var indices = new int[corners.Length];
         for (var i = 0; i < corners.Length; i++)
         {
             ref var index = ref CollectionsMarshal.GetValueRefOrAddDefault(known, corners[i], out var exists);
@@ -86,7 +89,9 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
     {
         var kept = keepsThinParts ? CornersOfLongTriangles(corners, cell * 2) : [];
         var known = new Dictionary<(Vector3, bool), int>();
-        var (vertices, counts, indices) = (new List<GpuVertex>(), new List<int>(), new int[corners.Length]);
+        var vertices = new List<GpuVertex>();
+        var counts = new List<int>();
+        var indices = new int[corners.Length];
         for (var i = 0; i < corners.Length; i++)
         {
             var position = corners[i].Position;
@@ -112,7 +117,9 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
         var found = new HashSet<Vector3>();
         for (var i = 0; i < corners.Length; i += 3)
         {
-            var (a, b, c) = (corners[i].Position, corners[i + 1].Position, corners[i + 2].Position);
+            var a = corners[i].Position;
+            var b = corners[i + 1].Position;
+            var c = corners[i + 2].Position;
             if (Vector3.Distance(a, b) < length && Vector3.Distance(b, c) < length && Vector3.Distance(c, a) < length) continue;
             found.Add(a);
             found.Add(b);
@@ -124,12 +131,15 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
 
     private static IndexedMesh WithoutCollapsed(GpuVertex[] vertices, int[] indices, int[] starts)
     {
-        var (left, newStarts) = (new List<ushort>(indices.Length), new int[starts.Length]);
+        var left = new List<ushort>(indices.Length);
+        var newStarts = new int[starts.Length];
         for (var part = 0; part + 1 < starts.Length; part++)
         {
             for (var i = starts[part]; i < starts[part + 1]; i += 3)
             {
-                var (a, b, c) = (indices[i], indices[i + 1], indices[i + 2]);
+                var a = indices[i];
+                var b = indices[i + 1];
+                var c = indices[i + 2];
                 if (a != b && b != c && c != a) left.AddRange((ushort)a, (ushort)b, (ushort)c);
             }
 

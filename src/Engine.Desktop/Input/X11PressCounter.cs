@@ -24,7 +24,8 @@ internal sealed unsafe partial class X11PressCounter
         try
         {
             var display = XOpenDisplay(0);
-            var (major, minor) = (2, 2);
+            var major = 2;
+            var minor = 2;
             if (display == 0 || XIQueryVersion(display, ref major, ref minor) != 0) return null;
             var wanted = 1 << RawButtonPress;
             var mask = new EventMask { Device = AllMasterDevices, Length = sizeof(int), Bits = (nint)(&wanted) };

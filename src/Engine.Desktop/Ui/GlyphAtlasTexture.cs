@@ -15,7 +15,8 @@ internal sealed unsafe class GlyphAtlasTexture
     public uint IdOf(GlyphAtlas atlas)
     {
         if (source == atlas && version == atlas.Version) return id;
-        (source, version) = (atlas, atlas.Version);
+        source = atlas;
+        version = atlas.Version;
         fixed (byte* pixels = atlas.Pixels)
         {
             if (id == 0) id = Framebuffers.NewColor(GlyphAtlas.Width, GlyphAtlas.Height, PixelFormat.UncompressedGrayscale, pixels);

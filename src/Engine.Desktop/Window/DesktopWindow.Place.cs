@@ -19,13 +19,15 @@ public sealed partial class DesktopWindow
             Move(known);
             if (!known.fullScreen) return;
             // The window itself does not know its place before it is shown.
-            (upright, isFullScreen) = (known, true);
+            upright = known;
+            isFullScreen = true;
             Raylib.ToggleBorderlessWindowed();
             return;
         }
 
         var screen = Raylib.GetCurrentMonitor();
-        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        var screenWidth = Raylib.GetMonitorWidth(screen);
+        var screenHeight = Raylib.GetMonitorHeight(screen);
         var height = Math.Max(MinimumSide, (int)(screenHeight * UsualHeight));
         var width = Math.Clamp(height * 9 / 16, MinimumSide, Math.Max(MinimumSide, screenWidth));
         Raylib.SetWindowSize(width, height);

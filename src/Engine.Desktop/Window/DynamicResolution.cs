@@ -37,8 +37,11 @@ public sealed class DynamicResolution(IGraphicsDevice picture)
     {
         if (windowSize != size)
         {
-            (size, changed, patience) = (windowSize, now, FirstPatience);
-            (pictures, slowOnes) = (0, 0);
+            size = windowSize;
+            changed = now;
+            patience = FirstPatience;
+            pictures = 0;
+            slowOnes = 0;
             Scale = wanted;
         }
         else if (now - last > SlowPicture) slowOnes++;
@@ -46,8 +49,13 @@ public sealed class DynamicResolution(IGraphicsDevice picture)
         last = now;
         if (++pictures < PicturesToJudge) return;
         if (slowOnes >= SlowOnesToAct) BeCoarser(now);
-        else if (Scale < wanted && now - changed > patience) (Scale, changed) = (Scale + Step, now);
-        (pictures, slowOnes) = (0, 0);
+        else if (Scale < wanted && now - changed > patience)
+        {
+            Scale = Scale + Step;
+            changed = now;
+        }
+        pictures = 0;
+        slowOnes = 0;
     }
 
     private void BeCoarser(double now)

@@ -15,11 +15,13 @@ internal readonly record struct GroundArea(Vector2 Center, float Radius)
     /// <summary>The ground that a camera sees, up to a distance where details no longer count.</summary>
     public static GroundArea SeenBy(Camera camera, in Matrix4x4 pose)
     {
-        var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var least = new Vector2(float.MaxValue);
+        var most = new Vector2(float.MinValue);
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)])
         {
             var place = Below(corner, camera, pose);
-            (least, most) = (Vector2.Min(least, place), Vector2.Max(most, place));
+            least = Vector2.Min(least, place);
+            most = Vector2.Max(most, place);
         }
 
         return new GroundArea((least + most) / 2, Vector2.Distance(least, most) / 2);

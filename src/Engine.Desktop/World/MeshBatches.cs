@@ -33,7 +33,8 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
 
     public void Begin(Vector3 eye, bool isShadow)
     {
-        (Eye, IsShadow) = (eye, isShadow);
+        Eye = eye;
+        IsShadow = isShadow;
         if (++pictures % PicturesToForget == 0) ForgetUnused();
         foreach (var batch in inUse) batch.Members.Clear();
         foreach (var mesh in once) GpuMesh.Drop(mesh);
@@ -131,7 +132,11 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
 
     private Batch BatchOf(BatchKey look)
     {
-        if (!batches.TryGetValue(look, out var batch)) batches[look] = batch = new Batch(look);
+        if (!batches.TryGetValue(look, out var batch))
+        {
+            batch = new Batch(look);
+            batches[look] = batch;
+        }
         if (batch.Members.Count > 0) return batch;
         batch.Nearest = float.MaxValue;
         inUse.Add(batch);

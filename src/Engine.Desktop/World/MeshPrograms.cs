@@ -26,7 +26,8 @@ internal sealed class MeshPrograms(params string[] switches)
     /// <summary>Readies all programs for a view.</summary>
     public void Begin(Action<ShaderProgram> prepare)
     {
-        (current, prepareView) = (null, prepare);
+        current = null;
+        prepareView = prepare;
         foreach (var program in programs)
         {
             program.Use();
@@ -49,7 +50,8 @@ internal sealed class MeshPrograms(params string[] switches)
         var next = programs[(look.IsUnlit ? 2 : 0) + (look.Texture != null ? 1 : 0)];
         if (next == current && look.Texture == texture) return;
         if (next != current) next.Use();
-        (current, texture) = (next, look.Texture);
+        current = next;
+        texture = look.Texture;
         if (texture == null) return;
         // Sending a new texture unbinds what the present slot holds.
         Rlgl.ActiveTextureSlot(TextureSlots.Picture);
@@ -60,8 +62,10 @@ internal sealed class MeshPrograms(params string[] switches)
     {
         if (!surfaces.TryGetValue(shader, out var surface))
         {
-            var (vertex, fragment) = (ShaderProgram.Include("mesh.vertex"), ShaderProgram.Include("mesh.fragment") + shader.Fragment);
-            surfaces[shader] = surface = new MaterialProgram(ShaderProgram.FromSource(shader.Name, vertex, fragment, [.. switches, "TEXTURED", "SURFACE"]));
+            var vertex = ShaderProgram.Include("mesh.vertex");
+            var fragment = ShaderProgram.Include("mesh.fragment") + shader.Fragment;
+            surface = new MaterialProgram(ShaderProgram.FromSource(shader.Name, vertex, fragment, [.. switches, "TEXTURED", "SURFACE"]));
+            surfaces[shader] = surface;
         }
 
         surface.Use(material);

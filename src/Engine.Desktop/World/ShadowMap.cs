@@ -47,7 +47,8 @@ internal sealed class ShadowMap
         var next = area.Following(wanted);
         if (next != area || sun != sunDirection)
         {
-            (area, sun) = (next, sunDirection);
+            area = next;
+            sun = sunDirection;
             View = FromSun();
             cells.Reset(View, area.Radius * 2);
         }

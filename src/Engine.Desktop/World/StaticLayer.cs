@@ -32,7 +32,8 @@ internal sealed class StaticLayer(int side)
     /// <param name="width">What it covers, in units.</param>
     public void Reset(View from, float width)
     {
-        (view, cellSize) = (from, width / Cells);
+        view = from;
+        cellSize = width / Cells;
         isStale.SetAll(true);
     }
 
@@ -90,12 +91,21 @@ internal sealed class StaticLayer(int side)
 
     private void FindVisible(View camera, float highest)
     {
-        var (left, right, bottom, top) = (Cells, -1, Cells, -1);
+        var left = Cells;
+        var right = -1;
+        var bottom = Cells;
+        var top = -1;
         for (var i = 0; i < Cells * Cells; i++)
         {
             var (x, y) = (i % Cells, i / Cells);
             isVisible[i] = IsVisible(x, y, camera, highest);
-            if (isVisible[i]) (left, right, bottom, top) = (Math.Min(left, x), Math.Max(right, x), Math.Min(bottom, y), Math.Max(top, y));
+            if (isVisible[i])
+            {
+                left = Math.Min(left, x);
+                right = Math.Max(right, x);
+                bottom = Math.Min(bottom, y);
+                top = Math.Max(top, y);
+            }
         }
 
         var pixels = side / Cells;
@@ -153,7 +163,9 @@ internal sealed class StaticLayer(int side)
     private (int Left, int Right, int Bottom, int Top) CellsOf(Vector4 sphere)
     {
         var clip = Vector3.Transform(new Vector3(sphere.X, sphere.Y, sphere.Z), view.ToClip);
-        var (x, y, reach) = ((clip.X + 1) * Cells / 2, (clip.Y + 1) * Cells / 2, (sphere.W + SwayMargin) / cellSize);
+        var x = (clip.X + 1) * Cells / 2;
+        var y = (clip.Y + 1) * Cells / 2;
+        var reach = (sphere.W + SwayMargin) / cellSize;
         return (Math.Max(0, Floor(x - reach)), Math.Min(Cells - 1, Floor(x + reach)), Math.Max(0, Floor(y - reach)), Math.Min(Cells - 1, Floor(y + reach)));
 
         static int Floor(float value) => (int)MathF.Floor(value);

@@ -51,7 +51,8 @@ internal readonly struct View
     /// <summary>Whether any of a sphere (centre and radius) can be in the picture.</summary>
     public bool Sees(Vector4 sphere)
     {
-        var (center, reach) = (new Vector3(sphere.X, sphere.Y, sphere.Z), -sphere.W);
+        var center = new Vector3(sphere.X, sphere.Y, sphere.Z);
+        var reach = -sphere.W;
         return Plane.DotCoordinate(left, center) >= reach
             && Plane.DotCoordinate(right, center) >= reach
             && Plane.DotCoordinate(bottom, center) >= reach

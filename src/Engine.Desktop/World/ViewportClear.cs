@@ -10,7 +10,8 @@ internal static class ViewportClear
     {
         var part = camera.Viewport;
         var (x, y) = ((int)(part.X * width), (int)(part.Y * height));
-        var (partWidth, partHeight) = ((int)(part.Width * width), (int)(part.Height * height));
+        var partWidth = (int)(part.Width * width);
+        var partHeight = (int)(part.Height * height);
         var ground = camera.Background ?? (camera.Daylight ?? RenderScene.Current.Daylight).Background;
         Rlgl.EnableFramebuffer(frame);
         Rlgl.Viewport(x, y, partWidth, partHeight);

@@ -48,7 +48,8 @@ internal static class WaterNoise
     /// <summary>How much nearer the nearest seed is than the next one; 0 on the edges between cells.</summary>
     private static float EdgeDistance(Vector2 place, Vector2[] seeds)
     {
-        var (nearest, second) = (9f, 9f);
+        var nearest = 9f;
+        var second = 9f;
         var (column, row) = ((int)(place.X * Cells), (int)(place.Y * Cells));
         for (var i = 0; i < 25; i++)
         {
@@ -56,7 +57,11 @@ internal static class WaterNoise
             var away = seed - place;
             away -= new Vector2(MathF.Round(away.X), MathF.Round(away.Y));
             var distance = away.Length() * Cells;
-            if (distance < nearest) (nearest, second) = (distance, nearest);
+            if (distance < nearest)
+            {
+                second = nearest;
+                nearest = distance;
+            }
             else second = MathF.Min(second, distance);
         }
 

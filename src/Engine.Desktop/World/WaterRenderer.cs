@@ -30,7 +30,11 @@ internal sealed unsafe class WaterRenderer(Texture noise)
     private int restVersion = -1;
 
     /// <summary>Makes the next update draw everything anew.</summary>
-    public void Forget() => (version, restVersion) = (-1, -1);
+    public void Forget()
+    {
+        version = -1;
+        restVersion = -1;
+    }
 
     public void Update(RenderScene stage, Vector3 eye)
     {
@@ -43,7 +47,8 @@ internal sealed unsafe class WaterRenderer(Texture noise)
             kept.Soften();
         }
 
-        (version, restVersion) = (stage.FloaterVersion, stage.FloaterRestVersion);
+        version = stage.FloaterVersion;
+        restVersion = stage.FloaterRestVersion;
         field.CopyFrom(kept);
         AddTo(field, stage.Floaters, atRest: false);
         fixed (float* data = field.Cells) Rlgl.UpdateTexture(distances, 0, 0, Cells, Cells, PixelFormat.UncompressedR32, data);
@@ -77,7 +82,8 @@ internal sealed unsafe class WaterRenderer(Texture noise)
     private void Gather(View view, float height)
     {
         batches.Begin(view.Eye, isShadow: true);
-        var (column, row) = ((int)MathF.Round(view.Eye.X / PatchSize), (int)MathF.Round(view.Eye.Z / PatchSize));
+        var column = (int)MathF.Round(view.Eye.X / PatchSize);
+        var row = (int)MathF.Round(view.Eye.Z / PatchSize);
         for (var z = row - PatchReach; z <= row + PatchReach; z++)
         {
             for (var x = column - PatchReach; x <= column + PatchReach; x++)

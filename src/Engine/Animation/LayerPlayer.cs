@@ -24,7 +24,8 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
     public void Begin(AnimatorState state, float time, float fade)
     {
         before = fade > 0 ? now : null;
-        fadeLength = fadeLeft = fade;
+        fadeLength = fade;
+        fadeLeft = fade;
         now = new Playback(state) { Time = time };
         run++;
     }
@@ -69,7 +70,8 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
 
     private void CallEvents(double from, double to)
     {
-        var (clip, running) = (now.State.Clip, run);
+        var clip = now.State.Clip;
+        var running = run;
         var lastRound = clip.Loops ? Math.Floor(to) : 0;
         for (var round = clip.Loops ? Math.Floor(from) : 0; round <= lastRound; round++)
         {

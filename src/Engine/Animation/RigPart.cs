@@ -70,16 +70,23 @@ public sealed class RigPart
         if (part == target) return;
         part = target;
         if (part == null) return;
-        givenPosition = restPosition = part.LocalPosition;
-        givenRotation = restRotation = part.LocalRotation;
-        givenScale = restScale = part.LocalScale;
+        restPosition = part.LocalPosition;
+        givenPosition = restPosition;
+        restRotation = part.LocalRotation;
+        givenRotation = restRotation;
+        restScale = part.LocalScale;
+        givenScale = restScale;
         element = part.Object.Get<UiElement>();
-        givenAlpha = restAlpha = element?.Alpha ?? 1;
+        restAlpha = element?.Alpha ?? 1;
+        givenAlpha = restAlpha;
     }
 
     internal void Begin()
     {
-        (move, turn, size, alpha) = (Vector3.Zero, Vector3.Zero, Vector3.One, 1);
+        move = Vector3.Zero;
+        turn = Vector3.Zero;
+        size = Vector3.One;
+        alpha = 1;
         if (part == null) return;
         if (part.LocalPosition != givenPosition) restPosition += part.LocalPosition - givenPosition;
         if (part.LocalRotation != givenRotation) restRotation = part.LocalRotation;
@@ -90,9 +97,16 @@ public sealed class RigPart
     internal void Apply()
     {
         if (part == null) return;
-        part.LocalPosition = givenPosition = restPosition + move;
-        part.LocalRotation = givenRotation = turn == Vector3.Zero ? restRotation : restRotation * Angles.ToRotation(turn);
-        part.LocalScale = givenScale = restScale * size;
-        if (element != null) element.Alpha = givenAlpha = restAlpha * alpha;
+        givenPosition = restPosition + move;
+        part.LocalPosition = givenPosition;
+        givenRotation = turn == Vector3.Zero ? restRotation : restRotation * Angles.ToRotation(turn);
+        part.LocalRotation = givenRotation;
+        givenScale = restScale * size;
+        part.LocalScale = givenScale;
+        if (element != null)
+        {
+            givenAlpha = restAlpha * alpha;
+            element.Alpha = givenAlpha;
+        }
     }
 }

@@ -15,7 +15,9 @@ public sealed class AudioClip
     /// <param name="unpack">Gives the samples when they are first heard, since long clips take a while to unpack.</param>
     internal AudioClip(string name, int rate, int channels, int frameCount, Func<short[]> unpack)
     {
-        (this.name, this.rate, this.channels) = (name, rate, channels);
+        this.name = name;
+        this.rate = rate;
+        this.channels = channels;
         FrameCount = frameCount;
         samples = new Lazy<short[]>(unpack);
     }

@@ -35,8 +35,14 @@ internal sealed class Voice(AudioClip clip)
     public void AddTo(Span<float> stereo, int rate)
     {
         var gain = Gain;
-        var (toLeft, toRight) = (gain * Math.Min(1, 1 - Pan), gain * Math.Min(1, 1 + Pan));
-        if (!hasBegun) (left, right, hasBegun) = (toLeft, toRight, true);
+        var toLeft = gain * Math.Min(1, 1 - Pan);
+        var toRight = gain * Math.Min(1, 1 + Pan);
+        if (!hasBegun)
+        {
+            left = toLeft;
+            right = toRight;
+            hasBegun = true;
+        }
         if ((IsPaused || IsStopped) && left == 0 && right == 0)
         {
             HasEnded |= IsStopped;
@@ -45,7 +51,8 @@ internal sealed class Voice(AudioClip clip)
 
         samples = clip.Unpacked;
         var frames = stereo.Length / 2;
-        var (leftStep, rightStep) = ((toLeft - left) / frames, (toRight - right) / frames);
+        var leftStep = (toLeft - left) / frames;
+        var rightStep = (toRight - right) / frames;
         var step = Step(rate);
         for (var i = 0; i < stereo.Length && !HasEnded; i += 2)
         {

@@ -44,7 +44,7 @@ public static class WavFile
         var header = channels * 4;
         var framesInBlock = FramesIn(blockSize, channels);
         var samples = new short[data.Length / blockSize * framesInBlock * channels];
-        for (var (start, frame) = (0, 0); start + blockSize <= data.Length; start += blockSize, frame += framesInBlock)
+        for (int start = 0, frame = 0; start + blockSize <= data.Length; start += blockSize, frame += framesInBlock)
         {
             for (var channel = 0; channel < channels; channel++)
             {

@@ -11,7 +11,9 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
 
     public static Box Around(IEnumerable<Vector3> points)
     {
-        var (min, max, any) = (new Vector3(float.MaxValue), new Vector3(float.MinValue), false);
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
+        var any = false;
         foreach (var point in points)
         {
             min = Vector3.Min(min, point);

@@ -42,13 +42,15 @@ public sealed class DistanceField
     /// <summary>Moves the empty field over another part of the sea.</summary>
     public void Cover(Vector2 center, float size)
     {
-        (Center, Size) = (center, size);
+        Center = center;
+        Size = size;
         Clear();
     }
 
     public void CopyFrom(DistanceField other)
     {
-        (Center, Size) = (other.Center, other.Size);
+        Center = other.Center;
+        Size = other.Size;
         other.cells.CopyTo(cells, 0);
     }
 

@@ -49,7 +49,9 @@ public sealed class Floater : Component
 
     private Footprint FindFootprint()
     {
-        var (position, forward, scale) = (Transform.Position, Transform.Forward, Transform.Scale);
+        var position = Transform.Position;
+        var forward = Transform.Forward;
+        var scale = Transform.Scale;
         var heading = new Vector2(forward.X, forward.Z);
         heading = heading.LengthSquared() > 1e-6f ? Vector2.Normalize(heading) : Vector2.UnitY;
         return new Footprint(new Vector2(position.X, position.Z), heading, Size * new Vector2(scale.X, scale.Z) / 2, Rounding * scale.X);

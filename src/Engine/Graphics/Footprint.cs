@@ -10,10 +10,12 @@ public readonly record struct Footprint(Vector2 Center, Vector2 Forward, Vector2
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Vector<float> DistanceTo(Vector<float> x, Vector<float> z)
     {
-        var (awayX, awayZ) = (x - new Vector<float>(Center.X), z - new Vector<float>(Center.Y));
+        var awayX = x - new Vector<float>(Center.X);
+        var awayZ = z - new Vector<float>(Center.Y);
         var across = Vector.Abs((awayX * Forward.Y) - (awayZ * Forward.X)) - new Vector<float>(HalfSize.X - Rounding);
         var along = Vector.Abs((awayX * Forward.X) + (awayZ * Forward.Y)) - new Vector<float>(HalfSize.Y - Rounding);
-        var (outX, outZ) = (Vector.Max(across, Vector<float>.Zero), Vector.Max(along, Vector<float>.Zero));
+        var outX = Vector.Max(across, Vector<float>.Zero);
+        var outZ = Vector.Max(along, Vector<float>.Zero);
         var outside = Vector.SquareRoot((outX * outX) + (outZ * outZ));
         var inside = Vector.Min(Vector.Max(across, along), Vector<float>.Zero);
         return outside + inside - new Vector<float>(Rounding);

@@ -34,7 +34,9 @@ public sealed partial class MeshBuilder
 
         for (var face = 0; face < TwentyFaces.Length; face += 3)
         {
-            var (a, b, c) = (TwentyCorners[TwentyFaces[face]], TwentyCorners[TwentyFaces[face + 1]], TwentyCorners[TwentyFaces[face + 2]]);
+            var a = TwentyCorners[TwentyFaces[face]];
+            var b = TwentyCorners[TwentyFaces[face + 1]];
+            var c = TwentyCorners[TwentyFaces[face + 2]];
             foreach (var (p, q, r) in Split(a, b, c, detail))
             {
                 Triangle(On(p), On(q), On(r), paint?.Invoke(Vector3.Normalize(p + q + r)) ?? color);

@@ -7,7 +7,9 @@ public sealed partial class MeshBuilder
 {
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Color color)
     {
-        var (p, q, r) = (Place(a), Place(b), Place(c));
+        var p = Place(a);
+        var q = Place(b);
+        var r = Place(c);
         if (isMirrored) (q, r) = (r, q);
         var normal = Vector3.Cross(q - p, r - p);
         if (normal.LengthSquared() < 1e-12f) return;
@@ -40,7 +42,9 @@ public sealed partial class MeshBuilder
         }
 
         if (isMirrored) (b, c) = (c, b);
-        var (p, q, r) = (Place(a.Position), Place(b.Position), Place(c.Position));
+        var p = Place(a.Position);
+        var q = Place(b.Position);
+        var r = Place(c.Position);
         if (Vector3.Cross(q - p, r - p).LengthSquared() < 1e-12f) return;
         Corner(p, Turn(a.Normal), color);
         Corner(q, Turn(b.Normal), color);

@@ -41,7 +41,9 @@ public sealed partial class MeshBuilder
     {
         for (var side = 1; side + 1 < sides; side++)
         {
-            var (first, from, to) = (Around(0, sides) * radius, Around(side, sides) * radius, Around(side + 1, sides) * radius);
+            var first = Around(0, sides) * radius;
+            var from = Around(side, sides) * radius;
+            var to = Around(side + 1, sides) * radius;
             if (faceDown) (from, to) = (to, from);
             Triangle(center + first, center + from, center + to, color);
         }

@@ -55,7 +55,8 @@ public sealed partial class MeshBuilder
     /// <summary>One face with the bevels to two of its neighbours; six of them close the box.</summary>
     private void BoxFace(Vector3 center, Vector3 half, float bevel, int axis, float side, Color color)
     {
-        var (next, last) = ((axis + 1) % 3, (axis + 2) % 3);
+        var next = (axis + 1) % 3;
+        var last = (axis + 2) % 3;
         Vector3 At(int face, float alongNext, float alongLast)
         {
             var sign = Vector3.Zero;
@@ -75,7 +76,9 @@ public sealed partial class MeshBuilder
 
     private void BoxCorner(Vector3 center, Vector3 half, float bevel, Vector3 signs, Color color)
     {
-        var (a, b, c) = (signs * Inset(half, bevel, 0), signs * Inset(half, bevel, 1), signs * Inset(half, bevel, 2));
+        var a = signs * Inset(half, bevel, 0);
+        var b = signs * Inset(half, bevel, 1);
+        var c = signs * Inset(half, bevel, 2);
         if (signs.X * signs.Y * signs.Z < 0) (b, c) = (c, b);
         Triangle(center + a, center + b, center + c, color);
     }

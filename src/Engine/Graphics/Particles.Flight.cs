@@ -30,8 +30,10 @@ public sealed partial class Particles
     /// <summary>Starts a round from its beginning; what flies already flies on.</summary>
     public void Play()
     {
-        IsPlaying = IsEmitting = true;
-        playedFor = owed = 0;
+        IsEmitting = true;
+        IsPlaying = true;
+        playedFor = 0;
+        owed = 0;
         lastPlace = Transform.Position;
         Emit(Burst);
     }
@@ -43,7 +45,8 @@ public sealed partial class Particles
     public void Clear()
     {
         flying.Clear();
-        IsPlaying = IsEmitting = false;
+        IsEmitting = false;
+        IsPlaying = false;
     }
 
     public void Emit(int count)

@@ -62,7 +62,8 @@ public struct PoseTrack
     /// <summary>Turns an axis on its way without shortening it, as a plain blend would.</summary>
     private static Vector3 Axis(Vector3 from, Vector3 to, float blend)
     {
-        var (before, after) = (from.Length(), to.Length());
+        var before = from.Length();
+        var after = to.Length();
         if (before < 1e-5f || after < 1e-5f) return Vector3.Lerp(from, to, blend);
         var direction = Vector3.Lerp(from / before, to / after, blend);
         var length = direction.Length();

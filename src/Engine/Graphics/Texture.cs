@@ -19,7 +19,9 @@ public class Texture : IGpuResource
     {
         if (width <= 0 || height <= 0) throw new ArgumentOutOfRangeException(nameof(width), $"A picture can't measure {width} x {height}.");
         if (pixels != null && pixels.Length != width * height) throw new ArgumentException("The pixels don't fill the picture.", nameof(pixels));
-        (Width, Height, this.pixels) = (width, height, pixels);
+        Width = width;
+        Height = height;
+        this.pixels = pixels;
     }
 
     /// <summary>A single white pixel, for whatever has no picture of its own.</summary>

@@ -37,7 +37,8 @@ public sealed class TrailRenderer : Renderer
     {
         if (marks.Count < 2) return;
         var ribbon = new MeshBuilder();
-        var (place, color) = (pose.Translation, Color.White);
+        var place = pose.Translation;
+        var color = Color.White;
         var side = SideOf(marks[^1].Place, place) * (Width / 2);
         for (var i = marks.Count - 1; i >= 0; i--)
         {
@@ -45,7 +46,9 @@ public sealed class TrailRenderer : Renderer
             var left = 1 - Math.Clamp((float)(Clock.Time - born) / Time, 0, 1);
             var nextSide = SideOf(marks[Math.Max(i - 1, 0)].Place, place) * (Width / 2 * left);
             ribbon.Quad(next - nextSide, place - side, place + side, next + nextSide, color);
-            (place, side, color) = (next, nextSide, Color.White.WithAlpha(left));
+            place = next;
+            side = nextSide;
+            color = Color.White.WithAlpha(left);
         }
 
         list.AddOnce(ribbon.Build(), Material);

@@ -39,6 +39,7 @@ internal sealed class KeyStates
     {
         if (held[(int)key] == value) return;
         held[(int)key] = value;
-        changed[(int)key] = HasAnyChanged = true;
+        HasAnyChanged = true;
+        changed[(int)key] = true;
     }
 }

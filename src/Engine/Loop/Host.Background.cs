@@ -40,9 +40,13 @@ public sealed partial class Host
     /// <summary>Real time since the last picture. Time in the background does not count for the clocks of the game.</summary>
     private double TakeElapsed()
     {
-        var (seconds, now) = (Platform.Time.Seconds, Platform.Time.Now);
-        var (elapsed, onTheWall, before) = (seconds - lastSeconds, (now - lastNow).TotalSeconds, lastNow);
-        (lastSeconds, lastNow) = (seconds, now);
+        var seconds = Platform.Time.Seconds;
+        var now = Platform.Time.Now;
+        var elapsed = seconds - lastSeconds;
+        var onTheWall = (now - lastNow).TotalSeconds;
+        var before = lastNow;
+        lastSeconds = seconds;
+        lastNow = now;
 
         var isMinimised = Platform.Window.IsMinimised;
         var slept = !IsInBackground && onTheWall >= SleepSeconds;

@@ -38,7 +38,8 @@ internal partial struct CollisionShape
     {
         var own = ToLocal(x, z);
         if (Radius > 0) return MathF.Max(own.Length() - Radius, 0);
-        var (outX, outZ) = (MathF.Max(MathF.Abs(own.X) - HalfX, 0), MathF.Max(MathF.Abs(own.Y) - HalfZ, 0));
+        var outX = MathF.Max(MathF.Abs(own.X) - HalfX, 0);
+        var outZ = MathF.Max(MathF.Abs(own.Y) - HalfZ, 0);
         return MathF.Sqrt((outX * outX) + (outZ * outZ));
     }
 
@@ -49,7 +50,8 @@ internal partial struct CollisionShape
         if (Radius > 0) return Outwards(own, Radius + radius);
         var edge = Vector2.Clamp(own, new Vector2(-HalfX, -HalfZ), new Vector2(HalfX, HalfZ));
         if (own != edge) return ToWorld(Outwards(own - edge, radius));
-        var (deepX, deepZ) = (HalfX - MathF.Abs(own.X) + radius, HalfZ - MathF.Abs(own.Y) + radius);
+        var deepX = HalfX - MathF.Abs(own.X) + radius;
+        var deepZ = HalfZ - MathF.Abs(own.Y) + radius;
         return ToWorld(deepX < deepZ
             ? new Vector2(MathF.CopySign(deepX, own.X), 0)
             : new Vector2(0, MathF.CopySign(deepZ, own.Y)));

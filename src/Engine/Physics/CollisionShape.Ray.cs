@@ -7,7 +7,8 @@ internal partial struct CollisionShape
     /// <summary>Whether a ray enters the shape from outside within a length.</summary>
     public readonly bool Intersects(Vector3 origin, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
-        var (enter, leave) = (float.NegativeInfinity, length);
+        var enter = float.NegativeInfinity;
+        var leave = length;
         normal = default;
         distance = 0;
         // PERF: most rays go straight down, and most things in a cell lie beside them.

@@ -54,7 +54,8 @@ internal partial struct CollisionShape
         var z = new Vector3(place.M31, place.M32, place.M33) * (size.Z / 2);
         var axis = GroundAxis(place);
         var across = new Vector2(-axis.Y, axis.X);
-        var (halfX, halfZ) = (Along(axis, x, y, z), Along(across, x, y, z));
+        var halfX = Along(axis, x, y, z);
+        var halfZ = Along(across, x, y, z);
         var halfY = MathF.Abs(x.Y) + MathF.Abs(y.Y) + MathF.Abs(z.Y);
         return new CollisionShape
         {

@@ -95,7 +95,8 @@ public sealed partial class FreeBody
         var isFlat = LieDown(delta);
         IsResting = isFlat && Velocity.Length() < RestSpeed && Spin.Length() < RestSpeed;
         if (!IsResting) return;
-        (Velocity, Spin) = (default, default);
+        Velocity = default;
+        Spin = default;
         restsAt = Transform.Position;
     }
 
@@ -103,7 +104,8 @@ public sealed partial class FreeBody
     private bool LieDown(float delta)
     {
         var up = Vector3.UnitY;
-        var (best, steepest) = (up, 0f);
+        var best = up;
+        var steepest = 0f;
         foreach (var axis in (ReadOnlySpan<Vector3>)[Transform.Right, Transform.Up, Transform.Forward])
         {
             if (MathF.Abs(axis.Y) <= steepest) continue;

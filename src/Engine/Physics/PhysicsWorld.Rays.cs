@@ -50,7 +50,8 @@ internal sealed partial class PhysicsWorld
             grid.BeginLook();
             Try(grid.NewInWide());
             var (x, z) = (SpatialHash.CellOf(origin.X), SpatialHash.CellOf(origin.Z));
-            var (stepX, stepZ) = (Math.Sign(direction.X), Math.Sign(direction.Z));
+            var stepX = Math.Sign(direction.X);
+            var stepZ = Math.Sign(direction.Z);
             var (nextX, everyX) = Pace(origin.X, direction.X, x);
             var (nextZ, everyZ) = Pace(origin.Z, direction.Z, z);
             while (true)

@@ -57,12 +57,14 @@ public sealed partial class RigidBody
     {
         if (simulated == null || IsKinematic) return;
 
-        (Velocity, Spin) = (simulated.Velocity, simulated.AngularVelocity);
+        Velocity = simulated.Velocity;
+        Spin = simulated.AngularVelocity;
         if (!simulated.IsActive) return;
 
         Transform.Position = simulated.Position;
         Transform.Rotation = simulated.Orientation;
-        (syncedPosition, syncedRotation) = (Transform.Position, Transform.Rotation);
+        syncedPosition = Transform.Position;
+        syncedRotation = Transform.Rotation;
     }
 
     private void Rebuild(Jitter2.World world)
@@ -108,7 +110,9 @@ public sealed partial class RigidBody
 
     private void Teleport(SimulatedBody body)
     {
-        body.Position = syncedPosition = Transform.Position;
-        body.Orientation = syncedRotation = Transform.Rotation;
+        syncedPosition = Transform.Position;
+        body.Position = syncedPosition;
+        syncedRotation = Transform.Rotation;
+        body.Orientation = syncedRotation;
     }
 }

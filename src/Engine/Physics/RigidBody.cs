@@ -17,7 +17,8 @@ public sealed partial class RigidBody : Component
         {
             if (field == value) return;
             field = value;
-            Velocity = Spin = Vector3.Zero;
+            Spin = Vector3.Zero;
+            Velocity = Vector3.Zero;
             Invalidate();
         }
     }

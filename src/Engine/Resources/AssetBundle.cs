@@ -18,7 +18,8 @@ public sealed class AssetBundle
 
     private AssetBundle(ZipArchive archive, string name)
     {
-        (this.archive, Name) = (archive, name);
+        this.archive = archive;
+        Name = name;
         FileNames = [.. archive.Entries.Where(entry => entry.Name.Length > 0).Select(entry => entry.FullName)];
     }
 

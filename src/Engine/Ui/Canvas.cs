@@ -60,7 +60,9 @@ public sealed partial class Canvas : UiElement
     /// <param name="modal">False for a view that leaves the rest of the screen in use.</param>
     public Canvas AsSystemView(int order, bool modal = true)
     {
-        (SortOrder, IsDocument, IsModal) = (SystemViewOrder + order, true, modal);
+        SortOrder = SystemViewOrder + order;
+        IsDocument = true;
+        IsModal = modal;
         return this;
     }
 

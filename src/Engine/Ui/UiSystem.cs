@@ -112,7 +112,8 @@ public sealed class UiSystem : IHostService
     {
         Sort();
         var down = new Vector2(point.X, Host.Current.Platform.Window.Size.Y - point.Y);
-        var (canvas, lifted) = (canvases.Count - 1, GameReceivesInput ? Overrides.Count - 1 : -1);
+        var canvas = canvases.Count - 1;
+        var lifted = GameReceivesInput ? Overrides.Count - 1 : -1;
         while (canvas >= 0 && !(onlyTopmost && hits.Count > 0))
         {
             if (lifted >= 0 && Overrides[lifted].SortOrder >= canvases[canvas].Rank)

@@ -11,7 +11,9 @@ public sealed class UiTask
 
     internal UiTask(UiElement element, Action action, double interval, double delay = 0)
     {
-        (this.element, this.action, this.interval) = (element, action, interval);
+        this.element = element;
+        this.action = action;
+        this.interval = interval;
         due = Clock.Realtime + delay;
     }
 

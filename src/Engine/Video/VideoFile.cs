@@ -26,7 +26,8 @@ public sealed class VideoFile : IDisposable
 
     private VideoFile(SKCodec codec)
     {
-        (this.codec, frames) = (codec, codec.FrameInfo);
+        this.codec = codec;
+        frames = codec.FrameInfo;
         (Width, Height) = (codec.Info.Width, codec.Info.Height);
         var end = 0.0;
         endTimes = frames.Length < 2 ? [double.PositiveInfinity] : [.. frames.Select(frame => end += AnimatedImage.SecondsOf(frame))];

@@ -17,7 +17,8 @@ internal sealed class VideoPlayback : IDisposable
 
     public VideoPlayback(string path, Texture target)
     {
-        (this.target, buffer) = (target, new uint[target.Width * target.Height]);
+        this.target = target;
+        buffer = new uint[target.Width * target.Height];
         job = Start(() => Decode(file = VideoFile.Open(path), 0));
     }
 
@@ -36,7 +37,8 @@ internal sealed class VideoPlayback : IDisposable
         {
             buffer.CopyTo(target.Pixels);
             target.Apply();
-            (shownFrame, Duration) = (decodedFrame, file.Duration);
+            shownFrame = decodedFrame;
+            Duration = file.Duration;
         }
 
         var wanted = file.FrameAt(seconds);

@@ -25,7 +25,8 @@ public sealed class VideoPlayer : Component
     public void Play(string path)
     {
         Stop();
-        (playback, position) = (new VideoPlayback(path, Target ?? throw new InvalidOperationException("The video player has no target.")), 0);
+        playback = new VideoPlayback(path, Target ?? throw new InvalidOperationException("The video player has no target."));
+        position = 0;
     }
 
     public void Stop()

@@ -44,7 +44,8 @@ public sealed partial class WalkAgent : Component
     {
         get
         {
-            var (length, from) = (0f, Transform.Position);
+            var length = 0f;
+            var from = Transform.Position;
             for (var i = next; i < corners.Count; i++)
             {
                 length += OnGround(corners[i] - from).Length();
@@ -131,7 +132,9 @@ public sealed partial class WalkAgent : Component
         if (grid.RegionOf(target) != grid.RegionOf(start)) target = grid.Nearest(Destination, float.MaxValue, grid.RegionOf(start));
         // Following someone asks again in every frame: mostly only the last bit of the way changes.
         var isKnown = !isWaiting && next < corners.Count && target == goal && ground == grid;
-        (surface, ground, goal) = (found, grid, target);
+        surface = found;
+        ground = grid;
+        goal = target;
         if (isKnown) corners[^1] = Exact(grid, goal, Destination);
         else if (grid.IsStraight(start, goal)) Take([Exact(grid, goal, Destination)]);
         else Wait();

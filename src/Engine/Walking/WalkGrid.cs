@@ -60,7 +60,8 @@ internal sealed class WalkGrid
     public int Nearest(Vector3 place, float reach, ushort region = 0)
     {
         var (column, row) = ColumnAndRow(place);
-        var (best, bestDistance) = (-1, reach * reach);
+        var best = -1;
+        var bestDistance = reach * reach;
         // Rings grow until nothing nearer can come.
         var rings = (int)MathF.Ceiling(MathF.Min(reach, (Width + Depth) * CellSize) / CellSize) + 1;
         for (var ring = 0; ring <= rings && (best < 0 || (ring - 1) * CellSize <= MathF.Sqrt(bestDistance)); ring++)
@@ -83,7 +84,8 @@ internal sealed class WalkGrid
             var way = CenterOf(cell) - place;
             var distance = (way.X * way.X) + (way.Z * way.Z);
             if (distance > bestDistance) return;
-            (best, bestDistance) = (cell, distance);
+            best = cell;
+            bestDistance = distance;
         }
     }
 
@@ -91,14 +93,18 @@ internal sealed class WalkGrid
     public bool IsStraight(int from, int to)
     {
         var (x, z) = (from % Width, from / Width);
-        var (goalX, goalZ) = (to % Width, to / Width);
-        var (wayX, wayZ) = (Math.Abs(goalX - x), Math.Abs(goalZ - z));
-        var (stepX, stepZ) = (Math.Sign(goalX - x), Math.Sign(goalZ - z));
+        var goalX = to % Width;
+        var goalZ = to / Width;
+        var wayX = Math.Abs(goalX - x);
+        var wayZ = Math.Abs(goalZ - z);
+        var stepX = Math.Sign(goalX - x);
+        var stepZ = Math.Sign(goalZ - z);
         var balance = wayX - wayZ;
         while (regions[x + (z * Width)] != 0)
         {
             if (x == goalX && z == goalZ) return true;
-            var (alongX, alongZ) = (balance >= 0, balance <= 0);
+            var alongX = balance >= 0;
+            var alongZ = balance <= 0;
             // Exactly through a corner the line needs both cells beside it.
             if (alongX && alongZ && (regions[x + stepX + (z * Width)] == 0 || regions[x + ((z + stepZ) * Width)] == 0)) return false;
             if (alongX)

@@ -22,7 +22,8 @@ internal sealed class WalkGridBuilder
 
     private WalkGridBuilder(Box bounds)
     {
-        (left, near) = (bounds.Min.X, bounds.Min.Z);
+        left = bounds.Min.X;
+        near = bounds.Min.Z;
         width = Math.Max((int)MathF.Ceiling(bounds.Size.X / CellSize), 0);
         depth = Math.Max((int)MathF.Ceiling(bounds.Size.Z / CellSize), 0);
         heights = new float[width * depth];

@@ -36,14 +36,21 @@ internal sealed class WalkWorld : IHostService
     /// <summary>The surface with room nearest to a place, and the cell there.</summary>
     public (WalkSurface? Surface, int Cell) Find(Vector3 place)
     {
-        var (found, cell, distance) = (default(WalkSurface), -1, float.MaxValue);
+        var found = default(WalkSurface);
+        var cell = -1;
+        var distance = float.MaxValue;
         foreach (var surface in Surfaces)
         {
             if (surface.Grid is not { } grid) continue;
             var near = grid.Nearest(place, Reach);
             if (near < 0) continue;
             var away = Vector3.DistanceSquared(grid.CenterOf(near), place);
-            if (away < distance) (found, cell, distance) = (surface, near, away);
+            if (away < distance)
+            {
+                found = surface;
+                cell = near;
+                distance = away;
+            }
         }
 
         return (found, cell);

@@ -24,7 +24,8 @@ public sealed partial class WebCall
         }
         catch (OperationCanceledException)
         {
-            (IsCancelled, IsTimedOut) = (cancel.IsCancellationRequested, !cancel.IsCancellationRequested);
+            IsCancelled = cancel.IsCancellationRequested;
+            IsTimedOut = !cancel.IsCancellationRequested;
             Fail(WebResult.ConnectionError, IsCancelled ? "The call was cancelled." : "The call took too long.");
         }
         catch (HttpRequestException error)

@@ -22,7 +22,9 @@ public sealed partial class WebCall
             throw new UriFormatException("A web call needs an absolute http or https address.");
         }
 
-        var (web, address, keepsBody) = (Host.Current.Get<WebService>(), first, true);
+        var web = Host.Current.Get<WebService>();
+        var address = first;
+        var keepsBody = true;
         for (var hops = 0; hops <= MaxRedirects; hops++)
         {
             using var request = MakeRequest(address, keepsBody);

@@ -26,7 +26,8 @@ public sealed class QVNAnalyticsManager : Component
 
     private static void TrackTiles()
     {
-        var (tiles, prestiges) = (BaseWorldSegment.numOwnedTiles, PrestigeManager.prestigeAmount);
+        var tiles = BaseWorldSegment.numOwnedTiles;
+        var prestiges = PrestigeManager.prestigeAmount;
         if (prestiges == 0) Track($"tile_{tiles}_unlocked", "tiles owned: ", $"{tiles}");
         else Track($"tile_{tiles}_unlocked_prestige_{prestiges}", $"tiles owned prestige {prestiges}", $"{tiles}");
     }

@@ -65,7 +65,8 @@ public sealed class RaftMinigameManager : Component
     /// <summary>Gives a game the zone and prompt of the raft that has just been built.</summary>
     public static void SetPlace(RaftMinigame minigame, SceneObject trigger, SceneObject prompt)
     {
-        (minigame.trigger, minigame.UI) = (trigger, prompt);
+        minigame.trigger = trigger;
+        minigame.UI = prompt;
         ApplyRemoteSwitch(minigame);
     }
 

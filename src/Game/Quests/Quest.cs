@@ -74,7 +74,8 @@ public class Quest : Component
     /// <summary>Back to the beginning, as after a prestige.</summary>
     public void ResetQuest()
     {
-        (progress, active) = (0, false);
+        progress = 0;
+        active = false;
         activeQuests.Remove(this);
         Save();
     }
@@ -105,7 +106,11 @@ public class Quest : Component
     protected override void OnCreated()
     {
         var stored = Preferences.GetText(StoredUnder);
-        if (stored.Length > 0 && StoredText.TryRead<SaveData>(stored, out var data)) (progress, active) = (data!.progress, data.active);
+        if (stored.Length > 0 && StoredText.TryRead<SaveData>(stored, out var data))
+        {
+            progress = data!.progress;
+            active = data.active;
+        }
         PrestigeManager.onPrestige.Add(ResetQuest);
     }
 

@@ -13,7 +13,11 @@ public sealed class RewardsPanel : UIBaseScreen
 
     public override void Hide() => backButton.OrNull()?.Click();
 
-    protected override void OnCreated() => (anim, coversGame) = (Get<Animator>(), true);
+    protected override void OnCreated()
+    {
+        anim = Get<Animator>();
+        coversGame = true;
+    }
 
     protected override void OnEnabled()
     {

@@ -24,7 +24,8 @@ public static class FirebaseAuth
         if (providers is not { Count: > 0 }) return;
         // Tokens may come in the fragment, which is read like a query.
         var parameters = new AppLink(link.FullPath.Replace('#', '?'));
-        var (idToken, accessToken) = (Read(parameters, "id_token"), Read(parameters, "access_token"));
+        var idToken = Read(parameters, "id_token");
+        var accessToken = Read(parameters, "access_token");
         if (!BrowserSignIn.TryAccept(link.FullPath, idToken)) return;
         foreach (var provider in providers)
         {

@@ -22,8 +22,12 @@ public sealed class RawImageGIFHelper : Component
     /// <summary>Shows a still picture at once. An animation appears with its second frame, after the delay of the first.</summary>
     public void Setup(ImageDownloader.ImageData data, float speed = 1, bool loop = true)
     {
-        (this.data, Speed, this.loop) = (data, speed, loop);
-        (t, index, animate) = (0, 0, data.IsGif);
+        this.data = data;
+        Speed = speed;
+        this.loop = loop;
+        t = 0;
+        index = 0;
+        animate = data.IsGif;
         if (!animate) image.Texture = data.texture;
     }
 

@@ -59,8 +59,14 @@ public sealed class PiggyBankBreaker : Component
     public void ResetPig()
     {
         StopAllRoutines();
-        (canBreak, isExploding, setReady, currentTaps, scaleAnimation_t) = (false, false, false, 0, 1);
-        (scaleTransform.LocalScale, Transform.LocalPosition, mesh.Weight) = (scaleStart, positionStart, 0);
+        canBreak = false;
+        isExploding = false;
+        setReady = false;
+        currentTaps = 0;
+        scaleAnimation_t = 1;
+        scaleTransform.LocalScale = scaleStart;
+        Transform.LocalPosition = positionStart;
+        mesh.Weight = 0;
         Shadow.SetActive(true);
         SwitchRaysOff();
         SetCrackBlendWeght(0);
@@ -106,7 +112,11 @@ public sealed class PiggyBankBreaker : Component
         mesh.Weight = 100;
     }
 
-    protected override void OnCreated() => (scaleStart, positionStart) = (scaleTransform.LocalScale, Transform.LocalPosition);
+    protected override void OnCreated()
+    {
+        scaleStart = scaleTransform.LocalScale;
+        positionStart = Transform.LocalPosition;
+    }
 
     protected override void OnFrame()
     {

@@ -46,7 +46,8 @@ public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
 
         breakButton.Object.SetActive(false);
         RefreshData(true);
-        (screen.onClaimed, screen.onCancelled) = (OnClaimed, OnCancelled);
+        screen.onClaimed = OnClaimed;
+        screen.onCancelled = OnCancelled;
         screen.Show(true);
     }
 

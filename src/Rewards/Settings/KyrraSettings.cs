@@ -91,7 +91,8 @@ public sealed partial class KyrraSettings : SettingsAsset<KyrraSettings>
         internal InGameCurrencySettings Create()
         {
             var settings = formula.GetInstance();
-            (settings.currencyName, settings.currencyPluralName) = (currencyName, currencyPluralName);
+            settings.currencyName = currencyName;
+            settings.currencyPluralName = currencyPluralName;
             return settings;
         }
     }

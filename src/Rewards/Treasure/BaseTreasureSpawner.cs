@@ -37,12 +37,17 @@ public class BaseTreasureSpawner
 
     private static (Vector3 Size, Vector3 Center) BoundsOfLargest(List<Renderer> renderers)
     {
-        var (size, center) = (Vector3.Zero, Vector3.Zero);
+        var size = Vector3.Zero;
+        var center = Vector3.Zero;
         foreach (var renderer in renderers)
         {
             var own = renderer.Bounds.Size;
             EngineLog.Detail($"min is: {own.Length()} current is {size.Length()}");
-            if (own.Length() > size.Length()) (size, center) = (own, renderer.LocalBounds.Center);
+            if (own.Length() > size.Length())
+            {
+                size = own;
+                center = renderer.LocalBounds.Center;
+            }
         }
 
         return (size, center);

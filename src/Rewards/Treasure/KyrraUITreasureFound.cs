@@ -65,14 +65,20 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
     private async void GetRewards(int forShowing)
     {
         if (forShowing != showing || TreasureSettings.instance is not { } settings) return;
-        isReady = noRewards = hasGivenUp = false;
+        isReady = false;
+        noRewards = false;
+        hasGivenUp = false;
         var rewards = await settings.ClaimTreasureChest();
         if (rewards is { prizes.Count: > 0 }) UserDataManager.RefreshWhenAllowed<User>();
         if (forShowing != showing) return;
         lastRewards = rewards;
         isReady = rewards != null;
         noRewards = rewards?.msg == TreasureSettings.NoPrizes;
-        if (retries >= MaxRetries) (retries, hasGivenUp) = (0, !isReady);
+        if (retries >= MaxRetries)
+        {
+            retries = 0;
+            hasGivenUp = !isReady;
+        }
         else if (!isReady)
         {
             retries++;

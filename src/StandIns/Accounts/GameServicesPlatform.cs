@@ -14,7 +14,11 @@ public sealed class GameServicesPlatform
     private readonly PhoneMemory memory;
     private volatile bool isAuthenticated;
 
-    internal GameServicesPlatform(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
+    internal GameServicesPlatform(Phone phone, PhoneMemory memory)
+    {
+        this.phone = phone;
+        this.memory = memory;
+    }
 
     /// <summary>Shows the sign-in dialog, on the main thread. Until a drawn one is put here, the player agrees.</summary>
     public Action<SignInDialog> SignInView { get; set; } = dialog => dialog.Confirm();

@@ -16,7 +16,11 @@ public sealed partial class SocialNetwork
     private NativeListener? viewListener;
     private bool isInitialized;
 
-    internal SocialNetwork(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
+    internal SocialNetwork(Phone phone, PhoneMemory memory)
+    {
+        this.phone = phone;
+        this.memory = memory;
+    }
 
     public bool IsAutoLoggingEnabled { get; private set; }
 

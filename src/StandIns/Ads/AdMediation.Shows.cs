@@ -73,7 +73,8 @@ public sealed partial class AdMediation
         if (banners.TryGetValue(unit, out var banner)) banner.Renew();
         else
         {
-            banner = banners[unit] = new BannerAd();
+            banner = new BannerAd();
+            banners[unit] = banner;
             banner.Clicked += () => Later(0, () => Tell(Banner, "clicked", Describe(Banner, unit, banner.Placement)));
             BannerView(banner);
         }

@@ -32,13 +32,15 @@ public sealed class BannerAd
 
     internal void Renew()
     {
-        (isPaid, Number) = (false, Number + 1);
+        isPaid = false;
+        Number = Number + 1;
         Changed?.Invoke();
     }
 
     internal void End()
     {
-        (IsShown, IsOver) = (false, true);
+        IsShown = false;
+        IsOver = true;
         Changed?.Invoke();
     }
 

@@ -61,7 +61,8 @@ public sealed class ConsentDialog(ConsentLayer layer, IReadOnlyList<ConsentChoic
     private void End(bool isAnswered)
     {
         if (IsClosed) return;
-        (IsClosed, IsAnswered) = (true, isAnswered);
+        IsClosed = true;
+        IsAnswered = isAnswered;
         Closed?.Invoke();
     }
 }

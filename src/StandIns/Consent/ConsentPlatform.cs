@@ -16,7 +16,8 @@ public sealed class ConsentPlatform
 
     internal ConsentPlatform(Phone phone, PhoneMemory memory)
     {
-        (this.phone, this.memory) = (phone, memory);
+        this.phone = phone;
+        this.memory = memory;
         Dialog = AnswerAsSet;
     }
 

@@ -11,7 +11,11 @@ public sealed class AdvertisingIdReader
     private readonly Phone phone;
     private readonly PhoneMemory memory;
 
-    internal AdvertisingIdReader(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
+    internal AdvertisingIdReader(Phone phone, PhoneMemory memory)
+    {
+        this.phone = phone;
+        this.memory = memory;
+    }
 
     /// <summary>The identifier at once, for callers that use the phone's own client.</summary>
     public AdvertisingIdInfo GetAdvertisingIdInfo(Activity activity) => phone.Settings.advertisingId is { error.Length: > 0 } failing

@@ -10,7 +10,11 @@ public sealed class IntegrityService
     private readonly Phone phone;
     private readonly PhoneMemory memory;
 
-    internal IntegrityService(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
+    internal IntegrityService(Phone phone, PhoneMemory memory)
+    {
+        this.phone = phone;
+        this.memory = memory;
+    }
 
     public void RequestToken(string text, NativeListener listener)
     {

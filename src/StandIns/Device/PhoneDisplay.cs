@@ -7,6 +7,9 @@ public sealed class PhoneDisplay(PhoneSettings.DisplaySettings settings)
 {
     public PhoneDisplay GetDefaultDisplay() => this;
 
-    public void GetMetrics(DisplayMetrics metrics) =>
-        metrics.Xdpi = metrics.Ydpi = Host.Current.Platform.Window.Size.Length() / settings.diagonalInches;
+    public void GetMetrics(DisplayMetrics metrics)
+    {
+        metrics.Xdpi = Host.Current.Platform.Window.Size.Length() / settings.diagonalInches;
+        metrics.Ydpi = metrics.Xdpi;
+    }
 }

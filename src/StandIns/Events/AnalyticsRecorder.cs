@@ -18,7 +18,11 @@ public sealed class AnalyticsRecorder
     private NativeListener? listener;
     private bool hasAnswer;
 
-    internal AnalyticsRecorder(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
+    internal AnalyticsRecorder(Phone phone, PhoneMemory memory)
+    {
+        this.phone = phone;
+        this.memory = memory;
+    }
 
     public bool HasConsent { get; private set; }
 
@@ -42,7 +46,8 @@ public sealed class AnalyticsRecorder
 
     public void SetConsent(bool hasConsent)
     {
-        (HasConsent, hasAnswer) = (hasConsent, true);
+        HasConsent = hasConsent;
+        hasAnswer = true;
         waiting.ForEach(early => Record(early.Name, early.Values));
         waiting.Clear();
     }

@@ -17,7 +17,11 @@ public sealed class AttributionRecorder
     private readonly JsonNode additional = JsonNode.NewObject();
     private NativeObject? listener;
 
-    internal AttributionRecorder(Phone phone, PhoneMemory memory) => (this.phone, this.memory) = (phone, memory);
+    internal AttributionRecorder(Phone phone, PhoneMemory memory)
+    {
+        this.phone = phone;
+        this.memory = memory;
+    }
 
     public bool IsStarted { get; private set; }
 

@@ -7,7 +7,12 @@ public sealed class StoreSheet
 {
     private readonly AppStore store;
 
-    internal StoreSheet(AppStore store, string vendor, string bundleId) => (this.store, Vendor, BundleId) = (store, vendor, bundleId);
+    internal StoreSheet(AppStore store, string vendor, string bundleId)
+    {
+        this.store = store;
+        Vendor = vendor;
+        BundleId = bundleId;
+    }
 
     /// <summary>Raised once, when the sheet is to disappear.</summary>
     public event Action? Closed;

@@ -29,7 +29,8 @@ internal sealed class WebViewBanner(WebViewHost host)
             UnloadBanner();
         }
 
-        (currentId, isWanted) = (adId, true);
+        currentId = adId;
+        isWanted = true;
         if (host.Banner != null) Present(adId, host.Banner);
         else _ = LoadAsync(adId, pagePath, replacements);
     }
@@ -45,7 +46,9 @@ internal sealed class WebViewBanner(WebViewHost host)
     {
         host.Banner?.Strip.End();
         if (currentId != null) events.Send(currentId, "unloaded");
-        (currentId, host.Banner, isWanted) = (null, null, false);
+        currentId = null;
+        host.Banner = null;
+        isWanted = false;
         loads++;
     }
 

@@ -45,14 +45,16 @@ public class Buffer<T>(int size) : IList
 
     public void Add(T value)
     {
-        buffer[writeIndex] = lastAddedValue = value;
+        lastAddedValue = value;
+        buffer[writeIndex] = value;
         writeIndex = (writeIndex + 1) % length;
         totalSamples++;
     }
 
     public void Clear()
     {
-        (writeIndex, totalSamples) = (0, 0);
+        writeIndex = 0;
+        totalSamples = 0;
         Array.Clear(buffer);
     }
 

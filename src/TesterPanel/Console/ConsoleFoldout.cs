@@ -23,7 +23,8 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
         foldout = factory.Foldout;
         service = TesterGUIService.Current!;
         // Their switches are not stored and start off, while the console outlives the page.
-        Lines.invertFilter = Lines.useMessageZoom = false;
+        Lines.invertFilter = false;
+        Lines.useMessageZoom = false;
         factory.AddToggle("Show console", Output.IsVisible, isOn => Output.IsVisible = isOn);
         AddButtons(factory);
         factory.Add(Output.MakeAutoScrollToggle(factory, "Auto scroll"));
@@ -56,7 +57,11 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
     {
         var numbers = new BoolParam("Line numbers", Lines.lineNumbers);
         Lines.lineNumbers = numbers.Value;
-        factory.Add(factory.GetToggle("Line numbers", "lineNumbers", Refiltering(isOn => Lines.lineNumbers = numbers.Value = isOn), numbers.Value));
+        factory.Add(factory.GetToggle("Line numbers", "lineNumbers", Refiltering(isOn =>
+        {
+            numbers.Value = isOn;
+            Lines.lineNumbers = isOn;
+        }), numbers.Value));
         var ignoreCase = factory.GetToggle("Case insensitive", "filterCase", Refiltering(isOn => Lines.caseInsensitive = isOn), false);
         Lines.caseInsensitive = ignoreCase.IsOn;
         factory.Add(ignoreCase);
@@ -81,8 +86,10 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
 
     private void AddZoom(IElementFactory zoom)
     {
-        var (from, to) = (new FloatParam("zoomFrom", Lines.zoomStart), new FloatParam("zoomTo", Lines.zoomLength));
-        (Lines.zoomStart, Lines.zoomLength) = ((int)from.Value, (int)to.Value);
+        var from = new FloatParam("zoomFrom", Lines.zoomStart);
+        var to = new FloatParam("zoomTo", Lines.zoomLength);
+        Lines.zoomStart = (int)from.Value;
+        Lines.zoomLength = (int)to.Value;
         zoom.AddToggle("Enabled", false, isOn =>
         {
             Lines.useMessageZoom = isOn;

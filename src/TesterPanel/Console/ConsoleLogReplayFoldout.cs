@@ -37,8 +37,10 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
 
         void UpdateButtons()
         {
-            saveAndRecord.Interactable = record.Interactable = !Output.IsRecording;
-            stop.Interactable = marker.Interactable = Output.IsRecording;
+            record.Interactable = !Output.IsRecording;
+            saveAndRecord.Interactable = !Output.IsRecording;
+            marker.Interactable = Output.IsRecording;
+            stop.Interactable = Output.IsRecording;
             live.Interactable |= !Output.liveFeed;
         }
     }

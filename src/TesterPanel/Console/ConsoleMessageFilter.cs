@@ -9,7 +9,11 @@ public sealed class ConsoleMessageFilter
     private string?[] filterStrings = [];
     private bool invert;
 
-    public void SetFilters(IEnumerable<string?> texts, bool inverted) => (filterStrings, invert) = ([.. texts], inverted);
+    public void SetFilters(IEnumerable<string?> texts, bool inverted)
+    {
+        filterStrings = [.. texts];
+        invert = inverted;
+    }
 
     public bool ShouldDisplayMessage(ConsoleMessage message)
     {

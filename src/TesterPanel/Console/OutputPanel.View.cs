@@ -67,7 +67,8 @@ public sealed partial class OutputPanel
         var scrolls = scrollNeeded && autoScroll && refreshRequested;
         if (refreshRequested) listView.Invalidate();
         if (scrolls) listView.ScrollTo(lineHandler.Count - 1);
-        scrollNeeded = refreshRequested = false;
+        scrollNeeded = false;
+        refreshRequested = false;
     }
 
     /// <summary>Frames the list in red, to show that a filter hides messages.</summary>
@@ -94,7 +95,9 @@ public sealed partial class OutputPanel
         TesterGUIDocumentHandler.Instance.DocumentHiding += LeaveDocument;
 
         listView = Make<VirtualList>("Console rows").High(0).Growing().WithClass(UIStyles.outputPanel);
-        (listView.MakeRow, listView.BindRow, listView.CountSource) = (lineHandler.MakeItem, lineHandler.BindItem, () => lineHandler.Count);
+        listView.MakeRow = lineHandler.MakeItem;
+        listView.BindRow = lineHandler.BindItem;
+        listView.CountSource = () => lineHandler.Count;
         return Column(BuildBar(), listView).Named("Console content").High(0).Growing();
     }
 
@@ -139,6 +142,8 @@ public sealed partial class OutputPanel
         TesterGUIDocumentHandler.Instance.DocumentHiding -= LeaveDocument;
         Scenes.Destroy(content?.Object);
         Scenes.Destroy(holder);
-        (content, listView, holder) = (null, null, null);
+        content = null;
+        listView = null;
+        holder = null;
     }
 }

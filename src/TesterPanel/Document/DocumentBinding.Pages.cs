@@ -55,7 +55,11 @@ public sealed partial class DocumentBinding
             CallFillContent(page, factory);
         });
 
-        if (page is ConsoleFoldout consolePage) (consolePage.foldout, service.console.consoleFoldout) = (section, consolePage);
+        if (page is ConsoleFoldout consolePage)
+        {
+            consolePage.foldout = section;
+            service.console.consoleFoldout = consolePage;
+        }
         if (isFilled) CallFillContent(page, factory);
         return section;
     }

@@ -22,7 +22,8 @@ public sealed partial class DocumentBinding
     /// <exception cref="InvalidOperationException">The layout lacks the background, the close button or the page column.</exception>
     public DocumentBinding(Canvas document, TesterGUIService service)
     {
-        (this.document, this.service) = (document, service);
+        this.document = document;
+        this.service = service;
         view = document.Find<UiElement>(UIObjectNames.OutputPanelName);
         document.Find<Label>(UIObjectNames.AppHeaderLabel)?.Text = $"{AppInfo.ProductName} {AppInfo.Version} \n{AppInfo.Identifier}  ";
         tools = Require<UiElement>(UIObjectNames.ToolbarPanelName);

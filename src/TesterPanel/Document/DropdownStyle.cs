@@ -10,17 +10,27 @@ internal static class DropdownStyle
 
     public static void Apply(DropDown dropdown)
     {
-        (dropdown.Look, dropdown.Padding, dropdown.MinHeight) = (BoxLook.None, 0, 0);
-        (dropdown.Arrange, dropdown.Gap, dropdown.LockedAlpha) = (Arrangement.Column, 2, Theme.DisabledAlpha);
+        dropdown.Look = BoxLook.None;
+        dropdown.Padding = 0;
+        dropdown.MinHeight = 0;
+        dropdown.Arrange = Arrangement.Column;
+        dropdown.Gap = 2;
+        dropdown.LockedAlpha = Theme.DisabledAlpha;
         dropdown.Field.WithLook(Theme.Field).Padded((6, 3)).MinHeight = Theme.LineHeight;
         dropdown.Field.GetInChildren<Label>()!.AsToolText();
-        (dropdown.ArrowSize, dropdown.ListLook, dropdown.ListPadding, dropdown.EntryHeight) = (12, List, 0, Theme.LineHeight);
+        dropdown.ArrowSize = 12;
+        dropdown.ListLook = List;
+        dropdown.ListPadding = 0;
+        dropdown.EntryHeight = Theme.LineHeight;
         dropdown.StyleEntry = StyleEntry;
     }
 
     private static void StyleEntry(Button entry, bool isChosen)
     {
-        (entry.ButtonLook, entry.Look, entry.Padding, entry.Gap) = (Theme.Bare, Entry, (0, 4), 2);
+        entry.ButtonLook = Theme.Bare;
+        entry.Look = Entry;
+        entry.Padding = (0, 4);
+        entry.Gap = 2;
         entry.GetInChildren<Label>()!.AsToolText().SetColor(Color.White);
         var check = entry.Put(Controls.Label(isChosen ? "✓" : "")).Sized(CheckSize, CheckSize).WithMargin((2, 0, 0, 0));
         check.Transform.SiblingIndex = 0;

@@ -12,14 +12,19 @@ internal static class PanelLayout
     {
         StyleSheet.Define();
         var background = Make<UiElement>(UIObjectNames.Background).CatchingPointer().Filling(-Overscan);
-        var status = Row().Named(UIObjectNames.StatusBar).WithLook(Theme.Bar).Padded((8, 3)).With(static bar => (bar.MinHeight, bar.Shrink) = (24, 0));
+        var status = Row().Named(UIObjectNames.StatusBar).WithLook(Theme.Bar).Padded((8, 3)).With(static bar =>
+        {
+            bar.MinHeight = 24;
+            bar.Shrink = 0;
+        });
         return Stack(background, Column(Top(), Body(), status).Filling()).Named("Root").Filling().Object;
     }
 
     private static UiElement Top()
     {
         var header = Controls.Label("").Named(UIObjectNames.AppHeaderLabel).EqualWidth().High(36);
-        (header.ShrinksToFit, header.Wraps) = (true, false);
+        header.ShrinksToFit = true;
+        header.Wraps = false;
         var close = Controls.Button("Close", null, UIStyles.cancelButton).Named(UIObjectNames.CloseButtonName).Padded((14, 6));
         var sliders = Row(Slider("Split", UIObjectNames.ConsolePosSliderName), Slider("DPI", UIObjectNames.ScreenScaleSliderName)).Spaced(16);
         var warning = Controls.Button("The game's event system is active: switch it off", null, UIStyles.cancelButton)
@@ -30,7 +35,12 @@ internal static class PanelLayout
     private static Slider Slider(string caption, string name)
     {
         var slider = Controls.Slider(caption).Named(name).EqualWidth();
-        foreach (var label in slider.GetAllInChildren<Label>()) (label.Wraps, label.ShrinksToFit, label.Shrink) = (false, true, 1);
+        foreach (var label in slider.GetAllInChildren<Label>())
+        {
+            label.Wraps = false;
+            label.ShrinksToFit = true;
+            label.Shrink = 1;
+        }
         return slider;
     }
 

@@ -30,11 +30,21 @@ public static class StyleSheet
     {
         Rule<Button>(UIStyles.confirmButton, static button => button.ButtonLook = Theme.Confirm);
         Rule<Button>(UIStyles.cancelButton, static button => button.ButtonLook = Theme.Cancel);
-        Rule<Button>(UIStyles.onClass, static button => (button.ButtonLook, button.Shrink) = (Theme.Confirm, 0));
-        Rule<Button>(UIStyles.offClass, static button => (button.ButtonLook, button.Shrink) = (Theme.Cancel, 0));
+        Rule<Button>(UIStyles.onClass, static button =>
+        {
+            button.ButtonLook = Theme.Confirm;
+            button.Shrink = 0;
+        });
+        Rule<Button>(UIStyles.offClass, static button =>
+        {
+            button.ButtonLook = Theme.Cancel;
+            button.Shrink = 0;
+        });
         Rule<Button>(UIStyles.valueCopyClass, static button =>
         {
-            (button.MinHeight, button.Padding, button.Shrink) = (20, (5, 1), 0);
+            button.MinHeight = 20;
+            button.Padding = (5, 1);
+            button.Shrink = 0;
             button.GetInChildren<Label>()?.SetFontSize(12);
         });
     }
@@ -49,7 +59,11 @@ public static class StyleSheet
         Rule<Label>(UIStyles.consoleLine, static label => label.Padded((6, 2, 8, 2)).SetFontSize(12).ShrinksToKeepWords = false);
         Rule<Label>(UIStyles.logLabel, static label => label.SetFontSize(11).ShrinksToKeepWords = false);
         Rule<Label>(UIStyles.sliderLabelClass, static label => label.Grow = 1);
-        Rule<Label>(UIStyles.sliderValueClass, static label => label.SetColor(Theme.Accent).SetFontSize(11).With(static l => (l.Wraps, l.Shrink) = (false, 0)));
+        Rule<Label>(UIStyles.sliderValueClass, static label => label.SetColor(Theme.Accent).SetFontSize(11).With(static l =>
+        {
+            l.Wraps = false;
+            l.Shrink = 0;
+        }));
     }
 
     private static void DefineBoxes()
@@ -59,9 +73,23 @@ public static class StyleSheet
         // Removing the active class applies this rule again, so it sets all that the active one changes.
         Rule<UiElement>(UIStyles.statusBoxInactive, static box => Box(box, Arrangement.Row, Theme.Gap));
         Rule<UiElement>(UIStyles.statusBoxActive, static box => box.Look = Theme.StatusOn);
-        Rule<UiElement>(UIStyles.rowClass, static row => (row.Arrange, row.Gap, row.StacksWhenNarrow) = (Arrangement.Row, Theme.Gap, true));
-        Rule<UiElement>(UIStyles.logRow, static row => (row.AlignItems, row.Padding) = (Align.Start, (0, 1)));
-        Rule<UiElement>(UIStyles.logContent, static lines => (lines.Look, lines.Padding, lines.Gap) = (Theme.Box, 3, 1));
+        Rule<UiElement>(UIStyles.rowClass, static row =>
+        {
+            row.Arrange = Arrangement.Row;
+            row.Gap = Theme.Gap;
+            row.StacksWhenNarrow = true;
+        });
+        Rule<UiElement>(UIStyles.logRow, static row =>
+        {
+            row.AlignItems = Align.Start;
+            row.Padding = (0, 1);
+        });
+        Rule<UiElement>(UIStyles.logContent, static lines =>
+        {
+            lines.Look = Theme.Box;
+            lines.Padding = 3;
+            lines.Gap = 1;
+        });
         Rule<VirtualList>(UIStyles.outputPanel, static list => Controls.WithThinBars(list).EstimatedRowHeight = 18);
     }
 
@@ -69,21 +97,35 @@ public static class StyleSheet
     {
         Rule<Toggle>(UIStyles.toggleClass, static toggle =>
         {
-            (toggle.SwitchSize, toggle.MinHeight, toggle.Padding) = (new Vector2(28, 16), 24, (0, 0, 32, 0));
-            (toggle.OnLook, toggle.OffLook, toggle.KnobLook) = (Theme.Fill, Theme.Track, Theme.Knob);
+            toggle.SwitchSize = new Vector2(28, 16);
+            toggle.MinHeight = 24;
+            toggle.Padding = (0, 0, 32, 0);
+            toggle.OnLook = Theme.Fill;
+            toggle.OffLook = Theme.Track;
+            toggle.KnobLook = Theme.Knob;
             toggle.LockedAlpha = Theme.DisabledAlpha;
         });
         Rule<Slider>(UIStyles.sliderClass, static slider =>
         {
-            (slider.KnobSize, slider.TrackHeight, slider.MinWidth, slider.Gap) = (16, 4, 0, Theme.Gap);
-            (slider.TrackLook, slider.FillLook, slider.KnobLook) = (Theme.Track, Theme.Fill, Theme.Knob);
+            slider.KnobSize = 16;
+            slider.TrackHeight = 4;
+            slider.MinWidth = 0;
+            slider.Gap = Theme.Gap;
+            slider.TrackLook = Theme.Track;
+            slider.FillLook = Theme.Fill;
+            slider.KnobLook = Theme.Knob;
             slider.LockedAlpha = Theme.DisabledAlpha;
         });
         Rule<DropDown>(UIStyles.dropdownFieldClass, DropdownStyle.Apply);
     }
 
-    private static void Box(UiElement box, Arrangement arrangement, float gap) =>
-        (box.Look, box.Arrange, box.Padding, box.Gap) = (Theme.Box, arrangement, 4, gap);
+    private static void Box(UiElement box, Arrangement arrangement, float gap)
+    {
+        box.Look = Theme.Box;
+        box.Arrange = arrangement;
+        box.Padding = 4;
+        box.Gap = gap;
+    }
 
     private static void SubSection(Foldout section)
     {
@@ -94,8 +136,13 @@ public static class StyleSheet
     private static void Section(Foldout section, ButtonLook look, float height, float inset)
     {
         var header = section.Header;
-        (header.ButtonLook, header.MinHeight, header.Padding, header.Gap) = (look, height, (2, 2, 3, 3), 1);
-        (section.ArrowSize, section.Inside.Padding, section.Inside.Gap) = (12, inset, Theme.Gap);
+        header.ButtonLook = look;
+        header.MinHeight = height;
+        header.Padding = (2, 2, 3, 3);
+        header.Gap = 1;
+        section.ArrowSize = 12;
+        section.Inside.Padding = inset;
+        section.Inside.Gap = Theme.Gap;
         section.LockedAlpha = Theme.DisabledAlpha;
     }
 }

@@ -50,8 +50,10 @@ public sealed class TesterGUIDocumentHandler : Component
     {
         if (isShowing) return true;
         if (!CheckDocument()) return false;
-        (engineDeveloperConsoleVisible, DeveloperConsole.IsVisible) = (DeveloperConsole.IsVisible, false);
-        Doc!.Enabled = isShowing = true;
+        engineDeveloperConsoleVisible = DeveloperConsole.IsVisible;
+        DeveloperConsole.IsVisible = false;
+        isShowing = true;
+        Doc!.Enabled = true;
         DisableEventSystem();
         if (!Guard.Run(collection.ApplyCollection, this) || Doc.Transform.ChildCount == 0)
         {
@@ -115,7 +117,9 @@ public sealed class TesterGUIDocumentHandler : Component
         if (wasChecked) return isDocumentValid;
         wasChecked = true;
         var document = collection.doc = Get<Canvas>() ?? Object.Add<Canvas>();
-        (document.Enabled, document.IsDocument, document.IsModal) = (false, true, true);
+        document.Enabled = false;
+        document.IsDocument = true;
+        document.IsModal = true;
         var display = TesterGUIConfigNode.Current.DisplayConfiguration;
         collection.visualTreeAsset = ResourceStore.Record<Template>(display.uxmlFileName ?? "");
         if (collection.visualTreeAsset == null)
@@ -136,8 +140,10 @@ public sealed class TesterGUIDocumentHandler : Component
 
     private void EnableEventSystem()
     {
-        var (disabled, existed) = (eventSystem.OrNull(), eventSystemExisted);
-        (eventSystem, eventSystemExisted) = (null, false);
+        var disabled = eventSystem.OrNull();
+        var existed = eventSystemExisted;
+        eventSystem = null;
+        eventSystemExisted = false;
         if (EventSystem.Current != null) return;
         if (disabled != null)
         {

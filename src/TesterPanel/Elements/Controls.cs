@@ -10,7 +10,10 @@ internal static class Controls
     public static Button Button(string text, Action? clicked, string? styleClass = null)
     {
         var button = UiBuilder.Button(Theme.Button, clicked, Label(text).With(static label => label.TextAlign = TextAlign.Center));
-        (button.MinHeight, button.Padding, button.Gap, button.LockedAlpha) = (Theme.LineHeight, (6, 3, 6, 4), Theme.Gap, Theme.DisabledAlpha);
+        button.MinHeight = Theme.LineHeight;
+        button.Padding = (6, 3, 6, 4);
+        button.Gap = Theme.Gap;
+        button.LockedAlpha = Theme.DisabledAlpha;
         return button.WithClass(styleClass);
     }
 
@@ -28,9 +31,15 @@ internal static class Controls
     public static TextField TextField(string caption)
     {
         var field = Make<TextField>(caption).WithChildren(Label(caption));
-        (field.Look, field.Arrange, field.MinWidth, field.MinHeight) = (BoxLook.None, Arrangement.Column, 60, 0);
-        (field.InputHeight, field.InputLook, field.Padding) = (Theme.LineHeight, Theme.Field, (0, 0, 0, Theme.LineHeight + 2));
-        (field.TextLook, field.LockedAlpha) = (UIElementExtensions.ToolText, Theme.DisabledAlpha);
+        field.Look = BoxLook.None;
+        field.Arrange = Arrangement.Column;
+        field.MinWidth = 60;
+        field.MinHeight = 0;
+        field.InputHeight = Theme.LineHeight;
+        field.InputLook = Theme.Field;
+        field.Padding = (0, 0, 0, Theme.LineHeight + 2);
+        field.TextLook = UIElementExtensions.ToolText;
+        field.LockedAlpha = Theme.DisabledAlpha;
         return field;
     }
 
@@ -52,7 +61,8 @@ internal static class Controls
 
     public static T WithThinBars<T>(T view) where T : ScrollView
     {
-        (view.BarThickness, view.BarLook) = (4, Theme.ScrollBar);
+        view.BarThickness = 4;
+        view.BarLook = Theme.ScrollBar;
         return view;
     }
 

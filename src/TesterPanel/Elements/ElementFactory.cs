@@ -16,7 +16,11 @@ public partial class ElementFactory : IElementFactory
     /// <param name="name">The tag of the lines that <see cref="LogResult"/> writes.</param>
     public ElementFactory(string name) => labelText = name;
 
-    public ElementFactory(UiElement element, IElementFactory? parent) => (content, ParentFactory) = (element, parent);
+    public ElementFactory(UiElement element, IElementFactory? parent)
+    {
+        content = element;
+        ParentFactory = parent;
+    }
 
     public UiElement Content
     {

@@ -26,7 +26,8 @@ public sealed class LogFoldout : ILogFoldout
         factory = parent.GetSubFactory(Header);
         root = factory.Foldout!;
         root.Inside.WithClass(UIStyles.logContent);
-        (root.IsOpen, root.Alpha) = (startOpen, MinimumLogOpacity);
+        root.IsOpen = startOpen;
+        root.Alpha = MinimumLogOpacity;
         root.Header.Put(factory.GetButton("Clear", Clear)).WithClass(UIStyles.valueCopyClass).High(22);
     }
 
@@ -62,7 +63,9 @@ public sealed class LogFoldout : ILogFoldout
     public void Clear()
     {
         root.Clear();
-        (logCount, removedCount, statusLabel) = (0, 0, null);
+        logCount = 0;
+        removedCount = 0;
+        statusLabel = null;
         factory.Text = Header;
     }
 
@@ -76,13 +79,15 @@ public sealed class LogFoldout : ILogFoldout
 
     private void Trim()
     {
-        var (lines, first) = (root.Inside.Transform, statusLabel.IsAlive() ? 1 : 0);
+        var lines = root.Inside.Transform;
+        var first = statusLabel.IsAlive() ? 1 : 0;
         for (; lines.ChildCount - first > Math.Max(0, Capacity); removedCount++) Scenes.Destroy(lines.GetChild(first).Object);
         if (removedCount == 0) return;
         if (!statusLabel.IsAlive())
         {
             statusLabel = root.Put(Controls.Label("").SetFontSize(SmallText));
-            (statusLabel.IsRich, statusLabel.Transform.SiblingIndex) = (true, 0);
+            statusLabel.IsRich = true;
+            statusLabel.Transform.SiblingIndex = 0;
         }
 
         statusLabel.Text = $"<i><color=#888888>{removedCount} lines removed</color></i>";

@@ -72,7 +72,11 @@ public sealed class ProgressBar : UiElement, IProgressBar
     public bool IsActive
     {
         get;
-        set => (field, Alpha) = (value, value ? 1 : InactiveOpacity);
+        set
+        {
+            field = value;
+            Alpha = value ? 1 : InactiveOpacity;
+        }
     } = true;
 
     public static ProgressBar Create(IElementFactory factory, string name)
@@ -82,7 +86,9 @@ public sealed class ProgressBar : UiElement, IProgressBar
         bar.label = bar.Put(factory.GetLabel(name));
         bar.boxParent = bar.Put(factory.GetLabel("")).WithMargin((0, 0, 0, 10));
         bar.box = bar.boxParent.Put(UiBuilder.Make<UiElement>("Fill"));
-        (bar.Text, bar.IsWarning, bar.RightToLeft) = (name, false, false);
+        bar.Text = name;
+        bar.IsWarning = false;
+        bar.RightToLeft = false;
         return bar;
     }
 

@@ -32,7 +32,8 @@ public sealed class FpsCounterFoldout : ITesterGUIFoldout
         void SetVisible(bool visible)
         {
             counter.SetVisbile(visible);
-            (show.Interactable, hide.Interactable) = (!visible, visible);
+            show.Interactable = !visible;
+            hide.Interactable = visible;
         }
     }
 

@@ -37,8 +37,10 @@ public sealed class FpsCounterService : CoreService
             return;
         }
 
-        (displayer.XStart, displayer.XEnd) = (new FloatParam(XStartKey, 0.02f).Value, new FloatParam(XEndKey, 0.98f).Value);
-        (displayer.YStart, displayer.YEnd) = (new FloatParam(YStartKey, 0.86f).Value, new FloatParam(YEndKey, 0.95f).Value);
+        displayer.XStart = new FloatParam(XStartKey, 0.02f).Value;
+        displayer.XEnd = new FloatParam(XEndKey, 0.98f).Value;
+        displayer.YStart = new FloatParam(YStartKey, 0.86f).Value;
+        displayer.YEnd = new FloatParam(YEndKey, 0.95f).Value;
         TesterGUIDocumentHandler.Instance.onGUIEvent += displayer.OnGUI;
         StartMeasurements();
     }

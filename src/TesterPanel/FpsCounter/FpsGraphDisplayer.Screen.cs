@@ -31,8 +31,10 @@ public sealed partial class FpsGraphDisplayer
     public void SetRect(UiRect rect, bool normalized)
     {
         var whole = normalized ? Vector2.One : Vector2.Max(ScreenSize, Vector2.One);
-        (XStart, XEnd) = (rect.X / whole.X, (rect.X + rect.Width) / whole.X);
-        (YStart, YEnd) = (rect.Y / whole.Y, (rect.Y + rect.Height) / whole.Y);
+        XStart = rect.X / whole.X;
+        XEnd = (rect.X + rect.Width) / whole.X;
+        YStart = rect.Y / whole.Y;
+        YEnd = (rect.Y + rect.Height) / whole.Y;
     }
 
     public void RecaluclateRect()
@@ -65,7 +67,8 @@ public sealed partial class FpsGraphDisplayer
         canvas = Make<Canvas>("TesterGUI FPS Graph");
         Scenes.Keep(canvas.Object);
         // What floats over a column ignores the safe area, so the canvas's units are the window's pixels.
-        (canvas.FixedScale, canvas.Arrange) = (1, Arrangement.Column);
+        canvas.FixedScale = 1;
+        canvas.Arrange = Arrangement.Column;
         canvas.SortOrder = (int)TesterGUIConfigNode.Current.DisplayConfiguration.sortingOrder + 1;
         picture = canvas.Put(Make<RawImage>("Graph")).At(Anchors.TopLeft);
         picture.Texture = texture;

@@ -24,9 +24,11 @@ public sealed partial class FpsGraphDisplayer
 
     public FpsGraphDisplayer(FPSCounterSettings settings, FrameTimeBuffer buffer)
     {
-        (this.settings, this.buffer) = (settings, buffer);
+        this.settings = settings;
+        this.buffer = buffer;
         texture = new Texture(buffer.length, Math.Max(1, settings.textureHeight)) { IsSmooth = false, Name = "FPS graph" };
-        (mPixelsBg, mPixels) = (new uint[Width * Height], new uint[Width * Height]);
+        mPixelsBg = new uint[Width * Height];
+        mPixels = new uint[Width * Height];
         timeToPixelRatio = Height / maxFrameTime;
         var place = settings.initialRectNormalized;
         SetRect(new UiRect(place.x, place.y, place.width, place.height), normalized: true);
@@ -55,7 +57,8 @@ public sealed partial class FpsGraphDisplayer
     /// <summary>Builds the background with its stripes and guides.</summary>
     public void PrepareTexture()
     {
-        (plotColor, markerColor) = (settings.plotColor.ToPixel(Opacity), settings.markerColor.ToPixel(Opacity));
+        plotColor = settings.plotColor.ToPixel(Opacity);
+        markerColor = settings.markerColor.ToPixel(Opacity);
         Array.Fill(mPixelsBg, settings.bgColor.ToPixel(Opacity));
         for (var column = 0; column < Width; column += Math.Max(1, Width / Stripes))
         {

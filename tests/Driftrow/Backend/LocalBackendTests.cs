@@ -50,7 +50,8 @@ public sealed class LocalBackendTests : IDisposable
         Assert.Equal(200, Get("https://two.example/echo").Status);
         one.State = ServiceState.Failing;
         Assert.Equal(500, Get("https://one.example/echo").Status);
-        (one.State, one.Delay) = (ServiceState.Up, TimeSpan.FromSeconds(5));
+        one.State = ServiceState.Up;
+        one.Delay = TimeSpan.FromSeconds(5);
         var slow = Get("https://one.example/echo");
         app.Run(4.8);
         Assert.False(slow.IsDone);

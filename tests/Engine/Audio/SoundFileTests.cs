@@ -31,7 +31,8 @@ public sealed class SoundFileTests
     [Fact]
     public void Packed_samples_stay_close_to_the_sound()
     {
-        var (packer, unpacker) = (new AdpcmSamples(0, 0), new AdpcmSamples(0, 0));
+        var packer = new AdpcmSamples(0, 0);
+        var unpacker = new AdpcmSamples(0, 0);
         for (var i = 0; i < 2000; i++)
         {
             var wanted = (short)(8000 * Math.Sin(i * 0.05));

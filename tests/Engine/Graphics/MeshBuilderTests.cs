@@ -49,7 +49,9 @@ public class MeshBuilderTests
         Assert.True(mesh.TriangleCount > 0, name);
         for (var i = 0; i < mesh.Positions.Length; i += 3)
         {
-            var (a, b, c) = (mesh.Positions[i], mesh.Positions[i + 1], mesh.Positions[i + 2]);
+            var a = mesh.Positions[i];
+            var b = mesh.Positions[i + 1];
+            var c = mesh.Positions[i + 2];
             var front = Vector3.Cross(b - a, c - a);
             Assert.True(Vector3.Dot(front, ((a + b + c) / 3) - Center) > 0, $"{name}: triangle {i / 3} shows its back");
             Assert.True(Vector3.Dot(front, mesh.Normals[i]) > 0, $"{name}: normal {i / 3} points in");

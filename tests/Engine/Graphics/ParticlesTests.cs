@@ -19,7 +19,10 @@ public sealed class ParticlesTests : IDisposable
             var item = new SceneObject("puff");
             item.Add<Particles>(p =>
             {
-                (p.Burst, p.Duration, p.Life, p.StopAction) = (12, 0.2f, (0.5f, 0.6f), ParticlesStopAction.Release);
+                p.Burst = 12;
+                p.Duration = 0.2f;
+                p.Life = (0.5f, 0.6f);
+                p.StopAction = ParticlesStopAction.Release;
                 p.Stopped.AddPersistent(() => ends++);
             });
             return item;
@@ -39,7 +42,12 @@ public sealed class ParticlesTests : IDisposable
     [Fact]
     public void A_stream_keeps_its_pace_until_it_is_stopped()
     {
-        var particles = new SceneObject("smoke").Add<Particles>(p => (p.PerSecond, p.Loops, p.Life) = (20, true, (10, 10)));
+        var particles = new SceneObject("smoke").Add<Particles>(p =>
+        {
+            p.PerSecond = 20;
+            p.Loops = true;
+            p.Life = (10, 10);
+        });
         app.Run(2.1);
         Assert.InRange(particles.Count, 38, 42);
         particles.Stop();

@@ -35,7 +35,8 @@ public sealed class ClockTests : IDisposable
     [InlineData("stalls, of which a tenth of a second counts", 3, 1.0, 12, 0.6)]
     public void The_rules_keep_their_rate_whatever_the_display_does(string display, int pictures, double secondsEach, int steps, double gameTime)
     {
-        var (time, real) = (Clock.Time, Clock.Realtime);
+        var time = Clock.Time;
+        var real = Clock.Realtime;
         Show(pictures, secondsEach);
         Assert.True(steps == counter.Frames, $"{display}: {counter.Frames} steps");
         Assert.Equal(gameTime, Clock.Time - time, 1e-4);
@@ -51,7 +52,8 @@ public sealed class ClockTests : IDisposable
     public void Game_time_and_physics_follow_the_scale_and_real_time_does_not(float scale, int physicsSteps, double gameTime)
     {
         Clock.Scale = scale;
-        var (time, real) = (Clock.Time, Clock.Realtime);
+        var time = Clock.Time;
+        var real = Clock.Realtime;
         app.Run(1);
         Assert.Equal(30, counter.Frames);
         Assert.Equal(physicsSteps, counter.PhysicsSteps);
@@ -131,7 +133,12 @@ public sealed class ClockTests : IDisposable
 
         public float? FirstDelta { get; private set; }
 
-        public void Clear() => (Frames, PhysicsSteps, LongestDelta) = (0, 0, 0);
+        public void Clear()
+        {
+            Frames = 0;
+            PhysicsSteps = 0;
+            LongestDelta = 0;
+        }
 
         protected override void OnFrame()
         {

@@ -69,6 +69,10 @@ public sealed class NativeBridgeTests : IDisposable
 
         public bool WasMain { get; private set; }
 
-        public void OnReceived(bool flag, string id) => (Heard, WasMain) = ($"{flag} {id}", MainThread.IsCurrent);
+        public void OnReceived(bool flag, string id)
+        {
+            Heard = $"{flag} {id}";
+            WasMain = MainThread.IsCurrent;
+        }
     }
 }

@@ -14,7 +14,11 @@ public sealed class ContactTests : IDisposable
 
     public ContactTests()
     {
-        zone.Add<BoxCollider>(c => (c.IsTrigger, c.Size) = (true, new Vector3(2)));
+        zone.Add<BoxCollider>(c =>
+        {
+            c.IsTrigger = true;
+            c.Size = new Vector3(2);
+        });
         heard = zone.Add<ContactLog>();
         walker.Transform.Position = new Vector3(5, 0, 0);
         walker.Add<CharacterMover>();
@@ -75,7 +79,11 @@ public sealed class ContactTests : IDisposable
     public void A_thing_moved_fast_by_its_transform_misses_nothing_and_a_teleport_touches_nothing()
     {
         var thin = new SceneObject("thin") { Transform = { Position = new Vector3(0, 0, 20) } };
-        thin.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 0.1f));
+        thin.Add<CircleCollider>(c =>
+        {
+            c.IsTrigger = true;
+            c.Radius = 0.1f;
+        });
         var log = thin.Add<ContactLog>();
         var hook = new SceneObject("hook") { Transform = { Position = new Vector3(-2.6f, 0, 20) } };
         hook.Add<CircleCollider>(c => c.Radius = 0.1f);
@@ -117,7 +125,8 @@ public sealed class ContactTests : IDisposable
         var hand = new SceneObject("hand", walker.Transform);
         hand.Transform.LocalPosition = new Vector3(-2, 0, 0);
         hand.Add<CircleCollider>();
-        var (onHand, onWalker) = (hand.Add<ContactLog>(), walker.Add<ContactLog>());
+        var onHand = hand.Add<ContactLog>();
+        var onWalker = walker.Add<ContactLog>();
         MoveTo(3);
         Assert.Equal("enter zone", onHand.Take());
         Assert.Equal("enter zone", onWalker.Take());

@@ -16,7 +16,11 @@ public sealed class RayTests : IDisposable
     {
         var tile = new SceneObject(name) { Layer = Layers.Of("World"), Transform = { Position = new Vector3(x, 0, 0) } };
         tile.Transform.Rotation = Angles.Yaw(turn);
-        tile.Add<BoxCollider>(c => (c.Size, c.Center) = (new Vector3(4, 1, 4), new Vector3(0, -0.5f, 0)));
+        tile.Add<BoxCollider>(c =>
+        {
+            c.Size = new Vector3(4, 1, 4);
+            c.Center = new Vector3(0, -0.5f, 0);
+        });
         return tile;
     }
 

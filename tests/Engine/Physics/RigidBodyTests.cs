@@ -55,7 +55,8 @@ public sealed class RigidBodyTests : IDisposable
         Assert.True(cube.Transform.Position.Y < -3);
 
         tray.Get<HullCollider>()!.Enabled = true;
-        (cube.Transform.Position, cube.Velocity) = (new Vector3(0.5f, 0.3f, 0), Vector3.Zero);
+        cube.Transform.Position = new Vector3(0.5f, 0.3f, 0);
+        cube.Velocity = Vector3.Zero;
         app.Run(1);
         Assert.True(Vector3.Distance(new Vector3(0.5f, 0.1f, 0), cube.Transform.Position) < 0.05f);
     }

@@ -15,7 +15,8 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
     public async Task A_kill_at_any_moment_loses_a_second_at_most()
     {
         var kills = int.Parse(Environment.GetEnvironmentVariable("DRIFTROW_KILLS") ?? "5");
-        var (worst, stored) = (0L, 0);
+        var worst = 0L;
+        var stored = 0;
         for (var i = 0; i < kills; i++)
         {
             using var writer = Process.Start(new ProcessStartInfo("dotnet", ["exec", GetType().Assembly.Location, folder])

@@ -58,7 +58,8 @@ public sealed class DrawingTests : IDisposable
             (FillFrom.Top, new Vector4(-50, 25, 100, 25), new Vector4(0, 0, 1, 0.25f)),
         })
         {
-            (image.FillAmount, image.FillFrom) = (0.25f, from);
+            image.FillAmount = 0.25f;
+            image.FillFrom = from;
             app.Step(2);
             var quad = Quads()[0];
             Assert.Equal((area, region), (quad.Area, quad.Region));
@@ -102,10 +103,20 @@ public sealed class DrawingTests : IDisposable
     public void A_sign_of_another_layer_comes_and_goes_with_the_camera_that_shows_it()
     {
         var eye = new Engine.SceneObject("eye") { Transform = { LocalPosition = new Vector3(0, 0, -10) } };
-        eye.Add<Camera>(static c => (c.IsMain, c.LayerMask) = (true, ~2));
-        var overlay = new Engine.SceneObject("overlay", eye.Transform).Add<Camera>(static c => (c.LayerMask, c.FieldOfView) = (2, 20));
+        eye.Add<Camera>(static c =>
+        {
+            c.IsMain = true;
+            c.LayerMask = ~2;
+        });
+        var overlay = new Engine.SceneObject("overlay", eye.Transform).Add<Camera>(static c =>
+        {
+            c.LayerMask = 2;
+            c.FieldOfView = 20;
+        });
         var sign = Make<Canvas>("sign");
-        (sign.Kind, sign.Object.Layer, sign.Transform.LocalScale) = (CanvasKind.World, 1, new Vector3(0.01f));
+        sign.Kind = CanvasKind.World;
+        sign.Object.Layer = 1;
+        sign.Transform.LocalScale = new Vector3(0.01f);
         sign.Transform.LocalPosition = new Vector3(0, 1, 0);
         sign.Put(Make<Panel>().WithLook(White).Sized(100, 50));
         app.Step();

@@ -30,8 +30,16 @@ public sealed class PointerTests : IDisposable
         { "locked by what holds it", (c, _) => c.Interactable = false, 0 },
         { "invisible", (c, _) => c.Alpha = 0, 0 },
         { "cut off by a clip", (c, b) => c.Put(Stack().Sized(100, 100).At(Anchors.Top).With(s => s.Clips = true)).Put(b).At(Anchors.Center, 0, -900), 0 },
-        { "grown to reach the point", (_, b) => (b.Position, b.Transform.LocalScale) = (new(190, 0), new(2)), 1 },
-        { "turned away from the point", (_, b) => (b.Position, b.Transform.LocalAngles) = (new(80, 0), new(0, 0, 90)), 0 },
+        { "grown to reach the point", (_, b) =>
+        {
+            b.Position = new(190, 0);
+            b.Transform.LocalScale = new(2);
+        }, 1 },
+        { "turned away from the point", (_, b) =>
+        {
+            b.Position = new(80, 0);
+            b.Transform.LocalAngles = new(0, 0, 90);
+        }, 0 },
         { "the game's events switched off", (_, _) => new SceneObject("events").Add<EventSystem>().Enabled = false, 0 },
     };
 

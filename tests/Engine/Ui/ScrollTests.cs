@@ -99,14 +99,19 @@ public sealed class ScrollTests : IDisposable
     public void A_row_keeps_its_entry_and_its_pace_while_others_come_and_go()
     {
         var written = 0;
-        var list = List(500, (row, index) => (row.Text, written) = ($"row {index}\nsecond line\nthird line", written + 1));
+        var list = List(500, (row, index) =>
+        {
+            row.Text = $"row {index}\nsecond line\nthird line";
+            written = written + 1;
+        });
         list.ScrollTo(499);
         app.Step();
         // Upwards, where no row has told its height yet.
         for (var i = 0; i < 60; i++)
         {
             var row = list.Content.Transform.GetChild(1);
-            var (text, place) = (row.Object.Get<Label>()!.Text, row.Position.Y);
+            var text = row.Object.Get<Label>()!.Text;
+            var place = row.Position.Y;
             list.Offset -= new Vector2(0, 20);
             written = 0;
             app.Step();
@@ -121,7 +126,8 @@ public sealed class ScrollTests : IDisposable
     {
         var entries = "old";
         var list = List(3, (row, index) => row.Text = $"{entries} {index}");
-        (list.Count, entries) = (1, "new");
+        list.Count = 1;
+        entries = "new";
         list.Count = 3;
         app.Step();
         Assert.Equal("old 0\nnew 1\nnew 2", app.ScreenText);

@@ -20,7 +20,11 @@ public sealed class SortingOverrideTests
         app.Step();
         var place = button.ScreenPosition;
 
-        var lift = button.Object.Add<SortingOverride>(o => (o.SortOrder, o.ReceivesPointer) = (order, receivesPointer));
+        var lift = button.Object.Add<SortingOverride>(o =>
+        {
+            o.SortOrder = order;
+            o.ReceivesPointer = receivesPointer;
+        });
         app.Click(place);
         Assert.Equal((isPressed ? 1 : 0, place), (presses, button.ScreenPosition));
 

@@ -34,8 +34,16 @@ public sealed class ValueTests : IDisposable
     {
         var slider = Listening<Slider, float>(Make<Slider>());
         slider.High = 10;
-        Assert.Equal("4", Heard(() => slider.Value = slider.Value = 4));
-        Assert.Equal("10", Heard(() => slider.Value = slider.Value = 99));
+        Assert.Equal("4", Heard(() =>
+        {
+            slider.Value = 4;
+            slider.Value = 4;
+        }));
+        Assert.Equal("10", Heard(() =>
+        {
+            slider.Value = 99;
+            slider.Value = 99;
+        }));
         Assert.Equal("", Heard(() => slider.SetSilently(5)));
         Assert.Equal("3", Heard(() => slider.High = 3));
         Assert.Equal("", Heard(() => slider.Value = 7));
@@ -71,7 +79,8 @@ public sealed class ValueTests : IDisposable
     [Fact]
     public void A_text_field_keeps_letters_whole_and_is_left_by_the_back_key_alone()
     {
-        var (field, closed) = (canvas.Put(Make<TextField>("Name").Wide(500)), 0);
+        var field = canvas.Put(Make<TextField>("Name").Wide(500));
+        var closed = 0;
         field.Every(0, () => closed += Keys.Back ? 1 : 0);
         app.Step();
         app.ClickOn("Name");

@@ -33,7 +33,8 @@ public sealed class VideoPlayerTests : IDisposable
     [InlineData(4)]
     public void A_video_follows_real_time_at_any_step_rate_and_ends_once(int stepsPerSecond)
     {
-        (Clock.TargetRate, Clock.Scale) = (stepsPerSecond, 0);
+        Clock.TargetRate = stepsPerSecond;
+        Clock.Scale = 0;
         Play(Film());
         app.Step();
         app.Run(1.25);

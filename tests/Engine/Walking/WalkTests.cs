@@ -143,7 +143,8 @@ public sealed class WalkTests : IDisposable
     public void Two_that_meet_pass_each_other()
     {
         surface.Build(Tiles("####", "####"), Bounds);
-        var (one, other) = (Agent(0, 2), Agent(12, 2));
+        var one = Agent(0, 2);
+        var other = Agent(12, 2);
         one.SetDestination(new Vector3(12, 0, 2));
         other.SetDestination(new Vector3(0, 0, 2));
         var nearest = float.MaxValue;

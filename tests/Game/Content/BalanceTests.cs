@@ -39,7 +39,9 @@ public sealed class BalanceTests : IDisposable
     [Fact]
     public void A_new_start_is_worth_it()
     {
-        var (first, second, third) = (Play(0, out _)["PEARL"], Play(1, out _)["PEARL"], Play(2, out _)["PEARL"]);
+        var first = Play(0, out _)["PEARL"];
+        var second = Play(1, out _)["PEARL"];
+        var third = Play(2, out _)["PEARL"];
         Assert.InRange(second, first * 0.15, first * 0.6);
         Assert.InRange(third, first * 0.08, Math.Min(second, first * 0.4));
     }

@@ -31,7 +31,8 @@ public sealed class GameSceneTests : GameFixture
     {
         var begin = Clock.Time;
         var first = BaseWorldSegment.objects.Single(static tile => tile.unlockID == 1);
-        var (sale, purchase) = (0.0, 0.0);
+        var sale = 0.0;
+        var purchase = 0.0;
         Currencies.money.onChanged.Add(() => sale = sale > 0 ? sale : Clock.Time - begin);
         while (purchase == 0 && Clock.Time - begin < 300)
         {
@@ -60,7 +61,8 @@ public sealed class GameSceneTests : GameFixture
         Assert.Equal(start, Place);
         foreach (var height in new[] { 0.1f, 0.5f, 0.75f, 0.87f })
         {
-            var (from, before) = (App.Window.Size * new Vector2(0.5f, height), Place.X);
+            var from = App.Window.Size * new Vector2(0.5f, height);
+            var before = Place.X;
             App.Drag(from, from + new Vector2(200, 0), seconds: 0.5);
             Assert.InRange(Place.X - before, 0.5f, 5);
             App.Drag(from, from - new Vector2(200, 0), seconds: 0.5);

@@ -164,7 +164,8 @@ public sealed class RaftLayoutTests : IDisposable
         app.Step(4);
 
         // Nothing else asks for the player's attention.
-        LootAnimalManager.instance!.Enabled = SharkAttackManager.instance!.Enabled = false;
+        SharkAttackManager.instance!.Enabled = false;
+        LootAnimalManager.instance!.Enabled = false;
         Scenes.FindFirst<VIPIslandManager>()!.SetCanShow(false);
     }
 

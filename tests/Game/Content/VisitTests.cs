@@ -28,7 +28,8 @@ public sealed class VisitTests : IDisposable
         Visits.lootAnimals.RemoveAll(static kind => !kind.spawninUISpace);
         Visits.MakeLootAnimal(false);
         app.Step(2);
-        var (bird, sky) = (Visits.lootAnimal!.Get<LootAnimal>()!, Visits.lootAnimalUICam);
+        var bird = Visits.lootAnimal!.Get<LootAnimal>()!;
+        var sky = Visits.lootAnimalUICam;
         Vector2 Seen() => new(sky.WorldToScreen(bird.Transform.Position).X, sky.WorldToScreen(bird.Transform.Position).Y);
         Assert.True(Seen().X < 0);
         app.Run(bird.lifeTime / 2);
@@ -66,7 +67,8 @@ public sealed class VisitTests : IDisposable
     [Fact]
     public void A_visitor_before_a_hut_takes_the_click()
     {
-        var (market, menu) = (Scenes.FindFirst<SaleBuilding>()!, UISaleShopScreen.instance!);
+        var market = Scenes.FindFirst<SaleBuilding>()!;
+        var menu = UISaleShopScreen.instance!;
         Player.instance!.Teleport(market.Transform.Position + new Vector3(3, 0, -1.6f));
         app.Run(0.5);
         var wall = market.Transform.Position + new Vector3(0, 1.5f, -0.3f);

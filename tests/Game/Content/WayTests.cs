@@ -61,7 +61,8 @@ public sealed class WayTests
 
     private static bool[,] Flood(Vector3 start)
     {
-        var (blocked, reached) = (Blocked(), new bool[Size, Size]);
+        var blocked = Blocked();
+        var reached = new bool[Size, Size];
         var open = new Stack<(int X, int Z)>([Cell(start.X, start.Z)]);
         while (open.TryPop(out var place))
         {
@@ -103,7 +104,8 @@ public sealed class WayTests
 
     private static void ForEach(Box area, float margin, Action<int, int, Vector2> call)
     {
-        var (from, to) = (Cell(area.Min.X - margin, area.Min.Z - margin), Cell(area.Max.X + margin, area.Max.Z + margin));
+        var from = Cell(area.Min.X - margin, area.Min.Z - margin);
+        var to = Cell(area.Max.X + margin, area.Max.Z + margin);
         for (var x = from.X; x <= to.X; x++)
         {
             for (var z = from.Z; z <= to.Z; z++) call(x, z, corner + (new Vector2(x, z) * Step));

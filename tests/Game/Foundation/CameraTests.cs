@@ -14,7 +14,11 @@ public sealed class CameraTests : IDisposable
     public CameraTests()
     {
         other.Transform.Position = new Vector3(20, 0, 0);
-        camera = new SceneObject("Camera").Add<CameraFollow>(c => (c.target, c.offset) = (target.Transform, new Vector3(0, 15, -10)));
+        camera = new SceneObject("Camera").Add<CameraFollow>(c =>
+        {
+            c.target = target.Transform;
+            c.offset = new Vector3(0, 15, -10);
+        });
         app.Step();
     }
 
@@ -66,7 +70,13 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void A_pan_goes_from_one_pose_to_another()
     {
-        var shot = new SceneObject("Shot").Add<CameraPan>(p => (p.camera, p.start, p.end, p.time) = (new SceneObject("Pan").Transform, target.Transform, other.Transform, 2));
+        var shot = new SceneObject("Shot").Add<CameraPan>(p =>
+        {
+            p.camera = new SceneObject("Pan").Transform;
+            p.start = target.Transform;
+            p.end = other.Transform;
+            p.time = 2;
+        });
         other.Transform.LocalAngles = new Vector3(0, 90, 0);
         shot.StartAnim();
         app.Run(1);

@@ -18,9 +18,14 @@ public sealed class CharacterKitTests : IDisposable
     public void A_figure_wears_what_its_style_names()
     {
         var hats = new SceneObject("Hats");
-        var (straw, cap) = (new SceneObject("straw", hats.Transform), new SceneObject("cap", hats.Transform));
+        var straw = new SceneObject("straw", hats.Transform);
+        var cap = new SceneObject("cap", hats.Transform);
         var hair = new SceneObject("Hair", hats.Transform);
-        var figure = new SceneObject("Figure").Add<CasualCharacter>(c => (c.hatsAuto, c.hairAuto) = (hats.Transform, hair.Transform));
+        var figure = new SceneObject("Figure").Add<CasualCharacter>(c =>
+        {
+            c.hatsAuto = hats.Transform;
+            c.hairAuto = hair.Transform;
+        });
         figure.AutoFill();
         Assert.Equal((2, 0), (figure.hats.Count, figure.shoes.Count));
         figure.style.hat = "cap";
@@ -100,8 +105,16 @@ public sealed class CharacterKitTests : IDisposable
     public void A_portrait_has_its_size_and_leaves_nothing_behind()
     {
         var studio = new SceneObject("Studio");
-        var camera = new SceneObject("Camera", studio.Transform).Add<Camera>(c => (c.IsOrthographic, c.Enabled) = (true, false));
-        studio.Add<IconRenderer>(r => (r.camera, r.mount) = (camera, studio.Transform));
+        var camera = new SceneObject("Camera", studio.Transform).Add<Camera>(c =>
+        {
+            c.IsOrthographic = true;
+            c.Enabled = false;
+        });
+        studio.Add<IconRenderer>(r =>
+        {
+            r.camera = camera;
+            r.mount = studio.Transform;
+        });
         var before = Scenes.FindAll<Transform>().Count;
 
         var icon = IconRenderer.instance!.RenderIcon(ItemCatalog.Of(ResourceManager.Type.FISH), copy => copy.Transform.LocalScale = Vector3.One * 3, 128);
@@ -114,13 +127,17 @@ public sealed class CharacterKitTests : IDisposable
     {
         var still = new Clip(1, static (_, _) => { });
         var animator = new SceneObject("Figure").Add<Animator>(a => a.Controller = new AnimatorController(new AnimatorState("Wave", still), new AnimatorState("Jump", still)));
-        return animator.Object.Add<GenericAnimation>(g => (g.animator, g.preset) = (animator, new AnimationPreset
+        return animator.Object.Add<GenericAnimation>(g =>
+        {
+            g.animator = animator;
+            g.preset = new AnimationPreset
         {
             animations =
             [
                 new() { type = "wave", sequenceName = "Wave", clipLength = 2, equipItems = prop == null ? [] : [new() { item = prop }] },
                 new() { type = "jump", sequenceName = "Jump", clipLength = 2 },
             ],
-        }));
+        };
+        });
     }
 }

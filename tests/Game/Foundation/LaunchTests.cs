@@ -112,7 +112,8 @@ public sealed class LaunchTests : IDisposable
             bar = new SceneObject("Bar").Add<ProgressBar>();
             new SceneObject("Launch").Add<AppLaunchController>(c =>
             {
-                (c.loadingBar, c.gameScene.scenePath) = (bar, "game");
+                c.loadingBar = bar;
+                c.gameScene.scenePath = "game";
                 c.maximumLoadingTime = wait ?? c.maximumLoadingTime;
             });
         });

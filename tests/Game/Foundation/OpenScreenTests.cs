@@ -17,7 +17,9 @@ public sealed class OpenScreenTests : IDisposable
     [Fact]
     public void The_back_key_closes_the_top_screen_one_for_each_press()
     {
-        var (low, high, late) = (Screen(10), Screen(20), Screen(10));
+        var low = Screen(10);
+        var high = Screen(20);
+        var late = Screen(10);
         high.Show();
         low.Show();
         late.Show();
@@ -39,7 +41,8 @@ public sealed class OpenScreenTests : IDisposable
     [Fact]
     public void The_screen_opened_last_lies_above_the_others()
     {
-        var (first, second) = (Screen(), Screen());
+        var first = Screen();
+        var second = Screen();
         second.Show();
         first.Show();
         app.Run(0.5);
@@ -51,7 +54,9 @@ public sealed class OpenScreenTests : IDisposable
     [Fact]
     public void The_clock_runs_when_nobody_stops_it_any_more()
     {
-        var (one, other, innocent) = (Screen(), Screen(), Screen());
+        var one = Screen();
+        var other = Screen();
+        var innocent = Screen();
         Clock.Scale = 2;
         GameClock.Stop(one);
         GameClock.Stop(other);
@@ -67,9 +72,16 @@ public sealed class OpenScreenTests : IDisposable
     [Fact]
     public void The_camera_returns_from_every_screen_in_any_order()
     {
-        var (player, hut, boat) = (new SceneObject("Player").Transform, new SceneObject("Hut").Transform, new SceneObject("Boat").Transform);
-        var (one, other) = (Screen(), Screen());
-        var camera = new SceneObject("Camera").Add<CameraFollow>(c => (c.target, c.offset) = (player, Vector3.One));
+        var player = new SceneObject("Player").Transform;
+        var hut = new SceneObject("Hut").Transform;
+        var boat = new SceneObject("Boat").Transform;
+        var one = Screen();
+        var other = Screen();
+        var camera = new SceneObject("Camera").Add<CameraFollow>(c =>
+        {
+            c.target = player;
+            c.offset = Vector3.One;
+        });
         app.Step();
 
         BorrowedCamera.GiveBack(one);

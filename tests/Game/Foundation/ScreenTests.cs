@@ -66,13 +66,19 @@ public sealed class ScreenTests : IDisposable
     {
         var button = new SceneObject("Button").Add<Button>();
         var late = new SceneObject("Late").Add<Button>();
-        var (scenery, cover) = (new SceneObject("Scenery"), new SceneObject("Cover"));
+        var scenery = new SceneObject("Scenery");
+        var cover = new SceneObject("Cover");
         var root = new SceneObject("Screen");
         var panel = new SceneObject("Panel", root.Transform);
         button.Transform.SetParent(panel.Transform);
         late.Transform.SetParent(panel.Transform);
         late.Object.SetActive(false);
-        var screen = root.Add<UIBaseScreenEx>(s => (s.panel, s.sceneObjects, s.inverseSceneObjects) = (panel, [scenery], [cover]));
+        var screen = root.Add<UIBaseScreenEx>(s =>
+        {
+            s.panel = panel;
+            s.sceneObjects = [scenery];
+            s.inverseSceneObjects = [cover];
+        });
         Assert.False(scenery.ActiveSelf);
 
         screen.Show();

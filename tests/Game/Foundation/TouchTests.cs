@@ -29,7 +29,9 @@ public sealed class TouchTests : IDisposable
         var root = canvas.Put(Make<UiElement>().Sized(400, 400).At(Anchors.Bottom));
         return new SceneObject("joystick").Add<SimpleUIJoystick>(j =>
         {
-            (j.root, j.area, j.handle) = (root, root.Put(Make<UiElement>()), root.Put(Make<UiElement>()));
+            j.root = root;
+            j.area = root.Put(Make<UiElement>());
+            j.handle = root.Put(Make<UiElement>());
             j.useDynamicPosition = isDynamic;
         });
     }
@@ -104,7 +106,8 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void Swipes_are_told_as_they_grow_or_once_they_are_done()
     {
-        var (growing, done) = (new List<float>(), new List<float>());
+        var growing = new List<float>();
+        var done = new List<float>();
         var swipe = new SceneObject("delta").Add<DeltaSwipeManager>();
         swipe.onSwipe.Add(growing.Add);
         new SceneObject("simple").Add<SimpleSwipeManager>();
@@ -128,8 +131,16 @@ public sealed class TouchTests : IDisposable
     public void A_drag_moves_a_thing_over_the_world_but_not_over_the_sky()
     {
         new SceneObject("camera") { Transform = { LocalPosition = new(0, 10, -10), LocalAngles = new(45, 0, 0) } }.Add<Camera>();
-        new SceneObject("ground").Add<BoxCollider>(c => (c.Center, c.Size) = (new(0, -0.5f, 0), new(8, 1, 8)));
-        var dragged = new SceneObject("dragged").Add<SimpleRaycastDragger>(d => (d.moveThisTransform, d.raycastMask) = (true, Layers.All));
+        new SceneObject("ground").Add<BoxCollider>(c =>
+        {
+            c.Center = new(0, -0.5f, 0);
+            c.Size = new(8, 1, 8);
+        });
+        var dragged = new SceneObject("dragged").Add<SimpleRaycastDragger>(d =>
+        {
+            d.moveThisTransform = true;
+            d.raycastMask = Layers.All;
+        });
         app.Step();
         app.Press(new Vector2(540, 960));
         app.Step();

@@ -79,7 +79,8 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void An_arc_peaks_halfway_and_ends_on_a_target_that_moved()
     {
-        var (coin, target) = (new SceneObject("coin").Transform, new SceneObject("target").Transform);
+        var coin = new SceneObject("coin").Transform;
+        var target = new SceneObject("target").Transform;
         target.Position = new Vector3(10, 0, 0);
         SimpleAnimation.AnimatePositionHeightCurve(2, coin, target);
         app.Run(1);

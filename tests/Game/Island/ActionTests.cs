@@ -19,7 +19,11 @@ public sealed class ActionTests : IDisposable
     {
         var zone = new SceneObject(name) { Layer = Layers.Of("Zone") };
         zone.Transform.Position = new Vector3(x, 0, 0);
-        zone.Add<BoxCollider>(c => (c.IsTrigger, c.Size) = (true, new Vector3(2)));
+        zone.Add<BoxCollider>(c =>
+        {
+            c.IsTrigger = true;
+            c.Size = new Vector3(2);
+        });
         return Trigger(zone, name, kind);
     }
 

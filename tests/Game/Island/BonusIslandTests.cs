@@ -50,7 +50,8 @@ public sealed class BonusIslandTests : IDisposable
     [Fact]
     public void Two_trips_bring_what_was_gathered_and_the_raft_waits_meanwhile()
     {
-        var (raftPlace, money) = (Player.instance!.Transform.Position, Currencies.money.amount);
+        var raftPlace = Player.instance!.Transform.Position;
+        var money = Currencies.money.amount;
         BaseWorldSegment.objects.ForEach(static tile => tile.sharkIgnoreOverride = false);
         SharkAttackManager.instance!.MakeSharkAttack();
         Assert.True(SharkAttackManager.instance.isAttacking);
@@ -81,7 +82,8 @@ public sealed class BonusIslandTests : IDisposable
     /// <summary>Walks to the chest ahead.</summary>
     private void Gather()
     {
-        var (visitor, start) = (Trips.vipCharacter.Transform, Trips.vipCharacterStartPos);
+        var visitor = Trips.vipCharacter.Transform;
+        var start = Trips.vipCharacterStartPos;
         app.KeyDown(Key.Up);
         app.RunUntil(() => visitor.Position.Z > start.Z + 5.1f, 5);
         app.KeyUp(Key.Up);

@@ -7,7 +7,12 @@ namespace Driftrow.Tests.Island;
 public sealed class CarryTests : RaftFixture
 {
     // The sailor's own stack is a smaller grid.
-    public CarryTests() => (Stack.rows, Stack.stacks, Stack.spacing) = (2, 12, 0.2f);
+    public CarryTests()
+    {
+        Stack.rows = 2;
+        Stack.stacks = 12;
+        Stack.spacing = 0.2f;
+    }
 
     private static InventoryDisplay Stack => Sailor.inventoryDisplay!;
 

@@ -168,7 +168,8 @@ public sealed class HutTests : IDisposable
     {
         var other = Driftrow.Content.World.Barn.Put(BaseWorldSegment.objects[0].activeModel.Transform, WOOD);
         raft.App.Step(2);
-        var (one, two) = (Barn.collections[0], other.collections[0]);
+        var one = Barn.collections[0];
+        var two = other.collections[0];
         Hire(one);
         Assert.True(two.isUnlocked);
         Assert.Single(two.spawnedHelpers);

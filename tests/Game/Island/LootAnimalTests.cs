@@ -80,14 +80,20 @@ public sealed class LootAnimalTests : RaftFixture
     public void Its_offer_opens_by_a_press_or_by_running_into_it_and_the_camera_comes_back(bool presses)
     {
         var camera = CameraFollow.instance!;
-        var (target, offset) = (camera.target, camera.offset);
+        var target = camera.target;
+        var offset = camera.offset;
         var animal = Send();
         if (presses)
         {
             animal.isClickOnly = true;
             // It may stand in somebody's zone.
             new SceneObject("Zone") { Layer = animal.Object.Layer, Transform = { LocalPosition = animal.Transform.Position } }
-                .Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height) = (true, 3, 6));
+                .Add<CircleCollider>(static c =>
+                {
+                    c.IsTrigger = true;
+                    c.Radius = 3;
+                    c.Height = 6;
+                });
             App.Run(1);
             var place = Camera.Main!.WorldToScreen(animal.Transform.Position + Vector3.UnitY);
             App.Click(new Vector2(place.X, place.Y));
@@ -111,7 +117,8 @@ public sealed class LootAnimalTests : RaftFixture
     {
         visits.lootAnimals = [new() { animal = LootVisit.Glider }];
         var camera = CameraFollow.instance!;
-        var (target, offset) = (camera.target, camera.offset);
+        var target = camera.target;
+        var offset = camera.offset;
         var animal = Send();
         App.Run(1);
         App.ClickOn(animal.model.Transform.Position + Vector3.UnitY);

@@ -29,7 +29,8 @@ public sealed class MinimapTests : IDisposable
 
     private void Drag(Vector2 way)
     {
-        var (app, start) = (raft.App, new Vector2(400, 600));
+        var app = raft.App;
+        var start = new Vector2(400, 600);
         app.Press(start);
         app.Step();
         app.MoveTo(start + way);

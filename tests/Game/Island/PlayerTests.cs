@@ -32,7 +32,8 @@ public sealed class PlayerTests : RaftFixture
     [Fact]
     public void A_drag_steers_like_a_thumb()
     {
-        var (start, thumb) = (Place, new Vector2(270, 300));
+        var start = Place;
+        var thumb = new Vector2(270, 300);
         App.Press(thumb);
         App.Step();
         App.MoveTo(thumb + new Vector2(-200, 0));
@@ -94,7 +95,8 @@ public sealed class PlayerTests : RaftFixture
     [Fact]
     public void Lines_follow_each_other_and_end_with_their_speaker()
     {
-        var (lines, ended) = (new List<string>(), 0);
+        var lines = new List<string>();
+        var ended = 0;
         Sailor.thoughts!.ShowSeries(["one", "two"], () => ended++, true, 5, SPEECH);
         App.Run(0.5);
         for (var i = 0; i < 12; i++)

@@ -17,8 +17,10 @@ public sealed class PrestigeTests : IDisposable
         var raft = BaseWorldSegment.objects[0].Transform.Parent!.Object;
         place.Add<PrestigeManager>(m =>
         {
-            (m.maxPrestige, m.raftForPrestige) = (most, [raft, raft]);
-            (m.prestigeResourceValueModifiers, m.prestigeRaftUnlockCostModifiers) = ([1, 2], [1, 3]);
+            m.maxPrestige = most;
+            m.raftForPrestige = [raft, raft];
+            m.prestigeResourceValueModifiers = [1, 2];
+            m.prestigeRaftUnlockCostModifiers = [1, 3];
         });
         return place;
     }).Build().Get<PrestigeManager>()!;
@@ -27,9 +29,12 @@ public sealed class PrestigeTests : IDisposable
     public void A_new_start_gives_up_everything_but_what_was_learned()
     {
         Place(most: 1);
-        var (wood, barn, workshop) = (ResourceManager.GetData(WOOD)!, Busy.Hut<WarehouseBuilding>(), Busy.Hut<CraftBuilding>());
+        var wood = ResourceManager.GetData(WOOD)!;
+        var barn = Busy.Hut<WarehouseBuilding>();
+        var workshop = Busy.Hut<CraftBuilding>();
         var tile = BaseWorldSegment.objects[0];
-        (tile.startActive, tile.costOverride) = (false, 30);
+        tile.startActive = false;
+        tile.costOverride = 30;
         Currencies.money.Set(5000);
         Busy.Carried.AddResource(FISH, 7);
         wood.upgrade.AddProgress(3);
@@ -40,7 +45,8 @@ public sealed class PrestigeTests : IDisposable
         raft.App.Run(5);
         Assert.Equal((4, 1), (wood.value, Helper.helpers.Count));
 
-        var (told, changes) = (0, 0);
+        var told = 0;
+        var changes = 0;
         PrestigeManager.onPrestige.Add(() => told++);
         BaseWorldSegment.onWorldChanged.Add(() => changes++);
         PrestigeManager.addPrestige();

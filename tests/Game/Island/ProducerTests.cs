@@ -19,7 +19,11 @@ public sealed class ProducerTests : RaftFixture
         {
             var item = new SceneObject("producer", Tile(column, row).activeModel.Transform);
             var zone = new SceneObject("zone", item.Transform) { Layer = Layers.Of("Zone") };
-            zone.Add<BoxCollider>(c => (c.IsTrigger, c.Size) = (true, new Vector3(4)));
+            zone.Add<BoxCollider>(c =>
+            {
+                c.IsTrigger = true;
+                c.Size = new Vector3(4);
+            });
             built = item.Add<T>(p =>
             {
                 p.allowGoldenTools = false;
@@ -56,7 +60,8 @@ public sealed class ProducerTests : RaftFixture
         var boosts = new SceneObject("boosts");
         boosts.SetActive(false);
         boosts.Add<TimedUpgradeManager>(m => m.upgrades = [new() { id = "harvest_WOOD", isActive = true }]);
-        (Tree.minHarvestYield, Tree.maxHarvestYield) = (3, 3);
+        Tree.minHarvestYield = 3;
+        Tree.maxHarvestYield = 3;
         App.Run(6);
         Walk(Key.Right, 0.65);
         App.RunUntil(() => Wood > 0, 3);
@@ -73,7 +78,11 @@ public sealed class ProducerTests : RaftFixture
     public void Large_producers_rest_the_longer_the_better_their_resource(int capacity, float tier, float seconds)
     {
         ResourceManager.instance!.data.Add(new ResourceManager.Data { type = Type.TIN, tier = tier });
-        var producer = Build<ProductionBuilding>(p => (p.resourceType, p.maxProduction) = (Type.TIN, capacity));
+        var producer = Build<ProductionBuilding>(p =>
+        {
+            p.resourceType = Type.TIN;
+            p.maxProduction = capacity;
+        });
         App.Step(2);
         Assert.Equal(seconds, producer.timeToProductionAfterHarvest, 3);
     }

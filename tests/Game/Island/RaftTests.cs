@@ -32,7 +32,8 @@ public sealed class RaftTests : RaftFixture
     [Fact]
     public void A_tile_takes_tenths_of_its_price_and_opens_the_way()
     {
-        var (tile, below) = (Tile(1, 2), Tile(1, 1));
+        var tile = Tile(1, 2);
+        var below = Tile(1, 1);
         tile.costOverride = 95;
         Currencies.money.Set(200);
         Walk(Key.Up, 0.5);
@@ -130,7 +131,8 @@ public sealed class RaftTests : RaftFixture
     [Fact]
     public void A_broken_tile_of_a_new_raft_can_be_worked_on_again()
     {
-        var (tile, tree) = (Tile(2, 1), ProductionBuilding.objects[0]);
+        var tile = Tile(2, 1);
+        var tree = ProductionBuilding.objects[0];
         tile.SetState(State.BROKEN, true);
         Assert.False(tree.action.useable);
         tile.ResetSegment();

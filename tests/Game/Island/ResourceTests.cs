@@ -47,7 +47,8 @@ public sealed class ResourceTests : RaftFixture
         Assert.True(upgrade.AddProgress(9));
         Assert.False(upgrade.AddProgress(1));
         Assert.True(upgrade.isMaxed);
-        (upgrade.level, upgrade.levelBoost) = (3, -1);
+        upgrade.level = 3;
+        upgrade.levelBoost = -1;
         Assert.Equal(110, upgrade.GetAffect());
         upgrade.Refresh();
         Assert.Equal(9, upgrade.level);
@@ -100,7 +101,11 @@ public sealed class ResourceTests : RaftFixture
     public void What_lies_about_is_picked_up_once(Type type, int wood, double money)
     {
         var loose = new SceneObject("loose") { Transform = { Position = Sailor.Transform.Position + new Vector3(1.5f, 0, 0) } };
-        loose.Add<ResourcePickup>(p => (p.resource, p.totalItems) = (type, 5));
+        loose.Add<ResourcePickup>(p =>
+        {
+            p.resource = type;
+            p.totalItems = 5;
+        });
         App.Step(3);
         Assert.Equal((wood, money), (Wood, Currencies.money.amount));
         Assert.False(loose.IsAlive());

@@ -51,7 +51,8 @@ public sealed class SharkTests : RaftFixture
     public void Ten_blows_drive_it_away_and_it_bites_nothing_meanwhile()
     {
         var shark = Attack();
-        var (hits, bitten) = (0, 0f);
+        var hits = 0;
+        var bitten = 0f;
         shark.health.onTakeDamage.Add(_ => hits++);
         Walk(shark.Transform.Position.Z < -4 ? Key.Down : Key.Up, 0.2);
         App.RunUntil(() => hits > 0, 3);

@@ -10,7 +10,8 @@ public sealed class TidalWaveTests
     public void The_wave_from_the_huds_button_lifts_the_sea_and_lets_it_fall_back()
     {
         using var app = SavedGame.Load(SavedGame.TenMinutes).Open().StartGame(AppOptions.Unattended with { Prepare = static _ => Preferences.SetInt("RatedApp", 1) });
-        var (sea, waves) = (Scenes.FindFirst<Engine.Graphics.WaterSurface>()!.Transform, 0);
+        var sea = Scenes.FindFirst<Engine.Graphics.WaterSurface>()!.Transform;
+        var waves = 0;
         var level = sea.Position.Y;
         WorldManager.onTidalWave.Add(() => waves++);
 

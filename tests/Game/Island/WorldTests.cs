@@ -102,7 +102,8 @@ public sealed class WorldTests : RaftFixture
     private static WorldSegment MakeTile(int order) => new Template("tile", () => TileFrame.Build(
         Guid.NewGuid().ToString(), Tiles.Planks, new Vector3(order, 0, 100), Tile(0, 0).Transform.Parent!, t =>
         {
-            (t.unlockID, t.costOverride) = (order, 1);
+            t.unlockID = order;
+            t.costOverride = 1;
             t.useNumRequiredTilesLock = order == 100;
         }).Object).Build(Tile(0, 0).Transform.Parent).Get<WorldSegment>()!;
 }

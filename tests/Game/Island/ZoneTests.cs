@@ -14,7 +14,11 @@ public sealed class ZoneTests : IDisposable
     private static TriggerCustomAction Zone()
     {
         var zone = new SceneObject("zone") { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(8, 0, -8) } };
-        zone.Add<BoxCollider>(c => (c.IsTrigger, c.Size) = (true, new Vector3(1, 2, 1)));
+        zone.Add<BoxCollider>(c =>
+        {
+            c.IsTrigger = true;
+            c.Size = new Vector3(1, 2, 1);
+        });
         return zone.Add<TriggerCustomAction>();
     }
 

@@ -31,7 +31,8 @@ public sealed class QuestTests : GameFixture
     {
         var visitor = Meet("picnic", 15);
         var quest = visitor.quest;
-        (quest.progressTargetValue, quest.reward.amount) = (5, 1500);
+        quest.progressTargetValue = 5;
+        quest.reward.amount = 1500;
         Assert.True(Sailor.isFrozen);
         Assert.Contains("picnic needs watermelons", visitor.thoughts!.dialog);
         visitor.OnInteract();
@@ -134,7 +135,12 @@ public sealed class QuestTests : GameFixture
         Preferences.SetText("quest.letters", "{ oh");
         var told = 0;
         App.Host.Log.Logged += (_, _, type) => told += type == LogType.Error ? 1 : 0;
-        var quest = new SceneObject("Quest").Add<Quest>(static q => (q.id, q.progressTargetValue, q.progress) = ("letters", 5, 2));
+        var quest = new SceneObject("Quest").Add<Quest>(static q =>
+        {
+            q.id = "letters";
+            q.progressTargetValue = 5;
+            q.progress = 2;
+        });
         Assert.Equal((2, false, 1), (quest.progress, quest.active, told));
     }
 }

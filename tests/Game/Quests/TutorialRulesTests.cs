@@ -57,7 +57,9 @@ public sealed class TutorialRulesTests : IDisposable
         var button = new SceneObject("Button").Add<Button>();
         Begin(At(kind, step =>
         {
-            (step.scriptToCheck, step.varToTrackNum, step.buttonTolistenTo) = (thing, "Count", [button]);
+            step.scriptToCheck = thing;
+            step.varToTrackNum = "Count";
+            step.buttonTolistenTo = [button];
             step.varToTrack = kind switch
             {
                 Kind.SCENEEVENT => "happened",
@@ -108,7 +110,11 @@ public sealed class TutorialRulesTests : IDisposable
     {
         Clock.Scale = 1.5f;
         var step = At(Kind.SCREEN_TAP, static step => step.pauseGame = true);
-        var pause = At(Kind.NONE, static step => (step.pauseGame, step.timeToPauseFor) = (true, 3));
+        var pause = At(Kind.NONE, static step =>
+        {
+            step.pauseGame = true;
+            step.timeToPauseFor = 3;
+        });
         var outside = At(Kind.ENUM, static step => step.pauseGame = true);
         Begin(step, pause, outside);
         Assert.Equal((0, 1.5f), (Clock.Scale, step.lastTimeScale));
@@ -138,7 +144,8 @@ public sealed class TutorialRulesTests : IDisposable
         app.Run(1.2);
         Assert.Equal(1, started);
 
-        var (hidden, shown) = (new SceneObject("Hidden"), new SceneObject("Shown"));
+        var hidden = new SceneObject("Hidden");
+        var shown = new SceneObject("Shown");
         Begin(At(Kind.ENUM, step => step.objectsToDeactivate = [hidden, shown]), At(Kind.ENUM, step => step.objectsToDeactivate = [hidden]));
         Assert.False(hidden.ActiveSelf || shown.ActiveSelf);
         FTUEManager.MoveToNextOnBoarding();
@@ -149,7 +156,11 @@ public sealed class TutorialRulesTests : IDisposable
     [ExpectsError("could net get field")]
     public void What_cant_be_found_is_skipped_and_told_once()
     {
-        Begin(At(Kind.BOOL_TRUE, static step => (step.scriptToCheck, step.varToTrack) = (new SceneObject("Thing").Add<Thing>(), "isGone")));
+        Begin(At(Kind.BOOL_TRUE, static step =>
+        {
+            step.scriptToCheck = new SceneObject("Thing").Add<Thing>();
+            step.varToTrack = "isGone";
+        }));
         app.Run(1);
         Assert.Equal(1, Stage);
         Assert.Single(log, static line => line == "could net get field or property isGone from desired script, skipping this step");

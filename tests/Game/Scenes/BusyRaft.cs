@@ -89,7 +89,15 @@ public static class BusyRaft
         var source = Shape.Show($"{resource} Source", SourceCatalog.Mesh(resource), floor);
         source.Add<CircleCollider>(c => c.Radius = 0.8f);
         var zone = new SceneObject("Zone", source.Transform) { Layer = Layers.Of("Zone") };
-        zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.3f));
-        source.Add<ProductionBuilding>(p => (p.resourceType, p.characterHarvestAnimation) = (resource, CharacterAnimation.Type.HARVEST_TREE));
+        zone.Add<CircleCollider>(c =>
+        {
+            c.IsTrigger = true;
+            c.Radius = 1.3f;
+        });
+        source.Add<ProductionBuilding>(p =>
+        {
+            p.resourceType = resource;
+            p.characterHarvestAnimation = CharacterAnimation.Type.HARVEST_TREE;
+        });
     }
 }

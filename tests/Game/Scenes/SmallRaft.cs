@@ -64,7 +64,11 @@ public static class SmallRaft
         Shape.Show("Model", SourceCatalog.Mesh(ResourceManager.Type.WOOD), tree.Transform).Add<Wobble>();
         tree.Add<CircleCollider>(c => c.Radius = 0.7f);
         var zone = new SceneObject("Zone", tree.Transform) { Layer = Layers.Of("Zone") };
-        zone.Add<CircleCollider>(c => (c.IsTrigger, c.Radius) = (true, 1.2f));
+        zone.Add<CircleCollider>(c =>
+        {
+            c.IsTrigger = true;
+            c.Radius = 1.2f;
+        });
         tree.Add<ProductionBuilding>(p => p.characterHarvestAnimation = CharacterAnimation.Type.HARVEST_TREE);
     }
 }

@@ -43,7 +43,8 @@ public sealed class DebugScreenTests : IDisposable
         var told = new List<string>();
         raft.App.Host.Log.Logged += (text, _, _) => told.Add(text);
         var tiles = BaseWorldSegment.objects[0].Transform.Parent!.Object.Add<RaftDebug>();
-        (tiles.Transform.GetChild(0).Object.Name, tiles.Transform.GetChild(3).Object.Name) = ("First", "Fourth");
+        tiles.Transform.GetChild(0).Object.Name = "First";
+        tiles.Transform.GetChild(3).Object.Name = "Fourth";
         tiles.Transform.GetChild(3).Object.Get<BaseWorldSegment>()!.id = tiles.Transform.GetChild(0).Object.Get<BaseWorldSegment>()!.id;
         tiles.GetDuplicates();
         Assert.Equal(["First Child: 0 has same ID as Fourth Child: 3", "Fourth Child: 3 has same ID as First Child: 0"], told);

@@ -141,7 +141,8 @@ public sealed class HudTests : IDisposable
         });
         var health = new SceneObject("Shark").Add<Health>();
         bar.SetHealth(health);
-        (health.maxHealth, health.health) = (max, share * max);
+        health.maxHealth = max;
+        health.health = share * max;
         health.onValueChanged.Invoke();
         Assert.Equal((text, filled), (bar.healthPercentage!.Text, bar.slider!.Value));
     }

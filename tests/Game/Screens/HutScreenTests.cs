@@ -54,7 +54,8 @@ public sealed class HutScreenTests : IDisposable
         Sell(FISH);
         raft.App.Run(0.5);
         var panel = UISaleShopScreen.instance!.box;
-        var (middle, start) = (panel.ScreenPosition + new Vector2(0, 60), Busy.Sailor.Transform.Position);
+        var middle = panel.ScreenPosition + new Vector2(0, 60);
+        var start = Busy.Sailor.Transform.Position;
         raft.App.Drag(middle, middle - new Vector2(300, 0), 0.5);
         Assert.True(Busy.Sailor.Transform.Position.X < start.X - 1);
 
@@ -75,7 +76,9 @@ public sealed class HutScreenTests : IDisposable
     {
         var fish = Sell(FISH);
         var upgrade = fish.upgrade;
-        (upgrade.rvBehaviour, upgrade.rvFrequency, upgrade.maxLevel) = (Upgrade.RVBehaviour.RV_EVERY_X_LEVELS, 5, 16);
+        upgrade.rvBehaviour = Upgrade.RVBehaviour.RV_EVERY_X_LEVELS;
+        upgrade.rvFrequency = 5;
+        upgrade.maxLevel = 16;
         Money = 1e9;
         var offered = new List<int>();
         for (; upgrade.level < 15; upgrade.AddProgress(1))
@@ -152,7 +155,8 @@ public sealed class HutScreenTests : IDisposable
     private ResourceManager.Data Sell(ResourceManager.Type type, float tier = 1, float baseValue = 1)
     {
         var resource = ResourceManager.GetData(type)!;
-        (resource.tier, resource.baseValue) = (tier, baseValue);
+        resource.tier = tier;
+        resource.baseValue = baseValue;
         resource.Init();
         var hut = Busy.Hut<SaleBuilding>();
         hut.acceptedResources = [type];

@@ -24,7 +24,8 @@ public sealed class MapTests
         var offset = camera.offset;
         raft.App.ClickOn("map");
         raft.App.Run(0.5);
-        var (hud, map) = (UIHudScreen.instance!, UIMapScreen.instance!);
+        var hud = UIHudScreen.instance!;
+        var map = UIMapScreen.instance!;
         Assert.Equal((false, true, false), (hud.isVisible, map.isVisible, UISaleShopScreen.instance.isVisible));
         Assert.Equal(20, BaseWorldSegment.objects.Count(UIMapScreen.CanShowTile));
 
@@ -34,7 +35,8 @@ public sealed class MapTests
         raft.App.MoveTo(new Vector2(270, 480));
         raft.App.TurnWheel(2);
         raft.App.Step(2);
-        var (near, before) = (controls.zoom, map.scrollView.Offset);
+        var near = controls.zoom;
+        var before = map.scrollView.Offset;
         Assert.True(near > 2.8f);
         raft.App.Drag(new Vector2(270, 480), new Vector2(330, 420));
         Assert.NotEqual(before, map.scrollView.Offset);

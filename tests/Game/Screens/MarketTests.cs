@@ -16,7 +16,8 @@ public sealed class MarketTests : GameFixture
         Restart();
         RemoteParameters.useShopSwapping = true;
         App.Run(1);
-        var (view, screen) = (CameraFollow.instance!.offset, UISaleShopScreen.instance!);
+        var view = CameraFollow.instance!.offset;
+        var screen = UISaleShopScreen.instance!;
         var markets = UISaleShopScreen.shopViewOrder;
         Sailor.Teleport(markets[0].playerWarpPos.Position);
         App.Run(1.5);

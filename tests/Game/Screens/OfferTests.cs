@@ -140,7 +140,8 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void A_boost_is_had_for_a_video_and_the_list_begins_at_its_top_again()
     {
-        var (shop, boost) = (UIBoostShopScreen.instance!, TimedUpgradeManager.Get("speed")!);
+        var shop = UIBoostShopScreen.instance!;
+        var boost = TimedUpgradeManager.Get("speed")!;
         Open(shop.Show);
         Assert.Equal((3 * 190) + 121, shop.box.Height.Value);
         shop.items.Shown.Single(row => row.upgrade == boost).OnClick();
@@ -214,7 +215,8 @@ public sealed class OfferTests : IDisposable
     private static void Price(ResourceManager.Type type, float value, float unlock = 0)
     {
         var resource = ResourceManager.GetData(type)!;
-        (resource.baseValue, resource.unlockValue) = (value, unlock);
+        resource.baseValue = value;
+        resource.unlockValue = unlock;
         resource.Init();
     }
 }

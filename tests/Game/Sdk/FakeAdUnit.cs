@@ -56,7 +56,12 @@ internal abstract class FakeAdUnit<T> : IAdUnitController<T> where T : class, IA
         waiting?.Invoke(result);
     }
 
-    public void Show(Action<T>? resultCallback, string? placement) => (waiting, Placement, IsShowing) = (resultCallback, placement, true);
+    public void Show(Action<T>? resultCallback, string? placement)
+    {
+        waiting = resultCallback;
+        Placement = placement;
+        IsShowing = true;
+    }
 
     public void Show(Action<T>? resultCallback) => Show(resultCallback, "default");
 

@@ -16,7 +16,9 @@ public sealed class EmbeddedSquareTests
     {
         using var app = new PromoApp();
         var square = app.Take<EmbeddedSquare>();
-        (square.AutoDisplayNextCreation, square.LoopCreationInManualMode, square.AutoExecuteImpression) = (chains, loops, impresses);
+        square.AutoDisplayNextCreation = chains;
+        square.LoopCreationInManualMode = loops;
+        square.AutoExecuteImpression = impresses;
         var events = Show(square);
         app.App.Run(6);
         Assert.Equal((expected, impressions), (string.Join(' ', events), app.ImpressionsOf("embedded").Count()));

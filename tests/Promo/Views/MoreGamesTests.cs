@@ -195,8 +195,10 @@ public sealed class MoreGamesTests
     public void A_safe_area_keeps_clear_of_the_banner_exactly_once(float parentMargin, float expectedMargin)
     {
         using var app = new PromoApp();
-        var (canvas, area) = (UiBuilder.Make<Canvas>(), UiBuilder.Make<SafeArea>());
-        (canvas.FixedScale, UiInput.SafeArea) = (0.5f, (0, 0, 0, 50));
+        var canvas = UiBuilder.Make<Canvas>();
+        var area = UiBuilder.Make<SafeArea>();
+        canvas.FixedScale = 0.5f;
+        UiInput.SafeArea = (0, 0, 0, 50);
         canvas.Put(UiBuilder.Column(area)).Filling(parentMargin);
         app.App.Step(3);
         Assert.Equal(expectedMargin, area.Margin.Bottom);

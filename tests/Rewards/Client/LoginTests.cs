@@ -141,7 +141,9 @@ public sealed class LoginTests : RewardsApp
     {
         ScriptedApi api = null!;
         StartClient(_ => api = new ScriptedApi());
-        (PlayerAPI.accessToken, PlayerAPI.refreshToken, PlayerAPI.isAppCheckLogin) = ("access-0", "refresh-0", true);
+        PlayerAPI.accessToken = "access-0";
+        PlayerAPI.refreshToken = "refresh-0";
+        PlayerAPI.isAppCheckLogin = true;
         WaitForLogin();
         api.Override = HostileAnswers.Of(answer);
         PlayerAPI.LoginPlayGames();

@@ -42,7 +42,8 @@ public sealed class PlayTimeTests : RewardsApp
     {
         Start();
         Phone.Current.Settings.network.isReachable = false;
-        var (total, online) = (Client.gameTimer, Client.gameTimerDiscordDaily);
+        var total = Client.gameTimer;
+        var online = Client.gameTimerDiscordDaily;
         App.Run(100);
         Assert.Equal((total + 100, online), (Client.gameTimer, Client.gameTimerDiscordDaily));
     }

@@ -53,7 +53,8 @@ public sealed class ProviderSignInTests : RewardsApp
     [Fact]
     public void A_link_of_another_sign_in_is_ignored_and_the_open_one_still_works()
     {
-        var (foreign, otherProvider) = (Begin(0), Begin(1));
+        var foreign = Begin(0);
+        var otherProvider = Begin(1);
         var own = Begin(0);
         AssertIgnored(foreign);
         AssertIgnored(otherProvider);
@@ -90,7 +91,8 @@ public sealed class ProviderSignInTests : RewardsApp
 
     private void AssertIgnored(string link)
     {
-        var (token, posts) = (PlayerAPI.accessToken, SignInPosts());
+        var token = PlayerAPI.accessToken;
+        var posts = SignInPosts();
         Phone.Current.Links.Open(link);
         App.Run(3);
         Assert.Equal((token, posts), (PlayerAPI.accessToken, SignInPosts()));

@@ -7,7 +7,8 @@ public sealed class RegistryTests : ScriptedRewardsApp
     [Fact]
     public void Listeners_get_their_own_record_and_keep_it_when_a_refresh_fails()
     {
-        var (first, second) = (new SceneObject("A").Add<BalanceView>(), new SceneObject("B").Add<BalanceView>());
+        var first = new SceneObject("A").Add<BalanceView>();
+        var second = new SceneObject("B").Add<BalanceView>();
         // Twice while it is created, and once when it is enabled.
         Assert.Equal((1, 3), (first.FirstLoads, first.Redraws));
         Assert.NotSame(first.Data, second.Data);
@@ -75,7 +76,8 @@ public sealed class RegistryTests : ScriptedRewardsApp
     [Fact]
     public void Busy_hooks_and_the_clock_run()
     {
-        var (busy, ticks) = (0, 0);
+        var busy = 0;
+        var ticks = 0;
         List<Type> types = [typeof(ShopDataList)];
         UserDataManager.ListenForBuffer(types, () => busy++);
         Assert.Throws<ArgumentException>(() => UserDataManager.ListenForBuffer(types, () => { }));

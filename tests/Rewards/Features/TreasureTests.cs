@@ -20,7 +20,8 @@ public sealed class TreasureTests : RewardsGame
         App.Run(50);
         Assert.Empty(Chests);
         Until(static () => Chests.Count == 1, 15);
-        var (chest, start) = (Chests[0], Player.instance!.Transform.Position);
+        var chest = Chests[0];
+        var start = Player.instance!.Transform.Position;
         Assert.True(Vector3.Distance(chest.Transform.Position, start) > 2.5f);
 
         var helper = new SceneObject("Helper") { Layer = Player.instance.Object.Layer, Transform = { Position = chest.Transform.Position } };
@@ -68,7 +69,8 @@ public sealed class TreasureTests : RewardsGame
     {
         StartAsGuest();
         var api = new ScriptedApi(KyrraSettings.baseUrl + "treasure");
-        var (found, rewards) = (KyrraUITreasureFound.instance!, KyrraUITreasureRewards.instance!);
+        var found = KyrraUITreasureFound.instance!;
+        var rewards = KyrraUITreasureRewards.instance!;
 
         api.Answer("GET treasure", "{}", 500);
         found.Show(false);

@@ -98,7 +98,8 @@ public sealed class HostileAnswerTests : DashboardApp
         var login = KyrraUILogin.instance!;
         login.Show(false);
         login.OnClickSignup();
-        (login.emailInput.Text, login.codeInput.Text) = ("a@b.c", "12345");
+        login.emailInput.Text = "a@b.c";
+        login.codeInput.Text = "12345";
         login.OnClickVerifyCode();
         login.OnClickGetPasscode();
     }

@@ -19,7 +19,10 @@ public sealed class HudTests : DashboardApp
         StartAsGuest(phone =>
         {
             var values = phone.RemoteValues.Values;
-            (values["SHOW_KYRRA_UI"], values["SHOW_DISCORD_UI"], values["REVIEW_MODE"], values["SHOW_RANK_TAB"]) = (tile, discord, review, "True");
+            values["SHOW_KYRRA_UI"] = tile;
+            values["SHOW_DISCORD_UI"] = discord;
+            values["REVIEW_MODE"] = review;
+            values["SHOW_RANK_TAB"] = "True";
         });
         Assert.Equal((showsTile, showsDiscord), (Hud.panel.ActiveSelf, Hud.discordButton.Object.ActiveSelf));
         KyrraUIDashboard.instance!.Show(true);
@@ -46,7 +49,8 @@ public sealed class HudTests : DashboardApp
     {
         StartAsGuest();
         var label = Hud.panel.GetInChildren<KyrraUIBalance>()!.balanceText;
-        var (gems, texts) = (new HashSet<Transform>(), new HashSet<string>());
+        var gems = new HashSet<Transform>();
+        var texts = new HashSet<string>();
         Post("users/addBalance", ("amount", 40.7));
         UserDataManager.RefreshWhenAllowed<User>();
         for (var frame = 0; frame < 200; frame++)

@@ -69,7 +69,11 @@ public sealed class ScreenPartsTests : ScriptedRewardsApp
     {
         var owner = new SceneObject("Screen");
         if (hasAnimator) owner.Add<Animator>();
-        var screen = owner.Add<BaseUIScreen>(s => (s.panel, s.hideIfOnboarding) = (new SceneObject("Panel", owner.Transform), true));
+        var screen = owner.Add<BaseUIScreen>(s =>
+        {
+            s.panel = new SceneObject("Panel", owner.Transform);
+            s.hideIfOnboarding = true;
+        });
         onBoardingManager.isOnboarding = isOnboarding;
         screen.Show(instant);
         Assert.Equal((isShown, isTimed), (screen.panel.ActiveSelf, screen.lastOpenTime > 0));

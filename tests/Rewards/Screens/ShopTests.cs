@@ -126,7 +126,8 @@ public sealed class ShopTests : DashboardApp
         OpenTab("Shop");
         Press(Picnic.buyButton);
         Settle();
-        (Platform.Delay, Platform.State) = (TimeSpan.FromSeconds(3), ServiceState.Failing);
+        Platform.Delay = TimeSpan.FromSeconds(3);
+        Platform.State = ServiceState.Failing;
         Press("Confirm");
         Assert.True(KyrraUIMessage.instance!.loadingWheel.IsActive);
         App.PressKey(Key.Escape);

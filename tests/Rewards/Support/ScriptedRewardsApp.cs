@@ -8,7 +8,8 @@ public abstract class ScriptedRewardsApp : RewardsApp
         StartClient(_ =>
         {
             Api = new ScriptedApi();
-            (PlayerAPI.accessToken, PlayerAPI.refreshToken) = ("access-0", "refresh-0");
+            PlayerAPI.accessToken = "access-0";
+            PlayerAPI.refreshToken = "refresh-0";
         });
         WaitForLogin();
         App.Run(2);

@@ -17,7 +17,8 @@ public sealed class ShowTests
     public void Every_show_has_one_end(string load, string show, string result)
     {
         using var app = new AdsApp(providers: typeof(ScriptedVideo));
-        (app.Script.Load, app.Script.Show) = (load, show);
+        app.Script.Load = load;
+        app.Script.Show = show;
         app.Videos.Finished += _ => throw new InvalidOperationException("A broken listener");
         app.Videos.Finished += _ => heard.Add("finished");
         app.Videos.Show(r => heard.Add(r.ErrorDescription ?? (r.WasRewarded ? "rewarded" : "not rewarded")), "RV_Offline");

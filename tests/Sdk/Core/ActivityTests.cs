@@ -33,7 +33,8 @@ public sealed class ActivityTests
                 .Replace("WINDOWS", typeof(Windows).FullName, StringComparison.Ordinal),
             typeof(StateMachine),
             typeof(Windows));
-        var (activity, states) = (Core.Activity!, (StateMachine)Core.States!);
+        var activity = Core.Activity!;
+        var states = (StateMachine)Core.States!;
 
         // The activity waits while the app goes from one state to another.
         states.IsSwitchingState = true;

@@ -56,7 +56,8 @@ public sealed class FrameHostTests
     public void A_routine_tells_its_end_unless_it_was_stopped()
     {
         using var app = new SdkApp();
-        var (done, stopped) = (Count(), Count());
+        var done = Count();
+        var stopped = Count();
         Core.FrameHost!.StartRoutine(done, r => steps.Add(ReferenceEquals(r, done) ? "done" : "other"));
         Core.FrameHost.StartRoutine(stopped, _ => steps.Add("stopped"));
         Core.FrameHost.StopRoutine(stopped);

@@ -34,7 +34,8 @@ internal class SdkApp : IDisposable
 
     private SdkApp(HostPlatform platform, string? config, Type[] doubles)
     {
-        (this.platform, this.doubles) = (platform, doubles);
+        this.platform = platform;
+        this.doubles = doubles;
         app = new HeadlessApp(platform: platform);
         app.Host.Log.Logged += (text, _, type) => Lines.Add((type, text));
         // Of two types with one name the first counts, so a double may stand for a type of the SDK.

@@ -67,7 +67,8 @@ public sealed class AppLinkTests
     public void Links_wait_for_game_time_and_a_stopped_service_takes_none()
     {
         using var app = new ServicesApp().Run();
-        var (service, raised) = (Get<IAppLinksService>(), new List<string>());
+        var service = Get<IAppLinksService>();
+        var raised = new List<string>();
         Assert.Null(service.AppLink);
         service.AppOpenedWithAppLink += (link, _) => raised.Add(link.Domain);
         Clock.Scale = 0;

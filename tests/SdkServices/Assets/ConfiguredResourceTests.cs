@@ -44,7 +44,8 @@ public sealed class ConfiguredResourceTests : IDisposable
     public void A_shipped_copy_is_used_unless_it_is_too_old(uint shipped, uint required, int requests)
     {
         var variant = Settings.FindResource("emblem").defaultVariant;
-        (variant.versionInStreamingAssets, variant.requiredVersion) = (shipped, required);
+        variant.versionInStreamingAssets = shipped;
+        variant.requiredVersion = required;
         Assert.Equal(256, Finish(Assets.LoadTexture("emblem")).LoadedTexture!.Width);
         Assert.Equal((requests, shipped > required), (Server.Requests.Count, app.HasLogged("higher than required")));
     }

@@ -66,8 +66,10 @@ public sealed class AdRevenueTests
     {
         using var app = new ServicesApp(phone =>
         {
-            (phone.Settings.attribution.mediaSource, phone.Settings.attribution.campaign) = ("gulls", "spring");
-            (phone.RemoteValues.Values["FB_REVENUE_WHITELIST"], phone.RemoteValues.Values["FB_REVENUE_BLACKLIST"]) = (whitelist, blacklist);
+            phone.Settings.attribution.mediaSource = "gulls";
+            phone.Settings.attribution.campaign = "spring";
+            phone.RemoteValues.Values["FB_REVENUE_WHITELIST"] = whitelist;
+            phone.RemoteValues.Values["FB_REVENUE_BLACKLIST"] = blacklist;
         }).Run(2);
         Track(0.15);
         Assert.Equal(("gulls", "spring"), (app.Phone.Analytics.UserProperties["ad_network"], app.Phone.Analytics.UserProperties["campaign"]));
@@ -81,7 +83,10 @@ public sealed class AdRevenueTests
     public void The_dynamic_event_fires_once_at_its_threshold(string threshold, int firingImpression)
     {
         using var app = new ServicesApp(phone =>
-            (phone.RemoteValues.Values["AD_REVENUE_DYNAMIC_MMP"], phone.RemoteValues.Values["AD_REVENUE_DYNAMIC_THRESHOLD"]) = ("TRUE", threshold)).Run();
+        {
+            phone.RemoteValues.Values["AD_REVENUE_DYNAMIC_MMP"] = "TRUE";
+            phone.RemoteValues.Values["AD_REVENUE_DYNAMIC_THRESHOLD"] = threshold;
+        }).Run();
         for (var impression = 1; impression <= 3; impression++)
         {
             Track(0.11);

@@ -41,7 +41,11 @@ public sealed class FacebookTests
     [Fact]
     public void Nothing_is_recorded_until_the_player_changes_a_refusal()
     {
-        using var app = new ServicesApp(phone => (phone.Settings.consent.grantsWithoutDialog, phone.Settings.advertisingId.limitsTracking) = (false, true)).Run();
+        using var app = new ServicesApp(phone =>
+        {
+            phone.Settings.consent.grantsWithoutDialog = false;
+            phone.Settings.advertisingId.limitsTracking = true;
+        }).Run();
         Facebook.LogEvent("refused");
         Assert.Equal((false, null), (app.Phone.Social.IsAdvertiserTrackingEnabled, app.Phone.Social.DataProcessingOptions));
         app.Phone.Settings.consent.grantsWithoutDialog = true;
@@ -71,7 +75,8 @@ public sealed class FacebookTests
     public void A_login_by_the_dialog_gives_tokens_that_its_text_leaves_out()
     {
         using var app = new ServicesApp().Run();
-        var (views, logins) = (new List<string>(), new List<ILoginResult>());
+        var views = new List<string>();
+        var logins = new List<ILoginResult>();
         Facebook.ViewWillShow += () => views.Add("shown");
         Facebook.ViewClosed += () => views.Add("closed");
         foreach (var button in new[] { "Cancel", "Sign in" })

@@ -40,10 +40,15 @@ public sealed class GameServicesTests
     public void A_failed_or_cancelled_sign_in_leaves_the_player_signed_out(string error, bool cancels)
     {
         using var app = new ServicesApp(
-            phone => (phone.Settings.gameServices.error, phone.Settings.gameServices.playerCancels) = (error, cancels),
+            phone =>
+            {
+                phone.Settings.gameServices.error = error;
+                phone.Settings.gameServices.playerCancels = cancels;
+            },
             """{"GameServices":{"manualAuthentication":true}}""").Run();
         Assert.Empty(app.Events("games"));
-        var (failures, codes) = (0, new List<string>());
+        var failures = 0;
+        var codes = new List<string>();
         Games.LogInFailed += () => failures++;
         Games.LogIn();
         app.Run();

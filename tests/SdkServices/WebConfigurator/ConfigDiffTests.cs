@@ -35,7 +35,8 @@ public sealed class ConfigDiffTests
         Assert.Empty(requests);
         question!.AcceptAll();
         app.Run();
-        var (first, seed) = (SentBody, SentBody["player_seed"]!.AsDouble);
+        var first = SentBody;
+        var seed = SentBody["player_seed"]!.AsDouble;
         Assert.Equal("/api/v1/runtime/get-diff", requests[0].Path);
         Assert.Equal(("true", "\"false\"", "true"), ($"{first["has_consent"]}", $"{first["parameters"]!["tester-mode"]}", $"{first["parameters"]!["new-user"]}"));
         Assert.Equal(["tester-mode", "os-version", "culture", "country", "new-user"], first["parameters"]!.Keys);

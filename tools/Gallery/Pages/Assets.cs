@@ -32,7 +32,8 @@ public static class Assets
         var name = variant.identifier;
         var isOnDevice = name == null ? Service.IsResourceUpToDate(id) : Service.IsResourceUpToDate(id, name);
         var source = AssetsService.IsStreamingAssetsResourceUpToDate(variant) ? "streaming assets" : isOnDevice ? "cache" : "server";
-        var (pictures, status) = (Row().Spaced(8).Sized(420, PictureHeight).Aligned(Justify.Center), Text("Loading…"));
+        var pictures = Row().Spaced(8).Sized(420, PictureHeight).Aligned(Justify.Center);
+        var status = Text("Loading…");
         var texts = Column(Text(name == null ? id : $"{id} / {name}", Style.Heading), status);
         list.Put(Row(pictures, texts.EqualWidth().Spaced(4)).WithLook(Style.Card).Padded(20).Spaced(28));
         if (variant.resourceName != null) Service.LoadBundle(id, request => Show(request, request.Bundle?.FileNames.Select(request.Bundle.LoadTexture) ?? []));

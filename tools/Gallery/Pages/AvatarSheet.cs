@@ -28,7 +28,8 @@ public static class AvatarSheet
         foreach (var (animal, background) in avatars)
         {
             var portrait = Picture(portraits.RenderIcon(AnimalModel.Of(AnimalCatalog.All.First(look => look.Name.Replace(" ", "") == animal)), null, 512), 300).At(Anchors.Top, 0, -10);
-            (portrait.MinWidth, portrait.MinHeight) = (300, 300);
+            portrait.MinWidth = 300;
+            portrait.MinHeight = 300;
             grid.Put(Stack(portrait)).High(CellSize).WithLook(new BoxLook { Fill = Color.Hex(background) }).Clips = true;
         }
     }

@@ -21,7 +21,11 @@ public static class BuildingBlocks
     {
         var floor = Shape.Show("Floor", Shape.Of(mesh => mesh.Slab(new Vector3(0, -0.5f, 0), new Vector3(14, 0.5f, 20), Palette.Grass)));
         floor.Layer = Layers.Of("World");
-        floor.Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(0, -0.25f, 0), new Vector3(14, 0.5f, 20)));
+        floor.Add<BoxCollider>(c =>
+        {
+            c.Center = new Vector3(0, -0.25f, 0);
+            c.Size = new Vector3(14, 0.5f, 20);
+        });
         new SceneObject("Camera").Add<Camera>(camera =>
         {
             camera.IsMain = true;
@@ -43,13 +47,18 @@ public static class BuildingBlocks
     private static void Presets(Vector3 place)
     {
         var sailor = AnimalModel.Of(AnimalCatalog.Sailor).Build();
-        (sailor.Transform.Position, sailor.Transform.LocalRotation) = (place, Angles.Yaw(195));
+        sailor.Transform.Position = place;
+        sailor.Transform.LocalRotation = Angles.Yaw(195);
         var chop = new AnimationPreset.AnimationData { type = "chop", sequenceName = AnimalStates.Chop, clipLength = 1.7f };
         chop.equipItems.Add(new() { bone = PartNames.GripRight, propTemplate = Tools.Of("Axe", Tools.Axe) });
         chop.Initialize(sailor.Get<Animator>()!);
         chop.OnCancel();
         var cheer = new AnimationPreset.AnimationData { type = "cheer", sequenceName = AnimalStates.Victory, clipLength = 1.8f };
-        var player = sailor.Add<GenericAnimation>(g => (g.animator, g.preset) = (sailor.Get<Animator>()!, new AnimationPreset { animations = [chop, cheer] }));
+        var player = sailor.Add<GenericAnimation>(g =>
+        {
+            g.animator = sailor.Get<Animator>()!;
+            g.preset = new AnimationPreset { animations = [chop, cheer] };
+        });
         void Next(string type) => player.PlayAnimation(type, () => Next(type == "chop" ? "cheer" : "chop"), null);
         Next("chop");
         Title("Animations by name", place + new Vector3(0, 2.9f, 0));
@@ -75,7 +84,11 @@ public static class BuildingBlocks
         melon.Transform.LocalPosition = new Vector3(2.4f, 0, -2);
         melon.Transform.LocalScale = new Vector3(2);
         var kept = melon.Add<Kept>(k => k.id = "melon");
-        var dragger = melon.Add<SimpleRaycastDragger>(d => (d.raycastMask, d.moveThisTransform) = (Layers.Mask("World"), true));
+        var dragger = melon.Add<SimpleRaycastDragger>(d =>
+        {
+            d.raycastMask = Layers.Mask("World");
+            d.moveThisTransform = true;
+        });
         dragger.onDragFinish.Add(kept.Save);
         Title("Drag me", new Vector3(2.4f, 1.6f, -2));
     }

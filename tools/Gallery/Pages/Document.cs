@@ -14,7 +14,11 @@ public static class Document
     public static void Build()
     {
         StyleClasses.Define(Line, static element => element.Padding = (12, 4));
-        var page = Make<Canvas>("Document").With(static c => (c.IsDocument, c.Arrange) = (true, Arrangement.Row));
+        var page = Make<Canvas>("Document").With(static c =>
+        {
+            c.IsDocument = true;
+            c.Arrange = Arrangement.Row;
+        });
         page.WithLook(new BoxLook { Fill = Color.Hex(0x24313A) });
         var tools = Scroll(Texts(), Values(page)).Wide(Length.Percent(55)).With(static s => s.AlignSelf = Align.Stretch).Padded(16);
         page.WithChildren(tools, Log().Growing().With(static l => l.AlignSelf = Align.Stretch));
@@ -22,7 +26,11 @@ public static class Document
 
     private static Foldout Section(string title, params ReadOnlySpan<UiElement?> content)
     {
-        var section = Make<Foldout>().With(f => (f.Title, f.IsOpen) = (title, true)).WithChildren(content);
+        var section = Make<Foldout>().With(f =>
+        {
+            f.Title = title;
+            f.IsOpen = true;
+        }).WithChildren(content);
         section.Header.Find<Label>("Caption")!.TextLook = Small with { Size = 34 };
         section.Inside.Gap = 14;
         return section;
@@ -42,13 +50,21 @@ public static class Document
         Make<Slider>("Scale").WithChildren(Text("Scale", Small), Text("", Small).Out(out var scale)).With(s =>
         {
             (s.Low, s.High) = (0.3f, 2);
-            s.Changed.Add(value => (page.FixedScale, scale.Text) = (value, $"{value:0.00}"));
+            s.Changed.Add(value =>
+            {
+                page.FixedScale = value;
+                scale.Text = $"{value:0.00}";
+            });
             s.Value = 0.5f;
         }),
         Make<TextField>("Filter").With(static f => f.Placeholder = "Filter"),
         Make<DropDown>("Level").With(static d => d.Choices = ["Everything", "Warnings", "Errors"]),
         Make<ProgressBar>().With(static b => b.Value = 0.3f),
-        Make<ProgressBar>().With(static b => (b.Value, b.IsReversed) = (0.3f, true)),
+        Make<ProgressBar>().With(static b =>
+        {
+            b.Value = 0.3f;
+            b.IsReversed = true;
+        }),
         Row(Button(Style.Red, null, Text("No", Style.On(Style.Red))).EqualWidth(), Button(Style.Green, null, Text("Yes", Style.On(Style.Green))).EqualWidth()).Spaced(12));
 
     private static VirtualList Log() => Make<VirtualList>("Log").With(static list =>

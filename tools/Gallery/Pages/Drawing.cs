@@ -48,8 +48,17 @@ public static class Drawing
     {
         new SceneObject("Rope").Add<LineRenderer>(static l => l.Width = 0.12f).SetPoints(
             [.. Enumerable.Range(0, 20).Select(static i => new Vector3((i * 0.4f) - 3.8f, 0.8f + (0.012f * (i - 9.5f) * (i - 9.5f)), 2.2f))]);
-        new SceneObject("Smoke") { Transform = { Position = new Vector3(3, 0, 0) } }.Add<Particles>(static p => (p.PerSecond, p.Loops, p.Gravity) = (30, true, -2));
-        new SceneObject("Top").Add<Circling>().Object.Add<TrailRenderer>(static t => (t.Width, t.Time) = (0.7f, 1.2f));
+        new SceneObject("Smoke") { Transform = { Position = new Vector3(3, 0, 0) } }.Add<Particles>(static p =>
+        {
+            p.PerSecond = 30;
+            p.Loops = true;
+            p.Gravity = -2;
+        });
+        new SceneObject("Top").Add<Circling>().Object.Add<TrailRenderer>(static t =>
+        {
+            t.Width = 0.7f;
+            t.Time = 1.2f;
+        });
     }
 
     /// <summary>A picture taken once, on clear ground, and one that follows the scene.</summary>
@@ -59,13 +68,16 @@ public static class Drawing
         portrait.Background = Color.Clear;
         portrait.Render();
         var live = Eye("Live", new Vector3(0, 12, -0.1f));
-        (live.IsOrthographic, live.OrthographicSize, live.IsLive) = (true, 5, true);
+        live.IsOrthographic = true;
+        live.OrthographicSize = 5;
+        live.IsLive = true;
         Make<Canvas>("Pictures").WithChildren(Row(Framed(portrait), Framed(live)).Spaced(40).At(Anchors.Bottom, 0, 60));
     }
 
     private static Camera Eye(string name, Vector3 place) => new SceneObject(name).Add<Camera>(camera =>
     {
-        (camera.Target, camera.Near) = (new RenderTarget(256, 256), 0.1f);
+        camera.Target = new RenderTarget(256, 256);
+        camera.Near = 0.1f;
         camera.Transform.Position = place;
         camera.Transform.LookAt(place with { Y = 0.7f, Z = place.Z + (place.Y > 5 ? 0.1f : 4) });
     });

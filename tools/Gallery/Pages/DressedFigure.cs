@@ -31,7 +31,9 @@ internal static class DressedFigure
         doll.Add<Animator>(a => a.Controller = Moods());
         var figure = doll.Add<CasualCharacter>(c =>
         {
-            (c.hatsAuto, c.expressionPlate, c.tears) = (hats.Transform, face.Get<MeshRenderer>(), tears);
+            c.hatsAuto = hats.Transform;
+            c.expressionPlate = face.Get<MeshRenderer>();
+            c.tears = tears;
             foreach (var name in c.sadExpressions.Concat(c.cryingExpressions)) c.expressions.Add(new() { name = name, texture = Face(smile: -1) });
             foreach (var name in c.happyExpressions) c.expressions.Add(new() { name = name, texture = Face(smile: 1) });
         });

@@ -94,7 +94,11 @@ public static class Events
         Preferences.SetInt("_game_sessionCount", 2);
         GameScene.Build();
         var visitor = new SceneObject("Visitor");
-        visitor.Add<Visitor>(v => (v.Begin, v.OwnedTiles) = (begin, tiles));
+        visitor.Add<Visitor>(v =>
+        {
+            v.Begin = begin;
+            v.OwnedTiles = tiles;
+        });
         return visitor;
     }).Build();
 

@@ -107,7 +107,8 @@ public static class RewardsFeatures
         foreach (var (index, state) in states.Index())
         {
             var model = MascotModel.Build();
-            (model.Transform.LocalPosition, model.Transform.LocalRotation) = (new Vector3(((index % 2) - 0.5f) * 2.4f, 1.5f - (index / 2 * 2.5f), 0), Angles.Yaw(185));
+            model.Transform.LocalPosition = new Vector3(((index % 2) - 0.5f) * 2.4f, 1.5f - (index / 2 * 2.5f), 0);
+            model.Transform.LocalRotation = Angles.Yaw(185);
             model.Get<Animator>()!.Play(state, at: 0.3f);
             model.Get<Animator>()!.Speed = 0;
         }

@@ -15,8 +15,16 @@ public static class RewardsLayouts
         var grid = Grid(2, [.. Enumerable.Range(1, 4).Select(static number => Card($"Cell {number}"))]).Spaced(Style.Gap).With(static g => g.CellSize = new Vector2(100, 140));
         Stand.Hang(Column(Text("BaseUIList", Style.Heading), list, Text("GridScaler", Style.Heading), grid).WithLook(Style.Panel).Padded(Style.PanelPadding).Spaced(Style.Gap));
         var item = new Template("Item", static () => Card("").Object.Add<NumberedItem>().Object);
-        list.Object.Add<NumberedList>(l => (l.templateItem, l.rebuildCanvasOnRefresh) = (item, true)).RefreshList();
-        grid.Object.Add<GridScaler>(static scaler => (scaler.scaleOnWidth, scaler.relativeSize) = (true, new Vector2(720, 1280)));
+        list.Object.Add<NumberedList>(l =>
+        {
+            l.templateItem = item;
+            l.rebuildCanvasOnRefresh = true;
+        }).RefreshList();
+        grid.Object.Add<GridScaler>(static scaler =>
+        {
+            scaler.scaleOnWidth = true;
+            scaler.relativeSize = new Vector2(720, 1280);
+        });
     }
 
     private static UiElement Card(string text) => Stack(Text(text, Style.Heading)).WithLook(Style.Card).Padded(Style.Gap);

@@ -35,7 +35,8 @@ internal sealed class EncounterWatcher(Encounters encounters) : IHostService
     void IHostService.OnFrameEnd()
     {
         if (Clock.Frame % FramesApart != 0) return;
-        var (before, place) = (present, Place);
+        var before = present;
+        var place = Place;
         present = [.. Present()];
         if (place != "") present.UnionWith([.. present.Select(name => $"{place}: {name}")]);
         if (RaftMinigameManager.instance?.activeMinigame is { } game) present.Add($"mini-game {game.id}");

@@ -15,7 +15,9 @@ internal static class Hunt
     /// <returns>Whether no run met a fault.</returns>
     public static bool Run(int first, int last, bool traces = false)
     {
-        var (encounters, faults, output) = (new Encounters(), 0, Console.Out);
+        var encounters = new Encounters();
+        var faults = 0;
+        var output = Console.Out;
         // The log would print the expected errors too.
         if (!traces) Console.SetOut(TextWriter.Null);
         for (var seed = first; seed <= last; seed++)
@@ -34,7 +36,9 @@ internal static class Hunt
     /// <inheritdoc cref="Run"/>
     public static bool RunInParallel(int first, int last, int jobs)
     {
-        var (encounters, count, clean) = (new Encounters(), last - first + 1, 0);
+        var encounters = new Encounters();
+        var count = last - first + 1;
+        var clean = 0;
         var batches = Enumerable.Range(first, count).Chunk(Math.Min(MostSeedsPerProcess, (count + jobs - 1) / jobs));
         Partitioner.Create(batches, EnumerablePartitionerOptions.NoBuffering).AsParallel().WithDegreeOfParallelism(jobs).ForAll(seeds =>
         {

@@ -27,7 +27,8 @@ public sealed partial class RestlessPlayer
 
     private RestlessPlayer(RestlessRun run, Encounters encounters)
     {
-        (this.run, this.encounters) = (run, encounters);
+        this.run = run;
+        this.encounters = encounters;
         random = new Random(run.Seed);
         hasTrouble = random.Next(2) == 0;
         app = SavedGame.Load(run.Store).Open(run.Seed);

@@ -78,7 +78,8 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
 
     private bool Reach(Vector3 place)
     {
-        var (nearest, tries) = (float.MaxValue, 0);
+        var nearest = float.MaxValue;
+        var tries = 0;
         while (true)
         {
             var gap = place - eyes.PlayerPosition;
@@ -89,7 +90,11 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
             Hold(keys);
             app.Step();
             var distance = (gap with { Y = 0 }).Length();
-            if (distance < nearest - 0.05f) (nearest, tries) = (distance, 0);
+            if (distance < nearest - 0.05f)
+            {
+                nearest = distance;
+                tries = 0;
+            }
             else if (++tries > Patience) return false;
         }
     }

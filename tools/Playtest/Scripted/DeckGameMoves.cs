@@ -10,7 +10,9 @@ public static class DeckGameMoves
     /// <summary>Makes the gesture that the screen asks for; false when it asks for none of these games' gestures.</summary>
     public static bool FollowInstruction(HeadlessApp app)
     {
-        var (text, center, width) = (ScreenText.Read(), app.Window.Size / 2, app.Window.Size.X);
+        var text = ScreenText.Read();
+        var center = app.Window.Size / 2;
+        var width = app.Window.Size.X;
         bool Says(string instruction) => text.Contains(instruction, StringComparison.Ordinal);
 
         if (Says("TAP TO ATTACK!") || Says("TAP TO THROW!") || Says("TAP TO CHOP!")) app.Click(center);

@@ -116,8 +116,16 @@ internal sealed class Perception(HeadlessApp app)
         {
             var ground = BaseWorldSegment.objects.Where(static tile => tile.activeModel.IsActive || tile.brokenModel.IsActive).ToList();
             var seen = (ground.Count, ground.Count(static tile => tile.brokenModel.IsActive));
-            if (seen != known) (known, changed) = (seen, Clock.Time);
-            if (chart == null || charted < changed + PopTime) (chart, charted) = (new WalkMap([.. ground.Select(static tile => tile.Transform.Position)]), Clock.Time);
+            if (seen != known)
+            {
+                known = seen;
+                changed = Clock.Time;
+            }
+            if (chart == null || charted < changed + PopTime)
+            {
+                chart = new WalkMap([.. ground.Select(static tile => tile.Transform.Position)]);
+                charted = Clock.Time;
+            }
             return new Routes(chart, PlayerPosition);
         }
     }

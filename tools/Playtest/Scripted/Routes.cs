@@ -25,10 +25,15 @@ internal sealed class Routes
     /// <summary>The end of the shortest way to somewhere near a place, and how long the way is.</summary>
     public (int Spot, float Length) Shortest(Vector3 place, float near, Func<Vector3, bool>? fits = null)
     {
-        var (best, length) = (-1, float.PositiveInfinity);
+        var best = -1;
+        var length = float.PositiveInfinity;
         foreach (var spot in chart.Within(place, near))
         {
-            if (lengths[spot] < length && fits?.Invoke(chart.PlaceOf(spot)) != false) (best, length) = (spot, lengths[spot]);
+            if (lengths[spot] < length && fits?.Invoke(chart.PlaceOf(spot)) != false)
+            {
+                best = spot;
+                length = lengths[spot];
+            }
         }
 
         return (best, length);
@@ -66,7 +71,8 @@ internal sealed class Routes
             foreach (var (next, way) in chart.Around(spot))
             {
                 if (length + way >= lengths[next]) continue;
-                (lengths[next], before[next]) = (length + way, spot);
+                lengths[next] = length + way;
+                before[next] = spot;
                 open.Enqueue(next, length + way);
             }
         }

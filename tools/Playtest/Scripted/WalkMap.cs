@@ -38,7 +38,8 @@ internal sealed class WalkMap
         // No look goes to the very edge of a tile.
         corner = new Vector2(tiles.Min(static t => t.X), tiles.Min(static t => t.Z)) - new Vector2((TileSize - Grain) / 2);
         var far = new Vector2(tiles.Max(static t => t.X), tiles.Max(static t => t.Z)) + new Vector2(TileSize / 2);
-        (columns, rows) = ((int)((far.X - corner.X) / Spacing) + 1, (int)((far.Y - corner.Y) / Spacing) + 1);
+        columns = (int)((far.X - corner.X) / Spacing) + 1;
+        rows = (int)((far.Y - corner.Y) / Spacing) + 1;
         free = Survey(tiles);
     }
 
@@ -49,12 +50,17 @@ internal sealed class WalkMap
     /// <summary>The free spot nearest to a place.</summary>
     public int Nearest(Vector3 place)
     {
-        var (best, bestDistance) = (-1, float.MaxValue);
+        var best = -1;
+        var bestDistance = float.MaxValue;
         for (var spot = 0; spot < free.Length; spot++)
         {
             if (!free[spot]) continue;
             var distance = Vector3.DistanceSquared(PlaceOf(spot), place with { Y = 0 });
-            if (distance < bestDistance) (best, bestDistance) = (spot, distance);
+            if (distance < bestDistance)
+            {
+                best = spot;
+                bestDistance = distance;
+            }
         }
 
         return best;
@@ -88,7 +94,9 @@ internal sealed class WalkMap
     /// <summary>The free spots so near to a place.</summary>
     public IEnumerable<int> Within(Vector3 place, float distance)
     {
-        var (column, row, reach) = ((int)((place.X - corner.X) / Spacing), (int)((place.Z - corner.Y) / Spacing), (int)(distance / Spacing) + 1);
+        var column = (int)((place.X - corner.X) / Spacing);
+        var row = (int)((place.Z - corner.Y) / Spacing);
+        var reach = (int)(distance / Spacing) + 1;
         for (var z = Math.Max(0, row - reach); z <= Math.Min(rows - 1, row + reach); z++)
         {
             for (var x = Math.Max(0, column - reach); x <= Math.Min(columns - 1, column + reach); x++)
@@ -107,7 +115,8 @@ internal sealed class WalkMap
         var flat = new bool[width * rows * Fineness];
         foreach (var tile in tiles)
         {
-            var (left, near) = (Index(tile.X - corner.X), Index(tile.Z - corner.Y));
+            var left = Index(tile.X - corner.X);
+            var near = Index(tile.Z - corner.Y);
             for (var i = 0; i < Looks * Looks; i++)
             {
                 var (x, z) = (left + (i % Looks), near + (i / Looks));

@@ -21,7 +21,8 @@ internal sealed class DivingFilm : Film
         Animate(time =>
         {
             var arrived = Smooth(time, Found - 0.6f, 0.6f);
-            (diver.LocalPosition, diver.LocalAngles) = (Path(time), new Vector3(35 * (1 - arrived), 115 + (45 * arrived), 0));
+            diver.LocalPosition = Path(time);
+            diver.LocalAngles = new Vector3(35 * (1 - arrived), 115 + (45 * arrived), 0);
             lantern.LocalPosition = Path(time) + new Vector3(1.7f, 1.2f + (0.9f * arrived) + (0.12f * MathF.Sin(time * 4)), -0.4f);
         });
         for (var i = 0; i < 9; i++) Fish(i);

@@ -58,7 +58,8 @@ internal sealed class FarmingFilm : Film
         Animate(time =>
         {
             var progress = Progress(time, start, 0.75f);
-            (mango.LocalPosition, mango.LocalAngles) = (Arc(tree with { Y = 2.2f }, rest, 1.5f, progress), new Vector3(0, index * 50, 360 * progress));
+            mango.LocalPosition = Arc(tree with { Y = 2.2f }, rest, 1.5f, progress);
+            mango.LocalAngles = new Vector3(0, index * 50, 360 * progress);
             Resize(mango, Pop(time, start - 0.1f, 0.2f));
         });
     }

@@ -9,7 +9,11 @@ internal abstract class Film
 
     private readonly List<Action<float>> tracks = [];
 
-    public Camera Camera { get; } = new SceneObject("Camera").Add<Camera>(static camera => (camera.IsMain, camera.FieldOfView) = (true, 40));
+    public Camera Camera { get; } = new SceneObject("Camera").Add<Camera>(static camera =>
+    {
+        camera.IsMain = true;
+        camera.FieldOfView = 40;
+    });
 
     /// <summary>Grows from 0 to 1 with a small overshoot.</summary>
     public static float Pop(float time, float start, float length = 0.35f)
@@ -36,7 +40,9 @@ internal abstract class Film
     protected static Transform Prop(Action<MeshBuilder> recipe, Vector3 position, float yaw = 0, float scale = 1, Transform? parent = null)
     {
         var item = Shape.Show("Prop", Shape.Of(recipe, seed: (int)((position.X * 7) + (position.Z * 3))), parent).Transform;
-        (item.LocalPosition, item.LocalAngles, item.LocalScale) = (position, new Vector3(0, yaw, 0), new Vector3(scale));
+        item.LocalPosition = position;
+        item.LocalAngles = new Vector3(0, yaw, 0);
+        item.LocalScale = new Vector3(scale);
         return item;
     }
 
@@ -62,7 +68,8 @@ internal abstract class Film
     protected Transform Animal(string name, Vector3 position, float yaw, string movement, float cheersFrom = float.MaxValue)
     {
         var animal = AnimalModel.Of(AnimalCatalog.All.Single(look => look.Name.Replace(" ", "", StringComparison.Ordinal) == name)).Build();
-        (animal.Transform.LocalPosition, animal.Transform.LocalAngles) = (position, new Vector3(0, yaw, 0));
+        animal.Transform.LocalPosition = position;
+        animal.Transform.LocalAngles = new Vector3(0, yaw, 0);
         var animator = animal.Get<Animator>()!;
         Animate(time =>
         {

@@ -62,7 +62,8 @@ internal sealed class PuzzleFilm : Film
 
     private static void Sphere(MeshBuilder mesh, Color color, float radius)
     {
-        (mesh.Gloss, mesh.Smooth) = (0.7f, true);
+        mesh.Gloss = 0.7f;
+        mesh.Smooth = true;
         mesh.Ball(Vector3.Zero, radius, color, 4);
     }
 }

@@ -11,7 +11,8 @@ internal static class Room
     /// <param name="isLoop">Lets the echo of the end sound at the beginning.</param>
     public static Track Reverberate(Track dry, double share, double side = 0, bool isLoop = false)
     {
-        var (length, rounds) = (dry.Samples.Length, isLoop ? 2 : 1);
+        var length = dry.Samples.Length;
+        var rounds = isLoop ? 2 : 1;
         var wet = new Track(length);
         foreach (var echo in Echoes) AddEchoes(dry.Samples, wet.Samples, Frames(echo + side), rounds);
         foreach (var smear in Smears) wet = Smear(wet.Samples, Frames(smear + side), rounds);
@@ -37,7 +38,8 @@ internal static class Room
 
     private static Track Smear(float[] sound, int delay, int rounds)
     {
-        var (line, smeared) = (new float[delay], new Track(sound.Length));
+        var line = new float[delay];
+        var smeared = new Track(sound.Length);
         for (var i = 0; i < sound.Length * rounds; i++)
         {
             var back = line[i % delay];

@@ -12,8 +12,11 @@ internal static class LeaderboardRoutes
         router.Get("leaderboards/leaderboard", Board);
     }
 
-    public static void AddScore(Player player, double amount, DateTimeOffset now) =>
-        (player.Score, player.ScoreWeek) = (ScoreThisWeek(player, now) + amount, now.StartOfWeek());
+    public static void AddScore(Player player, double amount, DateTimeOffset now)
+    {
+        player.Score = ScoreThisWeek(player, now) + amount;
+        player.ScoreWeek = now.StartOfWeek();
+    }
 
     private static double ScoreThisWeek(Player player, DateTimeOffset now) => player.ScoreWeek == now.StartOfWeek() ? player.Score : 0;
 

@@ -49,7 +49,8 @@ internal static class PiggyBankRoutes
     /// <summary>A discount counts as a deposit towards the first prize that still costs more than it.</summary>
     private static object? GrantDiscount(RewardsRequest request)
     {
-        var (player, percentage) = (request.Player, request.Catalog.PiggyBank.DiscountPercent);
+        var player = request.Player;
+        var percentage = request.Catalog.PiggyBank.DiscountPercent;
         double Discount(Prize prize) => prize.Price * percentage / 100;
         if (request.Catalog.Prizes.FirstOrDefault(p => ShopRoutes.StockLeft(player, p) > 0 && ShopRoutes.Cost(player, p) > Discount(p)) is not { } won) return null;
         ShopRoutes.AddDeposit(player, won, Discount(won));

@@ -16,7 +16,8 @@ internal static class TreasureRoutes
     /// <summary>The first check wins, then two of three. The number of prizes and the prizes themselves take turns.</summary>
     private static object Check(RewardsRequest request)
     {
-        var (player, all) = (request.Player, request.Catalog.Treasures);
+        var player = request.Player;
+        var all = request.Catalog.Treasures;
         var check = player.TreasureChecks++;
         var wins = check == 0 || check % 3 != 0;
         var winsBefore = check - (check / 3);

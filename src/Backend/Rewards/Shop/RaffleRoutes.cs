@@ -31,7 +31,8 @@ internal static class RaffleRoutes
 
     private static object Enter(RewardsRequest request)
     {
-        var (player, id) = (request.Account, request.Text("rewardId"));
+        var player = request.Account;
+        var id = request.Text("rewardId");
         var raffle = request.Catalog.Raffles.FirstOrDefault(r => OpenRound(r, request.Now).Id == id) ?? throw RequestRefusedException.NotFound("open raffle");
         var entries = player.RaffleEntries.GetValueOrDefault(id);
         if (entries >= raffle.MaxEntries) throw RequestRefusedException.Conflict("No more entries are allowed.");

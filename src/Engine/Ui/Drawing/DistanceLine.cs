@@ -11,13 +11,17 @@ internal sealed class DistanceLine(int longest)
     {
         for (var i = 0; i < count; i++) values[i] = field[start + (i * step)];
         var last = 0;
-        (feet[0], platform[0], platform[1]) = (0, float.NegativeInfinity, float.PositiveInfinity);
+        feet[0] = 0;
+        platform[0] = float.NegativeInfinity;
+        platform[1] = float.PositiveInfinity;
         for (var i = 1; i < count; i++)
         {
             var crossing = Crossing(feet[last], i);
             while (crossing <= platform[last]) crossing = Crossing(feet[--last], i);
             last++;
-            (feet[last], platform[last], platform[last + 1]) = (i, crossing, float.PositiveInfinity);
+            feet[last] = i;
+            platform[last] = crossing;
+            platform[last + 1] = float.PositiveInfinity;
         }
 
         for (int i = 0, foot = 0; i < count; i++)

@@ -30,7 +30,11 @@ public sealed class GlyphAtlas
     /// <summary>The letter's part of the atlas in shares of its size: left, top, width and height.</summary>
     public Vector4 Region(Glyph glyph)
     {
-        if (glyph.Place is not { } place || place.Generation != generation) glyph.Place = place = Add(glyph);
+        if (glyph.Place is not { } place || place.Generation != generation)
+        {
+            place = Add(glyph);
+            glyph.Place = place;
+        }
         return new Vector4(place.X / (float)Width, place.Y / (float)Height, place.Width / (float)Width, place.Height / (float)Height);
     }
 
@@ -58,8 +62,14 @@ public sealed class GlyphAtlas
     private AtlasRect Add(Glyph glyph)
     {
         var (left, bottom, width, height) = Cells(glyph);
-        var (fullWidth, fullHeight) = (width + (2 * Reach), height + (2 * Reach));
-        if (x + fullWidth > Width) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        var fullWidth = width + (2 * Reach);
+        var fullHeight = height + (2 * Reach);
+        if (x + fullWidth > Width)
+        {
+            x = 0;
+            y = y + rowHeight;
+            rowHeight = 0;
+        }
         if (y + fullHeight > Height) StartAnew();
         var shape = GlyphShape.Of(glyph, left, bottom + height, fullWidth, fullHeight);
         for (var row = 0; row < fullHeight; row++)
@@ -78,7 +88,9 @@ public sealed class GlyphAtlas
     private void StartAnew()
     {
         Array.Clear(Pixels);
-        (x, y, rowHeight) = (0, 0, 0);
+        x = 0;
+        y = 0;
+        rowHeight = 0;
         generation++;
     }
 }

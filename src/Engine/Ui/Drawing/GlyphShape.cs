@@ -16,7 +16,8 @@ internal static class GlyphShape
     /// <param name="height">Height with the free edges.</param>
     public static byte[] Of(Glyph glyph, int left, int top, int width, int height)
     {
-        var (fineWidth, fineHeight) = (width * Finer, height * Finer);
+        var fineWidth = width * Finer;
+        var fineHeight = height * Finer;
         var cover = Draw(glyph, left, top, fineWidth, fineHeight);
         var outside = new float[cover.Length];
         var inside = new float[cover.Length];

@@ -28,7 +28,8 @@ public sealed partial class UiDrawList
 
     private void AddPicture(in UiItem item, Sprite sprite, Vector4 clip)
     {
-        var (texture, part) = (sprite.Texture, sprite.Region);
+        var texture = sprite.Texture;
+        var part = sprite.Region;
         var region = new Vector4(
             (float)part.X / texture.Width,
             (float)part.Y / texture.Height,
@@ -39,7 +40,8 @@ public sealed partial class UiDrawList
         if (!isRound && item.Fill < 1) Cut(ref area, ref region, item.Fill, item.From);
         var quad = Begin(item, area, clip, item.Fill);
         quad.Region = region;
-        quad.Top = quad.Bottom = Packed(item.Tint, item.IsGrey ? item.Alpha * GreyedAlpha : item.Alpha);
+        quad.Bottom = Packed(item.Tint, item.IsGrey ? item.Alpha * GreyedAlpha : item.Alpha);
+        quad.Top = quad.Bottom;
         Add(quad, isRound ? UiQuadKind.RoundPicture : UiQuadKind.Picture, texture);
     }
 

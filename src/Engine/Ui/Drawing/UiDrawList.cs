@@ -26,7 +26,8 @@ public sealed partial class UiDrawList
     {
         quads.Clear();
         batches.Clear();
-        var (now, past) = (painter.Now, painter.Past);
+        var now = painter.Now;
+        var past = painter.Past;
         foreach (ref readonly var latest in CollectionsMarshal.AsSpan(now.Items))
         {
             var item = latest;

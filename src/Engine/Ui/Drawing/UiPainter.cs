@@ -76,7 +76,11 @@ public sealed class UiPainter
         var pose = element.Transform.LocalToWorld;
         var own = map.Of(pose);
         if (IsOutside(element, own)) return;
-        (place, deep, alpha, past, first) = (own, map.DepthOf(pose), strength, element.ShownAt, Now.Items.Count);
+        place = own;
+        deep = map.DepthOf(pose);
+        alpha = strength;
+        past = element.ShownAt;
+        first = Now.Items.Count;
         if (past.Step != step - 1) past = default;
         if (element.IsActiveAndEnabled)
         {
@@ -94,7 +98,8 @@ public sealed class UiPainter
             if (!part.IsSortedApart) Show(part, strength);
         }
 
-        (clip, isGrey) = (outer, wasGrey);
+        clip = outer;
+        isGrey = wasGrey;
     }
 
     /// <summary>An element that fails must not take the others with it.</summary>

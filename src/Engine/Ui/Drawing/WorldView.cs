@@ -27,7 +27,8 @@ internal sealed class WorldView
 
     public void Renew(Camera camera, bool asMain)
     {
-        (layers, isMain) = (camera.LayerMask, asMain);
+        layers = camera.LayerMask;
+        isMain = asMain;
         toPicture = Camera.ViewFrom(camera.Transform.LocalToWorld) * camera.Projection;
         var area = camera.PixelArea;
         half = new Vector2(area.Width, -area.Height) / 2;

@@ -8,7 +8,9 @@ internal sealed class ScrollBars : UiElement
     protected internal override void Draw(UiPainter painter)
     {
         if (ParentElement is not ScrollView { ShowsBars: true } view) return;
-        var (range, room, thickness) = (view.Range, Area, view.BarThickness);
+        var range = view.Range;
+        var room = Area;
+        var thickness = view.BarThickness;
         if (view.Vertical && range.Y > 1)
         {
             var length = Math.Max(Shortest, room.Height * room.Height / (room.Height + range.Y));

@@ -77,7 +77,8 @@ public partial class ScrollView : UiElement, IDragListener
     /// <summary>Scrolls up or down as little as needed to show an element inside; of one that is too tall, its top.</summary>
     public void Reveal(UiElement element)
     {
-        var (height, top) = (element.Size.Y, 0f);
+        var height = element.Size.Y;
+        var top = 0f;
         for (var step = element; step != null && step != Content; step = step.ParentElement) top += step.Spot.Y;
         Offset = Offset with { Y = Math.Min(top, Math.Max(Offset.Y, top + height - Room.Y)) };
     }

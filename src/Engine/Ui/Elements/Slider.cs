@@ -22,7 +22,12 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
     public float KnobSize
     {
         get;
-        set => (field, MinHeight, Padding) = (value, value, Padding with { Bottom = value });
+        set
+        {
+            field = value;
+            MinHeight = value;
+            Padding = Padding with { Bottom = value };
+        }
     }
 
     public float TrackHeight { get; set; } = 22;
@@ -68,7 +73,8 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
 
     protected internal override void Draw(UiPainter painter)
     {
-        var (area, look) = (Area, FillLook);
+        var area = Area;
+        var look = FillLook;
         var track = new UiRect(area.X, area.Y + ((KnobSize - TrackHeight) / 2), area.Width, TrackHeight);
         var knob = area.X + (Share * (area.Width - KnobSize));
         painter.Box(track, TrackLook);

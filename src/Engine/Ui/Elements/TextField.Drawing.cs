@@ -40,7 +40,8 @@ public sealed partial class TextField
 
     private int CaretAt(float x)
     {
-        var (index, inText) = (0, x - TextArea.X + slip);
+        var index = 0;
+        var inText = x - TextArea.X + slip;
         foreach (var spot in block.Letters)
         {
             if (index == Value.Length || inText < spot.X + (spot.Glyph.Advance * spot.Size / 2)) break;

@@ -85,10 +85,12 @@ public sealed class VirtualList : ScrollView
 
         knownWidth = width;
         var (index, top) = FirstVisible();
-        var (bottom, grown) = (Offset.Y + Size.Y, 0f);
+        var bottom = Offset.Y + Size.Y;
+        var grown = 0f;
         for (var place = 0; index < Count && top < bottom; index++, place++)
         {
-            var (row, guessed) = (RowFor(index), heights[index]);
+            var row = RowFor(index);
+            var guessed = heights[index];
             Show(row, index, top, width);
             if (row.Element.Transform.SiblingIndex != place) row.Element.Transform.SiblingIndex = place;
             // What is seen stays where it is when a row above it turns out to be taller than was thought.
@@ -103,7 +105,8 @@ public sealed class VirtualList : ScrollView
 
     private (int Index, float Top) FirstVisible()
     {
-        var (index, top) = (0, 0f);
+        var index = 0;
+        var top = 0f;
         while (index < Count - 1 && top + heights[index] <= Offset.Y) top += heights[index++];
         return (index, top);
     }
@@ -125,7 +128,8 @@ public sealed class VirtualList : ScrollView
     private Row AddRow()
     {
         var made = Put(MakeRow!());
-        (made.Floats, made.Anchors) = (true, Anchors.TopEdge);
+        made.Floats = true;
+        made.Anchors = Anchors.TopEdge;
         rows.Add(new Row(made));
         return rows[^1];
     }
@@ -136,7 +140,8 @@ public sealed class VirtualList : ScrollView
         row.Element.Object.SetActive(true);
         if (row.Index != index || row.IsStale)
         {
-            (row.Index, row.IsStale) = (index, false);
+            row.Index = index;
+            row.IsStale = false;
             BindRow!(row.Element, index);
             heights[index] = row.Element.WantedHeight(width, float.PositiveInfinity) + row.Element.Margin.Vertical;
         }

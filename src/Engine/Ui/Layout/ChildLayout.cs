@@ -45,7 +45,8 @@ internal static class ChildLayout
 
     public static void ArrangeAnchored(UiElement part, UiElement box, Vector2 room)
     {
-        var (anchors, margin) = (part.Anchors, part.Margin);
+        var anchors = part.Anchors;
+        var margin = part.Margin;
         // What floats above a row or column may reach its edges; the padding is for those in line.
         var padding = part.Floats && box.Arrange != Arrangement.Free ? default : box.Padding;
         room += box.Padding.Sum - padding.Sum;

@@ -20,7 +20,8 @@ internal static class ColumnLayout
         var (y, extra) = line.Spread(box.Justify, room.Y - line.Sum(box.Gap));
         for (var i = 0; i < line.Count; i++)
         {
-            var (part, height) = (line.Part(i), line[i]);
+            var part = line.Part(i);
+            var height = line[i];
             var width = Across(part, box, room.X);
             var x = part.Margin.Left + RowLayout.Offset(AlignOf(part, box), room.X - part.Margin.Horizontal - width);
             part.SetLayoutRect(new Vector2(box.Padding.Left + x, box.Padding.Top + y + part.Margin.Top), new Vector2(width, height), box);

@@ -51,7 +51,9 @@ internal sealed class FlexLine
     /// <summary>One round; true when nobody met a limit any more.</summary>
     private bool Share(float room, bool isRow)
     {
-        var (left, growing, giving) = (room, 0f, 0f);
+        var left = room;
+        var growing = 0f;
+        var giving = 0f;
         foreach (var entry in entries)
         {
             left -= entry.IsSettled ? entry.Length : entry.Basis;

@@ -7,7 +7,8 @@ internal static class GridLayout
 {
     public static float Width(UiElement box)
     {
-        var (count, cell) = (Count(box), box.CellSize.X);
+        var count = Count(box);
+        var cell = box.CellSize.X;
         if (cell <= 0)
         {
             foreach (var part in box.Parts)

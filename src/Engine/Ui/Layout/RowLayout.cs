@@ -35,7 +35,8 @@ internal static class RowLayout
         var (x, extra) = line.Spread(box.Justify, room.X - line.Sum(box.Gap));
         for (var i = 0; i < line.Count; i++)
         {
-            var (part, width) = (line.Part(i), line[i]);
+            var part = line.Part(i);
+            var width = line[i];
             var align = part.AlignSelf ?? box.AlignItems ?? Align.Center;
             var free = room.Y - part.Margin.Vertical;
             var height = align == Align.Stretch && part.Height.IsAuto

@@ -109,7 +109,8 @@ internal sealed class PointerRouter(UiSystem system)
         if (isClick) Count(target!);
         Let();
         if (isClick) Tell<IPointerListener>(target, static (l, e) => l.OnPointerClick(e));
-        (dragged, isDragging) = (null, false);
+        dragged = null;
+        isDragging = false;
     }
 
     /// <summary>The pressed listener hears that it is let go.</summary>
@@ -124,7 +125,8 @@ internal sealed class PointerRouter(UiSystem system)
     {
         var isAgain = target == lastClicked && Clock.Realtime - lastClickTime < Style.DoubleClickTime;
         clicks = isAgain ? clicks + 1 : 1;
-        (lastClicked, lastClickTime) = (target, Clock.Realtime);
+        lastClicked = target;
+        lastClickTime = Clock.Realtime;
         now = now with { Clicks = clicks };
     }
 

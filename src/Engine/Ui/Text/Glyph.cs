@@ -7,7 +7,8 @@ public sealed class Glyph
 {
     internal Glyph(float advance, SKRect bounds, Func<float, SKPath?> createOutline)
     {
-        (Advance, CreateOutline) = (advance, createOutline);
+        Advance = advance;
+        CreateOutline = createOutline;
         Box = new UiRect(bounds.Left, -bounds.Bottom, bounds.Width, bounds.Height);
     }
 

@@ -34,7 +34,12 @@ internal ref struct TextLayout
 
     public TextLayout(TextBlock block, TextLook look, float scale, float width, TextAlign align, bool breaks)
     {
-        (this.block, this.look, this.scale, this.width, this.align, this.breaks) = (block, look, scale, width, align, breaks);
+        this.block = block;
+        this.look = look;
+        this.scale = scale;
+        this.width = width;
+        this.align = align;
+        this.breaks = breaks;
         face = FontLibrary.Current[look.Weight];
         size = look.Size * scale;
         lineAlign = align;
@@ -45,7 +50,8 @@ internal ref struct TextLayout
 
     public void Set(string text, bool isRich)
     {
-        (block.LineCount, block.HasBrokenWord) = (0, false);
+        block.LineCount = 0;
+        block.HasBrokenWord = false;
         for (var i = 0; i < text.Length;)
         {
             if (isRich && text[i] == '<' && Tag.TryRead(text.AsSpan(i), out var tag, out var length))
@@ -100,7 +106,8 @@ internal ref struct TextLayout
 
     private void EndLine(int end)
     {
-        var (tallest, right) = (lineStart == end ? size : 0, 0f);
+        var tallest = lineStart == end ? size : 0;
+        var right = 0f;
         for (var i = lineStart; i < end; i++)
         {
             var spot = block.Spots[i];
@@ -126,7 +133,9 @@ internal ref struct TextLayout
 
         widest = Math.Max(widest, right);
         top += height;
-        (lineStart, wordStart, x) = (end, end, indent);
+        lineStart = end;
+        wordStart = end;
+        x = indent;
         block.LineCount++;
     }
 

@@ -12,13 +12,32 @@ public static class Auras
         var aura = new SceneObject("Income");
         aura.Fly(static p =>
         {
-            (p.Mesh, p.PerSecond, p.Loops, p.Duration, p.Gravity, p.Spread, p.Tumble) = (ItemCatalog.Mesh(ResourceManager.Type.COIN), 9, true, 1, -0.6f, 12, 420);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((1, 1.8f), (0.75f, 1.1f), (1, 1.6f), 0.9f);
+            p.Mesh = ItemCatalog.Mesh(ResourceManager.Type.COIN);
+            p.PerSecond = 9;
+            p.Loops = true;
+            p.Duration = 1;
+            p.Gravity = -0.6f;
+            p.Spread = 12;
+            p.Tumble = 420;
+            p.Speed = (1, 1.8f);
+            p.Size = (0.75f, 1.1f);
+            p.Life = (1, 1.6f);
+            p.Radius = 0.9f;
         });
         aura.Fly(static p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.PerSecond, p.Loops, p.Duration, p.Gravity, p.Spread) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 14, true, 1, -0.4f, 20);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((0.8f, 1.6f), (0.4f, 0.8f), (0.8f, 1.4f), 1);
+            p.Mesh = Sparks.Star;
+            p.Material = Sparks.Glow;
+            p.Colors = Sparks.Gold;
+            p.PerSecond = 14;
+            p.Loops = true;
+            p.Duration = 1;
+            p.Gravity = -0.4f;
+            p.Spread = 20;
+            p.Speed = (0.8f, 1.6f);
+            p.Size = (0.4f, 0.8f);
+            p.Life = (0.8f, 1.4f);
+            p.Radius = 1;
         });
         aura.SetActive(false);
         return aura;
@@ -30,8 +49,17 @@ public static class Auras
         var dust = new SceneObject("Dust");
         dust.Fly(static p =>
         {
-            (p.Colors, p.PerUnit, p.Loops, p.Duration, p.Gravity, p.Drag, p.Spread) = ([Palette.Cream, Color.Hex(0xF3DDB8)], 1.1f, true, 1, -0.4f, 2, 50);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((0.4f, 1), (0.14f, 0.3f), (0.3f, 0.55f), 0.25f);
+            p.Colors = [Palette.Cream, Color.Hex(0xF3DDB8)];
+            p.PerUnit = 1.1f;
+            p.Loops = true;
+            p.Duration = 1;
+            p.Gravity = -0.4f;
+            p.Drag = 2;
+            p.Spread = 50;
+            p.Speed = (0.4f, 1);
+            p.Size = (0.14f, 0.3f);
+            p.Life = (0.3f, 0.55f);
+            p.Radius = 0.25f;
         });
         return dust;
     });

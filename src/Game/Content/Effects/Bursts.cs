@@ -13,13 +13,29 @@ public static class Bursts
         var burst = new SceneObject("Harvest");
         burst.Fly(p =>
         {
-            (p.Mesh, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag, p.Tumble) = (Sparks.Slip, [Palette.LeafLight, Palette.Leaf, Palette.Yellow, Palette.CutWood], 12, 65, 9, 1, 500);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((3, 6.5f), (0.26f, 0.5f), (0.45f, 0.8f), 0.3f);
+            p.Mesh = Sparks.Slip;
+            p.Colors = [Palette.LeafLight, Palette.Leaf, Palette.Yellow, Palette.CutWood];
+            p.Burst = 12;
+            p.Spread = 65;
+            p.Gravity = 9;
+            p.Drag = 1;
+            p.Tumble = 500;
+            p.Speed = (3, 6.5f);
+            p.Size = (0.26f, 0.5f);
+            p.Life = (0.45f, 0.8f);
+            p.Radius = 0.3f;
         });
         burst.Fly(p =>
         {
-            (p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = ([Palette.Cream, Palette.White], 5, 85, -0.5f, 3);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((1.2f, 3), (0.3f, 0.55f), (0.3f, 0.5f), 0.35f);
+            p.Colors = [Palette.Cream, Palette.White];
+            p.Burst = 5;
+            p.Spread = 85;
+            p.Gravity = -0.5f;
+            p.Drag = 3;
+            p.Speed = (1.2f, 3);
+            p.Size = (0.3f, 0.55f);
+            p.Life = (0.3f, 0.5f);
+            p.Radius = 0.35f;
         });
         burst.Add<DestroyAfter>(e => e.Seconds = 1);
         return burst;
@@ -29,16 +45,39 @@ public static class Bursts
     public static Template Confetti() => new("Confetti", () =>
     {
         var burst = new SceneObject("Confetti");
-        ExpandingRing.Add(burst, r => (r.Size, r.Seconds, r.Color) = ((0.3f, 2.6f), 0.4f, Color.White.WithAlpha(0.7f)));
-        burst.Fly(p =>
+        ExpandingRing.Add(burst, r =>
         {
-            (p.Mesh, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag, p.Tumble) = (Sparks.Slip, Paper, 70, 42, 5, 1.6f, 620);
-            (p.Speed, p.Size, p.Life, p.IgnoresGameTime) = ((5, 12), (0.26f, 0.46f), (1.1f, 1.9f), true);
+            r.Size = (0.3f, 2.6f);
+            r.Seconds = 0.4f;
+            r.Color = Color.White.WithAlpha(0.7f);
         });
         burst.Fly(p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 16, 180, 0, 2.5f);
-            (p.Speed, p.Size, p.Life, p.IgnoresGameTime) = ((3, 8), (0.5f, 0.9f), (0.4f, 0.9f), true);
+            p.Mesh = Sparks.Slip;
+            p.Colors = Paper;
+            p.Burst = 70;
+            p.Spread = 42;
+            p.Gravity = 5;
+            p.Drag = 1.6f;
+            p.Tumble = 620;
+            p.Speed = (5, 12);
+            p.Size = (0.26f, 0.46f);
+            p.Life = (1.1f, 1.9f);
+            p.IgnoresGameTime = true;
+        });
+        burst.Fly(p =>
+        {
+            p.Mesh = Sparks.Star;
+            p.Material = Sparks.Glow;
+            p.Colors = Sparks.Gold;
+            p.Burst = 16;
+            p.Spread = 180;
+            p.Gravity = 0;
+            p.Drag = 2.5f;
+            p.Speed = (3, 8);
+            p.Size = (0.5f, 0.9f);
+            p.Life = (0.4f, 0.9f);
+            p.IgnoresGameTime = true;
         });
         return burst;
     });

@@ -10,7 +10,8 @@ public static class Coins
     /// <summary>A coin that stands upright, so that it flashes as it turns.</summary>
     internal static readonly MeshData Coin = Shape.Of(mesh =>
     {
-        var (rim, face) = (Color.Hex(0xF0A020), Color.Hex(0xFFD23F));
+        var rim = Color.Hex(0xF0A020);
+        var face = Color.Hex(0xFFD23F);
         using (mesh.At(new Vector3(0, 0, -0.06f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, 0.34f, 0.34f, 0.12f, rim, 18);
         foreach (var turn in new[] { 0, 180 })
         {
@@ -37,16 +38,35 @@ public static class Coins
     public static Template Burst() => new("Coin Burst", () =>
     {
         var burst = new SceneObject("Coin Burst");
-        ExpandingRing.Add(burst, r => (r.Size, r.Seconds, r.Color) = ((0.2f, 1.5f), 0.35f, Color.Hex(0xFFE98A, 0.8f)));
-        burst.Fly(p =>
+        ExpandingRing.Add(burst, r =>
         {
-            (p.Mesh, p.Burst, p.Spread, p.Gravity, p.Tumble) = (Coin, 10, 50, 13, 700);
-            (p.Speed, p.Size, p.Life) = ((3.5f, 6), (0.55f, 0.8f), (0.6f, 0.85f));
+            r.Size = (0.2f, 1.5f);
+            r.Seconds = 0.35f;
+            r.Color = Color.Hex(0xFFE98A, 0.8f);
         });
         burst.Fly(p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 12, 180, 0, 3);
-            (p.Speed, p.Size, p.Life) = ((2.5f, 5.5f), (0.4f, 0.75f), (0.3f, 0.6f));
+            p.Mesh = Coin;
+            p.Burst = 10;
+            p.Spread = 50;
+            p.Gravity = 13;
+            p.Tumble = 700;
+            p.Speed = (3.5f, 6);
+            p.Size = (0.55f, 0.8f);
+            p.Life = (0.6f, 0.85f);
+        });
+        burst.Fly(p =>
+        {
+            p.Mesh = Sparks.Star;
+            p.Material = Sparks.Glow;
+            p.Colors = Sparks.Gold;
+            p.Burst = 12;
+            p.Spread = 180;
+            p.Gravity = 0;
+            p.Drag = 3;
+            p.Speed = (2.5f, 5.5f);
+            p.Size = (0.4f, 0.75f);
+            p.Life = (0.3f, 0.6f);
         });
         burst.Add<DestroyAfter>(e => e.Seconds = 1);
         return burst;
@@ -60,8 +80,16 @@ public static class Coins
         model.Add<SpinAndBob>(t => t.Speed = 900);
         coin.Fly(p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.PerUnit, p.Loops, p.Gravity) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 3, true, 1);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((0, 0.4f), (0.3f, 0.55f), (0.25f, 0.45f), 0.15f);
+            p.Mesh = Sparks.Star;
+            p.Material = Sparks.Glow;
+            p.Colors = Sparks.Gold;
+            p.PerUnit = 3;
+            p.Loops = true;
+            p.Gravity = 1;
+            p.Speed = (0, 0.4f);
+            p.Size = (0.3f, 0.55f);
+            p.Life = (0.25f, 0.45f);
+            p.Radius = 0.15f;
         });
         return coin;
     }

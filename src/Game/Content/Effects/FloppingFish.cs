@@ -29,7 +29,11 @@ internal sealed class FloppingFish : Component
     private void Land()
     {
         Drops.Emit(hops < 0 ? 16 : 5);
-        if (hops < 0) ExpandingRing.Add(Object, r => (r.Size, r.Seconds) = ((0.2f, 1.1f), 0.4f));
+        if (hops < 0) ExpandingRing.Add(Object, r =>
+        {
+            r.Size = (0.2f, 1.1f);
+            r.Seconds = 0.4f;
+        });
         hops++;
         heading += Chance.Range(-70, 70);
     }

@@ -31,7 +31,11 @@ public static class GoldenTools
         var place = new SceneObject("Golden Tool");
         var pivot = new SceneObject("Pivot", place.Transform);
         pivot.Transform.LocalPosition = new Vector3(0, 1.2f, 0);
-        pivot.Add<SpinAndBob>(t => (t.Speed, t.Bob) = (70, 0.15f));
+        pivot.Add<SpinAndBob>(t =>
+        {
+            t.Speed = 70;
+            t.Bob = 0.15f;
+        });
         var mount = new SceneObject("Mount", pivot.Transform) { Transform = { LocalRotation = aslant, LocalScale = new Vector3(Size) } };
         var ring = Shape.Show("Ring", Sparks.Ring, place.Transform);
         ring.Transform.LocalScale = new Vector3(RingRadius);
@@ -41,14 +45,42 @@ public static class GoldenTools
         Beam(place.Transform, RingRadius * 0.45f, 0.35f);
         place.Fly(p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.PerSecond, p.Loops, p.Duration) = (Sparks.Star, new Material { IsUnlit = true }, Sparks.Gold, 9, true, 1);
-            (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.8f, 1.6f), (0.35f, 0.7f), (0.9f, 1.6f), RingRadius, 0, 8);
+            p.Mesh = Sparks.Star;
+            p.Material = new Material { IsUnlit = true };
+            p.Colors = Sparks.Gold;
+            p.PerSecond = 9;
+            p.Loops = true;
+            p.Duration = 1;
+            p.Speed = (0.8f, 1.6f);
+            p.Size = (0.35f, 0.7f);
+            p.Life = (0.9f, 1.6f);
+            p.Radius = RingRadius;
+            p.Gravity = 0;
+            p.Spread = 8;
         });
-        place.Add<AppearanceSound>(static a => (a.Sound, a.Reach) = ("golden-tool", Hearing));
+        place.Add<AppearanceSound>(static a =>
+        {
+            a.Sound = "golden-tool";
+            a.Reach = Hearing;
+        });
         place.Layer = Layers.Of("Zone");
-        place.Add<CircleCollider>(c => (c.Radius, c.Height, c.IsTrigger) = (PaySpot.FreeRadius, 2, true));
-        var zone = place.Add<TriggerCustomAction>(z => (z.triggerActivationTime, z.triggerIndicator) = (Hesitation, HutFrame.Waiting(place.Transform, "star")));
-        place.Add<GoldenTool>(tool => (tool.mountPoint, tool.action, tool.goldColor) = (mount, zone, gold));
+        place.Add<CircleCollider>(c =>
+        {
+            c.Radius = PaySpot.FreeRadius;
+            c.Height = 2;
+            c.IsTrigger = true;
+        });
+        var zone = place.Add<TriggerCustomAction>(z =>
+        {
+            z.triggerActivationTime = Hesitation;
+            z.triggerIndicator = HutFrame.Waiting(place.Transform, "star");
+        });
+        place.Add<GoldenTool>(tool =>
+        {
+            tool.mountPoint = mount;
+            tool.action = zone;
+            tool.goldColor = gold;
+        });
         return place;
     });
 
@@ -58,6 +90,7 @@ public static class GoldenTools
         var beam = Shape.Show("Beam", MeshCache.Get("Beam", static () => Shape.Of(static mesh => mesh.Lathe([new(1, 0), new(0.8f, 1)], Color.White, 20))), place);
         beam.Transform.LocalScale = new Vector3(radius, BeamHeight, radius);
         var seen = beam.Get<MeshRenderer>()!;
-        (seen.Material, seen.CastsShadow) = (new Material(Color.Hex(0xFFF3B0, strength)) { IsUnlit = true, IsTransparent = true }, false);
+        seen.Material = new Material(Color.Hex(0xFFF3B0, strength)) { IsUnlit = true, IsTransparent = true };
+        seen.CastsShadow = false;
     }
 }

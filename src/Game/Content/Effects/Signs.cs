@@ -29,7 +29,12 @@ public static class Signs
     {
         var text = Text("", look, TextAlign.Center).With(t => t.Wraps = false);
         var sign = OnCanvas(name, text);
-        sign.Add<PopUpFade>(r => (r.Sign, r.Seconds, r.Way) = (text, seconds, way));
+        sign.Add<PopUpFade>(r =>
+        {
+            r.Sign = text;
+            r.Seconds = seconds;
+            r.Way = way;
+        });
         return sign;
     }
 

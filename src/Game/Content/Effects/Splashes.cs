@@ -18,13 +18,25 @@ public static class Splashes
         for (var ring = 0; ring < 3; ring++)
         {
             var late = ring * 0.22f;
-            ExpandingRing.Add(surface, r => (r.Size, r.Seconds, r.Delay, r.Color) = ((0.2f, 2 - late), 1.1f, late, Color.White.WithAlpha(0.85f)));
+            ExpandingRing.Add(surface, r =>
+            {
+                r.Size = (0.2f, 2 - late);
+                r.Seconds = 1.1f;
+                r.Delay = late;
+                r.Color = Color.White.WithAlpha(0.85f);
+            });
         }
 
         surface.Fly(p =>
         {
-            (p.Colors, p.Burst, p.Spread, p.Gravity) = (Sparks.Water, 34, 30, 11);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((3, 8.5f), (0.18f, 0.5f), (0.6f, 1.2f), 0.35f);
+            p.Colors = Sparks.Water;
+            p.Burst = 34;
+            p.Spread = 30;
+            p.Gravity = 11;
+            p.Speed = (3, 8.5f);
+            p.Size = (0.18f, 0.5f);
+            p.Life = (0.6f, 1.2f);
+            p.Radius = 0.35f;
         });
         return splash;
     });
@@ -36,10 +48,20 @@ public static class Splashes
         var fish = Shape.Show("Fish", ItemCatalog.Mesh(Chance.Value < 0.7f ? ResourceManager.Type.FISH : ResourceManager.Type.BIGFISH), place.Transform);
         var drops = place.Fly(p =>
         {
-            (p.Colors, p.Spread, p.Gravity, p.PlaysOnEnable) = (Sparks.Water, 60, 10, false);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((1.5f, 3.5f), (0.1f, 0.2f), (0.35f, 0.6f), 0.2f);
+            p.Colors = Sparks.Water;
+            p.Spread = 60;
+            p.Gravity = 10;
+            p.PlaysOnEnable = false;
+            p.Speed = (1.5f, 3.5f);
+            p.Size = (0.1f, 0.2f);
+            p.Life = (0.35f, 0.6f);
+            p.Radius = 0.2f;
         });
-        place.Add<FloppingFish>(f => (f.Fish, f.Drops) = (fish.Transform, drops));
+        place.Add<FloppingFish>(f =>
+        {
+            f.Fish = fish.Transform;
+            f.Drops = drops;
+        });
         return place;
     });
 }

@@ -33,8 +33,12 @@ internal static class BonusIsland
         travel.SetActive(false);
         return new SceneObject("Trips").Add<VIPIslandManager>(m =>
         {
-            (m.vipLevel, m.vipCharacter, m.player, m.vipCharacterStartPos) = (island, visitor, player, place);
-            (m.transitionScreen, m.transitionText) = (travel, text);
+            m.vipLevel = island;
+            m.vipCharacter = visitor;
+            m.player = player;
+            m.vipCharacterStartPos = place;
+            m.transitionScreen = travel;
+            m.transitionText = text;
         });
     }
 
@@ -43,12 +47,20 @@ internal static class BonusIsland
         var chest = new SceneObject("Chest", island) { Transform = { LocalPosition = at } };
         Shape.Show("Model", MeshCache.Get(nameof(Seaside.Treasure), static () => Shape.Of(Seaside.Treasure)), chest.Transform).Add<Wobble>();
         chest.Add<CircleCollider>(static c => c.Radius = 0.65f);
-        new SceneObject("Zone", chest.Transform) { Layer = Layers.Of("Zone") }.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius) = (true, 1.5f));
+        new SceneObject("Zone", chest.Transform) { Layer = Layers.Of("Zone") }.Add<CircleCollider>(static c =>
+        {
+            c.IsTrigger = true;
+            c.Radius = 1.5f;
+        });
         var prompt = Widget.Sign(chest.Transform, new Vector3(0, 1.9f, 0), Row(Picture(Icons.Of("coin"), 80)).WithLook(Style.Pill).Padded(10));
         return chest.Add<ProductionBuilding>(p =>
         {
-            (p.resourceType, p.characterHarvestAnimation, p.allowGoldenTools) = (ResourceManager.Type.COIN, CharacterAnimation.Type.HARVEST_TREE, false);
-            (p.maxProduction, p.timeToMaxProduction, p.UIHarvestPrompt) = (CoinsInChest, Refill, prompt.Object);
+            p.resourceType = ResourceManager.Type.COIN;
+            p.characterHarvestAnimation = CharacterAnimation.Type.HARVEST_TREE;
+            p.allowGoldenTools = false;
+            p.maxProduction = CoinsInChest;
+            p.timeToMaxProduction = Refill;
+            p.UIHarvestPrompt = prompt.Object;
             p.onHarvest.AddPersistent(() =>
             {
                 FXManager.MakeCoinExplosion(chest.Transform.Position + Vector3.UnitY);
@@ -64,7 +76,11 @@ internal static class BonusIsland
         Sailor.Stack(visitor.Transform);
         visitor.Add<CharacterMover>(static m => m.Radius = 0.55f);
         visitor.Add<CharacterActions>(static a => a.supportedActions = [CharacterActions.Action.HARVEST]);
-        return visitor.Add<BonusIslandPlayer>(p => (p.id, p.joystick) = ("visitor", joystick));
+        return visitor.Add<BonusIslandPlayer>(p =>
+        {
+            p.id = "visitor";
+            p.joystick = joystick;
+        });
     }
 
     /// <summary>Nobody has been there before the player comes.</summary>

@@ -30,12 +30,24 @@ internal static class IslandGround
     {
         var size = ((2 * Reach) + 1) * Tiles.Pitch;
         var ground = Shape.Show("Ground", MeshCache.Get(nameof(IslandGround), static () => Shape.Of(Draw)), island);
-        ground.Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(0, -0.25f, 0), new Vector3(size, 0.5f, size)));
-        ground.Add<Floater>(f => (f.Size, f.Rounding) = (new Vector2(size + 3), 1.5f));
+        ground.Add<BoxCollider>(c =>
+        {
+            c.Center = new Vector3(0, -0.25f, 0);
+            c.Size = new Vector3(size, 0.5f, size);
+        });
+        ground.Add<Floater>(f =>
+        {
+            f.Size = new Vector2(size + 3);
+            f.Rounding = 1.5f;
+        });
         for (var side = 0; side < 4; side++)
         {
             var wall = new SceneObject("Wall", island) { Transform = { LocalRotation = Angles.Yaw(side * 90) } };
-            wall.Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(0, 1.5f, size / 2), new Vector3(size, 3, 0.3f)));
+            wall.Add<BoxCollider>(c =>
+            {
+                c.Center = new Vector3(0, 1.5f, size / 2);
+                c.Size = new Vector3(size, 3, 0.3f);
+            });
         }
 
         foreach (var (_, x, z, _, solid) in things.Where(static thing => thing.Solid > 0))

@@ -20,8 +20,12 @@ internal static class LootSky
         manager.lootAnimalCanvas = sky.Transform;
         manager.lootAnimalUICam = eye.Add<Camera>(static c =>
         {
-            (c.IsOrthographic, c.OrthographicSize, c.LayerMask) = (true, Half, Layers.Mask("LootAnimalUI"));
-            (c.IsOverlay, c.Depth, c.Enabled) = (true, AboveWorld, false);
+            c.IsOrthographic = true;
+            c.OrthographicSize = Half;
+            c.LayerMask = Layers.Mask("LootAnimalUI");
+            c.IsOverlay = true;
+            c.Depth = AboveWorld;
+            c.Enabled = false;
         });
         manager.lootAnimalUIPath = Path(sky.Transform, manager.lootAnimalUICam, -1.5f);
         manager.lootAnimalUIOffersActivePath = Path(sky.Transform, manager.lootAnimalUICam, 1.5f);
@@ -37,8 +41,13 @@ internal static class LootSky
             Text("", Effects.Signs.Money).With(static t => t.Wraps = false).Out(out reward),
             Badge("x2").Out(out var two),
             Badge("x3").Out(out var three)).Spaced(12).Aligned(Justify.Center, Align.Center).At(Anchors.Center)).Out(out var sign);
-        (twice, thrice) = (two.Object, three.Object);
-        canvas.Object.Add<ScreenAnchor>(r => (r.Sign, r.Target) = (sign, animal));
+        twice = two.Object;
+        thrice = three.Object;
+        canvas.Object.Add<ScreenAnchor>(r =>
+        {
+            r.Sign = sign;
+            r.Target = animal;
+        });
         return canvas;
     }
 
@@ -52,7 +61,11 @@ internal static class LootSky
         return path.Add<SimpleVectorPath>(p =>
         {
             for (var i = 0; i <= 8; i++) p.points.Add(new SceneObject("Point", path.Transform).Transform);
-            path.Add<FitPathToScreen>(s => (s.Path, s.Camera) = (p, camera));
+            path.Add<FitPathToScreen>(s =>
+            {
+                s.Path = p;
+                s.Camera = camera;
+            });
         });
     }
 }

@@ -39,14 +39,17 @@ public static class LootVisit
     /// <summary>Hops after the player. It minds its own business until it is clicked.</summary>
     public static Template Follower { get; } = new("Rosy Albatross", static () => OnDeck(gannet, static animal =>
     {
-        (animal.movementType, animal.isClickOnly) = (LootAnimal.MovementType.FOLLOW, true);
+        animal.movementType = LootAnimal.MovementType.FOLLOW;
+        animal.isClickOnly = true;
         animal.worldUI = Call(animal.Transform, "hand");
     }));
 
     /// <summary>Circles above an empty tile. Whoever stands below it gets its sack.</summary>
     public static Template Glider { get; } = new("Gliding Albatross", static () => OnDeck<LootFlyAnimal>(albatross, static animal =>
     {
-        (animal.movementType, animal.idleAnim, animal.moveAnim) = (LootAnimal.MovementType.WANDER, VisitorStates.Fly, VisitorStates.Fly);
+        animal.movementType = LootAnimal.MovementType.WANDER;
+        animal.idleAnim = VisitorStates.Fly;
+        animal.moveAnim = VisitorStates.Fly;
         animal.worldUI = Call(animal.Transform, "moneybag");
         // It is clicked where it is seen.
         animal.Get<CircleCollider>()!.Height = 2 * SkyHeight;
@@ -56,7 +59,13 @@ public static class LootVisit
     public static Template Flyer { get; } = new("Flying Albatross", static () =>
     {
         var bird = new SceneObject("Flying Albatross") { Layer = Layers.Of("LootAnimalUI") };
-        bird.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height, c.Center) = (true, 1.1f, 2.6f, new Vector3(0, 0.6f, 0)));
+        bird.Add<CircleCollider>(static c =>
+        {
+            c.IsTrigger = true;
+            c.Radius = 1.1f;
+            c.Height = 2.6f;
+            c.Center = new Vector3(0, 0.6f, 0);
+        });
         var agent = bird.Add<WalkAgent>();
         var model = Model(albatross, bird.Transform, inClaws);
         // It looks ahead and to the player alike.
@@ -68,7 +77,9 @@ public static class LootVisit
         {
             Fill(a, albatross, agent, model, VisitorStates.Fly);
             a.movementType = LootAnimal.MovementType.UI;
-            (a.rewardAmountText, a.timesTwoText, a.timesThreeText) = (reward, twice, thrice);
+            a.rewardAmountText = reward;
+            a.timesTwoText = twice;
+            a.timesThreeText = thrice;
         }).Object;
     });
 
@@ -92,7 +103,12 @@ public static class LootVisit
     private static SceneObject OnDeck<T>(AnimalLook look, Action<T> setup) where T : LootAnimal, new()
     {
         var animal = new SceneObject(look.Name) { Layer = Layers.Of("Zone") };
-        animal.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height) = (true, Reach, 4));
+        animal.Add<CircleCollider>(static c =>
+        {
+            c.IsTrigger = true;
+            c.Radius = Reach;
+            c.Height = 4;
+        });
         // It keeps a little distance to whom it follows.
         var agent = animal.Add<WalkAgent>(static a => a.StoppingDistance = 0.6f);
         var model = Model(look, animal.Transform, onBack);
@@ -107,11 +123,15 @@ public static class LootVisit
 
     private static void Fill(LootAnimal animal, AnimalLook look, WalkAgent agent, SceneObject model, string moves)
     {
-        (animal.animalName, animal.agent) = (look.Name, agent);
-        (animal.modelType, animal.animalModel) = (LootAnimal.ModelType.USE_EXISTING, model);
-        (animal.idleAnim, animal.moveAnim) = (moves == VisitorStates.Fly ? moves : VisitorStates.Idle, moves);
+        animal.animalName = look.Name;
+        animal.agent = agent;
+        animal.modelType = LootAnimal.ModelType.USE_EXISTING;
+        animal.animalModel = model;
+        animal.idleAnim = moves == VisitorStates.Fly ? moves : VisitorStates.Idle;
+        animal.moveAnim = moves;
         animal.Object.Add<AppearanceSound>(static a => a.Sound = "loot-animal");
-        (animal.locationMarkerIcon, animal.locationMarkerColor) = (Icons.Of("moneybag"), Palette.Gold);
+        animal.locationMarkerIcon = Icons.Of("moneybag");
+        animal.locationMarkerColor = Palette.Gold;
     }
 
     private static SceneObject Model(AnimalLook look, Transform? parent, Vector3 sackPlace)
@@ -121,11 +141,24 @@ public static class LootVisit
         bird.Transform.LocalScale = new Vector3(Size);
         bird.Get<Animator>()!.Controller = VisitorStates.Controller;
         var sack = Shape.Show("Sack", MeshCache.Get(nameof(Loot), static () => Shape.Of(Loot.Sack)), bird.Transform.Find(PartNames.Body));
-        (sack.Transform.LocalPosition, sack.Transform.LocalAngles, sack.Transform.LocalScale) = (sackPlace, new Vector3(-16, 180, 0), new Vector3(1.05f));
+        sack.Transform.LocalPosition = sackPlace;
+        sack.Transform.LocalAngles = new Vector3(-16, 180, 0);
+        sack.Transform.LocalScale = new Vector3(1.05f);
         sack.Fly(static p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.PerSecond, p.PerUnit, p.Loops, p.Duration) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 8, 2, true, 1);
-            (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.5f, 1.6f), (0.3f, 0.7f), (0.5f, 1.1f), 0.45f, 0.6f, 60);
+            p.Mesh = Sparks.Star;
+            p.Material = Sparks.Glow;
+            p.Colors = Sparks.Gold;
+            p.PerSecond = 8;
+            p.PerUnit = 2;
+            p.Loops = true;
+            p.Duration = 1;
+            p.Speed = (0.5f, 1.6f);
+            p.Size = (0.3f, 0.7f);
+            p.Life = (0.5f, 1.1f);
+            p.Radius = 0.45f;
+            p.Gravity = 0.6f;
+            p.Spread = 60;
         }).Transform.LocalPosition = new Vector3(0, 0.7f, 0);
         return bird;
     }
@@ -133,9 +166,11 @@ public static class LootVisit
     private static void Halo(Transform animal)
     {
         var ring = Shape.Show("Ring", Sparks.Ring, animal);
-        (ring.Transform.LocalPosition, ring.Transform.LocalScale) = (new Vector3(0, 0.07f, 0), new Vector3(Reach));
+        ring.Transform.LocalPosition = new Vector3(0, 0.07f, 0);
+        ring.Transform.LocalScale = new Vector3(Reach);
         var seen = ring.Get<MeshRenderer>()!;
-        (seen.Material, seen.CastsShadow) = (new Material(Palette.Gold) { IsUnlit = true }, false);
+        seen.Material = new Material(Palette.Gold) { IsUnlit = true };
+        seen.CastsShadow = false;
     }
 
     private static SceneObject Call(Transform animal, string icon)

@@ -22,22 +22,38 @@ public static class SharkVisit
     public static Template Shark { get; } = new("Shark", static () =>
     {
         var shark = new SceneObject("Shark") { Layer = Layers.Of("Zone") };
-        shark.Add<CircleCollider>(c => (c.IsTrigger, c.Radius, c.Height, c.Center) = (true, Reach, 4, new Vector3(0, 0, 0.5f)));
+        shark.Add<CircleCollider>(c =>
+        {
+            c.IsTrigger = true;
+            c.Radius = Reach;
+            c.Height = 4;
+            c.Center = new Vector3(0, 0, 0.5f);
+        });
         var swimmer = new SceneObject("Swimmer", shark.Transform) { Transform = { LocalPosition = new Vector3(0, Sea.Level, Away) } };
         var body = AnimalModel.Of(AnimalCatalog.Shark).Build(swimmer.Transform);
         body.Transform.LocalScale = new Vector3(1.15f);
         body.Get<Animator>()!.Controller = SharkStates.Controller;
         body.Add<SharkJaws>(j => j.Crumbs = Crumbs(shark.Transform));
         var health = shark.Add<Health>();
-        shark.Add<SharkArrival>(a => (a.Swimmer, a.Body, a.Fin) = (swimmer.Transform, body.Transform, Fin(shark.Transform)));
+        shark.Add<SharkArrival>(a =>
+        {
+            a.Swimmer = swimmer.Transform;
+            a.Body = body.Transform;
+            a.Fin = Fin(shark.Transform);
+        });
         var hitPoint = new SceneObject("Hit", swimmer.Transform).Transform;
-        shark.Add<SharkSignPlacement>(p => (p.Bar, p.HitPoint) = (HealthBar(shark.Transform, health), hitPoint));
+        shark.Add<SharkSignPlacement>(p =>
+        {
+            p.Bar = HealthBar(shark.Transform, health);
+            p.HitPoint = hitPoint;
+        });
         return shark.Add<Shark>(s =>
         {
             s.health = health;
             s.hitPoint = hitPoint;
             s.deathParticle = Defeat(swimmer.Transform);
-            (s.locationMarkerIcon, s.locationMarkerColor) = (Icons.Of("shark"), Palette.Red);
+            s.locationMarkerIcon = Icons.Of("shark");
+            s.locationMarkerColor = Palette.Red;
         }).Object;
     });
 
@@ -48,8 +64,16 @@ public static class SharkVisit
         fin.Transform.LocalScale = new Vector3(1.4f);
         fin.Fly(p =>
         {
-            (p.Colors, p.PerUnit, p.Loops, p.Gravity, p.Drag, p.Spread) = (Sparks.Water, 9, true, 1, 2, 80);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((0.4f, 1.2f), (0.2f, 0.45f), (0.5f, 1.1f), 0.3f);
+            p.Colors = Sparks.Water;
+            p.PerUnit = 9;
+            p.Loops = true;
+            p.Gravity = 1;
+            p.Drag = 2;
+            p.Spread = 80;
+            p.Speed = (0.4f, 1.2f);
+            p.Size = (0.2f, 0.45f);
+            p.Life = (0.5f, 1.1f);
+            p.Radius = 0.3f;
         });
         return fin.Transform;
     }
@@ -74,8 +98,16 @@ public static class SharkVisit
         var place = new SceneObject("Crumbs", shark) { Transform = { LocalPosition = new Vector3(0, 0.35f, 0.25f) } };
         return place.Fly(static p =>
         {
-            (p.Mesh, p.Colors, p.Spread, p.Gravity, p.Tumble, p.PlaysOnEnable) = (Sparks.Slip, [.. Palette.Planks, Palette.CutWood], 50, 11, 700, false);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((3, 6.5f), (0.3f, 0.55f), (0.5f, 0.9f), 0.4f);
+            p.Mesh = Sparks.Slip;
+            p.Colors = [.. Palette.Planks, Palette.CutWood];
+            p.Spread = 50;
+            p.Gravity = 11;
+            p.Tumble = 700;
+            p.PlaysOnEnable = false;
+            p.Speed = (3, 6.5f);
+            p.Size = (0.3f, 0.55f);
+            p.Life = (0.5f, 0.9f);
+            p.Radius = 0.4f;
         });
     }
 
@@ -84,23 +116,46 @@ public static class SharkVisit
         var bar = Make<ProgressBar>("Strength").Sized(230, 40);
         var sign = Widget.Sign(shark, Vector3.Zero, Row(Picture(Icons.Of("shark"), 74), bar).Spaced(8));
         sign.SortOrder = AbovePrices;
-        return sign.Object.Add<UIHealthBar>(b => (b.health, b.slider) = (health, bar)).Transform;
+        return sign.Object.Add<UIHealthBar>(b =>
+        {
+            b.health = health;
+            b.slider = bar;
+        }).Transform;
     }
 
     /// <summary>A cloud, drops and stars, out of which the coin flies.</summary>
     private static SceneObject Defeat(Transform shark)
     {
         var poof = new SceneObject("Defeat", shark) { Transform = { LocalPosition = new Vector3(0, 1, 0) } };
-        ExpandingRing.Add(poof, static r => (r.Size, r.Seconds) = ((0.4f, 2.6f), 0.5f));
-        poof.Fly(static p =>
+        ExpandingRing.Add(poof, static r =>
         {
-            (p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = ([Palette.White, Palette.Cream], 22, 180, -1, 3.5f);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((2, 5), (0.5f, 1.15f), (0.5f, 0.95f), 0.5f);
+            r.Size = (0.4f, 2.6f);
+            r.Seconds = 0.5f;
         });
         poof.Fly(static p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 18, 180, 0, 2);
-            (p.Speed, p.Size, p.Life) = ((3, 7), (0.5f, 0.9f), (0.5f, 1));
+            p.Colors = [Palette.White, Palette.Cream];
+            p.Burst = 22;
+            p.Spread = 180;
+            p.Gravity = -1;
+            p.Drag = 3.5f;
+            p.Speed = (2, 5);
+            p.Size = (0.5f, 1.15f);
+            p.Life = (0.5f, 0.95f);
+            p.Radius = 0.5f;
+        });
+        poof.Fly(static p =>
+        {
+            p.Mesh = Sparks.Star;
+            p.Material = Sparks.Glow;
+            p.Colors = Sparks.Gold;
+            p.Burst = 18;
+            p.Spread = 180;
+            p.Gravity = 0;
+            p.Drag = 2;
+            p.Speed = (3, 7);
+            p.Size = (0.5f, 0.9f);
+            p.Life = (0.5f, 1);
         });
         poof.Add<DestroyAfter>(static e => e.Seconds = 1.5f);
         poof.SetActive(false);

@@ -13,9 +13,15 @@ public static class BoostShop
         var row = ListRow.Of("star", "", "", activate).High(166);
         var item = row.Object.Add<UIBoostShopItem>(i =>
         {
-            (i.icon, i.title, i.description) = (row.GetInChildren<Image>()!, row.TitleLabel, row.DetailsLabel);
+            i.icon = row.GetInChildren<Image>()!;
+            i.title = row.TitleLabel;
+            i.description = row.DetailsLabel;
             i.buttonText = label;
-            i.button = activate.Object.Add<UIRVButton>(b => (b.button, b.rewardedVariant) = (activate, new AdVariantReference("RV_BOOST_SHOP_ITEM")));
+            i.button = activate.Object.Add<UIRVButton>(b =>
+            {
+                b.button = activate;
+                b.rewardedVariant = new AdVariantReference("RV_BOOST_SHOP_ITEM");
+            });
         });
         activate.Clicked.AddPersistent(item.OnClick);
         return row.Object;

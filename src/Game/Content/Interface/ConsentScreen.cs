@@ -55,7 +55,11 @@ public sealed class ConsentScreen : UIBaseScreen
         Row(
             TextButton("Decline", Style.Blue, () => Declined?.Invoke()).EqualWidth(),
             TextButton("Accept", Style.Green, () => Accepted?.Invoke()).EqualWidth()).Spaced(Style.Gap).WithMargin((0, 12, 0, 0)),
-        Button(ButtonLook.Bare, () => ChoicesWanted?.Invoke(), Text("Let me choose", Link)).With(b => (b.MinHeight, b.AlignSelf) = (0, Align.Center))));
+        Button(ButtonLook.Bare, () => ChoicesWanted?.Invoke(), Text("Let me choose", Link)).With(b =>
+        {
+            b.MinHeight = 0;
+            b.AlignSelf = Align.Center;
+        })));
 
     public void Offer(IEnumerable<UiElement> choices) => Show(Ribboned(
         "Your data",

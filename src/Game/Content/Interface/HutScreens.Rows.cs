@@ -23,8 +23,10 @@ public static partial class HutScreens
             Detail(out var price, out var pricePlus),
             Detail(out var speed, out var speedPlus));
         sale.level = level;
-        (sale.titleUpgrade, sale.titleUpgradeEx) = (price, pricePlus);
-        (sale.titleUpgrade2, sale.titleUpgrade2Ex) = (speed, speedPlus);
+        sale.titleUpgrade = price;
+        sale.titleUpgradeEx = pricePlus;
+        sale.titleUpgrade2 = speed;
+        sale.titleUpgrade2Ex = speedPlus;
         sale.Helper = Hand(row);
         return row.Object;
     });
@@ -32,7 +34,8 @@ public static partial class HutScreens
     private static readonly Template warehouseRow = new("Warehouse Row", static () =>
     {
         var row = Lockable<UIWarehouseUpgrade>(out var warehouse, "Hire", Line(Style.Heading, out var name));
-        (warehouse.upgradeName, warehouse.handHelper) = (name, Hand(row));
+        warehouse.upgradeName = name;
+        warehouse.handHelper = Hand(row);
         return row.Object;
     });
 
@@ -44,8 +47,11 @@ public static partial class HutScreens
         var progress = Make<ProgressBar>("Progress").WithChildren(Text("", Style.OnBar, TextAlign.Center).Filling().Out(out var time));
         var row = Lockable<UICraftUpgrade>(out var craft, "Unlock", recipe, progress);
         craft.upgradeName = output;
-        (craft.inputResourceAmount, craft.inputResourceIcon, craft.inputResourceName) = (amount, icon, input);
-        (craft.progressBar, craft.progressBarText) = (progress, time);
+        craft.inputResourceAmount = amount;
+        craft.inputResourceIcon = icon;
+        craft.inputResourceName = input;
+        craft.progressBar = progress;
+        craft.progressBarText = time;
         return row.Object;
     });
 
@@ -53,13 +59,17 @@ public static partial class HutScreens
     private static UiElement Lockable<T>(out T upgrade, string unlock, params ReadOnlySpan<UiElement?> details) where T : UILockableUpgrade, new()
     {
         var row = Upgrade<T>(out upgrade, [.. details, Detail(out var speed, out var speedPlus), Detail(out var capacity, out var capacityPlus)]);
-        (upgrade.speedUpgrade, upgrade.speedUpgradeEx) = (speed, speedPlus);
-        (upgrade.capacityUpgrade, upgrade.capacityUpgradeEx) = (capacity, capacityPlus);
+        upgrade.speedUpgrade = speed;
+        upgrade.speedUpgradeEx = speedPlus;
+        upgrade.capacityUpgrade = capacity;
+        upgrade.capacityUpgradeEx = capacityPlus;
         var actions = row.Find<UiElement>("Actions")!;
         actions.Put(Text("", Style.Heading, TextAlign.Center).Named("Level").Out(out upgrade.level)).Transform.SiblingIndex = 0;
         var buy = PriceButton.Of("", upgrade.OnClickUnlock, Style.Yellow).Named(unlock).Padded(tight);
         var setup = actions.Put(Column(Text(unlock, Style.Heading, TextAlign.Center), buy).Spaced(4));
-        (upgrade.unlockSetup, upgrade.unlockButton, upgrade.unlockPrice) = (setup.Object, buy, buy.PriceLabel);
+        upgrade.unlockSetup = setup.Object;
+        upgrade.unlockButton = buy;
+        upgrade.unlockPrice = buy.PriceLabel;
         return row;
     }
 
@@ -84,9 +94,13 @@ public static partial class HutScreens
             Column(money, Column(video).Out(out var offer)).Named("Actions").Wide(ActionWidth).Spaced(4));
         row.Object.Add<Animator>(static a => a.Controller = ShopStates.Row);
         var made = row.Object.Add<T>();
-        (made.icon, made.rvPrice) = (icon, was);
-        (made.price, made.priceIcon) = (money.PriceLabel, money.CurrencyIcon);
-        (made.buyButton, made.rvSetup, made.nonRvSetup) = (video, offer.Object, money.Object);
+        made.icon = icon;
+        made.rvPrice = was;
+        made.price = money.PriceLabel;
+        made.priceIcon = money.CurrencyIcon;
+        made.buyButton = video;
+        made.rvSetup = offer.Object;
+        made.nonRvSetup = money.Object;
         upgrade = made;
         return row;
     }

@@ -6,5 +6,9 @@ namespace Driftrow.Content.Interface;
 internal static class ItemChip
 {
     public static readonly Template Template = new("Item", static () =>
-        Widget.Chip(null, "", out var icon, out var amount).Object.Add<UIInventoryDisplayItem>(i => (i.icon, i.amount) = (icon, amount)).Object);
+        Widget.Chip(null, "", out var icon, out var amount).Object.Add<UIInventoryDisplayItem>(i =>
+        {
+            i.icon = icon;
+            i.amount = amount;
+        }).Object);
 }

@@ -18,7 +18,8 @@ internal static class ListPanel
         panel.Object.Add<MoveAsideWhenWide>().Object.Add<ForwardDragToJoystick>();
         panel.WithChildren(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<T>(name, panel, backdrop: Backdrop.None);
-        (screen.box, screen.scroll) = (panel, rows);
+        screen.box = panel;
+        screen.scroll = rows;
         return screen;
     }
 }

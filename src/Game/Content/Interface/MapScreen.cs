@@ -17,7 +17,10 @@ public static class MapScreen
         UIMapScreen? screen = null;
         var picture = Make<RawImage>("Picture").With(static p => p.AlignSelf = Align.Center);
         var view = Make<ScrollView>("View").WithLook(sea).High(0).Growing();
-        (view.Horizontal, view.HandlesWheel, view.ShowsBars, view.Enabled) = (true, false, false, false);
+        view.Horizontal = true;
+        view.HandlesWheel = false;
+        view.ShowsBars = false;
+        view.Enabled = false;
         view.Put(picture);
         view.Inside.Justify = Justify.Center;
         // What lies beyond the map: another raft.
@@ -27,11 +30,20 @@ public static class MapScreen
         panel.WithChildren(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<UIMapScreen>("Map Screen", panel);
         screen.panel.Add<PrestigeButtonSwitch>(s => s.Button = onward.Object);
-        (screen.scrollView, screen.map) = (view, picture);
-        (screen.texBackground, screen.texNormalTile, screen.texTransparent) = (MapPictures.Foam(), MapPictures.Deck(), MapPictures.Clear());
-        (screen.texGenericBuilding, screen.texWarehouseBuilding) = (Icons.Of("house").Texture, Icons.Of("box").Texture);
-        (screen.texUnlockTile, screen.texPlayerPosition) = (MapPictures.ForSale(), MapPictures.You());
-        screen.Object.Add<UIMapControls>(controls => (controls.scroll, controls.image) = (view, picture));
+        screen.scrollView = view;
+        screen.map = picture;
+        screen.texBackground = MapPictures.Foam();
+        screen.texNormalTile = MapPictures.Deck();
+        screen.texTransparent = MapPictures.Clear();
+        screen.texGenericBuilding = Icons.Of("house").Texture;
+        screen.texWarehouseBuilding = Icons.Of("box").Texture;
+        screen.texUnlockTile = MapPictures.ForSale();
+        screen.texPlayerPosition = MapPictures.You();
+        screen.Object.Add<UIMapControls>(controls =>
+        {
+            controls.scroll = view;
+            controls.image = picture;
+        });
         return screen;
     }
 
@@ -45,7 +57,12 @@ public static class MapScreen
         // A drag moves the view, so the player stands still and zones wait.
         screen.coversGame = true;
         var high = new SceneObject("Bird") { Transform = { LocalPosition = new Vector3(0, Height, 0), LocalAngles = new Vector3(90, 0, 0) } };
-        screen.eye = high.Add<Camera>(static c => (c.IsMain, c.IsOrthographic, c.Enabled) = (true, true, false));
+        screen.eye = high.Add<Camera>(static c =>
+        {
+            c.IsMain = true;
+            c.IsOrthographic = true;
+            c.Enabled = false;
+        });
         high.Add<MiniMapCamera>();
         return screen;
     }

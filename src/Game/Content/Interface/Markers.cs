@@ -19,8 +19,11 @@ public static class Markers
             Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false).Out(out var distance))).At(Anchors.Center).Hidden().Out(out var shown);
         return place.Object.Add<UILocationMarker>(m =>
         {
-            (m.baseObject, m.icon, m.background) = (shown.Object, icon, plate);
-            (m.message, m.distance) = (message, distance);
+            m.baseObject = shown.Object;
+            m.icon = icon;
+            m.background = plate;
+            m.message = message;
+            m.distance = distance;
         }).Object;
     });
 

@@ -24,7 +24,12 @@ public static class QuestReward
         screen = ScreenFrame.Of<UIQuestRewardScreen>("Quest Reward", window, AboveScreens);
         screen.backButton = collect;
         screen.rewardDisplay = window.Object.Add<UIReward>(r =>
-            (r.moneyIcon, r.lootIcon, r.lootType, r.lootAmount) = (Icons.Of("moneybag"), icon, kind, amount));
+        {
+            r.moneyIcon = Icons.Of("moneybag");
+            r.lootIcon = icon;
+            r.lootType = kind;
+            r.lootAmount = amount;
+        });
         return screen;
     }
 }

@@ -47,7 +47,9 @@ public static class SettingsScreens
             stars,
             Row(later.EqualWidth(), TextButton("Rate", Style.Green, () => screen!.OnClickRate()).EqualWidth()).Spaced(Style.Gap)).Spaced(36).Wide(940);
         screen = ScreenFrame.Of<UIRatingScreen>("Rating", panel);
-        (screen.backButton, screen.filledStars, screen.googlePlayID) = (later, filled, AppInfo.Identifier);
+        screen.backButton = later;
+        screen.filledStars = filled;
+        screen.googlePlayID = AppInfo.Identifier;
         return screen;
     }
 

@@ -18,7 +18,9 @@ public static class Thumbstick
                 .Named("Ring").Sized(Width * 0.75f, Width * 0.75f).WithLook(ring).Out(out var area)).Named("Stick").Sized(Width, Width).At(Anchors.Bottom, 0, 160);
         root.Object.Add<SimpleUIJoystick>(stick =>
         {
-            (stick.root, stick.area, stick.handle) = (root, area, handle);
+            stick.root = root;
+            stick.area = area;
+            stick.handle = handle;
             stick.usePermamentUI = false;
         });
         return root;

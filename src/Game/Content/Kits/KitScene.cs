@@ -43,7 +43,11 @@ internal static class KitScene
                 Post(mesh, along / 2, across / 2);
             }
         }), parent);
-        raft.Add<Floater>(f => (f.Size, f.Rounding) = (size + new Vector2(0.5f), 0.3f));
+        raft.Add<Floater>(f =>
+        {
+            f.Size = size + new Vector2(0.5f);
+            f.Rounding = 0.3f;
+        });
         return raft.Transform;
     }
 
@@ -60,7 +64,8 @@ internal static class KitScene
     public static Animator Animal(AnimalLook look, Transform? parent, Vector3 position, float turn = 190)
     {
         var animal = AnimalModel.Of(look).Build(parent);
-        (animal.Transform.LocalPosition, animal.Transform.LocalRotation) = (position, Angles.Yaw(turn));
+        animal.Transform.LocalPosition = position;
+        animal.Transform.LocalRotation = Angles.Yaw(turn);
         return animal.Get<Animator>()!;
     }
 

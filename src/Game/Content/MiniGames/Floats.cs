@@ -37,7 +37,11 @@ public static class Floats
         foreach (var place in new[] { South, East, North })
         {
             var deck = Props.Model("Float", Deck, parent, place);
-            deck.Add<Floater>(static f => (f.Size, f.Rounding) = (new Vector2(Tiles.Pitch + 0.5f), 0.3f));
+            deck.Add<Floater>(static f =>
+            {
+                f.Size = new Vector2(Tiles.Pitch + 0.5f);
+                f.Rounding = 0.3f;
+            });
         }
     }
 }

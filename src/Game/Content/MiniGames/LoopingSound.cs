@@ -12,11 +12,19 @@ internal sealed class LoopingSound : Component
     public static void Add(Transform parent, string name, Func<bool> isHeard)
     {
         var sound = new SceneObject(name, parent);
-        sound.Add<LoopingSound>(loop => (loop.source, loop.isHeard) = (sound.Add<AudioSource>(), isHeard));
+        sound.Add<LoopingSound>(loop =>
+        {
+            loop.source = sound.Add<AudioSource>();
+            loop.isHeard = isHeard;
+        });
     }
 
-    protected override void OnCreated() =>
-        (source.Clip, source.Output, source.Loops) = (AudioClip.Load("sounds/" + Object.Name), SoundManager.instance?.audioMixerGroup, true);
+    protected override void OnCreated()
+    {
+        source.Clip = AudioClip.Load("sounds/" + Object.Name);
+        source.Output = SoundManager.instance?.audioMixerGroup;
+        source.Loops = true;
+    }
 
     protected override void OnFrame()
     {

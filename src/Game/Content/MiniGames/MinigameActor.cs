@@ -9,7 +9,11 @@ internal static class MinigameActor
     public static MinigameCharacter Build(RaftMinigame.ID id, Transform parent)
     {
         var actor = new SceneObject("Actor", parent);
-        var character = actor.Add<MinigameCharacter>(c => (c.type, c.characterID) = (id, CharacterManager.Characters.PLAYER));
+        var character = actor.Add<MinigameCharacter>(c =>
+        {
+            c.type = id;
+            c.characterID = CharacterManager.Characters.PLAYER;
+        });
         Wardrobe.Open(actor, new SceneObject("No Model", actor.Transform).Transform);
         return character;
     }

@@ -32,7 +32,8 @@ internal static class MinigameChoice
         panel.WithChildren(CloseButton(() => screen!.Hide()));
 
         screen = ScreenFrame.Of<UIMinigameActivationScreen>("Mini-game Choice", panel, backdrop: Backdrop.None);
-        (screen.buttonHolder, screen.activationButtonTemplate) = (buttons.Object, button);
+        screen.buttonHolder = buttons.Object;
+        screen.activationButtonTemplate = button;
         return screen;
     }
 }

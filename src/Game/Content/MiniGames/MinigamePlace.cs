@@ -22,9 +22,11 @@ internal static class MinigamePlace
     public static void Put(IReadOnlyList<MinigameRow> rows, WorldSegment tile)
     {
         if (RaftMinigameManager.instance == null) return;
-        (tile.sharkIgnoreOverride, tile.goldenToolIgnoresSegment) = (true, true);
+        tile.sharkIgnoreOverride = true;
+        tile.goldenToolIgnoresSegment = true;
 
-        var (floor, first) = (tile.activeModel.Transform, rows[0]);
+        var floor = tile.activeModel.Transform;
+        var first = rows[0];
         var zone = Zone(rows, floor);
         var prompts = Row().Spaced(Style.SmallGap);
         Widget.Sign(floor, zone.Transform.LocalPosition + promptPlace, prompts).Object.Add<FadeOverPlayer>();
@@ -35,18 +37,36 @@ internal static class MinigamePlace
             MinigameCatalog.Of(row.Id)?.Furnish(row, minigame, floor);
         }
 
-        if (RemoteParameters.useMinigames) tile.Object.Add<MinigameUnlockThought>(t => (t.segment, t.thoughtToShow) = (tile, first.Thought));
+        if (RemoteParameters.useMinigames) tile.Object.Add<MinigameUnlockThought>(t =>
+        {
+            t.segment = tile;
+            t.thoughtToShow = first.Thought;
+        });
     }
 
     private static SceneObject Zone(IReadOnlyList<MinigameRow> rows, Transform floor)
     {
         var zone = new SceneObject("Mini-game Zone", floor) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(rows[0].X, 0, rows[0].Z) } };
-        zone.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height, c.Center) = (true, ZoneRadius, 2, Vector3.UnitY));
+        zone.Add<CircleCollider>(static c =>
+        {
+            c.IsTrigger = true;
+            c.Radius = ZoneRadius;
+            c.Height = 2;
+            c.Center = Vector3.UnitY;
+        });
         GroundMark.Put(zone.Transform, "game");
 
-        var indicator = Picture(RingSprite.Get(), 110).With(static p => (p.FillFrom, p.FillAmount) = (FillFrom.Around, 0));
+        var indicator = Picture(RingSprite.Get(), 110).With(static p =>
+        {
+            p.FillFrom = FillFrom.Around;
+            p.FillAmount = 0;
+        });
         Widget.Sign(zone.Transform, new Vector3(0, IndicatorHeight, -0.4f), indicator).SortOrder = 1;
-        zone.Add<TriggerMinigameMenu>(t => (t.minigameIDs, t.triggerIndicator) = ([.. rows.Select(static row => row.Id)], indicator));
+        zone.Add<TriggerMinigameMenu>(t =>
+        {
+            t.minigameIDs = [.. rows.Select(static row => row.Id)];
+            t.triggerIndicator = indicator;
+        });
         return zone;
     }
 
@@ -58,7 +78,11 @@ internal static class MinigamePlace
             Picture(Icons.Of(row.Icon), PromptSize * 0.7f),
             Stack(Picture(Icons.Of(badge), 40)).Sized(56, 56).WithLook(Style.Pill).At(Anchors.BottomRight, 12, -16).Hidden().Out(out var adIcon))
             .Named(row.Title).Sized(PromptSize, PromptSize).WithLook(Style.Pill with { Radius = 32 });
-        prompt.Object.Add<UIMinigamePrompt>(p => (p.type, p.adIcon) = (row.Id, adIcon.Object));
+        prompt.Object.Add<UIMinigamePrompt>(p =>
+        {
+            p.type = row.Id;
+            p.adIcon = adIcon.Object;
+        });
         return prompt;
     }
 }

@@ -13,7 +13,9 @@ internal static class MinigameScreenStates
 
     private static AnimatorLayer Layer(string panel)
     {
-        var (off, on, leaving) = ($"{panel} Off", $"{panel} On", $"{panel} Leaving");
+        var off = $"{panel} Off";
+        var on = $"{panel} On";
+        var leaving = $"{panel} Leaving";
         return new AnimatorLayer(
             panel,
             new AnimatorState(off, new Clip(1, (rig, _) => rig[panel].Object?.SetActive(false))),

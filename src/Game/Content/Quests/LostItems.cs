@@ -31,8 +31,18 @@ internal static class LostItems
     {
         place.Fly(static p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.PerSecond, p.Loops, p.Duration) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 5, true, 1);
-            (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.6f, 1.2f), (0.25f, 0.5f), (0.8f, 1.4f), 0.5f, 0, 10);
+            p.Mesh = Sparks.Star;
+            p.Material = Sparks.Glow;
+            p.Colors = Sparks.Gold;
+            p.PerSecond = 5;
+            p.Loops = true;
+            p.Duration = 1;
+            p.Speed = (0.6f, 1.2f);
+            p.Size = (0.25f, 0.5f);
+            p.Life = (0.8f, 1.4f);
+            p.Radius = 0.5f;
+            p.Gravity = 0;
+            p.Spread = 10;
         });
         place.SetActive(false);
     }

@@ -30,7 +30,13 @@ internal static class QuestGiver
         var tile = tiles[order.First(tile => tile.Holds == row.At).Tile];
         var place = new SceneObject($"Quest {row.Quest}", tile.activeModel.Transform) { Transform = { LocalPosition = visitorPosition } };
         var zone = HutFrame.Ring<TriggerCustomAction>(place.Transform, -visitorPosition, "help", static ring =>
-            ring.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height, c.Center) = (true, PaySpot.FreeRadius, 2, Vector3.UnitY)));
+            ring.Add<CircleCollider>(static c =>
+            {
+                c.IsTrigger = true;
+                c.Radius = PaySpot.FreeRadius;
+                c.Height = 2;
+                c.Center = Vector3.UnitY;
+            }));
         zone.triggerActivationTime = WaitSeconds;
         var visitor = new SceneObject(row.Visitor, place.Transform) { Transform = { LocalRotation = look } };
         WorkerModel.Of(QuestVisitors.All[row.Visitor]).Build(visitor.Transform);
@@ -52,24 +58,35 @@ internal static class QuestGiver
     {
         var afterwards = (tile.sharkIgnoreOverride, tile.goldenToolIgnoresSegment);
         void Refresh() => (tile.sharkIgnoreOverride, tile.goldenToolIgnoresSegment) = quest.completedAndCollected ? afterwards : (true, true);
-        (tile.sharkIgnoreOverride, tile.goldenToolIgnoresSegment) = (true, true);
+        tile.sharkIgnoreOverride = true;
+        tile.goldenToolIgnoresSegment = true;
         quest.onComplete.AddPersistent(Refresh);
         quest.onStartCompleted.AddPersistent(Refresh);
     }
 
     private static void Fill(Quest quest, QuestRow row)
     {
-        (quest.id, quest.title, quest.progressTargetValue) = (row.Quest, row.Title, row.Amount);
-        (quest.progressSuffix, quest.icon) = ("", row.Icon);
+        quest.id = row.Quest;
+        quest.title = row.Title;
+        quest.progressTargetValue = row.Amount;
+        quest.progressSuffix = "";
+        quest.icon = row.Icon;
         quest.reward = new Reward { type = Reward.Type.MONEY, amount = row.Reward };
     }
 
     private static void Fill(QuestCharacter giver, Quest quest, SceneObject zone, Func<Moment, List<string>> lines)
     {
-        (giver.quest, giver.interactionPoint) = (quest, zone);
-        (giver.dialogOnAssign, giver.dialogWhenAssigned, giver.dialogAfterReward) = (lines(Moment.Offer), lines(Moment.Reminder), lines(Moment.Farewell));
-        (giver.playerDialogAfterAssign, giver.playerDialogWhenCompleted, giver.playerDialogAfterReward) = (lines(Moment.Accepted), lines(Moment.Done), lines(Moment.Parted));
-        (giver.randomThoughtsBeforeAssigned, giver.randomThoughtsWhileAssigned, giver.randomThoughtsAfterCompleted) = (lines(Moment.Before), lines(Moment.During), lines(Moment.After));
+        giver.quest = quest;
+        giver.interactionPoint = zone;
+        giver.dialogOnAssign = lines(Moment.Offer);
+        giver.dialogWhenAssigned = lines(Moment.Reminder);
+        giver.dialogAfterReward = lines(Moment.Farewell);
+        giver.playerDialogAfterAssign = lines(Moment.Accepted);
+        giver.playerDialogWhenCompleted = lines(Moment.Done);
+        giver.playerDialogAfterReward = lines(Moment.Parted);
+        giver.randomThoughtsBeforeAssigned = lines(Moment.Before);
+        giver.randomThoughtsWhileAssigned = lines(Moment.During);
+        giver.randomThoughtsAfterCompleted = lines(Moment.After);
     }
 
     private static void AddTask(SceneObject visitor, QuestRow row, List<WorldSegment> earlier)

@@ -21,7 +21,12 @@ internal sealed class QuestSign : Component
         var holder = new SceneObject("Quest Sign", place) { Transform = { LocalPosition = new Vector3(0, Height, 0) } };
         Widget.Sign(holder.Transform, Vector3.Zero, Stack(Picture(Icons.Of("alert"), 70).Out(out var icon)).Sized(100, 100).WithLook(plate)).Object.Add<FadeOverPlayer>();
         holder.Add<Animator>(static a => a.Controller = HutStates.Call);
-        place.Object.Add<QuestSign>(s => (s.visitor, s.sign, s.icon) = (visitor, holder, icon));
+        place.Object.Add<QuestSign>(s =>
+        {
+            s.visitor = visitor;
+            s.sign = holder;
+            s.icon = icon;
+        });
     }
 
     protected override void OnFrame()

@@ -11,7 +11,8 @@ internal sealed class VisitorExit : Component
 
     public static void Add(QuestCharacter visitor, Transform place)
     {
-        (visitor.walkTarget, visitor.jumpTaget) = (new SceneObject("Edge", place), new SceneObject("Water", place));
+        visitor.walkTarget = new SceneObject("Edge", place);
+        visitor.jumpTaget = new SceneObject("Water", place);
         var way = place.Object.Add<VisitorExit>(w => w.visitor = visitor);
         visitor.quest.onComplete.AddPersistent(way.Find);
     }

@@ -28,5 +28,9 @@ internal static class PrizePages
     }
 
     /// <summary>A label for text from the server.</summary>
-    public static Label Caption(TextLook look, float maxHeight) => Text("", look, TextAlign.Center).With(label => (label.IsRich, label.MaxHeight) = (false, maxHeight));
+    public static Label Caption(TextLook look, float maxHeight) => Text("", look, TextAlign.Center).With(label =>
+    {
+        label.IsRich = false;
+        label.MaxHeight = maxHeight;
+    });
 }

@@ -23,13 +23,21 @@ public static class Launch
         Sea.Rock(15, 30, 3);
         Raft();
         var camera = new SceneObject("Camera");
-        camera.Add<Camera>(c => (c.IsMain, c.Daylight) = (true, Dawn.Light));
+        camera.Add<Camera>(c =>
+        {
+            c.IsMain = true;
+            c.Daylight = Dawn.Light;
+        });
         camera.Transform.LocalPosition = new Vector3(0, 5.6f, -17);
         camera.Transform.LookAt(new Vector3(0, 5, 0));
         new SceneObject("Preparation").Add<Preloader>();
         new SceneObject("Switches").Add<RemoteParameters>();
         var title = TitlePage.Build(out var bar);
-        title.Object.Add<AppLaunchController>(launch => (launch.loadingBar, launch.gameScene.scenePath) = (bar, SceneCatalog.Game));
+        title.Object.Add<AppLaunchController>(launch =>
+        {
+            launch.loadingBar = bar;
+            launch.gameScene.scenePath = SceneCatalog.Game;
+        });
     }
 
     private static void Raft()

@@ -62,19 +62,35 @@ public static class Managers
         var studio = new SceneObject("Portraits") { Transform = { LocalPosition = new Vector3(0, 500, 0) } };
         var camera = new SceneObject("Camera", studio.Transform) { Transform = { LocalAngles = new Vector3(28, 28, 0) } }.Add<Camera>(c =>
         {
-            (c.IsOrthographic, c.Near, c.Far, c.Background, c.Daylight) = (true, 0.5f, 30, Color.White.WithAlpha(0), new Daylight());
+            c.IsOrthographic = true;
+            c.Near = 0.5f;
+            c.Far = 30;
+            c.Background = Color.White.WithAlpha(0);
+            c.Daylight = new Daylight();
             // It only takes stills, and never shows in the window.
             c.Enabled = false;
         });
         // Models look ahead, away from the camera; here they turn to it.
         var mount = new SceneObject("Mount", studio.Transform) { Transform = { LocalAngles = new Vector3(0, 190, 0) } };
-        studio.Add<IconRenderer>(r => (r.camera, r.mount) = (camera, mount.Transform));
+        studio.Add<IconRenderer>(r =>
+        {
+            r.camera = camera;
+            r.mount = mount.Transform;
+        });
     }
 
     private static void Follow(Transform player)
     {
         var camera = new SceneObject("Camera") { Tag = "MainCamera" };
-        SignCamera.Attach(camera.Add<Camera>(c => (c.IsMain, c.LayerMask) = (true, ~Layers.Mask("UnderWater"))));
-        camera.Add<CameraFollow>(f => (f.target, f.offset) = (player, new Vector3(0, 15, -10)));
+        SignCamera.Attach(camera.Add<Camera>(c =>
+        {
+            c.IsMain = true;
+            c.LayerMask = ~Layers.Mask("UnderWater");
+        }));
+        camera.Add<CameraFollow>(f =>
+        {
+            f.target = player;
+            f.offset = new Vector3(0, 15, -10);
+        });
     }
 }

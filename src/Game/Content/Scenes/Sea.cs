@@ -15,6 +15,10 @@ public static class Sea
         var rock = Shape.Show("Rock", Shape.Of(m => Plants.Rock(m, radius), seed: (int)((x * 7) + z)));
         rock.Transform.LocalPosition = new Vector3(x, Level, z);
         rock.Transform.LocalAngles = new Vector3(0, x * 40, 0);
-        rock.Add<Floater>(f => (f.Size, f.Rounding) = (new Vector2(radius * 1.85f), radius * 0.92f));
+        rock.Add<Floater>(f =>
+        {
+            f.Size = new Vector2(radius * 1.85f);
+            f.Rounding = radius * 0.92f;
+        });
     }
 }

@@ -12,7 +12,12 @@ internal static class SignCamera
     {
         var signs = Layers.Mask(Widget.SignLayer);
         main.LayerMask &= ~signs;
-        var overlay = new SceneObject(Name, main.Transform).Add<Camera>(c => (c.LayerMask, c.IsOverlay, c.Depth) = (signs, true, main.Depth + 1));
+        var overlay = new SceneObject(Name, main.Transform).Add<Camera>(c =>
+        {
+            c.LayerMask = signs;
+            c.IsOverlay = true;
+            c.Depth = main.Depth + 1;
+        });
         foreach (var screen in Engine.Scenes.FindAll<UICloseUpScreen>()) screen.UIOverlayCamera = overlay;
     }
 

@@ -29,7 +29,8 @@ internal sealed class Beacon : Component
     {
         var arrow = Shape.Show("Arrow", Shape.Of(Pointers.Arrow));
         var shown = arrow.Get<MeshRenderer>()!;
-        (shown.Material, shown.CastsShadow) = (new Material { IsUnlit = true }, false);
+        shown.Material = new Material { IsUnlit = true };
+        shown.CastsShadow = false;
         return new SceneObject("Beacon").Add<Beacon>(b => b.arrow = arrow);
     }
 

@@ -24,8 +24,11 @@ internal static class Onboarding
         box.Object.Add<InstructionPlacement>(s => s.Beacon = beacon);
         var manager = new SceneObject("Tutorial Steps").Add<FTUEManager>(m =>
         {
-            (m.InstructionObject, m.instructionText) = (box.Object, text);
-            (m.pointerObjectWorld, m.pointerObjectUI, m.UIPointerOffset) = (arrow, hand, new Vector3(70, -70, 0));
+            m.InstructionObject = box.Object;
+            m.instructionText = text;
+            m.pointerObjectWorld = arrow;
+            m.pointerObjectUI = hand;
+            m.UIPointerOffset = new Vector3(70, -70, 0);
         });
         manager.onAllOnboardingCompleted.AddPersistent(static () => FXManager.MakeConfetti(Player.instance!.Transform.Position));
         manager.Object.Add<TutorialSetup>();

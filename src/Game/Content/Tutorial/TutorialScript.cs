@@ -26,7 +26,12 @@ internal static partial class TutorialScript
         yield return Lesson("carry", "Nice chopping! Gather ten logs.", wood.Source, Kind.NUM_GREATER_THAN, errand, nameof(errand.Gathered), NextStopTarget.Load - 1);
         yield return Lesson("sell", "Now sell them at the market!", wood.Market, Kind.MONEY_GREATER_THAN);
         yield return Purchase("buy", "Stand on the gold mark to buy a new tile!", errand, 1);
-        yield return Lesson("raft", "Your raft is growing! Every tile helps you earn more.", null, Kind.NONE).With(static s => (s.eventStartDelay, s.pauseGame, s.timeToPauseFor) = (1, true, 3));
+        yield return Lesson("raft", "Your raft is growing! Every tile helps you earn more.", null, Kind.NONE).With(static s =>
+        {
+            s.eventStartDelay = 1;
+            s.pauseGame = true;
+            s.timeToPauseFor = 3;
+        });
         yield return Lesson("loot", "A golden bird! Catch it for a gift.", null, Kind.BOOL_FALSE, LootAnimalManager.instance, nameof(LootAnimalManager.isActive)).With(static s =>
         {
             s.pointerlocationUI = UILootScreen.instance?.Collect;

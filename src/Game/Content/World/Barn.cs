@@ -23,7 +23,8 @@ public static class Barn
         barn.hutMesh = house.GetInChildren<MeshRenderer>();
         barn.transparentMaterial = new Material(Color.White.WithAlpha(0.35f));
         barn.helperTemplate = HiredAnimal.Template;
-        (barn.spawnPoint, barn.collectionPoint) = (Place(hut, HutFrame.Door + new Vector3(0.7f, 0, 0)), Place(hut, HutFrame.Door));
+        barn.spawnPoint = Place(hut, HutFrame.Door + new Vector3(0.7f, 0, 0));
+        barn.collectionPoint = Place(hut, HutFrame.Door);
         barn.onHelperDeposit.AddPersistent(() => barn.After(GoodsFlight, () => house.Play(HutStates.Work, at: 0)));
         barn.affordablePrompt = HutFrame.Offer(hut.Transform);
         barn.npcAffordablePrompt = HutFrame.Call(hut.Transform, "Vacancy", 1.05f, Stack(Picture(Icons.Of("paw"), 58)).Sized(86, 86).WithLook(Style.Pill));

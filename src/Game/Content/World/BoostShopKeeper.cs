@@ -33,6 +33,10 @@ public static class BoostShopKeeper
         AnimalModel.Of(look).Build(keeper.Transform);
         keeper.Add<CircleCollider>(static c => c.Radius = 0.5f);
         Bubble.Above(keeper.Transform, BubbleHeight);
-        return keeper.Add<BoostShopCharacter>(static k => (k.id, k.randomThoughts) = ("boostShop", [.. thoughts]));
+        return keeper.Add<BoostShopCharacter>(static k =>
+        {
+            k.id = "boostShop";
+            k.randomThoughts = [.. thoughts];
+        });
     }
 }

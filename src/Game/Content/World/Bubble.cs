@@ -28,7 +28,12 @@ public static class Bubble
             dialog.speechQuip = tail.Object;
             dialog.dialogDots = [.. dots.Select(d => d.Object)];
         });
-        sign.Object.Add<BubblePlacement>(p => (p.Dialog, p.Panel, p.Plate) = (bubble, panel, text.ParentElement!));
+        sign.Object.Add<BubblePlacement>(p =>
+        {
+            p.Dialog = bubble;
+            p.Panel = panel;
+            p.Plate = text.ParentElement!;
+        });
         return bubble;
     }
 

@@ -54,7 +54,8 @@ internal sealed class BubblePlacement : Component
 
     private void Withdraw()
     {
-        (Area, sign.Alpha) = (RectangleF.Empty, 0);
+        Area = RectangleF.Empty;
+        sign.Alpha = 0;
         shown.Value.Remove(this);
     }
 

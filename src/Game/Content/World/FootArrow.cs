@@ -24,7 +24,8 @@ internal sealed class FootArrow : Component
         arrow.Add<FootArrow>(a => a.sign = sign);
         sign.Transform.LocalScale = new Vector3(Size);
         var shown = sign.Get<MeshRenderer>()!;
-        (shown.Material, shown.CastsShadow) = (new Material { IsUnlit = true }, false);
+        shown.Material = new Material { IsUnlit = true };
+        shown.CastsShadow = false;
         return arrow;
     }
 

@@ -25,7 +25,8 @@ internal static class GroundMark
         var layer = Shape.Show(shape.Method.Name, MeshCache.Get(shape.Method, shape), mark.Transform);
         layer.Transform.LocalPosition = new Vector3(0, height, 0);
         var shown = layer.Get<MeshRenderer>()!;
-        (shown.Material, shown.CastsShadow) = (paint, false);
+        shown.Material = paint;
+        shown.CastsShadow = false;
         paint.IsUnlit = true;
     }
 

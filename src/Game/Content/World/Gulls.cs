@@ -46,7 +46,8 @@ internal sealed class Gulls : Component
         var bird = gull.Build();
         var (left, right) = (bird.Transform.Find("Left")!, bird.Transform.Find("Right")!);
         var rhythm = Chance.Range(0f, 6);
-        (bird.Transform.LocalRotation, bird.Transform.LocalScale) = (heading, new Vector3(Size));
+        bird.Transform.LocalRotation = heading;
+        bird.Transform.LocalScale = new Vector3(Size);
         SimpleAnimation.AnimateLinear(
             FlightTime,
             part =>
@@ -56,7 +57,8 @@ internal sealed class Gulls : Component
                 bird.Transform.LocalPosition = begin + Vector3.Transform(new Vector3(0, 0.25f * MathF.Sin(time * 1.3f), part * Distance), heading);
                 // They beat their wings for a while and then glide.
                 var beat = 8 + (28 * MathF.Sin(time * FlapRate) * Math.Clamp((MathF.Sin(time * 0.9f) + 0.4f) * 2, 0, 1));
-                (left.LocalAngles, right.LocalAngles) = (new Vector3(0, 0, -beat), new Vector3(0, 0, beat));
+                left.LocalAngles = new Vector3(0, 0, -beat);
+                right.LocalAngles = new Vector3(0, 0, beat);
             },
             () => Engine.Scenes.Destroy(bird));
     }

@@ -51,7 +51,12 @@ internal static class HutFrame
 
     /// <inheritdoc cref="Zone(Transform, string)"/>
     public static T Zone<T>(Transform hut, string icon) where T : PlayerZone, new() => Ring<T>(hut, Door, icon, static zone =>
-        zone.Add<BoxCollider>(static c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, -0.1f), new Vector3(2 * PaySpot.FreeRadius, 2, 1.2f))));
+        zone.Add<BoxCollider>(static c =>
+        {
+            c.IsTrigger = true;
+            c.Center = new Vector3(0, 1, -0.1f);
+            c.Size = new Vector3(2 * PaySpot.FreeRadius, 2, 1.2f);
+        }));
 
     /// <summary>A zone with a ring on the ground.</summary>
     /// <param name="parent">What it belongs to.</param>
@@ -87,7 +92,11 @@ internal static class HutFrame
     /// <summary>An icon that fills up above the player who waits in a zone.</summary>
     public static Image Waiting(Transform zone, string icon)
     {
-        var picture = Picture(Icons.Of(icon), 110).With(static p => (p.FillFrom, p.FillAmount) = (FillFrom.Bottom, 0));
+        var picture = Picture(Icons.Of(icon), 110).With(static p =>
+        {
+            p.FillFrom = FillFrom.Bottom;
+            p.FillAmount = 0;
+        });
         Widget.Sign(zone, new Vector3(0, WaitingHeight, 0), picture);
         return picture;
     }

@@ -37,7 +37,9 @@ public static class Market
         List<ResourceManager.Type> accepted = [.. goods];
         return hut.Add<SaleBuilding>(sale =>
         {
-            (sale.DisplayName, sale.shopcolor, sale.acceptedResources) = (name, color, accepted);
+            sale.DisplayName = name;
+            sale.shopcolor = color;
+            sale.acceptedResources = accepted;
             var model = house.Transform.Find("Model")!;
             sale.shopMesh = model.Find(nameof(Stall.Cloth))!.Object.Get<MeshRenderer>();
             sale.shopMetalMesh = model.Find(nameof(Stall.Coin))!.Object.Get<MeshRenderer>();
@@ -46,10 +48,13 @@ public static class Market
             sale.dynamicItemPoints = [.. new[] { -1, 0, 1 }.Select(x => Place(model, new Vector3(x * 0.95f, CounterHeight, -1.25f)))];
             sale.playerWarpPos = Place(hut.Transform, new Vector3(0, 0, -1.4f));
             sale.affordablePrompt = HutFrame.Offer(hut.Transform);
-            (sale.singleResourceLayout, sale.doubleResourceLayout, sale.tripleResourceLayout) = (Icons(hut.Transform, 1), Icons(hut.Transform, 2), Icons(hut.Transform, 3));
+            sale.singleResourceLayout = Icons(hut.Transform, 1);
+            sale.doubleResourceLayout = Icons(hut.Transform, 2);
+            sale.tripleResourceLayout = Icons(hut.Transform, 3);
             sale.dynamicItemRotation = new Vector3(0, 25, 0);
             sale.onSold.AddPersistent(_ => house.Play(HutStates.Work, at: 0));
-            (sale.leftSaleBoard, sale.rightSaleBoard) = (PriceBoard.Put(sale, -1), PriceBoard.Put(sale, 1));
+            sale.leftSaleBoard = PriceBoard.Put(sale, -1);
+            sale.rightSaleBoard = PriceBoard.Put(sale, 1);
         });
     }
 

@@ -21,9 +21,12 @@ public static class MarketGuide
         var arrow = FootArrow.Make(guide.Transform);
         guide.Add<SaleBuildingOnboarding>(o =>
         {
-            (o.saleBuilding, o.resourceRequired) = (market, sold);
+            o.saleBuilding = market;
+            o.resourceRequired = sold;
             o.onboardingMarker = HutFrame.Call(guide.Transform, "Marker", 0, Stack(Picture(Icons.Of("house"), 90)).Sized(130, 130).WithLook(Style.Pill));
-            (o.onboardingArrow, o.onboardingUIPrompt, o.onboardingText) = (arrow.Transform, line.Object, text);
+            o.onboardingArrow = arrow.Transform;
+            o.onboardingUIPrompt = line.Object;
+            o.onboardingText = text;
         });
         arrow.SetActive(false);
         line.Object.SetActive(false);

@@ -21,9 +21,15 @@ public sealed class PayMark : Component
         var mark = new SceneObject("Pay Mark", tile.inactiveModel.Transform) { Transform = { Position = spot.Position, Rotation = spot.Trigger.Rotation } };
         var model = Shape.Show("Model", MeshCache.Get(nameof(PayMark), static () => Shape.Of(TileMarks.PayPad)), mark.Transform);
         var renderer = model.Get<MeshRenderer>()!;
-        (renderer.Material, renderer.CastsShadow) = (new Material { IsUnlit = true }, false);
+        renderer.Material = new Material { IsUnlit = true };
+        renderer.CastsShadow = false;
         model.SetActive(false);
-        mark.Add<PayMark>(m => (m.tile, m.deck, m.model) = (tile, deck, model));
+        mark.Add<PayMark>(m =>
+        {
+            m.tile = tile;
+            m.deck = deck;
+            m.model = model;
+        });
     }
 
     protected override void OnFrame()

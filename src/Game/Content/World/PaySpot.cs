@@ -53,7 +53,8 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
     public void Apply()
     {
         var box = Trigger.Get<BoxCollider>()!;
-        (box.Center, box.Size) = (box.Center with { X = Offset }, box.Size with { X = Width });
+        box.Center = box.Center with { X = Offset };
+        box.Size = box.Size with { X = Width };
     }
 
     private float DistanceToEndsOf(PaySpot other) => Math.Min(DistanceTo(other.PointAt(-0.5f, Depth)), DistanceTo(other.PointAt(0.5f, Depth)));

@@ -17,7 +17,8 @@ internal static class PlayerSight
         if (Player.instance is not { } player || Vector3.DistanceSquared(player.Transform.Position, center) > MaxDistance * MaxDistance) return 0;
         if (Camera.Main?.Transform is not { } camera) return 0;
 
-        var (cover, body) = (camera.InverseTransformPoint(center), camera.InverseTransformPoint(player.Transform.Position + chest));
+        var cover = camera.InverseTransformPoint(center);
+        var body = camera.InverseTransformPoint(player.Transform.Position + chest);
         if (cover.Z <= 0 || body.Z <= 0) return 0;
 
         // The player, projected to the rectangle's depth.

@@ -28,6 +28,10 @@ internal static class PriceBoard
     private static readonly Template tag = new("Price", static () =>
     {
         var row = Row(Picture(null, 52).Out(out var icon), Text("", chalk).With(static t => t.Wraps = false).Out(out var amount)).Spaced(8);
-        return row.Object.Add<UIInventoryDisplayItem>(item => (item.icon, item.amount) = (icon, amount)).Object;
+        return row.Object.Add<UIInventoryDisplayItem>(item =>
+        {
+            item.icon = icon;
+            item.amount = amount;
+        }).Object;
     });
 }

@@ -38,16 +38,29 @@ public static class Producers
         var source = new SceneObject($"{resource} Source", floor);
         var isChopped = chopped.Contains(resource);
         // Nobody walks on the water, but there is a way between it and the rail.
-        source.Add<CircleCollider>(c => (c.Radius, c.Height) = (isChopped ? 0.5f : 0.7f, 4));
+        source.Add<CircleCollider>(c =>
+        {
+            c.Radius = isChopped ? 0.5f : 0.7f;
+            c.Height = 4;
+        });
         var model = Shape.Show("Model", SourceCatalog.Mesh(resource), source.Transform);
         if (!isChopped) model.Transform.LocalScale = new Vector3(0.85f);
         model.Add<Wobble>();
-        if (isChopped) model.Add<OcclusionFade>(static f => (f.HalfWidth, f.Depth) = (1.3f, 2.9f));
+        if (isChopped) model.Add<OcclusionFade>(static f =>
+        {
+            f.HalfWidth = 1.3f;
+            f.Depth = 2.9f;
+        });
         Zone(source, static zone =>
         {
             // A square that points at the tile's sides reaches far where the player comes from, and spares the corners.
             zone.Transform.LocalRotation = Angles.Yaw(45);
-            zone.Add<BoxCollider>(static c => (c.IsTrigger, c.Center, c.Size) = (true, Vector3.UnitY, new Vector3(1.85f, 2, 1.85f)));
+            zone.Add<BoxCollider>(static c =>
+            {
+                c.IsTrigger = true;
+                c.Center = Vector3.UnitY;
+                c.Size = new Vector3(1.85f, 2, 1.85f);
+            });
         });
         var heap = source.Add<ProductionAnimation>(a =>
         {
@@ -57,7 +70,8 @@ public static class Producers
         return source.Add<ProductionBuilding>(p =>
         {
             Fill(p, resource, isChopped ? Work.HARVEST_TREE : Work.HARVEST_NET);
-            (p.productionAnimation, p.harvestAnimation) = (heap, heap);
+            p.productionAnimation = heap;
+            p.harvestAnimation = heap;
             p.defaultHarvestPoint = new SceneObject("Harvest Point", source.Transform) { Transform = { LocalPosition = beside } }.Transform;
         });
     }
@@ -76,7 +90,12 @@ public static class Producers
     private static ProductionBuilding Field(Transform floor, Type resource)
     {
         var field = new SceneObject($"{resource} Field", floor);
-        Zone(field, static zone => zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(1.5f, 2, 1.1f))));
+        Zone(field, static zone => zone.Add<BoxCollider>(c =>
+        {
+            c.IsTrigger = true;
+            c.Center = new Vector3(0, 1, 0);
+            c.Size = new Vector3(1.5f, 2, 1.1f);
+        }));
         return field.Add<ProductionBuildingCropField>(p =>
         {
             Fill(p, resource, Work.HARVEST_CROP);
@@ -97,12 +116,22 @@ public static class Producers
         var house = Shape.Show("Hen House", SourceCatalog.Mesh(EGG), pen.Transform);
         house.Transform.LocalPosition = new Vector3(1.2f, 0, 1.25f);
         house.Transform.LocalScale = new Vector3(0.6f);
-        house.Add<CircleCollider>(static c => (c.Radius, c.Height) = (0.55f, 4));
-        Zone(pen, static zone => zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(1.3f, 2, 1.3f))));
+        house.Add<CircleCollider>(static c =>
+        {
+            c.Radius = 0.55f;
+            c.Height = 4;
+        });
+        Zone(pen, static zone => zone.Add<BoxCollider>(c =>
+        {
+            c.IsTrigger = true;
+            c.Center = new Vector3(0, 1, 0);
+            c.Size = new Vector3(1.3f, 2, 1.3f);
+        }));
         return pen.Add<ProductionBuildingAnimalPen>(p =>
         {
             Fill(p, EGG, Work.HARVEST_NET);
-            (p.maxProduction, p.roam) = (PenSize, 1);
+            p.maxProduction = PenSize;
+            p.roam = 1;
             p.animalTemplates = [AnimalModel.Of(AnimalCatalog.Helpers.Single(static h => h.Name == "Rooster"), AnimalModel.Coarse)];
             p.productTemplate = ItemCatalog.Of(EGG);
         });
@@ -110,7 +139,8 @@ public static class Producers
 
     private static void Fill(ProductionBuilding producer, Type resource, Work work)
     {
-        (producer.resourceType, producer.characterHarvestAnimation) = (resource, work);
+        producer.resourceType = resource;
+        producer.characterHarvestAnimation = work;
         // Above a crown, else at the far side, where it hides nobody at work.
         var place = work == Work.HARVEST_TREE ? new Vector3(0, 2.8f, 0) : new Vector3(0, 1.3f, 1.2f);
         var icon = Icons.Of(resource.ToString().ToLowerInvariant());

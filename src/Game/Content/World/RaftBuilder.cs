@@ -15,7 +15,11 @@ internal sealed class RaftBuilder : Component
     {
         var root = new SceneObject(raft.Name);
         root.SetActive(false);
-        root.Add<RaftBuilder>(b => (b.raft, b.tables) = (raft, tables));
+        root.Add<RaftBuilder>(b =>
+        {
+            b.raft = raft;
+            b.tables = tables;
+        });
         return root;
     }
 

@@ -15,7 +15,11 @@ internal sealed class RepairHint : Component
         var sign = Widget.Sign(station.Transform, new Vector3(0, 0.2f, 0), content).Object;
         sign.Add<RiseOverPlayer>(r => r.Content = content);
         sign.SetActive(false);
-        station.Object.Add<RepairHint>(hint => (hint.station, hint.sign) = (station, sign));
+        station.Object.Add<RepairHint>(hint =>
+        {
+            hint.station = station;
+            hint.sign = sign;
+        });
     }
 
     protected override void OnFrame() => sign.SetActive(station.paidFor);

@@ -27,7 +27,12 @@ public static class Sailor
         Stack(sailor.Transform);
         Auras.Dust().Build(sailor.Transform);
         var bubble = Bubble.Above(sailor.Transform, BubbleHeight).Transform;
-        sailor.Add<KyryPosOffset>(k => (k.target, k.posWhenKyryInActive, k.posWhenKyryActive) = (bubble, bubble.LocalPosition, bubble.LocalPosition + tallHat));
+        sailor.Add<KyryPosOffset>(k =>
+        {
+            k.target = bubble;
+            k.posWhenKyryInActive = bubble.LocalPosition;
+            k.posWhenKyryActive = bubble.LocalPosition + tallHat;
+        });
         sailor.Add<CharacterMover>(static m => m.Radius = Radius);
         sailor.Add<CharacterActions>(a => a.supportedActions = [.. Enum.GetValues<CharacterActions.Action>()]);
         return sailor.Add<Player>(p =>
@@ -44,7 +49,8 @@ public static class Sailor
     private static SceneObject Loot(Transform sailor)
     {
         var sack = Shape.Show("Loot", MeshCache.Get(nameof(Models.Props.Loot), static () => Shape.Of(Models.Props.Loot.Sack)), sailor);
-        (sack.Transform.LocalPosition, sack.Transform.LocalScale) = (new Vector3(0.75f, 0, 0.75f), new Vector3(0.9f));
+        sack.Transform.LocalPosition = new Vector3(0.75f, 0, 0.75f);
+        sack.Transform.LocalScale = new Vector3(0.9f);
         sack.SetActive(false);
         return sack;
     }
@@ -55,6 +61,11 @@ public static class Sailor
         var stack = new SceneObject("Back", carrier) { Transform = { LocalPosition = back } };
         stack.Add<StackSway>();
         // Wide and low, so that it does not hide the head of a carrier who walks away from the camera.
-        stack.Add<InventoryDisplay>(static d => (d.rows, d.stacks, d.spacing) = (1, 5, StackOrientation.Spacing));
+        stack.Add<InventoryDisplay>(static d =>
+        {
+            d.rows = 1;
+            d.stacks = 5;
+            d.spacing = StackOrientation.Spacing;
+        });
     }
 }

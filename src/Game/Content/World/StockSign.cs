@@ -14,8 +14,13 @@ internal static class StockSign
     {
         var rows = Column().Spaced(4).Aligned(Justify.End, Align.Center);
         var sign = Widget.Sign(hut, place, rows);
-        (sign.Pivot, sign.SortOrder) = (new Vector2(0.5f, 0), AbovePrompts);
-        sign.Object.Add<VisibleInRange>(static s => (s.Furthest, s.IsForFront) = (ReadingDistance, true));
+        sign.Pivot = new Vector2(0.5f, 0);
+        sign.SortOrder = AbovePrompts;
+        sign.Object.Add<VisibleInRange>(static s =>
+        {
+            s.Furthest = ReadingDistance;
+            s.IsForFront = true;
+        });
         return sign.Object.Add<UIInventoryDisplay>(d => d.list = new ListRows<UIInventoryDisplayItem>(ItemChip.Template, rows.Transform));
     }
 }

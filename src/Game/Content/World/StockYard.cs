@@ -18,8 +18,17 @@ internal static class StockYard
     {
         var basket = Shape.Show($"Basket {resource}", MeshCache.Get(nameof(StockYard), () => Shape.Of(Weave)), hut.Transform);
         basket.Transform.LocalPosition = new Vector3(1.6f, 0, (index * 0.7f) - 0.35f);
-        basket.Add<CircleCollider>(static c => (c.Radius, c.Height) = (Radius, 4));
-        basket.Add<StockHeap>(heap => (heap.Hut, heap.Resource, heap.Limit) = (hut, resource, limit));
+        basket.Add<CircleCollider>(static c =>
+        {
+            c.Radius = Radius;
+            c.Height = 4;
+        });
+        basket.Add<StockHeap>(heap =>
+        {
+            heap.Hut = hut;
+            heap.Resource = resource;
+            heap.Limit = limit;
+        });
     }
 
     private static void Weave(MeshBuilder mesh)

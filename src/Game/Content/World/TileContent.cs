@@ -50,7 +50,11 @@ internal sealed class TileContent(WorldTables tables)
         foreach (var (x, z, radius) in TileDecoration.Of(row.Holds)?.Solids ?? [])
         {
             var solid = new SceneObject("Solid", floor) { Transform = { LocalPosition = new Vector3(x, 0, z) } };
-            solid.Add<CircleCollider>(c => (c.Radius, c.Height) = (radius, TooHigh));
+            solid.Add<CircleCollider>(c =>
+            {
+                c.Radius = radius;
+                c.Height = TooHigh;
+            });
         }
 
         if (TileDecoration.IsTall(row.Holds)) PutTall(row.Holds, floor);
@@ -65,11 +69,16 @@ internal sealed class TileContent(WorldTables tables)
     private static void PutTall(string name, Transform floor)
     {
         var mesh = TallMesh(name);
-        var (center, size) = (mesh.Bounds.Center, mesh.Bounds.Size);
+        var center = mesh.Bounds.Center;
+        var size = mesh.Bounds.Size;
         var origin = new Vector3(center.X, 0, center.Z - (size.Z / 4));
         var decoration = new SceneObject(name, floor) { Transform = { LocalPosition = origin } };
         Shape.Show("Model", mesh, decoration.Transform).Transform.LocalPosition = -origin;
-        decoration.Add<OcclusionFade>(f => (f.HalfWidth, f.Depth) = (size.X / 2, (size.Z * 0.75f) + (size.Y * HiddenDepthPerHeight)));
+        decoration.Add<OcclusionFade>(f =>
+        {
+            f.HalfWidth = size.X / 2;
+            f.Depth = (size.Z * 0.75f) + (size.Y * HiddenDepthPerHeight);
+        });
     }
 
     private static void Put(HutRow hut, Transform floor)

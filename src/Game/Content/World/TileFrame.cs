@@ -49,22 +49,35 @@ public static class TileFrame
     {
         var floor = Shape.Show(name, ground, tile);
         floor.Layer = Layers.Of("World");
-        floor.Add<BoxCollider>(c => (c.Center, c.Size) = (new Vector3(0, -0.25f, 0), new Vector3(Tiles.Pitch, 0.5f, Tiles.Pitch)));
+        floor.Add<BoxCollider>(c =>
+        {
+            c.Center = new Vector3(0, -0.25f, 0);
+            c.Size = new Vector3(Tiles.Pitch, 0.5f, Tiles.Pitch);
+        });
         return floor;
     }
 
     private static void Walls(BaseWorldSegment.TileSides walls, Transform tile)
     {
-        (walls.left, walls.right, walls.top, walls.bottom) = (Wall(Side.LEFT), Wall(Side.RIGHT), Wall(Side.TOP), Wall(Side.BOTTOM));
+        walls.left = Wall(Side.LEFT);
+        walls.right = Wall(Side.RIGHT);
+        walls.top = Wall(Side.TOP);
+        walls.bottom = Wall(Side.BOTTOM);
 
         SceneObject Wall(Side side) => Edge($"Wall {side}", side, Half, tile).With(wall => wall.Add<BoxCollider>(c =>
-            (c.Center, c.Size) = (new Vector3(0, WallHeight / 2, 0), new Vector3(Tiles.Pitch, WallHeight, 0.3f))));
+        {
+            c.Center = new Vector3(0, WallHeight / 2, 0);
+            c.Size = new Vector3(Tiles.Pitch, WallHeight, 0.3f);
+        }));
     }
 
     private static void Edges(SceneObject floor, bool isLand) => floor.Add<TileRails>(edge =>
     {
         var rails = edge.rails;
-        (rails.left, rails.right, rails.top, rails.bottom) = (Rail(Side.LEFT), Rail(Side.RIGHT), Rail(Side.TOP), Rail(Side.BOTTOM));
+        rails.left = Rail(Side.LEFT);
+        rails.right = Rail(Side.RIGHT);
+        rails.top = Rail(Side.TOP);
+        rails.bottom = Rail(Side.BOTTOM);
         if (isLand) edge.corners = [.. new[] { 0, 90, 180, 270 }.Select(turn => Corner(floor.Transform, turn))];
 
         SceneObject Rail(Side side) => Edge($"Rail {side}", side, isLand ? Half : Half + 0.05f, floor.Transform)
@@ -82,7 +95,10 @@ public static class TileFrame
 
     private static void Triggers(BaseWorldSegment.TileSides triggers, Transform tile)
     {
-        (triggers.left, triggers.right, triggers.top, triggers.bottom) = (Beside(Side.LEFT), Beside(Side.RIGHT), Beside(Side.TOP), Beside(Side.BOTTOM));
+        triggers.left = Beside(Side.LEFT);
+        triggers.right = Beside(Side.RIGHT);
+        triggers.top = Beside(Side.TOP);
+        triggers.bottom = Beside(Side.BOTTOM);
         triggers.center = Zone("Trigger Center", Side.CENTER, 0, new Vector2(Tiles.Pitch - 1));
 
         SceneObject Beside(Side side) =>
@@ -91,7 +107,12 @@ public static class TileFrame
         SceneObject Zone(string name, Side side, float away, Vector2 size) => Edge(name, side, away, tile).With(zone =>
         {
             zone.Layer = Layers.Of("Zone");
-            zone.Add<BoxCollider>(c => (c.IsTrigger, c.Center, c.Size) = (true, new Vector3(0, 1, 0), new Vector3(size.X, 2, size.Y)));
+            zone.Add<BoxCollider>(c =>
+            {
+                c.IsTrigger = true;
+                c.Center = new Vector3(0, 1, 0);
+                c.Size = new Vector3(size.X, 2, size.Y);
+            });
             zone.Add<WorldSegmentTrigger>();
         });
     }
@@ -124,7 +145,11 @@ public static class TileFrame
     private static void RepairStation(Transform wreck)
     {
         var station = new SceneObject("Repair", wreck) { Layer = Layers.Of("Zone") };
-        station.Add<BoxCollider>(c => (c.IsTrigger, c.Size) = (true, new Vector3(Tiles.Pitch - 1, 2, Tiles.Pitch - 1)));
+        station.Add<BoxCollider>(c =>
+        {
+            c.IsTrigger = true;
+            c.Size = new Vector3(Tiles.Pitch - 1, 2, Tiles.Pitch - 1);
+        });
         var repair = station.Add<RepairWorldSegment>(r =>
         {
             r.health = station.Add<Health>();

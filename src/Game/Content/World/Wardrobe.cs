@@ -30,7 +30,8 @@ internal static class Wardrobe
     /// <param name="isDisplay">Whether it only tries things on.</param>
     public static void Open(SceneObject character, Transform model, bool isDisplay = false) => character.Add<CharacterSkin>(skin =>
     {
-        (skin.defaultModel, skin.isDisplayModel) = (model, isDisplay);
+        skin.defaultModel = model;
+        skin.isDisplayModel = isDisplay;
         skin.skinTypeSetup =
         [
             new() { type = Skin.TYPE.MODEL_SWAP, targetLocation = model },
@@ -78,8 +79,12 @@ internal static class Wardrobe
 
     private static Skin Fill(SkinRow row, Skin skin)
     {
-        (skin.ID, skin.unlockMethod, skin.value) = (row.Skin, row.Unlock, row.Value);
-        (skin.specialAbility, skin.modifierAmount, skin.abilityDescription) = (row.Ability, row.Amount, row.Description);
+        skin.ID = row.Skin;
+        skin.unlockMethod = row.Unlock;
+        skin.value = row.Value;
+        skin.specialAbility = row.Ability;
+        skin.modifierAmount = row.Amount;
+        skin.abilityDescription = row.Description;
         return skin;
     }
 }

@@ -33,7 +33,9 @@ public sealed class CameraFollow : Component
     /// <summary>Follows somebody from now on, also after the next <see cref="CancelOverride"/>.</summary>
     public void Follow(Transform? target, Vector3 offset, Vector3 lookOffset)
     {
-        (this.target, this.offset, this.lookOffset) = (target, offset, lookOffset);
+        this.target = target;
+        this.offset = offset;
+        this.lookOffset = lookOffset;
         KeepAim();
     }
 
@@ -49,7 +51,12 @@ public sealed class CameraFollow : Component
     }
 
     /// <summary>Back to what was followed before the last override.</summary>
-    public void CancelOverride() => (target, offset, lookOffset) = (startTarget, startOffset, startLookOffset);
+    public void CancelOverride()
+    {
+        target = startTarget;
+        offset = startOffset;
+        lookOffset = startLookOffset;
+    }
 
     /// <summary>Stands and looks as a target at this place asks for.</summary>
     public void RefreshInstant(Vector3 targetPosition)
@@ -102,5 +109,10 @@ public sealed class CameraFollow : Component
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, wanted, Math.Min(1, delta * lookSpeed));
     }
 
-    private void KeepAim() => (startTarget, startOffset, startLookOffset) = (target, offset, lookOffset);
+    private void KeepAim()
+    {
+        startTarget = target;
+        startOffset = offset;
+        startLookOffset = lookOffset;
+    }
 }

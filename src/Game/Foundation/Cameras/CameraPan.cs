@@ -8,7 +8,8 @@ public sealed class CameraPan : Component
 
     public void StartAnim()
     {
-        (camera.Position, camera.Rotation) = (start.Position, start.Rotation);
+        camera.Position = start.Position;
+        camera.Rotation = start.Rotation;
         SimpleAnimation.AnimatePositionRotation(time, camera, end, end.Rotation);
     }
 }

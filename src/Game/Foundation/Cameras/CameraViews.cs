@@ -25,7 +25,8 @@ internal sealed class CameraViews : IHostService
 
     private void RemoveAndShowTop(Predicate<View> isDone)
     {
-        var (shown, hidGoods) = (views[^1], HidesGoods);
+        var shown = views[^1];
+        var hidGoods = HidesGoods;
         views.RemoveAll(view => isDone(view) || IsGone(view));
         if (hidGoods) InventoryDisplay.isVisible = !HidesGoods && !GameManager.isMinigameActive;
         if (views.Count > 0 && views[^1] == shown) return;

@@ -53,7 +53,11 @@ public sealed partial class CasualCharacter : Component
     {
         if (expressionPlate is not MeshRenderer plate || expressions.Find(known => known.name == id) is not { } expression) return;
         // The face is the character's own; others may share the material it came with.
-        if (face == null || plate.Material != face) plate.Material = face = plate.Material.Copy();
+        if (face == null || plate.Material != face)
+        {
+            face = plate.Material.Copy();
+            plate.Material = face;
+        }
         face.Texture = expression.texture;
     }
 

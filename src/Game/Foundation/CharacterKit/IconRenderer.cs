@@ -43,7 +43,9 @@ public sealed class IconRenderer : Component
     private void Render(Template template, Action<SceneObject>? setup, Texture picture)
     {
         var copy = template.Build(mount);
-        (copy.Transform.LocalPosition, copy.Transform.LocalRotation, copy.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        copy.Transform.LocalPosition = Vector3.Zero;
+        copy.Transform.LocalRotation = Quaternion.Identity;
+        copy.Transform.LocalScale = Vector3.One;
         setup?.Invoke(copy);
         Aim(copy);
         var target = new RenderTarget(picture.Width, picture.Height);

@@ -42,11 +42,14 @@ public sealed class SimpleSceneManager : Component
     private void GlideFrom(Scene old, Scene next)
     {
         if (CameraOf(old) is not { } from || CameraOf(next) is not { } camera) return;
-        var (startPlace, startTurn) = (from.Position, from.Rotation);
+        var startPlace = from.Position;
+        var startTurn = from.Rotation;
         // A camera that is still on its way must not take the middle of it for its own place.
         endGlide?.Invoke();
-        var (place, turn) = (camera.Position, camera.Rotation);
-        (camera.Position, camera.Rotation) = (startPlace, startTurn);
+        var place = camera.Position;
+        var turn = camera.Rotation;
+        camera.Position = startPlace;
+        camera.Rotation = startTurn;
         var glide = SimpleAnimation.AnimateLinear(
             GlideTime,
             t => Pose(camera, Vector3.Lerp(startPlace, place, t), Quaternion.Slerp(startTurn, turn, t)),
@@ -60,7 +63,11 @@ public sealed class SimpleSceneManager : Component
 
     private static void Pose(Transform camera, Vector3 place, Quaternion turn)
     {
-        if (camera.IsAlive()) (camera.Position, camera.Rotation) = (place, turn);
+        if (camera.IsAlive())
+        {
+            camera.Position = place;
+            camera.Rotation = turn;
+        }
     }
 
     public sealed class Scene

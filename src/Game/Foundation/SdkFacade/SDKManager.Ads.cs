@@ -93,7 +93,11 @@ public static partial class SDKManager
                 result =>
                 {
                     Guard.Run(() => onRewarded?.Invoke(result.WasRewarded));
-                    if (RemoteConfig.GetParameter("RV_RESET_INT_QUEUE", true)) (interstitialCount.Value, lastInterstitialShow.Value) = (0, Clock.UtcNow);
+                    if (RemoteConfig.GetParameter("RV_RESET_INT_QUEUE", true))
+                    {
+                        interstitialCount.Value = 0;
+                        lastInterstitialShow.Value = Clock.UtcNow;
+                    }
                     if (result.WasSuccess) TrackAdsWatched();
                 },
                 variant);

@@ -21,8 +21,16 @@ public sealed partial class SoundManager
         source.Clip = picked.sound;
         source.Volume = picked.volume;
         source.Loops = true;
-        if (soundEventType == SoundEventType.AMBIENT) (manager.bgm, manager.musicVolume) = (source, picked.volume);
-        if (soundEventType == SoundEventType.FOOTSTEPS) (manager.footsteps, manager.rollingVolume) = (source, picked.volume);
+        if (soundEventType == SoundEventType.AMBIENT)
+        {
+            manager.bgm = source;
+            manager.musicVolume = picked.volume;
+        }
+        if (soundEventType == SoundEventType.FOOTSTEPS)
+        {
+            manager.footsteps = source;
+            manager.rollingVolume = picked.volume;
+        }
         return source;
     }
 

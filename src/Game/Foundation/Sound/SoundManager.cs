@@ -30,7 +30,11 @@ public sealed partial class SoundManager : Component
     public static void PlayClip(string name)
     {
         if (instance is not { } manager || !IsSoundEnabled()) return;
-        if (!manager.clipsByName.TryGetValue(name, out var clip)) manager.clipsByName[name] = clip = AudioClip.Load("sounds/" + name);
+        if (!manager.clipsByName.TryGetValue(name, out var clip))
+        {
+            clip = AudioClip.Load("sounds/" + name);
+            manager.clipsByName[name] = clip;
+        }
         AudioSource.PlayAt(clip, Ear);
     }
 

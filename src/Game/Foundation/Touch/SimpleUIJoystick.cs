@@ -63,7 +63,8 @@ public sealed class SimpleUIJoystick : Component
     private void Press(Vector2 place)
     {
         var wasActive = isActive;
-        (mouseDown, keysDown) = (true, false);
+        mouseDown = true;
+        keysDown = false;
         Show();
         if (!wasActive) onBeginMovement.Invoke();
         mouseDownPos = useDynamicPosition ? place : root.ScreenPosition;
@@ -103,7 +104,8 @@ public sealed class SimpleUIJoystick : Component
 
     private void Release()
     {
-        mouseDown = keysDown = false;
+        mouseDown = false;
+        keysDown = false;
         if (useUI && !usePermamentUI) area.Object.SetActive(false);
         MoveHandle(0, 0);
         onEndMovement.Invoke();

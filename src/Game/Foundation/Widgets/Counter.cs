@@ -38,7 +38,9 @@ public sealed class Counter : UiElement
         counter.WithChildren(
             Text("", Style.Number).Growing().With(t => t.Wraps = false).Out(out counter.number),
             Picture(Icons.Of(icon), 112).At(Anchors.Left, -26).Out(out counter.icon));
-        counter.shown = counter.from = counter.value = value;
+        counter.shown = value;
+        counter.from = value;
+        counter.value = value;
         counter.number.Text = counter.Format(value);
         return counter;
     }

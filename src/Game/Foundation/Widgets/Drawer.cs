@@ -42,5 +42,9 @@ public sealed class Drawer : UiElement
         menu.Position = new Vector2((60 * (1 - share) * (1 - share)) - Distance, 0);
     }
 
-    private void Toggle() => (IsOpen, screenBelow) = (!IsOpen, TopScreen);
+    private void Toggle()
+    {
+        IsOpen = !IsOpen;
+        screenBelow = TopScreen;
+    }
 }

@@ -17,7 +17,12 @@ public static class ScreenFrame
         window.Object.Name = "Window";
         var panel = canvas.Put(Stack(Behind(backdrop), window)).Named("Panel").Filling();
         canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
-        return canvas.Object.Add<T>(screen => (screen.panel, screen.backButton, screen.coversGame) = (panel.Object, canvas.Find<Button>("Close"), backdrop != Backdrop.None));
+        return canvas.Object.Add<T>(screen =>
+        {
+            screen.panel = panel.Object;
+            screen.backButton = canvas.Find<Button>("Close");
+            screen.coversGame = backdrop != Backdrop.None;
+        });
     }
 
     /// <summary>It reaches beyond the window, so that no edge stays bright.</summary>

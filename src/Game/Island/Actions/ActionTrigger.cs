@@ -22,7 +22,8 @@ public sealed class ActionTrigger : Component
 
     public ActionTrigger Setup(CharacterActions.Action kind, CharacterAnimation.Type type)
     {
-        (action, animation) = (kind, type);
+        action = kind;
+        animation = type;
         return this;
     }
 

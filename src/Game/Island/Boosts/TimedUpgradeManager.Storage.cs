@@ -11,8 +11,10 @@ public sealed partial class TimedUpgradeManager
         foreach (var saved in stored.data)
         {
             if (saved == null || upgrades.Find(boost => boost.id == saved.id) is not { } boost) continue;
-            (boost.isActive, boost.isPermament) = (saved.isActive, saved.isPermament);
-            (boost.endTime, boost.remainingTime) = (saved.endTime, saved.remainingTime);
+            boost.isActive = saved.isActive;
+            boost.isPermament = saved.isPermament;
+            boost.endTime = saved.endTime;
+            boost.remainingTime = saved.remainingTime;
         }
     }
 

@@ -82,8 +82,16 @@ public sealed class ProductionAnimation : Component
         loose.Transform.Position = seen.Transform.Position;
         loose.Transform.Rotation = seen.Transform.Rotation;
         loose.Transform.LocalScale = seen.Transform.Scale;
-        loose.Add<MeshRenderer>(r => (r.Mesh, r.Materials) = (seen.Mesh, seen.Materials));
+        loose.Add<MeshRenderer>(r =>
+        {
+            r.Mesh = seen.Mesh;
+            r.Materials = seen.Materials;
+        });
         loose.Add<FreeBody>().Push(Chance.InsideUnitSphere());
-        loose.Add<ResourcePickup>(p => (p.resource, p.totalItems) = (resource, addModels.Count));
+        loose.Add<ResourcePickup>(p =>
+        {
+            p.resource = resource;
+            p.totalItems = addModels.Count;
+        });
     }
 }

@@ -76,13 +76,18 @@ public partial class ProductionBuilding : Building
     public static ProductionBuilding? FindNearest(
         Vector3 target, ResourceManager.Type resource, bool mustBeHarvestable, BaseCharacter? ignoreUser)
     {
-        var (best, bestDistance) = (default(ProductionBuilding), float.MaxValue);
+        var best = default(ProductionBuilding);
+        var bestDistance = float.MaxValue;
         foreach (var producer in objects)
         {
             if (producer.resourceType != resource || !producer.Object.IsActive || producer.segment is not { isOwned: true }) continue;
             if (mustBeHarvestable && (!producer.hasProduct || producer.IsBeingHarvested(ignoreUser))) continue;
             var distance = Vector3.DistanceSquared(producer.Transform.Position, target);
-            if (distance < bestDistance) (best, bestDistance) = (producer, distance);
+            if (distance < bestDistance)
+            {
+                best = producer;
+                bestDistance = distance;
+            }
         }
 
         return best;

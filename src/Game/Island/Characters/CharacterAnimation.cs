@@ -61,7 +61,8 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
     {
         EngineLog.Detail("Cancel Animation");
         if (currentAnimData != null) currentAnimData.overrideEquip = null;
-        currentAnimData = next = null;
+        currentAnimData = null;
+        next = null;
         SetAnimation(Type.MOVING, isBase: false);
     }
 

@@ -80,15 +80,21 @@ public sealed partial class CraftBuilding
 
         private HutUpgrade MakeUpgrade(ResourceManager.Data? output)
         {
-            var (id, worth) = ($"craftbuilding-{outputResource}", output?.value ?? 0);
+            var id = $"craftbuilding-{outputResource}";
+            var worth = output?.value ?? 0;
             var shared = HutUpgrade.Of(id, id + "-unlocked");
             shared.icon = output?.npcIcon512;
             shared.displayName = output?.name ?? "";
-            (shared.affectPrefix, shared.affectSuffix) = ("", "% Speed");
-            (shared.baseAffect, shared.affectMultiplier) = (0, 5);
-            (shared.baseAffect2, shared.affect2Multiplier) = (3, 3);
+            shared.affectPrefix = "";
+            shared.affectSuffix = "% Speed";
+            shared.baseAffect = 0;
+            shared.affectMultiplier = 5;
+            shared.baseAffect2 = 3;
+            shared.affect2Multiplier = 3;
             shared.maxLevel = 10;
-            (shared.baseCost, shared.baseExpo, shared.linearIncrease) = (5 * worth, 1.1f, 3 * worth);
+            shared.baseCost = 5 * worth;
+            shared.baseExpo = 1.1f;
+            shared.linearIncrease = 3 * worth;
             return shared;
         }
     }

@@ -31,7 +31,10 @@ public sealed class FarmAnimal : Component
 
     public FarmAnimal Setup(BaseWorldSegment segment, Template productTemplate, float life, Action<SceneObject>? onSpawnProduct)
     {
-        (this.segment, this.productTemplate, this.life, this.onSpawnProduct) = (segment, productTemplate, life, onSpawnProduct);
+        this.segment = segment;
+        this.productTemplate = productTemplate;
+        this.life = life;
+        this.onSpawnProduct = onSpawnProduct;
         Transform.Position = randomPosition;
         Transform.LookAt(randomPosition);
         return this;

@@ -48,7 +48,11 @@ public sealed class GoldenTool : Component
         gold.SetFloat(Material.Blend, Gilding);
         foreach (var part in model.GetAllInChildren<MeshRenderer>(includeInactive: true))
         {
-            tool.Add<MeshRenderer>(r => (r.Mesh, r.Material) = (part.Mesh, gold));
+            tool.Add<MeshRenderer>(r =>
+            {
+                r.Mesh = part.Mesh;
+                r.Material = gold;
+            });
         }
 
         Center(tool.Transform);

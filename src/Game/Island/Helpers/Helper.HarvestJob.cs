@@ -29,7 +29,8 @@ public sealed partial class Helper
             }
 
             hasBegan = false;
-            var (supported, place) = (helper.actions!.supportedActions, helper.Transform.Position);
+            var supported = helper.actions!.supportedActions;
+            var place = helper.Transform.Position;
             if (!supported.Contains(CharacterActions.Action.HARVEST)) supported.Add(CharacterActions.Action.HARVEST);
             target = ProductionBuilding.FindNearest(place, helper.collection.resource, mustBeHarvestable: true, ignoreUser: helper);
             hasBegan = target != null;

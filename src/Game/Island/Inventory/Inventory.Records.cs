@@ -14,7 +14,11 @@ public sealed partial class Inventory
 
         public Consumption() { }
 
-        public Consumption(ResourceManager.Type resource, int amount) => (this.resource, this.amount) = (resource, amount);
+        public Consumption(ResourceManager.Type resource, int amount)
+        {
+            this.resource = resource;
+            this.amount = amount;
+        }
 
         public Consumption(Item item) : this(item.resource, item.amount) { }
     }

@@ -41,7 +41,8 @@ public sealed partial class InventoryDisplay : Component
         var drawn = 0;
         if (inventory != null)
         {
-            var (total, capacity) = (inventory.totalItems, Capacity);
+            var total = inventory.totalItems;
+            var capacity = Capacity;
             foreach (var item in inventory.contents)
             {
                 if (ResourceManager.GetData(item.resource) is not { CarriedMesh: not null } record) continue;
@@ -92,7 +93,8 @@ public sealed partial class InventoryDisplay : Component
     /// <summary>Shows items for one frame, as they lie at a place.</summary>
     internal static void Draw(List<RenderData> items, Transform at)
     {
-        var (place, turn) = (at.Position, at.Rotation);
+        var place = at.Position;
+        var turn = at.Rotation;
         foreach (var item in items)
         {
             if (!item.draw) continue;

@@ -21,7 +21,8 @@ public sealed class InventoryLimitDisplay : Component
 
     private void Refresh()
     {
-        var (carried, cap) = (inventory?.totalItems ?? 0, inventory?.maximumInventorySize ?? 0);
+        var carried = inventory?.totalItems ?? 0;
+        var cap = inventory?.maximumInventorySize ?? 0;
         panel.SetActive(cap > 0 && carried > 0);
         if (!panel.ActiveSelf) return;
         currentLabel.Text = $"{carried}/";

@@ -70,7 +70,8 @@ public sealed class LootAnimalManager : Component
     protected override void OnCreated()
     {
         SceneSingle<LootAnimalManager>.Current = this;
-        defaultWaitTime = waitTime = RemoteParameters.lootAnimalWaitTime + LeastWait;
+        waitTime = RemoteParameters.lootAnimalWaitTime + LeastWait;
+        defaultWaitTime = waitTime;
     }
 
     protected override void OnStarted() => canSpawnLoop = true;
@@ -87,7 +88,8 @@ public sealed class LootAnimalManager : Component
         }
 
         if (canSpawnLoop) MakeLootAnimal(false);
-        (elapsedTime, waitTime) = (0, defaultWaitTime);
+        elapsedTime = 0;
+        waitTime = defaultWaitTime;
     }
 
     /// <summary>An empty tile away from the player, or else the nearest one; none when everything is built on.</summary>

@@ -121,7 +121,11 @@ public sealed partial class ResourceManager
         internal void MakeCarriedModel(Transform home)
         {
             var model = backpackModel?.Build(home, static built => built.SetActive(false));
-            if (model?.GetInChildren<MeshRenderer>(includeInactive: true) is { } seen) (CarriedMesh, CarriedMaterials) = (seen.Mesh, seen.Materials);
+            if (model?.GetInChildren<MeshRenderer>(includeInactive: true) is { } seen)
+            {
+                CarriedMesh = seen.Mesh;
+                CarriedMaterials = seen.Materials;
+            }
         }
 
         private static void NoteProgress(Type type)

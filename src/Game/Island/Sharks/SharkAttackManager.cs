@@ -68,7 +68,11 @@ public sealed class SharkAttackManager : Component
     private static bool IsPlayerBusy =>
         GameManager.isMinigameActive || UIMapScreen.instance is { isVisible: true } || UIShop.instance is { isVisible: true };
 
-    private void WaitAnew() => (elapsedTime, waitTime) = (0, Chance.Next(90, 240));
+    private void WaitAnew()
+    {
+        elapsedTime = 0;
+        waitTime = Chance.Next(90, 240);
+    }
 
     /// <summary>Any tile at the edge that suits, or none and the reason in the log.</summary>
     private BaseWorldSegment? PickTile()

@@ -75,8 +75,10 @@ public abstract partial class BaseWorldSegment
     /// <returns>Whether there is ground beside the tile at all.</returns>
     private bool RefreshWalls()
     {
-        var (left, right) = (CheckForTile(TileSide.LEFT, Space.LOCAL), CheckForTile(TileSide.RIGHT, Space.LOCAL));
-        var (top, bottom) = (CheckForTile(TileSide.TOP, Space.LOCAL), CheckForTile(TileSide.BOTTOM, Space.LOCAL));
+        var left = CheckForTile(TileSide.LEFT, Space.LOCAL);
+        var right = CheckForTile(TileSide.RIGHT, Space.LOCAL);
+        var top = CheckForTile(TileSide.TOP, Space.LOCAL);
+        var bottom = CheckForTile(TileSide.BOTTOM, Space.LOCAL);
         colliders.left.SetActive(!left);
         colliders.right.SetActive(!right);
         colliders.top.SetActive(!top);

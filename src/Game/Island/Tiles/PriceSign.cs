@@ -35,7 +35,11 @@ public sealed class PriceSign : Component
     {
         Show();
         var wanted = segment.isPlayerTouchingSideTrigger ? 1 : 0;
-        if (segment.currentPaid != seenPaid) (seenPaid, hop) = (segment.currentPaid, 1);
+        if (segment.currentPaid != seenPaid)
+        {
+            seenPaid = segment.currentPaid;
+            hop = 1;
+        }
         else if (wanted == interest && hop == 0) return;
         interest = Approach(interest, wanted);
         hop = Approach(hop, 0);

@@ -30,12 +30,14 @@ public sealed partial class RepairWorldSegment
     public void Load()
     {
         if (!StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) || stored == null) return;
-        (currentPaid, paidFor) = (stored.currentPaid, stored.paidFor);
+        currentPaid = stored.currentPaid;
+        paidFor = stored.paidFor;
     }
 
     public void resetSave()
     {
-        (currentPaid, paidFor) = (0, false);
+        currentPaid = 0;
+        paidFor = false;
         Save();
     }
 

@@ -26,7 +26,9 @@ public sealed partial class VIPIslandManager
     {
         ShowTravel("Travelling to raft...");
         this.After(TravelTime, () => transitionScreen.SetActive(false));
-        (timer, isPlaying, setReward) = (0, false, false);
+        timer = 0;
+        isPlaying = false;
+        setReward = false;
         SetPlayerThere(true);
         AllowEvents(true);
         if (UIHudScreen.instance is { } hud)
@@ -57,7 +59,11 @@ public sealed partial class VIPIslandManager
     }
 
     /// <summary>Without a body the player works and pays for nothing while away.</summary>
-    private void SetPlayerThere(bool isThere) => player.Enabled = player.controller.Enabled = isThere;
+    private void SetPlayerThere(bool isThere)
+    {
+        player.controller.Enabled = isThere;
+        player.Enabled = isThere;
+    }
 
     private static void AllowEvents(bool on)
     {

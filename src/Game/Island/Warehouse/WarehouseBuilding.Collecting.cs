@@ -15,7 +15,8 @@ public sealed partial class WarehouseBuilding
         var flown = 0;
         for (var i = inventory.contents.Count - 1; i >= 0; i--)
         {
-            var (resource, amount) = (inventory.contents[i].resource, Math.Min(inventory.contents[i].amount, carried.emptySpaces));
+            var resource = inventory.contents[i].resource;
+            var amount = Math.Min(inventory.contents[i].amount, carried.emptySpaces);
             if (amount <= 0) continue;
             carried.AddResource(resource, amount);
             inventory.ConsumeResource(resource, amount);

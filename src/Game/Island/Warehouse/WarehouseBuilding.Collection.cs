@@ -98,10 +98,14 @@ public sealed partial class WarehouseBuilding
             var shared = HutUpgrade.Of($"warehouse-{resource}", $"warehouse-collection-{resource}-unlocked");
             shared.icon = record?.npcIcon512;
             shared.displayName = record?.name + " Collection";
-            (shared.affectPrefix, shared.affectSuffix) = ("", "% Speed");
-            (shared.baseAffect, shared.affectMultiplier) = (100, 5);
-            (shared.baseAffect2, shared.affect2Multiplier) = (100, 50);
-            shared.baseCost = shared.linearIncrease = 30 * (record?.baseValue ?? 0);
+            shared.affectPrefix = "";
+            shared.affectSuffix = "% Speed";
+            shared.baseAffect = 100;
+            shared.affectMultiplier = 5;
+            shared.baseAffect2 = 100;
+            shared.affect2Multiplier = 50;
+            shared.linearIncrease = 30 * (record?.baseValue ?? 0);
+            shared.baseCost = shared.linearIncrease;
             shared.baseExpo = 1.1f;
             return shared;
         }

@@ -5,7 +5,11 @@ public sealed partial class WarehouseBuilding
     {
         public void AddHelper()
         {
-            var helper = warehouse.helperTemplate.Build<Helper>(null, made => (made.home, made.collection) = (warehouse, this));
+            var helper = warehouse.helperTemplate.Build<Helper>(null, made =>
+            {
+                made.home = warehouse;
+                made.collection = this;
+            });
             originalHelperSpeed = helper.speed;
             originalHelperHarvestSpeed = helper.GetHarvestSpeed(resource);
             // While the scene starts there may be no ground yet to put it on.

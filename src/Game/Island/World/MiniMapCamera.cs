@@ -19,7 +19,8 @@ public sealed class MiniMapCamera : Component
     {
         cam.OrthographicSize -= Pointer.Wheel.Y * WheelStep;
         if (GameUtil.IsPointerOverUi() || Touches.Count != 2) return;
-        var (one, other) = (Touches.At(0), Touches.At(1));
+        var one = Touches.At(0);
+        var other = Touches.At(1);
         if (one.Phase != TouchPhase.Moved || other.Phase != TouchPhase.Moved) return;
         if (!zooming) pinchStart = one.Position - one.Delta - (other.Position - other.Delta);
         zooming = true;
@@ -44,7 +45,11 @@ public sealed class MiniMapCamera : Component
             cam.OrthographicSize = StartSize;
         }
 
-        if (!Pointer.IsHeld) isDragging = zooming = false;
+        if (!Pointer.IsHeld)
+        {
+            isDragging = false;
+            zooming = false;
+        }
         else if (!zooming) Drag();
         var place = Transform.Position;
         Transform.Position = new Vector3(Math.Clamp(place.X, -40, 43), place.Y, Math.Clamp(place.Z, -54, 44));

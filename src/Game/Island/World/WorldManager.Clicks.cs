@@ -26,7 +26,11 @@ public sealed partial class WorldManager
     private void HearClicks()
     {
         if (GameManager.isMinigameActive || UIMinimap.instance is { isVisible: true }) return;
-        if (Pointer.WentDown && !GameUtil.IsPointerOverUi()) (clickSegment, clickPlace) = (FindClickSegment(), Pointer.Position);
+        if (Pointer.WentDown && !GameUtil.IsPointerOverUi())
+        {
+            clickSegment = FindClickSegment();
+            clickPlace = Pointer.Position;
+        }
         if (!Pointer.WentUp) return;
         var pressed = clickSegment.OrNull();
         clickSegment = null;

@@ -19,13 +19,15 @@ public sealed partial class WorldManager : Component
     /// <summary>The nearest owned tile without a building that is further away than a distance.</summary>
     public BaseWorldSegment? FindEmptyTileNear(Vector3 position, float minDistance)
     {
-        var (best, bestDistance) = (default(BaseWorldSegment), float.MaxValue);
+        var best = default(BaseWorldSegment);
+        var bestDistance = float.MaxValue;
         foreach (var tile in BaseWorldSegment.objects)
         {
             if (!tile.isOwned) continue;
             var distance = Vector3.Distance(tile.Transform.Position, position);
             if (distance <= minDistance || distance >= bestDistance || tile.hasBuilding) continue;
-            (best, bestDistance) = (tile, distance);
+            best = tile;
+            bestDistance = distance;
         }
 
         return best;

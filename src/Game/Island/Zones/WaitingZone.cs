@@ -12,7 +12,11 @@ public abstract class WaitingZone : PlayerZone
 
     protected abstract void Act();
 
-    protected override void OnPlayerEnter() => (triggerElapsedTime, isWaiting) = (0, true);
+    protected override void OnPlayerEnter()
+    {
+        triggerElapsedTime = 0;
+        isWaiting = true;
+    }
 
     protected override void OnPlayerStay()
     {

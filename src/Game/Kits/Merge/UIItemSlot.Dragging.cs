@@ -113,6 +113,7 @@ public partial class UIItemSlot : IPointerListener
     {
         StopMoving();
         gridSlot = GridSlot.At(position);
-        Transform.Position = lastGridPosition = position;
+        lastGridPosition = position;
+        Transform.Position = position;
     }
 }

@@ -49,7 +49,11 @@ public partial class UIItemSlot : BaseItemSlot
     {
         StopMoving();
         gridSlot = GridSlot.At(position);
-        movement = SimpleAnimation.AnimatePosition(animTime, Transform, position, () => (movement, lastGridPosition) = (null, Transform.Position));
+        movement = SimpleAnimation.AnimatePosition(animTime, Transform, position, () =>
+        {
+            movement = null;
+            lastGridPosition = Transform.Position;
+        });
     }
 
     /// <summary>Lets it fly from a world position to its own place, above the other tiles.</summary>

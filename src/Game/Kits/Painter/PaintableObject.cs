@@ -57,7 +57,8 @@ public sealed class PaintableObject : Component
     {
         // Mask and id belong to this object alone.
         var renderer = Get<MeshRenderer>()!;
-        renderer.Material = material = renderer.Material.Copy();
+        material = renderer.Material.Copy();
+        renderer.Material = material;
         material.Shader = useMetallicMap ? config.standardShaderNormalsMetallic : useNormalMap ? config.standardShaderNormals : config.standardShader;
 
         paintMask = new RenderTarget(paintTextureResolution, paintTextureResolution);

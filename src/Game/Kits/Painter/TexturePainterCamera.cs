@@ -28,16 +28,19 @@ public sealed class TexturePainterCamera : Component
         preparedInFrame = Clock.Frame;
 
         var view = FitToCamera();
-        var (target, viewport) = (camera.Target, camera.Viewport);
+        var target = camera.Target;
+        var viewport = camera.Viewport;
         var cursor = UITexturePainterCursor.position - new Vector2(camera.PixelArea.X, camera.PixelArea.Y);
-        (camera.Target, camera.Viewport) = (view, new(0, 0, 1, 1));
+        camera.Target = view;
+        camera.Viewport = new(0, 0, 1, 1);
         try
         {
             camera.RenderWithShader(config.brushShader);
         }
         finally
         {
-            (camera.Target, camera.Viewport) = (target, viewport);
+            camera.Target = target;
+            camera.Viewport = viewport;
         }
 
         var size = UITexturePainterCursor.sizeAsScreenWidthPercent * new Vector2(1, aspect);
@@ -60,7 +63,8 @@ public sealed class TexturePainterCamera : Component
 
     private RenderTarget FitToCamera()
     {
-        var (width, height) = (Math.Max(1, (int)camera.PixelArea.Width), Math.Max(1, (int)camera.PixelArea.Height));
+        var width = Math.Max(1, (int)camera.PixelArea.Width);
+        var height = Math.Max(1, (int)camera.PixelArea.Height);
         if (viewCameraTexure is { } known && (known.Width, known.Height) == (width, height)) return known;
 
         viewCameraTexure?.Release();

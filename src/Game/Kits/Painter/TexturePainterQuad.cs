@@ -16,8 +16,12 @@ public static class TexturePainterQuad
         {
             holder.Add<Camera>(camera =>
             {
-                (camera.IsOrthographic, camera.OrthographicSize, camera.Near, camera.Far) = (true, size.Y / 2, 0.01f, 50);
-                (camera.Target, camera.LayerMask) = (brush, 1 << paintable.Object.Layer);
+                camera.IsOrthographic = true;
+                camera.OrthographicSize = size.Y / 2;
+                camera.Near = 0.01f;
+                camera.Far = 50;
+                camera.Target = brush;
+                camera.LayerMask = 1 << paintable.Object.Layer;
                 camera.Viewport = size.X > size.Y ? new(0, 0, 1, size.Y / size.X) : new(0, 0, size.X / size.Y, 1);
             }).RenderWithShader(paintable.config.brushShader);
             paintable.Apply(brush);

@@ -23,7 +23,13 @@ public sealed class UIPixelProgressBar : Component
         targetValue = counter.Count() / (float)Math.Max(1, maxPixels);
     }
 
-    protected override void OnEnabled() => (completed, lastRefresh, slider.Value, targetValue) = (false, 0, 0, 0);
+    protected override void OnEnabled()
+    {
+        completed = false;
+        lastRefresh = 0;
+        slider.Value = 0;
+        targetValue = 0;
+    }
 
     protected override void OnStarted()
     {

@@ -34,6 +34,7 @@ public sealed class UITexturePainterCursor : Component
     {
         // The window may have been resized.
         SetSize(size.Value);
-        Get<UiElement>()!.ScreenPosition = pointer.Value = Pointer.Position;
+        pointer.Value = Pointer.Position;
+        Get<UiElement>()!.ScreenPosition = Pointer.Position;
     }
 }

@@ -42,7 +42,8 @@ public sealed class UIPowerBarCircle : Component
     /// <summary>Starts a new turn, with the needle moving.</summary>
     public void DoReset()
     {
-        (clickNumber, completed) = (numberOfClicksNeeded, false);
+        clickNumber = numberOfClicksNeeded;
+        completed = false;
         clickedMultipliers.Clear();
         animator.Speed = moveSpeed;
     }
@@ -51,7 +52,11 @@ public sealed class UIPowerBarCircle : Component
 
     protected override void OnEnabled() => DoReset();
 
-    protected override void OnStarted() => (clickNumber, animator.Speed) = (numberOfClicksNeeded, moveSpeed);
+    protected override void OnStarted()
+    {
+        clickNumber = numberOfClicksNeeded;
+        animator.Speed = moveSpeed;
+    }
 
     protected override void OnFrame()
     {

@@ -118,7 +118,8 @@ public sealed partial class MiniGameManager
 
         Release(lastLoadedGame, entry, SceneRetentionMode.RETAIN_DURING_TRANSITION);
         Release(lastLoadedGamePlusOne, entry, SceneRetentionMode.RETAIN_ONE);
-        (lastLoadedGamePlusOne, lastLoadedGame) = (lastLoadedGame, entry);
+        lastLoadedGamePlusOne = lastLoadedGame;
+        lastLoadedGame = entry;
         CollectTransitions(entry.sceneObject!);
         AttachRelays(started);
 

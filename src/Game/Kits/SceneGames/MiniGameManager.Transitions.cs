@@ -5,7 +5,12 @@ public sealed partial class MiniGameManager
     /// <summary>Lets an object that was made at run time fly into the next game.</summary>
     public MiniGameTransitionObject RegisterTransitionObject(SceneObject source, string targetPath, float time, float delay)
     {
-        var transition = source.Add<MiniGameTransitionObject>(t => (t.targetObject, t.transitionTime, t.transitionDelay) = (targetPath, time, delay));
+        var transition = source.Add<MiniGameTransitionObject>(t =>
+        {
+            t.targetObject = targetPath;
+            t.transitionTime = time;
+            t.transitionDelay = delay;
+        });
         objectTransitions.Add(transition);
         return transition;
     }
@@ -45,7 +50,9 @@ public sealed partial class MiniGameManager
     {
         counterpart.Object.SetActive(false);
         var flying = source.Transform;
-        var (position, rotation, scale) = (flying.Position, flying.Rotation, flying.LocalScale);
+        var position = flying.Position;
+        var rotation = flying.Rotation;
+        var scale = flying.LocalScale;
         if (delay > 0) yield return Wait.RealSeconds(delay);
 
         for (var t = 0f; source.IsAlive() && counterpart.IsAlive();)

@@ -82,7 +82,8 @@ public sealed partial class MiniGameManager : Component
     /// <summary>Starts a new round: destroys the games marked for reloading, and preloads.</summary>
     public void ReloadGames(Action? callback = null)
     {
-        (lastLoadedGame, lastLoadedGamePlusOne) = (null, null);
+        lastLoadedGame = null;
+        lastLoadedGamePlusOne = null;
         objectTransitions.Clear();
         foreach (var entry in global.list.Where(static entry => entry.reloadScene)) Unload(entry);
         PreloadGames(callback);

@@ -81,14 +81,16 @@ public class SimpleTrackBuilder : Component
         for (var index = 0; index < context.numSegments; index++)
         {
             if (SelectSegment(SegmentPosition.MIDDLE, index) is not { } middle) return;
-            endPos = point = Place(middle, point, OnBuiltMiddleSegment);
+            point = Place(middle, point, OnBuiltMiddleSegment);
+            endPos = point;
         }
     }
 
     private void BeginBuild(Context context)
     {
         Chance.Seed(context.seed);
-        startPos = endPos = Transform.Position;
+        endPos = Transform.Position;
+        startPos = endPos;
     }
 
     private Template? SelectMiddle(int index, Template previous)

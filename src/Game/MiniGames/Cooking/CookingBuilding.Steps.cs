@@ -39,7 +39,8 @@ public sealed partial class CookingBuilding
     private void Chop(Steps step)
     {
         var food = FindFood(step);
-        (food.Transform.Position, food.Transform.Rotation) = (foodChopPos.Position, food.TemplateRotation);
+        food.Transform.Position = foodChopPos.Position;
+        food.Transform.Rotation = food.TemplateRotation;
         Hand.Object.SetActive(true);
         choppingBoard.SetActive(true);
         Knife.SetActive(true);
@@ -126,7 +127,8 @@ public sealed partial class CookingBuilding
         this.After(1.5f, () => choppingBoard.SetActive(false));
         this.After(3, () =>
         {
-            initSlideGame = isSliding = false;
+            initSlideGame = false;
+            isSliding = false;
             MoveTo(choppingBoard.Transform, choppingBoardSpawnPos, 0.5f);
             stepProgressDT = 1;
             NextStep();
@@ -153,7 +155,11 @@ public sealed partial class CookingBuilding
         Screen.instructions.Text = "MOVE PAN TO COOK AND FLIP!";
         TiltPan();
         if (panUpDt > TossRise) food.Jump();
-        if (food.Transform.Position.Y < LostFoodHeight) (food.rb.Velocity, food.Transform.Position) = (Vector3.Zero, panFoodPos.Position);
+        if (food.Transform.Position.Y < LostFoodHeight)
+        {
+            food.rb.Velocity = Vector3.Zero;
+            food.Transform.Position = panFoodPos.Position;
+        }
         if (!food.isCooked) return;
 
         NextStep();
@@ -206,7 +212,11 @@ public sealed partial class CookingBuilding
         if (finishTimer >= DishSeconds) Screen.ShowCollectButton();
     }
 
-    private static void Place(Transform item, Transform anchor) => (item.Position, item.Rotation) = (anchor.Position, anchor.Rotation);
+    private static void Place(Transform item, Transform anchor)
+    {
+        item.Position = anchor.Position;
+        item.Rotation = anchor.Rotation;
+    }
 
     private static void MoveTo(Transform item, Transform anchor, float seconds, Action? onArrival = null) =>
         SimpleAnimation.AnimatePositionRotation(seconds, item, anchor.Position, anchor.Rotation, onArrival);

@@ -123,10 +123,14 @@ public sealed partial class CookingBuilding : Building
     public void CompleteGame()
     {
         completeParticle.SetActive(false);
-        (hasStarted, currentMeal, currentStep, currentStepIndex) = (false, null, null, 0);
+        hasStarted = false;
+        currentMeal = null;
+        currentStep = null;
+        currentStepIndex = 0;
         foodsInPlay.ForEach(static food => Scenes.Destroy(food.Object));
         foodsInPlay.Clear();
-        finishTimer = cookTime = 0;
+        finishTimer = 0;
+        cookTime = 0;
         Player.instance?.Object.SetActive(true);
         idleModels.SetActive(true);
         Screen.HideCollectButton();
@@ -182,7 +186,8 @@ public sealed partial class CookingBuilding : Building
     {
         if (currentMeal == null) return;
 
-        (currentStepIndex, currentStep) = (index, currentMeal.steps[index]);
+        currentStepIndex = index;
+        currentStep = currentMeal.steps[index];
         var (anchor, from, to) = currentStep.miniGameType switch
         {
             miniGameTypes.CHOP => (chopCamera, new Vector3(0, 1.1f, -0.2f), new Vector3(0, 0.7f, 0.06f)),

@@ -139,7 +139,8 @@ public sealed class Food : Component
         var half = totalTimeToCook * 0.5f;
         ref var time = ref IsUpsideDown ? ref cookTimeSide1 : ref cookTimeSide2;
         time = Math.Min(half, time + Clock.Delta);
-        (cookedSide1, cookedSide2) = (cookTimeSide1 >= half, cookTimeSide2 >= half);
+        cookedSide1 = cookTimeSide1 >= half;
+        cookedSide2 = cookTimeSide2 >= half;
         isCooked = cookedSide1 && cookedSide2;
         cookDT = (cookTimeSide1 + cookTimeSide2) / totalTimeToCook;
         SetBrowning(cookTimeSide1 / half * DoneBlend, cookTimeSide2 / half * DoneBlend);

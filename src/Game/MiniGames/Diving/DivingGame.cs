@@ -78,7 +78,9 @@ public sealed class DivingGame : SeaGame
         Spear.SetSpear(this);
         OpenScreen();
         BorrowedCamera.Take(this, Traveller, new Vector3(3, 3.5f, -6), new Vector3(-0.38f, 0.67f, -0.6f));
-        (Traveller.Position, Traveller.Rotation, Traveller.LocalScale) = (originalPlayerPos, originalPlayerRot, Vector3.One);
+        Traveller.Position = originalPlayerPos;
+        Traveller.Rotation = originalPlayerRot;
+        Traveller.LocalScale = Vector3.One;
         divingCharacter.Idle();
         if (!IsSeafarer) Tool.Transform.LocalRotation = originalFishingSpearRot;
         ResetGame();
@@ -100,7 +102,8 @@ public sealed class DivingGame : SeaGame
     protected override void OnCreated()
     {
         SaveCameraPose();
-        (originalPlayerPos, originalPlayerRot) = (Traveller.Position, Traveller.Rotation);
+        originalPlayerPos = Traveller.Position;
+        originalPlayerRot = Traveller.Rotation;
     }
 
     protected override Vector3 FindCameraGap() => new(0, 4, -10);
@@ -135,7 +138,8 @@ public sealed class DivingGame : SeaGame
     {
         ComeUp();
         BorrowedCamera.Take(this, Traveller, new Vector3(6, 3.35f, -3), new Vector3(1, 2, -0.6f));
-        (Traveller.LocalScale, Traveller.LocalAngles) = (Vector3.One, new Vector3(0, 27.5f, 0));
+        Traveller.LocalScale = Vector3.One;
+        Traveller.LocalAngles = new Vector3(0, 27.5f, 0);
         if (!IsSeafarer) Tool.Transform.LocalAngles = SpearRaised;
         divingCharacter.TreadWater();
     }

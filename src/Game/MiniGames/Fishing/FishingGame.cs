@@ -164,11 +164,14 @@ public sealed class FishingGame : SeaGame
         if (!setPos)
         {
             SaveCameraPose();
-            (originalFishingHookPos, originalFishingHookRot, setPos) = (Traveller.LocalPosition, Traveller.LocalRotation, true);
+            originalFishingHookPos = Traveller.LocalPosition;
+            originalFishingHookRot = Traveller.LocalRotation;
+            setPos = true;
         }
 
         Traveller.SetParent(fishingRod!.Transform);
-        (Traveller.LocalPosition, Traveller.LocalRotation) = (originalFishingHookPos, originalFishingHookRot);
+        Traveller.LocalPosition = originalFishingHookPos;
+        Traveller.LocalRotation = originalFishingHookRot;
     }
 
     private void LookAtAngler(Vector3 frontOffset, Vector3 frontLook)

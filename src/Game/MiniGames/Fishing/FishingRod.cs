@@ -16,7 +16,9 @@ public sealed class FishingRod : MinigameTool
     public static void SetRod(FishingGame game)
     {
         SceneSingle<FishingGame>.Current = game;
-        (game.fishingRod, game.fishingReel, game.fishingHook) = (instance!.rod, instance.reel, instance.hook);
+        game.fishingRod = instance!.rod;
+        game.fishingReel = instance.reel;
+        game.fishingHook = instance.hook;
     }
 
     protected override void OnEnabled() => SceneSingle<FishingRod>.Current = this;

@@ -33,5 +33,9 @@ public sealed class Debris : Component
         Object.SetActive(true);
     }
 
-    protected override void OnStarted() => (startParent, startPosition) = (Transform.Parent, Transform.Position);
+    protected override void OnStarted()
+    {
+        startParent = Transform.Parent;
+        startPosition = Transform.Position;
+    }
 }

@@ -36,12 +36,14 @@ public sealed class DebrisSpawner : Component
     /// <summary>Makes one piece of a class, somewhere in a zone of that class.</summary>
     public NetDebris SpawnDebris(DebrisType.ObjectClass objectClass)
     {
-        var (template, zone) = (Get(objectClass), GetSpawn(objectClass));
+        var template = Get(objectClass);
+        var zone = GetSpawn(objectClass);
 
         // A piece has no parent until it is caught.
         var piece = template.Template.Build<NetDebris>(null, copy =>
         {
-            (copy.type, copy.direction) = (template.type, direction);
+            copy.type = template.type;
+            copy.direction = direction;
             copy.Transform.Position = Vector3.Lerp(zone.min.Position, zone.max.Position, Chance.Value);
             copy.Transform.LocalRotation = Angles.Yaw(Chance.Next(0, 360));
         });

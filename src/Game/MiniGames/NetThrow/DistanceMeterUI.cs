@@ -24,19 +24,25 @@ public sealed class DistanceMeterUI : Component
 
     protected override void OnFrame()
     {
-        (character, netPos) = (NetObject.minigame?.netCharacter, NetObject.minigame?.net);
+        character = NetObject.minigame?.netCharacter;
+        netPos = NetObject.minigame?.net;
         if (!character.IsAlive() || !netPos.IsAlive()) return;
 
         currentDistance = Vector3.Distance(character.Transform.Position, netPos.Position);
         distanceText.Text = $"{MathF.Round(currentDistance * 5) - 2}m";
         var share = distanceSet ? currentDistance / distance : Math.Clamp(character.percentThrown, 0, 1);
         ShowShare(share);
-        if (!distanceSet && share >= 1) (distance, distanceSet) = (currentDistance, true);
+        if (!distanceSet && share >= 1)
+        {
+            distance = currentDistance;
+            distanceSet = true;
+        }
     }
 
     private void DoReset()
     {
-        (distanceSet, distance) = (false, 0);
+        distanceSet = false;
+        distance = 0;
         ShowShare(0);
     }
 

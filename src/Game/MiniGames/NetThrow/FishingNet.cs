@@ -54,8 +54,12 @@ public sealed class FishingNet : Component
     public void DoReset()
     {
         rewards.Clear();
-        (isCollecting, currentCapacity, money, countedMoney) = (false, 0, 0, 0);
-        moneyText.Text = totalMoney.Text = "";
+        isCollecting = false;
+        currentCapacity = 0;
+        money = 0;
+        countedMoney = 0;
+        totalMoney.Text = "";
+        moneyText.Text = "";
         anim.SetBool("Open", false);
     }
 

@@ -16,14 +16,19 @@ public sealed class NetObject : Component
         var net = instance!.net;
         boundGame.Value = game;
         game.net = net.Transform;
-        (game.netCharacter.net, game.netCharacter.hand) = (net, net.Transform.Parent!);
+        game.netCharacter.net = net;
+        game.netCharacter.hand = net.Transform.Parent!;
         game.netCharacter.Refresh();
     }
 
     protected override void OnEnabled()
     {
         SceneSingle<NetObject>.Current = this;
-        if (UINetThrowGame.instance is { } screen) (net.moneyText, net.totalMoney) = (screen.moneyText, screen.totalText);
+        if (UINetThrowGame.instance is { } screen)
+        {
+            net.moneyText = screen.moneyText;
+            net.totalMoney = screen.totalText;
+        }
     }
 
     protected override void OnStarted() => RaftMinigameManager.onMinigameEnded.Add(SwitchOff);

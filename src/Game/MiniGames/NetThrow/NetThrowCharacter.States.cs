@@ -90,5 +90,9 @@ public sealed partial class NetThrowCharacter
         Transform.LocalRotation = Angles.Yaw(mouseDownAngle + (sensitivty * drag));
     }
 
-    private void TakeSteeringStart() => (mouseDownPos, mouseDownAngle) = (Pointer.Position, Transform.LocalAngles.Y);
+    private void TakeSteeringStart()
+    {
+        mouseDownPos = Pointer.Position;
+        mouseDownAngle = Transform.LocalAngles.Y;
+    }
 }

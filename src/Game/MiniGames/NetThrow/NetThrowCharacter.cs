@@ -90,8 +90,13 @@ public sealed partial class NetThrowCharacter : Component
     /// <summary>Puts thrower and net back to before the throw.</summary>
     public void DoReset()
     {
-        spinTime = throwTime = moveDelay = percentThrown = 0;
-        (state, thrown, setPointerStartPos) = (State.IDLE, false, true);
+        spinTime = 0;
+        throwTime = 0;
+        moveDelay = 0;
+        percentThrown = 0;
+        state = State.IDLE;
+        thrown = false;
+        setPointerStartPos = true;
         anim.Play("Net-Idle", layer: 1);
         net.DoReset();
         net.Transform.LocalPosition = Vector3.Zero;
@@ -108,7 +113,11 @@ public sealed partial class NetThrowCharacter : Component
         RefreshNetDistance();
     }
 
-    public void RefreshNetDistance() => (actualNetThrowTime, actualNetMovementSpeed) = (netThrowTime * 2, netMovementSpeed * 4);
+    public void RefreshNetDistance()
+    {
+        actualNetThrowTime = netThrowTime * 2;
+        actualNetMovementSpeed = netMovementSpeed * 4;
+    }
 
     protected override void OnStarted() => RefreshNetDistance();
 

@@ -44,7 +44,8 @@ public sealed class CollectableFishObject : Component
     /// <returns>Whether the fish has arrived.</returns>
     private bool SwimTo(float z, float speed)
     {
-        var (place, step) = (Transform.LocalPosition, speed * Clock.Delta);
+        var place = Transform.LocalPosition;
+        var step = speed * Clock.Delta;
         place.Z = Math.Clamp(z, place.Z - step, place.Z + step);
         Transform.LocalPosition = place;
         return MathF.Abs(z - place.Z) < TurnDistance;

@@ -35,10 +35,18 @@ public abstract partial class SeaGame
 
     protected void SaveCameraPose()
     {
-        if (Camera.Main is { } main) (originalCameraPos, originalCameraAngles) = (main.Transform.Position, main.Transform.LocalAngles);
+        if (Camera.Main is { } main)
+        {
+            originalCameraPos = main.Transform.Position;
+            originalCameraAngles = main.Transform.LocalAngles;
+        }
     }
 
-    protected void ResetDiveCamera() => (camera.Transform.Position, camera.Transform.LocalAngles) = (originalCameraPos, originalCameraAngles);
+    protected void ResetDiveCamera()
+    {
+        camera.Transform.Position = originalCameraPos;
+        camera.Transform.LocalAngles = originalCameraAngles;
+    }
 
     /// <summary>Changes to the under-water camera behind a transition; the descent begins when it has passed the water line.</summary>
     protected void GoUnderWater()

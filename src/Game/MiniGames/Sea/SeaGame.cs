@@ -106,7 +106,9 @@ public abstract partial class SeaGame : RaftMinigameController
     /// <summary>Forgets the last game and fills the sea anew.</summary>
     protected void ResetGame()
     {
-        (CurrentPhase, castTime, Money) = (Phase.Platform, 0, 0);
+        CurrentPhase = Phase.Platform;
+        castTime = 0;
+        Money = 0;
         Choice.Reset();
         RemoveFish();
         helpTip.SetActive(true);

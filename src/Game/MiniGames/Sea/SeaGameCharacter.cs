@@ -15,7 +15,8 @@ public abstract class SeaGameCharacter : Component
     /// <summary>Plays a state from a normalised time on, and reports its progress in every frame and its end.</summary>
     protected void PlayWatched(string state, float from, Action<float> progress, Action completion)
     {
-        (progressCallback, completionCallback) = (progress, completion);
+        progressCallback = progress;
+        completionCallback = completion;
         anim!.Speed = 1;
         anim.Play(state, from, layer: 0);
         StartRoutine(Watch(anim));

@@ -34,7 +34,8 @@ public abstract class UISeaGame : UICollectGameScreen
     public override void Show()
     {
         StopAllRoutines();
-        (transitionImage.Alpha, Feedback.Alpha) = (0, 0);
+        transitionImage.Alpha = 0;
+        Feedback.Alpha = 0;
         HideDepthMeter();
         HideMoney();
         HideCollectButton();
@@ -53,7 +54,11 @@ public abstract class UISeaGame : UICollectGameScreen
 
     public void ShowFishCounter(bool isShown) => fishCounter.SetActive(isShown);
 
-    public void SetDistance(float fraction, int metres) => (distanceSlider.Value, distanceText.Text) = (fraction, metres + "m");
+    public void SetDistance(float fraction, int metres)
+    {
+        distanceSlider.Value = fraction;
+        distanceText.Text = metres + "m";
+    }
 
     public void SetFishes(int count) => fishesDisplay.Text = count > 0 ? count.ToString() : "";
 

@@ -50,7 +50,9 @@ public sealed class SharkGame : RaftMinigameController
     /// <summary>Puts the fight back to its beginning.</summary>
     public void DoReset()
     {
-        (currentTaps, completed, progressBar.Value) = (0, false, 1);
+        currentTaps = 0;
+        completed = false;
+        progressBar.Value = 1;
         characterAnimator.Play("Idle");
         fpvAnimator.Play("Idle");
         sharkAnimator.Play("Munch");

@@ -20,7 +20,9 @@ public partial class TreeShake
     public void Begin()
     {
         var player = Player.instance!;
-        (state, canShake, playerPrevPos) = (State.SHAKING, true, player.Transform.Position);
+        state = State.SHAKING;
+        canShake = true;
+        playerPrevPos = player.Transform.Position;
         player.Teleport(playerShakePos.Position);
         player.LookAt(Transform.Position);
         player.animation?.ForcePlayHitAnimation(CharacterAnimation.Type.TREE_SHAKE, 1, overrideCurrentForce: true);

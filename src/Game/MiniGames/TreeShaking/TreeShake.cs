@@ -72,7 +72,8 @@ public partial class TreeShake : Building
             if (currentProduction > 0) return;
         }
 
-        (state, allowProduction) = (State.PRODUCING, false);
+        state = State.PRODUCING;
+        allowProduction = false;
         this.After(timeToProductionAfterHarvest, BeginProduction);
         OnHarvestComplete();
     }

@@ -22,5 +22,10 @@ public sealed class UIReward : Component
         }
     }
 
-    private void Show(Sprite? icon, string kind, string amount) => (lootIcon.Sprite, lootType.Text, lootAmount.Text) = (icon, kind, amount);
+    private void Show(Sprite? icon, string kind, string amount)
+    {
+        lootIcon.Sprite = icon;
+        lootType.Text = kind;
+        lootAmount.Text = amount;
+    }
 }

@@ -12,7 +12,8 @@ public sealed class RaftDebug : Component
         {
             for (var j = 0; j < Transform.ChildCount; j++)
             {
-                var (one, other) = (Transform.GetChild(i).Object, Transform.GetChild(j).Object);
+                var one = Transform.GetChild(i).Object;
+                var other = Transform.GetChild(j).Object;
                 if (i == j || one.Get<BaseWorldSegment>() is not { } tile || tile.id != other.Get<BaseWorldSegment>()?.id) continue;
                 EngineLog.Info($"{one.Name} Child: {i} has same ID as {other.Name} Child: {j}");
             }

@@ -21,8 +21,11 @@ public sealed class UIGoldenToolScreen : UICloseUpScreen
     public void Show(Transform cameraTarget, string title, string description, string time, Action? onCollect, Action? onCancel)
     {
         base.Show();
-        (this.title.Text, this.description.Text, this.time.Text) = (title, description, time);
-        (this.onCollect, this.onCancel) = (onCollect, onCancel);
+        this.title.Text = title;
+        this.description.Text = description;
+        this.time.Text = time;
+        this.onCollect = onCollect;
+        this.onCancel = onCancel;
         LookAt(cameraTarget, cameraPlace);
         Ask();
     }

@@ -28,7 +28,8 @@ public sealed class UIMoraleBoost : UICloseUpScreen
     public void Show(Transform lookAt, Action? acceptCallback, Action? finishedCallback)
     {
         base.Show();
-        (this.acceptCallback, this.finishedCallback) = (acceptCallback, finishedCallback);
+        this.acceptCallback = acceptCallback;
+        this.finishedCallback = finishedCallback;
         LookAt(lookAt, cameraPlace);
         Ask();
     }

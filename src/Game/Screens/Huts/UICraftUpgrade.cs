@@ -19,7 +19,8 @@ public sealed class UICraftUpgrade : UILockableUpgrade
         base.Refresh();
         var input = ResourceManager.GetData(craftable.inputResource.resource);
         icon.Sprite = ResourceManager.GetData(craftable.outputResource)?.icon;
-        (inputResourceIcon.Sprite, inputResourceName.Text) = (input?.icon, input?.name ?? "");
+        inputResourceIcon.Sprite = input?.icon;
+        inputResourceName.Text = input?.name ?? "";
         inputResourceAmount.Text = $"{craftable.inputResource.amount}";
         var capacity = Plain(upgrade.GetAffect2());
         speedUpgrade.Text = $"Idle Production Time: {Green(Minutes(craftable.idleProductionTime))}";
@@ -44,7 +45,8 @@ public sealed class UICraftUpgrade : UILockableUpgrade
 
     protected override void OnFrame()
     {
-        var (done, whole) = (MathF.Ceiling(craftable.idleProductionTimer), craftable.idleProductionTime);
+        var done = MathF.Ceiling(craftable.idleProductionTimer);
+        var whole = craftable.idleProductionTime;
         progressBarText.Text = Minutes(whole - done);
         progressBar.Value = whole > 0 ? done / whole : 0;
     }

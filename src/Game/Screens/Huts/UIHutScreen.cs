@@ -17,7 +17,8 @@ public abstract class UIHutScreen : UIListScreen
     /// <summary>Shows or hides the pointing hand of a row, now and whenever the screen opens.</summary>
     public void ToggleHelp(int index)
     {
-        (showHelp, indexForHelp) = (!showHelp, index);
+        showHelp = !showHelp;
+        indexForHelp = index;
         ShowHelp();
     }
 

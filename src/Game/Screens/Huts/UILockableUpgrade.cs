@@ -23,7 +23,8 @@ public abstract class UILockableUpgrade : UIUpgrade
         unlockPrice.Text = Currency.Format(priceToUnlock);
         unlockButton.Interactable = Currencies.money.CanAfford(priceToUnlock);
         if (!isLocked) return;
-        speedUpgradeEx.Text = capacityUpgradeEx.Text = "";
+        capacityUpgradeEx.Text = "";
+        speedUpgradeEx.Text = "";
         nonRvSetup.SetActive(false);
         rvSetup.SetActive(false);
     }

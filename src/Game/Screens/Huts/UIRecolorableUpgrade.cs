@@ -43,7 +43,11 @@ public sealed class UIRecolorableUpgrade : Component
         return Color.Lerp(Color.Lerp(color, new Color(light, light, light), Greying), Color.Black, Greying);
     }
 
-    private void FindParts() => (image, text) = (Get<Image>(), Get<Label>());
+    private void FindParts()
+    {
+        image = Get<Image>();
+        text = Get<Label>();
+    }
 
     private void SaveColors()
     {

@@ -29,7 +29,8 @@ public sealed partial class UISaleShopScreen
         BorrowedCamera.Take(this, shop.Transform, cameraPlace, cameraAim);
         if (shopViewOrder.Count < 2) return;
         UIShopSwapButtons.SetActive(true);
-        (leftShop.Text, rightShop.Text) = (Neighbour(-1).DisplayName, Neighbour(1).DisplayName);
+        leftShop.Text = Neighbour(-1).DisplayName;
+        rightShop.Text = Neighbour(1).DisplayName;
     }
 
     /// <summary>The next hut in a direction, round and round.</summary>

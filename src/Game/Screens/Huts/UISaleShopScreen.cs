@@ -18,7 +18,11 @@ public sealed partial class UISaleShopScreen : UIHutScreen
         Open(building, goods.Count);
         if (lockPlayer) Player.instance?.SetFrozen(true);
         items.Clear();
-        foreach (var resource in goods) items.Add(row => (row.building, row.resource) = (building, resource)).Init(resource.upgrade);
+        foreach (var resource in goods) items.Add(row =>
+        {
+            row.building = building;
+            row.resource = resource;
+        }).Init(resource.upgrade);
         ShowHelp();
         ShowSwapping(building);
     }

@@ -33,7 +33,8 @@ public sealed class UIOfflineEarnings : UIOfferScreen
     {
         base.Show();
         GameClock.Stop(this);
-        (isReckoned, totalEarnings) = (false, 0);
+        isReckoned = false;
+        totalEarnings = 0;
         moneyObject.SetActive(false);
         loadingSpinner.SetActive(true);
         rvIcon.SetActive(!SDKManager.Ads.adsBlocked);

@@ -27,7 +27,11 @@ internal sealed class MapPicture
     public void Draw(Texture texture, Vector3 place, float scale)
     {
         var side = Math.Max(1, (int)MathF.Round(grid.TileScale * scale * Shrink));
-        if (!stamps.TryGetValue((texture, side), out var stamp)) stamps[(texture, side)] = stamp = Scaled(texture, side);
+        if (!stamps.TryGetValue((texture, side), out var stamp))
+        {
+            stamp = Scaled(texture, side);
+            stamps[(texture, side)] = stamp;
+        }
         var cell = grid.CellOf(place) * grid.TileScale;
         var left = (int)MathF.Round(((grid.CenterOffset.X + cell.X + Margin) * Shrink) - (side / 2f));
         var top = (int)MathF.Round(((Size + Margin - cell.Y + grid.CenterOffset.Y) * Shrink) - (side / 2f));
@@ -39,7 +43,8 @@ internal sealed class MapPicture
     /// <summary>Each pixel is the mean of what it covers, so that small pictures stay clean.</summary>
     private static uint[] Scaled(Texture texture, int side)
     {
-        var (source, scaled) = (texture.Pixels, new uint[side * side]);
+        var source = texture.Pixels;
+        var scaled = new uint[side * side];
         for (var y = 0; y < side; y++)
         {
             var (top, bottom) = Covered(y, side, texture.Height);
@@ -61,7 +66,8 @@ internal sealed class MapPicture
 
     private static uint Mean(uint[] source, int width, int left, int right, int top, int bottom)
     {
-        var (sum, weight) = (Vector3.Zero, 0f);
+        var sum = Vector3.Zero;
+        var weight = 0f;
         for (var y = top; y < bottom; y++)
         {
             for (var x = left; x < right; x++)
@@ -94,7 +100,8 @@ internal sealed class MapPicture
         var alpha = above >> 24;
         if (alpha == 255 || below >> 24 == 0) return alpha == 0 ? below : above;
         if (alpha == 0) return below;
-        var (top, under) = (Color.FromPacked(above), Color.FromPacked(below));
+        var top = Color.FromPacked(above);
+        var under = Color.FromPacked(below);
         var whole = top.A + (under.A * (1 - top.A));
         return Color.Lerp(under, top, top.A / whole).WithAlpha(whole).Packed;
     }

@@ -70,7 +70,8 @@ public sealed class UIMapControls : Component
             return;
         }
 
-        var (one, other) = (Touches.At(0), Touches.At(1));
+        var one = Touches.At(0);
+        var other = Touches.At(1);
         if (Touches.Count != 2 || one.Phase != TouchPhase.Moved || other.Phase != TouchPhase.Moved) return;
         if (!zooming) pinchStart = Vector2.Distance(one.Position - one.Delta, other.Position - other.Delta);
         zooming = true;

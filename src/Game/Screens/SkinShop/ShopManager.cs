@@ -21,7 +21,10 @@ public sealed partial class ShopManager : Component
     {
         if (currentDisplayModel.OrNull() is { } before) Scenes.Destroy(before);
         currentDisplayModel = shopSets.Find(set => set.character == character)?.displayModel.Build(DisplayModelPos, static model =>
-            (model.Transform.LocalPosition, model.Transform.LocalRotation) = (Vector3.Zero, Angles.Yaw(180)));
+        {
+            model.Transform.LocalPosition = Vector3.Zero;
+            model.Transform.LocalRotation = Angles.Yaw(180);
+        });
     }
 
     public void SelectDisplayModel(Skin skin) => currentDisplayModel?.Get<CharacterSkin>()?.SetSkin(skin);

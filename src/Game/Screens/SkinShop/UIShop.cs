@@ -69,7 +69,9 @@ public sealed partial class UIShop : UIBaseScreen
 
     public void SetShopSet(ShopManager.ShopSet set, Skin skin)
     {
-        (selectedShopSet, selectedCharacter, currentSkin) = (set, CharacterManager.instance!.GetCharacter(set.character)!, skin);
+        selectedShopSet = set;
+        selectedCharacter = CharacterManager.instance!.GetCharacter(set.character)!;
+        currentSkin = skin;
         ShopManager.instance!.Refresh(skin.character);
         ShopManager.instance.SelectDisplayModel(skin);
         turntable.Spin();

@@ -34,7 +34,8 @@ public sealed class UIShopItem : Component
     {
         character = CharacterManager.instance!.GetCharacter(shopSet.character)!;
         var isChosen = skin == UIShop.instance?.currentSkin;
-        (icon.Sprite, title.Text) = (skin.icon ??= shopSet.Portray(skin), skin.ID);
+        icon.Sprite = skin.icon ??= shopSet.Portray(skin);
+        title.Text = skin.ID;
         background.Look = isChosen ? chosenLook : Style.Card;
         lockedBorder.SetActive(!character.isAvailable);
         wornMarker.SetActive(character.isAvailable && skin == character.activeSkin);
@@ -44,7 +45,9 @@ public sealed class UIShopItem : Component
 
     public void SetItem(ShopManager.ShopSet set, Skin skin)
     {
-        (shopSet, this.skin, Object.Name) = (set, skin, skin.ID);
+        shopSet = set;
+        this.skin = skin;
+        Object.Name = skin.ID;
         Refresh();
     }
 

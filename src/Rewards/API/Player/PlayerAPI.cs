@@ -61,7 +61,8 @@ public static partial class PlayerAPI
     /// <returns>False, with nothing changed, when the request failed or its answer has no usable tokens.</returns>
     public static bool StoreTokens(WebResponse answer, LoginRoute route)
     {
-        var (access, refresh) = (answer.response["accessToken"], answer.response["refreshToken"]);
+        var access = answer.response["accessToken"];
+        var refresh = answer.response["refreshToken"];
         if (!answer.success || !IsToken(access) || !IsToken(refresh)) return false;
         refreshToken = refresh!.AsText;
         accessToken = access!.AsText;

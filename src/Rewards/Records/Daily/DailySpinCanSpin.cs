@@ -14,7 +14,11 @@ public class DailySpinCanSpin : ServerGet
     public double TimeLeft
     {
         get => timeLeft;
-        set => (timeLeft, lastUpdated) = (value, Clock.Now);
+        set
+        {
+            timeLeft = value;
+            lastUpdated = Clock.Now;
+        }
     }
 
     public override string GetRequestURL() => "userDailySpin/canSpin";

@@ -17,7 +17,11 @@ public class DailyStreakObject
     public double TimeLeftCorrected
     {
         get => _timeLeft;
-        set => (_timeLeft, lastUpdated) = (value, Clock.Now);
+        set
+        {
+            _timeLeft = value;
+            lastUpdated = Clock.Now;
+        }
     }
 
     /// <summary>The countdown without leading zeros, such as "5:3:9".</summary>

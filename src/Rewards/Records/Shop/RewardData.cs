@@ -114,5 +114,10 @@ public class RewardData : ServerGetListItem
 
     public void Assign_SecondaryImage(RawImage rawImage) => AssignTextureToRawImage(product.secondaryImageUrl, rawImage);
 
-    public override void OnCreatedOrRefreshed() => OnRewardEnteredStart = OnRewardEnteredComplete = OnShowDetails = null;
+    public override void OnCreatedOrRefreshed()
+    {
+        OnRewardEnteredStart = null;
+        OnRewardEnteredComplete = null;
+        OnShowDetails = null;
+    }
 }

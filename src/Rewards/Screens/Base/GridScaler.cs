@@ -36,5 +36,9 @@ public sealed class GridScaler : Component
         Grid.Gap = diffFixed * screen.X * 0.5f * 0.04f;
     }
 
-    private void RecordSizes() => (cellSize, Spacing) = (Grid.CellSize, new Vector2(Grid.Gap, Grid.RowGap ?? Grid.Gap));
+    private void RecordSizes()
+    {
+        cellSize = Grid.CellSize;
+        Spacing = new Vector2(Grid.Gap, Grid.RowGap ?? Grid.Gap);
+    }
 }

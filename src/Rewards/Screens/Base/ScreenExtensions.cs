@@ -35,7 +35,11 @@ public static class ScreenExtensions
     }
 
     /// <summary>Shows text from the server or the player: cut to a length, and with no tags read.</summary>
-    public static void SetPlainText(this Label label, string? text, int maxLength = MaxNameLength) => (label.IsRich, label.Text) = (false, text.Truncate(maxLength));
+    public static void SetPlainText(this Label label, string? text, int maxLength = MaxNameLength)
+    {
+        label.IsRich = false;
+        label.Text = text.Truncate(maxLength);
+    }
 
     public static string Truncate(this string? text, int maxLength = MaxNameLength) => text?.Length > maxLength ? text[..maxLength] + "…" : text ?? "";
 }

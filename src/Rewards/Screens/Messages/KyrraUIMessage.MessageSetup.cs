@@ -32,7 +32,12 @@ public sealed partial class KyrraUIMessage
         {
             shown?.Discard();
             shown = messageString;
-            if (preset.messageType != PresetMessageTypes.EMAIL_CHANGE) (lastPreset, lastMessageString, lastCallback) = (preset, messageString, callback);
+            if (preset.messageType != PresetMessageTypes.EMAIL_CHANGE)
+            {
+                lastPreset = preset;
+                lastMessageString = messageString;
+                lastCallback = callback;
+            }
             button.SetListener(callback);
             changeEmailButton?.SetListener(ChangeEmail);
             dismissButton?.SetListener(static () => instance?.Hide(true));

@@ -13,7 +13,8 @@ public class SmartString
     /// <param name="seperator">Becomes the separator of all smart strings.</param>
     public SmartString(string baseValue, char seperator, Label? attached)
     {
-        (stringValue, attachedText) = (baseValue, attached);
+        stringValue = baseValue;
+        attachedText = attached;
         seperationCharacter.Value = seperator;
         if (attached != null) rebuild.Value += UpdateText;
     }

@@ -19,7 +19,10 @@ public sealed class KyrraUILeaderboardEntry : Component
 
     public void Setup(string username, int score, int position, string? scoreType)
     {
-        (this.username, sats, pos, this.scoreType) = (username, score, position, scoreType);
+        this.username = username;
+        sats = score;
+        pos = position;
+        this.scoreType = scoreType;
         Refresh();
     }
 

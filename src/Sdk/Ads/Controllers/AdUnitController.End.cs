@@ -7,7 +7,8 @@ public abstract partial class AdUnitController<T>
 {
     protected override void HandleShowFailed(string reason)
     {
-        (isCurrentlyShowing, isShowPending) = (false, false);
+        isCurrentlyShowing = false;
+        isShowPending = false;
         Guard.Raise(ShowFailed);
         if (CurrentProvider is { CurrentResult: { } result } provider)
         {
@@ -25,7 +26,8 @@ public abstract partial class AdUnitController<T>
 
     protected override void HandleFinish(T? result)
     {
-        (isCurrentlyShowing, isShowPending) = (false, false);
+        isCurrentlyShowing = false;
+        isShowPending = false;
         result ??= GetDefaultResult();
         if (CurrentProvider is { } provider)
         {

@@ -29,7 +29,8 @@ public abstract partial class AdUnitController<T>
                 isShowPending = false;
                 break;
             case AdState.Showing:
-                (isCurrentlyShowing, isShowPending) = (true, false);
+                isCurrentlyShowing = true;
+                isShowPending = false;
                 Guard.Raise(Showing);
                 break;
             case AdState.ShowFailed when isUnderWay:

@@ -102,7 +102,8 @@ public abstract partial class AdUnitControllerBase<T> where T : class, IAdResult
     protected T GetFailedResult(string reason)
     {
         var result = GetDefaultResult();
-        (result.WasSuccess, result.ErrorDescription) = (false, reason);
+        result.WasSuccess = false;
+        result.ErrorDescription = reason;
         return result;
     }
 

@@ -9,7 +9,8 @@ public partial class BannerController
     protected override void ShowInternal(string? placement)
     {
         wasBannerShown = true;
-        (isCurrentlyShowing, isShowPending) = (true, false);
+        isCurrentlyShowing = true;
+        isShowPending = false;
         if (isFullscreenAdShown)
         {
             Log.Info($"{Tag[..^1]}:ShowInternal] Not showing banner because isFullscreenAdShown is true");

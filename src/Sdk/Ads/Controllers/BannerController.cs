@@ -68,7 +68,8 @@ public partial class BannerController
 
     private void EndLoop()
     {
-        (isCurrentlyShowing, isShowPending) = (false, false);
+        isCurrentlyShowing = false;
+        isShowPending = false;
         cts?.Cancel();
         cts = null;
     }

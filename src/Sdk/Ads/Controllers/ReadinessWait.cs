@@ -23,7 +23,9 @@ internal sealed class ReadinessWait<T> where T : class, IAdResult
 
     public ReadinessWait(IAdUnitProvider<T> provider, CancellationToken cancel)
     {
-        (this.provider, this.cancel, name) = (provider, cancel, provider.GetType().Name);
+        this.provider = provider;
+        this.cancel = cancel;
+        name = provider.GetType().Name;
         provider.StateChanged += OnStateChanged;
     }
 

@@ -24,7 +24,8 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
     {
         Log.InfoFormat("{0} Hiding banner", preamble);
         if (AlMaxSdk.IsInitialized) AlMaxSdk.Banner.Hide(bannerId);
-        (showAfterLoad, hideRequested) = (false, true);
+        showAfterLoad = false;
+        hideRequested = true;
         SetState(AdState.Hidden);
     }
 
@@ -32,7 +33,9 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
     {
         Log.InfoFormat("{0} Destroying banner", preamble);
         if (AlMaxSdk.IsInitialized) AlMaxSdk.Banner.Destroy(bannerId);
-        (bannerLoaded, showAfterLoad, isLoadPostponed) = (false, false, false);
+        bannerLoaded = false;
+        showAfterLoad = false;
+        isLoadPostponed = false;
     }
 
     protected override IBannerAdResult CreateResult(string? placement) => new BannerAdResult(placement);
@@ -47,7 +50,8 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
 
     protected override void ShowInternal()
     {
-        (showAfterLoad, hideRequested) = (true, false);
+        showAfterLoad = true;
+        hideRequested = false;
         if (!IsReady)
         {
             Log.InfoFormat("{0} Banner showing queued already, aborting show (waiting for banner to load)", preamble);

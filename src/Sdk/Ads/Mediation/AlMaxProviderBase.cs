@@ -28,8 +28,10 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> 
     public virtual void Initialize()
     {
         var settings = AlmaxConfigNode.Current;
-        (videoId, interstitialId) = (settings.videoId, settings.interstitialId);
-        (bannerId, appOpenId) = (settings.bannerId, settings.appOpenAdId);
+        videoId = settings.videoId;
+        interstitialId = settings.interstitialId;
+        bannerId = settings.bannerId;
+        appOpenId = settings.appOpenAdId;
         if (settings.startMediationOnInitialization) AlmaxInitializer.EnsureInitialization(CompleteInitialization);
     }
 

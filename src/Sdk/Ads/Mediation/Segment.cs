@@ -15,7 +15,10 @@ public sealed class Segment
 
     public Segment(string source, string interstitialId, string videoId, string appOpenAdId, string bannerId)
     {
-        (mediaSource, this.interstitialId, this.videoId) = (source, interstitialId, videoId);
-        (this.appOpenAdId, this.bannerId) = (appOpenAdId, bannerId);
+        mediaSource = source;
+        this.interstitialId = interstitialId;
+        this.videoId = videoId;
+        this.appOpenAdId = appOpenAdId;
+        this.bannerId = bannerId;
     }
 }

@@ -40,7 +40,9 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement where T : class, 
     private void AddProvider(IAdUnitProvider<T> provider)
     {
         var label = providerLabels[provider] = factory.AddLabel(NameOf(provider));
-        (label.Alpha, label.Width, label.Margin) = (LabelOpacity, Length.Percent(75), new Edges(-2, 0, 0, 0));
+        label.Alpha = LabelOpacity;
+        label.Width = Length.Percent(75);
+        label.Margin = new Edges(-2, 0, 0, 0);
         var buttons = factory.AddRow();
         buttons.Content.Gap = ButtonGap;
         buttons.AddButton("Prepare", () => provider.Prepare(Placement));

@@ -23,7 +23,8 @@ public sealed class EventHistory(string name)
 
     public UiElement GetVisualElement(IElementFactory factory)
     {
-        (elementFactory, contentsFoldout) = (factory, factory.GetSubFoldout(eventHistory.name));
+        elementFactory = factory;
+        contentsFoldout = factory.GetSubFoldout(eventHistory.name);
         Rebuild();
         return contentsFoldout;
     }

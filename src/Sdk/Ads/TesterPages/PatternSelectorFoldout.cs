@@ -44,7 +44,8 @@ public sealed class PatternSelectorFoldout : ITesterGUIFoldout
 
     private void Draw()
     {
-        var (page, units) = (factory!, PatternSelectorBase.ParameterDict);
+        var page = factory!;
+        var units = PatternSelectorBase.ParameterDict;
         page.Clear();
         sections.Clear();
         drawnUnits.Clear();

@@ -60,7 +60,8 @@ public static partial class ConfigTools
         var undo = new PropertyTree { HasSequentialLayout = patch.HasSequentialLayout };
         foreach (var (key, tree) in patch.PropertyTrees)
         {
-            var (inFirst, inSecond) = (first?.PropertyTrees.GetValueOrDefault(key), secondCheck?.PropertyTrees.GetValueOrDefault(key));
+            var inFirst = first?.PropertyTrees.GetValueOrDefault(key);
+            var inSecond = secondCheck?.PropertyTrees.GetValueOrDefault(key);
             // Null in the first tree tells that the key came with the stored patch; what the second holds is then not the original.
             var cameWithPatch = first?.Properties.GetValueOrDefault(key)?.Value == JsonProperty.NullText;
             if (cameWithPatch || (inFirst == null && inSecond == null)) undo.AddProperty(key, (SmartProperty<string>)JsonProperty.CreateNull());

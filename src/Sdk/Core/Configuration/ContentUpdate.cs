@@ -50,7 +50,8 @@ internal static class ContentUpdate
 
     private static bool UpdateDictionary(IDictionary dictionary, Type type, PropertyTree patch)
     {
-        var (keyType, valueType) = (type.GetGenericArguments()[0], type.GetGenericArguments()[1]);
+        var keyType = type.GetGenericArguments()[0];
+        var valueType = type.GetGenericArguments()[1];
         if (keyType != typeof(string) && !keyType.IsEnum && !keyType.IsPrimitive)
         {
             Log.ErrorFormat("Can't update contents in dictionary of type <{0}>. The key needs to be a string, enum, or a primitive", type);

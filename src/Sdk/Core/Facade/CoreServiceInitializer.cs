@@ -14,7 +14,8 @@ internal abstract class CoreServiceInitializer
 
     protected CoreServiceInitializer(Type serviceType, Type serviceIdentifyingType)
     {
-        (ServiceType, ServiceIdentifyingType) = (serviceType, serviceIdentifyingType);
+        ServiceType = serviceType;
+        ServiceIdentifyingType = serviceIdentifyingType;
         (RequiredServices, InitializeAfterServices) = ServiceDeclarations.Read(serviceType);
         FailsCore = (PolicyOf(serviceIdentifyingType) ?? PolicyOf(serviceType))?.FailCoreInitializationOnServiceInitializationFail ?? false;
     }

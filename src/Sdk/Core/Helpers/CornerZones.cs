@@ -17,8 +17,10 @@ public readonly struct CornerZones
     {
         var near = screenSize * cornerSize;
         var far = screenSize - near;
-        (vTopLeft, vTopRight) = (new Vector2(near.X, far.Y), far);
-        (vBottomLeft, vBottomRight) = (near, new Vector2(far.X, near.Y));
+        vTopLeft = new Vector2(near.X, far.Y);
+        vTopRight = far;
+        vBottomLeft = near;
+        vBottomRight = new Vector2(far.X, near.Y);
     }
 
     /// <summary>The area that holds a point; its edges belong to it.</summary>

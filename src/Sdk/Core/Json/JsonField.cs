@@ -22,7 +22,11 @@ internal sealed class JsonField
         EncodesType |= IsGeneric || Has<EncodeInstanceTypeToJsonAttribute>();
     }
 
-    private JsonField(Type type) => (Type, EncodesType) = (type, IsOpen = type.IsAbstract || type.IsInterface);
+    private JsonField(Type type)
+    {
+        Type = type;
+        EncodesType = IsOpen = type.IsAbstract || type.IsInterface;
+    }
 
     public string Key { get; } = "";
 

@@ -21,7 +21,11 @@ public sealed class JsonProperty : SmartProperty<string>
     internal override bool UpdateFrom(SmartProperty<string> other)
     {
         // The kind comes along, or the tree would print a text without quotes.
-        if (other is JsonProperty property) (ObjectType, IsUnset) = (property.ObjectType, property.IsUnset);
+        if (other is JsonProperty property)
+        {
+            ObjectType = property.ObjectType;
+            IsUnset = property.IsUnset;
+        }
         return base.UpdateFrom(other);
     }
 

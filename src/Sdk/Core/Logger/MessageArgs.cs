@@ -17,16 +17,32 @@ public readonly struct MessageArgs
     public MessageArgs(string format) => this.format = format;
 
     public MessageArgs(string format, object? arg1)
-        : this(format) => (this.arg1, argsCount) = (arg1, 1);
+        : this(format)
+    {
+        this.arg1 = arg1;
+        argsCount = 1;
+    }
 
     public MessageArgs(string format, object? arg1, object? arg2)
-        : this(format, arg1) => (this.arg2, argsCount) = (arg2, 2);
+        : this(format, arg1)
+    {
+        this.arg2 = arg2;
+        argsCount = 2;
+    }
 
     public MessageArgs(string format, object? arg1, object? arg2, object? arg3)
-        : this(format, arg1, arg2) => (this.arg3, argsCount) = (arg3, 3);
+        : this(format, arg1, arg2)
+    {
+        this.arg3 = arg3;
+        argsCount = 3;
+    }
 
     public MessageArgs(string format, object?[] parameters)
-        : this(format) => (this.parameters, argsCount) = (parameters, ArrayForm);
+        : this(format)
+    {
+        this.parameters = parameters;
+        argsCount = ArrayForm;
+    }
 
     public string GetMessage() => argsCount switch
     {

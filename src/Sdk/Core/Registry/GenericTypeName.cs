@@ -28,7 +28,8 @@ internal sealed record GenericTypeName(string Name, string Definition, IReadOnly
     private static List<string>? SplitArguments(string list)
     {
         var arguments = new List<string>();
-        var (depth, start) = (0, 0);
+        var depth = 0;
+        var start = 0;
         for (var i = 0; i < list.Length; i++)
         {
             if (list[i] == '[' && depth++ == 0) start = i + 1;

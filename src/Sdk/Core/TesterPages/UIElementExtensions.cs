@@ -14,7 +14,10 @@ public static class UIElementExtensions
     /// <summary>Gives a label the panel's body text. Testers see texts as they are, tags included.</summary>
     public static Label AsToolText(this Label label)
     {
-        (label.TextLook, label.IsRich, label.ShrinksToFit, label.ShrinksToKeepWords) = (ToolText, false, false, true);
+        label.TextLook = ToolText;
+        label.IsRich = false;
+        label.ShrinksToFit = false;
+        label.ShrinksToKeepWords = true;
         return label;
     }
 

@@ -40,12 +40,14 @@ public sealed partial class FileDownloadRequest
     /// <summary>Reports the progress, and gives up when no data comes any more.</summary>
     private async Task Watch(WebCall transfer)
     {
-        var (seen, since) = (0L, Clock.Realtime);
+        var seen = 0L;
+        var since = Clock.Realtime;
         while (!transfer.IsDone && !Completed)
         {
             if (transfer.DownloadedBytes != seen)
             {
-                (seen, since) = (transfer.DownloadedBytes, Clock.Realtime);
+                seen = transfer.DownloadedBytes;
+                since = Clock.Realtime;
                 ReportProgress(transfer.Progress);
             }
             else if ((Clock.Realtime - since) * 1000 > timeout)

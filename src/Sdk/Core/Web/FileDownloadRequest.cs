@@ -21,8 +21,12 @@ public sealed partial class FileDownloadRequest
     /// <param name="fileUrl">An http or https address.</param>
     /// <param name="destinationPath">Full path of the file.</param>
     /// <param name="timeout">Milliseconds without any data after which the download fails; 0 for a minute.</param>
-    public FileDownloadRequest(string fileUrl, string destinationPath, int timeout = 0) =>
-        (this.fileUrl, this.destinationPath, this.timeout) = (fileUrl, destinationPath, timeout < 1 ? 60000 : timeout);
+    public FileDownloadRequest(string fileUrl, string destinationPath, int timeout = 0)
+    {
+        this.fileUrl = fileUrl;
+        this.destinationPath = destinationPath;
+        this.timeout = timeout < 1 ? 60000 : timeout;
+    }
 
     /// <exception cref="UnauthorizedAccessException">The path leads out of the folder.</exception>
     public FileDownloadRequest(string fileUrl, string relativePath, TargetDirectory targetDirectory, int timeout = 0)

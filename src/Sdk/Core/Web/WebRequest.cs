@@ -16,7 +16,10 @@ public sealed class WebRequest
     public WebRequest(string url, IWebRequestPayload payload)
     {
         ArgumentNullException.ThrowIfNull(payload);
-        (Url, Payload, ContentType, Method) = (url, payload, payload.ContentType, payload.DefaultMethod);
+        Url = url;
+        Payload = payload;
+        ContentType = payload.ContentType;
+        Method = payload.DefaultMethod;
     }
 
     public WebRequest(string url, IReadOnlyDictionary<string, string>? parameters)
@@ -105,7 +108,8 @@ public sealed class WebRequest
 
     private static WebResponse Read(WebCall ended)
     {
-        var (isGood, message) = (ended.Result == WebResult.Success, ended.Error.Length > 0 ? ended.Error : null);
+        var isGood = ended.Result == WebResult.Success;
+        var message = ended.Error.Length > 0 ? ended.Error : null;
         string? text = null;
         try
         {
@@ -114,7 +118,8 @@ public sealed class WebRequest
         catch (InvalidDataException error)
         {
             Log.ErrorFormat("Unhandled exception with request ({0})\n{1}", error.GetType(), error);
-            (isGood, message) = (false, error.Message);
+            isGood = false;
+            message = error.Message;
         }
 
         return new WebResponse { success = isGood, code = ended.Status, message = message, Text = text };

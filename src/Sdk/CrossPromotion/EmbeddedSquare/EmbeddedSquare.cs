@@ -21,7 +21,11 @@ public sealed partial class EmbeddedSquare : IAd
     private Texture? renderTexture;
     private Action<EmbeddedSquare>? hideElementDisplayingAd;
 
-    internal EmbeddedSquare(string videoPath, IAdInfo info) => (assetUrl, currentlyDisplayedAdInfo) = (videoPath, info);
+    internal EmbeddedSquare(string videoPath, IAdInfo info)
+    {
+        assetUrl = videoPath;
+        currentlyDisplayedAdInfo = info;
+    }
 
     public event Action? Shown;
 
@@ -62,7 +66,9 @@ public sealed partial class EmbeddedSquare : IAd
             return;
         }
 
-        (renderTexture, hostObject, hideElementDisplayingAd) = (targetTexture, host, hideElementDisplayingAdHandler);
+        renderTexture = targetTexture;
+        hostObject = host;
+        hideElementDisplayingAd = hideElementDisplayingAdHandler;
         ThreadUtility.ExecuteOnMainThread(PlayCreative);
     }
 
@@ -77,7 +83,8 @@ public sealed partial class EmbeddedSquare : IAd
             return;
         }
 
-        (assetUrl, currentlyDisplayedAdInfo) = (next.assetUrl, next.currentlyDisplayedAdInfo);
+        assetUrl = next.assetUrl;
+        currentlyDisplayedAdInfo = next.currentlyDisplayedAdInfo;
         PlayCreative();
     }
 
@@ -99,9 +106,12 @@ public sealed partial class EmbeddedSquare : IAd
         }
 
         hideElementDisplayingAd?.Invoke(this);
-        (videoPlayer, hostObject, renderTexture) = (null, null, null);
+        videoPlayer = null;
+        hostObject = null;
+        renderTexture = null;
         Hidden?.Invoke();
-        (Hidden, hideElementDisplayingAd) = (null, null);
+        Hidden = null;
+        hideElementDisplayingAd = null;
         Log.Info("[CP] Hiding embedded square.");
     }
 

@@ -24,7 +24,11 @@ public sealed class NativeAdVideoPlayer : Component, IPointerListener
         currentAd?.Click();
     }
 
-    protected override void OnCreated() => rawImage.Texture = renderTexture = new Texture(renderTextureResolution, renderTextureResolution);
+    protected override void OnCreated()
+    {
+        renderTexture = new Texture(renderTextureResolution, renderTextureResolution);
+        rawImage.Texture = renderTexture;
+    }
 
     protected override void OnFrame()
     {
@@ -46,7 +50,9 @@ public sealed class NativeAdVideoPlayer : Component, IPointerListener
             currentAd.Hide();
         }
 
-        (currentAd, rawImage.Texture, renderTexture) = (null, null, null);
+        currentAd = null;
+        rawImage.Texture = null;
+        renderTexture = null;
     }
 
     private void OnAdShown()
@@ -57,6 +63,11 @@ public sealed class NativeAdVideoPlayer : Component, IPointerListener
 
     private void OnAdHidden(EmbeddedSquare ad)
     {
-        if (!isInOnDestroy) (currentAd, isShowingAd, rawImage.Enabled) = (null, false, false);
+        if (!isInOnDestroy)
+        {
+            currentAd = null;
+            isShowingAd = false;
+            rawImage.Enabled = false;
+        }
     }
 }

@@ -17,7 +17,8 @@ public sealed partial class NetworkHandler
     /// <returns>The body of the response; null when there is none or the request failed.</returns>
     public async Task<string?> SendJsonPostAsync(string serverUrl, string apiRoute, object payload, string logPrefix, bool returnEarly)
     {
-        var (url, body) = (BuildUrl(serverUrl, apiRoute), Json.SerializeToString(payload));
+        var url = BuildUrl(serverUrl, apiRoute);
+        var body = Json.SerializeToString(payload);
         Log.Info($"{logPrefix} Sent at {serverUrl}, payload -> {body}.");
         var schedule = new RetrySchedule(logPrefix, () => stopDownload);
         while (await schedule.NextAttempt())
@@ -66,7 +67,8 @@ public sealed partial class NetworkHandler
     private static async Task<WebCall> Post(string url, string body)
     {
         var call = WebCall.Post(url, body);
-        (call.Timeout, call.MaxBodyBytes) = (RequestTimeout, MaxResponseBytes);
+        call.Timeout = RequestTimeout;
+        call.MaxBodyBytes = MaxResponseBytes;
         await call.Send();
         return call;
     }

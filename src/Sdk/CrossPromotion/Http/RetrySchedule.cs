@@ -55,7 +55,10 @@ internal sealed class RetrySchedule(string logPrefix, Func<bool> isCancelled)
 
     private bool BeginCycle()
     {
-        (cycleStart, RetryDelay, Attempt, WasCancelled) = (Clock.Realtime, FirstRetryDelay, 1, isCancelled());
+        cycleStart = Clock.Realtime;
+        RetryDelay = FirstRetryDelay;
+        Attempt = 1;
+        WasCancelled = isCancelled();
         return !WasCancelled;
     }
 }

@@ -33,6 +33,7 @@ public sealed class IconContainer : Component
     private void OnIconChanged(InteractiveIconsUiSingleDisplay changed)
     {
         var isVisible = Icons.Any(static icon => icon.IsVisible);
-        (canvasGroup.Alpha, canvasGroup.Interactable) = (isVisible ? 1 : 0, isVisible);
+        canvasGroup.Alpha = isVisible ? 1 : 0;
+        canvasGroup.Interactable = isVisible;
     }
 }

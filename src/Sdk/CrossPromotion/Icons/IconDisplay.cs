@@ -22,7 +22,9 @@ public sealed class IconDisplay : IDisposable
     /// <summary>Starts loading at once; <paramref name="onLoaded"/> hears whether the still picture could be read.</summary>
     public IconDisplay(IFrameHostService host, string id, string assetPath, Action<bool> onLoaded)
     {
-        (this.host, this.id, this.assetPath) = (host, id, assetPath);
+        this.host = host;
+        this.id = id;
+        this.assetPath = assetPath;
         if (assetPath.EndsWith(".gif", StringComparison.Ordinal)) Start(LoadGif());
         Start(LoadStill(onLoaded));
     }
@@ -39,7 +41,8 @@ public sealed class IconDisplay : IDisposable
         routines.ForEach(static routine => routine?.Stop());
         routines.Clear();
         frames.Clear();
-        (Tex, IsEmpty) = (null, true);
+        Tex = null;
+        IsEmpty = true;
     }
 
     public override string ToString() => $"Icon {id}";
@@ -72,13 +75,15 @@ public sealed class IconDisplay : IDisposable
 
     private IEnumerator Animate()
     {
-        var (sinceChange, index) = (0f, 0);
+        var sinceChange = 0f;
+        var index = 0;
         while (frames.Count > 0)
         {
             yield return null;
             sinceChange += Clock.Delta;
             if (sinceChange <= frames[index].delayInMilliseconds / 1000f) continue;
-            (sinceChange, index) = (0, (index + 1) % frames.Count);
+            sinceChange = 0;
+            index = (index + 1) % frames.Count;
             Tex = frames[index].texture;
         }
     }

@@ -12,8 +12,13 @@ public sealed class InteractiveIcon : IAd
     private DisplayedAdInfo adInfo;
     private bool impressionTracked;
 
-    internal InteractiveIcon(string id, string asset, DisplayedAdInfo adInfo, InteractiveIconsController controller) =>
-        (this.id, this.asset, this.adInfo, this.controller) = (id, asset, adInfo, controller);
+    internal InteractiveIcon(string id, string asset, DisplayedAdInfo adInfo, InteractiveIconsController controller)
+    {
+        this.id = id;
+        this.asset = asset;
+        this.adInfo = adInfo;
+        this.controller = controller;
+    }
 
     public event Action? Shown;
 
@@ -53,7 +58,8 @@ public sealed class InteractiveIcon : IAd
 
     public void Destroy()
     {
-        (IsVisible, IsUnloaded) = (false, true);
+        IsVisible = false;
+        IsUnloaded = true;
         controller.OnAdUnloaded(id);
         iconDisplay?.Dispose();
     }

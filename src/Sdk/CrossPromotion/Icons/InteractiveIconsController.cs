@@ -32,7 +32,8 @@ public sealed class InteractiveIconsController : AdUnitControllerBase
 
     private InteractiveIcon CreateIcon(AdData game, string? placement)
     {
-        var (id, path) = (Guid.NewGuid().ToString(), game.localContentAssetUrl!);
+        var id = Guid.NewGuid().ToString();
+        var path = game.localContentAssetUrl!;
         var icon = icons[id] = new InteractiveIcon(id, path, DisplayedAdInfo.FromAdData(game, placement), this);
         Log.Info($"[CP] Add icon id to icons. Id: {id} Uri: {path}.");
         AdvanceQueue(placement);

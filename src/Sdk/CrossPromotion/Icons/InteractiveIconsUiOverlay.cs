@@ -76,7 +76,11 @@ public sealed class InteractiveIconsUiOverlay : Component
         HideAll();
     }
 
-    protected override void OnCreated() => (Latest.Value, service) = (this, CrossPromoService.Current);
+    protected override void OnCreated()
+    {
+        Latest.Value = this;
+        service = CrossPromoService.Current;
+    }
 
     protected override void OnEnabled()
     {

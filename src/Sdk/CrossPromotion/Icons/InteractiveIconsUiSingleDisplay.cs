@@ -118,7 +118,8 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerListene
     private void ChangeVisibility(bool visible)
     {
         IsVisible = visible && !forceHide;
-        (canvasGroup.Alpha, canvasGroup.Interactable) = (IsVisible ? 1 : 0, IsVisible);
+        canvasGroup.Alpha = IsVisible ? 1 : 0;
+        canvasGroup.Interactable = IsVisible;
         (IsVisible ? Shown : Hidden)?.Invoke(this);
     }
 }

@@ -10,7 +10,11 @@ namespace Norvella.CrossPromo;
 /// </summary>
 public sealed class SafeArea : UiElement
 {
-    public SafeArea() => (Grow, Shrink) = (1, 1);
+    public SafeArea()
+    {
+        Grow = 1;
+        Shrink = 1;
+    }
 
     protected override void OnLateFrame()
     {
@@ -18,7 +22,8 @@ public sealed class SafeArea : UiElement
         var room = new UiRect(-parent.Pivot * parent.Size, parent.Size).Inset(parent.Padding);
         var low = parent.Transform.TransformPoint(new Vector3(room.Corner, 0));
         var high = parent.Transform.TransformPoint(new Vector3(room.Right, room.Top, 0));
-        var (safe, screen) = (UiInput.SafeArea, Host.Current.Platform.Window.Size);
+        var safe = UiInput.SafeArea;
+        var screen = Host.Current.Platform.Window.Size;
         Margin = new Edges(
             Missing(safe.Left, low.X), Missing(safe.Top, screen.Y - high.Y), Missing(safe.Right, screen.X - high.X), Missing(safe.Bottom, low.Y));
 

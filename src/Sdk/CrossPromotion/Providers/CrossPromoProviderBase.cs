@@ -124,7 +124,8 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
     private void OnFailedToShowHandler()
     {
         Log.Info($"[{Name}:{Name}:{nameof(OnFailedToShowHandler)}] ");
-        (CurrentResult.WasSuccess, CurrentResult.ErrorDescription) = (false, $"[{Name}] Failed to show Ad");
+        CurrentResult.WasSuccess = false;
+        CurrentResult.ErrorDescription = $"[{Name}] Failed to show Ad";
         Unsubscribe();
         SetState(AdState.ShowFailed);
         currentResult = null;

@@ -19,7 +19,8 @@ public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
 
     public void FillContent(IElementFactory factory)
     {
-        (page, service) = (factory, CrossPromoService.Current);
+        page = factory;
+        service = CrossPromoService.Current;
         factory.AddLabel("Placement");
         List<string> queues = [DefaultQueue, CrossPromoConfigNode.OfflineQueueName, .. CrossPromoConfigNode.Current.AdditionalQueueNames];
         factory.AddDropdownField("", choice => placement = choice, queues, placement);

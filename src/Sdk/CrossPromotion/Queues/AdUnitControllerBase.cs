@@ -29,7 +29,11 @@ public abstract class AdUnitControllerBase : IAdUnitController
     {
         foreach (var entry in entries)
         {
-            if (!queues.TryGetValue(entry.targetPlacement, out var queue)) queues[entry.targetPlacement] = queue = new AdQueue(entry.targetPlacement);
+            if (!queues.TryGetValue(entry.targetPlacement, out var queue))
+            {
+                queue = new AdQueue(entry.targetPlacement);
+                queues[entry.targetPlacement] = queue;
+            }
             queue.Add(AdData.FromWaterfallEntry(entry));
         }
 

@@ -84,7 +84,8 @@ public sealed partial class CrossPromoService : ICoreService
         AdFilter?.Deinitialize();
         AssetsDownloadManager.StopAllDownloads();
         configNode = null;
-        (areQueuesPrepared, IsInitialized) = (false, false);
+        areQueuesPrepared = false;
+        IsInitialized = false;
     }
 
     /// <summary>Asks the device for its advertising id; an unusable answer leaves <see cref="CachedAdvertisingId"/> as it is.</summary>

@@ -35,7 +35,8 @@ public sealed partial class CrossPromoWaterfallSource
         try
         {
             var query = CrossPromoWaterfallQuery.Create(appId, advertisingId, idfv, adUnits);
-            (query.queueName, query.osVersion) = (queueName, AppInfo.OperatingSystem);
+            query.queueName = queueName;
+            query.osVersion = AppInfo.OperatingSystem;
             Log.Info($"{LogPreamble} Querying for ad units, queueName: {queueName}.");
             var received = await new NetworkHandler().SendJsonPostAsync(
                 serviceUrl, CrossPromoWaterfallSourceConfigNode.QueueApiRoute, query, LogPreamble, returnEarly: cache);

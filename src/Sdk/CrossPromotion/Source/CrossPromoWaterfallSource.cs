@@ -39,7 +39,8 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
         GetAdController = getAdController;
         configNode = CrossPromoWaterfallSourceConfigNode.Current;
         appId = Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier is { Length: > 0 } storeId ? storeId : AppInfo.Identifier;
-        (idfv, isFirstConsentCallback) = (null, true);
+        idfv = null;
+        isFirstConsentCallback = true;
         if (Core.GetService<IConsentService>() is not { } consent || Core.GetService<IAdvertisingIdService>() is not { } ids)
         {
             Log.Warning($"{LogPreamble} Consent Service implementation is not available in project. App might be liable for using IDFA w/o consent.");
@@ -53,7 +54,11 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
     }
 
     /// <summary>No further query is sent, and responses that are still on their way are not delivered.</summary>
-    public void Deinitialize() => (GetAdController, configNode) = (null, null);
+    public void Deinitialize()
+    {
+        GetAdController = null;
+        configNode = null;
+    }
 
     public void AttachMoreGamesController(IMoreGamesController? controller) => moreGamesWaterfallSource?.AttachController(controller);
 
@@ -100,7 +105,8 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
             return;
         }
 
-        (isFirstConsentCallback, lastConsentStatus) = (false, status);
+        isFirstConsentCallback = false;
+        lastConsentStatus = status;
         Log.Info($"{LogPreamble} Processing consent status change, new status is {status}.");
         if (status == ConsentStatus.Granted) _ = FetchAdvertisingIdAndQuery();
         else if (status == ConsentStatus.Unknown)

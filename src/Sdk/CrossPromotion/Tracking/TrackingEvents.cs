@@ -17,7 +17,9 @@ public class TrackingEvents : ITrackingEvents
 
     public TrackingEvents(AdData adData)
     {
-        (this.adData, clickUrlsRaw, impressionUrlsRaw) = (adData, adData.clickUrlsRaw, adData.impressionUrlsRaw);
+        this.adData = adData;
+        clickUrlsRaw = adData.clickUrlsRaw;
+        impressionUrlsRaw = adData.impressionUrlsRaw;
         if (adData.CurrentContent?.VideoAsset is { } video) SetAsset(video.AssetInfo?.assetId, video.AssetInfo?.originalName);
     }
 

@@ -19,8 +19,13 @@ public sealed class Banner : IAd
     private bool isDestroyed;
     private bool impressionTracked;
 
-    internal Banner(string id, string? hostPath, string? creativePath, DisplayedAdInfo info) =>
-        (identifier, localHostAssetUrl, localContentAssetUrl, currentlyDisplayedAdInfo) = (id, hostPath, creativePath, info);
+    internal Banner(string id, string? hostPath, string? creativePath, DisplayedAdInfo info)
+    {
+        identifier = id;
+        localHostAssetUrl = hostPath;
+        localContentAssetUrl = creativePath;
+        currentlyDisplayedAdInfo = info;
+    }
 
     public event Action? Shown;
 

@@ -18,7 +18,10 @@ public abstract class FullscreenWebAd : IAd, ISplitAd
 
     private protected FullscreenWebAd(AdUnit unit, string id, AdData game, string? placement)
     {
-        (this.unit, identifier, localHostAssetUrl, localContentAssetUrl) = (unit, id, game.localHostAssetUrl, game.localContentAssetUrl);
+        this.unit = unit;
+        identifier = id;
+        localHostAssetUrl = game.localHostAssetUrl;
+        localContentAssetUrl = game.localContentAssetUrl;
         currentlyDisplayedAdInfo = CrossPromo.DisplayedAdInfo.FromAdData(game, placement);
     }
 

@@ -62,7 +62,9 @@ public sealed partial class MoreGamesController
         Log.Info($"{Preamble} OnHidden isTemporaryHide=False.");
         // Cleared first: a listener may ask for the next ad, and must not get the finished one.
         var ad = currentAd;
-        (isDisplaying, IsCurrentlyDisplayingFullscreenAd, currentAd) = (false, false, null);
+        isDisplaying = false;
+        IsCurrentlyDisplayingFullscreenAd = false;
+        currentAd = null;
         ad?.InvokeHidden();
         ad?.Destroy();
     }

@@ -33,9 +33,17 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
 
     internal static MoreGamesController? Active => controller.Value;
 
-    public void Initialize() => (controller.Value, service) = (this, CrossPromoService.Current!);
+    public void Initialize()
+    {
+        controller.Value = this;
+        service = CrossPromoService.Current!;
+    }
 
-    public void Deinitialize() => (IsCurrentlyDisplayingFullscreenAd, controller.Value) = (false, null);
+    public void Deinitialize()
+    {
+        IsCurrentlyDisplayingFullscreenAd = false;
+        controller.Value = null;
+    }
 
     public bool IsAdAvailableForPlacement(string? placement) => IsAvailable;
 
@@ -57,7 +65,11 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
     {
         if (adInfos == null) Log.Error($"{Preamble} Null click dictionary received.");
         else if (string.IsNullOrEmpty(contentUrl)) Log.Error($"{Preamble} Empty content url!");
-        else (this.contentUrl, this.adInfos) = (contentUrl, adInfos);
+        else
+        {
+            this.contentUrl = contentUrl;
+            this.adInfos = adInfos;
+        }
     }
 
     public void SetClickTarget(IClickTarget? clickTarget) => this.clickTarget = clickTarget;
@@ -125,7 +137,8 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
 
     private void FailShow()
     {
-        (isDisplaying, IsCurrentlyDisplayingFullscreenAd) = (false, false);
+        isDisplaying = false;
+        IsCurrentlyDisplayingFullscreenAd = false;
         currentAd?.InvokeShowFailed();
     }
 

@@ -47,7 +47,8 @@ public static class AssetsResourcesLoader
 
     private static void DownloadAndLoad(AssetRequest request, AssetFileDownloadRequest download, AssetsResourceVariant? variant)
     {
-        (request.State, request.FileDownloadRequest) = (AssetRequestState.Downloading, download);
+        request.State = AssetRequestState.Downloading;
+        request.FileDownloadRequest = download;
         variant?.DownloadRequest = request;
         download.StartDownload(
             progress =>

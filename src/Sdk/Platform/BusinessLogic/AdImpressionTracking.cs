@@ -44,7 +44,8 @@ public sealed class AdImpressionTracking
     {
         if (!node.importFirebaseConfig)
         {
-            (dynamicAdRevenueFacebook, dynamicAdRevenueMmp) = (node.useDynamicRevenueFb, node.useDynamicRevenueMmp);
+            dynamicAdRevenueFacebook = node.useDynamicRevenueFb;
+            dynamicAdRevenueMmp = node.useDynamicRevenueMmp;
             return;
         }
 

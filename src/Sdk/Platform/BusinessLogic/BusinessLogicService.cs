@@ -59,7 +59,9 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         attributionService?.ConversionDataReceived -= AnalyticsTracking.ConversionDataReceived;
         attributionService?.ConversionDataFailed -= AnalyticsTracking.ConversionDataFail;
         adEvents?.Dispose();
-        (remoteConfigService, attributionService, adEvents) = (null, null, null);
+        remoteConfigService = null;
+        attributionService = null;
+        adEvents = null;
     }
 
     private void BindAttribution(IAttributionService attribution)

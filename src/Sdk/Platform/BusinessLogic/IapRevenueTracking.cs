@@ -77,7 +77,8 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
     /// <summary>Forgets the payer status; the lifetime revenue stays.</summary>
     public void ClearPurchaseStatus()
     {
-        (WasPurchaseMade, lastPurchaseTime) = (false, DateTime.MinValue);
+        WasPurchaseMade = false;
+        lastPurchaseTime = DateTime.MinValue;
         Preferences.Delete(PurchaseMadePrefsKey);
         Preferences.Delete(LastPurchaseTimePrefsKey);
         Log.InfoFormat("{0} :: {1}", nameof(BusinessLogicService), nameof(ClearPurchaseStatus));
@@ -102,7 +103,8 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
 
     private void TrackForSelector()
     {
-        (WasPurchaseMade, lastPurchaseTime) = (true, Clock.Now);
+        WasPurchaseMade = true;
+        lastPurchaseTime = Clock.Now;
         Preferences.SetInt(PurchaseMadePrefsKey, 1);
         Preferences.SetText(LastPurchaseTimePrefsKey, lastPurchaseTime.ToString(CultureInfo.InvariantCulture));
         Guard.Raise(PurchaseMade);

@@ -8,8 +8,12 @@ public sealed class ConsentViewResult
     {
     }
 
-    public ConsentViewResult(IReadOnlyList<Consent> consents, string? error, IReadOnlyDictionary<ConsentType, string>? consentErrors) =>
-        (Consents, Error, ConsentErrors) = (consents, error ?? "", consentErrors ?? new Dictionary<ConsentType, string>());
+    public ConsentViewResult(IReadOnlyList<Consent> consents, string? error, IReadOnlyDictionary<ConsentType, string>? consentErrors)
+    {
+        Consents = consents;
+        Error = error ?? "";
+        ConsentErrors = consentErrors ?? new Dictionary<ConsentType, string>();
+    }
 
     public ConsentViewResult(string? error)
         : this([], error, null)

@@ -25,7 +25,8 @@ public sealed class FacebookConfigNode : ConfigNode
 
     private static bool Import(IVxsdkConfigurationImporter importer, string key, ref string? setting)
     {
-        var (android, ios) = (importer.GetAndroidValue(key), importer.GetIosValue(key));
+        var android = importer.GetAndroidValue(key);
+        var ios = importer.GetIosValue(key);
         var values = new[] { android, ios }.Where(value => !string.IsNullOrEmpty(value)).Distinct().ToList();
         if (values.Count == 1) setting = values[0];
         if (values.Count <= 1) return true;

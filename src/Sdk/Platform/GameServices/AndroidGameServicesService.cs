@@ -96,7 +96,8 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
     protected override void Initialize()
     {
         configNode = Core.Config.GetConfigNode<GameServicesConfigNode>(GameServicesConfigNode.ConfigKey);
-        (leaderboards, achievements) = (configNode.androidLeaderboards, configNode.androidAchievements);
+        leaderboards = configNode.androidLeaderboards;
+        achievements = configNode.androidAchievements;
         if (configNode.manualAuthentication) return;
         TrySignIn(() =>
         {

@@ -29,7 +29,8 @@ public static class SystemLocaleProvider
         using var locale = locales.Call<NativeObject>("getDefault");
         if (locale == null)
         {
-            (CultureInfo, RegionInfo) = (CultureInfo.CurrentCulture, RegionInfo.CurrentRegion);
+            CultureInfo = CultureInfo.CurrentCulture;
+            RegionInfo = RegionInfo.CurrentRegion;
             return;
         }
 

@@ -50,14 +50,16 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy> : I
         Core.InitializationSucceeded -= FollowQuit;
         if (frameHost != null) frameHost.ApplicationQuit -= CancelFetchOperation;
         frameHost = null;
-        (IsInitialized, IsRemoteConfigInitialized) = (false, false);
+        IsInitialized = false;
+        IsRemoteConfigInitialized = false;
         OnDeinitialize();
     }
 
     public virtual void OnInitializeSucceeded()
     {
         LogCall(nameof(OnInitializeSucceeded));
-        (IsInitialized, IsRemoteConfigInitialized) = (true, true);
+        IsInitialized = true;
+        IsRemoteConfigInitialized = true;
         Guard.Raise(FirebaseRemoteConfigInitializedSuccessful);
     }
 

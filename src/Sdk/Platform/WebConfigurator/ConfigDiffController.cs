@@ -23,7 +23,9 @@ public sealed class ConfigDiffController
     public ConfigDiffController(
         IConsentService? consentService, IFirebaseRemoteConfigService? remoteConfigService, TesterModeController? testerMode, WebConfiguratorConfigNode node)
     {
-        (this.consentService, this.testerMode, this.node) = (consentService, testerMode, node);
+        this.consentService = consentService;
+        this.testerMode = testerMode;
+        this.node = node;
         fallback = new ConfigHandlerFirebaseFallback(remoteConfigService);
         if (isNewUser) Preferences.SetInt(NewUserPrefsKey, 1);
     }
@@ -89,7 +91,8 @@ public sealed class ConfigDiffController
             return;
         }
 
-        var (platform, version) = (node.PlatformName, node.ApplicationVersionName);
+        var platform = node.PlatformName;
+        var version = node.ApplicationVersionName;
         Log.InfoFormat(Tag + " sending get diff request to '{0}' for platform '{1}' and version '{2}'", configuration.requestUrl, platform, version);
         if (node.GetVersionConfigUuid(platform) is { Length: > 0 } uuid)
         {
@@ -117,7 +120,8 @@ public sealed class ConfigDiffController
     private void Finish(bool success, string? text)
     {
         Log.InfoFormat(Tag + " get diff request result in success = '{0}'", success);
-        (IsDownloading, IsDownloaded) = (false, success);
+        IsDownloading = false;
+        IsDownloaded = success;
         var callback = PendingCallback.Value;
         PendingCallback.Value = null;
         Guard.Raise(callback, success, text);

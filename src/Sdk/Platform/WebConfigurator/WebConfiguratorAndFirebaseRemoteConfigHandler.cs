@@ -36,7 +36,8 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
         }
 
         Log.Info($"{Tag} starting initialization");
-        (wasInitialized, PendingCallback.Value) = (true, finished);
+        wasInitialized = true;
+        PendingCallback.Value = finished;
         if (Core.IsInitialized) OnCoreInitialized();
         else Core.InitializationSucceeded += OnCoreInitialized;
     }
@@ -118,10 +119,12 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
 
     private string? GetMergedDiff()
     {
-        var (web, firebase) = (webService?.GetLastDownloadedConfigDiff(), lastFirebaseConfigDiff);
+        var web = webService?.GetLastDownloadedConfigDiff();
+        var firebase = lastFirebaseConfigDiff;
         if (firebase.Length == 0 || firebase == web) return web;
         if (string.IsNullOrEmpty(web)) return firebase;
-        var (webTree, firebaseTree) = (Parse(web, "web"), Parse(firebase, "Firebase"));
+        var webTree = Parse(web, "web");
+        var firebaseTree = Parse(firebase, "Firebase");
         if (firebaseTree == null) return webTree == null ? null : web;
         if (webTree == null) return firebase;
         webTree.Update(firebaseTree);

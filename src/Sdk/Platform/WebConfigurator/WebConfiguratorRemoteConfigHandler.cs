@@ -27,7 +27,8 @@ public class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
         }
 
         Log.Info($"{Tag} starting config download");
-        (PendingCallback.Value, IsLoading.Value) = (finished, true);
+        PendingCallback.Value = finished;
+        IsLoading.Value = true;
         if (Core.IsInitialized) StartConfigDownloadOnCoreInitialization();
         else Core.InitializationSucceeded += StartConfigDownloadOnCoreInitialization;
     }
@@ -56,7 +57,8 @@ public class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
     protected virtual void FinishInitialization()
     {
         var callback = PendingCallback.Value;
-        (PendingCallback.Value, IsLoading.Value) = (null, false);
+        PendingCallback.Value = null;
+        IsLoading.Value = false;
         Guard.Raise(callback);
     }
 }

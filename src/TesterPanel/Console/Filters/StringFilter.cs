@@ -29,13 +29,15 @@ public sealed class StringFilter(IElementFactory factory, ConsoleLineHandlerConf
             RaiseChanged();
             stored.Value = text;
         }));
-        useCustom.Interactable = custom.Interactable = false;
+        custom.Interactable = false;
+        useCustom.Interactable = false;
         return section;
     }
 
     protected override void OnEnabledChanged(bool isOn)
     {
         base.OnEnabledChanged(isOn);
-        useCustom!.Interactable = custom!.Interactable = isOn;
+        custom!.Interactable = isOn;
+        useCustom!.Interactable = isOn;
     }
 }

@@ -13,7 +13,8 @@ public sealed class EconomyTests : IDisposable
     [Fact]
     public async Task A_key_pays_once_and_only_its_owner_for_its_purpose()
     {
-        var (player, thief) = (await server.Account(), await server.Guest());
+        var player = await server.Account();
+        var thief = await server.Guest();
         var key = await player.Signature("earn");
         Assert.Equal(403, (await thief.Post("earn", key)).Status);
         Assert.Equal(403, (await player.Post("dailyStreak", key)).Status);

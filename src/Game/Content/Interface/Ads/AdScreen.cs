@@ -47,7 +47,11 @@ public sealed class AdScreen : UIBaseScreen
         ad = ScreenFrame.Of<AdScreen>(name, window, backdrop: Backdrop.None);
         ad.Get<Canvas>()!.AsSystemView(Order);
         ad.panel.Get<UiElement>()!.WithLook(background).CatchingPointer();
-        (ad.isRewarded, ad.seconds, ad.notice, ad.progress, ad.goOn) = (isRewarded, seconds, notice, progress, goOn);
+        ad.isRewarded = isRewarded;
+        ad.seconds = seconds;
+        ad.notice = notice;
+        ad.progress = progress;
+        ad.goOn = goOn;
         return ad;
     }
 

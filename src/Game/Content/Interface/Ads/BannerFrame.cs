@@ -22,7 +22,11 @@ public sealed class BannerFrame : Component
         var height = BannerStrip.Height * unitsPerPoint;
         // Below the room that the strip takes from all canvases, its own included.
         canvas.Put(content).Sized(BannerStrip.Width * unitsPerPoint, height).At(Anchors.Bottom, 0, -height).MinHeight = 0;
-        return canvas.Object.Add<BannerFrame>(frame => (frame.canvas, frame.unitsPerPoint) = (canvas, unitsPerPoint));
+        return canvas.Object.Add<BannerFrame>(frame =>
+        {
+            frame.canvas = canvas;
+            frame.unitsPerPoint = unitsPerPoint;
+        });
     }
 
     protected override void OnEnabled()

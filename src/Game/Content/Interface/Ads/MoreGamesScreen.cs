@@ -31,7 +31,11 @@ public static class MoreGamesScreen
         panel.Wide(FilmSize + (2 * Style.PanelPadding)).WithChildren(CloseButton(() => screen!.Hide()));
         screen = ScreenFrame.Of<UIMoreGamesScreen>("More Games Screen", panel, AboveSettings);
         screen.Get<Canvas>()!.ReferenceDpi = ReferenceDpi;
-        (screen.film, screen.placeholder, screen.overlay, screen.singleIcons, screen.seeAll) = (film, placeholder, overlay, singleIcons, seeAll);
+        screen.film = film;
+        screen.placeholder = placeholder;
+        screen.overlay = overlay;
+        screen.singleIcons = singleIcons;
+        screen.seeAll = seeAll;
         return screen.Object;
     }
 
@@ -51,7 +55,11 @@ public static class MoreGamesScreen
         var slots = Make<SafeArea>().Spaced(IconGap).Aligned(Justify.Center).With(static area => area.Arrange = Arrangement.Row);
         for (var i = 0; i < OverlaySlots; i++) slots.Put(Make<UiElement>($"Slot {i + 1}")).AddClass(InteractiveIconsUiOverlay.IconClassname);
         var document = Column(slots).Named("Icon Overlay");
-        overlay = document.Object.Add<InteractiveIconsUiOverlay>(static icons => (icons.showIconsOnStart, icons.overrideIconSizeInLayout) = (true, true));
+        overlay = document.Object.Add<InteractiveIconsUiOverlay>(static icons =>
+        {
+            icons.showIconsOnStart = true;
+            icons.overrideIconSizeInLayout = true;
+        });
         return document;
     }
 
@@ -63,5 +71,10 @@ public static class MoreGamesScreen
     }
 
     private static RawImage SingleIcon(int priority) => Make<RawImage>($"Icon {priority}").Sized(IconSize, IconSize).CatchingPointer().With(image =>
-        image.Object.Add<InteractiveIconsUiSingleDisplay>(icon => (icon.image, icon.canvasGroup, icon.priority) = (image, image, priority)));
+        image.Object.Add<InteractiveIconsUiSingleDisplay>(icon =>
+        {
+            icon.image = image;
+            icon.canvasGroup = image;
+            icon.priority = priority;
+        }));
 }

@@ -29,7 +29,11 @@ public static class StoreScreens
             Text("A make-believe store: nothing is downloaded.", Style.Small, TextAlign.Center)).Wide(Width);
         return Frame("Store Sheet", panel);
 
-        void ShowInstalled() => (button!.Caption, button.Interactable) = ("Installed", false);
+        void ShowInstalled()
+        {
+            button!.Caption = "Installed";
+            button.Interactable = false;
+        }
     }
 
     public static UIBaseScreen Notice(string title, string text, Action close) => Frame(

@@ -18,12 +18,20 @@ internal sealed class AlarmGlow : Component
     public static UiElement Build()
     {
         var texture = new Texture(TextureSize, TextureSize, [.. Enumerable.Range(0, TextureSize * TextureSize).Select(Pixel)]);
-        var glow = Make<Image>("Shark Alarm").With(image => (image.Sprite, image.KeepsShape) = (new Sprite(texture), false)).Filling();
+        var glow = Make<Image>("Shark Alarm").With(image =>
+        {
+            image.Sprite = new Sprite(texture);
+            image.KeepsShape = false;
+        }).Filling();
         glow.Object.Add<AlarmGlow>();
         return glow;
     }
 
-    protected override void OnEnabled() => (age, Get<UiElement>()!.Alpha) = (0, 0);
+    protected override void OnEnabled()
+    {
+        age = 0;
+        Get<UiElement>()!.Alpha = 0;
+    }
 
     protected override void OnFrame()
     {

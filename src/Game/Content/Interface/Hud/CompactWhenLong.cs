@@ -23,7 +23,8 @@ internal sealed class CompactWhenLong : Component
             row.icon.SetSize(size.Icon, size.Icon);
             row.amount.TextLook = size.Text;
             var chip = row.Get<UiElement>()!;
-            (chip.Padding, chip.Look) = (size.Padding, size.Look);
+            chip.Padding = size.Padding;
+            chip.Look = size.Look;
         }
     }
 

@@ -25,7 +25,12 @@ public static partial class Hud
     {
         var load = Widget.Chip(Icons.Of("bag"), "", out _, out var carried).Named("Load");
         load.Put(Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var limit));
-        setup = display => (display.panel, display.currentLabel, display.totalLabel) = (load.Object, carried, limit);
+        setup = display =>
+        {
+            display.panel = load.Object;
+            display.currentLabel = carried;
+            display.totalLabel = limit;
+        };
         return load;
     }
 
@@ -36,7 +41,9 @@ public static partial class Hud
         purse.Object.Add<UIMoneyDisplay>(static d =>
         {
             d.numberBehaviour = UIBaseCurrencyDisplay.NumberBehaviour.COUNT_BOTH;
-            (d.countSpeed, d.playSound, d.addSound) = (8, true, SoundManager.SoundEventType.COIN_COUNT);
+            d.countSpeed = 8;
+            d.playSound = true;
+            d.addSound = SoundManager.SoundEventType.COIN_COUNT;
             d.minimumSoundInterval = 0.12f;
         });
         money = purse.Object.Add<Animator>(static a => a.Controller = HudStates.Money);

@@ -17,7 +17,12 @@ public static partial class Hud
             Column(
                 Text("", Style.Small).With(static t => t.Wraps = false).Out(out var affect),
                 Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var time))).WithLook(Style.Pill).Padded((20, 6, 40, 8)).Spaced(12);
-        return row.Object.Add<UITimedBoosterItem>(item => (item.icon, item.affect, item.time) = (icon, affect, time)).Object;
+        return row.Object.Add<UITimedBoosterItem>(item =>
+        {
+            item.icon = icon;
+            item.affect = affect;
+            item.time = time;
+        }).Object;
     });
 
     private static UiElement Boosts()
@@ -30,10 +35,16 @@ public static partial class Hud
         new SceneObject("Boosts").Add<TimedUpgradeManager>(m =>
         {
             m.upgrades = [.. BoostTable.All()];
-            (m.list, m.uiOffersPanel) = (new ListRows<UITimedBoosterItem>(boost, rows.Transform), offers.Object);
-            (m.bonusActiveButtonColor, m.bonusInactiveButtonColor) = (Color.White, offerAtRest);
-            (m.goldenToolButton, m.goldenToolTimer, m.outlineAnimGoldTool) = (harvest.Object, harvestTime, harvestRing);
-            (m.doubleIncomeButton, m.doubleIncomeTimer, m.outlineAnimDoubleIncome) = (income.Object, incomeTime, incomeRing);
+            m.list = new ListRows<UITimedBoosterItem>(boost, rows.Transform);
+            m.uiOffersPanel = offers.Object;
+            m.bonusActiveButtonColor = Color.White;
+            m.bonusInactiveButtonColor = offerAtRest;
+            m.goldenToolButton = harvest.Object;
+            m.goldenToolTimer = harvestTime;
+            m.outlineAnimGoldTool = harvestRing;
+            m.doubleIncomeButton = income.Object;
+            m.doubleIncomeTimer = incomeTime;
+            m.outlineAnimDoubleIncome = incomeRing;
             m.goldenToolButtonImages = harvest.GetAllInChildren<Image>();
             m.doubleIncomeButtonImages = income.GetAllInChildren<Image>();
         });

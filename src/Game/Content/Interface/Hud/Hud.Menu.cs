@@ -30,7 +30,12 @@ public static partial class Hud
     internal static Button SoundSwitch(Button button)
     {
         button.Named("Sound");
-        var mute = button.Object.Add<UIMuteButton>(m => (m.icon, m.soundOnIcon, m.soundOffIcon) = (button.GetInChildren<Image>()!, Icons.Of("sound-on"), Icons.Of("sound-off")));
+        var mute = button.Object.Add<UIMuteButton>(m =>
+        {
+            m.icon = button.GetInChildren<Image>()!;
+            m.soundOnIcon = Icons.Of("sound-on");
+            m.soundOffIcon = Icons.Of("sound-off");
+        });
         button.Clicked.AddPersistent(mute.ToggleSound);
         return button;
     }
@@ -38,7 +43,12 @@ public static partial class Hud
     internal static Button HapticsSwitch(Button button)
     {
         button.Named("Haptics");
-        var haptics = button.Object.Add<UIHapticsButton>(h => (h.icon, h.hapticsOnIcon, h.hapticsOffIcon) = (button.GetInChildren<Image>()!, Icons.Of("vibration-on"), Icons.Of("vibration-off")));
+        var haptics = button.Object.Add<UIHapticsButton>(h =>
+        {
+            h.icon = button.GetInChildren<Image>()!;
+            h.hapticsOnIcon = Icons.Of("vibration-on");
+            h.hapticsOffIcon = Icons.Of("vibration-off");
+        });
         button.Clicked.AddPersistent(haptics.ToggleHaptics);
         return button;
     }

@@ -14,8 +14,11 @@ public static partial class Hud
                 Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var progress))).WithLook(Style.Pill).Padded((20, 6, 40, 8)).Spaced(12);
         return row.Object.Add<UIQuest>(q =>
         {
-            (q.icon, q.title, q.progress) = (icon, title, progress);
-            (q.uncompleteNumberColor, q.completeNumberColor) = (Style.Ink, Style.Good);
+            q.icon = icon;
+            q.title = title;
+            q.progress = progress;
+            q.uncompleteNumberColor = Style.Ink;
+            q.completeNumberColor = Style.Good;
         }).Object;
     });
 

@@ -28,10 +28,16 @@ public static partial class Hud
         canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
         canvas.Object.Add<UIHudScreen>(hud =>
         {
-            (hud.panel, hud.startHidden, hud.playSound, hud.isPartOfPicture) = (panel.Object, false, false, true);
-            (hud.inventoryDisplay, hud.moneyAnimator) = (goods, money);
-            (hud.mapButton, hud.vipTimerUI) = (map.Object, timer.Object);
-            (hud.sharkAttackWarning, hud.useFlashingBorderForSharkAttack) = (warning.Object, true);
+            hud.panel = panel.Object;
+            hud.startHidden = false;
+            hud.playSound = false;
+            hud.isPartOfPicture = true;
+            hud.inventoryDisplay = goods;
+            hud.moneyAnimator = money;
+            hud.mapButton = map.Object;
+            hud.vipTimerUI = timer.Object;
+            hud.sharkAttackWarning = warning.Object;
+            hud.useFlashingBorderForSharkAttack = true;
         });
         return canvas;
     }

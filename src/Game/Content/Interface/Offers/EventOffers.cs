@@ -20,7 +20,10 @@ public static class EventOffers
             no,
             yes).Low();
         screen = Named<UIGoldenToolScreen>("Golden Tool", panel, no, Backdrop.Clear);
-        (screen.title, screen.description, screen.time, screen.collectButton) = (TitleOf(panel), description, time, yes);
+        screen.title = TitleOf(panel);
+        screen.description = description;
+        screen.time = time;
+        screen.collectButton = yes;
         return screen;
     }
 
@@ -39,7 +42,9 @@ public static class EventOffers
             no,
             yes).Low();
         screen = Named<UIMoraleBoost>("Morale Boost", panel, no, Backdrop.None);
-        (screen.doItButton, screen.timeSlider, screen.timeToAddText) = (yes, bar, more);
+        screen.doItButton = yes;
+        screen.timeSlider = bar;
+        screen.timeToAddText = more;
         return screen;
     }
 
@@ -87,7 +92,8 @@ public static class EventOffers
             take,
             more);
         screen = Named<UIVipLevelEnd>("Bonus Island End", panel, take);
-        (screen.reward, screen.GetX3Button) = (reward, more);
+        screen.reward = reward;
+        screen.GetX3Button = more;
         screen.islandManager = island;
         return screen;
     }
@@ -107,7 +113,8 @@ public static class EventOffers
             no,
             yes);
         screen = Named<UIPrestige>("Prestige", panel, no);
-        (screen.description, screen.confirmButton) = (description, yes);
+        screen.description = description;
+        screen.confirmButton = yes;
         return screen;
     }
 
@@ -121,7 +128,8 @@ public static class EventOffers
             Text("", Style.Heading, TextAlign.Center).Out(out var title),
             welcome).Wide(860);
         screen = Named<UIUnlockScreen>("New Helper", panel, welcome);
-        (screen.title, screen.image) = (title, image);
+        screen.title = title;
+        screen.image = image;
         return screen;
     }
 }

@@ -22,9 +22,14 @@ public static class LootOffers
             no,
             yes).Low();
         screen = Named<UILootScreen>("Loot Screen", panel, no, Backdrop.Clear);
-        (screen.title, screen.lootType, screen.lootAmount) = (TitleOf(panel), type, amount);
-        (screen.lootIcon, screen.moneyIcon, screen.adIcon) = (icon, Icons.Of("moneybag"), film);
-        (screen.Collect, screen.NoThanks) = (yes, no);
+        screen.title = TitleOf(panel);
+        screen.lootType = type;
+        screen.lootAmount = amount;
+        screen.lootIcon = icon;
+        screen.moneyIcon = Icons.Of("moneybag");
+        screen.adIcon = film;
+        screen.Collect = yes;
+        screen.NoThanks = no;
         return screen;
     }
 
@@ -45,9 +50,14 @@ public static class LootOffers
             no,
             yes).Low();
         screen = Named<UILootScreenAlt>("Other Loot Screen", panel, no, Backdrop.Clear);
-        (screen.title, screen.description, screen.multiplierAmountText) = (TitleOf(panel), description, times);
-        (screen.originalRewardText, screen.newRewardText) = (original, better);
-        (screen.Collect, screen.noThanks, screen.adIcon) = (yes, no, film);
+        screen.title = TitleOf(panel);
+        screen.description = description;
+        screen.multiplierAmountText = times;
+        screen.originalRewardText = original;
+        screen.newRewardText = better;
+        screen.Collect = yes;
+        screen.noThanks = no;
+        screen.adIcon = film;
         return screen;
     }
 
@@ -66,8 +76,11 @@ public static class LootOffers
             ],
             sell).WithChildren(CloseButton(() => screen!.Hide()));
         screen = Named<UIOfflineEarnings>("Offline Earnings", panel, null);
-        (screen.loadingSpinner, screen.moneyObject, screen.moneyLabel) = (waiting.Object, sum.Object, money);
-        (screen.sellButton, screen.rvIcon) = (sell, film.Object);
+        screen.loadingSpinner = waiting.Object;
+        screen.moneyObject = sum.Object;
+        screen.moneyLabel = money;
+        screen.sellButton = sell;
+        screen.rvIcon = film.Object;
         return screen;
     }
 }

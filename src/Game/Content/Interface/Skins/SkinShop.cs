@@ -29,8 +29,11 @@ public static class SkinShop
             .Wide(1016).WithChildren(CloseButton(() => shop!.Hide()));
         shop = ScreenFrame.Of<UIShop>("Skin Shop", window);
         setup(shop);
-        (shop.shopDisplay, shop.turntable) = (stage, turntable);
-        (shop.buyButton, shop.adButton, shop.ownedButton) = (buy, watch, own);
+        shop.shopDisplay = stage;
+        shop.turntable = turntable;
+        shop.buyButton = buy;
+        shop.adButton = watch;
+        shop.ownedButton = own;
         shop.newMarker = hud.Find<UiElement>("New Skins")!.Object;
         shop.list = new ListRows<UIShopItem>(SkinTile.Template, tiles.Transform);
         return shop;
@@ -50,8 +53,12 @@ public static class SkinShop
         var hire = Note("lock", out var hint);
         setup = screen =>
         {
-            (screen.nameLabel, screen.counterLabel, screen.counterLabelMax) = (name, number, count);
-            (screen.descriptionBox, screen.specialAbilityDescription, screen.hireLabel) = (ability.Object, description, hint);
+            screen.nameLabel = name;
+            screen.counterLabel = number;
+            screen.counterLabelMax = count;
+            screen.descriptionBox = ability.Object;
+            screen.specialAbilityDescription = description;
+            screen.hireLabel = hint;
         };
         return Sunburst.Stage(1060, lift: 20).High(StageHeight).WithChildren(
             view,
@@ -74,7 +81,11 @@ public static class SkinShop
         own = TextButton("SELECT", Style.Green, () => shop().OnClickSelect()).Wide(ActionWidth);
         var look = Style.On(Style.Blue) with { Size = 44 };
         var film = Button(Style.Blue, () => shop().OnClickWatch(), Picture(Icons.Of("video"), 84), Text("", look, TextAlign.Center).With(static t => t.Wraps = false)).Named("Watch").Wide(ActionWidth);
-        watch = film.Object.Add<UIRVButton>(b => (b.button, b.rewardedVariant) = (film, new AdVariantReference("RV_SHOP_UNLOCK")));
+        watch = film.Object.Add<UIRVButton>(b =>
+        {
+            b.button = film;
+            b.rewardedVariant = new AdVariantReference("RV_SHOP_UNLOCK");
+        });
         return Row(buy, film, own).Named("Actions").High(Style.ButtonHeight).Aligned(Justify.Center);
     }
 }

@@ -20,8 +20,13 @@ internal static class SkinStage
         var camera = new SceneObject("Camera", stage.Transform) { Transform = { LocalPosition = new Vector3(0, 4.15f, -8.1f), LocalAngles = new Vector3(22, 0, 0) } };
         camera.Add<Camera>(c =>
         {
-            (c.Target, c.IsLive, c.Background, c.Daylight) = (picture, true, Color.White.WithAlpha(0), new Daylight());
-            (c.FieldOfView, c.Near, c.Far) = (23, 0.5f, 30);
+            c.Target = picture;
+            c.IsLive = true;
+            c.Background = Color.White.WithAlpha(0);
+            c.Daylight = new Daylight();
+            c.FieldOfView = 23;
+            c.Near = 0.5f;
+            c.Far = 30;
         });
         turntable = Shape.Show("Turntable", Shape.Of(Podium), stage.Transform).Add<Turntable>();
         stage.SetActive(false);

@@ -30,8 +30,14 @@ internal static class SkinTile
         tile.Object.Add<Animator>(static a => a.Controller = ShopStates.Tile);
         var item = tile.Object.Add<UIShopItem>(i =>
         {
-            (i.background, i.chosenLook, i.icon, i.title) = (tile, chosen, portrait, name);
-            (i.lockedBorder, i.newMarker, i.wornMarker, i.HelperIcon) = (locked.Object, news.Object, worn.Object, hand.Object);
+            i.background = tile;
+            i.chosenLook = chosen;
+            i.icon = portrait;
+            i.title = name;
+            i.lockedBorder = locked.Object;
+            i.newMarker = news.Object;
+            i.wornMarker = worn.Object;
+            i.HelperIcon = hand.Object;
         });
         tile.Clicked.AddPersistent(item.SelectHero);
         return tile.Object;

@@ -50,7 +50,11 @@ internal static class MergeScene
         var tiles = Stack().Named("Tiles").Filling();
         cells.Object.Add<SteadyCellSize>();
         cells.Object.Add<UIGridScaler>();
-        cells.Object.Add<UIItemSlotGrid>(grid => (grid.itemSlotTemplate, grid.slotsContainer) = (new Template("Tile", MergeTile.Build), tiles.Transform));
+        cells.Object.Add<UIItemSlotGrid>(grid =>
+        {
+            grid.itemSlotTemplate = new Template("Tile", MergeTile.Build);
+            grid.slotsContainer = tiles.Transform;
+        });
         return Stack(cells, tiles).Named("Board").WithLook(Style.Panel).Padded(26);
     }
 

@@ -35,8 +35,12 @@ internal sealed class MergeTile : UIItemSlot
         plate.Object.Add<PopIn>();
         tile.Object.Add<MergeTile>(slot =>
         {
-            (slot.baseNoItem, slot.baseHasItem, slot.icon, slot.lockedOverlay) = (empty.Object, plate.Object, picture, overlay);
-            (slot.plate, slot.badge) = (plate, badge);
+            slot.baseNoItem = empty.Object;
+            slot.baseHasItem = plate.Object;
+            slot.icon = picture;
+            slot.lockedOverlay = overlay;
+            slot.plate = plate;
+            slot.badge = badge;
         });
         return tile.Object;
     }

@@ -21,7 +21,11 @@ internal static class PainterScene
         KitScene.Prop(static m => Boxes.Barrel(m), raft, 3, -4.9f);
         KitScene.Prop(Leisure.LifeRing, raft, 2.8f, -3.1f);
 
-        var game = raft.Object.Add<CleaningGame>(component => (component.Raft, component.Items) = (raft, Items(config)));
+        var game = raft.Object.Add<CleaningGame>(component =>
+        {
+            component.Raft = raft;
+            component.Items = Items(config);
+        });
         Make<Canvas>("Screen").WithChildren(
             KitScene.Heading("Sunken Treasures", "Hold and scrub them clean!"),
             KitScene.ButtonRow(Widget.TextButton("Rinse", Style.Blue, game.Rinse), Widget.TextButton("Start over", Style.Yellow, game.Restart)),
@@ -32,11 +36,18 @@ internal static class PainterScene
     [
         Salvage.Build("Painting", config, isRound: false, Palette.Coral, static face => face.revealTexture = SalvageTextures.Painting()),
         Salvage.Build("Mosaic", config, isRound: false, Palette.Cream, static face =>
-            (face.revealTexture, face.useNormalMap, face.revealNormalMap) = (SalvageTextures.Mosaic(), true, SalvageTextures.MosaicNormals())),
+        {
+            face.revealTexture = SalvageTextures.Mosaic();
+            face.useNormalMap = true;
+            face.revealNormalMap = SalvageTextures.MosaicNormals();
+        }),
         Salvage.Build("Medal", config, isRound: true, Palette.StoneDark, static face =>
         {
-            (face.revealTexture, face.useNormalMap, face.revealNormalMap) = (SalvageTextures.Medal(), true, SalvageTextures.MedalNormals());
-            (face.useMetallicMap, face.revealMetallicMap) = (true, SalvageTextures.MedalMetal());
+            face.revealTexture = SalvageTextures.Medal();
+            face.useNormalMap = true;
+            face.revealNormalMap = SalvageTextures.MedalNormals();
+            face.useMetallicMap = true;
+            face.revealMetallicMap = SalvageTextures.MedalMetal();
         }),
     ];
 }

@@ -27,7 +27,8 @@ internal sealed class Salvage : Component
     {
         var salvage = KitScene.Prop(static m => Boxes.Crate(m, 1), null, 0, 0).Add<Salvage>();
         var board = Shape.Show("Frame", Shape.Of(mesh => Board(mesh, isRound, Size + 0.36f, -0.2f, 0.18f, frame)), salvage.Transform).Transform;
-        (board.LocalPosition, board.LocalAngles) = (new Vector3(0, 1.05f, -0.65f), new Vector3(-30, 0, 0));
+        board.LocalPosition = new Vector3(0, 1.05f, -0.65f);
+        board.LocalAngles = new Vector3(-30, 0, 0);
 
         var face = Shape.Show(name, Shape.Of(mesh =>
         {
@@ -73,7 +74,12 @@ internal sealed class Salvage : Component
         check = mark.Object;
         Widget.Sign(Transform, new Vector3(0, 0.1f, -2.35f), Row(Make<ProgressBar>("Bar").Wide(230).Out(out var slider), mark).WithLook(Style.Pill).Padded(14), isOverlay: false);
 
-        Bar = Object.Add<UIPixelProgressBar>(bar => (bar.slider, bar.counter, bar.maxPixels) = (slider, counter, full));
+        Bar = Object.Add<UIPixelProgressBar>(bar =>
+        {
+            bar.slider = slider;
+            bar.counter = counter;
+            bar.maxPixels = full;
+        });
         Bar.onComplete.AddPersistent(Finish);
     }
 

@@ -21,8 +21,16 @@ internal static class Suds
         effect.Add<DestroyAfter>(static end => end.Seconds = 0.9f);
         effect.Fly(p =>
         {
-            (p.Material, p.Colors, p.Burst, p.Radius, p.Spread, p.Gravity, p.Drag) = (foam, Sparks.Water, count, radius, 80, -0.6f, 2);
-            (p.Speed, p.Size, p.Life) = ((0.6f, 2), (0.14f, 0.36f), (0.4f, 0.8f));
+            p.Material = foam;
+            p.Colors = Sparks.Water;
+            p.Burst = count;
+            p.Radius = radius;
+            p.Spread = 80;
+            p.Gravity = -0.6f;
+            p.Drag = 2;
+            p.Speed = (0.6f, 2);
+            p.Size = (0.14f, 0.36f);
+            p.Life = (0.4f, 0.8f);
         });
     }
 }

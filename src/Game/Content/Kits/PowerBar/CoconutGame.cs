@@ -31,7 +31,8 @@ internal sealed class CoconutGame : Component
         coconuts.Clear();
         Result.SetActive(false);
         Sailor.Play(AnimalStates.Idle);
-        (answered, Rating.Text) = (0, "");
+        answered = 0;
+        Rating.Text = "";
         Bar.Object.SetActive(true);
     }
 
@@ -74,7 +75,8 @@ internal sealed class CoconutGame : Component
         yield return Wait.Seconds(0.9f);
         Sailor.Play(AnimalStates.Victory);
         KitScene.Celebrate(Palm.Position + (Vector3.UnitY * 3));
-        (Mean.Text, Rating.Text) = ($"x{mean:0.0}", "");
+        Mean.Text = $"x{mean:0.0}";
+        Rating.Text = "";
         Bar.Object.SetActive(false);
         Result.SetActive(true);
     }

@@ -40,6 +40,9 @@ internal static class PowerBarScene
             game.Bar.Get<UiElement>()!.At(Anchors.Bottom, 0, -280),
             rating,
             result);
-        (game.Result, game.Mean, game.Rating, game.TapsLeft) = (result.Object, mean, rating, tapsLeft);
+        game.Result = result.Object;
+        game.Mean = mean;
+        game.Rating = rating;
+        game.TapsLeft = tapsLeft;
     }
 }

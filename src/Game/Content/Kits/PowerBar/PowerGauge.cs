@@ -28,7 +28,9 @@ internal static class PowerGauge
 
         return dial.Object.Add<UIPowerBarCircle>(bar =>
         {
-            (bar.numberOfClicksNeeded, bar.moveSpeed, bar.animator) = (3, 0.9f, needle);
+            bar.numberOfClicksNeeded = 3;
+            bar.moveSpeed = 0.9f;
+            bar.animator = needle;
             bar.multipliers = [.. bands.Select(static band => new MultiplierAmount { section = band.Section, multiplier = band.Multiplier })];
         });
     }
@@ -36,7 +38,11 @@ internal static class PowerGauge
     private static Animator Needle()
     {
         var look = new BoxLook { Fill = Style.Ink, Radius = 20, BorderWidth = 5, ShadowColor = Style.Shade(0.35f), ShadowBlur = 10, ShadowDrop = 4 };
-        var needle = Make<UiElement>("Needle").WithLook(look).Sized(30, Size * 0.33f).With(static e => e.AnchorPivot = e.Pivot = new Vector2(0.5f, 0));
+        var needle = Make<UiElement>("Needle").WithLook(look).Sized(30, Size * 0.33f).With(static e =>
+        {
+            e.Pivot = new Vector2(0.5f, 0);
+            e.AnchorPivot = e.Pivot;
+        });
         needle.Object.Add<UIPowerBarIndicator>();
         return needle.Object.Add<Animator>(static animator => animator.Controller = new AnimatorController(new AnimatorState("Sweep", Sweep())));
     }
@@ -72,7 +78,8 @@ internal static class PowerGauge
     {
         const float Sharpness = 512;
         var from = new Vector2(at.X - 0.5f, 0.5f - at.Y);
-        var (radius, angle) = (from.Length(), MathF.Abs(MathF.Atan2(from.X, from.Y)) / Angles.ToRadians);
+        var radius = from.Length();
+        var angle = MathF.Abs(MathF.Atan2(from.X, from.Y)) / Angles.ToRadians;
         var plate = MathF.Min(OuterRadius + 0.03f - radius, from.Y + 0.085f);
         var color = Color.Lerp(Color.White, Color.Lerp(Style.Cream, Style.Sand, at.Y * 1.7f), (plate - 0.01f) * Sharpness);
 

@@ -36,7 +36,10 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
         game.onTransitionComplete.AddPersistent(() => game.ui.SetActive(true));
         var alone = new SceneObject("When Alone", root).Add<MiniGameDummyObject>();
         new SceneObject("Show Buttons", alone.Transform).Add<MiniGameDummyObject>(dummy =>
-            (dummy.target, dummy.behaviour) = (game.ui, MiniGameDummyObject.Behaviour.ACTIVATE_WHEN_CREATED));
+        {
+            dummy.target = game.ui;
+            dummy.behaviour = MiniGameDummyObject.Behaviour.ACTIVATE_WHEN_CREATED;
+        });
     }
 
     private static SceneObject Unbuilt(Action<MeshBuilder> recipe, Transform raft, Vector2 place)
@@ -75,8 +78,16 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
         var hull = Props.Model("Hull", static m => Seaside.Boat(m), boat, angles: new Vector3(0, 90, 0));
         hull.Transform.LocalScale = new Vector3(1.25f);
         KitScene.Animal(AnimalCatalog.Sailor, boat, new Vector3(0, 0.15f, 0), 160).Transform.LocalScale = new Vector3(0.8f);
-        boat.Object.Add<Floater>(static f => (f.Size, f.Rounding) = (new Vector2(3.4f, 1.3f), 0.6f));
-        boat.Object.Add<MiniGameTransitionObject>(static t => (t.transitionDelay, t.transitionTime) = (0.2f, 1.3f));
+        boat.Object.Add<Floater>(static f =>
+        {
+            f.Size = new Vector2(3.4f, 1.3f);
+            f.Rounding = 0.6f;
+        });
+        boat.Object.Add<MiniGameTransitionObject>(static t =>
+        {
+            t.transitionDelay = 0.2f;
+            t.transitionTime = 1.3f;
+        });
     }
 
     private void Screen(ExampleMinigame game)
@@ -92,6 +103,7 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
         light.Sprite = new Sprite(ProceduralTexture.Of(64, static at => Color.White.WithAlpha(Math.Clamp((0.48f - Vector2.Distance(at, new Vector2(0.5f))) * 64, 0, 1))));
         light.Sized(56, 56).Padded(8).WithLook(Style.Knob).Tint = Style.Bad;
         canvas.Transform.SetParent(game.Transform, keepWorld: false);
-        (game.ui, game.readyIndicator) = (canvas.Object, light);
+        game.ui = canvas.Object;
+        game.readyIndicator = light;
     }
 }

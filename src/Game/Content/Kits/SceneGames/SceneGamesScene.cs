@@ -51,11 +51,19 @@ internal static class SceneGamesScene
     {
         var offset = new Vector3(0, 15, -14);
         var camera = KitScene.Surroundings(offset, Vector3.Zero).Object;
-        camera.Add<CameraFollow>(follow => (follow.offset, follow.lookOffset) = (offset, new Vector3(0, 0, -1.2f)));
+        camera.Add<CameraFollow>(follow =>
+        {
+            follow.offset = offset;
+            follow.lookOffset = new Vector3(0, 0, -1.2f);
+        });
         foreach (var (x, z, radius) in new[] { (-7.5f, 7f, 1.6f), (6.5f, 9, 1.2f), (8, 7.5f, 0.7f), (20, 8, 1.8f), (33, 5, 1.3f) }) Sea.Rock(x, z, radius);
 
         var retry = KitScene.Dialog("Washed out!", Text("The work has to begin again.", Style.Heading, TextAlign.Center));
-        var host = camera.Add<SceneGamesHost>(component => (component.RetryDialog, component.Focus) = (retry.Object, new SceneObject("Focus").Transform));
+        var host = camera.Add<SceneGamesHost>(component =>
+        {
+            component.RetryDialog = retry.Object;
+            component.Focus = new SceneObject("Focus").Transform;
+        });
         retry.Put(Widget.TextButton("Try again", Style.Green, host.Retry));
         Make<Canvas>("Progress").WithChildren(Widgets(), retry);
     }
@@ -72,7 +80,11 @@ internal static class SceneGamesScene
     private static SceneObject Dot()
     {
         var dot = Stack(Marker("check", Style.BarFill).Out(out var success), Marker("cross", Style.Badge).Out(out var fail)).Named("Dot").WithLook(Style.BarTrack).Sized(72, 72);
-        dot.Object.Add<UIMiniGameProgressionDot>(component => (component.success, component.fail) = (success.Object, fail.Object));
+        dot.Object.Add<UIMiniGameProgressionDot>(component =>
+        {
+            component.success = success.Object;
+            component.fail = fail.Object;
+        });
         return dot.Object;
 
         static UiElement Marker(string icon, BoxLook look) =>

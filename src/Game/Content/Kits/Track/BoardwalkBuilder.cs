@@ -25,7 +25,11 @@ internal sealed class BoardwalkBuilder : SimpleTrackBuilder
         for (var i = 0; i < CoinsPerPiece; i++)
         {
             var coin = Props.Model("Coin", UprightCoin, segment.Transform, (segment.endPoint.LocalPosition * (i + 2) / (CoinsPerPiece + 3)) + lane);
-            coin.Add<SpinAndBob>(static spin => (spin.Speed, spin.Bob) = (160, 0.1f));
+            coin.Add<SpinAndBob>(static spin =>
+            {
+                spin.Speed = 160;
+                spin.Bob = 0.1f;
+            });
             Coins.Add(coin.Transform);
         }
     }
@@ -34,7 +38,8 @@ internal sealed class BoardwalkBuilder : SimpleTrackBuilder
     public float CenterAt(float z)
     {
         var segment = (builtTrack.FindLast(piece => piece.Transform.Position.Z <= z) ?? builtTrack[0]).Get<SimpleTrackSegment>()!;
-        var (entry, exit) = (segment.startPoint.Position, segment.endPoint.Position);
+        var entry = segment.startPoint.Position;
+        var exit = segment.endPoint.Position;
         return float.Lerp(entry.X, exit.X, Math.Clamp((z - entry.Z) / (exit.Z - entry.Z), 0, 1));
     }
 

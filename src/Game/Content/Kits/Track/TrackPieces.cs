@@ -56,7 +56,11 @@ internal static class TrackPieces
     private static Template Piece(string name, Vector3 exit, Action<MeshBuilder> recipe) => new(name, () =>
     {
         var piece = Props.Model(name, recipe, null).Transform;
-        piece.Object.Add<SimpleTrackSegment>(segment => (segment.startPoint, segment.endPoint) = (Props.Anchor("Entry", piece), Props.Anchor("Exit", piece, exit)));
+        piece.Object.Add<SimpleTrackSegment>(segment =>
+        {
+            segment.startPoint = Props.Anchor("Entry", piece);
+            segment.endPoint = Props.Anchor("Exit", piece, exit);
+        });
         Props.Anchor("Foam", piece, exit / 2, new Vector3(0, MathF.Atan2(exit.X, exit.Z) / Angles.ToRadians, 0)).Object
             .Add<Floater>(floater => floater.Size = new Vector2(Width + 0.2f, exit.Length()));
         return piece.Object;

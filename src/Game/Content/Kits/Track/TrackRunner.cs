@@ -25,7 +25,11 @@ internal sealed class TrackRunner : Component
     /// <summary>Starts again on a track with the next seed.</summary>
     public void Restart(bool endless)
     {
-        (isEndless, hasArrived, coins, lane, Score.Text) = (endless, false, 0, 0, "0");
+        isEndless = endless;
+        hasArrived = false;
+        coins = 0;
+        lane = 0;
+        Score.Text = "0";
         Builder.ClearTrack();
         if (endless) Extend();
         else Builder.BuildTrack(new() { numSegments = 6, seed = ++seed });

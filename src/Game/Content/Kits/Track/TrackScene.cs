@@ -14,7 +14,11 @@ internal static class TrackScene
 
         var offset = new Vector3(0, 11, -11);
         KitScene.Surroundings(offset, Vector3.Zero).Object.Add<CameraFollow>(follow =>
-            (follow.target, follow.offset, follow.lookOffset) = (runner.Transform, offset, new Vector3(0, 0, 3.5f)));
+        {
+            follow.target = runner.Transform;
+            follow.offset = offset;
+            follow.lookOffset = new Vector3(0, 0, 3.5f);
+        });
 
         Make<Canvas>("Screen").WithChildren(
             KitScene.Heading("Boardwalk", "Hold to run, move sideways to steer.", Widget.Chip(Icons.Of("coin"), "0", out _, out var score)),

@@ -15,7 +15,11 @@ internal sealed class CookingScreen : Component
         var tick = Make<UiElement>("Divider").WithLook(new BoxLook { Fill = Style.InkSoft, Radius = 3 }).Sized(6, 34).At(Anchors.Bottom, 0, -50);
         var plate = Stack(Picture(null, IconSize * 0.8f).Out(out var icon)).Named("Plate").Filling();
         var step = Stack(plate, tick).Named("Step").Sized(IconSize, IconSize);
-        return step.Object.Add<UICookStep>(component => (component.icon, component.divider) = (icon, tick.Object)).Object;
+        return step.Object.Add<UICookStep>(component =>
+        {
+            component.icon = icon;
+            component.divider = tick.Object;
+        }).Object;
     });
 
     private Image boilDial = null!;
@@ -40,8 +44,11 @@ internal sealed class CookingScreen : Component
             $"Speed {CookingBuilding.BoostSeconds} s");
 
         var screen = MinigameScreens.Frame<UICookMiniGame>("Cooking Screen", [top, boil, GestureHint.Build(WantedGesture), buttons], "collectButton", "Boil");
-        (screen.stepTemplate, screen.instructions, screen.progress) = (stepIcon, hint, bar);
-        (screen.layoutGroup, screen.collectX3Button) = (icons.Transform, videoButton);
+        screen.stepTemplate = stepIcon;
+        screen.instructions = hint;
+        screen.progress = bar;
+        screen.layoutGroup = icons.Transform;
+        screen.collectX3Button = videoButton;
         screen.Object.Add<CookingScreen>(extras => extras.boilDial = dial);
     }
 

@@ -19,7 +19,11 @@ internal sealed class DishServing : Component
         station.onStepDone.Add(Serve);
     }
 
-    protected override void OnEnabled() => Dish.LocalRotation = station.Plate.Transform.LocalRotation = Quaternion.Identity;
+    protected override void OnEnabled()
+    {
+        station.Plate.Transform.LocalRotation = Quaternion.Identity;
+        Dish.LocalRotation = Quaternion.Identity;
+    }
 
     protected override void OnLateFrame() => Dish.LocalRotation = station.Plate.Transform.LocalRotation;
 

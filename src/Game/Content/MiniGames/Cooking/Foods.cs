@@ -26,8 +26,18 @@ internal static class Foods
         var root = new SceneObject(name);
         var whole = new SceneObject("Whole", root.Transform);
         whole.Add<HullCollider>(collider => collider.Points = hull);
-        var body = root.Add<RigidBody>(static b => (b.IsKinematic, b.Friction, b.UsesContinuousCollision) = (true, 0.22f, true));
-        return root.Add<Food>(food => (food.rb, food.collider, food.totalTimeToCook) = (body, whole, 10));
+        var body = root.Add<RigidBody>(static b =>
+        {
+            b.IsKinematic = true;
+            b.Friction = 0.22f;
+            b.UsesContinuousCollision = true;
+        });
+        return root.Add<Food>(food =>
+        {
+            food.rb = body;
+            food.collider = whole;
+            food.totalTimeToCook = 10;
+        });
     }
 
     private static SceneObject BuildFish()
@@ -36,7 +46,8 @@ internal static class Foods
         var food = Create("Fish", [.. Oval(0.3f, 0.13f, 0.06f), .. Oval(0.3f, 0.13f, -0.06f), .. Oval(0.37f, 0.18f, 0)]);
         Material Half(string name, float roll) => Model(name, DrawFishHalf, food.collider.Transform, angles: new Vector3(roll, 0, 0)).Get<MeshRenderer>()!.Material
             .With(static material => material.BlendColor = browned);
-        (food.cooked_M_Side_1, food.cooked_M_Side_2) = (Half("Upper Half", 0), Half("Lower Half", 180));
+        food.cooked_M_Side_1 = Half("Upper Half", 0);
+        food.cooked_M_Side_2 = Half("Lower Half", 180);
         Model("Eyes", DrawFishEyes, food.collider.Transform);
 
         food.fillImage = Picture(RingSprite.Get(), 26).With(static ring => ring.FillFrom = FillFrom.Around);
@@ -87,7 +98,12 @@ internal static class Foods
             slice.Transform.LocalPosition = Middle(index);
             slice.SetActive(false);
             slice.Add<HullCollider>().Points = [.. Hull(index)];
-            var body = slice.Add<RigidBody>(static b => (b.IsKinematic, b.Mass, b.Friction) = (true, 0.4f, 0.5f));
+            var body = slice.Add<RigidBody>(static b =>
+            {
+                b.IsKinematic = true;
+                b.Mass = 0.4f;
+                b.Friction = 0.5f;
+            });
             var cut = Anchor("Cut", food.Transform, new Vector3(0, 0, Middle(index).Z + (SliceThickness / 2)));
             food.parts.Add(new Food.Pieces { piece = body, chopPos = cut });
         }

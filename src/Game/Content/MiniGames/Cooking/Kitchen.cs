@@ -106,7 +106,11 @@ internal static class Kitchen
     private static SceneObject Vessel(SceneObject model, float radius, float floorHeight, float flare, float leftWallHeight)
     {
         const int Walls = 10;
-        model.Add<RigidBody>(static body => (body.IsKinematic, body.Friction) = (true, 0.2f));
+        model.Add<RigidBody>(static body =>
+        {
+            body.IsKinematic = true;
+            body.Friction = 0.2f;
+        });
         AddBox(model, new Vector3(0, floorHeight - 0.15f, 0), new Vector3(2 * radius, 0.3f, 2 * radius));
         for (var index = 0; index < Walls; index++)
         {

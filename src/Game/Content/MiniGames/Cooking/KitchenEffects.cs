@@ -44,7 +44,11 @@ internal sealed class KitchenEffects : Component
 
     protected override void OnEnabled()
     {
-        if (Camera.Main is { } camera) (usualNearPlane, camera.Near) = (camera.Near, NearPlane);
+        if (Camera.Main is { } camera)
+        {
+            usualNearPlane = camera.Near;
+            camera.Near = NearPlane;
+        }
     }
 
     protected override void OnDisabled() => Camera.Main?.Near = usualNearPlane;
@@ -58,21 +62,42 @@ internal sealed class KitchenEffects : Component
 
     private static Particles Stream(SceneObject place, IReadOnlyList<Color> colors, float radius, (float, float) size, (float, float) life) => place.Fly(p =>
     {
-        (p.Material, p.Colors, p.Loops, p.Spread, p.Gravity) = (Sparks.Glow, colors, true, 15, -0.6f);
-        (p.Speed, p.Size, p.Life, p.Radius) = ((0.5f, 1), size, life, radius);
+        p.Material = Sparks.Glow;
+        p.Colors = colors;
+        p.Loops = true;
+        p.Spread = 15;
+        p.Gravity = -0.6f;
+        p.Speed = (0.5f, 1);
+        p.Size = size;
+        p.Life = life;
+        p.Radius = radius;
     });
 
     private static Particles Confetti(SceneObject root) => root.Fly(static p =>
     {
-        (p.Mesh, p.Material, p.Colors, p.PlaysOnEnable) = (Sparks.Slip, Sparks.Glow, Bursts.Paper, false);
-        (p.Burst, p.Spread, p.Gravity, p.Drag, p.Tumble) = (90, 130, 0.7f, 2.6f, 620);
-        (p.Speed, p.Size, p.Life) = ((0.4f, 1.3f), (0.018f, 0.032f), (1, 1.7f));
+        p.Mesh = Sparks.Slip;
+        p.Material = Sparks.Glow;
+        p.Colors = Bursts.Paper;
+        p.PlaysOnEnable = false;
+        p.Burst = 90;
+        p.Spread = 130;
+        p.Gravity = 0.7f;
+        p.Drag = 2.6f;
+        p.Tumble = 620;
+        p.Speed = (0.4f, 1.3f);
+        p.Size = (0.018f, 0.032f);
+        p.Life = (1, 1.7f);
     });
 
     private static SceneObject Sparkles(CookingBuilding station)
     {
         var sparkles = Props.Anchor("Sparkles", station.Transform, station.Plate.Transform.LocalPosition).Object;
-        Stream(sparkles, Sparks.Gold, 0.85f, (0.1f, 0.24f), (0.6f, 1.1f)).With(static p => (p.Mesh, p.PerSecond, p.Speed) = (Sparks.Star, 22, (0.2f, 0.5f)));
+        Stream(sparkles, Sparks.Gold, 0.85f, (0.1f, 0.24f), (0.6f, 1.1f)).With(static p =>
+        {
+            p.Mesh = Sparks.Star;
+            p.PerSecond = 22;
+            p.Speed = (0.2f, 0.5f);
+        });
         return sparkles;
     }
 
@@ -80,8 +105,13 @@ internal sealed class KitchenEffects : Component
     {
         var crumbs = station.Object.Fly(static p =>
         {
-            (p.PlaysOnEnable, p.Spread, p.Gravity) = (false, 65, 9);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((1.2f, 2.6f), (0.03f, 0.06f), (0.3f, 0.5f), 0.08f);
+            p.PlaysOnEnable = false;
+            p.Spread = 65;
+            p.Gravity = 9;
+            p.Speed = (1.2f, 2.6f);
+            p.Size = (0.03f, 0.06f);
+            p.Life = (0.3f, 0.5f);
+            p.Radius = 0.08f;
         });
         station.onCut.AddPersistent(place =>
         {

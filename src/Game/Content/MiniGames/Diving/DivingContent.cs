@@ -27,7 +27,8 @@ internal sealed class DivingContent : SeaGameContent
         game.diveEndPoint = Anchor("Jump End", game.Transform, entry);
 
         var diver = MinigameActor.Build(minigame.id, game.Transform);
-        (diver.Transform.LocalPosition, diver.Transform.LocalAngles) = (boardEnd, Seaward);
+        diver.Transform.LocalPosition = boardEnd;
+        diver.Transform.LocalAngles = Seaward;
         diver.Object.Add<SeenUnderWater>();
         game.divingCharacter = diver.Object.Add<DivingCharacter>();
         return game.Object;

@@ -26,14 +26,20 @@ internal sealed class FishingContent : SeaGameContent
         game.fishingHookLandTransform = Anchor("Landing", game.Transform, landing);
         game.bubbleStreamParticles = Bubbles.Stream(new SceneObject("Trail", game.Transform));
         game.fishingLineRenderer = new SceneObject("Line", game.Transform) { Layer = Layers.Of("SeaGame") }
-            .Add<LineRenderer>(static line => (line.Width, line.CastsShadow, line.Material) = (0.035f, false, new Material { IsUnlit = true }));
+            .Add<LineRenderer>(static line =>
+            {
+                line.Width = 0.035f;
+                line.CastsShadow = false;
+                line.Material = new Material { IsUnlit = true };
+            });
         game.Object.Add<HookFollower>();
 
         if (isFrontOn) Model(SeaGameProps.AnglerStand, game.Transform, onStand with { Y = 0 }, Seaward);
         Model(SeaGameProps.Buckets, game.Transform, new Vector3(1.1f, 0, -1.15f), Seaward);
 
         var angler = MinigameActor.Build(minigame.id, game.Transform);
-        (angler.Transform.LocalPosition, angler.Transform.LocalAngles) = (isFrontOn ? onStand : onDeck, Seaward);
+        angler.Transform.LocalPosition = isFrontOn ? onStand : onDeck;
+        angler.Transform.LocalAngles = Seaward;
         game.fishingCharacter = angler.Object.Add<FishingCharacter>();
         return game.Object;
     }

@@ -23,17 +23,33 @@ internal sealed class CastingNet : Component
         Model("Open Net", NetModels.CastingNet, shape).SetActive(false);
 
         // The trigger reaches down into the sea.
-        net.Add<CircleCollider>(static c => (c.IsTrigger, c.Radius, c.Height, c.Center) = (true, NetModels.Radius - 0.3f, 2, -Vector3.UnitY));
+        net.Add<CircleCollider>(static c =>
+        {
+            c.IsTrigger = true;
+            c.Radius = NetModels.Radius - 0.3f;
+            c.Height = 2;
+            c.Center = -Vector3.UnitY;
+        });
         var animator = shape.Object.Add<Animator>(static a => a.Controller = NetThrowMoves.Net);
-        var fishingNet = net.Add<FishingNet>(n => (n.model, n.anim, n.counterDelay) = (shape, animator, 0.14f));
+        var fishingNet = net.Add<FishingNet>(n =>
+        {
+            n.model = shape;
+            n.anim = animator;
+            n.counterDelay = 0.14f;
+        });
         holder.Add<NetObject>(o => o.net = fishingNet);
-        holder.Add<CastingNet>(c => (c.grip, c.net) = (grip, net.Transform));
+        holder.Add<CastingNet>(c =>
+        {
+            c.grip = grip;
+            c.net = net.Transform;
+        });
         return holder;
     }
 
     protected override void OnFrame()
     {
-        var (isHeld, position) = (net.LocalPosition == Vector3.Zero, net.Position);
+        var isHeld = net.LocalPosition == Vector3.Zero;
+        var position = net.Position;
         Transform.Position = grip.Position;
         if (!isHeld) net.Position = position;
     }

@@ -40,7 +40,11 @@ internal sealed class NetThrowContent : MinigameContent
         Model("Gear", NetModels.Gear, root);
         var spawner = Spawner(root, isEast ? DebrisSpawner.Direction.FORWARD : DebrisSpawner.Direction.LEFT);
         var thrower = Thrower(minigame.id, root);
-        return root.Object.Add<NetThrowMinigame>(game => (game.spawner, game.netCharacter) = (spawner, thrower)).Object;
+        return root.Object.Add<NetThrowMinigame>(game =>
+        {
+            game.spawner = spawner;
+            game.netCharacter = thrower;
+        }).Object;
     }
 
     public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) =>
@@ -50,9 +54,17 @@ internal sealed class NetThrowContent : MinigameContent
         new(new DebrisType { objectClass = objectClass }, new Template(recipe.Method.Name, () =>
         {
             var piece = new SceneObject(recipe.Method.Name) { Layer = Layers.Of("Fish") };
-            piece.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.CastsShadow) = (Mesh(recipe), false));
+            piece.Add<MeshRenderer>(renderer =>
+            {
+                renderer.Mesh = Mesh(recipe);
+                renderer.CastsShadow = false;
+            });
             piece.Add<CircleCollider>(static collider => collider.Radius = 0.35f);
-            piece.Add<NetDebris>(item => (item.resourceType, item.speed) = (resource, DriftSpeed));
+            piece.Add<NetDebris>(item =>
+            {
+                item.resourceType = resource;
+                item.speed = DriftSpeed;
+            });
             return piece;
         }));
 
@@ -60,7 +72,8 @@ internal sealed class NetThrowContent : MinigameContent
     {
         var near = Anchor("Near", spawner.Transform, new Vector3(Upstream, Sea.Level, NearestDebris));
         var far = Anchor("Far", spawner.Transform, new Vector3(Upstream, Sea.Level, FurthestDebris));
-        (spawner.direction, spawner.debris) = (direction, [.. debris]);
+        spawner.direction = direction;
+        spawner.debris = [.. debris];
         spawner.spawnZones = [.. Enum.GetValues<ObjectClass>().Select(objectClass => new DebrisSpawner.SpawnZone { objectClass = objectClass, min = near, max = far })];
     });
 
@@ -69,14 +82,33 @@ internal sealed class NetThrowContent : MinigameContent
         var actor = MinigameActor.Build(id, root).Object;
         var wake = Anchor("Wake", root).Object;
         var thrower = actor.Add<NetThrowCharacter>();
-        (thrower.throwDirection, thrower.sensitivty, thrower.particlesRateOverDistance) = (actor.Transform, 30, 5);
-        thrower.line = actor.Add<LineRenderer>(static rope => (rope.Width, rope.Material, rope.CastsShadow) = (0.06f, new Material(Palette.Rope), false));
-        thrower.trail = wake.Add<TrailRenderer>(static trail => (trail.Width, trail.Time, trail.IsEmitting) = (NetModels.Radius * 2, 2.2f, false));
+        thrower.throwDirection = actor.Transform;
+        thrower.sensitivty = 30;
+        thrower.particlesRateOverDistance = 5;
+        thrower.line = actor.Add<LineRenderer>(static rope =>
+        {
+            rope.Width = 0.06f;
+            rope.Material = new Material(Palette.Rope);
+            rope.CastsShadow = false;
+        });
+        thrower.trail = wake.Add<TrailRenderer>(static trail =>
+        {
+            trail.Width = NetModels.Radius * 2;
+            trail.Time = 2.2f;
+            trail.IsEmitting = false;
+        });
         thrower.trail.Material.Color = Color.White.WithAlpha(0.4f);
         thrower.SplashParticle = wake.Fly(static p =>
         {
-            (p.Colors, p.Burst, p.Spread, p.Gravity, p.PlaysOnEnable) = (Sparks.Water, 60, 35, 11, false);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((3, 7), (0.2f, 0.5f), (0.6f, 1.1f), NetModels.Radius);
+            p.Colors = Sparks.Water;
+            p.Burst = 60;
+            p.Spread = 35;
+            p.Gravity = 11;
+            p.PlaysOnEnable = false;
+            p.Speed = (3, 7);
+            p.Size = (0.2f, 0.5f);
+            p.Life = (0.6f, 1.1f);
+            p.Radius = NetModels.Radius;
         });
         thrower.trails = [Foam(wake, -1), Foam(wake, 1)];
         actor.Add<NetThrowEffects>(effects => effects.Wake = wake.Transform);
@@ -86,7 +118,14 @@ internal sealed class NetThrowContent : MinigameContent
 
     private static Particles Foam(SceneObject wake, int side) => Anchor("Foam", wake.Transform, new Vector3(side * NetModels.Radius, 0, 0)).Object.Fly(static p =>
     {
-        (p.Colors, p.Loops, p.Gravity, p.Drag, p.Spread) = (Sparks.Water, true, 1, 2, 80);
-        (p.Speed, p.Size, p.Life, p.Radius) = ((0.4f, 1.2f), (0.2f, 0.45f), (0.6f, 1.2f), 0.25f);
+        p.Colors = Sparks.Water;
+        p.Loops = true;
+        p.Gravity = 1;
+        p.Drag = 2;
+        p.Spread = 80;
+        p.Speed = (0.4f, 1.2f);
+        p.Size = (0.2f, 0.45f);
+        p.Life = (0.6f, 1.2f);
+        p.Radius = 0.25f;
     });
 }

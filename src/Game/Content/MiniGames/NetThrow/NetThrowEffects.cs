@@ -45,7 +45,8 @@ internal sealed class NetThrowEffects : Component
 
         var lifted = Motion.Ease(Vector3.Distance(net.Transform.Position, Transform.Position), LiftStart, LiftEnd);
         var lift = net.model.Parent!;
-        (lift.LocalPosition, lift.LocalScale) = (Vector3.UnitY * (lifted * LiftedHeight), new Vector3(float.Lerp(1, LiftedSize, lifted)));
+        lift.LocalPosition = Vector3.UnitY * (lifted * LiftedHeight);
+        lift.LocalScale = new Vector3(float.Lerp(1, LiftedSize, lifted));
         Gather(net, lift);
     }
 
@@ -86,7 +87,8 @@ internal sealed class NetThrowEffects : Component
             }
 
             var place = lift.LocalPosition + (HeapPlace(index) * lift.LocalScale);
-            placed[index] = piece.LocalPosition = Vector3.Lerp(piece.LocalPosition, place, Math.Min(1, Clock.Delta * 10));
+            placed[index] = Vector3.Lerp(piece.LocalPosition, place, Math.Min(1, Clock.Delta * 10));
+            piece.LocalPosition = placed[index];
             piece.LocalScale = lift.LocalScale * 0.85f;
         }
 

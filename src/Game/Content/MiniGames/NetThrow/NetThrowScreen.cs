@@ -17,7 +17,10 @@ internal sealed class NetThrowScreen : Component
         var caught = Text("", Style.Title with { Size = 120, FootColor = Palette.Yellow }, TextAlign.Center).With(static text => text.Wraps = false).At(Anchors.Center, 0, 230);
         var buttons = MinigameScreens.CollectButtons(static triple => NetThrowMinigame.activeGame?.collect(triple), out var video);
         var screen = MinigameScreens.Frame<UINetThrowGame>("Net Throw Screen", [top, caught, GestureHint.Build(WantedGesture), buttons], "CollectButton", "Gauges", "Total");
-        (screen.instructions, screen.moneyText, screen.totalText, screen.collectX3Button) = (hint, caught, total, video);
+        screen.instructions = hint;
+        screen.moneyText = caught;
+        screen.totalText = total;
+        screen.collectX3Button = video;
         screen.Object.Add<NetThrowScreen>();
     }
 
@@ -50,7 +53,11 @@ internal sealed class NetThrowScreen : Component
         var bar = Stack(fill).WithLook(Style.BarTrack).Sized(DistanceMeterUI.BarWidth, BarHeight).With(static track => track.Clips = true);
         var distance = Row(bar, Number(130).Out(out var metres)).WithLook(Style.Pill).Padded((30, 22, 20, 22)).Spaced(10);
         var load = Row(Picture(Icons.Of("net"), 70), Number(165).Out(out var pieces)).WithLook(Style.Pill).Padded((22, 14, 20, 14)).Spaced(6);
-        distance.Object.Add<DistanceMeterUI>(meter => (meter.fillBar, meter.distanceText) = (fill, metres));
+        distance.Object.Add<DistanceMeterUI>(meter =>
+        {
+            meter.fillBar = fill;
+            meter.distanceText = metres;
+        });
         load.Object.Add<DebrisCounter>(counter => counter.text = pieces);
         return Row(distance, load).Named("Gauges").Spaced(18);
     }

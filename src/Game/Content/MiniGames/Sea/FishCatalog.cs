@@ -76,7 +76,11 @@ internal static class FishCatalog
     private static Transform Part(string name, Action<MeshBuilder> recipe, Transform parent)
     {
         var part = new SceneObject(name, parent) { Layer = Layers.Of("Fish") };
-        part.Add<MeshRenderer>(r => (r.Mesh, r.CastsShadow) = (Props.Mesh(recipe), false));
+        part.Add<MeshRenderer>(r =>
+        {
+            r.Mesh = Props.Mesh(recipe);
+            r.CastsShadow = false;
+        });
         return part.Transform;
     }
 }

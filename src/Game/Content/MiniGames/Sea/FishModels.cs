@@ -45,7 +45,8 @@ public static class FishModels
 
     private static void Body(MeshBuilder mesh, Color skin, Color stripes, Color fins)
     {
-        (mesh.Smooth, mesh.Gloss) = (true, 0.08f);
+        mesh.Smooth = true;
+        mesh.Gloss = 0.08f;
         Vector2[] outline = [new(0, -0.85f), new(0.2f, -0.7f), new(0.42f, -0.45f), new(0.53f, -0.25f), new(0.6f, 0), new(0.6f, 0.2f), new(0.52f, 0.52f), new(0.32f, 0.8f), new(0, 0.92f)];
         using (mesh.At(Vector3.Zero, new Vector3(90, 0, 0), new Vector3(0.6f, 1, 1))) mesh.Lathe(outline, (ring, _) => ring is 2 or 4 ? stripes : skin, 8);
         Fin(mesh, new Vector3(0, 0.38f, 0.1f), 40, new Vector2(0.3f, 0.34f), fins);
@@ -55,7 +56,8 @@ public static class FishModels
 
     private static void Tail(MeshBuilder mesh, Color color, float size)
     {
-        (mesh.Smooth, mesh.Gloss) = (true, 0.08f);
+        mesh.Smooth = true;
+        mesh.Gloss = 0.08f;
         foreach (var lean in new[] { 52, 128 }) Fin(mesh, Vector3.Zero, lean, new Vector2(0.24f, 0.42f) * size, color);
     }
 }

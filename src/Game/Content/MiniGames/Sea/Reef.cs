@@ -29,5 +29,9 @@ internal sealed class Reef : Component
     private static MeshData Section(int variant) => MeshCache.Get((typeof(Reef), variant), () => Shape.Of(ReefModels.Section, seed: variant + 1));
 
     private static MeshRenderer Piece(string name, MeshData mesh, Transform? parent) =>
-        new SceneObject(name, parent) { Layer = Layers.Of("UnderWater") }.Add<MeshRenderer>(r => (r.Mesh, r.CastsShadow) = (mesh, false));
+        new SceneObject(name, parent) { Layer = Layers.Of("UnderWater") }.Add<MeshRenderer>(r =>
+        {
+            r.Mesh = mesh;
+            r.CastsShadow = false;
+        });
 }

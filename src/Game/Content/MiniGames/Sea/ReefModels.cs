@@ -63,7 +63,9 @@ internal static class ReefModels
             }
         }
 
-        (mesh.Gloss, mesh.Sway, mesh.SwayFrom) = (0.75f, 0.3f, SurfaceHeight - 1);
+        mesh.Gloss = 0.75f;
+        mesh.Sway = 0.3f;
+        mesh.SwayFrom = SurfaceHeight - 1;
         Color Facet() => Color.Lerp(Color.Hex(0x5CD6EA), Color.Hex(0xDFFCFF), MathF.Pow(mesh.Between(0, 1), 2.5f));
         for (var x = 0; x < Columns; x++)
         {
@@ -74,7 +76,8 @@ internal static class ReefModels
             }
         }
 
-        (mesh.Gloss, mesh.Sway) = (0, 0);
+        mesh.Gloss = 0;
+        mesh.Sway = 0;
         for (var plank = -2; plank <= 2; plank++) mesh.Box(new Vector3(plank * 0.88f, -1.3f, 0), new Vector3(0.84f, 0.6f, 4.4f), mesh.Vary(Palette.Post, 0.08f), 0.2f);
     }
 
@@ -88,7 +91,9 @@ internal static class ReefModels
         const int Steps = 8;
         foreach (var x in new[] { -12f, -6.5f, -3.2f, -0.6f, 2.6f, 8 })
         {
-            var (width, length, z) = (mesh.Between(0.35f, 0.8f), mesh.Between(22, 36), mesh.Between(-3, 3));
+            var width = mesh.Between(0.35f, 0.8f);
+            var length = mesh.Between(22, 36);
+            var z = mesh.Between(-3, 3);
             Vector3 Edge(int step, int side) => new(x + (side * width * (1 + (step * 0.12f))) + (0.22f * length * step / Steps), SurfaceHeight - (length * step / Steps), z);
             for (var step = 0; step < Steps; step++)
             {
@@ -110,9 +115,11 @@ internal static class ReefModels
 
     private static void Weed(MeshBuilder mesh, Vector3 root)
     {
-        var (height, phase) = (mesh.Between(2.2f, 4.2f), mesh.Between(0, 6));
+        var height = mesh.Between(2.2f, 4.2f);
+        var phase = mesh.Between(0, 6);
         using var place = mesh.At(root, scale: new Vector3(1, 1, 0.35f));
-        (mesh.Sway, mesh.SwayFrom) = (0.07f, mesh.HeightOf(Vector3.Zero));
+        mesh.Sway = 0.07f;
+        mesh.SwayFrom = mesh.HeightOf(Vector3.Zero);
         var path = Enumerable.Range(0, 6).Select(i => new Vector3(0.22f * MathF.Sin(phase + (i * 1.9f)), height * i / 5, 0)).ToList();
         mesh.Tube(path, static t => 0.3f * MathF.Sin((0.15f + (0.85f * t)) * MathF.PI), mesh.Pick(weeds), 4);
         mesh.Sway = 0;

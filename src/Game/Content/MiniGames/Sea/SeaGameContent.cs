@@ -47,7 +47,11 @@ internal abstract class SeaGameContent : MinigameContent
 
     /// <summary>A model in a far corner of the game's tile, which nobody can walk through.</summary>
     protected static void PutSolid(Action<MeshBuilder> recipe, Transform floor, Vector3 place) =>
-        Model(recipe, floor, place).Add<CircleCollider>(static c => (c.Radius, c.Height) = (0.45f, 4));
+        Model(recipe, floor, place).Add<CircleCollider>(static c =>
+        {
+            c.Radius = 0.45f;
+            c.Height = 4;
+        });
 
     private static Camera UnderWaterCamera(Transform root)
     {
@@ -55,8 +59,12 @@ internal abstract class SeaGameContent : MinigameContent
         eye.Add<DepthLighting>();
         return eye.Add<Camera>(static c =>
         {
-            (c.IsMain, c.Enabled, c.UsesShadowMaps) = (true, false, false);
-            (c.FieldOfView, c.Far, c.Daylight) = (64, 72, Daylight.UnderWater);
+            c.IsMain = true;
+            c.Enabled = false;
+            c.UsesShadowMaps = false;
+            c.FieldOfView = 64;
+            c.Far = 72;
+            c.Daylight = Daylight.UnderWater;
             c.LayerMask = Layers.Mask("UnderWater", "SeaGame", "Fish", "Net");
         });
     }

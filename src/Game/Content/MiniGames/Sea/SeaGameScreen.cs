@@ -46,9 +46,16 @@ internal static class SeaGameScreen
             ],
             meter, "DepthMeter", "Money", "CollectButton");
 
-        (screen.transitionImage, screen.moneyDisplay, screen.collectX3Button) = (transition, money, videoButton);
-        (screen.indicator, screen.indicatorStart, screen.indicatorEnd) = (indicator, start, end);
-        (screen.distanceSlider, screen.distanceText, screen.fishesDisplay, screen.fishCounter) = (depth, metres, fishes, counter.Object);
+        screen.transitionImage = transition;
+        screen.moneyDisplay = money;
+        screen.collectX3Button = videoButton;
+        screen.indicator = indicator;
+        screen.indicatorStart = start;
+        screen.indicatorEnd = end;
+        screen.distanceSlider = depth;
+        screen.distanceText = metres;
+        screen.fishesDisplay = fishes;
+        screen.fishCounter = counter.Object;
         screen.steeringHint = hint.Object;
         setFeedback(screen, feedback);
     }
@@ -78,7 +85,11 @@ internal static class SeaGameScreen
     /// <summary>A bar that fills downwards, below the depth in metres.</summary>
     private static UiElement DepthGauge(out ProgressBar bar, out Label metres) => Stack(
         Make<ProgressBar>("Gauge").Sized(GaugeLength, 40).WithLook(gauge).At(Anchors.Center, 0, -40).Out(out bar)
-            .With(static b => (b.FillLook, b.Transform.LocalAngles) = (gaugeFill, new Vector3(0, 0, -90))),
+            .With(static b =>
+            {
+                b.FillLook = gaugeFill;
+                b.Transform.LocalAngles = new Vector3(0, 0, -90);
+            }),
         Stack(Text("", Style.Number with { Size = 52 }, TextAlign.Center).With(static t => t.Wraps = false).Out(out metres))
             .Sized(176, 92).WithLook(Style.Pill).At(Anchors.Top))
         .Sized(176, GaugeLength + 92).At(Anchors.TopRight, -24, -150);
@@ -92,7 +103,11 @@ internal static class SeaGameScreen
     private static Image Transition()
     {
         var water = Picture(Sprite.Blank).Named("Transition").Sized(Length.Auto, Length.Auto).Filling(-200)
-            .With(static p => (p.Tint, p.KeepsShape) = (Color.Hex(0x5FD3E8), false));
+            .With(static p =>
+            {
+                p.Tint = Color.Hex(0x5FD3E8);
+                p.KeepsShape = false;
+            });
         var random = new Random(3);
         for (var i = 0; i < TransitionBubbles; i++)
         {

@@ -27,7 +27,8 @@ public static class SeaGameToolModels
     /// <summary>A bobber with the hook below it; the line is tied at the origin.</summary>
     public static void Hook(MeshBuilder mesh)
     {
-        (mesh.Smooth, mesh.Gloss) = (true, 0.15f);
+        mesh.Smooth = true;
+        mesh.Gloss = 0.15f;
         mesh.Lathe([new(0, -0.3f), new(0.13f, -0.25f), new(0.18f, -0.13f), new(0.13f, -0.01f), new(0, 0.05f)], static (ring, _) => ring < 2 ? Palette.White : Palette.Red, 10);
         Vector3[] bend = [new(0, -0.28f, 0), new(0, -0.62f, 0), new(0.03f, -0.78f, 0.07f), new(0.08f, -0.83f, 0.19f), new(0.13f, -0.76f, 0.3f), new(0.14f, -0.62f, 0.32f), new(0.12f, -0.5f, 0.28f)];
         mesh.Tube(bend, static t => t < 0.9f ? 0.042f : 0, Palette.Gold, 5);

@@ -30,8 +30,17 @@ internal static class SeaGameTools
         var reel = new SceneObject("Reel", rod.Transform) { Transform = { LocalPosition = SeaGameToolModels.Reel } };
         var hook = Props.Model(SeaGameToolModels.Hook, tip.Transform);
         hook.Transform.LocalPosition = new Vector3(0, -0.55f, 0);
-        hook.Add<CircleCollider>(static c => (c.Center, c.Radius) = (new Vector3(0, -0.55f, 0), 0.3f));
-        rod.Add<FishingRod>(r => (r.rod, r.reel, r.hook) = (tip, reel, hook));
+        hook.Add<CircleCollider>(static c =>
+        {
+            c.Center = new Vector3(0, -0.55f, 0);
+            c.Radius = 0.3f;
+        });
+        rod.Add<FishingRod>(r =>
+        {
+            r.rod = tip;
+            r.reel = reel;
+            r.hook = hook;
+        });
         return rod;
     }
 
@@ -45,10 +54,15 @@ internal static class SeaGameTools
         var mount = new SceneObject("Spear Mount", grip) { Transform = { LocalRotation = SpearMount * Angles.ToRotation(-90, 0, 0) * Quaternion.Inverse(fromGame) } };
 
         var spear = Hidden(SeaGameToolModels.Spear, mount.Transform);
-        (spear.Transform.LocalAngles, spear.Layer) = (DivingGame.SpearDiving, Layers.Of("Net"));
+        spear.Transform.LocalAngles = DivingGame.SpearDiving;
+        spear.Layer = Layers.Of("Net");
         Bubbles.Stream(new SceneObject("Trail", spear.Transform) { Transform = { LocalPosition = spearPoint } });
         spear.Add<FreeBody>(static body => body.IsKinematic = true);
-        spear.Add<CircleCollider>(static c => (c.Center, c.Radius) = (spearPoint, 0.42f));
+        spear.Add<CircleCollider>(static c =>
+        {
+            c.Center = spearPoint;
+            c.Radius = 0.42f;
+        });
         spear.Add<Spear>();
         return spear;
     }

@@ -89,7 +89,11 @@ public static class ShellfishModels
         foreach (var side in sides) FishModels.Eyes(mesh, new Vector3(0.24f, 0.05f, side * 0.19f), 0.16f);
     }
 
-    private static void Soft(MeshBuilder mesh) => (mesh.Smooth, mesh.Gloss) = (true, 0.08f);
+    private static void Soft(MeshBuilder mesh)
+    {
+        mesh.Smooth = true;
+        mesh.Gloss = 0.08f;
+    }
 
     /// <summary>An open pincer that points up, or forward when it is pitched by 90 degrees.</summary>
     private static void Claw(MeshBuilder mesh, Vector3 wrist, float pitch, Color color)

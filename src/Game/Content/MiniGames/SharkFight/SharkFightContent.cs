@@ -52,16 +52,32 @@ internal sealed class SharkFightContent : MinigameContent
     {
         var place = Anchor("Shark", game.Transform, new Vector3(3.2f, Sea.Level - 0.15f, 0), new Vector3(0, -90, 0));
         place.LocalScale = new Vector3(1.55f);
-        place.Object.Add<Floater>(static foam => (foam.Size, foam.Rounding) = (new Vector2(1.3f), 0.65f));
+        place.Object.Add<Floater>(static foam =>
+        {
+            foam.Size = new Vector2(1.3f);
+            foam.Rounding = 0.65f;
+        });
         var shark = AnimalModel.Of(AnimalCatalog.Shark).Build(place);
         game.sharkAnimator = shark.Get<Animator>()!.With(static animator => animator.Controller = SharkFightStates.Shark);
         game.biteParticles = Anchor("Bite", game.Transform, new Vector3(1.7f, 0.9f, 0)).Object;
         var splinters = game.biteParticles.Fly(static p =>
         {
-            (p.Mesh, p.Colors, p.Spread, p.Gravity, p.Tumble, p.PlaysOnEnable) = (Sparks.Slip, [.. Palette.Planks, Palette.Gold, Palette.Gold], 70, 10, 700, false);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((2, 4.5f), (0.12f, 0.26f), (0.5f, 0.8f), 0.4f);
+            p.Mesh = Sparks.Slip;
+            p.Colors = [.. Palette.Planks, Palette.Gold, Palette.Gold];
+            p.Spread = 70;
+            p.Gravity = 10;
+            p.Tumble = 700;
+            p.PlaysOnEnable = false;
+            p.Speed = (2, 4.5f);
+            p.Size = (0.12f, 0.26f);
+            p.Life = (0.5f, 0.8f);
+            p.Radius = 0.4f;
         });
-        shark.Add<SharkFightEffects>(effects => (effects.Game, effects.Splinters) = (game, splinters));
+        shark.Add<SharkFightEffects>(effects =>
+        {
+            effects.Game = game;
+            effects.Splinters = splinters;
+        });
         LoopingSound.Add(game.biteParticles.Transform, "shark-bite", static () => true);
     }
 
@@ -95,13 +111,26 @@ internal sealed class SharkFightContent : MinigameContent
         var hit = Anchor("Hit", root, place).Object;
         hit.Fly(static p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 14, 180, 0, 4);
-            (p.Speed, p.Size, p.Life) = ((3, 7), (0.35f, 0.7f), (0.25f, 0.5f));
+            p.Mesh = Sparks.Star;
+            p.Material = Sparks.Glow;
+            p.Colors = Sparks.Gold;
+            p.Burst = 14;
+            p.Spread = 180;
+            p.Gravity = 0;
+            p.Drag = 4;
+            p.Speed = (3, 7);
+            p.Size = (0.35f, 0.7f);
+            p.Life = (0.25f, 0.5f);
         });
         hit.Fly(static p =>
         {
-            (p.Colors, p.Burst, p.Spread, p.Gravity) = (Sparks.Water, 12, 100, 10);
-            (p.Speed, p.Size, p.Life) = ((2, 4.5f), (0.08f, 0.18f), (0.4f, 0.7f));
+            p.Colors = Sparks.Water;
+            p.Burst = 12;
+            p.Spread = 100;
+            p.Gravity = 10;
+            p.Speed = (2, 4.5f);
+            p.Size = (0.08f, 0.18f);
+            p.Life = (0.4f, 0.7f);
         });
         return hit;
     }
@@ -111,13 +140,28 @@ internal sealed class SharkFightContent : MinigameContent
         var defeat = Anchor("Defeat", root, new Vector3(2.9f, 2, 0)).Object;
         defeat.Fly(static p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 26, 180, 0, 2);
-            (p.Speed, p.Size, p.Life) = ((3, 7), (0.5f, 0.9f), (0.6f, 1.3f));
+            p.Mesh = Sparks.Star;
+            p.Material = Sparks.Glow;
+            p.Colors = Sparks.Gold;
+            p.Burst = 26;
+            p.Spread = 180;
+            p.Gravity = 0;
+            p.Drag = 2;
+            p.Speed = (3, 7);
+            p.Size = (0.5f, 0.9f);
+            p.Life = (0.6f, 1.3f);
         });
         defeat.Fly(static p =>
         {
-            (p.Colors, p.Burst, p.Spread, p.Gravity, p.Drag) = ([Palette.White, Palette.Cream], 12, 180, -1, 3.5f);
-            (p.Speed, p.Size, p.Life, p.Radius) = ((3, 6), (0.4f, 0.8f), (0.3f, 0.6f), 0.5f);
+            p.Colors = [Palette.White, Palette.Cream];
+            p.Burst = 12;
+            p.Spread = 180;
+            p.Gravity = -1;
+            p.Drag = 3.5f;
+            p.Speed = (3, 6);
+            p.Size = (0.4f, 0.8f);
+            p.Life = (0.3f, 0.6f);
+            p.Radius = 0.5f;
         });
         return defeat;
     }

@@ -42,7 +42,11 @@ internal sealed class TreeShakeContent : MinigameContent
         var root = Model("Fruit Tree", FruitTreeModels.Planter, floor, new Vector3(row.X, 0, row.Z + 1.1f));
 
         // Higher than the crown, so that no fruit comes to rest on top of it.
-        root.Add<CircleCollider>(static trunk => (trunk.Radius, trunk.Height) = (0.4f, 12));
+        root.Add<CircleCollider>(static trunk =>
+        {
+            trunk.Radius = 0.4f;
+            trunk.Height = 12;
+        });
         var tree = root.Add<TreeShake>();
         tree.resourceType = isPalm ? ResourceManager.Type.COCONUT : ResourceManager.Type.MANGO;
         tree.interactionPoint = minigame.trigger!;
@@ -64,25 +68,42 @@ internal sealed class TreeShakeContent : MinigameContent
         var crown = Model("Crown", isPalm ? FruitTreeModels.PalmCrown : FruitTreeModels.MangoCrown, trunk.Transform, top);
         var leaves = crown.Fly(static p =>
         {
-            (p.Mesh, p.Colors, p.PlaysOnEnable, p.Spread, p.Gravity, p.Drag) = (Sparks.Slip, [Palette.LeafLight, Palette.Leaf, Palette.LeafDark], false, 110, 3, 1.8f);
-            (p.Speed, p.Size, p.Life, p.Radius, p.Tumble) = ((0.5f, 2), (0.18f, 0.32f), (1.4f, 2.4f), 1.4f, 400);
+            p.Mesh = Sparks.Slip;
+            p.Colors = [Palette.LeafLight, Palette.Leaf, Palette.LeafDark];
+            p.PlaysOnEnable = false;
+            p.Spread = 110;
+            p.Gravity = 3;
+            p.Drag = 1.8f;
+            p.Speed = (0.5f, 2);
+            p.Size = (0.18f, 0.32f);
+            p.Life = (1.4f, 2.4f);
+            p.Radius = 1.4f;
+            p.Tumble = 400;
         });
         trunk.Add<TreeShakeEffects>(effects => effects.Leaves = leaves);
         tree.anim = trunk.Add<Animator>(static animator => animator.Controller = treeStates);
 
         // Growth shows the list from its start and the harvest hides from its start, so the harvest takes it reversed.
         List<SceneObject> fruits = [.. Enumerable.Range(0, Fruits).Select(index => Fruit(crown.Transform, tree.resourceType, index, isPalm))];
-        tree.productionAnimation = crown.Add<ProductionAnimation>(a => (a.animationType, a.addModels) = (ProductionAnimation.AnimationType.ADD_MODELS, fruits));
+        tree.productionAnimation = crown.Add<ProductionAnimation>(a =>
+        {
+            a.animationType = ProductionAnimation.AnimationType.ADD_MODELS;
+            a.addModels = fruits;
+        });
         tree.harvestAnimation = crown.Add<ProductionAnimation>(a =>
-            (a.animationType, a.addModels) = (ProductionAnimation.AnimationType.CREATE_PICKUP, [.. Enumerable.Reverse(fruits)]));
+        {
+            a.animationType = ProductionAnimation.AnimationType.CREATE_PICKUP;
+            a.addModels = [.. Enumerable.Reverse(fruits)];
+        });
     }
 
     private static SceneObject Fruit(Transform crown, ResourceManager.Type resource, int index, bool isPalm)
     {
-        var (column, isLow) = ((index / 2) - 2, index % 2 == 0);
-        var (bearing, reach, height) = isPalm
-            ? ((column * 62) + (isLow ? 31 : 0), isLow ? 0.38f : 0.5f, isLow ? -0.88f : -0.5f)
-            : ((column * 44) + (isLow ? 22 : 0), isLow ? 0.8f : 1.15f, isLow ? -0.6f : -0.05f);
+        var column = (index / 2) - 2;
+        var isLow = index % 2 == 0;
+        var bearing = isPalm ? (column * 62) + (isLow ? 31 : 0) : (column * 44) + (isLow ? 22 : 0);
+        var reach = isPalm ? (isLow ? 0.38f : 0.5f) : (isLow ? 0.8f : 1.15f);
+        var height = isPalm ? (isLow ? -0.88f : -0.5f) : (isLow ? -0.6f : -0.05f);
         var fruit = Shape.Show($"{resource}", ItemCatalog.Mesh(resource), crown);
         fruit.Transform.LocalPosition = Vector3.Transform(new Vector3(0, height, reach), Angles.Yaw(CameraBearing + bearing));
         fruit.Transform.LocalRotation = Angles.Yaw(CameraBearing + bearing + 180);
@@ -95,7 +116,11 @@ internal sealed class TreeShakeContent : MinigameContent
         // It speaks of the fruit only: the game may still be cooling down.
         var amount = Text("Ripe!", Style.Body).With(static text => text.Wraps = false);
         var pill = Row(Picture(null, 54).Out(out var icon), amount).WithLook(Style.Pill).Padded((12, 8, 22, 8)).Spaced(8);
-        pill.Object.Add<UIInventoryDisplayItem>(item => (item.icon, item.amount) = (icon, amount));
+        pill.Object.Add<UIInventoryDisplayItem>(item =>
+        {
+            item.icon = icon;
+            item.amount = amount;
+        });
         return Widget.Sign(tree, new Vector3(0, 4.9f, 0.6f), pill).Object;
     }
 

@@ -15,7 +15,8 @@ public static class AnimalParts
             return mesh.Build();
         }
 
-        var (body, shoulders) = (animal.BodySize, animal.Shoulders);
+        var body = animal.BodySize;
+        var shoulders = animal.Shoulders;
         var hand = new Vector3(body.X * 0.86f, body.Y * 1.4f, 0.1f);
         var foot = new Vector3(body.X * 0.42f, 0, 0.03f);
         var tail = new Vector3(0, body.Y * 0.62f, -body.Z * 0.92f);

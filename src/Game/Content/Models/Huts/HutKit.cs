@@ -73,7 +73,8 @@ internal static class HutKit
         const int Rows = 5;
         const float Lift = 0.1f;
         var columns = Math.Max(3, (int)MathF.Round(width / 0.62f));
-        var (across, down) = (width / columns, length / Rows);
+        var across = width / columns;
+        var down = length / Rows;
         for (var row = 0; row < Rows; row++)
         {
             var (top, bottom) = (-row * down, -(row + 1) * down);
@@ -107,7 +108,8 @@ internal static class HutKit
             var (left, right) = ((i * across) - (width / 2), ((i + 1) * across) - (width / 2));
             Vector3 a = new(left, -drop, -depth), b = new(right, -drop, -depth);
             mesh.Cloth(new(left, 0, 0), new(right, 0, 0), b, a, tone);
-            var (hang, tip) = (new Vector3(0, -0.16f, -0.02f), new Vector3((left + right) / 2, -drop - 0.28f, -depth - 0.02f));
+            var hang = new Vector3(0, -0.16f, -0.02f);
+            var tip = new Vector3((left + right) / 2, -drop - 0.28f, -depth - 0.02f);
             mesh.Cloth(a, b, b + hang, a + hang, tone.Shade(0.95f));
             mesh.Triangle(a + hang, b + hang, tip, tone.Shade(0.95f));
         }

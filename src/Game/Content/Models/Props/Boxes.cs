@@ -9,7 +9,8 @@ public static class Boxes
     public static void Crate(MeshBuilder mesh, float size = 1, Color? color = null)
     {
         var tint = color ?? Wood;
-        var (beam, edge) = (size * 0.16f, size * 0.42f);
+        var beam = size * 0.16f;
+        var edge = size * 0.42f;
         mesh.Slab(Vector3.Zero, new Vector3(size * 0.9f, size * 0.94f, size * 0.9f), tint.Shade(0.88f), 0);
         foreach (var side in new[] { -1, 1 })
         {

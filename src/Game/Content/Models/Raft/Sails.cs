@@ -29,7 +29,8 @@ public static class Sails
     /// <summary>A point of the cloth, read from its upper left as seen by the player.</summary>
     private static Vector3 On(int column, int row)
     {
-        var (across, down) = (column / (float)Columns, row / (float)Rows);
+        var across = column / (float)Columns;
+        var down = row / (float)Rows;
         var width = 2.45f - (0.3f * down);
         var belly = 0.85f * MathF.Sin(MathF.PI * down) * (0.35f + (0.65f * MathF.Sin(MathF.PI * across)));
         return new Vector3(((across * 2) - 1) * width, 5.85f - (4.3f * down), -0.16f - belly);

@@ -57,7 +57,8 @@ public static class TileEdges
         var half = length / 2;
         for (var i = 1; i < slope.Length; i++)
         {
-            var ((near, high, _), (far, low, color)) = (slope[i - 1], slope[i]);
+            var (near, high, _) = slope[i - 1];
+            var (far, low, color) = slope[i];
             mesh.Quad(new(half, high, near), new(-half, high, near), new(-half, low, far), new(half, low, far), color);
         }
     }
@@ -76,7 +77,8 @@ public static class TileEdges
         {
             for (var i = 1; i < slope.Length; i++)
             {
-                var ((near, high, _), (far, low, color)) = (slope[i - 1], slope[i]);
+                var (near, high, _) = slope[i - 1];
+                var (far, low, color) = slope[i];
                 mesh.Quad(At(turn, near, high), At(turn, far, low), At(turn + 1, far, low), At(turn + 1, near, high), color);
             }
         }

@@ -80,7 +80,10 @@ public static class Tiles
         {
             for (var column = 0; column < Cells; column++)
             {
-                var (a, b, c, d) = (points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
+                var a = points[row, column];
+                var b = points[row + 1, column];
+                var c = points[row + 1, column + 1];
+                var d = points[row, column + 1];
                 mesh.Triangle(a, b, c, mesh.Vary(Palette.Sand, 0.02f));
                 mesh.Triangle(a, c, d, mesh.Vary(Palette.Sand, 0.02f));
             }
@@ -102,7 +105,8 @@ public static class Tiles
             var shift = row % 2 == 0 ? 0 : Size / 2;
             for (var column = 0; column <= (row % 2 == 0 ? Slabs - 1 : Slabs); column++)
             {
-                var (from, to) = (MathF.Max(0, (column * Size) - shift), MathF.Min(Pitch, ((column + 1) * Size) - shift));
+                var from = MathF.Max(0, (column * Size) - shift);
+                var to = MathF.Min(Pitch, ((column + 1) * Size) - shift);
                 var place = new Vector3(((from + to) / 2) - (Pitch / 2), -0.26f - mesh.Between(0, 0.02f), ((row + 0.5f) * Size) - (Pitch / 2));
                 mesh.Slab(place, new Vector3(to - from - 0.06f, 0.26f, Size - 0.06f), mesh.Vary(mesh.Pick(Palette.Sandstone)));
                 if (to - from < Size || mesh.Between(0, 1) > 0.16f) continue;

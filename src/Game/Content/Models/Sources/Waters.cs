@@ -97,7 +97,8 @@ public static class Waters
             for (var i = 0; i < 3; i++)
             {
                 using var _ = mesh.At(0, 0.07f, 0, from + (i * 20));
-                var (inner, outer) = (radius - 0.025f, radius + 0.025f);
+                var inner = radius - 0.025f;
+                var outer = radius + 0.025f;
                 mesh.Quad(new(-0.17f * radius, 0, inner), new(-0.17f * radius, 0, outer), new(0.17f * radius, 0, outer), new(0.17f * radius, 0, inner), Palette.White);
             }
         }

@@ -15,7 +15,11 @@ internal static class EarnPage
     {
         var help = HelpCard();
         var offers = Column(help.Get<UiElement>()).Named("Offers").Spaced(18);
-        offers.Object.Add<KyrraUIEarnList>(list => (list.earnItemTemplate, list.helpItem) = (offerCard, help));
+        offers.Object.Add<KyrraUIEarnList>(list =>
+        {
+            list.earnItemTemplate = offerCard;
+            list.helpItem = help;
+        });
         return Page(Heading("gem", "Finish offers, earn QRIX"), offers);
     }
 
@@ -34,8 +38,14 @@ internal static class EarnPage
             .Named("Offer").WithLook(Style.Card).Padded((16, 14, 24, 14)).Spaced(18);
         return card.Object.Add<KyrraUiEarnItem>(item =>
         {
-            (item.title, item.cost, item.icon, item.defaultIcon) = (title, cost, icon, Icons.Of("gift").Texture);
-            (item.infoButton, item.openButton, item.incompleteSetup, item.completedSetup) = (info, open, start.Object, done.Object);
+            item.title = title;
+            item.cost = cost;
+            item.icon = icon;
+            item.defaultIcon = Icons.Of("gift").Texture;
+            item.infoButton = info;
+            item.openButton = open;
+            item.incompleteSetup = start.Object;
+            item.completedSetup = done.Object;
         }).Object;
     }
 

@@ -17,17 +17,30 @@ internal static class PlayerPage
     {
         var avatars = Grid(4).Named("Avatars").Spaced(16).With(static grid => grid.CellSize = new(0, 316));
         avatars.Object.Add<UIAvatarList>(list => list.avatarItemTemplate = avatarCard);
-        var web = SmallButton("Web dashboard", Style.Blue, icon: "map").WithMargin((0, 12, 0, 0)).With(static button => (button.AlignSelf, button.MinWidth) = (Align.Center, 560));
+        var web = SmallButton("Web dashboard", Style.Blue, icon: "map").WithMargin((0, 12, 0, 0)).With(static button =>
+        {
+            button.AlignSelf = Align.Center;
+            button.MinWidth = 560;
+        });
         web.Object.Add<KyrraDashboardButton>(link => link.button = web);
         return Page(Heading("scroll", "Your name"), NameCard(), Heading("paw", "Avatars"), avatars, web);
     }
 
     private static UiElement NameCard()
     {
-        var name = Make<TextField>("Name").EqualWidth().High(100).With(static f => (f.TextLook, f.MaxLength, f.Interactable) = (Style.Heading, MaxNameLength, false));
+        var name = Make<TextField>("Name").EqualWidth().High(100).With(static f =>
+        {
+            f.TextLook = Style.Heading;
+            f.MaxLength = MaxNameLength;
+            f.Interactable = false;
+        });
         var edit = SmallButton("Edit", Style.Blue).Wide(200);
         var card = Row(name, edit).WithLook(Style.Card).Padded(24).Spaced(20);
-        card.Object.Add<KyrraUIPlayerUI>(player => (player.playerName, player.editNameButton) = (name, edit));
+        card.Object.Add<KyrraUIPlayerUI>(player =>
+        {
+            player.playerName = name;
+            player.editNameButton = edit;
+        });
         return card;
     }
 
@@ -48,10 +61,21 @@ internal static class PlayerPage
             Stack(AtFoot(equip), Tick(52).At(Anchors.TopRight, -10, -10)).Named("Owned").Filling().Out(out var owned)).Named("Avatar").WithLook(Style.Card);
         return card.Object.Add<UIAvatarItem>(item =>
         {
-            (item.prices, item.icon, item.loading) = ([price, buy.GetInChildren<Label>()!], [picture], loading.Object);
-            (item.unselectedSetup, item.selectedSetup, item.ownedSetup, item.equipBanner) = (unselected.Object, selected.Object, owned.Object, banner.Object);
-            (item.shadow, item.unselectedShadow, item.selectedShadow, item.ownedShadow) = (card, Style.Card.ShadowColor, Color.Hex(0xF5A623, 0.7f), Color.Hex(0x4FB83E, 0.5f));
-            (item.selectButton, item.buyButton, item.equipButton, item.equipText) = (card, buy, equip, equipText);
+            item.prices = [price, buy.GetInChildren<Label>()!];
+            item.icon = [picture];
+            item.loading = loading.Object;
+            item.unselectedSetup = unselected.Object;
+            item.selectedSetup = selected.Object;
+            item.ownedSetup = owned.Object;
+            item.equipBanner = banner.Object;
+            item.shadow = card;
+            item.unselectedShadow = Style.Card.ShadowColor;
+            item.selectedShadow = Color.Hex(0xF5A623, 0.7f);
+            item.ownedShadow = Color.Hex(0x4FB83E, 0.5f);
+            item.selectButton = card;
+            item.buyButton = buy;
+            item.equipButton = equip;
+            item.equipText = equipText;
         }).Object;
     }
 

@@ -22,8 +22,15 @@ internal static class QuestsPage
     private static UiElement Streak()
     {
         var days = CardGrid(220, 250, 16).Named("Streak").With(static grid => grid.MinHeight = 250);
-        var (coming, history) = (days.Object.Add<KyrraUIDailyStreakAll>(), days.Object.Add<KyrraUiDailyStreakHistory>());
-        days.Object.Add<KyrraUIDailyStreak>(streak => (streak.dayItemTemplate, streak.layout, streak.allData, streak.historyData) = (dayCard, days, coming, history));
+        var coming = days.Object.Add<KyrraUIDailyStreakAll>();
+        var history = days.Object.Add<KyrraUiDailyStreakHistory>();
+        days.Object.Add<KyrraUIDailyStreak>(streak =>
+        {
+            streak.dayItemTemplate = dayCard;
+            streak.layout = days;
+            streak.allData = coming;
+            streak.historyData = history;
+        });
         return days;
     }
 
@@ -41,8 +48,14 @@ internal static class QuestsPage
             .Named("Streak Day").WithLook(Style.Card).Padded((10, 14, 10, 0)).WithMargin((0, 0, 0, 20));
         return card.Object.Add<DailyRewardItem>(item =>
         {
-            (item.dayText, item.amountText, item.icon, item.timeText, item.claimButton) = ([day], [amount], [icon], time, claim);
-            (item.claimedOverlay, item.availableOverlay, item.loadingOverlay) = (claimed.Object, available.Object, loading.Object);
+            item.dayText = [day];
+            item.amountText = [amount];
+            item.icon = [icon];
+            item.timeText = time;
+            item.claimButton = claim;
+            item.claimedOverlay = claimed.Object;
+            item.availableOverlay = available.Object;
+            item.loadingOverlay = loading.Object;
             item.gemIcons = [new(Icons.Of("gem"), 0), new(Icons.Of("purse"), 30), new(Icons.Of("moneybag"), 75), new(Icons.Of("gift"), 150)];
         }).Object;
     }
@@ -52,7 +65,12 @@ internal static class QuestsPage
         var play = SmallButton("Play", Style.Green).Wide(260).At(Anchors.BottomRight, -120, 12);
         var picture = Make<RawImage>("Animation").Sized(880, 300);
         var banner = Stack(picture, play).Named("Promotion").WithLook(Style.Card).Padded(20).With(static b => b.AlignSelf = Align.Center).Hidden();
-        setup = promotion => (promotion.panel, promotion.gifDisplay, promotion.playButton) = (banner.Object, picture, play);
+        setup = promotion =>
+        {
+            promotion.panel = banner.Object;
+            promotion.gifDisplay = picture;
+            promotion.playButton = play;
+        };
         return banner;
     }
 }

@@ -15,7 +15,12 @@ internal static class RankPage
 
     public static UiElement Build()
     {
-        var communities = Scroll().Named("Communities").High(124).With(static view => (view.Horizontal, view.Vertical, view.ShowsBars) = (true, false, false));
+        var communities = Scroll().Named("Communities").High(124).With(static view =>
+        {
+            view.Horizontal = true;
+            view.Vertical = false;
+            view.ShowsBars = false;
+        });
         communities.Content.Spaced(16).Padded((PageInset, 0)).Arrange = Arrangement.Row;
         var rows = Page().Named("Board").High(0).Growing();
         rows.Content.Gap = 12;
@@ -27,12 +32,20 @@ internal static class RankPage
                 .Padded((PageInset + 8, 0)).High(68).Spaced(Style.Gap),
             rows,
             LoadingWheel(170, Style.Deep).At(Anchors.Center).Out(out var loading));
-        var board = page.Object.Add<KyrraUILeaderboard>(b => (b.leaderboardParent, b.leaderboardEntry) = (rows.Content.Transform, row));
+        var board = page.Object.Add<KyrraUILeaderboard>(b =>
+        {
+            b.leaderboardParent = rows.Content.Transform;
+            b.leaderboardEntry = row;
+        });
         page.Object.Add<KyrraUIRankSection>(section =>
         {
-            (section.leaderboard, section.loadingIcon, section.scoreType) = (board, loading.Object, scoreType);
-            (section.endsIn, section.endInCounter) = (endsIn.Object, countdown);
-            (section.communityParent, section.communityButtonTemplate) = (communities.Content.Transform, communityButton);
+            section.leaderboard = board;
+            section.loadingIcon = loading.Object;
+            section.scoreType = scoreType;
+            section.endsIn = endsIn.Object;
+            section.endInCounter = countdown;
+            section.communityParent = communities.Content.Transform;
+            section.communityButtonTemplate = communityButton;
         });
         return page;
     }
@@ -43,11 +56,20 @@ internal static class RankPage
             ButtonLook.Bare,
             null,
             Line("", Style.Subtitle with { Size = 44 }).Out(out var selected),
-            Line("", Style.Heading).Out(out var notSelected)).Named("Community").Padded((44, 0)).With(static b => (b.MinHeight, b.MinWidth, b.MaxWidth, b.Shrink) = (92, 240, 640, 0)).Clipping();
+            Line("", Style.Heading).Out(out var notSelected)).Named("Community").Padded((44, 0)).With(static b =>
+            {
+                b.MinHeight = 92;
+                b.MinWidth = 240;
+                b.MaxWidth = 640;
+                b.Shrink = 0;
+            }).Clipping();
         return button.Object.Add<UICommunity>(community =>
         {
-            (community.compName, community.textSelected, community.textNotSelected) = ([selected, notSelected], selected.Object, notSelected.Object);
-            (community.buttonActive, community.buttonInactive) = (Style.Tile with { Radius = 60, ShadowBlur = 8, ShadowDrop = 5 }, Style.Card with { Radius = 60 });
+            community.compName = [selected, notSelected];
+            community.textSelected = selected.Object;
+            community.textNotSelected = notSelected.Object;
+            community.buttonActive = Style.Tile with { Radius = 60, ShadowBlur = 8, ShadowDrop = 5 };
+            community.buttonInactive = Style.Card with { Radius = 60 };
         }).Object;
     }
 
@@ -61,8 +83,12 @@ internal static class RankPage
             Picture(Icons.Of("star"), 56).Out(out var star)).Named("Rank").WithLook(Style.Card with { Radius = 32 }).High(108).Padded((20, 0, 28, 0)).Spaced(18);
         return entry.Object.Add<KyrraUILeaderboardEntry>(e =>
         {
-            (e.posTXT, e.usernameTXT, e.satsTXT, e.medals) = (position, name, score, medals);
-            (e.satIcon, e.scoreIcon) = (gem.Object, star.Object);
+            e.posTXT = position;
+            e.usernameTXT = name;
+            e.satsTXT = score;
+            e.medals = medals;
+            e.satIcon = gem.Object;
+            e.scoreIcon = star.Object;
         }).Object;
     }
 

@@ -31,7 +31,8 @@ internal static class ShopPage
             Line("", nameLook, TextAlign.Center).Filling().Out(out var prizeName),
             Line("", nameLook, TextAlign.Center).Filling().Out(out var raffleName)).High(52).Clipping();
         var item = Column().Named("Prize").WithLook(Style.Card).Padded(18).Spaced(10).Object.Add<KyrraUIShopItem>();
-        (item.productName, item.productNameRaffle) = (prizeName, raffleName);
+        item.productName = prizeName;
+        item.productNameRaffle = raffleName;
         item.Get<UiElement>()!.WithChildren(Showcase(item), names, Progress(item), Buttons(item), SoldOut(item));
         return item.Object;
     }
@@ -41,7 +42,10 @@ internal static class ShopPage
         var rays = Stack(Sunburst.Build(520)).Filling(6).Clipping();
         var stars = Stack(Star(0, 48, -140, 56), Star(1, 36, 128, 72), Star(2, 32, -116, -60)).Named("Stars").Filling().Playing(RewardsStates.Twinkle);
         var price = Widget.Chip(Icons.Of("gem"), "", out _, out var priceText).At(Anchors.BottomRight, -8, 10).With(static chip => chip.MaxWidth = CardWidth - 60);
-        (item.icon, item.starburst, item.effects, item.price) = (Downloaded(184), rays.Object, stars.Object, [priceText]);
+        item.icon = Downloaded(184);
+        item.starburst = rays.Object;
+        item.effects = stars.Object;
+        item.price = [priceText];
         return Stack(rays, stars, item.icon, price).High(0).Growing().WithLook(RewardsStyle.Sky with { Radius = 28 });
     }
 
@@ -65,7 +69,9 @@ internal static class ShopPage
         var tooDear = Stack(Line("Not enough QRIX", Style.Body with { Color = Style.InkSoft })).WithLook(RewardsStyle.Well).Filling();
         var forPrize = Stack(item.buyButton, Stack(item.depositButton).Filling()).Filling();
         var forRaffle = Stack(item.buyRaffleButton, tooDear).Filling();
-        (item.buttonLayout, item.raffleLayout, item.unaffordableRaffle) = (forPrize.Object, forRaffle.Object, tooDear.Object);
+        item.buttonLayout = forPrize.Object;
+        item.raffleLayout = forRaffle.Object;
+        item.unaffordableRaffle = tooDear.Object;
         return Stack(forPrize, forRaffle).High(100);
     }
 

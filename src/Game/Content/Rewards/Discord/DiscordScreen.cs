@@ -28,23 +28,39 @@ public static class DiscordScreen
             .WithLook(RewardsStyle.Deep).Wide(900).WithChildren(CloseButton(() => screen!.Hide(true)));
         return screen = RewardsFrame.Of<ScreenDiscordSignIn>(parent, "Discord Mission", window, RewardsFrame.FeatureOrder, setup: s =>
         {
-            (s.Verifybutton, s.copybutton, s.progressSlider, s.hideIfOnboarding) = (invite, copy, bar, true);
-            (s.inProgressSetup, s.redeemSetup, s.claimedSetup, s.flameSetup) = (progress.Object, redeem.Object, claimed.Object, flame.Object);
-            (s.loadingSetup, s.codeSetup, s.codeLockedSetup, s.codeUnLockedSetup) = (loading.Object, codeBox.Object, locked.Object, unlocked.Object);
-            (s.codeText, s.maxTimeText, s.copyText, s.descriptionText) = (code, minutes, copy.GetInChildren<Label>(includeInactive: true)!, description);
+            s.Verifybutton = invite;
+            s.copybutton = copy;
+            s.progressSlider = bar;
+            s.hideIfOnboarding = true;
+            s.inProgressSetup = progress.Object;
+            s.redeemSetup = redeem.Object;
+            s.claimedSetup = claimed.Object;
+            s.flameSetup = flame.Object;
+            s.loadingSetup = loading.Object;
+            s.codeSetup = codeBox.Object;
+            s.codeLockedSetup = locked.Object;
+            s.codeUnLockedSetup = unlocked.Object;
+            s.codeText = code;
+            s.maxTimeText = minutes;
+            s.copyText = copy.GetInChildren<Label>(includeInactive: true)!;
+            s.descriptionText = description;
         });
     }
 
     /// <summary>A row for a list of missions.</summary>
     public static UIDiscordTaskItem TaskRow()
     {
-        var (claim, waiting) = (TextButton("Claim", Style.Green, null), Picture(Icons.Of("lock"), 76));
+        var claim = TextButton("Claim", Style.Green, null);
+        var waiting = Picture(Icons.Of("lock"), 76);
         var description = Text("", Style.Body).EqualWidth().With(static t => t.IsRich = false);
         var row = Row(description, Chip(Icons.Of("flame"), "", out _, out var flames), claim, waiting).WithLook(Style.Card).Padded(Style.Gap).Spaced(Style.Gap);
         return row.Object.Add<UIDiscordTaskItem>(item =>
         {
-            (item.description, item.flameReward, item.claimButton) = (description, [flames], claim);
-            (item.canClaimSetup, item.cannotClaimSetup) = (claim.Object, waiting.Object);
+            item.description = description;
+            item.flameReward = [flames];
+            item.claimButton = claim;
+            item.canClaimSetup = claim.Object;
+            item.cannotClaimSetup = waiting.Object;
         });
     }
 
@@ -59,6 +75,10 @@ public static class DiscordScreen
         Text("min", light)).Spaced(Style.SmallGap);
 
     private static UiElement Unlocked(out Label code, out Button copy) => Row(
-        Text("", light with { Size = 60, Color = Color.Hex(0xFFDC31) }, TextAlign.Center).EqualWidth().With(static t => (t.IsRich, t.Wraps) = (false, false)).Out(out code),
+        Text("", light with { Size = 60, Color = Color.Hex(0xFFDC31) }, TextAlign.Center).EqualWidth().With(static t =>
+        {
+            t.IsRich = false;
+            t.Wraps = false;
+        }).Out(out code),
         TextButton("COPY", Style.Blue, null).Wide(290).Out(out copy)).Spaced(Style.Gap).Padded((Style.Gap, 0)).Filling();
 }

@@ -18,7 +18,8 @@ internal static class RewardsHud
     {
         var box = Stack(Mascot.Face().Filling(8)).Named("Profile Box").WithLook(RewardsStyle.MascotTile).Sized(TileSize, TileSize).At(Anchors.Top);
         var balance = BalancePill(40, Style.Body with { Size = 34 }, out var gem).Padded((12, 0, 16, 0)).High(58).At(Anchors.BottomRight);
-        (balance.MinWidth, balance.MaxWidth) = (TileSize, 2 * TileSize);
+        balance.MinWidth = TileSize;
+        balance.MaxWidth = 2 * TileSize;
         var tile = Button(ButtonLook.Bare, null, box, balance).Named("Rewards").Sized(TileSize, TileSize + 40).Padded(0).Playing(RewardsStates.Tile).Hidden();
         gameHud.Find<UiElement>("Menu")!.Put(tile);
         TilePrompts.AddTo(tile);
@@ -28,8 +29,12 @@ internal static class RewardsHud
         canvas.SortOrder = AboveHud;
         return canvas.Object.Add<KyrraUIHUD>(hud =>
         {
-            (hud.panel, hud.dashboardViewButton, hud.profileBox) = (tile.Object, tile, tile.Get<Animator>());
-            (hud.gemUI, hud.gemTarget, hud.discordButton) = (flyingGem, gem.Transform, gameHud.Find<Button>("Discord")!);
+            hud.panel = tile.Object;
+            hud.dashboardViewButton = tile;
+            hud.profileBox = tile.Get<Animator>();
+            hud.gemUI = flyingGem;
+            hud.gemTarget = gem.Transform;
+            hud.discordButton = gameHud.Find<Button>("Discord")!;
         });
     }
 }

@@ -15,8 +15,17 @@ internal sealed class LoginScreen
     {
         var button = Button(Style.Blue, null, Column(
             Make<RawImage>("Logo").Sized(104, 104).Out(out var logo),
-            Text("", Style.Body, TextAlign.Center).Wide(210).High(48).With(static t => (t.IsRich, t.Wraps) = (false, false)).Out(out var name)).Aligned(Justify.Center, Align.Center));
-        return button.Sized(260, 210).Padded((8, 8, 8, 19)).Object.Add<UILoginButton>(b => (b.button, b.logo, b.displayText) = (button, logo, name)).Object;
+            Text("", Style.Body, TextAlign.Center).Wide(210).High(48).With(static t =>
+            {
+                t.IsRich = false;
+                t.Wraps = false;
+            }).Out(out var name)).Aligned(Justify.Center, Align.Center));
+        return button.Sized(260, 210).Padded((8, 8, 8, 19)).Object.Add<UILoginButton>(b =>
+        {
+            b.button = button;
+            b.logo = logo;
+            b.displayText = name;
+        }).Object;
     });
 
     private readonly List<Action<KyrraUILogin>> wiring = [];
@@ -32,7 +41,12 @@ internal sealed class LoginScreen
         Button(ButtonLook.Bare, null, Text(text, Style.Small with { Color = Style.Deep })).Named(text).Padded((26, 8)).WithLook(Style.Field with { Radius = 200, BorderWidth = 3 }).With(static b => b.MinHeight = 64);
 
     private static TextField Field(string name, string placeholder, float textSize) =>
-        Make<TextField>(name).High(116).With(f => (f.Placeholder, f.TextLook, f.MaxLength) = (placeholder, Style.Body with { Size = textSize }, MaxEmailLength));
+        Make<TextField>(name).High(116).With(f =>
+        {
+            f.Placeholder = placeholder;
+            f.TextLook = Style.Body with { Size = textSize };
+            f.MaxLength = MaxEmailLength;
+        });
 
     private KyrraUILogin Assemble(Transform parent)
     {
@@ -40,7 +54,9 @@ internal sealed class LoginScreen
         var window = Ribboned("", Benefits(), Providers(), Email(), Passcode(), links, RewardsWidget.MakeBelieve(onDeep: false)).Wide(920).WithChildren(CloseButton(() => screen.Hide(true)));
         return screen = RewardsFrame.Of<KyrraUILogin>(parent, "Rewards Login", window, RewardsFrame.LoginOrder, playsOwnAnimation: true, setup: login =>
         {
-            (login.title, login.termsAndCondButton, login.privacyPolicyButton) = (window.Find<Label>("Title")!, terms, privacy);
+            login.title = window.Find<Label>("Title")!;
+            login.termsAndCondButton = terms;
+            login.privacyPolicyButton = privacy;
             login.layoutsToRefresh = [window];
             wiring.ForEach(wire => wire(login));
         });
@@ -54,7 +70,12 @@ internal sealed class LoginScreen
             Benefit("pig", "Break the piggy bank"),
             Benefit("gift", "Get prizes, avatars and raffles"),
             Row(TextButton("Log in", Style.Blue, null).EqualWidth().Out(out var logIn), TextButton("Sign Up", Style.Green, null).EqualWidth().Out(out var signUp)).Spaced(Style.Gap));
-        wiring.Add(login => (login.selectSetup, login.loginButton, login.signupButton) = (step.Object, logIn, signUp));
+        wiring.Add(login =>
+        {
+            login.selectSetup = step.Object;
+            login.loginButton = logIn;
+            login.signupButton = signUp;
+        });
         return step;
     }
 
@@ -66,7 +87,9 @@ internal sealed class LoginScreen
         var step = Step(Note("Choose a provider. Your browser will open for the sign-in."), Scroll(grid.Get<UiElement>()).With(static s => s.MaxHeight = 700), Actions(email));
         wiring.Add(login =>
         {
-            (login.loginSetup, login.gridBuilder, login.templateLoginButton) = (step.Object, grid, providerButton);
+            login.loginSetup = step.Object;
+            login.gridBuilder = grid;
+            login.templateLoginButton = providerButton;
             login.kyrraLoginButton = email.Object.Add<UILoginButton>(b => b.button = email);
         });
         return step;
@@ -74,21 +97,38 @@ internal sealed class LoginScreen
 
     private UiElement Email()
     {
-        var (input, send) = (Field("Email", "you@example.com", 44), TextButton("Get passcode", Style.Green, null));
+        var input = Field("Email", "you@example.com", 44);
+        var send = TextButton("Get passcode", Style.Green, null);
         var picture = Picture(Icons.Of("letter"), 190).With(static p => p.AlignSelf = Align.Center);
         var error = ErrorLines("No passcode could be sent. Please try again.");
         var step = Step(picture, Note("Enter your email address to get a passcode."), input, error, Actions(send));
-        wiring.Add(login => (login.emailSetup, login.emailInput, login.getPasscodeButton) = (step.Object, input, send));
+        wiring.Add(login =>
+        {
+            login.emailSetup = step.Object;
+            login.emailInput = input;
+            login.getPasscodeButton = send;
+        });
         return step;
     }
 
     private UiElement Passcode()
     {
-        var (input, verify) = (Field("Passcode", "5 digits", 60).Wide(340).With(static f => f.AlignSelf = Align.Center), TextButton("Verify", Style.Green, null));
-        var instructions = Note("").With(static t => (t.IsRich, t.MaxHeight) = (false, 180));
+        var input = Field("Passcode", "5 digits", 60).Wide(340).With(static f => f.AlignSelf = Align.Center);
+        var verify = TextButton("Verify", Style.Green, null);
+        var instructions = Note("").With(static t =>
+        {
+            t.IsRich = false;
+            t.MaxHeight = 180;
+        });
         var mailbox = TextButton("Open the mailbox", Style.Yellow, () => screen.OnClickMailbox(), "letter");
         var step = Step(instructions, mailbox, input, ErrorLines("That passcode did not work. Please check it."), Actions(verify));
-        wiring.Add(login => (login.codeSetup, login.codeInstructions, login.codeInput, login.verifyPassCodeButton) = (step.Object, instructions, input, verify));
+        wiring.Add(login =>
+        {
+            login.codeSetup = step.Object;
+            login.codeInstructions = instructions;
+            login.codeInput = input;
+            login.verifyPassCodeButton = verify;
+        });
         return step;
     }
 

@@ -11,14 +11,21 @@ internal static class Mascot
     public static RawImage Face()
     {
         var stage = MascotStage.Get();
-        var face = Make<RawImage>("Mascot").With(image => (image.Texture, image.Region) = (stage.Picture, new UiRect(0.08f, 0.14f, 0.84f, 0.84f)));
+        var face = Make<RawImage>("Mascot").With(image =>
+        {
+            image.Texture = stage.Picture;
+            image.Region = new UiRect(0.08f, 0.14f, 0.84f, 0.84f);
+        });
         var loading = face.Put(Picture(Icons.Of("clock"), 48)).Named("Loading").At(Anchors.Center).Hidden();
         var disconnected = face.Put(Picture(Icons.Of("alert"), 48)).Named("Disconnected").At(Anchors.Center).Hidden();
         face.Object.Add<KyrraUIAvatar>(avatar =>
         {
-            (avatar.loadingOverlay, avatar.disconnectedOverlay) = (loading.Object, disconnected.Object);
-            (avatar.avatarAnimator, avatar.incentiveAnimator) = (stage.Animator, stage.Animator);
-            (avatar.kyryAvatar, avatar.kyryRenderPic) = (stage.Animator.Object, stage.CameraObject);
+            avatar.loadingOverlay = loading.Object;
+            avatar.disconnectedOverlay = disconnected.Object;
+            avatar.avatarAnimator = stage.Animator;
+            avatar.incentiveAnimator = stage.Animator;
+            avatar.kyryAvatar = stage.Animator.Object;
+            avatar.kyryRenderPic = stage.CameraObject;
         });
         return face;
     }
@@ -28,7 +35,11 @@ internal static class Mascot
     {
         var stage = MascotStage.Get();
         var figure = Make<RawImage>("Mascot").Sized(size, size).With(image => image.Texture = stage.Picture);
-        figure.Object.Add<MascotView>(view => (view.Stage, view.State) = (stage, state));
+        figure.Object.Add<MascotView>(view =>
+        {
+            view.Stage = stage;
+            view.State = state;
+        });
         return figure;
     }
 }

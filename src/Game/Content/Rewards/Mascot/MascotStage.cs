@@ -45,8 +45,13 @@ public sealed class MascotStage : Component
         var eye = new SceneObject("Camera", stage.Transform) { Transform = { LocalPosition = new Vector3(0, 1.7f, -8), LocalAngles = new Vector3(5, 0, 0) } };
         stage.camera = eye.Add<Camera>(camera =>
         {
-            (camera.Target, camera.Background, camera.Daylight) = (stage.Picture, Color.White.WithAlpha(0), new Daylight());
-            (camera.FieldOfView, camera.Near, camera.Far, camera.UsesShadowMaps) = (16.5f, 0.5f, 20, false);
+            camera.Target = stage.Picture;
+            camera.Background = Color.White.WithAlpha(0);
+            camera.Daylight = new Daylight();
+            camera.FieldOfView = 16.5f;
+            camera.Near = 0.5f;
+            camera.Far = 20;
+            camera.UsesShadowMaps = false;
         });
         return stage;
     }

@@ -19,7 +19,9 @@ internal static class MessageScreen
             .Wide(Width).Hidden();
         var window = Stack([.. setups.Select(static setup => setup.parent.Get<UiElement>()), loading]).Filling();
         var screen = RewardsFrame.Of<KyrraUIMessage>(root, "Rewards Message", window, RewardsFrame.MessageOrder);
-        (screen.presetMessages, screen.messageSetups, screen.loadingWheel) = (Presets(), [.. setups], loading.Object);
+        screen.presetMessages = Presets();
+        screen.messageSetups = [.. setups];
+        screen.loadingWheel = loading.Object;
         return screen;
     }
 
@@ -43,11 +45,19 @@ internal static class MessageScreen
     private static KyrraUIMessage.MessageSetup Regular()
     {
         var icon = Picture(null, 190);
-        var field = Make<TextField>("Email").With(static f => (f.Placeholder, f.MaxLength, f.TextLook, f.MinHeight) = ("you@example.com", 254, Style.Heading, 108));
+        var field = Make<TextField>("Email").With(static f =>
+        {
+            f.Placeholder = "you@example.com";
+            f.MaxLength = 254;
+            f.TextLook = Style.Heading;
+            f.MinHeight = 108;
+        });
         var changeEmail = SmallButton("Change email", Style.Blue, icon: "letter");
         var setup = Layout(MessageType.REGULAR, Halo(icon), TextAlign.Center, field, changeEmail);
         field.Submitted.AddPersistent(_ => setup.button.Click());
-        (setup.icon, setup.inputField, setup.changeEmailButton) = (icon, field, changeEmail);
+        setup.icon = icon;
+        setup.inputField = field;
+        setup.changeEmailButton = changeEmail;
         return setup;
     }
 

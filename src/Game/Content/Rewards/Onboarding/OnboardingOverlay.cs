@@ -29,7 +29,11 @@ internal static class OnboardingOverlay
             // Closing it would skip the walk for good. A step that is covered leaves by itself.
             open.needsAnswer = true;
         });
-        return canvas.Object.Add<onBoardingCanvas>(screen => (screen.panel, screen.alignments) = (panel.Object, places));
+        return canvas.Object.Add<onBoardingCanvas>(screen =>
+        {
+            screen.panel = panel.Object;
+            screen.alignments = places;
+        });
     }
 
     private static onBoardingCanvas.KyryTextAlign Place(UiElement panel, TextBoxAlign alignment, float y, Action skip)

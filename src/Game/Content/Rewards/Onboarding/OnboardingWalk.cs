@@ -33,10 +33,24 @@ internal static class OnboardingWalk
         manager.mandatory = [steps[0], steps[1]];
 
         OnboardingStep Press<T>(string id, Button button, TextBoxAlign place, string text) where T : OnBoardingStepButtonClick, new() =>
-            walk.Add<T>(step => (step.id, step.target, step.targetButton, step.textBoxAlign, step.instruction) = (id, button.Object, button, place, text));
+            walk.Add<T>(step =>
+            {
+                step.id = id;
+                step.target = button.Object;
+                step.targetButton = button;
+                step.textBoxAlign = place;
+                step.instruction = text;
+            });
 
         OnboardingStep Read(string id, UiElement target, TextBoxAlign place, string text) =>
-            walk.Add<OnBoardingTimed>(step => (step.id, step.target, step.shownTime, step.textBoxAlign, step.instruction) = (id, target.Object, ReadingTime, place, text));
+            walk.Add<OnBoardingTimed>(step =>
+            {
+                step.id = id;
+                step.target = target.Object;
+                step.shownTime = ReadingTime;
+                step.textBoxAlign = place;
+                step.instruction = text;
+            });
     }
 
     /// <summary>The card's page may be scrolled away, or closed because its tab was passed over.</summary>

@@ -34,7 +34,8 @@ public static class PigModel
     /// <summary>The shell alone, on which the cracks run.</summary>
     public static void Body(MeshBuilder mesh)
     {
-        (mesh.Smooth, mesh.Gloss) = (true, 0.25f);
+        mesh.Smooth = true;
+        mesh.Gloss = 0.25f;
         mesh.Ball(body.Center, body.Radii, pink, Detail);
     }
 

@@ -36,11 +36,19 @@ internal static class PigStage
         model.Add<OnFirstActivation>(first => first.Run = () => AddShards(shards));
         breaker = pig.Add<PiggyBankBreaker>(b =>
         {
-            (b.mesh, b.pigAnim, b.scaleTransform) = (shards, pig.Add<Animator>(static a => a.Controller = states), pulse.Transform);
-            (b.numTapsRequiredToBreak, b.totalScaleTime, b.explodeTime, b.scaleIncreaasePercentage) = (Taps, 0.2f, 0.9f, 0.12f);
-            (b.scaleCurve, b.explodeScaleCurve) = (static t => MathF.Sin(t * MathF.PI), static t => 1 - MathF.Pow(1 - t, 1.6f));
-            (b.coinsPs, b.coinExplosion) = (CoinSpray(stage, 4, (6, 9), 35, 1.2f), CoinSpray(stage, 60, (4, 13), 110, 0));
-            (b.rays, b.Shadow) = ([.. Enumerable.Range(0, RayGroups).Select(group => Rays(stage.Transform, group))], Shadow(stage.Transform));
+            b.mesh = shards;
+            b.pigAnim = pig.Add<Animator>(static a => a.Controller = states);
+            b.scaleTransform = pulse.Transform;
+            b.numTapsRequiredToBreak = Taps;
+            b.totalScaleTime = 0.2f;
+            b.explodeTime = 0.9f;
+            b.scaleIncreaasePercentage = 0.12f;
+            b.scaleCurve = static t => MathF.Sin(t * MathF.PI);
+            b.explodeScaleCurve = static t => 1 - MathF.Pow(1 - t, 1.6f);
+            b.coinsPs = CoinSpray(stage, 4, (6, 9), 35, 1.2f);
+            b.coinExplosion = CoinSpray(stage, 60, (4, 13), 110, 0);
+            b.rays = [.. Enumerable.Range(0, RayGroups).Select(group => Rays(stage.Transform, group))];
+            b.Shadow = Shadow(stage.Transform);
         });
         breaker.onTapped.AddPersistent(static progress => SoundManager.PlayClip($"pig-crack-{1 + (int)(progress * 3.99f)}"));
         breaker.onBurst.AddPersistent(static () => SoundManager.PlayClip("pig-burst"));
@@ -54,8 +62,13 @@ internal static class PigStage
         var eye = new SceneObject("Camera", stage.Transform) { Transform = { LocalPosition = new Vector3(0, 3.6f, -14.5f), LocalAngles = new Vector3(12, 0, 0) } };
         var camera = eye.Add<Camera>(static c =>
         {
-            (c.Target, c.IsLive, c.Background, c.Daylight) = (new RenderTarget(1, 1), true, Color.White.WithAlpha(0), new Daylight());
-            (c.FieldOfView, c.Near, c.Far) = (35, 0.5f, 24);
+            c.Target = new RenderTarget(1, 1);
+            c.IsLive = true;
+            c.Background = Color.White.WithAlpha(0);
+            c.Daylight = new Daylight();
+            c.FieldOfView = 35;
+            c.Near = 0.5f;
+            c.Far = 24;
             c.UsesShadowMaps = false;
         });
         eye.Add<PigRenderCanera>(r => r.cameraTarget = camera).OnResolutionChanged.AddPersistent(texture => view.Texture = texture);
@@ -90,8 +103,15 @@ internal static class PigStage
     {
         var coins = stage.Fly(p =>
         {
-            (p.Mesh, p.PlaysOnEnable, p.Burst, p.Speed, p.Spread) = (Coins.Coin, false, count, speed, spread);
-            (p.Gravity, p.Tumble, p.Size, p.Life) = (15, 600, (0.6f, 1), (1.1f, 1.6f));
+            p.Mesh = Coins.Coin;
+            p.PlaysOnEnable = false;
+            p.Burst = count;
+            p.Speed = speed;
+            p.Spread = spread;
+            p.Gravity = 15;
+            p.Tumble = 600;
+            p.Size = (0.6f, 1);
+            p.Life = (1.1f, 1.6f);
         });
         coins.Transform.LocalPosition = new Vector3(0, height, 0);
         return coins;

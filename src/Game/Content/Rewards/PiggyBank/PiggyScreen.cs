@@ -12,7 +12,13 @@ internal static class PiggyScreen
     {
         var description = PrizePages.Caption(Style.Heading, 120);
         return PrizePages.Page(KyrraUIPiggyBank.PageWidth, out var icon, out var title, description).Object
-            .Add<UIPiggyReward>(page => (page.icon, page.rewardTitle, page.rewardDescription, page.QRIXGem) = (icon, title, description, Icons.Of("gem"))).Object;
+            .Add<UIPiggyReward>(page =>
+            {
+                page.icon = icon;
+                page.rewardTitle = title;
+                page.rewardDescription = description;
+                page.QRIXGem = Icons.Of("gem");
+            }).Object;
     });
 
     public static KyrraUIPiggyBank Build(Transform parent)
@@ -28,9 +34,18 @@ internal static class PiggyScreen
         var window = Stack(title, pages, start, next, footer, CloseButton(() => screen!.Hide(true)).At(Anchors.TopRight, -36, -36)).Sized(1080, 1800);
         screen = RewardsFrame.Of<KyrraUIPiggyBank>(parent, "Piggy Bank", window, RewardsFrame.FeatureOrder, setup: s =>
         {
-            (s.title, s.breaker, s.startButton, s.nextRewardButton, s.nextRewardText) = (title, breaker, start, next, next.GetInChildren<Label>(includeInactive: true)!);
-            (s.templateRewardBox, s.rewardLayout, s.rewardContent) = (prizePage, pages.Transform, content);
-            (s.animCurve, s.animTime, s.nextRewardAnimCurve, s.nextRewardAnimTime) = (PrizeStates.Overshoot, 0.5f, PrizeStates.Smooth, 0.4f);
+            s.title = title;
+            s.breaker = breaker;
+            s.startButton = start;
+            s.nextRewardButton = next;
+            s.nextRewardText = next.GetInChildren<Label>(includeInactive: true)!;
+            s.templateRewardBox = prizePage;
+            s.rewardLayout = pages.Transform;
+            s.rewardContent = content;
+            s.animCurve = PrizeStates.Overshoot;
+            s.animTime = 0.5f;
+            s.nextRewardAnimCurve = PrizeStates.Smooth;
+            s.nextRewardAnimTime = 0.4f;
         });
         PrizePages.CoverGame(screen).Put(view).Object.Add<PigView>(v => v.Stage = stage);
         return screen;

@@ -41,7 +41,8 @@ internal static class RewardsWidget
         var ring = Stack().Named("Ring").Filling();
         for (var i = 0; i < WheelDots; i++)
         {
-            var (share, angle) = ((i + 1f) / WheelDots, -MathF.Tau * i / WheelDots);
+            var share = (i + 1f) / WheelDots;
+            var angle = -MathF.Tau * i / WheelDots;
             var dot = size * (0.1f + (0.12f * share));
             ring.Put(Make<UiElement>("Dot")).Sized(dot, dot).WithLook(new BoxLook { Fill = color.WithAlpha(0.25f + (0.75f * share)), Radius = size })
                 .At(Anchors.Center, 0.38f * size * MathF.Cos(angle), 0.38f * size * MathF.Sin(angle));

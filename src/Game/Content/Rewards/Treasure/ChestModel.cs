@@ -53,10 +53,21 @@ public static class ChestModel
         Model(new SceneObject("Model", chest.Transform) { Transform = { LocalScale = new Vector3(Scale) } }.Transform);
         var glitter = chest.Fly(static p =>
         {
-            (p.Mesh, p.Material, p.Colors, p.PerSecond, p.Loops, p.Duration) = (Sparks.Star, Sparks.Glow, Sparks.Gold, 7, true, 1);
-            (p.Speed, p.Size, p.Life, p.Radius, p.Gravity, p.Spread) = ((0.6f, 1.4f), (0.3f, 0.65f), (0.6f, 1.1f), 0.7f, 0, 40);
+            p.Mesh = Sparks.Star;
+            p.Material = Sparks.Glow;
+            p.Colors = Sparks.Gold;
+            p.PerSecond = 7;
+            p.Loops = true;
+            p.Duration = 1;
+            p.Speed = (0.6f, 1.4f);
+            p.Size = (0.3f, 0.65f);
+            p.Life = (0.6f, 1.1f);
+            p.Radius = 0.7f;
+            p.Gravity = 0;
+            p.Spread = 40;
         });
-        (glitter.Object.Name, glitter.Transform.LocalPosition) = ("Glitter", new Vector3(0, Scale * Height, 0));
+        glitter.Object.Name = "Glitter";
+        glitter.Transform.LocalPosition = new Vector3(0, Scale * Height, 0);
         // Off until the chest has landed, or the spawner would fit the collider to the particles.
         glitter.Object.SetActive(false);
         chest.Add<Animator>(static a => a.Controller = states);

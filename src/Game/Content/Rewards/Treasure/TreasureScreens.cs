@@ -9,7 +9,11 @@ namespace Driftrow.Content.Rewards;
 internal static class TreasureScreens
 {
     private static readonly Template prizePage = new("Treasure Prize", static () =>
-        PrizePages.Page(KyrraUITreasureRewards.PageWidth, out var icon, out var title).Object.Add<UITreasureReward>(page => (page.icon, page.rewardTitle) = (icon, title)).Object);
+        PrizePages.Page(KyrraUITreasureRewards.PageWidth, out var icon, out var title).Object.Add<UITreasureReward>(page =>
+        {
+            page.icon = icon;
+            page.rewardTitle = title;
+        }).Object);
 
     public static void Build(Transform parent)
     {
@@ -52,8 +56,13 @@ internal static class TreasureScreens
             CloseButton(() => screen!.Hide(true)).At(Anchors.TopRight, -36, -36)).Sized(1080, 1600);
         screen = RewardsFrame.Of<KyrraUITreasureRewards>(parent, "Treasure Rewards", window, RewardsFrame.FeatureOrder, setup: s =>
         {
-            (s.rewardTemplate, s.nextRewardButton, s.nextRewardText) = (prizePage, next, next.GetInChildren<Label>(includeInactive: true)!);
-            (s.rewardLayout, s.rewardContent, s.nextRewardAnimCurve, s.nextRewardAnimTime) = (pages.Transform, content, PrizeStates.Smooth, 0.4f);
+            s.rewardTemplate = prizePage;
+            s.nextRewardButton = next;
+            s.nextRewardText = next.GetInChildren<Label>(includeInactive: true)!;
+            s.rewardLayout = pages.Transform;
+            s.rewardContent = content;
+            s.nextRewardAnimCurve = PrizeStates.Smooth;
+            s.nextRewardAnimTime = 0.4f;
         });
         PrizePages.CoverGame(screen);
     }

@@ -10,7 +10,8 @@ public sealed class InstantPrizeDeposit(ShopProductData shopData, double amountT
     {
         get
         {
-            var (price, balance) = (Evaluate(Price(shopData.id)), Evaluate("åuser.balanceå"));
+            var price = Evaluate(Price(shopData.id));
+            var balance = Evaluate("åuser.balanceå");
             return $"Lower the price by making a deposit. \n \n <color=#FFDC31> Put in </color> {balance} QRIX gems now and lower the price to {price - balance}";
         }
     }

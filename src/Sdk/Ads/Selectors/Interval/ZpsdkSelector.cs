@@ -69,7 +69,8 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAd
         if (!result.WasSuccess) return;
         if (ReflectionUtility.InheritsOrImplements(result.ProviderType, typeof(ICrossPromoProvider)))
         {
-            (crossPromoAdCounter, nonCrossPromoAdCounter) = (crossPromoAdCounter + 1, 0);
+            crossPromoAdCounter = crossPromoAdCounter + 1;
+            nonCrossPromoAdCounter = 0;
             Log.Info($"{logPreamble}  Selector discovered successful Cross-Promo impression (total of {crossPromoAdCounter})");
             return;
         }
@@ -106,7 +107,8 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAd
 
     private Choice Choose(IAdUnitProvider<T> mediation, IAdUnitProvider<T> crossPromo)
     {
-        var (interval, cap) = (adUnitConfig.cpAdInterval, adUnitConfig.crossPromoMaxNumber);
+        var interval = adUnitConfig.cpAdInterval;
+        var cap = adUnitConfig.crossPromoMaxNumber;
         var crossPromoMaxImpressionsNotReached = cap < 1 || crossPromoAdCounter < cap;
         var crossPromoNoFillOnly = interval == CrossPromoOnNoFill;
         var isCrossPromoTurn = !crossPromoNoFillOnly && interval != CrossPromoOff && nonCrossPromoAdCounter + 1 >= interval;
@@ -125,7 +127,8 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAd
 
     private bool IsBelowRevenueThreshold(IAdUnitProvider<T> selected)
     {
-        var (ecpm, threshold) = (selected.ExpectedRevenue * 1000, adUnitConfig.revenueThreshold);
+        var ecpm = selected.ExpectedRevenue * 1000;
+        var threshold = adUnitConfig.revenueThreshold;
         if (threshold > 0) Log.Info($"{logPreamble} Ad expected revenue (cpm) is {ecpm}, compared to set revenue threshold {threshold}.");
         if (selected is ICrossPromoProvider || !(ecpm < threshold)) return false;
         Log.Info($"{logPreamble} Ad expected revenue (cpm) is below revenue threshold for {selected.GetType().Name}, it will now fallback to another provider.");

@@ -17,7 +17,9 @@ public class PatternEntryPlayer : IPatternPlayer<PatternEntry>
             patternString = "m";
         }
 
-        (Name, Loop, PatternString) = (name, loop, patternString.ToLowerInvariant());
+        Name = name;
+        Loop = loop;
+        PatternString = patternString.ToLowerInvariant();
         patternEntries = PatternString.Select(PatternEntryExtensions.ToPatternEntry).ToList();
     }
 

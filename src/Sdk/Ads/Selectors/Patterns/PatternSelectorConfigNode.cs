@@ -26,7 +26,8 @@ public sealed class PatternSelectorConfigNode : ConfigNode
     {
         if (selectorConfigManual is not { } data) return false;
         var before = (data.defaultPattern, data.payerPattern);
-        (data.defaultPattern, data.payerPattern) = (Sanitize(data.defaultPattern), Sanitize(data.payerPattern));
+        data.defaultPattern = Sanitize(data.defaultPattern);
+        data.payerPattern = Sanitize(data.payerPattern);
         return before != (data.defaultPattern, data.payerPattern);
     }
 

@@ -38,7 +38,8 @@ internal sealed class TimeoutOverride
             return;
         }
 
-        (isWaitingForFirebaseConfig, deadline) = (true, Clock.Realtime + MaxWaitSeconds);
+        isWaitingForFirebaseConfig = true;
+        deadline = Clock.Realtime + MaxWaitSeconds;
         // After this failure the next unit tries again.
         if (remote.IsRemoteConfigInitialized) remote.FetchRemoteConfig(Import, () => isWaitingForFirebaseConfig = false);
         else remote.FirebaseRemoteConfigInitializedSuccessful += () => remote.FetchRemoteConfig(Import, Finish);
@@ -50,7 +51,11 @@ internal sealed class TimeoutOverride
         while (IsPending) await Clock.Delay(PollMs, cancellationToken);
     }
 
-    private void Finish() => (isWaitingForFirebaseConfig, firebaseConfigImportFinished) = (false, true);
+    private void Finish()
+    {
+        isWaitingForFirebaseConfig = false;
+        firebaseConfigImportFinished = true;
+    }
 
     private void Import(IReadOnlyDictionary<string, string> values)
     {

@@ -19,8 +19,11 @@ public partial class PropertyTree
     }
 
     private protected PropertyTree(
-        OrderedDictionary<string, SmartProperty<string>> properties, OrderedDictionary<string, PropertyTree> propertyTrees) =>
-        (Properties, PropertyTrees) = (properties, propertyTrees);
+        OrderedDictionary<string, SmartProperty<string>> properties, OrderedDictionary<string, PropertyTree> propertyTrees)
+    {
+        Properties = properties;
+        PropertyTrees = propertyTrees;
+    }
 
     public event Action? ObjectChanged;
 

@@ -6,7 +6,11 @@ namespace Norvella.Serialization.Json;
 /// <summary>A record as the body of a web request.</summary>
 public sealed class JsonPayload : IWebRequestPayload
 {
-    private JsonPayload(string json) => (Payload, BinaryData) = (json, Encoding.UTF8.GetBytes(json));
+    private JsonPayload(string json)
+    {
+        Payload = json;
+        BinaryData = Encoding.UTF8.GetBytes(json);
+    }
 
     public string Payload { get; }
 

@@ -17,6 +17,9 @@ public sealed class BuildFilterSettings
     {
     }
 
-    public BuildFilterSettings(Severity typeFilter, bool autogenerateCategories) =>
-        (this.typeFilter, this.autogenerateCategories) = (typeFilter, autogenerateCategories);
+    public BuildFilterSettings(Severity typeFilter, bool autogenerateCategories)
+    {
+        this.typeFilter = typeFilter;
+        this.autogenerateCategories = autogenerateCategories;
+    }
 }

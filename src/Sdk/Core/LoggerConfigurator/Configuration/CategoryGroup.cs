@@ -14,6 +14,10 @@ public sealed class CategoryGroup
     {
     }
 
-    public CategoryGroup(string name, bool disableCategoriesChanges = false) =>
-        (this.name, this.disableCategoriesChanges, disableNameChanges) = (name, disableCategoriesChanges, true);
+    public CategoryGroup(string name, bool disableCategoriesChanges = false)
+    {
+        this.name = name;
+        this.disableCategoriesChanges = disableCategoriesChanges;
+        disableNameChanges = true;
+    }
 }

@@ -54,7 +54,8 @@ public static class AssetsUtility
     {
         unchecked
         {
-            var (even, odd) = (5381, 5381);
+            var even = 5381;
+            var odd = 5381;
             for (var i = 0; i < text.Length; i += 2)
             {
                 even = (even * 33) ^ text[i];

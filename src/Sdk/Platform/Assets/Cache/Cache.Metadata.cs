@@ -36,7 +36,8 @@ public static partial class Cache
     /// <summary>Makes a file that was just downloaded to its base path the cached copy, in place of an older one.</summary>
     internal static void Store(string basePath, uint version, string? mimeType, string extension)
     {
-        var (fullPath, older) = (GetFullPath(basePath), FindMetadata(basePath));
+        var fullPath = GetFullPath(basePath);
+        var older = FindMetadata(basePath);
         // Of two downloads of one URL that end together, the first has already stored the file.
         if (!File.Exists(fullPath) && older?.fileVersion >= version && File.Exists(fullPath + extension)) return;
         // The older file goes first, so that an interruption can't leave it under the new version.

@@ -69,7 +69,8 @@ public static partial class Cache
     /// <summary>The files that the meta files below a folder describe; none at all when one of them can't be read.</summary>
     public static List<string> GetFilesInDirectory(string folder)
     {
-        var (root, files) = (GetFullPath(""), new List<string>());
+        var root = GetFullPath("");
+        var files = new List<string>();
         if (!FileUtility.DirectoryExists(folder, Root)) return files;
         try
         {

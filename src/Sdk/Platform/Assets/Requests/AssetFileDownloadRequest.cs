@@ -22,7 +22,9 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
     /// <param name="timeout">Milliseconds without data after which the download fails.</param>
     public AssetFileDownloadRequest(string url, string relativeSavePath, uint version, int timeout)
     {
-        (FileUrl, this.relativeSavePath, this.version) = (url, relativeSavePath, version);
+        FileUrl = url;
+        this.relativeSavePath = relativeSavePath;
+        this.version = version;
         download = new FileDownloadRequest(url, relativeSavePath, TargetDirectory.PersistentDataPath, timeout)
         {
             DispatchEventsInMainThread = true,
@@ -58,7 +60,8 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
         }
 
         wasStarted = true;
-        (succeededCallback, failedCallback) = (succeeded, failed);
+        succeededCallback = succeeded;
+        failedCallback = failed;
         download.DownloadProgressChangedTo += progress;
         download.Succeded += OnSucceeded;
         download.Failed += OnFailed;
@@ -69,7 +72,8 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
 
     public void Finalize(bool success)
     {
-        (IsSuccessful, IsDone) = (success, true);
+        IsSuccessful = success;
+        IsDone = true;
         StatusCode = AssetsRequestStatusCode.AnalyzeFileDownloaderStatusCode(download.StatusCode);
         if (!success) return;
         DownloadedFileLocation = relativeSavePath;
@@ -80,7 +84,8 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
     internal void FinalizeAsFailed(int statusCode)
     {
         Finalize(success: false);
-        (StatusCode, ownError) = (statusCode, AssetsRequestStatusCode.GetMessage(statusCode));
+        StatusCode = statusCode;
+        ownError = AssetsRequestStatusCode.GetMessage(statusCode);
     }
 
     private void OnSucceeded()

@@ -26,7 +26,8 @@ public class AssetRequest : IAssetRequest
         }
         else if (string.IsNullOrEmpty(Error))
         {
-            (StatusCode, Error) = (AssetsRequestStatusCode.UnknownError, "Unknown texture request error.");
+            StatusCode = AssetsRequestStatusCode.UnknownError;
+            Error = "Unknown texture request error.";
             Log.Error("Asset request finished with an unknown error.");
         }
         else
@@ -59,7 +60,9 @@ public class AssetRequest : IAssetRequest
 
     internal void Fail(int statusCode, string? error)
     {
-        (StatusCode, Error, State) = (statusCode, error, AssetRequestState.Idle);
+        StatusCode = statusCode;
+        Error = error;
+        State = AssetRequestState.Idle;
         Finish(success: false);
     }
 

@@ -6,7 +6,11 @@ namespace Norvella.Facebook;
 public sealed class InviteResult : Result, IInviteResult
 {
     internal InviteResult(JsonNode answer)
-        : base(answer) => (RequestId, Recipients) = (answer["result"]?["request"]?.AsText, (answer["result"]?["to"]).ToTexts());
+        : base(answer)
+    {
+        RequestId = answer["result"]?["request"]?.AsText;
+        Recipients = (answer["result"]?["to"]).ToTexts();
+    }
 
     public string? RequestId { get; }
 

@@ -84,7 +84,8 @@ public sealed class WebConfiguratorConfigNode : ConfigNode
     {
         var entry = FindEntry(platformName);
         if (entry == null) (platformVersionConfigs ??= []).Add(entry = new PlatformVersionConfig { platformName = platformName });
-        (entry.versionName, entry.platformVersionConfigUuid) = (versionName, uuid);
+        entry.versionName = versionName;
+        entry.platformVersionConfigUuid = uuid;
     }
 
     private PlatformVersionConfig? FindEntry(string platformName) => platformVersionConfigs?.Find(entry => entry?.platformName == platformName);

@@ -31,7 +31,11 @@ public sealed partial class SecretTestMenu : Component
     {
         hidden = false;
         if (view.IsAlive()) return;
-        view = Make<Canvas>("Secret Menu Buttons").With(canvas => (canvas.IsDocument, canvas.SortOrder) = (true, SortOrder)).WithChildren(
+        view = Make<Canvas>("Secret Menu Buttons").With(canvas =>
+        {
+            canvas.IsDocument = true;
+            canvas.SortOrder = SortOrder;
+        }).WithChildren(
             MenuButton("Upload Config Diff File", Style.Green, left: 0.3f, UploadConfig.Upload),
             MenuButton("Exit Secret Menu", Style.Red, left: 0.5f, HideSecretMenu));
         Scenes.Keep(view.Object);
@@ -81,7 +85,11 @@ public sealed partial class SecretTestMenu : Component
     /// <summary>A button in the bottom tenth of the screen, a fifth of its width wide.</summary>
     private static Button MenuButton(string text, ButtonLook look, float left, Action clicked) =>
         Button(look, clicked, Text(text, Style.On(look) with { Size = 34 }, TextAlign.Center).EqualWidth())
-            .With(button => (button.MinHeight, button.Padding) = (0, (8, 4, 8, 12)))
+            .With(button =>
+            {
+                button.MinHeight = 0;
+                button.Padding = (8, 4, 8, 12);
+            })
             .At(new Anchors(new(left, 0), new(left + 0.2f, 0.1f)));
 
     private void Toggle()
