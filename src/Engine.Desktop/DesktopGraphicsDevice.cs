@@ -67,7 +67,7 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
     private static void BeginFlat(int width, int height)
     {
         Rlgl.Viewport(0, 0, width, height);
-        Rlgl.SetMatrixProjection(Raymath.MatrixOrtho(0, width, height, 0, 0, 1));
+        Rlgl.SetMatrixProjection(Raymath.MatrixOrtho(left: 0, width, height, top: 0, near: 0, far: 1));
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
     }
 

@@ -15,7 +15,7 @@ public sealed class ElementFactoryTests : IDisposable
     public void Controls_call_back_on_changes_only()
     {
         var wide = Factory.AddSlider("wide", 2.5f, value => heard.Add(value));
-        var reversed = Factory.AddSlider("reversed", -1, -4, -2, value => heard.Add(value));
+        var reversed = Factory.AddSlider("reversed", lowValue: -1, highValue: -4, defaultValue: -2, value => heard.Add(value));
         Factory.AddToggle("toggle", true, isOn => heard.Add(isOn));
         Factory.AddTextField("field", "", heard.Add);
         var dropdown = Factory.AddDropdownField("choose", heard.Add, ["one", "two"], "absent");

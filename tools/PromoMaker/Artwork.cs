@@ -45,14 +45,14 @@ internal static class Artwork
     {
         var bitmap = new SKBitmap(960, 150);
         using var canvas = new SKCanvas(bitmap);
-        using var plate = new SKRoundRect(new SKRect(3, 3, 957, 147), 30);
+        using var plate = new SKRoundRect(new SKRect(left: 3, top: 3, right: 957, bottom: 147), 30);
         DrawPlate(canvas, plate, game, new SKPoint(90, 75), 0, border: 6);
         DrawPicture(canvas, game.Icon, new SKPoint(88, 75), 120, -8);
         DrawTitle(canvas, game, new SKPoint(166, 68), 64, SKTextAlign.Left);
         using var font = new SKFont(Face, 48);
         using var ink = new SKPaint { Color = SKColor.Parse(game.Dark), IsAntialias = true };
         canvas.DrawText(game.Slogan, 164, 127, SKTextAlign.Left, font, ink);
-        using var button = new SKRoundRect(new SKRect(660, 14, 828, 80), 33);
+        using var button = new SKRoundRect(new SKRect(left: 660, top: 14, right: 828, bottom: 80), 33);
         canvas.DrawRoundRect(button, ink);
         ink.Color = SKColors.White;
         canvas.DrawText("Play", button.Rect.MidX, 62, SKTextAlign.Center, font, ink);
@@ -82,7 +82,7 @@ internal static class Artwork
         var bitmap = new SKBitmap(size, size);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(size / 100f);
-        using var plate = new SKRoundRect(new SKRect(2.5f, 2.5f, 97.5f, 97.5f), 23);
+        using var plate = new SKRoundRect(new SKRect(left: 2.5f, top: 2.5f, right: 97.5f, bottom: 97.5f), 23);
         DrawPlate(canvas, plate, game, new SKPoint(50, 50), phase, border: 5);
         var swing = MathF.Sin(phase * MathF.Tau);
         DrawPicture(canvas, game.Icon, new SKPoint(50, 50 - (3 * swing * swing)), 68 + (5 * swing * swing), 12 * swing);

@@ -9,8 +9,8 @@ internal static class DeckGameRecipes
 {
     /// <summary>A loop: the net passes overhead twice.</summary>
     public static Track NetWhirl(Random chance) => new Track(1.0)
-        .Add(Whoosh(chance, 0.48, 300, 1100, 0.55))
-        .Add(Whoosh(chance, 0.48, 330, 1200, 0.55), 0.5);
+        .Add(Whoosh(chance, seconds: 0.48, from: 300, to: 1100, peak: 0.55))
+        .Add(Whoosh(chance, seconds: 0.48, from: 330, to: 1200, peak: 0.55), 0.5);
 
     /// <summary>A crunch, then the blade on the board.</summary>
     public static Track ChopFood(Random chance) => new Track(0.25)
@@ -20,7 +20,7 @@ internal static class DeckGameRecipes
     /// <summary>The board scrapes over the counter and is lifted.</summary>
     public static Track BoardSlide(Random chance) => new Track(0.8)
         .Add(Knock(chance, 1.1, 0.2), 0, 0.3)
-        .Add(Whoosh(chance, 0.7, 260, 1000, 0.3));
+        .Add(Whoosh(chance, seconds: 0.7, from: 260, to: 1000, peak: 0.3));
 
     /// <summary>A loop of hissing oil with small pops.</summary>
     public static Track Sizzle(Random chance)
@@ -46,10 +46,10 @@ internal static class DeckGameRecipes
 
     public static Track TreeRustle(Random chance) => new Track(0.7)
         .Add(Rustle(chance, 0.6, 70), 0, 0.6)
-        .Add(Whoosh(chance, 0.55, 800, 1800), 0, 0.7);
+        .Add(Whoosh(chance, seconds: 0.55, from: 800, to: 1800), 0, 0.7);
 
     /// <summary>Something soft and heavy lands on wood.</summary>
     public static Track Thud(Random chance) => new Track(0.35)
-        .Add(Slide(200, 90, 0.16, 0.05))
+        .Add(Slide(from: 200, to: 90, seconds: 0.16, fade: 0.05))
         .Add(Knock(chance, 1.5, 0.15), 0, 0.7);
 }

@@ -18,7 +18,7 @@ internal static class PiggyBankRecipes
     /// <summary>The shell gives way and the coins rain down.</summary>
     public static Track Shatter(Random chance)
     {
-        var sound = new Track(1.7).Add(Slide(220, 70, 0.25, 0.08)).Add(Burst(chance, 0.16, 2000), 0, 0.6).Add(Knock(chance, 0.7, 1), 0, 0.8);
+        var sound = new Track(1.7).Add(Slide(from: 220, to: 70, seconds: 0.25, fade: 0.08)).Add(Burst(chance, 0.16, 2000), 0, 0.6).Add(Knock(chance, 0.7, 1), 0, 0.8);
         for (var i = 0; i < 16; i++) sound.Add(Chime(Notes[chance.Next(Notes.Length)], 0.6), 0.1 + (0.06 * i) + (0.03 * chance.NextDouble()), 0.4 - (0.018 * i));
         return sound;
     }

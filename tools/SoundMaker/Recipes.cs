@@ -30,20 +30,20 @@ internal static class Recipes
     public static Track CoinCount(int variant) => new Track(0.4).Add(Chime(new[] { C6, D6, E6, G6, A6 }[variant], 0.7));
 
     public static Track HitShark(Random chance, int variant) => new Track(0.4)
-        .Add(Slide(230 - (25 * variant), 85, 0.2, 0.06))
+        .Add(Slide(230 - (25 * variant), to: 85, seconds: 0.2, fade: 0.06))
         .Add(Burst(chance, 0.05, 1500 - (150 * variant)), 0, 0.5)
         .Add(Splash(chance, 0.6), 0.02, 0.25);
 
     public static Track Click(Random chance) => new Track(0.12)
-        .Add(Slide(520, 830, 0.05, 0.018))
+        .Add(Slide(from: 520, to: 830, seconds: 0.05, fade: 0.018))
         .Add(Knock(chance, 0.5, 0.3), 0, 0.25);
 
     public static Track WindowShow(Random chance) => new Track(0.6)
-        .Add(Whoosh(chance, 0.28, 350, 1500), 0, 0.5)
+        .Add(Whoosh(chance, seconds: 0.28, from: 350, to: 1500), 0, 0.5)
         .Add(Marimba(G4, 0.7), 0.03, 0.5).Add(Marimba(C5, 0.8), 0.10, 0.5);
 
     public static Track WindowHide(Random chance) => new Track(0.5)
-        .Add(Whoosh(chance, 0.24, 1300, 300), 0, 0.5)
+        .Add(Whoosh(chance, seconds: 0.24, from: 1300, to: 300), 0, 0.5)
         .Add(Marimba(C5, 0.6), 0.01, 0.4).Add(Marimba(G4, 0.7), 0.08, 0.5);
 
     /// <summary>The money comes in: a run of coins up the scale.</summary>
@@ -78,14 +78,14 @@ internal static class Recipes
 
     public static Track SharkPoof(Random chance)
     {
-        var sound = new Track(1.1).Add(Whoosh(chance, 0.5, 900, 250, 0.12)).Add(Slide(170, 70, 0.2, 0.07), 0, 0.5);
+        var sound = new Track(1.1).Add(Whoosh(chance, seconds: 0.5, from: 900, to: 250, peak: 0.12)).Add(Slide(from: 170, to: 70, seconds: 0.2, fade: 0.07), 0, 0.5);
         for (var i = 0; i < 6; i++) sound.Add(Bubble(chance, 0.9 - (0.08 * i)), 0.12 + (0.07 * i), 0.3);
         return sound.Add(Marimba(G4), 0.18, 0.3).Add(Marimba(C5), 0.28, 0.3).Add(Marimba(E5), 0.38, 0.3).Round(0.002, 0.2);
     }
 
     /// <summary>It leaps out of the water.</summary>
     public static Track SharkLeap(Random chance) => new Track(1.2)
-        .Add(Slide(90, 260, 0.16, 0.08), 0, 0.6)
+        .Add(Slide(from: 90, to: 260, seconds: 0.16, fade: 0.08), 0, 0.6)
         .Add(Splash(chance, 1.6), 0.02, 0.9)
         .Add(Knock(chance, 1.6, 0.3), 0.42, 0.7);
 
@@ -95,8 +95,8 @@ internal static class Recipes
         var sound = new Track(1.3);
         foreach (var at in new[] { 0.0, 0.19 })
         {
-            sound.Add(Slide(620, 980, 0.07, 0.06), at, 0.5).Add(Slide(980, 560, 0.1, 0.06), at + 0.06, 0.5);
-            sound.Add(Slide(1240, 1960, 0.07, 0.05), at, 0.12);
+            sound.Add(Slide(from: 620, to: 980, seconds: 0.07, fade: 0.06), at, 0.5).Add(Slide(from: 980, to: 560, seconds: 0.1, fade: 0.06), at + 0.06, 0.5);
+            sound.Add(Slide(from: 1240, to: 1960, seconds: 0.07, fade: 0.05), at, 0.12);
         }
 
         double[] coins = [E6, C6, G6, D6, A6];
@@ -110,7 +110,7 @@ internal static class Recipes
         var sound = new Track(1.5);
         double[] glints = [C5, G5, D6, A5, E6, G6];
         for (var i = 0; i < glints.Length; i++) sound.Add(Chime(glints[i], 1.4), (0.09 * i) + (0.01 * chance.NextDouble()), 0.4);
-        return Room.Reverberate(sound.Add(Whoosh(chance, 0.6, 500, 2600), 0, 0.15), 0.35).Round(0.01, 0.3);
+        return Room.Reverberate(sound.Add(Whoosh(chance, seconds: 0.6, from: 500, to: 2600), 0, 0.15), 0.35).Round(0.01, 0.3);
     }
 
     public static Track TreeFullyGrown(Random chance) => Room.Reverberate(

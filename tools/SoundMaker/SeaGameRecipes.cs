@@ -10,7 +10,7 @@ internal static class SeaGameRecipes
     private const double C5 = 523.25, E5 = 659.26, G5 = 783.99, A5 = 880.00, C6 = 1046.50, E6 = 1318.51;
 
     /// <summary>A swing through the air.</summary>
-    public static Track Cast(Random chance) => new Track(0.7).Add(Whoosh(chance, 0.55, 500, 2000, 0.3)).Add(Slide(330, 660, 0.25, 0.1), 0.05, 0.12);
+    public static Track Cast(Random chance) => new Track(0.7).Add(Whoosh(chance, seconds: 0.55, from: 500, to: 2000, peak: 0.3)).Add(Slide(from: 330, to: 660, seconds: 0.25, fade: 0.1), 0.05, 0.12);
 
     /// <summary>The ratchet of a reel that gathers speed.</summary>
     public static Track Reel(Random chance)
@@ -20,7 +20,7 @@ internal static class SeaGameRecipes
         return sound;
     }
 
-    public static Track Plunge(Random chance) => new Track(1.1).Add(Splash(chance, 1.3)).Add(Slide(260, 90, 0.18, 0.07), 0, 0.5);
+    public static Track Plunge(Random chance) => new Track(1.1).Add(Splash(chance, 1.3)).Add(Slide(from: 260, to: 90, seconds: 0.18, fade: 0.07), 0, 0.5);
 
     public static Track Bubbles(Random chance)
     {

@@ -84,11 +84,11 @@ public static class Style
     public static readonly BoxLook ScrollBar = new() { Fill = Color.Hex(0xC99A66, 0.6f), Radius = 10 };
 
     // Buttons
-    public static readonly ButtonLook Green = ButtonLook.Of(0x9BE86A, 0x4FB83E, 0x2F8A35);
-    public static readonly ButtonLook Blue = ButtonLook.Of(0x6FD8E6, 0x2FA9C4, 0x1F7F98);
-    public static readonly ButtonLook Red = ButtonLook.Of(0xFF9468, 0xF2694F, 0xB2402F);
-    public static readonly ButtonLook Yellow = ButtonLook.Of(0xFFD96B, 0xF5A623, 0xB8741A);
-    public static readonly ButtonLook Grey = ButtonLook.Of(0xD9D2C5, 0xB5AB9B, 0x8A8071);
+    public static readonly ButtonLook Green = ButtonLook.Of(top: 0x9BE86A, bottom: 0x4FB83E, lip: 0x2F8A35);
+    public static readonly ButtonLook Blue = ButtonLook.Of(top: 0x6FD8E6, bottom: 0x2FA9C4, lip: 0x1F7F98);
+    public static readonly ButtonLook Red = ButtonLook.Of(top: 0xFF9468, bottom: 0xF2694F, lip: 0xB2402F);
+    public static readonly ButtonLook Yellow = ButtonLook.Of(top: 0xFFD96B, bottom: 0xF5A623, lip: 0xB8741A);
+    public static readonly ButtonLook Grey = ButtonLook.Of(top: 0xD9D2C5, bottom: 0xB5AB9B, lip: 0x8A8071);
 
     /// <summary>Text for the face of a button.</summary>
     public static TextLook On(ButtonLook look) => OnColor with { OutlineColor = look.Ink };

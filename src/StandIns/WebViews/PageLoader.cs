@@ -58,7 +58,7 @@ internal static class PageLoader
         if (!address.StartsWith(FileScheme, StringComparison.Ordinal)) throw new InvalidDataException("The creative is no local file.");
         var path = isEscaped ? new Uri(address).LocalPath : address[FileScheme.Length..];
         using var file = VideoFile.Open(path);
-        file.Decode(0, new uint[1], 1, 1);
+        file.Decode(frame: 0, new uint[1], width: 1, height: 1);
         return new PageCreative(path, file.Width, file.Height);
     }
 

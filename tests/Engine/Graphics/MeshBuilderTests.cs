@@ -11,8 +11,8 @@ public class MeshBuilderTests
     {
         { "box", m => m.Box(new Vector3(0, -1, 0), new Vector3(2), Color.White, 0.2f) },
         { "slab", m => m.Slab(new Vector3(0, -1, 0), new Vector3(2), Color.White, 0.2f) },
-        { "cylinder", m => m.Frustum(new Vector3(0, -1, 0), 1, 0.5f, 2, Color.White) },
-        { "cone", m => m.Frustum(new Vector3(0, -0.5f, 0), 1, 0, 2, Color.White) },
+        { "cylinder", m => m.Frustum(new Vector3(0, -1, 0), bottomRadius: 1, topRadius: 0.5f, height: 2, Color.White) },
+        { "cone", m => m.Frustum(new Vector3(0, -0.5f, 0), bottomRadius: 1, topRadius: 0, height: 2, Color.White) },
         { "ball", m => m.Ball(Vector3.Zero, new Vector3(1, 2, 0.5f), Color.White, 3, 0.1f) },
         { "patch", m => m.BallPatch(Vector3.Zero, Vector3.One, Color.White, new Vector2(20, 10), new Vector2(50, 40)) },
         { "tube", m => m.Tube([new Vector3(0, -1, 0), new Vector3(0, 1, 0)], _ => 1, Color.White) },

@@ -83,7 +83,7 @@ public sealed class VideoPlayerTests : IDisposable
         {
             var bitmap = new SKBitmap(32, 32);
             bitmap.Erase(SKColors.Black);
-            bitmap.Erase(SKColors.Red, new SKRectI(0, 0, columns, 32));
+            bitmap.Erase(SKColors.Red, new SKRectI(left: 0, top: 0, columns, bottom: 32));
             return new SKWebpEncoderFrame(bitmap, TimeSpan.FromMilliseconds(100));
         });
         return SKWebpEncoder.EncodeAnimated([.. frames], new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 50))!.ToArray();

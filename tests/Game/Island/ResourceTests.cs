@@ -67,7 +67,7 @@ public sealed class ResourceTests : RaftFixture
     public void The_scale_of_rewards_follows_the_best_resource_with_an_owned_producer()
     {
         Assert.Equal(50, ResourceManager.highestResourceUnlockValue);
-        Record(Type.GOLD, 1000, 20, 900);
+        Record(Type.GOLD, baseValue: 1000, tier: 20, unlockValue: 900);
         var gold = ProductionBuilding.objects[0];
         gold.resourceType = Type.GOLD;
         Assert.Equal(900, ResourceManager.highestResourceUnlockValue);

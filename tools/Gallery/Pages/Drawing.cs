@@ -16,7 +16,7 @@ public static class Drawing
 
     public static void Build()
     {
-        Shape.Show("Board", Shape.Of(static mesh => mesh.Frustum(new Vector3(0, -0.2f, 1), 9, 9, 0.2f, Color.Hex(0xFBE6BD), 40)));
+        Shape.Show("Board", Shape.Of(static mesh => mesh.Frustum(new Vector3(0, -0.2f, 1), bottomRadius: 9, topRadius: 9, height: 0.2f, Color.Hex(0xFBE6BD), sides: 40)));
         new SceneObject("Camera").Add<Camera>(camera =>
         {
             camera.IsMain = true;

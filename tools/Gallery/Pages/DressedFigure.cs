@@ -19,7 +19,7 @@ internal static class DressedFigure
     public static void Build(Vector3 place)
     {
         var doll = new SceneObject("Doll") { Transform = { LocalPosition = place } };
-        Shape.Show("Body", Shape.Of(mesh => mesh.Frustum(Vector3.Zero, 0.55f, 0.25f, 1.1f, Palette.Teal, 12)), doll.Transform);
+        Shape.Show("Body", Shape.Of(mesh => mesh.Frustum(Vector3.Zero, bottomRadius: 0.55f, topRadius: 0.25f, height: 1.1f, Palette.Teal, sides: 12)), doll.Transform);
         var head = Shape.Show("Head", Shape.Of(mesh => mesh.Ball(Vector3.Zero, 0.5f, Palette.Cream, 3)), doll.Transform);
         head.Transform.LocalPosition = new Vector3(0, 1.5f, 0);
         var face = Plate(head, "Face", 0.62f, -0.52f);
@@ -76,10 +76,10 @@ internal static class DressedFigure
 
     private static void Hat(MeshBuilder mesh, string kind)
     {
-        mesh.Frustum(Vector3.Zero, 0.46f, 0.46f, 0.05f, Palette.Coral, 14);
-        if (kind == "cone") mesh.Frustum(Vector3.Zero, 0.4f, 0, 0.8f, Palette.Yellow, 14);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 0.46f, topRadius: 0.46f, height: 0.05f, Palette.Coral, sides: 14);
+        if (kind == "cone") mesh.Frustum(Vector3.Zero, bottomRadius: 0.4f, topRadius: 0, height: 0.8f, Palette.Yellow, sides: 14);
         else if (kind == "cap") mesh.Ball(Vector3.Zero, new Vector3(0.42f, 0.3f, 0.42f), Palette.Aqua, 2);
-        else mesh.Frustum(Vector3.Zero, 0.38f, 0.34f, 0.4f, Palette.Purple, 14);
+        else mesh.Frustum(Vector3.Zero, bottomRadius: 0.38f, topRadius: 0.34f, height: 0.4f, Palette.Purple, sides: 14);
     }
 
     /// <summary>Two eyes and a mouth that bends up or down.</summary>

@@ -38,7 +38,7 @@ internal sealed class CookingFilm : Film
         mesh.Lathe([new(0.4f, 0), new(0.85f, 0.2f), new(1, 0.6f), new(0.86f, 1.05f)], Palette.Red, 14);
         mesh.Ring(new Vector3(0, 1.08f, 0), 0.87f, 0.1f, static _ => Palette.Cream);
         mesh.Disc(new Vector3(0, 1.08f, 0), 0.84f, Kelp, 14);
-        foreach (var side in new[] { -1, 1 }) mesh.Ring(new Vector3(side * 1.05f, 0.8f, 0), 0.2f, 0.06f, static _ => Palette.Gold, 8);
+        foreach (var side in new[] { -1, 1 }) mesh.Ring(new Vector3(side * 1.05f, 0.8f, 0), radius: 0.2f, thickness: 0.06f, static _ => Palette.Gold, parts: 8);
     }
 
     private void Toss(Action<MeshBuilder> ingredient, float start)
@@ -52,7 +52,7 @@ internal sealed class CookingFilm : Film
             item.LocalAngles = new Vector3(0, 80, 0) + (new Vector3(300, 0, 0) * progress);
             Resize(item, progress >= 1 ? 0 : 1.15f * Pop(time, start, 0.2f));
         });
-        Burst(Soup, start + Flight - 0.05f, 8, 2.6f, static (mesh, _) => mesh.Ball(Vector3.Zero, 0.11f, Kelp), 0.7f);
+        Burst(Soup, start + Flight - 0.05f, count: 8, speed: 2.6f, static (mesh, _) => mesh.Ball(Vector3.Zero, 0.11f, Kelp), length: 0.7f);
     }
 
     private void Steam(int index)

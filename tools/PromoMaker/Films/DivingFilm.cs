@@ -37,8 +37,8 @@ internal sealed class DivingFilm : Film
     private static void Lantern(MeshBuilder mesh)
     {
         mesh.Ball(Vector3.Zero, new Vector3(0.32f, 0.36f, 0.32f), Palette.Glass);
-        mesh.Frustum(new Vector3(0, 0.28f, 0), 0.27f, 0.06f, 0.2f, Palette.Coral);
-        mesh.Frustum(new Vector3(0, -0.42f, 0), 0.22f, 0.2f, 0.12f, Palette.Coral);
+        mesh.Frustum(new Vector3(0, 0.28f, 0), bottomRadius: 0.27f, topRadius: 0.06f, height: 0.2f, Palette.Coral);
+        mesh.Frustum(new Vector3(0, -0.42f, 0), bottomRadius: 0.22f, topRadius: 0.2f, height: 0.12f, Palette.Coral);
     }
 
     private static void Plant(int index, Vector3 position) => Prop(

@@ -28,8 +28,8 @@ internal sealed class FarmingFilm : Film
 
     private static void Mill(MeshBuilder mesh)
     {
-        mesh.Frustum(Vector3.Zero, 1.3f, 0.85f, 3, Palette.Wall, 10);
-        mesh.Frustum(new Vector3(0, 3, 0), 1.1f, 0, 1.1f, Palette.Red, 10);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 1.3f, topRadius: 0.85f, height: 3, Palette.Wall, sides: 10);
+        mesh.Frustum(new Vector3(0, 3, 0), bottomRadius: 1.1f, topRadius: 0, height: 1.1f, Palette.Red, sides: 10);
         mesh.Slab(new Vector3(0, 0, -1.15f), new Vector3(0.7f, 1.1f, 0.3f), Palette.Teal);
     }
 

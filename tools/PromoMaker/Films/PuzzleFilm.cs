@@ -57,7 +57,7 @@ internal sealed class PuzzleFilm : Film
             var swell = 1 + (0.3f * Smooth(time, burstsAt - 0.35f, 0.35f));
             Resize(pearl, time >= burstsAt ? 0 : swell * (row == 5 ? Pop(time, Slide) : 1));
         });
-        if (burstsAt < float.MaxValue) Burst(board.TransformPoint(Place(column, finalRow)), burstsAt, 8, 3.4f, (mesh, _) => Sphere(mesh, color, 0.13f), 0.9f);
+        if (burstsAt < float.MaxValue) Burst(board.TransformPoint(Place(column, finalRow)), burstsAt, count: 8, speed: 3.4f, (mesh, _) => Sphere(mesh, color, 0.13f), length: 0.9f);
     }
 
     private static void Sphere(MeshBuilder mesh, Color color, float radius)

@@ -44,7 +44,7 @@ internal sealed class RacingFilm : Film
         var flag = Prop(
             mesh =>
             {
-                mesh.Frustum(Vector3.Zero, 0.015f, 0.015f, 0.75f, Palette.Cream);
+                mesh.Frustum(Vector3.Zero, bottomRadius: 0.015f, topRadius: 0.015f, height: 0.75f, Palette.Cream);
                 mesh.Cloth(new(0, 0.75f, 0), new(-0.36f, 0.63f, 0), new(0, 0.5f, 0), new(0, 0.75f, 0), helmet);
             },
             new Vector3(0, 0.1f, 0.1f),

@@ -10,7 +10,7 @@ public sealed class RawImage : UiElement
     public Texture? Texture { get; set => Renew(ref field, value); }
 
     /// <summary>The part of the texture to show, in shares of its size from the bottom left.</summary>
-    public UiRect Region { get; set => Renew(ref field, value); } = new(0, 0, 1, 1);
+    public UiRect Region { get; set => Renew(ref field, value); } = new(X: 0, Y: 0, Width: 1, Height: 1);
 
     public Color Tint { get; set; } = Color.White;
 

@@ -12,7 +12,7 @@ public static class Coins
     {
         var rim = Color.Hex(0xF0A020);
         var face = Color.Hex(0xFFD23F);
-        using (mesh.At(new Vector3(0, 0, -0.06f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, 0.34f, 0.34f, 0.12f, rim, 18);
+        using (mesh.At(new Vector3(0, 0, -0.06f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.34f, topRadius: 0.34f, height: 0.12f, rim, sides: 18);
         foreach (var turn in new[] { 0, 180 })
         {
             using (mesh.At(0, 0, 0, turn))

@@ -32,7 +32,7 @@ internal static class Sparks
     /// <summary>A flat ring of radius 1.</summary>
     public static readonly MeshData Ring = Shape.Of(mesh =>
     {
-        using (mesh.At(Vector3.Zero, scale: new Vector3(1, 0.1f, 1))) mesh.Ring(Vector3.Zero, 1, 0.07f, _ => Color.White, 28, 4);
+        using (mesh.At(Vector3.Zero, scale: new Vector3(1, 0.1f, 1))) mesh.Ring(Vector3.Zero, radius: 1, thickness: 0.07f, _ => Color.White, parts: 28, sides: 4);
     });
 
     /// <summary>Adds particles to an effect. Those of most effects do not throw a shadow worth its price.</summary>

@@ -93,7 +93,7 @@ public static class LootVisit
         HeadFur = Palette.White,
         Belly = Palette.White,
         OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Red)],
-        OnHead = [Faces.Eyes(30, 14, 1.1f), Faces.Cheeks(), Beaks.Hooked(Palette.Orange, Palette.Coral, 1.35f), Clothing.SailorCap(Palette.Blue)],
+        OnHead = [Faces.Eyes(apart: 30, pitch: 14, size: 1.1f), Faces.Cheeks(), Beaks.Hooked(Palette.Orange, Palette.Coral, 1.35f), Clothing.SailorCap(Palette.Blue)],
         Hand = Limbs.Wing(feathers.Shade(0.82f)),
         Tail = Tails.Feathers(feathers, Palette.White),
     };

@@ -53,8 +53,8 @@ internal static class KitScene
 
     public static void Post(MeshBuilder mesh, float x, float z)
     {
-        mesh.Frustum(new Vector3(x, -0.9f, z), 0.2f, 0.17f, 1.3f, Palette.Post, 7, Palette.CutWood);
-        mesh.Frustum(new Vector3(x, 0.12f, z), 0.215f, 0.215f, 0.13f, Palette.Rope, 7);
+        mesh.Frustum(new Vector3(x, -0.9f, z), bottomRadius: 0.2f, topRadius: 0.17f, height: 1.3f, Palette.Post, sides: 7, Palette.CutWood);
+        mesh.Frustum(new Vector3(x, 0.12f, z), bottomRadius: 0.215f, topRadius: 0.215f, height: 0.13f, Palette.Rope, sides: 7);
     }
 
     /// <summary>A model that stands on the deck.</summary>

@@ -27,8 +27,8 @@ public static class Floats
             using var turned = mesh.At(0, 0, 0, side * 90);
             using (mesh.At(0, -0.04f, Half + 0.05f)) TileEdges.Log(mesh);
             using (mesh.At(new Vector3(0.5f, -0.62f, Half - 0.1f), new Vector3(0, 0, 90))) Boxes.Barrel(mesh, side % 2 == 0 ? Palette.Coral : Palette.Aqua);
-            mesh.Frustum(new Vector3(Half, -0.9f, Half), 0.2f, 0.17f, 1.25f, Palette.Post, 7, Palette.CutWood);
-            mesh.Frustum(new Vector3(Half, 0.1f, Half), 0.215f, 0.215f, 0.13f, Palette.Rope, 7);
+            mesh.Frustum(new Vector3(Half, -0.9f, Half), bottomRadius: 0.2f, topRadius: 0.17f, height: 1.25f, Palette.Post, sides: 7, Palette.CutWood);
+            mesh.Frustum(new Vector3(Half, 0.1f, Half), bottomRadius: 0.215f, topRadius: 0.215f, height: 0.13f, Palette.Rope, sides: 7);
         }
     }
 

@@ -55,9 +55,9 @@ public static class Launch
         Put("Crate", m => Boxes.Crate(m, 0.9f), -2.9f, -2.2f, 15, raft);
         Put("Lamp", Leisure.Lamp, 3.2f, -3.1f, 0, raft);
         Put("Life Ring", Leisure.LifeRing, 2.2f, -0.6f, 0, raft);
-        Crew(AnimalCatalog.Sailor, AnimalStates.Victory, 0.2f, -2.4f, 185, 1, raft);
-        Crew(AnimalCatalog.Helpers.Single(h => h.Name == "Pig"), AnimalStates.Sleep, 1.9f, 1, 150, 0.75f, raft);
-        Crew(AnimalCatalog.Helpers.Single(h => h.Name == "Penguin"), AnimalStates.Idle, -1.7f, -1.4f, 200, 0.75f, raft);
+        Crew(AnimalCatalog.Sailor, AnimalStates.Victory, x: 0.2f, z: -2.4f, turn: 185, size: 1, raft);
+        Crew(AnimalCatalog.Helpers.Single(h => h.Name == "Pig"), AnimalStates.Sleep, x: 1.9f, z: 1, turn: 150, size: 0.75f, raft);
+        Crew(AnimalCatalog.Helpers.Single(h => h.Name == "Penguin"), AnimalStates.Idle, x: -1.7f, z: -1.4f, turn: 200, size: 0.75f, raft);
         raft.Object.Add<SailIn>();
     }
 

@@ -17,7 +17,7 @@ internal sealed class BubblePlacement : Component
     private const float TailInset = 40;
 
     /// <summary>What the HUD takes at the window's edges, in its units.</summary>
-    private static readonly Edges hud = new(225, 150, 195, 0);
+    private static readonly Edges hud = new(Left: 225, Top: 150, Right: 195, Bottom: 0);
 
     /// <summary>The bubbles on the screen, the oldest first.</summary>
     private static readonly PerHost<List<BubblePlacement>> shown = new(static () => []);

@@ -67,7 +67,7 @@ internal sealed class Gulls : Component
     {
         mesh.Ball(Vector3.Zero, new Vector3(0.17f, 0.15f, 0.42f), Palette.White, 2);
         mesh.Ball(new Vector3(0, 0.08f, 0.42f), 0.14f, Palette.White, 2);
-        using (mesh.At(new Vector3(0, 0.06f, 0.53f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, 0.05f, 0, 0.16f, Palette.Orange, 5);
+        using (mesh.At(new Vector3(0, 0.06f, 0.53f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.05f, topRadius: 0, height: 0.16f, Palette.Orange, sides: 5);
         mesh.Cloth(new(-0.08f, 0, -0.36f), new(0.08f, 0, -0.36f), new(0.17f, 0.02f, -0.66f), new(-0.17f, 0.02f, -0.66f), Palette.Cream);
     }
 

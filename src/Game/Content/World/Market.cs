@@ -21,7 +21,7 @@ public static class Market
         Name = "Keeper",
         Fur = Color.Hex(0xC99A72),
         OnBody = [Coats.Belly()],
-        OnHead = [Faces.Mask(Palette.White, 36, 20, -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Clothing.CookHat],
+        OnHead = [Faces.Mask(Palette.White, width: 36, height: 20, pitch: -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Clothing.CookHat],
     };
 
     /// <param name="floor">The active model of the tile.</param>

@@ -42,13 +42,13 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement where T : class, 
         var label = providerLabels[provider] = factory.AddLabel(NameOf(provider));
         label.Alpha = LabelOpacity;
         label.Width = Length.Percent(75);
-        label.Margin = new Edges(-2, 0, 0, 0);
+        label.Margin = new Edges(Left: -2, Top: 0, Right: 0, Bottom: 0);
         var buttons = factory.AddRow();
         buttons.Content.Gap = ButtonGap;
         buttons.AddButton("Prepare", () => provider.Prepare(Placement));
         buttons.AddButton("Show", () => provider.Show(Placement));
         var status = factory.AddLabel("Status: ");
-        status.Margin = new Edges(0, 0, 0, SpaceBelowProvider);
+        status.Margin = new Edges(Left: 0, Top: 0, Right: 0, SpaceBelowProvider);
         factory.ExecuteEvery(
             () => status.Text = $"   Status: [{provider.State}]\n   [Ready:{provider.IsReady}]", StatusRefreshTime, onlyWhenExpanded: true);
     }

@@ -22,7 +22,7 @@ internal static class CachedAdFiles
         try
         {
             using var file = VideoFile.Open(path);
-            file.Decode(0, new uint[1], 1, 1);
+            file.Decode(frame: 0, new uint[1], width: 1, height: 1);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -51,7 +51,7 @@ internal sealed class MergeTile : UIItemSlot
         baseNoItem.Get<UiElement>()!.Look = isLocked ? BoxLook.None : water;
 
         // On an item the lock moves into a corner, so that the player sees what would unlock it.
-        lockedOverlay.Padding = hasItem ? new Edges(10, 10, 112, 112) : 62;
+        lockedOverlay.Padding = hasItem ? new Edges(Left: 10, Top: 10, Right: 112, Bottom: 112) : 62;
         lockedOverlay.Tint = Color.White.WithAlpha(hasItem ? 1 : 0.7f);
         if (item == shown) return;
 

@@ -83,8 +83,8 @@ internal static class TrackPieces
     private static void Gate(MeshBuilder mesh, float z)
     {
         Vector3 left = new(-2, 0, z), right = new(2, 0, z), up = new(0, 3.2f, 0);
-        mesh.Frustum(left, 0.13f, 0.1f, 3.3f, Palette.Post, 7, Palette.CutWood);
-        mesh.Frustum(right, 0.13f, 0.1f, 3.3f, Palette.Post, 7, Palette.CutWood);
+        mesh.Frustum(left, bottomRadius: 0.13f, topRadius: 0.1f, height: 3.3f, Palette.Post, sides: 7, Palette.CutWood);
+        mesh.Frustum(right, bottomRadius: 0.13f, topRadius: 0.1f, height: 3.3f, Palette.Post, sides: 7, Palette.CutWood);
         Leisure.Bunting(mesh, left + up, right + up, 7);
     }
 

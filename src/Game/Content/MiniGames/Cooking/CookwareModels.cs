@@ -46,7 +46,7 @@ public static class CookwareModels
             new(PotRadius - 0.02f, Height), new(PotRadius - 0.02f, WaterHeight), new(0, WaterHeight),
         ];
         mesh.Lathe(wall, static (ring, _) => ring switch { < 3 => Palette.Blue, < 5 => Palette.White, 5 => Palette.Steel, _ => Color.Hex(0x8FDDEB) }, 22);
-        foreach (var side in new[] { -1, 1 }) mesh.Ring(new Vector3(side * (PotRadius + 0.1f), Height - 0.1f, 0), 0.1f, 0.03f, static _ => Palette.Yellow, 10, 5);
+        foreach (var side in new[] { -1, 1 }) mesh.Ring(new Vector3(side * (PotRadius + 0.1f), Height - 0.1f, 0), radius: 0.1f, thickness: 0.03f, static _ => Palette.Yellow, parts: 10, sides: 5);
     }
 
     public static void Plate(MeshBuilder mesh)
@@ -83,6 +83,6 @@ public static class CookwareModels
     {
         mesh.Smooth = true;
         mesh.Tube([new Vector3(0, 0, -3), new Vector3(0, 0, -0.3f)], static along => 0.22f - (0.06f * along), Palette.White, 14);
-        using (mesh.At(new Vector3(0, 0, -0.3f), new Vector3(90, 0, 0))) mesh.Ring(Vector3.Zero, 0.145f, 0.05f, static _ => Palette.Red, 16, 8);
+        using (mesh.At(new Vector3(0, 0, -0.3f), new Vector3(90, 0, 0))) mesh.Ring(Vector3.Zero, radius: 0.145f, thickness: 0.05f, static _ => Palette.Red, parts: 16, sides: 8);
     }
 }

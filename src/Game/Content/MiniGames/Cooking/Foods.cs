@@ -43,7 +43,7 @@ internal static class Foods
     private static SceneObject BuildFish()
     {
         // Flat on both sides and sharp at the rim, so that it cannot stay on its edge.
-        var food = Create("Fish", [.. Oval(0.3f, 0.13f, 0.06f), .. Oval(0.3f, 0.13f, -0.06f), .. Oval(0.37f, 0.18f, 0)]);
+        var food = Create("Fish", [.. Oval(length: 0.3f, width: 0.13f, height: 0.06f), .. Oval(length: 0.3f, width: 0.13f, height: -0.06f), .. Oval(length: 0.37f, width: 0.18f, height: 0)]);
         Material Half(string name, float roll) => Model(name, DrawFishHalf, food.collider.Transform, angles: new Vector3(roll, 0, 0)).Get<MeshRenderer>()!.Material
             .With(static material => material.BlendColor = browned);
         food.cooked_M_Side_1 = Half("Upper Half", 0);

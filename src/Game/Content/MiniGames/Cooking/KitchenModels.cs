@@ -19,7 +19,7 @@ public static class KitchenModels
 
     public static void Stall(MeshBuilder mesh)
     {
-        Cabinet(mesh, 2, 0.7f, 0.75f);
+        Cabinet(mesh, width: 2, depth: 0.7f, height: 0.75f);
         using (mesh.At(new Vector3(0.5f, 0.75f, 0), scale: new Vector3(0.5f)))
         {
             Stove(mesh);
@@ -29,7 +29,7 @@ public static class KitchenModels
         using (mesh.At(new Vector3(-0.45f, 0.79f, -0.02f), scale: new Vector3(0.55f))) CookwareModels.Board(mesh);
         using (mesh.At(-0.5f, 0.8f, -0.03f, 15)) Crops.Carrot(mesh);
         foreach (var x in new[] { -0.95f, 0.95f }) mesh.Slab(new Vector3(x, 0, 0.36f), new Vector3(0.12f, 2.05f, 0.12f), Palette.Post, 0.03f);
-        using (mesh.At(0, 2.1f, 0.7f)) HutKit.Awning(mesh, 2.2f, 0.6f, 0.2f, Palette.Coral, Palette.Cream, 7);
+        using (mesh.At(0, 2.1f, 0.7f)) HutKit.Awning(mesh, width: 2.2f, depth: 0.6f, drop: 0.2f, Palette.Coral, Palette.Cream, stripes: 7);
     }
 
     public static void Worktop(MeshBuilder mesh)
@@ -52,14 +52,14 @@ public static class KitchenModels
     public static void Stove(MeshBuilder mesh)
     {
         mesh.Slab(Vector3.Zero, new Vector3(1.3f, 0.12f, 1.25f), Palette.Red, 0.06f);
-        mesh.Frustum(new Vector3(0, 0.1f, 0), 0.52f, 0.5f, 0.03f, Palette.Steel, 16);
-        mesh.Frustum(new Vector3(0, 0.12f, 0), 0.2f, 0.18f, 0.05f, iron, 12);
+        mesh.Frustum(new Vector3(0, 0.1f, 0), bottomRadius: 0.52f, topRadius: 0.5f, height: 0.03f, Palette.Steel, sides: 16);
+        mesh.Frustum(new Vector3(0, 0.12f, 0), bottomRadius: 0.2f, topRadius: 0.18f, height: 0.05f, iron, sides: 12);
         for (var arm = 0; arm < 4; arm++)
         {
             using (mesh.At(0, 0.12f, 0, 45 + (arm * 90))) mesh.Slab(new Vector3(0, 0, 0.42f), new Vector3(0.06f, GrateHeight - 0.12f, 0.34f), iron, 0.01f);
         }
 
-        foreach (var x in new[] { -0.5f, 0.5f }) mesh.Frustum(new Vector3(x, 0.12f, -0.5f), 0.07f, 0.06f, 0.06f, Palette.Cream);
+        foreach (var x in new[] { -0.5f, 0.5f }) mesh.Frustum(new Vector3(x, 0.12f, -0.5f), bottomRadius: 0.07f, topRadius: 0.06f, height: 0.06f, Palette.Cream);
     }
 
     /// <summary>The woven mat on which the dish is served.</summary>
@@ -96,8 +96,8 @@ public static class KitchenModels
 
     private static void Jar(MeshBuilder mesh, Vector3 place, Color color, float height)
     {
-        mesh.Frustum(place, 0.11f, 0.12f, height, color, 10);
-        mesh.Frustum(place + (Vector3.UnitY * height), 0.125f, 0.11f, 0.05f, Palette.CutWood, 10);
+        mesh.Frustum(place, bottomRadius: 0.11f, topRadius: 0.12f, height, color, sides: 10);
+        mesh.Frustum(place + (Vector3.UnitY * height), bottomRadius: 0.125f, topRadius: 0.11f, height: 0.05f, Palette.CutWood, sides: 10);
     }
 
     private static void FruitBowl(MeshBuilder mesh)

@@ -13,7 +13,7 @@ public static class DebrisModels
 
     public static void Log(MeshBuilder mesh)
     {
-        using (mesh.At(new Vector3(-0.42f, 0.08f, 0), new Vector3(0, 0, -86))) mesh.Frustum(Vector3.Zero, 0.2f, 0.19f, 0.85f, Palette.Bark, 6, Palette.CutWood);
+        using (mesh.At(new Vector3(-0.42f, 0.08f, 0), new Vector3(0, 0, -86))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.2f, topRadius: 0.19f, height: 0.85f, Palette.Bark, sides: 6, Palette.CutWood);
         using (mesh.At(new Vector3(0, 0.2f, 0), new Vector3(20, 0, -20))) mesh.Lathe([new(0.09f, 0), new(0, 0.3f)], Palette.Leaf, 3);
     }
 
@@ -30,7 +30,7 @@ public static class DebrisModels
     {
         using var tilted = mesh.At(new Vector3(0, -0.15f, 0), new Vector3(12, 0, 18));
         mesh.Slab(Vector3.Zero, new Vector3(0.55f, 0.55f, 0.32f), Palette.Yellow, 0.09f);
-        mesh.Frustum(new Vector3(0.12f, 0.54f, 0), 0.09f, 0.09f, 0.13f, Palette.Blue, 5);
+        mesh.Frustum(new Vector3(0.12f, 0.54f, 0), bottomRadius: 0.09f, topRadius: 0.09f, height: 0.13f, Palette.Blue, sides: 5);
     }
 
     public static void Can(MeshBuilder mesh)
@@ -57,6 +57,6 @@ public static class DebrisModels
         mesh.Ball(Vector3.Zero, new Vector3(0.38f, 0.23f, 0.18f), skin, 1);
         mesh.Cloth(new(0.25f, 0.03f, 0), new(0.58f, 0.32f, 0), new(0.5f, 0.05f, 0), new(0.58f, -0.15f, 0), skin.Shade(0.85f));
         mesh.Cloth(new(-0.12f, 0.15f, 0), new(0.06f, 0.36f, 0), new(0.16f, 0.3f, 0), new(0.18f, 0.1f, 0), skin.Shade(0.85f));
-        using (mesh.At(new Vector3(-0.19f, 0.07f, -0.13f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, 0.05f, 0.05f, 0.26f, Palette.Ink, 4);
+        using (mesh.At(new Vector3(-0.19f, 0.07f, -0.13f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.05f, topRadius: 0.05f, height: 0.26f, Palette.Ink, sides: 4);
     }
 }

@@ -131,7 +131,7 @@ internal static class ReefModels
         {
             var top = new Vector3(branch * 0.42f, 1.7f - (0.28f * Math.Abs(branch)) + mesh.Between(-0.15f, 0.15f), mesh.Between(-0.25f, 0.25f));
             mesh.Tube([Vector3.Zero, new(top.X * 0.85f, top.Y * 0.5f, top.Z), top], static t => 0.16f - (0.05f * t), color, 4);
-            mesh.Frustum(top, 0.11f, 0, 0.16f, color.Shade(1.2f), 4);
+            mesh.Frustum(top, bottomRadius: 0.11f, topRadius: 0, height: 0.16f, color.Shade(1.2f), sides: 4);
         }
     }
 
@@ -140,7 +140,7 @@ internal static class ReefModels
         for (var tube = 0; tube < 3; tube++)
         {
             using var leaning = mesh.At(Vector3.Zero, new Vector3(16, tube * 120, 0));
-            mesh.Frustum(new Vector3(0, 0, 0.2f), 0.16f, 0.28f, 0.6f + (tube * 0.3f), color, 6, color.Shade(0.55f));
+            mesh.Frustum(new Vector3(0, 0, 0.2f), bottomRadius: 0.16f, topRadius: 0.28f, 0.6f + (tube * 0.3f), color, sides: 6, color.Shade(0.55f));
         }
     }
 

@@ -28,7 +28,7 @@ public static class SeaGameProps
     {
         foreach (var (x, z) in new[] { (-0.7f, -0.7f), (0.7f, -0.7f), (-0.7f, 0.7f), (0.7f, 0.7f) })
         {
-            mesh.Frustum(new Vector3(x, 0, z), 0.12f, 0.1f, StandHeight - 0.1f, Palette.Post, 6);
+            mesh.Frustum(new Vector3(x, 0, z), bottomRadius: 0.12f, topRadius: 0.1f, StandHeight - 0.1f, Palette.Post, sides: 6);
         }
 
         for (var plank = -1; plank <= 1; plank++)
@@ -75,13 +75,13 @@ public static class SeaGameProps
         foreach (var side in new[] { -1, 1 })
         {
             using var flat = mesh.At(new Vector3(side * 0.2f, 0.05f, -0.55f), new Vector3(-90, side * -14, 0), new Vector3(1, 1, 0.3f));
-            mesh.Frustum(Vector3.Zero, 0.12f, 0.24f, 0.55f, Palette.Blue, 6);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.12f, topRadius: 0.24f, height: 0.55f, Palette.Blue, sides: 6);
         }
     }
 
     private static void Bucket(MeshBuilder mesh, Color color)
     {
-        mesh.Frustum(Vector3.Zero, 0.26f, 0.35f, 0.5f, color, 10, Color.Hex(0x5FC8E0));
-        mesh.Ring(new Vector3(0, 0.5f, 0), 0.35f, 0.045f, static _ => Palette.White, 10, 4);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 0.26f, topRadius: 0.35f, height: 0.5f, color, sides: 10, Color.Hex(0x5FC8E0));
+        mesh.Ring(new Vector3(0, 0.5f, 0), radius: 0.35f, thickness: 0.045f, static _ => Palette.White, parts: 10, sides: 4);
     }
 }

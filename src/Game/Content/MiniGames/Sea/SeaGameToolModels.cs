@@ -14,12 +14,12 @@ public static class SeaGameToolModels
         static Vector3 Along(float share) => new(0, RodTip.Y * share * (1.25f - (0.25f * share)), RodTip.Z * share * (0.35f + (0.65f * share * share)));
         var path = Enumerable.Range(0, 9).Select(static i => Along(i / 8f)).ToList();
         mesh.Tube(path, static t => 0.055f - (0.032f * t), Palette.Red, 6);
-        mesh.Frustum(new Vector3(0, -0.35f, -0.02f), 0.085f, 0.075f, 0.55f, Palette.CutWood);
+        mesh.Frustum(new Vector3(0, -0.35f, -0.02f), bottomRadius: 0.085f, topRadius: 0.075f, height: 0.55f, Palette.CutWood);
         for (var i = 2; i <= 8; i += 2) mesh.Ball(path[i], 0.085f - (0.004f * i), Palette.White, 1);
 
         using (mesh.At(Reel + new Vector3(0.08f, 0, 0), new Vector3(0, 0, 90)))
         {
-            mesh.Frustum(Vector3.Zero, 0.17f, 0.17f, 0.16f, Palette.Gold, 10, Palette.Steel);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.17f, topRadius: 0.17f, height: 0.16f, Palette.Gold, sides: 10, Palette.Steel);
             mesh.Ball(new Vector3(0.1f, 0.22f, 0), 0.05f, Palette.Ink, 1);
         }
     }
@@ -38,16 +38,16 @@ public static class SeaGameToolModels
     public static void Spear(MeshBuilder mesh)
     {
         using var forward = mesh.At(Vector3.Zero, new Vector3(90, 0, 0));
-        mesh.Frustum(new Vector3(0, -0.55f, 0), 0.05f, 0.045f, 1.85f, Palette.CutWood, 6);
-        mesh.Frustum(new Vector3(0, 1.08f, 0), 0.07f, 0.07f, 0.2f, Palette.Red, 6);
+        mesh.Frustum(new Vector3(0, -0.55f, 0), bottomRadius: 0.05f, topRadius: 0.045f, height: 1.85f, Palette.CutWood, sides: 6);
+        mesh.Frustum(new Vector3(0, 1.08f, 0), bottomRadius: 0.07f, topRadius: 0.07f, height: 0.2f, Palette.Red, sides: 6);
         mesh.Gloss = 0.12f;
-        mesh.Frustum(new Vector3(0, 1.28f, 0), 0.04f, 0.04f, 0.42f, Palette.Gold, 5);
-        mesh.Frustum(new Vector3(0, 1.68f, 0), 0.09f, 0, 0.28f, Palette.Gold, 5);
+        mesh.Frustum(new Vector3(0, 1.28f, 0), bottomRadius: 0.04f, topRadius: 0.04f, height: 0.42f, Palette.Gold, sides: 5);
+        mesh.Frustum(new Vector3(0, 1.68f, 0), bottomRadius: 0.09f, topRadius: 0, height: 0.28f, Palette.Gold, sides: 5);
         for (var prong = 0; prong < 3; prong++)
         {
             using var turned = mesh.At(0, 0, 0, prong * 120);
             mesh.Tube([new(0, 1.28f, 0), new(0.17f, 1.34f, 0), new(0.22f, 1.6f, 0)], static _ => 0.035f, Palette.Gold, 4);
-            mesh.Frustum(new Vector3(0.22f, 1.58f, 0), 0.07f, 0, 0.2f, Palette.Gold, 5);
+            mesh.Frustum(new Vector3(0.22f, 1.58f, 0), bottomRadius: 0.07f, topRadius: 0, height: 0.2f, Palette.Gold, sides: 5);
         }
     }
 }

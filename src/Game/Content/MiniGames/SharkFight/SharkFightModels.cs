@@ -52,8 +52,8 @@ public static class SharkFightModels
     {
         using (mesh.At(0, 0, 0, 60))
         {
-            mesh.Frustum(Vector3.Zero, 0.88f, 0.88f, 0.07f, Palette.Red, 3);
-            mesh.Frustum(Vector3.Zero, 0.68f, 0.68f, 0.085f, Palette.Yellow, 3);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.88f, topRadius: 0.88f, height: 0.07f, Palette.Red, sides: 3);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.68f, topRadius: 0.68f, height: 0.085f, Palette.Yellow, sides: 3);
         }
 
         Vector3[] fin = [new(-0.24f, 0.095f, -0.16f), new(-0.16f, 0.095f, 0.06f), new(-0.02f, 0.095f, 0.2f), new(0.14f, 0.095f, 0.26f), new(0.11f, 0.095f, 0.04f), new(0.22f, 0.095f, -0.16f)];

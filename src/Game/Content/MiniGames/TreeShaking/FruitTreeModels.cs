@@ -61,7 +61,7 @@ public static class FruitTreeModels
         mesh.Ball(new Vector3(0, 0.95f, 0), new Vector3(0.95f, 0.8f, 0.95f), Palette.LeafLight, 2, 0.07f);
         for (var tuft = 0; tuft < 6; tuft++)
         {
-            using (mesh.At(0, 0.3f + (tuft % 2 * 0.15f), 0, tuft * 60)) mesh.Ball(new Vector3(0, 0, 0.66f), 0.66f, mesh.Vary(Palette.Leaf, 0.08f), 2, 0.07f);
+            using (mesh.At(0, 0.3f + (tuft % 2 * 0.15f), 0, tuft * 60)) mesh.Ball(new Vector3(0, 0, 0.66f), radius: 0.66f, mesh.Vary(Palette.Leaf, 0.08f), detail: 2, roughness: 0.07f);
         }
     }
 }

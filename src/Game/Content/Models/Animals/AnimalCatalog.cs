@@ -9,7 +9,7 @@ public static class AnimalCatalog
         Detail = 6,
         Neck = 0.04f,
         OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Aqua)],
-        OnHead = [Faces.Mask(Palette.White, 36, 20, -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Clothing.StrawHat(Palette.Red)],
+        OnHead = [Faces.Mask(Palette.White, width: 36, height: 20, pitch: -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Clothing.StrawHat(Palette.Red)],
     };
 
     /// <summary>What else the player can be, by the name of the skin.</summary>

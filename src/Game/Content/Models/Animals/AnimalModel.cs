@@ -28,7 +28,7 @@ public static class AnimalModel
         Hang(PartNames.GripRight, objects[PartNames.HandRight], new Vector3(0, -0.4f, 0.08f));
         Hang(PartNames.GripLeft, objects[PartNames.HandLeft], new Vector3(0, -0.4f, 0.08f));
         Hang(PartNames.Crown, objects[PartNames.Head], animal.Head.PointAt(0, 90));
-        Hang(PartNames.Back, objects[PartNames.Body], animal.Body.PointAt(180, 40, 0.1f));
+        Hang(PartNames.Back, objects[PartNames.Body], animal.Body.PointAt(yaw: 180, pitch: 40, lift: 0.1f));
         model.Add<Animator>(a => a.Controller = AnimalStates.Controller);
         return model;
     }

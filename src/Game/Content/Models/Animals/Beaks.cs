@@ -6,7 +6,7 @@ internal static class Beaks
     /// <summary>A short cone.</summary>
     public static Feature Short(Color color, float size = 1) => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -6, -0.04f))
+        using (animal.Head.On(mesh, yaw: 0, pitch: -6, lift: -0.04f))
         {
             mesh.Ball(new Vector3(0, 0.02f, 0.06f) * size, new Vector3(0.11f, 0.07f, 0.17f) * size, color, 3);
             mesh.Ball(new Vector3(0, -0.045f, 0.03f) * size, new Vector3(0.085f, 0.045f, 0.12f) * size, color.Shade(0.85f), 2);
@@ -16,7 +16,7 @@ internal static class Beaks
     /// <summary>A strong beak whose tip bends down.</summary>
     public static Feature Hooked(Color color, Color tip, float size = 1) => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -4, -0.08f))
+        using (animal.Head.On(mesh, yaw: 0, pitch: -4, lift: -0.08f))
         {
             Vector3[] root = [new Vector3(0, 0, 0) * size, new Vector3(0, 0.03f, 0.16f) * size, new Vector3(0, -0.01f, 0.27f) * size];
             Vector3[] hook = [root[2], new Vector3(0, -0.09f, 0.33f) * size, new Vector3(0, -0.19f, 0.31f) * size];
@@ -28,7 +28,7 @@ internal static class Beaks
     /// <summary>A long beak with a pouch below.</summary>
     public static Feature Pouch(Color color, Color pouch) => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -6, -0.06f))
+        using (animal.Head.On(mesh, yaw: 0, pitch: -6, lift: -0.06f))
         using (mesh.At(Vector3.Zero, new Vector3(14, 0, 0)))
         {
             mesh.Ball(new Vector3(0, 0.03f, 0.36f), new Vector3(0.13f, 0.05f, 0.46f), color, 4);
@@ -40,7 +40,7 @@ internal static class Beaks
     /// <summary>The big curved beak of a hornbill, with a horn on top.</summary>
     public static Feature Casqued(Color beak, Color casque) => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -2, -0.1f))
+        using (animal.Head.On(mesh, yaw: 0, pitch: -2, lift: -0.1f))
         {
             Vector3[] line = [Vector3.Zero, new(0, 0.02f, 0.25f), new(0, -0.06f, 0.5f), new(0, -0.24f, 0.7f)];
             mesh.Tube(line, t => 0.17f * (1 - (t * t)), beak, 8);
@@ -53,7 +53,7 @@ internal static class Beaks
     /// <summary>The bent beak of a flamingo, dark at its tip.</summary>
     public static Feature Bent(Color color) => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -10, -0.05f))
+        using (animal.Head.On(mesh, yaw: 0, pitch: -10, lift: -0.05f))
         {
             Vector3[] root = [Vector3.Zero, new(0, 0, 0.14f), new(0, -0.06f, 0.24f)];
             Vector3[] tip = [root[2], new(0, -0.17f, 0.29f), new(0, -0.27f, 0.25f)];
@@ -64,7 +64,7 @@ internal static class Beaks
 
     public static Feature Trunk => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -12, -0.06f))
+        using (animal.Head.On(mesh, yaw: 0, pitch: -12, lift: -0.06f))
         {
             Vector3[] line = [new(0, 0.04f, 0), new(0, 0, 0.2f), new(0, -0.18f, 0.34f), new(0, -0.4f, 0.36f), new(0, -0.55f, 0.46f), new(0, -0.52f, 0.6f)];
             mesh.Tube(line, t => 0.15f - (0.075f * t), animal.Fur, 8);
@@ -75,7 +75,7 @@ internal static class Beaks
     /// <summary>The long jaws of a crocodile, with teeth along the sides.</summary>
     public static Feature Jaws(Color below) => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -12, -0.1f))
+        using (animal.Head.On(mesh, yaw: 0, pitch: -12, lift: -0.1f))
         {
             mesh.Ball(new Vector3(0, 0.07f, 0.26f), new Vector3(0.25f, 0.105f, 0.44f), animal.Fur, 4);
             mesh.Ball(new Vector3(0, -0.05f, 0.23f), new Vector3(0.23f, 0.09f, 0.4f), below, 4);
@@ -86,7 +86,7 @@ internal static class Beaks
                 {
                     using (mesh.At(new Vector3(side * (0.245f - (tooth * tooth * 0.012f)), 0.03f, 0.14f + (tooth * 0.13f)), new Vector3(180, 0, 0)))
                     {
-                        mesh.Frustum(Vector3.Zero, 0.032f, 0, 0.08f, Palette.White, 4);
+                        mesh.Frustum(Vector3.Zero, bottomRadius: 0.032f, topRadius: 0, height: 0.08f, Palette.White, sides: 4);
                     }
                 }
             }

@@ -20,7 +20,7 @@ internal static class Birds
         Neck = 0.72f,
         Legs = 0.42f,
         OnBody = [Coats.LongNeck(Color.Hex(0xF2B79A), 0.11f), Coats.Wool(Color.Hex(0x57515E))],
-        OnHead = [Faces.Eyes(34, 14, 0.95f), Beaks.Short(Beak, 1.1f), Ears.Tuft(Color.Hex(0x4A4550), 0.8f)],
+        OnHead = [Faces.Eyes(apart: 34, pitch: 14, size: 0.95f), Beaks.Short(Beak, 1.1f), Ears.Tuft(Color.Hex(0x4A4550), 0.8f)],
         Hand = Limbs.Wing(Palette.White),
         Tail = Tails.Feathers(Palette.White, Palette.White, 0.4f, 45),
     };
@@ -36,7 +36,7 @@ internal static class Birds
     {
         BodySize = new Vector3(0.58f, 0.7f, 0.55f),
         OnBody = [Coats.Belly(54, 58), Clothing.Scarf(Palette.Red)],
-        OnHead = [Faces.Mask(Palette.White, 52, 40, -12), Faces.Eyes(), Faces.Cheeks(), Beaks.Short(Beak, 0.9f)],
+        OnHead = [Faces.Mask(Palette.White, width: 52, height: 40, pitch: -12), Faces.Eyes(), Faces.Cheeks(), Beaks.Short(Beak, 0.9f)],
         Hand = Limbs.Flipper,
         Foot = Limbs.Foot,
         Tail = Tails.Feathers(Color.Hex(0x3E5275), Color.Hex(0x34486A), 0.2f, -10),
@@ -61,7 +61,7 @@ internal static class Birds
         Neck = 0.74f,
         Legs = 0.6f,
         OnBody = [Coats.LongNeck(Color.Hex(0xFF9DBA), 0.1f)],
-        OnHead = [Faces.Eyes(34, 14, 0.85f), Beaks.Bent(Palette.Cream)],
+        OnHead = [Faces.Eyes(apart: 34, pitch: 14, size: 0.85f), Beaks.Bent(Palette.Cream)],
         Hand = Limbs.Wing(Color.Hex(0xF0577F)),
         Tail = Tails.Feathers(Color.Hex(0xFF8FB0), Color.Hex(0xF0577F), 0.3f),
     };
@@ -71,7 +71,7 @@ internal static class Birds
         Skin = Color.Hex(0x8A8795),
         BodySize = new Vector3(0.55f, 0.62f, 0.56f),
         OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Yellow)],
-        OnHead = [WhiteEyes, Faces.Eyes(24, 9, 0.85f), Beaks.Short(Color.Hex(0x9C98A8), 1.45f), Ears.Tuft(Color.Hex(0x45455E), 1.1f)],
+        OnHead = [WhiteEyes, Faces.Eyes(apart: 24, pitch: 9, size: 0.85f), Beaks.Short(Color.Hex(0x9C98A8), 1.45f), Ears.Tuft(Color.Hex(0x45455E), 1.1f)],
         Hand = Limbs.Wing(Color.Hex(0x34344A)),
         Tail = Tails.Feathers(Color.Hex(0x45455E), Color.Hex(0x34344A), 0.5f, 8),
     };
@@ -80,14 +80,14 @@ internal static class Birds
     {
         HeadFur = Palette.White,
         OnBody = [Coats.Belly(), Ruff],
-        OnHead = [Faces.Eyes(25, 8, 0.95f), Frown, Beaks.Hooked(Beak, Color.Hex(0xF09A2C), 1.05f)],
+        OnHead = [Faces.Eyes(apart: 25, pitch: 8, size: 0.95f), Frown, Beaks.Hooked(Beak, Color.Hex(0xF09A2C), 1.05f)],
         Hand = Limbs.Wing(Color.Hex(0x5C3A28)),
         Tail = Tails.Feathers(Palette.White, Palette.Cream, 0.42f, 10),
     };
 
     public static AnimalLook Hornbill => Bird("Hornbill", Color.Hex(0x3C4458), Palette.White) with
     {
-        OnHead = [Faces.Mask(Color.Hex(0xFFE08A), 50, 36, 0), Faces.Eyes(30, 12), Beaks.Casqued(Color.Hex(0xFFB13C), Color.Hex(0xF2694F)), Ears.Tuft(Color.Hex(0x3C4458))],
+        OnHead = [Faces.Mask(Color.Hex(0xFFE08A), width: 50, height: 36, pitch: 0), Faces.Eyes(30, 12), Beaks.Casqued(Color.Hex(0xFFB13C), Color.Hex(0xF2694F)), Ears.Tuft(Color.Hex(0x3C4458))],
         Hand = Limbs.Wing(Palette.White),
         Tail = Tails.Feathers(Color.Hex(0x3C4458), Palette.White, 0.5f, 10),
     };
@@ -97,14 +97,14 @@ internal static class Birds
         BodySize = new Vector3(0.5f, 0.6f, 0.5f),
         HeadSize = new Vector3(0.38f, 0.36f, 0.38f),
         Neck = 0.1f,
-        OnHead = [Faces.Mask(Palette.White, 46, 20, 6), Faces.Eyes(), Beaks.Short(Color.Hex(0xE8D9B0), 0.85f), Ears.Crest(Color.Hex(0x2F7FD0), Color.Hex(0x35C2A8))],
+        OnHead = [Faces.Mask(Palette.White, width: 46, height: 20, pitch: 6), Faces.Eyes(), Beaks.Short(Color.Hex(0xE8D9B0), 0.85f), Ears.Crest(Color.Hex(0x2F7FD0), Color.Hex(0x35C2A8))],
         Hand = Limbs.Wing(Color.Hex(0xE0A05C)),
         Tail = Tails.Wheel(Color.Hex(0x2FA77C), Color.Hex(0xFFCB4A), Color.Hex(0x2A5FC0)),
     };
 
     private static Feature Sprig => (mesh, animal) =>
     {
-        var tip = animal.Head.PointAt(0, -8, 0.16f);
+        var tip = animal.Head.PointAt(yaw: 0, pitch: -8, lift: 0.16f);
         mesh.Tube([tip - new Vector3(0.16f, 0, 0), tip + new Vector3(0.2f, 0.03f, 0)], _ => 0.012f, Palette.LeafDark, 3);
         for (var i = 0; i < 4; i++) mesh.Ball(tip + new Vector3(-0.12f + (i * 0.1f), i % 2 == 0 ? 0.045f : -0.035f, 0), new Vector3(0.055f, 0.03f, 0.02f), Palette.Leaf, 1);
     };

@@ -18,21 +18,21 @@ internal static class Clothing
 
     public static Feature StrawHat(Color band) => (mesh, animal) =>
     {
-        using (mesh.At(animal.Head.PointAt(0, 90, -0.08f), new Vector3(-8, 0, 0)))
+        using (mesh.At(animal.Head.PointAt(yaw: 0, pitch: 90, lift: -0.08f), new Vector3(-8, 0, 0)))
         {
-            mesh.Frustum(Vector3.Zero, 0.46f, 0.43f, 0.05f, Color.Hex(0xFFE08A), 14);
-            mesh.Frustum(new Vector3(0, 0.05f, 0), 0.28f, 0.28f, 0.08f, band, 12);
-            mesh.Frustum(new Vector3(0, 0.13f, 0), 0.275f, 0.2f, 0.14f, Color.Hex(0xFFE79C), 12);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.46f, topRadius: 0.43f, height: 0.05f, Color.Hex(0xFFE08A), sides: 14);
+            mesh.Frustum(new Vector3(0, 0.05f, 0), bottomRadius: 0.28f, topRadius: 0.28f, height: 0.08f, band, sides: 12);
+            mesh.Frustum(new Vector3(0, 0.13f, 0), bottomRadius: 0.275f, topRadius: 0.2f, height: 0.14f, Color.Hex(0xFFE79C), sides: 12);
         }
     };
 
     public static Feature SailorCap(Color ribbon) => (mesh, animal) =>
     {
-        using (mesh.At(animal.Head.PointAt(180, 82, -0.06f), new Vector3(-10, 0, 0)))
+        using (mesh.At(animal.Head.PointAt(yaw: 180, pitch: 82, lift: -0.06f), new Vector3(-10, 0, 0)))
         {
-            mesh.Frustum(Vector3.Zero, 0.25f, 0.25f, 0.08f, ribbon, 12);
-            mesh.Frustum(new Vector3(0, 0.08f, 0), 0.26f, 0.33f, 0.09f, Palette.White, 12);
-            mesh.Frustum(new Vector3(0, 0.17f, 0), 0.33f, 0.2f, 0.05f, Palette.White, 12);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.25f, topRadius: 0.25f, height: 0.08f, ribbon, sides: 12);
+            mesh.Frustum(new Vector3(0, 0.08f, 0), bottomRadius: 0.26f, topRadius: 0.33f, height: 0.09f, Palette.White, sides: 12);
+            mesh.Frustum(new Vector3(0, 0.17f, 0), bottomRadius: 0.33f, topRadius: 0.2f, height: 0.05f, Palette.White, sides: 12);
             mesh.Ball(new Vector3(0, 0.23f, 0), 0.05f, Palette.Red, 1);
         }
     };
@@ -45,12 +45,12 @@ internal static class Clothing
             mesh.Lathe([new(0.93f, 0.3f), new(0.8f, 0.6f), new(0.5f, 0.87f), new(0, 1)], color, 14);
         }
 
-        using (mesh.At(head.PointAt(165, 18, 0.04f))) mesh.Ball(Vector3.Zero, 0.09f, color.Shade(0.92f), 2);
+        using (mesh.At(head.PointAt(yaw: 165, pitch: 18, lift: 0.04f))) mesh.Ball(Vector3.Zero, 0.09f, color.Shade(0.92f), 2);
     };
 
     public static Feature Cap(Color color, Color peak) => (mesh, animal) =>
     {
-        using (mesh.At(animal.Head.PointAt(0, 90, -0.13f), new Vector3(6, 0, 0)))
+        using (mesh.At(animal.Head.PointAt(yaw: 0, pitch: 90, lift: -0.13f), new Vector3(6, 0, 0)))
         {
             mesh.Lathe([new(0.36f, 0), new(0.33f, 0.12f), new(0.2f, 0.22f), new(0, 0.25f)], color, 12);
             mesh.Ball(new Vector3(0, 0.02f, 0.34f), new Vector3(0.25f, 0.035f, 0.2f), peak, 3);
@@ -61,9 +61,9 @@ internal static class Clothing
     /// <summary>A captain's hat with a golden badge.</summary>
     public static Feature CaptainHat => (mesh, animal) =>
     {
-        using (mesh.At(animal.Head.PointAt(0, 90, -0.1f), new Vector3(-6, 0, 0)))
+        using (mesh.At(animal.Head.PointAt(yaw: 0, pitch: 90, lift: -0.1f), new Vector3(-6, 0, 0)))
         {
-            mesh.Frustum(Vector3.Zero, 0.33f, 0.34f, 0.12f, Color.Hex(0x2C4A7C), 12);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.33f, topRadius: 0.34f, height: 0.12f, Color.Hex(0x2C4A7C), sides: 12);
             mesh.Ball(new Vector3(0, 0.02f, 0.3f), new Vector3(0.25f, 0.035f, 0.18f), Palette.Ink, 3);
             mesh.Lathe([new(0.34f, 0.12f), new(0.43f, 0.24f), new(0.36f, 0.32f), new(0, 0.34f)], Palette.White, 12);
             mesh.Ball(new Vector3(0, 0.12f, 0.35f), new Vector3(0.07f, 0.07f, 0.03f), Palette.Gold, 2);
@@ -72,9 +72,9 @@ internal static class Clothing
 
     public static Feature CookHat => (mesh, animal) =>
     {
-        using (mesh.At(animal.Head.PointAt(0, 90, -0.08f), new Vector3(-8, 0, 0)))
+        using (mesh.At(animal.Head.PointAt(yaw: 0, pitch: 90, lift: -0.08f), new Vector3(-8, 0, 0)))
         {
-            mesh.Frustum(Vector3.Zero, 0.27f, 0.27f, 0.22f, Palette.White, 12);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.27f, topRadius: 0.27f, height: 0.22f, Palette.White, sides: 12);
             for (var i = 0; i < 5; i++)
             {
                 using (mesh.At(0, 0.32f, 0, i * 72)) mesh.Ball(new Vector3(0, 0, 0.17f), 0.2f, Palette.White, 2);
@@ -84,14 +84,14 @@ internal static class Clothing
 
     public static Feature Crown => (mesh, animal) =>
     {
-        using (mesh.At(animal.Head.PointAt(0, 90, -0.06f), new Vector3(-8, 0, 0)))
+        using (mesh.At(animal.Head.PointAt(yaw: 0, pitch: 90, lift: -0.06f), new Vector3(-8, 0, 0)))
         {
-            mesh.Frustum(Vector3.Zero, 0.27f, 0.29f, 0.14f, Palette.Gold, 10, Palette.Red);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.27f, topRadius: 0.29f, height: 0.14f, Palette.Gold, sides: 10, Palette.Red);
             for (var i = 0; i < 5; i++)
             {
                 using (mesh.At(0, 0.12f, 0, i * 72))
                 {
-                    mesh.Frustum(new Vector3(0, 0, 0.26f), 0.08f, 0, 0.2f, Palette.Gold, 4);
+                    mesh.Frustum(new Vector3(0, 0, 0.26f), bottomRadius: 0.08f, topRadius: 0, height: 0.2f, Palette.Gold, sides: 4);
                     mesh.Ball(new Vector3(0, 0.22f, 0.26f), 0.04f, i % 2 == 0 ? Palette.Red : Palette.Aqua, 1);
                 }
             }
@@ -100,8 +100,8 @@ internal static class Clothing
 
     public static Feature EyePatch => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 24, 9, 0.02f)) mesh.Ball(Vector3.Zero, new Vector3(0.12f, 0.12f, 0.05f), Palette.Ink, 2);
-        mesh.Tube([animal.Head.PointAt(24, 9, 0.02f), animal.Head.PointAt(-10, 42, 0.015f), animal.Head.PointAt(-50, 55, 0.01f)], _ => 0.018f, Palette.Ink, 4);
+        using (animal.Head.On(mesh, yaw: 24, pitch: 9, lift: 0.02f)) mesh.Ball(Vector3.Zero, new Vector3(0.12f, 0.12f, 0.05f), Palette.Ink, 2);
+        mesh.Tube([animal.Head.PointAt(yaw: 24, pitch: 9, lift: 0.02f), animal.Head.PointAt(yaw: -10, pitch: 42, lift: 0.015f), animal.Head.PointAt(yaw: -50, pitch: 55, lift: 0.01f)], _ => 0.018f, Palette.Ink, 4);
     };
 
     public static Feature Goggles(Color frame) => (mesh, animal) =>
@@ -111,7 +111,7 @@ internal static class Clothing
             using (animal.Head.On(mesh, side * 21, 34, 0.03f))
             using (mesh.At(Vector3.Zero, new Vector3(90, 0, 0)))
             {
-                mesh.Ring(Vector3.Zero, 0.13f, 0.035f, _ => frame, 12, 5);
+                mesh.Ring(Vector3.Zero, radius: 0.13f, thickness: 0.035f, _ => frame, parts: 12, sides: 5);
                 mesh.Disc(new Vector3(0, 0.02f, 0), 0.12f, Color.Hex(0xBFF2F8), 10);
             }
         }

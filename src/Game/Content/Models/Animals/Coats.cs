@@ -27,7 +27,7 @@ internal static class Coats
     public static Feature Curls(Color color, float size = 0.17f) => (mesh, animal) =>
     {
         for (var i = 0; i < 5; i++) mesh.Ball(animal.Head.PointAt((i * 72) + 36, 62, -0.02f), size, mesh.Vary(color), 2);
-        mesh.Ball(animal.Head.PointAt(0, 90, 0.02f), size * 1.1f, color, 2);
+        mesh.Ball(animal.Head.PointAt(yaw: 0, pitch: 90, lift: 0.02f), size * 1.1f, color, 2);
     };
 
     public static Feature Mane(Color color) => (mesh, animal) =>
@@ -46,7 +46,7 @@ internal static class Coats
         {
             var pitch = 66 - (i * 20);
             using (animal.Body.On(mesh, 180, pitch, -0.06f))
-            using (mesh.At(Vector3.Zero, new Vector3(60, 0, 0))) mesh.Frustum(Vector3.Zero, 0.08f, 0, 0.24f, color, 4);
+            using (mesh.At(Vector3.Zero, new Vector3(60, 0, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.08f, topRadius: 0, height: 0.24f, color, sides: 4);
         }
     };
 

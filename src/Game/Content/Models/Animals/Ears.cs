@@ -21,8 +21,8 @@ internal static class Ears
         {
             using (mesh.At(animal.Head.PointAt(side * 75, 52, -0.06f), new Vector3(0, 0, -side * lean), new Vector3(1, 1, 0.55f)))
             {
-                mesh.Frustum(Vector3.Zero, 0.17f, 0.02f, length, animal.Fur, 6);
-                mesh.Frustum(new Vector3(0, 0.02f, 0.07f), 0.1f, 0.01f, length * 0.72f, animal.Skin, 5);
+                mesh.Frustum(Vector3.Zero, bottomRadius: 0.17f, topRadius: 0.02f, length, animal.Fur, sides: 6);
+                mesh.Frustum(new Vector3(0, 0.02f, 0.07f), bottomRadius: 0.1f, topRadius: 0.01f, length * 0.72f, animal.Skin, sides: 5);
             }
         }
     };
@@ -93,7 +93,7 @@ internal static class Ears
     /// <summary>Thin feathers that stand up with a ball at each tip.</summary>
     public static Feature Crest(Color stem, Color tip, int count = 5) => (mesh, animal) =>
     {
-        var root = animal.Head.PointAt(180, 84, -0.03f);
+        var root = animal.Head.PointAt(yaw: 180, pitch: 84, lift: -0.03f);
         for (var i = 0; i < count; i++)
         {
             var lean = (i - ((count - 1) / 2f)) * 20 * Angles.ToRadians;
@@ -109,7 +109,7 @@ internal static class Ears
         for (var i = 0; i < count; i++)
         {
             var lean = (i - ((count - 1) / 2f)) * 30;
-            using (mesh.At(animal.Head.PointAt(180, 80, -0.05f), new Vector3(-20, 0, -lean)))
+            using (mesh.At(animal.Head.PointAt(yaw: 180, pitch: 80, lift: -0.05f), new Vector3(-20, 0, -lean)))
             {
                 mesh.Frustum(Vector3.Zero, 0.07f * size, 0.008f, 0.26f * size, color, 5);
             }

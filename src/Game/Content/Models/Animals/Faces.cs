@@ -29,13 +29,13 @@ internal static class Faces
 
     public static Feature Nose => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -7, 0.01f)) mesh.Ball(Vector3.Zero, new Vector3(0.075f, 0.052f, 0.05f), Palette.Ink, 2);
+        using (animal.Head.On(mesh, yaw: 0, pitch: -7, lift: 0.01f)) mesh.Ball(Vector3.Zero, new Vector3(0.075f, 0.052f, 0.05f), Palette.Ink, 2);
     };
 
     /// <summary>A lighter mouth region, with a small nose on it.</summary>
     public static Feature Muzzle(Color color, Color nose, float size = 1) => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -14, -0.04f))
+        using (animal.Head.On(mesh, yaw: 0, pitch: -14, lift: -0.04f))
         {
             mesh.Ball(Vector3.Zero, new Vector3(0.2f, 0.14f, 0.13f) * size, color, 3);
             mesh.Ball(new Vector3(0, 0.075f, 0.105f) * size, new Vector3(0.07f, 0.048f, 0.045f) * size, nose, 2);
@@ -45,7 +45,7 @@ internal static class Faces
     /// <summary>Two thick whisker pads, as seals and walruses have them.</summary>
     public static Feature WhiskerPads(Color color, float size = 1) => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -16, -0.02f))
+        using (animal.Head.On(mesh, yaw: 0, pitch: -16, lift: -0.02f))
         {
             foreach (var side in Sides) mesh.Ball(new Vector3(side * 0.105f, 0, 0.02f) * size, new Vector3(0.15f, 0.12f, 0.13f) * size, color, 3);
             mesh.Ball(new Vector3(0, 0.09f, 0.1f) * size, new Vector3(0.075f, 0.05f, 0.05f) * size, Palette.Ink, 2);
@@ -55,7 +55,7 @@ internal static class Faces
     /// <summary>The flat round snout of a pig.</summary>
     public static Feature Snout(Color color, float size = 1) => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -8, -0.05f))
+        using (animal.Head.On(mesh, yaw: 0, pitch: -8, lift: -0.05f))
         using (mesh.At(Vector3.Zero, new Vector3(90, 0, 0)))
         {
             mesh.Frustum(Vector3.Zero, 0.2f * size, 0.165f * size, 0.17f * size, color, 12, color.Shade(1.08f));
@@ -69,7 +69,7 @@ internal static class Faces
     /// <summary>A broad heavy mouth with nostrils on top.</summary>
     public static Feature BigMuzzle(Color color, Vector3 size) => (mesh, animal) =>
     {
-        using (animal.Head.On(mesh, 0, -22, -0.1f))
+        using (animal.Head.On(mesh, yaw: 0, pitch: -22, lift: -0.1f))
         {
             mesh.Ball(new Vector3(0, 0, 0.08f), size, color, animal.Detail);
             foreach (var side in Sides)

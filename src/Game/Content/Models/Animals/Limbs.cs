@@ -41,8 +41,8 @@ internal static class Limbs
 
     public static Feature Hoof => (mesh, animal) =>
     {
-        mesh.Frustum(Vector3.Zero, 0.17f, 0.14f, 0.12f, Palette.Ink, 8);
-        mesh.Frustum(new Vector3(0, 0.12f, 0), 0.14f, 0.16f, 0.2f, animal.Fur, 8);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 0.17f, topRadius: 0.14f, height: 0.12f, Palette.Ink, sides: 8);
+        mesh.Frustum(new Vector3(0, 0.12f, 0), bottomRadius: 0.14f, topRadius: 0.16f, height: 0.2f, animal.Fur, sides: 8);
     };
 
     public static Feature Fin => (mesh, animal) => mesh.Ball(new Vector3(0.06f, 0.06f, 0.1f), new Vector3(0.2f, 0.06f, 0.28f), animal.Skin, 3);
@@ -50,7 +50,7 @@ internal static class Limbs
     /// <summary>A bird's leg with three toes.</summary>
     public static Feature Claw => (mesh, animal) =>
     {
-        mesh.Frustum(new Vector3(0, 0.03f, 0), 0.035f, 0.04f, 0.2f + animal.Legs, animal.Skin, 6);
+        mesh.Frustum(new Vector3(0, 0.03f, 0), bottomRadius: 0.035f, topRadius: 0.04f, 0.2f + animal.Legs, animal.Skin, sides: 6);
         for (var toe = -1; toe <= 1; toe++)
         {
             using (mesh.At(0, 0, 0, toe * 32)) mesh.Ball(new Vector3(0, 0.035f, 0.12f), new Vector3(0.045f, 0.035f, 0.14f), animal.Skin, 2);

@@ -38,6 +38,6 @@ internal static class PlayerOutfits
         Detail = 6,
         Neck = 0.04f,
         OnBody = body,
-        OnHead = [Faces.Mask(White, 36, 20, -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), .. head],
+        OnHead = [Faces.Mask(White, width: 36, height: 20, pitch: -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), .. head],
     };
 }

@@ -20,7 +20,7 @@ public static class QuestVisitors
     private static Feature Headband => (mesh, animal) =>
     {
         var head = animal.Head;
-        mesh.Ring(head.Center + new Vector3(0, head.Radii.Y * 0.5f, 0), head.Radii.X * 0.88f, 0.05f, static _ => Palette.Red, 16, 5);
+        mesh.Ring(head.Center + new Vector3(0, head.Radii.Y * 0.5f, 0), head.Radii.X * 0.88f, thickness: 0.05f, static _ => Palette.Red, parts: 16, sides: 5);
     };
 
     /// <summary>An animal in another colour and in clothes, so that nobody takes it for a helper.</summary>

@@ -10,7 +10,7 @@ internal static class SeaAnimals
         BodySize = new Vector3(0.72f, 0.7f, 0.66f),
         HeadSize = new Vector3(0.5f, 0.44f, 0.46f),
         OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Red)],
-        OnHead = [Faces.Eyes(27, 14, 0.85f), Faces.WhiskerPads(Color.Hex(0xE8C3A4), 1.45f), Ears.Tusks(0.4f, 0.11f, 0.055f, 0.17f), Clothing.SailorCap(Palette.Blue)],
+        OnHead = [Faces.Eyes(apart: 27, pitch: 14, size: 0.85f), Faces.WhiskerPads(Color.Hex(0xE8C3A4), 1.45f), Ears.Tusks(length: 0.4f, apart: 0.11f, thickness: 0.055f, lift: 0.17f), Clothing.SailorCap(Palette.Blue)],
         Hand = Limbs.Flipper,
         Foot = Limbs.Fin,
         Tail = Tails.Fluke,
@@ -36,7 +36,7 @@ internal static class SeaAnimals
         Skin = Color.Hex(0x6B4430),
         BodySize = new Vector3(0.56f, 0.7f, 0.52f),
         OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Aqua)],
-        OnHead = [Faces.Mask(Color.Hex(0xF2DCC0), 58, 50, 0), Faces.Eyes(), Faces.WhiskerPads(Palette.White, 0.85f), Faces.Whiskers(Palette.Ink), Ears.Round(0.62f)],
+        OnHead = [Faces.Mask(Color.Hex(0xF2DCC0), width: 58, height: 50, pitch: 0), Faces.Eyes(), Faces.WhiskerPads(Palette.White, 0.85f), Faces.Whiskers(Palette.Ink), Ears.Round(0.62f)],
         Tail = Tails.Long(0.8f, 0.16f),
     };
 
@@ -48,7 +48,7 @@ internal static class SeaAnimals
         BodySize = new Vector3(0.6f, 0.7f, 0.58f),
         HeadSize = new Vector3(0.48f, 0.43f, 0.47f),
         OnBody = [Coats.Belly(46, 54), Coats.Spots(Color.Hex(0x6F889F)), Clothing.Scarf(Palette.Orange)],
-        OnHead = [Faces.Eyes(25, 10, 1.25f), Faces.WhiskerPads(Color.Hex(0xE3EDF3), 0.95f), Faces.Whiskers(Palette.Ink)],
+        OnHead = [Faces.Eyes(apart: 25, pitch: 10, size: 1.25f), Faces.WhiskerPads(Color.Hex(0xE3EDF3), 0.95f), Faces.Whiskers(Palette.Ink)],
         Hand = Limbs.Flipper,
         Foot = Limbs.Fin,
         Tail = Tails.Fluke,
@@ -62,7 +62,7 @@ internal static class SeaAnimals
         BodySize = new Vector3(0.74f, 0.68f, 0.66f),
         HeadSize = new Vector3(0.46f, 0.4f, 0.44f),
         OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Pink)],
-        OnHead = [Faces.Eyes(33, 20, 0.75f), Faces.BigMuzzle(Color.Hex(0x9CBDBC), new Vector3(0.33f, 0.23f, 0.24f)), Faces.Cheeks(58, 0)],
+        OnHead = [Faces.Eyes(apart: 33, pitch: 20, size: 0.75f), Faces.BigMuzzle(Color.Hex(0x9CBDBC), new Vector3(0.33f, 0.23f, 0.24f)), Faces.Cheeks(58, 0)],
         Hand = Limbs.Flipper,
         Foot = Limbs.Fin,
         Tail = Tails.Fluke,
@@ -90,7 +90,7 @@ internal static class SeaAnimals
         HeadSize = new Vector3(0.62f, 0.56f, 0.66f),
         Neck = -0.12f,
         OnBody = [Coats.Belly(52, 56), BackFin],
-        OnHead = [Maw, Faces.Eyes(46, 22, 1.1f), Frown],
+        OnHead = [Maw, Faces.Eyes(apart: 46, pitch: 22, size: 1.1f), Frown],
         Hand = Limbs.Flipper,
         Foot = Tails.None,
         Tail = Tails.Fluke,
@@ -98,9 +98,9 @@ internal static class SeaAnimals
 
     private static Feature BackFin => (mesh, animal) =>
     {
-        using (mesh.At(animal.Body.PointAt(180, 30, -0.1f), new Vector3(-48, 0, 0), new Vector3(0.28f, 1, 1)))
+        using (mesh.At(animal.Body.PointAt(yaw: 180, pitch: 30, lift: -0.1f), new Vector3(-48, 0, 0), new Vector3(0.28f, 1, 1)))
         {
-            mesh.Frustum(Vector3.Zero, 0.36f, 0.04f, 0.75f, animal.Skin, 5);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.36f, topRadius: 0.04f, height: 0.75f, animal.Skin, sides: 5);
         }
     };
 
@@ -115,7 +115,7 @@ internal static class SeaAnimals
             var open = MathF.Sqrt(1 - (i * i / 13f));
             foreach (var (pitch, flip) in new[] { (-18 + (20 * open), 180f), (-18 - (20 * open), 0) })
             {
-                using (mesh.At(head.PointAt(turn, pitch, 0.03f), new Vector3(flip, turn, 0))) mesh.Frustum(Vector3.Zero, 0.055f, 0, 0.13f, Palette.White, 4);
+                using (mesh.At(head.PointAt(turn, pitch, 0.03f), new Vector3(flip, turn, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.055f, topRadius: 0, height: 0.13f, Palette.White, sides: 4);
             }
         }
     };

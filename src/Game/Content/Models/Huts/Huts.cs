@@ -26,7 +26,7 @@ public static class Huts
                 HutKit.Window(mesh, -0.68f, 0.72f);
             }
 
-            using (mesh.At(0, 1.95f, 0)) HutKit.GableRoof(mesh, 3.1f, 3.4f, 1.3f, Palette.Red, Palette.WallShade);
+            using (mesh.At(0, 1.95f, 0)) HutKit.GableRoof(mesh, width: 3.1f, depth: 3.4f, rise: 1.3f, Palette.Red, Palette.WallShade);
             using (HutKit.Sign(mesh, new Vector3(0, 2.45f, -1.5f), 0.34f, Palette.Cream)) Gear(mesh, 0.24f, Palette.StoneDark);
             mesh.Slab(new Vector3(-0.85f, 2.3f, 0.7f), new Vector3(0.5f, 1.3f, 0.5f), Color.Hex(0xD9D2C5), 0.05f);
             mesh.Slab(new Vector3(-0.85f, 3.55f, 0.7f), new Vector3(0.64f, 0.18f, 0.64f), Color.Hex(0xF5F0E6), 0.05f);
@@ -45,7 +45,7 @@ public static class Huts
                 foreach (var side in new[] { -1, 1 }) BarnDoor(mesh, side * 0.52f);
             }
 
-            using (mesh.At(0, 1.6f, 0)) VaultedRoof(mesh, 3.7f, 3.1f, 1.35f);
+            using (mesh.At(0, 1.6f, 0)) VaultedRoof(mesh, width: 3.7f, depth: 3.1f, rise: 1.35f);
         }
 
         using (mesh.At(1.45f, 0.2f, -1.35f, 12)) Boxes.Crate(mesh, 0.62f);
@@ -57,7 +57,7 @@ public static class Huts
     {
         const int Panels = 12;
         static Color Stripe(int ring, int side) => (side % 2 == 0 ? Palette.Pink : Palette.White).Shade(ring == 0 ? 0.97f : 1);
-        mesh.Frustum(Vector3.Zero, 1.8f, 1.75f, 0.2f, Color.Hex(0xB9804C), 14);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 1.8f, topRadius: 1.75f, height: 0.2f, Color.Hex(0xB9804C), sides: 14);
         using (mesh.At(0, 0.2f, 0, 15))
         {
             mesh.Lathe([new(1.5f, 0), new(1.42f, 1.5f)], Stripe, Panels);
@@ -80,24 +80,24 @@ public static class Huts
     public static void Boosts(MeshBuilder mesh)
     {
         static Color Stripe(int ring, int side) => ring % 2 == 0 ? Palette.White : Palette.Teal;
-        mesh.Frustum(Vector3.Zero, 1.75f, 1.65f, 0.25f, Palette.Stone, 10, Palette.StoneLight);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 1.75f, topRadius: 1.65f, height: 0.25f, Palette.Stone, sides: 10, Palette.StoneLight);
         mesh.Lathe([new(1.2f, 0.2f), new(1.08f, 0.95f), new(0.96f, 1.7f), new(0.86f, 2.45f), new(0.8f, 3.1f)], Stripe, 12);
-        mesh.Frustum(new Vector3(0, 3.1f, 0), 1.05f, 1.1f, 0.16f, Palette.Beam, 12, Palette.Post);
+        mesh.Frustum(new Vector3(0, 3.1f, 0), bottomRadius: 1.05f, topRadius: 1.1f, height: 0.16f, Palette.Beam, sides: 12, Palette.Post);
         mesh.Gloss = 0.3f;
         mesh.Lathe([new(0.58f, 3.2f), new(0.58f, 3.95f)], Palette.Glass, 8);
         mesh.Gloss = 0;
-        mesh.Frustum(new Vector3(0, 3.95f, 0), 0.85f, 0.06f, 0.65f, Palette.Red, 10);
+        mesh.Frustum(new Vector3(0, 3.95f, 0), bottomRadius: 0.85f, topRadius: 0.06f, height: 0.65f, Palette.Red, sides: 10);
         mesh.Ball(new Vector3(0, 4.65f, 0), 0.13f, Palette.Yellow, 1);
-        using (mesh.At(0, 0.2f, -1.13f)) HutKit.Door(mesh, 0, Palette.Red, 0.7f, 1.25f);
+        using (mesh.At(0, 0.2f, -1.13f)) HutKit.Door(mesh, x: 0, Palette.Red, width: 0.7f, height: 1.25f);
         using (HutKit.Sign(mesh, new Vector3(0, 2.35f, -1.04f), 0.46f, Palette.Blue)) Bolt(mesh);
     }
 
     /// <summary>A round beach bar under a straw roof, with stools and a tall drink on top.</summary>
     public static void SpeedyBar(MeshBuilder mesh)
     {
-        mesh.Frustum(Vector3.Zero, 1.75f, 1.7f, 0.18f, Color.Hex(0xB9804C), 14);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 1.75f, topRadius: 1.7f, height: 0.18f, Color.Hex(0xB9804C), sides: 14);
         mesh.Lathe([new(1.05f, 0.15f), new(1.1f, 1)], (_, side) => side % 2 == 0 ? Color.Hex(0xE2C06A) : Color.Hex(0xD4AE58), 16);
-        mesh.Frustum(new Vector3(0, 1, 0), 1.3f, 1.3f, 0.12f, Palette.Beam, 14, Palette.CutWood);
+        mesh.Frustum(new Vector3(0, 1, 0), bottomRadius: 1.3f, topRadius: 1.3f, height: 0.12f, Palette.Beam, sides: 14, Palette.CutWood);
         for (var i = 0; i < 4; i++)
         {
             using (mesh.At(0, 0, 0, (i * 90) + 45)) mesh.Lathe([new(0.08f, 0.15f), new(0.07f, 2.35f)], Palette.Post, 5);
@@ -109,8 +109,8 @@ public static class Huts
         {
             using (mesh.At(0, 0.15f, 0, turn))
             {
-                mesh.Frustum(new Vector3(0, 0, 1.5f), 0.07f, 0.07f, 0.55f, Palette.Post, 5);
-                mesh.Frustum(new Vector3(0, 0.55f, 1.5f), 0.22f, 0.24f, 0.1f, Palette.Coral, 8);
+                mesh.Frustum(new Vector3(0, 0, 1.5f), bottomRadius: 0.07f, topRadius: 0.07f, height: 0.55f, Palette.Post, sides: 5);
+                mesh.Frustum(new Vector3(0, 0.55f, 1.5f), bottomRadius: 0.22f, topRadius: 0.24f, height: 0.1f, Palette.Coral, sides: 8);
             }
         }
 
@@ -129,7 +129,7 @@ public static class Huts
         mesh.Lathe([new(0.2f, 0), new(0.36f, 0.75f)], Palette.Orange, 8);
         mesh.Disc(new Vector3(0, 0.68f, 0), 0.33f, Palette.Yellow, 8);
         mesh.Tube([new Vector3(0, 0.3f, 0), new Vector3(0.12f, 1.05f, 0), new Vector3(0.36f, 1.2f, 0)], _ => 0.045f, Palette.Pink, 5);
-        using (mesh.At(new Vector3(-0.34f, 0.74f, -0.05f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, 0.22f, 0.22f, 0.06f, Palette.LeafLight, 8, Palette.Leaf);
+        using (mesh.At(new Vector3(-0.34f, 0.74f, -0.05f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.22f, topRadius: 0.22f, height: 0.06f, Palette.LeafLight, sides: 8, Palette.Leaf);
     }
 
     private static void VaultedRoof(MeshBuilder mesh, float width, float depth, float rise)
@@ -201,7 +201,7 @@ public static class Huts
             mesh.Slab(Vector3.Zero, new Vector3(0.5f, 0.1f, 0.3f), Palette.Beam, 0.03f);
             using (mesh.At(new Vector3(0, 0.75f, 0), new Vector3(-90, 0, 0), new Vector3(0.8f, 1, 1.25f)))
             {
-                mesh.Frustum(new Vector3(0, -0.04f, 0), 0.5f, 0.5f, 0.08f, Palette.Gold, 12);
+                mesh.Frustum(new Vector3(0, -0.04f, 0), bottomRadius: 0.5f, topRadius: 0.5f, height: 0.08f, Palette.Gold, sides: 12);
                 mesh.Disc(new Vector3(0, 0.045f, 0), 0.42f, Color.Hex(0xCFF3F5), 12);
             }
         }

@@ -10,7 +10,7 @@ public static class Catches
     public static void BigFish(MeshBuilder mesh)
     {
         Fish(mesh, Color.Hex(0x6A74DC), Palette.Gold, 1.4f);
-        using (mesh.At(new Vector3(0.05f, 0.4f, 0), new Vector3(0, 0, -30), new Vector3(1, 1, 0.25f))) mesh.Frustum(Vector3.Zero, 0.14f, 0, 0.22f, Palette.Gold, 4);
+        using (mesh.At(new Vector3(0.05f, 0.4f, 0), new Vector3(0, 0, -30), new Vector3(1, 1, 0.25f))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.14f, topRadius: 0, height: 0.22f, Palette.Gold, sides: 4);
     }
 
     public static void Crab(MeshBuilder mesh)
@@ -84,7 +84,7 @@ public static class Catches
         using (mesh.At(Vector3.Zero, scale: new Vector3(size)))
         {
             mesh.Ball(new Vector3(-0.04f, 0.16f, 0), new Vector3(0.26f, 0.16f, 0.11f), skin, 3, paint: way => way.Y < -0.35f ? Palette.Cream : skin);
-            using (mesh.At(new Vector3(0.17f, 0.16f, 0), new Vector3(0, 0, 90), new Vector3(1, 1, 0.25f))) mesh.Frustum(new Vector3(0, -0.22f, 0), 0.17f, 0.03f, 0.2f, fins, 4);
+            using (mesh.At(new Vector3(0.17f, 0.16f, 0), new Vector3(0, 0, 90), new Vector3(1, 1, 0.25f))) mesh.Frustum(new Vector3(0, -0.22f, 0), bottomRadius: 0.17f, topRadius: 0.03f, height: 0.2f, fins, sides: 4);
             foreach (var side in Sides) mesh.Ball(new Vector3(-0.18f, 0.2f, side * 0.08f), 0.035f, Palette.Ink, 1);
         }
     }

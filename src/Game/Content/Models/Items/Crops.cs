@@ -17,7 +17,7 @@ public static class Crops
             mesh.Lathe([new(0, 0), new(0.07f, 0.14f), new(0.13f, 0.46f), new(0.08f, 0.54f), new(0, 0.55f)], Palette.Orange, 7);
             for (var leaf = 0; leaf < 3; leaf++)
             {
-                using (mesh.At(new Vector3(0, 0.52f, 0), new Vector3(25, leaf * 120, 0))) mesh.Frustum(Vector3.Zero, 0.04f, 0, 0.24f, Palette.Leaf, 4);
+                using (mesh.At(new Vector3(0, 0.52f, 0), new Vector3(25, leaf * 120, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.04f, topRadius: 0, height: 0.24f, Palette.Leaf, sides: 4);
             }
         }
     }
@@ -38,13 +38,13 @@ public static class Crops
         mesh.Lathe([new(0.12f, 0), new(0.19f, 0.1f), new(0.2f, 0.24f), new(0.15f, 0.38f), new(0.06f, 0.44f)], Scale, 8);
         for (var leaf = 0; leaf < 6; leaf++)
         {
-            using (mesh.At(new Vector3(0, 0.4f, 0), new Vector3(leaf % 2 == 0 ? 30 : 12, leaf * 60, 0))) mesh.Frustum(Vector3.Zero, 0.06f, 0, 0.26f, Palette.Leaf, 3);
+            using (mesh.At(new Vector3(0, 0.4f, 0), new Vector3(leaf % 2 == 0 ? 30 : 12, leaf * 60, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.06f, topRadius: 0, height: 0.26f, Palette.Leaf, sides: 3);
         }
     }
 
     public static void Coconut(MeshBuilder mesh)
     {
-        mesh.Ball(new Vector3(0, 0.22f, 0), 0.22f, Color.Hex(0x8A5A38), 2, 0.04f);
+        mesh.Ball(new Vector3(0, 0.22f, 0), radius: 0.22f, Color.Hex(0x8A5A38), detail: 2, roughness: 0.04f);
         foreach (var x in new[] { -0.05f, 0.05f }) mesh.Ball(new Vector3(x, 0.3f, -0.19f), 0.03f, Palette.Ink, 1);
     }
 
@@ -58,7 +58,7 @@ public static class Crops
 
         for (var leaf = 0; leaf < 5; leaf++)
         {
-            using (mesh.At(new Vector3(0, 0.38f, 0), new Vector3(82, leaf * 72, 0))) mesh.Frustum(Vector3.Zero, 0.06f, 0, 0.2f, Palette.Leaf, 3);
+            using (mesh.At(new Vector3(0, 0.38f, 0), new Vector3(82, leaf * 72, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.06f, topRadius: 0, height: 0.2f, Palette.Leaf, sides: 3);
         }
     }
 

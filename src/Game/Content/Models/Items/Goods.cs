@@ -8,7 +8,7 @@ public static class Goods
         using (mesh.At(new Vector3(-0.32f, 0.15f, 0), new Vector3(0, 0, -90)))
         {
             // Dark bark stands out from the deck, and pale ends make it a log.
-            mesh.Frustum(Vector3.Zero, 0.155f, 0.155f, 0.64f, Color.Hex(0x8C5636), 8);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.155f, topRadius: 0.155f, height: 0.64f, Color.Hex(0x8C5636), sides: 8);
             foreach (var (end, outward) in new[] { (0.64f, 1), (0, -1) })
             {
                 mesh.Disc(new Vector3(0, end + (outward * 0.006f), 0), 0.125f, Palette.CutWood.Shade(1.08f), 8, faceDown: outward < 0);
@@ -22,14 +22,14 @@ public static class Goods
         var blue = Color.Hex(0x8FD0F5);
         mesh.Lathe([new(0.12f, 0), new(0.14f, 0.03f), new(0.14f, 0.3f), new(0.05f, 0.42f), new(0.05f, 0.46f)], (ring, _) => ring == 1 ? blue.Shade(1.05f) : blue, 8);
         mesh.Lathe([new(0.145f, 0.1f), new(0.145f, 0.22f)], Palette.White, 8);
-        mesh.Frustum(new Vector3(0, 0.45f, 0), 0.06f, 0.06f, 0.06f, Palette.Blue, 6);
+        mesh.Frustum(new Vector3(0, 0.45f, 0), bottomRadius: 0.06f, topRadius: 0.06f, height: 0.06f, Palette.Blue, sides: 6);
     }
 
     public static void Tin(MeshBuilder mesh)
     {
-        mesh.Frustum(Vector3.Zero, 0.17f, 0.17f, 0.4f, Palette.Steel, 10, Palette.Steel.Shade(0.85f));
+        mesh.Frustum(Vector3.Zero, bottomRadius: 0.17f, topRadius: 0.17f, height: 0.4f, Palette.Steel, sides: 10, Palette.Steel.Shade(0.85f));
         mesh.Lathe([new(0.175f, 0.07f), new(0.175f, 0.32f)], (_, side) => side < 5 ? Palette.Red : Palette.Red.Shade(0.9f), 10);
-        using (mesh.At(new Vector3(0, 0.4f, 0.15f), new Vector3(-40, 0, 0))) mesh.Frustum(Vector3.Zero, 0.16f, 0.16f, 0.02f, Palette.Steel, 8);
+        using (mesh.At(new Vector3(0, 0.4f, 0.15f), new Vector3(-40, 0, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.16f, topRadius: 0.16f, height: 0.02f, Palette.Steel, sides: 8);
     }
 
     public static void Egg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xE8B27C), null, 1);
@@ -46,7 +46,7 @@ public static class Goods
     {
         using (mesh.At(new Vector3(0, 0.17f, 0.04f), new Vector3(-48, 0, 0)))
         {
-            mesh.Frustum(Vector3.Zero, 0.25f, 0.25f, 0.08f, Palette.Gold, 12, Palette.Gold.Shade(1.12f));
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.25f, topRadius: 0.25f, height: 0.08f, Palette.Gold, sides: 12, Palette.Gold.Shade(1.12f));
             mesh.Slab(new Vector3(0, 0.08f, 0), new Vector3(0.07f, 0.02f, 0.24f), Palette.Gold.Shade(0.8f), 0);
         }
     }
@@ -66,7 +66,7 @@ public static class Goods
         using (mesh.At(Vector3.Zero, new Vector3(0, -45, 0), new Vector3(1.5f, 1, 0.8f)))
         {
             mesh.Gloss = 0.1f;
-            mesh.Frustum(Vector3.Zero, 0.3f, 0.21f, 0.22f, metal, 4, metal.Shade(1.12f));
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.3f, topRadius: 0.21f, height: 0.22f, metal, sides: 4, metal.Shade(1.12f));
             mesh.Gloss = 0;
         }
     }

@@ -39,7 +39,7 @@ public static class Tools
         Handle(mesh, -0.3f, 0.85f);
         using (mesh.At(0, 0, 1.15f))
         {
-            mesh.Ring(Vector3.Zero, 0.32f, 0.035f, _ => metal, 10, 4);
+            mesh.Ring(Vector3.Zero, radius: 0.32f, thickness: 0.035f, _ => metal, parts: 10, sides: 4);
             mesh.Lathe([new(0, -0.4f), new(0.2f, -0.32f), new(0.3f, 0)], (ring, side) => (ring + side) % 2 == 0 ? Palette.Cream : Palette.Cream.Shade(0.86f), 10);
             mesh.Disc(new Vector3(0, -0.14f, 0), 0.26f, Palette.Cream.Shade(0.75f), 8);
         }

@@ -26,7 +26,7 @@ public static class Camp
     /// <summary>A log to sit on.</summary>
     public static void Bench(MeshBuilder mesh)
     {
-        using (mesh.At(new Vector3(-0.7f, 0.25f, 0), new Vector3(0, 0, -90))) mesh.Frustum(Vector3.Zero, 0.25f, 0.25f, 1.4f, Palette.Bark, 8, Palette.CutWood);
+        using (mesh.At(new Vector3(-0.7f, 0.25f, 0), new Vector3(0, 0, -90))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.25f, topRadius: 0.25f, height: 1.4f, Palette.Bark, sides: 8, Palette.CutWood);
         using (mesh.At(new Vector3(0.7f, 0.25f, 0), new Vector3(0, 0, 90))) mesh.Disc(Vector3.Zero, 0.2f, Palette.CutWood);
     }
 
@@ -85,7 +85,7 @@ public static class Camp
             return new Vector3(-1.25f + (2.5f * way), 1.15f - (0.62f * sag) + (MathF.Abs(side) * 0.14f), side * 0.46f * MathF.Sqrt(sag));
         }
 
-        foreach (var x in new[] { -1.4f, 1.4f }) mesh.Frustum(new Vector3(x, 0, 0), 0.12f, 0.09f, 1.5f, Palette.Post, 7, Palette.CutWood);
+        foreach (var x in new[] { -1.4f, 1.4f }) mesh.Frustum(new Vector3(x, 0, 0), bottomRadius: 0.12f, topRadius: 0.09f, height: 1.5f, Palette.Post, sides: 7, Palette.CutWood);
         foreach (var x in new[] { -1, 1 }) mesh.Tube([new Vector3(x * 1.4f, 1.3f, 0), new Vector3(x * 1.25f, 1.15f, 0)], _ => 0.035f, Palette.Rope, 4);
         for (var i = 0; i < Steps; i++)
         {

@@ -57,16 +57,16 @@ public static class Gardens
         mesh.Disc(new Vector3(0, 0.46f, 0), 0.42f, Palette.Soil, 8);
         mesh.Tube([new Vector3(0, 0.4f, 0), new Vector3(0, 2, 0)], _ => 0.06f, Palette.Bark, 5);
         mesh.Sway = 0.01f;
-        mesh.Ball(new Vector3(0, 0.95f, 0), 0.46f, Palette.LeafDark, 2, 0.06f);
-        mesh.Ball(new Vector3(0, 1.68f, 0), 0.34f, Palette.Leaf, 2, 0.06f);
-        mesh.Ball(new Vector3(0, 2.18f, 0), 0.22f, Palette.LeafLight, 2, 0.06f);
+        mesh.Ball(new Vector3(0, 0.95f, 0), radius: 0.46f, Palette.LeafDark, detail: 2, roughness: 0.06f);
+        mesh.Ball(new Vector3(0, 1.68f, 0), radius: 0.34f, Palette.Leaf, detail: 2, roughness: 0.06f);
+        mesh.Ball(new Vector3(0, 2.18f, 0), radius: 0.22f, Palette.LeafLight, detail: 2, roughness: 0.06f);
         mesh.Sway = 0;
     }
 
     /// <summary>A round roof on pillars to dance below.</summary>
     public static void Gazebo(MeshBuilder mesh)
     {
-        mesh.Frustum(Vector3.Zero, 1.7f, 1.65f, 0.1f, Marble, 12);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 1.7f, topRadius: 1.65f, height: 0.1f, Marble, sides: 12);
         for (var i = 0; i < 6; i++)
         {
             using (mesh.At(0, 0, 0, (i * 60) + 30)) mesh.Lathe([new(0.09f, 0.1f), new(0.07f, 2.1f)], Marble, 6);

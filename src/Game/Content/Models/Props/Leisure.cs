@@ -38,7 +38,7 @@ public static class Leisure
         mesh.Gloss = 1;
         mesh.Lathe([new(0.14f, 1.7f), new(0.19f, 2)], Color.Hex(0xFFE58A), 6);
         mesh.Gloss = 0;
-        mesh.Frustum(new Vector3(0, 2, 0), 0.27f, 0.03f, 0.2f, Color.Hex(0x2E8F97), 6);
+        mesh.Frustum(new Vector3(0, 2, 0), bottomRadius: 0.27f, topRadius: 0.03f, height: 0.2f, Color.Hex(0x2E8F97), sides: 6);
     }
 
     /// <summary>Flags on a slack line between two points.</summary>
@@ -57,7 +57,7 @@ public static class Leisure
     }
 
     public static void LifeRing(MeshBuilder mesh) =>
-        mesh.Ring(new Vector3(0, 0.13f, 0), 0.62f, 0.17f, part => part / 2 % 2 == 0 ? Color.Hex(0xFF6B57) : Color.Hex(0xFFF6EA), 12);
+        mesh.Ring(new Vector3(0, 0.13f, 0), radius: 0.62f, thickness: 0.17f, part => part / 2 % 2 == 0 ? Color.Hex(0xFF6B57) : Color.Hex(0xFFF6EA), parts: 12);
 
     /// <summary>A deck chair that looks towards -z.</summary>
     public static void Chair(MeshBuilder mesh, Color? color = null)

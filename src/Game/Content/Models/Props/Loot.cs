@@ -8,7 +8,7 @@ public static class Loot
     {
         var cloth = Color.Hex(0xD98F4E);
         mesh.Lathe([new(0.2f, 0), new(0.4f, 0.1f), new(0.44f, 0.3f), new(0.34f, 0.52f), new(0.2f, 0.62f), new(0.3f, 0.76f)], (_, side) => cloth.Shade(side % 2 == 0 ? 1.04f : 0.96f), 12);
-        mesh.Ring(new Vector3(0, 0.62f, 0), 0.2f, 0.045f, static _ => Palette.Red, 12, 5);
+        mesh.Ring(new Vector3(0, 0.62f, 0), radius: 0.2f, thickness: 0.045f, static _ => Palette.Red, parts: 12, sides: 5);
         mesh.Ball(new Vector3(0, 0.68f, 0), new Vector3(0.27f, 0.13f, 0.27f), Palette.Gold, 3);
         for (var i = 0; i < 6; i++)
         {

@@ -35,7 +35,7 @@ public static class Seaside
     public static void Surfboards(MeshBuilder mesh)
     {
         mesh.Tube([new Vector3(-1.2f, 1.05f, 0.2f), new Vector3(1.2f, 1.05f, 0.2f)], _ => 0.06f, Palette.Post, 5);
-        foreach (var side in Sides) mesh.Frustum(new Vector3(side * 1.1f, 0, 0.2f), 0.09f, 0.07f, 1.2f, Palette.Post, 6);
+        foreach (var side in Sides) mesh.Frustum(new Vector3(side * 1.1f, 0, 0.2f), bottomRadius: 0.09f, topRadius: 0.07f, height: 1.2f, Palette.Post, sides: 6);
         var colors = new[] { Palette.Coral, Palette.Yellow, Palette.Aqua };
         for (var i = 0; i < 3; i++)
         {
@@ -50,11 +50,11 @@ public static class Seaside
     public static void Sandcastle(MeshBuilder mesh)
     {
         var sand = Palette.Sand.Shade(0.93f);
-        mesh.Frustum(Vector3.Zero, 1.1f, 0.95f, 0.2f, sand, 10);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 1.1f, topRadius: 0.95f, height: 0.2f, sand, sides: 10);
         foreach (var (x, z, height) in new[] { (-0.5f, -0.4f, 0.6f), (0.5f, -0.4f, 0.6f), (0.5f, 0.45f, 0.6f), (-0.5f, 0.45f, 0.6f), (0, 0, 1f) })
         {
-            mesh.Frustum(new Vector3(x, 0.15f, z), 0.25f, 0.19f, height, sand.Shade(1.06f), 8);
-            mesh.Frustum(new Vector3(x, 0.15f + height, z), 0.23f, 0, 0.24f, sand, 8);
+            mesh.Frustum(new Vector3(x, 0.15f, z), bottomRadius: 0.25f, topRadius: 0.19f, height, sand.Shade(1.06f), sides: 8);
+            mesh.Frustum(new Vector3(x, 0.15f + height, z), bottomRadius: 0.23f, topRadius: 0, height: 0.24f, sand, sides: 8);
         }
 
         mesh.Tube([new Vector3(0, 1.3f, 0), new Vector3(0, 1.75f, 0)], _ => 0.025f, Palette.Post, 4);
@@ -69,7 +69,7 @@ public static class Seaside
         mesh.Tube([new Vector3(0, 0.1f, 0), new Vector3(0, 1.75f, 0)], _ => 0.11f, iron, 6);
         mesh.Tube([new Vector3(-0.5f, 1.4f, 0), new Vector3(0.5f, 1.4f, 0)], _ => 0.08f, iron, 6);
         mesh.Tube([new(-0.85f, 0.6f, 0), new(-0.5f, 0.18f, 0), new(0, 0.05f, 0), new(0.5f, 0.18f, 0), new(0.85f, 0.6f, 0)], _ => 0.11f, iron.Shade(1.08f), 6);
-        using (mesh.At(new Vector3(0, 1.9f, 0), new Vector3(90, 0, 0))) mesh.Ring(Vector3.Zero, 0.17f, 0.05f, _ => iron, 8, 4);
+        using (mesh.At(new Vector3(0, 1.9f, 0), new Vector3(90, 0, 0))) mesh.Ring(Vector3.Zero, radius: 0.17f, thickness: 0.05f, _ => iron, parts: 8, sides: 4);
     }
 
     /// <summary>A lookout's telescope on its legs.</summary>
@@ -118,7 +118,7 @@ public static class Seaside
         for (var i = -1; i <= 1; i++) mesh.Slab(new Vector3(i * 0.18f, 0.72f, -0.5f), new Vector3(0.14f, 0.14f, 0.1f), Palette.White, 0);
         for (var i = 0; i < 5; i++)
         {
-            using (mesh.At(new Vector3((i - 2) * 0.2f, 1.95f, 0), new Vector3(0, 0, (2 - i) * 16))) mesh.Frustum(Vector3.Zero, 0.1f, 0, 0.62f - (Math.Abs(i - 2) * 0.1f), i % 2 == 0 ? Palette.Leaf : Palette.Yellow, 4);
+            using (mesh.At(new Vector3((i - 2) * 0.2f, 1.95f, 0), new Vector3(0, 0, (2 - i) * 16))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.1f, topRadius: 0, 0.62f - (Math.Abs(i - 2) * 0.1f), i % 2 == 0 ? Palette.Leaf : Palette.Yellow, sides: 4);
         }
     }
 

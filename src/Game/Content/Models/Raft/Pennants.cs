@@ -13,7 +13,7 @@ public static class Pennants
 
     private static void Flag(MeshBuilder mesh, Color cloth, Color metal, int stars)
     {
-        mesh.Frustum(Vector3.Zero, 0.16f, 0.12f, 0.14f, Palette.Beam, 8);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 0.16f, topRadius: 0.12f, height: 0.14f, Palette.Beam, sides: 8);
         mesh.Tube([Vector3.Zero, new Vector3(0, Height, 0)], static _ => 0.05f, metal, 7);
         mesh.Ball(new Vector3(0, Height + 0.05f, 0), 0.11f, metal, 2);
         mesh.Sway = 0.04f;

@@ -21,7 +21,7 @@ public static class TileEdges
     {
         using (mesh.At(new Vector3(-length / 2, -0.06f, 0), new Vector3(0, 0, -90)))
         {
-            mesh.Frustum(Vector3.Zero, 0.19f, 0.19f, length - 0.02f, Palette.Rail, 8, Palette.CutWood);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.19f, topRadius: 0.19f, length - 0.02f, Palette.Rail, sides: 8, Palette.CutWood);
             foreach (var at in new[] { 0.45f, length - 0.6f }) mesh.Lathe([new(0.225f, at), new(0.225f, at + 0.2f)], Palette.Rope);
         }
     }
@@ -35,8 +35,8 @@ public static class TileEdges
         for (var i = 0; i < posts; i++)
         {
             var x = (i * step) - ((length - step) / 2);
-            mesh.Frustum(new Vector3(x, 0.05f, 0), 0.085f, 0.07f, 0.62f, Palette.Post, 6, Palette.CutWood);
-            mesh.Frustum(new Vector3(x, 0.44f, 0), 0.1f, 0.1f, 0.09f, Palette.Rope, 6);
+            mesh.Frustum(new Vector3(x, 0.05f, 0), bottomRadius: 0.085f, topRadius: 0.07f, height: 0.62f, Palette.Post, sides: 6, Palette.CutWood);
+            mesh.Frustum(new Vector3(x, 0.44f, 0), bottomRadius: 0.1f, topRadius: 0.1f, height: 0.09f, Palette.Rope, sides: 6);
         }
 
         for (var i = -1; i < posts; i++)

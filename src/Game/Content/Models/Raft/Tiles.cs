@@ -43,7 +43,7 @@ public static class Tiles
             using (mesh.At(place, new Vector3(0, mesh.Between(0, 360), mesh.Between(-14, 14))))
             {
                 if (i % 5 == 0) mesh.Ball(new Vector3(0, 0.05f, 0), 0.07f, i % 2 == 0 ? Palette.White : Palette.Yellow, 1);
-                else mesh.Frustum(Vector3.Zero, 0.05f, 0, mesh.Between(0.12f, 0.22f), i % 2 == 0 ? Palette.Leaf : Palette.LeafLight, 3);
+                else mesh.Frustum(Vector3.Zero, bottomRadius: 0.05f, topRadius: 0, mesh.Between(0.12f, 0.22f), i % 2 == 0 ? Palette.Leaf : Palette.LeafLight, sides: 3);
             }
         }
     }

@@ -14,7 +14,7 @@ public static class Grounds
         foreach (var x in new[] { -0.65f, 0.65f }) mesh.Slab(new Vector3(x, 0, 0.2f), new Vector3(0.16f, 0.4f, 0.9f), Palette.Post, 0);
         mesh.Slab(new Vector3(0, 0.38f, 0.2f), new Vector3(1.7f, 0.95f, 1.2f), Palette.Coral, 0.05f);
         mesh.Slab(new Vector3(0, 0.5f, -0.42f), new Vector3(0.7f, 0.62f, 0.06f), Palette.Ink, 0);
-        using (mesh.At(0, 1.33f, 0.2f)) Huts.HutKit.GableRoof(mesh, 2, 1.6f, 0.6f, Palette.Yellow, Palette.Coral);
+        using (mesh.At(0, 1.33f, 0.2f)) Huts.HutKit.GableRoof(mesh, width: 2, depth: 1.6f, rise: 0.6f, Palette.Yellow, Palette.Coral);
         using (mesh.At(new Vector3(0, 0.02f, -0.75f), new Vector3(28, 0, 0))) mesh.Slab(new Vector3(0, 0, 0), new Vector3(0.5f, 0.06f, 0.75f), Palette.Post, 0);
         using (mesh.At(0.75f, 0, -0.8f)) Nest(mesh, EGG, 0.38f, 1);
     }
@@ -24,7 +24,7 @@ public static class Grounds
     {
         for (var i = 0; i < 3; i++)
         {
-            using (mesh.At(0, 0, 0, i * 120)) mesh.Frustum(new Vector3(0, 0, 0.26f), 0.24f, 0.22f, 1.1f - (i * 0.2f), Palette.Bark.Shade(1 - (i * 0.05f)), 7, Palette.CutWood);
+            using (mesh.At(0, 0, 0, i * 120)) mesh.Frustum(new Vector3(0, 0, 0.26f), bottomRadius: 0.24f, topRadius: 0.22f, 1.1f - (i * 0.2f), Palette.Bark.Shade(1 - (i * 0.05f)), sides: 7, Palette.CutWood);
         }
 
         mesh.Lathe([new(0.52f, 0.5f), new(0.52f, 0.68f)], Palette.Rope, 9);
@@ -46,7 +46,7 @@ public static class Grounds
     /// <summary>Vines on a frame with ripe grapes.</summary>
     public static void Grape(MeshBuilder mesh)
     {
-        foreach (var x in new[] { -1.25f, 1.25f }) mesh.Frustum(new Vector3(x, 0, 0), 0.1f, 0.08f, 1.9f, Palette.Post, 6);
+        foreach (var x in new[] { -1.25f, 1.25f }) mesh.Frustum(new Vector3(x, 0, 0), bottomRadius: 0.1f, topRadius: 0.08f, height: 1.9f, Palette.Post, sides: 6);
         mesh.Tube([new Vector3(-1.45f, 1.75f, 0), new Vector3(1.45f, 1.75f, 0)], _ => 0.06f, Palette.Beam, 5);
         for (var i = 0; i < 5; i++) mesh.Ball(new Vector3(-1.1f + (i * 0.55f), 1.85f, 0.05f), new Vector3(0.4f, 0.24f, 0.34f), mesh.Vary(Palette.Leaf, 0.08f), 1, 0.1f);
         foreach (var x in new[] { -0.75f, 0, 0.75f })
@@ -75,7 +75,7 @@ public static class Grounds
             using (mesh.At(new Vector3(0.1f, 0.35f, 0.25f), new Vector3(mesh.Between(10, 70), 90 + (i * 47), 0)))
             {
                 mesh.Gloss = 0.12f;
-                mesh.Frustum(new Vector3(0, 0.6f, 0), 0.22f, 0.05f, mesh.Between(0.45f, 0.6f), metal, 5);
+                mesh.Frustum(new Vector3(0, 0.6f, 0), bottomRadius: 0.22f, topRadius: 0.05f, mesh.Between(0.45f, 0.6f), metal, sides: 5);
                 mesh.Gloss = 0;
             }
         }

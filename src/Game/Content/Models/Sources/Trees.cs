@@ -13,7 +13,7 @@ public static class Trees
         Crown(mesh, 1.95f, 0.95f, Palette.Leaf);
         using (mesh.At(0.95f, 0, -0.75f))
         {
-            mesh.Frustum(Vector3.Zero, 0.34f, 0.28f, 0.36f, Palette.Bark, 8, Palette.CutWood);
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.34f, topRadius: 0.28f, height: 0.36f, Palette.Bark, sides: 8, Palette.CutWood);
             mesh.Disc(new Vector3(0, 0.365f, 0), 0.14f, Palette.Post, 7);
         }
 

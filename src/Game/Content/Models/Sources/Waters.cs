@@ -13,7 +13,7 @@ public static class Waters
     public static void BigFish(MeshBuilder mesh)
     {
         Pool(mesh, BIGFISH, Palette.Red);
-        foreach (var x in new[] { -1.25f, 1.25f }) mesh.Frustum(new Vector3(x, 0, 1.15f), 0.09f, 0.07f, 2.1f, Palette.Post, 6);
+        foreach (var x in new[] { -1.25f, 1.25f }) mesh.Frustum(new Vector3(x, 0, 1.15f), bottomRadius: 0.09f, topRadius: 0.07f, height: 2.1f, Palette.Post, sides: 6);
         mesh.Tube([new Vector3(-1.4f, 1.95f, 1.15f), new Vector3(1.4f, 1.95f, 1.15f)], _ => 0.06f, Palette.Beam, 5);
         foreach (var x in new[] { -0.55f, 0.5f })
         {
@@ -39,7 +39,7 @@ public static class Waters
 
     public static void Pearl(MeshBuilder mesh)
     {
-        mesh.Frustum(Vector3.Zero, 1.2f, 1.1f, 0.12f, Palette.Sand, 12);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 1.2f, topRadius: 1.1f, height: 0.12f, Palette.Sand, sides: 12);
         using (mesh.At(0, 0.3f, -0.1f)) Shell(mesh, 0);
         using (mesh.At(new Vector3(0, 0.45f, 0.55f), new Vector3(-62, 0, 0))) Shell(mesh, 1);
         using (mesh.At(new Vector3(0, 0.3f, -0.15f), scale: new Vector3(1.3f))) ItemCatalog.Draw(mesh, PEARL);
@@ -65,7 +65,7 @@ public static class Waters
     private static void Drift(MeshBuilder mesh, ResourceManager.Type scrap, Color floats)
     {
         Surface(mesh);
-        mesh.Ring(new Vector3(0, 0.12f, 0), 1.2f, 0.14f, part => part % 2 == 0 ? floats : Palette.White, 12, 5);
+        mesh.Ring(new Vector3(0, 0.12f, 0), radius: 1.2f, thickness: 0.14f, part => part % 2 == 0 ? floats : Palette.White, parts: 12, sides: 5);
         foreach (var (x, z, lean) in new[] { (0.35f, 0.35f, 70f), (-0.45f, 0.15f, -60), (0.05f, -0.5f, 15) })
         {
             using (mesh.At(new Vector3(x, 0.12f, z), new Vector3(lean * 0.4f, x * 200, lean))) ItemCatalog.Draw(mesh, scrap);
@@ -104,7 +104,7 @@ public static class Waters
         }
     }
 
-    private static void Rim(MeshBuilder mesh, Color color) => mesh.Ring(new Vector3(0, 0.06f, 0), 1.25f, 0.15f, part => color.Shade(part % 2 == 0 ? 1.05f : 0.94f), 12, 5);
+    private static void Rim(MeshBuilder mesh, Color color) => mesh.Ring(new Vector3(0, 0.06f, 0), radius: 1.25f, thickness: 0.15f, part => color.Shade(part % 2 == 0 ? 1.05f : 0.94f), parts: 12, sides: 5);
 
     private static void Shell(MeshBuilder mesh, int half)
     {

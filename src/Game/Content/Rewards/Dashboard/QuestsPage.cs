@@ -21,7 +21,7 @@ internal static class QuestsPage
 
     private static UiElement Streak()
     {
-        var days = CardGrid(220, 250, 16).Named("Streak").With(static grid => grid.MinHeight = 250);
+        var days = CardGrid(cardWidth: 220, cardHeight: 250, gap: 16).Named("Streak").With(static grid => grid.MinHeight = 250);
         var coming = days.Object.Add<KyrraUIDailyStreakAll>();
         var history = days.Object.Add<KyrraUiDailyStreakHistory>();
         days.Object.Add<KyrraUIDailyStreak>(streak =>

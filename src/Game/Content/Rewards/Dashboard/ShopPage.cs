@@ -40,7 +40,7 @@ internal static class ShopPage
     private static UiElement Showcase(KyrraUIShopItem item)
     {
         var rays = Stack(Sunburst.Build(520)).Filling(6).Clipping();
-        var stars = Stack(Star(0, 48, -140, 56), Star(1, 36, 128, 72), Star(2, 32, -116, -60)).Named("Stars").Filling().Playing(RewardsStates.Twinkle);
+        var stars = Stack(Star(number: 0, size: 48, x: -140, y: 56), Star(number: 1, size: 36, x: 128, y: 72), Star(number: 2, size: 32, x: -116, y: -60)).Named("Stars").Filling().Playing(RewardsStates.Twinkle);
         var price = Widget.Chip(Icons.Of("gem"), "", out _, out var priceText).At(Anchors.BottomRight, -8, 10).With(static chip => chip.MaxWidth = CardWidth - 60);
         item.icon = Downloaded(184);
         item.starburst = rays.Object;

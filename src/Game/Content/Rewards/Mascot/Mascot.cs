@@ -14,7 +14,7 @@ internal static class Mascot
         var face = Make<RawImage>("Mascot").With(image =>
         {
             image.Texture = stage.Picture;
-            image.Region = new UiRect(0.08f, 0.14f, 0.84f, 0.84f);
+            image.Region = new UiRect(X: 0.08f, Y: 0.14f, Width: 0.84f, Height: 0.84f);
         });
         var loading = face.Put(Picture(Icons.Of("clock"), 48)).Named("Loading").At(Anchors.Center).Hidden();
         var disconnected = face.Put(Picture(Icons.Of("alert"), 48)).Named("Disconnected").At(Anchors.Center).Hidden();

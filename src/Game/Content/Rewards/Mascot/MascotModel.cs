@@ -18,7 +18,7 @@ public static class MascotModel
         Neck = 0.08f,
         Detail = 6,
         OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Yellow), Brooch],
-        OnHead = [Faces.Eyes(27, 4, 1.3f), Faces.Cheeks(45, -13), Smile, Gills],
+        OnHead = [Faces.Eyes(apart: 27, pitch: 4, size: 1.3f), Faces.Cheeks(45, -13), Smile, Gills],
         Tail = Tails.Long(0.7f, 0.2f),
     };
 
@@ -49,6 +49,6 @@ public static class MascotModel
 
     private static void Brooch(MeshBuilder mesh, AnimalLook animal)
     {
-        using (animal.Body.On(mesh, 0, 8, 0.07f)) mesh.Lathe([new(0, -0.15f), new(0.13f, 0.02f), new(0.08f, 0.09f), new(0, 0.09f)], Color.Hex(0x3FB4FF), 6);
+        using (animal.Body.On(mesh, yaw: 0, pitch: 8, lift: 0.07f)) mesh.Lathe([new(0, -0.15f), new(0.13f, 0.02f), new(0.08f, 0.09f), new(0, 0.09f)], Color.Hex(0x3FB4FF), 6);
     }
 }

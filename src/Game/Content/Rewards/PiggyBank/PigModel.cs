@@ -41,7 +41,7 @@ public static class PigModel
 
     private static void Face(MeshBuilder mesh)
     {
-        using (body.On(mesh, 0, -10, -0.12f))
+        using (body.On(mesh, yaw: 0, pitch: -10, lift: -0.12f))
         using (mesh.At(Vector3.Zero, new Vector3(90, 0, 0), new Vector3(1.25f, 1, 1)))
         {
             mesh.Lathe([new(0.4f, 0), new(0.38f, 0.3f), new(0.35f, 0.38f), new(0.28f, 0.42f), new(0, 0.43f)], darkPink, 20);

@@ -45,8 +45,8 @@ internal static class PigStage
             b.scaleIncreaasePercentage = 0.12f;
             b.scaleCurve = static t => MathF.Sin(t * MathF.PI);
             b.explodeScaleCurve = static t => 1 - MathF.Pow(1 - t, 1.6f);
-            b.coinsPs = CoinSpray(stage, 4, (6, 9), 35, 1.2f);
-            b.coinExplosion = CoinSpray(stage, 60, (4, 13), 110, 0);
+            b.coinsPs = CoinSpray(stage, count: 4, (6, 9), spread: 35, height: 1.2f);
+            b.coinExplosion = CoinSpray(stage, count: 60, (4, 13), spread: 110, height: 0);
             b.rays = [.. Enumerable.Range(0, RayGroups).Select(group => Rays(stage.Transform, group))];
             b.Shadow = Shadow(stage.Transform);
         });
