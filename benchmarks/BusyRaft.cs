@@ -24,10 +24,13 @@ internal sealed class BusyRaft : IDisposable
     {
         App = new HeadlessApp();
         Chance.Seed(1);
-        for (var i = 0; i < Tiles; i++) tiles.Add(BuildTile(i));
-        for (var i = 0; i < Producers; i++) BuildProducer(tiles[i * Tiles / Producers].Transform);
+        for (var i = 0; i < Tiles; i++)
+            tiles.Add(BuildTile(i));
+        for (var i = 0; i < Producers; i++)
+            BuildProducer(tiles[i * Tiles / Producers].Transform);
         BuildGround();
-        for (var i = 0; i < Walkers; i++) BuildWalker();
+        for (var i = 0; i < Walkers; i++)
+            BuildWalker();
     }
 
     public HeadlessApp App { get; }
@@ -44,7 +47,8 @@ internal sealed class BusyRaft : IDisposable
             var above = tile.Transform.Position + new Vector3(0, 5, 0);
             foreach (var side in (ReadOnlySpan<Vector3>)[new(-3.5f, 0, 0), new(3.5f, 0, 0), new(0, 0, 3.5f), new(0, 0, -3.5f)])
             {
-                if (PhysicsRay.Any(new Ray(above + side, -Vector3.UnitY), 10, world)) found++;
+                if (PhysicsRay.Any(new Ray(above + side, -Vector3.UnitY), 10, world))
+                    found++;
             }
         }
 
@@ -80,12 +84,20 @@ internal sealed class BusyRaft : IDisposable
 
     private static void BuildProducer(Transform tile)
     {
-        var producer = Model("Producer", tile, new Clip(1.5f, (rig, time) =>
-        {
-            var swing = MathF.Sin(time * MathF.Tau);
-            rig["Trunk"].Squash(1 + (0.1f * swing));
-            rig["Crown"].Turn(0, 0, swing * 5).Move(0, 0.1f * swing);
-        }, loops: true));
+        var producer = Model(
+            "Producer",
+            tile,
+            new Clip(
+                1.5f,
+                (rig, time) =>
+                {
+                    var swing = MathF.Sin(time * MathF.Tau);
+                    rig["Trunk"].Squash(1 + (0.1f * swing));
+                    rig["Crown"].Turn(0, 0, swing * 5).Move(0, 0.1f * swing);
+                },
+                loops: true
+            )
+        );
         producer.Add<BoxCollider>(c => c.Size = new Vector3(0.8f, 2, 0.8f));
         producer.Add<Counter>();
     }
@@ -99,12 +111,20 @@ internal sealed class BusyRaft : IDisposable
 
     private static void BuildWalker()
     {
-        var walker = Model("Walker", null, new Clip(0.6f, (rig, time) =>
-        {
-            var swing = MathF.Sin(time * MathF.Tau);
-            rig["Trunk"].Turn(swing * 4, 0, 0);
-            rig["Crown"].Move(0, MathF.Abs(swing) * 0.1f);
-        }, loops: true));
+        var walker = Model(
+            "Walker",
+            null,
+            new Clip(
+                0.6f,
+                (rig, time) =>
+                {
+                    var swing = MathF.Sin(time * MathF.Tau);
+                    rig["Trunk"].Turn(swing * 4, 0, 0);
+                    rig["Crown"].Move(0, MathF.Abs(swing) * 0.1f);
+                },
+                loops: true
+            )
+        );
         walker.Transform.Position = PlaceOf(Chance.Next(0, Tiles));
         walker.Add<CapsuleCollider>();
         walker.Add<WalkAgent>();
@@ -128,7 +148,8 @@ internal sealed class BusyRaft : IDisposable
 
         protected override void OnFrame()
         {
-            if (!agent.IsWalking) agent.SetDestination(PlaceOf(Chance.Next(0, Tiles)));
+            if (!agent.IsWalking)
+                agent.SetDestination(PlaceOf(Chance.Next(0, Tiles)));
         }
     }
 

@@ -33,7 +33,8 @@ internal sealed class IslandWorld : IDisposable
         // The ground to walk on follows the tiles that are owned.
         BaseWorldSegment.onWorldChanged.Invoke();
         App.Step();
-        foreach (var barn in WarehouseBuilding.objects) barn.collections.ForEach(Hire);
+        foreach (var barn in WarehouseBuilding.objects)
+            barn.collections.ForEach(Hire);
     }
 
     public HeadlessApp App { get; }
@@ -59,25 +60,32 @@ internal sealed class IslandWorld : IDisposable
         ground.m_Surface = ground.Object.Add<WalkSurface>();
         ground.m_Size = new Vector3(200, 20, 200);
         var raft = new SceneObject("Raft").Transform;
-        for (var i = 0; i < TileCount; i++) BuildTile(i, raft);
+        for (var i = 0; i < TileCount; i++)
+            BuildTile(i, raft);
     }
 
-    private static ResourceManager.Data Record(int index) => new()
-    {
-        type = (ResourceManager.Type)index,
-        tier = index + 1,
-        baseValue = index + 1,
-        backpackModel = ItemCatalog.Of((ResourceManager.Type)index),
-        npcModel = AnimalModel.Of(AnimalCatalog.Helpers[index], AnimalModel.Coarse),
-    };
+    private static ResourceManager.Data Record(int index) =>
+        new()
+        {
+            type = (ResourceManager.Type)index,
+            tier = index + 1,
+            baseValue = index + 1,
+            backpackModel = ItemCatalog.Of((ResourceManager.Type)index),
+            npcModel = AnimalModel.Of(AnimalCatalog.Helpers[index], AnimalModel.Coarse),
+        };
 
     private static Vector3 PlaceOf(int tile) => new Vector3(tile % Columns, 0, tile / Columns) * Tiles.Pitch;
 
     private static void BuildTile(int index, Transform raft)
     {
         var tile = TileFrame.Build($"{index}", Tiles.Planks, PlaceOf(index), raft, t => t.startActive = index % 10 != 9);
-        if (index % TilesForBarn == 1 && index < TilesForBarn * Animals / Collections) Barn.Put(tile.activeModel.Transform, [.. Enumerable.Range(index / TilesForBarn * Collections, Collections).Select(static i => (ResourceManager.Type)i)]);
-        if (index % (TileCount / Producers) != 0) return;
+        if (index % TilesForBarn == 1 && index < TilesForBarn * Animals / Collections)
+            Barn.Put(
+                tile.activeModel.Transform,
+                [.. Enumerable.Range(index / TilesForBarn * Collections, Collections).Select(static i => (ResourceManager.Type)i)]
+            );
+        if (index % (TileCount / Producers) != 0)
+            return;
         var tree = new SceneObject("Tree", tile.activeModel.Transform) { Layer = Layers.Of("Zone") };
         tree.Add<CircleCollider>(c =>
         {

@@ -35,7 +35,8 @@ internal static class JsonRun
     {
         GC.Collect();
         var start = Stopwatch.GetTimestamp();
-        if (!findsAllKeys()) throw new InvalidOperationException($"The {name} lost a key.");
+        if (!findsAllKeys())
+            throw new InvalidOperationException($"The {name} lost a key.");
         QuickRun.Show(name, Stopwatch.GetElapsedTime(start).TotalMilliseconds, LimitMilliseconds, "ms");
     }
 }

@@ -19,8 +19,11 @@ internal static class MemoryRun
         {
             player.Play(3600);
             var now = Measure();
-            if (hour == 1) first = now;
-            Console.WriteLine($"hour {hour}: managed heap {now.Heap:F1} MB ({Growth(first.Heap, now.Heap)}), process {now.Process:F0} MB ({Growth(first.Process, now.Process)})");
+            if (hour == 1)
+                first = now;
+            Console.WriteLine(
+                $"hour {hour}: managed heap {now.Heap:F1} MB ({Growth(first.Heap, now.Heap)}), process {now.Process:F0} MB ({Growth(first.Process, now.Process)})"
+            );
         }
     }
 

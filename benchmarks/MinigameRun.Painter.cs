@@ -15,7 +15,9 @@ internal static partial class MinigameRun
         // The first start compiles the code.
         MeasurePainter(new HostPlatform());
         var (start, steps) = MeasurePainter(new HostPlatform());
-        Console.WriteLine($"painter    start {Judge(start, StartLimit)}, step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}");
+        Console.WriteLine(
+            $"painter    start {Judge(start, StartLimit)}, step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}"
+        );
         if (!Display.IsAvailable())
         {
             Console.WriteLine("There is no display here for the picture. Run it under xvfb-run.");
@@ -24,7 +26,9 @@ internal static partial class MinigameRun
 
         using var window = new DesktopWindow("Driftrow benchmark", size: (540, 960));
         var (_, pictures) = MeasurePainter(new HostPlatform { Graphics = new DesktopGraphicsDevice { Overlays = { new UiOverlay() } } });
-        Console.WriteLine($"painter    picture median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms");
+        Console.WriteLine(
+            $"painter    picture median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms"
+        );
     }
 
     private static (double Start, double[] Frames) MeasurePainter(HostPlatform platform)

@@ -15,7 +15,9 @@ namespace Driftrow.Benchmarks;
 internal static partial class MinigameRun
 {
     private const int Frames = 300;
-    private const double StartLimit = 100, StepLimit = 5, PictureLimit = 33;
+    private const double StartLimit = 100,
+        StepLimit = 5,
+        PictureLimit = 33;
 
     /// <summary>Each game, and how it gets from its start to the phase that is measured.</summary>
     private static readonly (string Name, RaftMinigame.ID Id, Action<HeadlessApp> Reach)[] cases =
@@ -41,7 +43,9 @@ internal static partial class MinigameRun
             });
             reach(app);
             var steps = Measure(app);
-            Console.WriteLine($"{name,-10} start {Judge(start, StartLimit)}, step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}");
+            Console.WriteLine(
+                $"{name, -10} start {Judge(start, StartLimit)}, step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}"
+            );
         }
     }
 
@@ -65,7 +69,9 @@ internal static partial class MinigameRun
             reach(app);
             graphics.DrawsOnlyScreenshots = false;
             var pictures = Measure(app);
-            Console.WriteLine($"{name,-10} median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms, {graphics.Load.Triangles} triangles");
+            Console.WriteLine(
+                $"{name, -10} median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms, {graphics.Load.Triangles} triangles"
+            );
         }
     }
 
@@ -92,7 +98,8 @@ internal static partial class MinigameRun
     {
         app.Click(app.Window.Size / 2);
         app.Run(3);
-        if (Camera.Main!.Transform.Position.Y > 0) throw new InvalidOperationException($"The game did not go under water. The screen reads:\n{app.ScreenText}");
+        if (Camera.Main!.Transform.Position.Y > 0)
+            throw new InvalidOperationException($"The game did not go under water. The screen reads:\n{app.ScreenText}");
     }
 
     /// <summary>The debris keeps coming while the player waits.</summary>
@@ -106,21 +113,29 @@ internal static partial class MinigameRun
     /// <summary>Cooks up to the boil step and holds the pointer there: most bodies, flames and steam.</summary>
     private static void FillThePot(HeadlessApp app)
     {
-        for (var end = Clock.Time + 60; CookingBuilding.activeGame!.currentStep!.miniGameType != MealManager.Meals.miniGameTypes.BOIL;)
+        for (var end = Clock.Time + 60; CookingBuilding.activeGame!.currentStep!.miniGameType != MealManager.Meals.miniGameTypes.BOIL; )
         {
-            if (Clock.Time > end) throw new InvalidOperationException($"The meal did not get to the pot. The screen reads:\n{app.ScreenText}");
-            if (!DeckGameMoves.FollowInstruction(app)) app.Step();
+            if (Clock.Time > end)
+                throw new InvalidOperationException($"The meal did not get to the pot. The screen reads:\n{app.ScreenText}");
+            if (!DeckGameMoves.FollowInstruction(app))
+                app.Step();
         }
 
         app.Press(app.Window.Size / 2);
     }
 
     /// <returns>The milliseconds of each frame, sorted.</returns>
-    private static double[] Measure(HeadlessApp app) => [.. Enumerable.Range(0, Frames).Select(_ =>
-    {
-        app.Time.Advance(1.0 / app.Host.Clock.TargetRate);
-        return Time(() => app.Host.Tick());
-    }).Order()];
+    private static double[] Measure(HeadlessApp app) =>
+        [
+            .. Enumerable
+                .Range(0, Frames)
+                .Select(_ =>
+                {
+                    app.Time.Advance(1.0 / app.Host.Clock.TargetRate);
+                    return Time(() => app.Host.Tick());
+                })
+                .Order(),
+        ];
 
     private static double Time(Action work)
     {
@@ -129,5 +144,6 @@ internal static partial class MinigameRun
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    private static string Judge(double milliseconds, double limit) => $"{milliseconds:F2} ms ({(milliseconds <= limit ? "within" : "OVER")} {limit})";
+    private static string Judge(double milliseconds, double limit) =>
+        $"{milliseconds:F2} ms ({(milliseconds <= limit ? "within" : "OVER")} {limit})";
 }

@@ -37,24 +37,29 @@ internal static class PictureRun
         using var window = new DesktopWindow("Driftrow benchmark", size: isWide ? (1280, 720) : (540, 960));
         var graphics = new DesktopGraphicsDevice { Overlays = { new UiOverlay() } };
         double empty;
-        using (var app = Open(SavedGame.Empty, graphics, window)) empty = Measure(app, graphics, "empty raft", walks: false)[Frames / 2];
+        using (var app = Open(SavedGame.Empty, graphics, window))
+            empty = Measure(app, graphics, "empty raft", walks: false)[Frames / 2];
         using var grown = Open(SavedGame.SixHours, graphics, window);
         foreach (var walks in new[] { false, true })
         {
             Player.instance!.Teleport(BusiestPlace());
             var times = Measure(grown, graphics, walks ? "six hours, walking" : "six hours, standing", walks);
-            Console.WriteLine($"  {Judge("median", times[Frames / 2], isWide ? 40 : 28)}; {Judge("against the empty raft", times[Frames / 2] / empty, MostAgainstEmpty)}"
-                + (isWide ? "" : $"; {Judge("p99", times[Frames * 99 / 100], 45)}"));
+            Console.WriteLine(
+                $"  {Judge("median", times[Frames / 2], isWide ? 40 : 28)}; {Judge("against the empty raft", times[Frames / 2] / empty, MostAgainstEmpty)}"
+                    + (isWide ? "" : $"; {Judge("p99", times[Frames * 99 / 100], 45)}")
+            );
         }
 
-        if (screenshot == null) return;
+        if (screenshot == null)
+            return;
         Player.instance!.Teleport(BusiestPlace());
         grown.Run(2);
         graphics.SaveNext(screenshot);
         grown.Step();
     }
 
-    private static string Judge(string name, double value, double limit) => $"{name} {value:0.00} ({(value <= limit ? "within" : "OVER")} {limit})";
+    private static string Judge(string name, double value, double limit) =>
+        $"{name} {value:0.00} ({(value <= limit ? "within" : "OVER")} {limit})";
 
     private static HeadlessApp Open(string save, DesktopGraphicsDevice graphics, DesktopWindow window)
     {
@@ -62,7 +67,8 @@ internal static class PictureRun
         var app = SavedGame.Load(save).Open(platform: new HostPlatform { Graphics = graphics });
         app.Window.Size = window.Size;
         app.StartGame().Run(3);
-        while (Host.Current.Get<OpenScreens>().Top is { } welcome) welcome.HideInstant();
+        while (Host.Current.Get<OpenScreens>().Top is { } welcome)
+            welcome.HideInstant();
         // The helpers leave their barns and spread out.
         app.Run(20);
         graphics.DrawsOnlyScreenshots = false;
@@ -72,9 +78,16 @@ internal static class PictureRun
     /// <summary>The free tile with the most triangles around it.</summary>
     private static Vector3 BusiestPlace()
     {
-        var meshes = RenderScene.Current.Renderers.OfType<MeshRenderer>().Select(static r => (r.Transform.Position, Triangles: r.Mesh?.TriangleCount ?? 0)).ToList();
-        return BaseWorldSegment.objects.Where(static tile => tile.isOwned && !tile.hasBuilding).Select(static tile => tile.Transform.Position)
-            .MaxBy(place => meshes.Where(mesh => Vector3.Distance(mesh.Position, place + new Vector3(0, 0, 3)) < 14).Sum(static mesh => mesh.Triangles));
+        var meshes = RenderScene
+            .Current.Renderers.OfType<MeshRenderer>()
+            .Select(static r => (r.Transform.Position, Triangles: r.Mesh?.TriangleCount ?? 0))
+            .ToList();
+        return BaseWorldSegment
+            .objects.Where(static tile => tile.isOwned && !tile.hasBuilding)
+            .Select(static tile => tile.Transform.Position)
+            .MaxBy(place =>
+                meshes.Where(mesh => Vector3.Distance(mesh.Position, place + new Vector3(0, 0, 3)) < 14).Sum(static mesh => mesh.Triangles)
+            );
     }
 
     /// <summary>Returns the frames' times in milliseconds, sorted.</summary>
@@ -84,18 +97,23 @@ internal static class PictureRun
         var work = TimeSpan.Zero;
         for (var i = -WarmUp; i < Frames; i++)
         {
-            if (i == 0) work = Environment.CpuUsage.TotalTime;
-            if (walks && i >= 0 && i % FramesPerLeg == 0) Turn(app, i / FramesPerLeg);
+            if (i == 0)
+                work = Environment.CpuUsage.TotalTime;
+            if (walks && i >= 0 && i % FramesPerLeg == 0)
+                Turn(app, i / FramesPerLeg);
             app.Time.Advance(1.0 / app.Host.Clock.TargetRate);
             var start = Stopwatch.GetTimestamp();
             app.Host.Tick();
-            if (i >= 0) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if (i >= 0)
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
 
         // Unlike the time on the wall, this hardly depends on what else the machine does.
         work = (Environment.CpuUsage.TotalTime - work) / Frames;
         times.Sort();
-        Console.WriteLine($"{name,-20} median {times[Frames / 2]:F1} ms, p99 {times[Frames * 99 / 100]:F1} ms; {work.TotalMilliseconds:F0} ms of all processors; {graphics.Load.Triangles} triangles in {graphics.Load.Calls} calls");
+        Console.WriteLine(
+            $"{name, -20} median {times[Frames / 2]:F1} ms, p99 {times[Frames * 99 / 100]:F1} ms; {work.TotalMilliseconds:F0} ms of all processors; {graphics.Load.Triangles} triangles in {graphics.Load.Calls} calls"
+        );
         return times;
     }
 

@@ -21,10 +21,13 @@ internal static class PromoRun
     {
         using var app = new HeadlessApp().StartGame();
         var service = Core.GetService<CrossPromoService>()!;
-        if (!app.RunUntil(() => service.IsAdAvailable(AdUnit.Rewarded))) throw new TimeoutException("No cross-promotion ad arrived.");
-        for (var i = 0; i < WarmUpRounds; i++) ShowBoth(app, service);
+        if (!app.RunUntil(() => service.IsAdAvailable(AdUnit.Rewarded)))
+            throw new TimeoutException("No cross-promotion ad arrived.");
+        for (var i = 0; i < WarmUpRounds; i++)
+            ShowBoth(app, service);
         var before = MeasureMemory();
-        for (var i = 0; i < Rounds; i++) ShowBoth(app, service);
+        for (var i = 0; i < Rounds; i++)
+            ShowBoth(app, service);
         var after = MeasureMemory();
         QuickRun.Show("heap", 100.0 * (after.Heap - before.Heap) / before.Heap, 5, $"% more than {before.Heap >> 20} MB");
         QuickRun.Show("process", 100.0 * (after.Process - before.Process) / before.Process, 5, $"% more than {before.Process >> 20} MB");

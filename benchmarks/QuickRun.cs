@@ -16,13 +16,17 @@ internal static class QuickRun
     {
         using (var raft = new BusyRaft())
         {
-            Console.WriteLine($"{BusyRaft.Tiles} tiles, {BusyRaft.Walkers} walkers, {BusyRaft.Producers} animated producers, {Frames} frames");
+            Console.WriteLine(
+                $"{BusyRaft.Tiles} tiles, {BusyRaft.Walkers} walkers, {BusyRaft.Producers} animated producers, {Frames} frames"
+            );
             Measure(raft.App);
             TimeRays(raft);
         }
 
         using var island = new IslandWorld();
-        Console.WriteLine($"The game's own world: {IslandWorld.TileCount} tiles, {IslandWorld.Animals} animals at work, {IslandWorld.Producers} producers");
+        Console.WriteLine(
+            $"The game's own world: {IslandWorld.TileCount} tiles, {IslandWorld.Animals} animals at work, {IslandWorld.Producers} producers"
+        );
         Measure(island.App);
         IslandWorld.TimeWorldChange();
         Show("change", IslandWorld.TimeWorldChange(), 5, "ms");
@@ -30,7 +34,8 @@ internal static class QuickRun
 
         using var game = SavedGame.Load(SavedGame.SixHours).Open().StartGame();
         game.Run(3);
-        while (Host.Current.Get<OpenScreens>().Top is { } welcome) welcome.HideInstant();
+        while (Host.Current.Get<OpenScreens>().Top is { } welcome)
+            welcome.HideInstant();
         Console.WriteLine("The whole game, from the saved game of six hours");
         // Effects and signs are built anew for every stroke, so here the garbage is only reported.
         Measure(game, limitsGarbage: false);
@@ -54,8 +59,10 @@ internal static class QuickRun
         Array.Sort(times);
         Show("median", times[Frames / 2], 1, "ms");
         Show("p99", times[Frames * 99 / 100], 5, "ms");
-        if (limitsGarbage) Show("allocated", bytes / (double)Frames, MostBytes, "bytes a frame");
-        else Console.WriteLine($"allocated  {bytes / Frames} bytes a frame");
+        if (limitsGarbage)
+            Show("allocated", bytes / (double)Frames, MostBytes, "bytes a frame");
+        else
+            Console.WriteLine($"allocated  {bytes / Frames} bytes a frame");
         Console.WriteLine($"slowest    {times[^1]:F3} ms");
     }
 
@@ -64,11 +71,12 @@ internal static class QuickRun
         const int Rounds = 200;
         raft.ProbeNeighbours();
         var start = Stopwatch.GetTimestamp();
-        for (var i = 0; i < Rounds; i++) raft.ProbeNeighbours();
+        for (var i = 0; i < Rounds; i++)
+            raft.ProbeNeighbours();
         var microseconds = Stopwatch.GetElapsedTime(start).TotalMicroseconds / Rounds;
         Console.WriteLine($"rays       {microseconds / (BusyRaft.Tiles * 4):F3} µs each, {microseconds / 1000:F3} ms for all tiles");
     }
 
     internal static void Show(string name, double value, double limit, string unit) =>
-        Console.WriteLine($"{name,-10} {value:F3} {unit} ({(value <= limit ? "within" : "OVER")} {limit})");
+        Console.WriteLine($"{name, -10} {value:F3} {unit} ({(value <= limit ? "within" : "OVER")} {limit})");
 }

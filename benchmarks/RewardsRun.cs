@@ -18,11 +18,16 @@ internal static class RewardsRun
 
     public static void Print()
     {
-        var rounds = Enumerable.Range(0, Rounds).Select(static _ => (Without: MedianFrame(withRewards: false), With: MedianFrame(withRewards: true))).ToList();
+        var rounds = Enumerable
+            .Range(0, Rounds)
+            .Select(static _ => (Without: MedianFrame(withRewards: false), With: MedianFrame(withRewards: true)))
+            .ToList();
         var without = rounds.Min(static round => round.Without);
         var with = rounds.Min(static round => round.With);
         var percent = ((with / without) - 1) * 100;
-        Console.WriteLine($"median frame {without:F3} ms without rewards, {with:F3} ms with: {percent:+0.0;-0.0} % ({(percent <= LimitPercent ? "within" : "OVER")} {LimitPercent})");
+        Console.WriteLine(
+            $"median frame {without:F3} ms without rewards, {with:F3} ms with: {percent:+0.0;-0.0} % ({(percent <= LimitPercent ? "within" : "OVER")} {LimitPercent})"
+        );
     }
 
     private static double MedianFrame(bool withRewards)
@@ -32,7 +37,8 @@ internal static class RewardsRun
         // The offer of offline earnings stops the clock.
         app.PressKey(Key.Escape);
         var tile = Scenes.FindFirst<KyrraUIHUD>()!.panel;
-        if (!tile.IsActive || Clock.Scale == 0) throw new InvalidOperationException("The game is not running with the rewards tile showing.");
+        if (!tile.IsActive || Clock.Scale == 0)
+            throw new InvalidOperationException("The game is not running with the rewards tile showing.");
         // What still runs then, the play-time count and the probe, takes at most one frame in thirty and so misses the median.
         tile.SetActive(withRewards);
         Scenes.FindFirst<KyrraStarter>()!.Object.SetActive(withRewards);

@@ -36,7 +36,9 @@ internal static class StartRun
         Measure(data);
         var times = Enumerable.Range(0, Runs).Select(_ => Measure(data)).Order().ToArray();
         var median = (times[(Runs / 2) - 1] + times[Runs / 2]) / 2;
-        Console.WriteLine($"start      {median:F2} s ({(median <= Limit ? "within" : "OVER")} {Limit}), from {times[0]:F2} to {times[^1]:F2}");
+        Console.WriteLine(
+            $"start      {median:F2} s ({(median <= Limit ? "within" : "OVER")} {Limit}), from {times[0]:F2} to {times[^1]:F2}"
+        );
     }
 
     private static double Measure(string data)
@@ -47,6 +49,9 @@ internal static class StartRun
         using var run = Process.Start(start)!;
         var lines = run.StandardOutput.ReadToEnd().Split('\n');
         run.WaitForExit();
-        return double.Parse(lines.Single(static line => line.StartsWith("ready ", StringComparison.Ordinal))[6..], CultureInfo.InvariantCulture);
+        return double.Parse(
+            lines.Single(static line => line.StartsWith("ready ", StringComparison.Ordinal))[6..],
+            CultureInfo.InvariantCulture
+        );
     }
 }

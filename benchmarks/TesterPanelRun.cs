@@ -26,29 +26,36 @@ internal static class TesterPanelRun
         Show("allocated", closed.Bytes - without.Bytes, 0, "bytes a step");
 
         var service = TesterGUIService.Current!;
-        for (var i = 0; i < Rows; i++) EngineLog.Info(Line(i));
+        for (var i = 0; i < Rows; i++)
+            EngineLog.Info(Line(i));
         // The elements are painted only once something has drawn them.
         app.Host.Get<UiSystem>().Draw(0);
         service.Show();
         app.Step(2);
 
-        var open = Measure(app, static step =>
-        {
-            for (var line = step * LinesPerSecond / 30; line < (step + 1) * LinesPerSecond / 30; line++) EngineLog.Info(Line(line));
-        });
+        var open = Measure(
+            app,
+            static step =>
+            {
+                for (var line = step * LinesPerSecond / 30; line < (step + 1) * LinesPerSecond / 30; line++)
+                    EngineLog.Info(Line(line));
+            }
+        );
         Show("open", open.Milliseconds - without.Milliseconds, 2, "ms a step");
 
         var before = ShowAndHide(app, service, 1);
         Show("left over", ShowAndHide(app, service, Shows) - before, 0, $"elements and subscriptions after {Shows} shows");
     }
 
-    private static string Line(int number) => $"[Advertisements:Benchmark] Line {number} is as long as the lines that the services write, and takes three rows.";
+    private static string Line(int number) =>
+        $"[Advertisements:Benchmark] Line {number} is as long as the lines that the services write, and takes three rows.";
 
     private static HeadlessApp Start(bool withPanel = true)
     {
         var app = new HeadlessApp();
         AppStart.Run(AppOptions.Unattended with { FirstScene = null, Prepare = static _ => Application.IsTesterBuild = true });
-        if (!withPanel) ReflectionUtility.UseTypes(ReflectionUtility.Types.Where(static type => type.Assembly != typeof(TesterGUIService).Assembly));
+        if (!withPanel)
+            ReflectionUtility.UseTypes(ReflectionUtility.Types.Where(static type => type.Assembly != typeof(TesterGUIService).Assembly));
         _ = Core.IsInitialized;
         app.Run(60);
         return app;
@@ -60,7 +67,8 @@ internal static class TesterPanelRun
         using var app = new HeadlessApp().StartGame(AppOptions.Unattended with { Prepare = static _ => Application.IsTesterBuild = true });
         app.Host.Get<UiSystem>().Draw(0);
         app.Run(5);
-        for (var i = 0; i < Rows; i++) EngineLog.Info(Line(i));
+        for (var i = 0; i < Rows; i++)
+            EngineLog.Info(Line(i));
         var time = Stopwatch.StartNew();
         TesterGUIService.Current!.Show();
         app.Step(2);
@@ -109,5 +117,5 @@ internal static class TesterPanelRun
     }
 
     private static void Show(string name, double value, double limit, string unit) =>
-        Console.WriteLine($"{name,-10} {value:F3} {unit} ({(value <= limit ? "within" : "OVER")} {limit})");
+        Console.WriteLine($"{name, -10} {value:F3} {unit} ({(value <= limit ? "within" : "OVER")} {limit})");
 }

@@ -21,16 +21,20 @@ internal sealed class LoggedErrorsFailAttribute : BeforeAfterTestAttribute
     public override void After(MethodInfo test)
     {
         Host.Current.Quit();
-        var expected = test.GetCustomAttributes<ExpectsErrorAttribute>().Concat(test.ReflectedType!.GetCustomAttributes<ExpectsErrorAttribute>());
+        var expected = test.GetCustomAttributes<ExpectsErrorAttribute>()
+            .Concat(test.ReflectedType!.GetCustomAttributes<ExpectsErrorAttribute>());
         var unexpected = Errors.Where(error => !expected.Any(e => e.Matches(error.Text))).DistinctBy(error => error.Text).Take(5).ToList();
         Errors.Clear();
-        if (unexpected.Count > 0) Assert.Fail(string.Join("\n", unexpected.Select(error => $"Unexpected error: {error.Text}\n{error.StackTrace}")));
+        if (unexpected.Count > 0)
+            Assert.Fail(string.Join("\n", unexpected.Select(error => $"Unexpected error: {error.Text}\n{error.StackTrace}")));
     }
 
     [ModuleInitializer]
-    internal static void Listen() => LogDispatcher.ErrorInAnyHost += static (text, stackTrace) =>
-    {
-        // The garbage collector reports these at any later time, so they can't be blamed on the running test.
-        if (!text.StartsWith(Host.UnobservedTask, StringComparison.Ordinal)) Errors.Enqueue((text, stackTrace));
-    };
+    internal static void Listen() =>
+        LogDispatcher.ErrorInAnyHost += static (text, stackTrace) =>
+        {
+            // The garbage collector reports these at any later time, so they can't be blamed on the running test.
+            if (!text.StartsWith(Host.UnobservedTask, StringComparison.Ordinal))
+                Errors.Enqueue((text, stackTrace));
+        };
 }

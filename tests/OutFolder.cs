@@ -8,7 +8,8 @@ internal static class OutFolder
     public static string Make(string name)
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(root.FullName, "Driftrow.slnx"))) root = root.Parent!;
+        while (!File.Exists(Path.Combine(root.FullName, "Driftrow.slnx")))
+            root = root.Parent!;
         return Directory.CreateDirectory(Path.Combine(root.FullName, "out", name)).FullName;
     }
 }

@@ -27,7 +27,8 @@ public sealed class BackendServer : IDisposable
 
     public IReadOnlyList<BackendService> Services { get; }
 
-    public T Get<T>() where T : BackendService => Services.OfType<T>().Single();
+    public T Get<T>()
+        where T : BackendService => Services.OfType<T>().Single();
 
     /// <summary>Starts the server on a worker if that has not happened yet, and returns its local address.</summary>
     public Task<Uri> ListenAsync()
@@ -43,23 +44,27 @@ public sealed class BackendServer : IDisposable
     {
         lock (guard)
         {
-            if (isStopped) return;
+            if (isStopped)
+                return;
             isStopped = true;
         }
 
         listening?.ContinueWith(_ => StopAsync(), TaskScheduler.Default).Unwrap().Wait(StopTimeout * 2);
-        foreach (var service in Services) service.Close();
+        foreach (var service in Services)
+            service.Close();
     }
 
     private async Task<Uri> StartAsync()
     {
         ApplySwitches();
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(static kestrel =>
-        {
-            kestrel.Limits.MaxRequestBodySize = MaxRequestBytes;
-            kestrel.Listen(IPAddress.Loopback, 0);
-        });
+        builder
+            .WebHost.UseKestrelCore()
+            .ConfigureKestrel(static kestrel =>
+            {
+                kestrel.Limits.MaxRequestBodySize = MaxRequestBytes;
+                kestrel.Listen(IPAddress.Loopback, 0);
+            });
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, EmbeddedLifetime>();
         var app = builder.Build();
         running = app;
@@ -70,7 +75,8 @@ public sealed class BackendServer : IDisposable
 
     private async Task StopAsync()
     {
-        if (running == null) return;
+        if (running == null)
+            return;
         using var limit = new CancellationTokenSource(StopTimeout);
         await running.StopAsync(limit.Token);
         running.Dispose();
@@ -79,7 +85,8 @@ public sealed class BackendServer : IDisposable
     private void ApplySwitches()
     {
         var path = Path.Combine(options.AssetsFolder, "switches.json");
-        if (!File.Exists(path)) return;
+        if (!File.Exists(path))
+            return;
         foreach (var (name, setting) in new DataFile<Dictionary<string, ServiceSwitch>>(path, CheckSwitches).Value)
         {
             var service = Services.Single(candidate => candidate.Name == name);

@@ -39,7 +39,8 @@ public abstract class BackendService(BackendOptions options, string name, string
     {
         get
         {
-            lock (requests) return [.. requests];
+            lock (requests)
+                return [.. requests];
         }
     }
 
@@ -47,8 +48,8 @@ public abstract class BackendService(BackendOptions options, string name, string
     protected internal abstract void MapRoutes(IEndpointRouteBuilder routes);
 
     /// <summary>A JSON file in <see cref="AssetsFolder"/>, read on first use.</summary>
-    protected DataFile<T> DataFile<T>(string fileName, Action<T, DataCheck>? check = null) where T : class =>
-        new(Path.Combine(AssetsFolder, fileName), check);
+    protected DataFile<T> DataFile<T>(string fileName, Action<T, DataCheck>? check = null)
+        where T : class => new(Path.Combine(AssetsFolder, fileName), check);
 
     /// <summary>The service's SQLite file, opened on first use and closed with the backend.</summary>
     /// <param name="schema">Runs at each opening, so it uses CREATE TABLE IF NOT EXISTS.</param>
@@ -63,7 +64,8 @@ public abstract class BackendService(BackendOptions options, string name, string
     {
         lock (requests)
         {
-            if (requests.Count == MaxRememberedRequests) requests.Dequeue();
+            if (requests.Count == MaxRememberedRequests)
+                requests.Dequeue();
             requests.Enqueue(new ReceivedRequest(request.Method, request.Path.ToUriComponent(), request.QueryString.ToUriComponent()));
         }
     }

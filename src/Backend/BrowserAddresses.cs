@@ -9,8 +9,10 @@ public static class BrowserAddresses
     /// <summary>Converts a fixed address, or a path of the same service that starts with "/", for whoever sent the request.</summary>
     public static string LinkTo(this HttpRequest request, string address)
     {
-        if (!request.PathBase.HasValue) return address;
-        if (address.StartsWith('/')) return address.StartsWith("//", StringComparison.Ordinal) ? address : request.PathBase + address;
+        if (!request.PathBase.HasValue)
+            return address;
+        if (address.StartsWith('/'))
+            return address.StartsWith("//", StringComparison.Ordinal) ? address : request.PathBase + address;
         return Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Host.EndsWith(".example", StringComparison.Ordinal)
             ? $"http://{request.Host}/{uri.Host}{uri.PathAndQuery}{uri.Fragment}"
             : address;

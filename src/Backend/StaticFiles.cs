@@ -25,7 +25,8 @@ public static class StaticFiles
     /// <summary>A file below a folder with its content type, or status 404.</summary>
     public static IResult Find(string folder, string? relativePath)
     {
-        if (string.IsNullOrEmpty(relativePath) || relativePath.Contains('\0')) return Results.NotFound();
+        if (string.IsNullOrEmpty(relativePath) || relativePath.Contains('\0'))
+            return Results.NotFound();
         var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
         var path = Path.GetFullPath(relativePath, root);
         return path.StartsWith(root, StringComparison.Ordinal) && File.Exists(path)

@@ -30,11 +30,16 @@ public static class AdView
     public static void ShowSheet(InfoSheet sheet)
     {
         InfoSheetScreen screen = null!;
-        screen = InfoSheetScreen.Build(sheet.Title, sheet.Rows, () => screen.Hide(() =>
-        {
-            Scenes.Destroy(screen.Object);
-            sheet.Closed();
-        }));
+        screen = InfoSheetScreen.Build(
+            sheet.Title,
+            sheet.Rows,
+            () =>
+                screen.Hide(() =>
+                {
+                    Scenes.Destroy(screen.Object);
+                    sheet.Closed();
+                })
+        );
         Scenes.Keep(screen.Object);
         screen.Show();
     }
@@ -46,8 +51,10 @@ public static class AdView
         strip.Clicked += ad.Click;
         ad.Changed += () =>
         {
-            if (ad.IsOver) Scenes.Destroy(strip.Object);
-            else strip.Present(ad.IsShown, ad.Number);
+            if (ad.IsOver)
+                Scenes.Destroy(strip.Object);
+            else
+                strip.Present(ad.IsShown, ad.Number);
         };
     }
 }

@@ -14,7 +14,8 @@ public static class AppStart
     private const double LongestLaunchSeconds = 10;
 
     /// <summary>Where the SDK looks for services and tester pages, besides in itself.</summary>
-    private static Assembly[] Assemblies => [Assembly.Load("Norvella.TesterPanel"), typeof(KyrraSDK.KyrraSDK).Assembly, typeof(Player).Assembly];
+    private static Assembly[] Assemblies =>
+        [Assembly.Load("Norvella.TesterPanel"), typeof(KyrraSDK.KyrraSDK).Assembly, typeof(Player).Assembly];
 
     /// <summary>Starts the app in the current host: the phone with its views, the SDK and the first scene.</summary>
     public static Phone Run(AppOptions options)
@@ -28,15 +29,18 @@ public static class AppStart
         phone.Store.SheetView = StoreView.Show;
         phone.Store.LaunchNotice = StoreView.ShowLaunch;
         phone.Ads.SheetView = AdView.ShowSheet;
-        if (options.ShowsConsentDialog) phone.Consent.Dialog = ConsentView.Show;
+        if (options.ShowsConsentDialog)
+            phone.Consent.Dialog = ConsentView.Show;
         phone.Social.SignInView = AccountViews.ShowSignIn;
         phone.GameServices.SignInView = AccountViews.ShowSignIn;
         phone.GameServices.AchievementsView = AccountViews.ShowAchievements;
-        if (options.Link != null) phone.Links.Open(options.Link);
+        if (options.Link != null)
+            phone.Links.Open(options.Link);
         options.Prepare?.Invoke(phone);
         SdkStartUp.Begin(Assemblies);
         SceneCatalog.Register();
-        if (options.FirstScene != null) Scenes.Load(options.FirstScene);
+        if (options.FirstScene != null)
+            Scenes.Load(options.FirstScene);
         return phone;
     }
 

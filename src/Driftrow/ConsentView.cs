@@ -16,7 +16,8 @@ public static class ConsentView
         screen.ChoicesWanted += dialog.ShowDetails;
         screen.Chosen += dialog.Save;
         screen.WentBack += dialog.GoBack;
-        if (dialog.PausesGame) GameClock.Stop(screen);
+        if (dialog.PausesGame)
+            GameClock.Stop(screen);
         dialog.Changed += ShowLayer;
         dialog.Closed += () =>
         {
@@ -27,8 +28,10 @@ public static class ConsentView
 
         void ShowLayer()
         {
-            if (dialog.Layer == ConsentLayer.Summary) screen.Ask();
-            else screen.Offer(dialog.Choices.Select(c => ConsentScreen.Choice(c.Name, c.Purpose, c.IsGranted, isOn => c.IsGranted = isOn)));
+            if (dialog.Layer == ConsentLayer.Summary)
+                screen.Ask();
+            else
+                screen.Offer(dialog.Choices.Select(c => ConsentScreen.Choice(c.Name, c.Purpose, c.IsGranted, isOn => c.IsGranted = isOn)));
         }
     }
 }

@@ -22,7 +22,8 @@ internal sealed class DesktopPlatform : IDisposable
         log = new LogFile(folders.Logs);
         var quality = Display.HasGpu() ? GraphicsQuality.High : GraphicsQuality.Medium;
         Window = new DesktopWindow("Driftrow", Path.Combine(folders.UserData, "window.json"), quality.SmoothEdges);
-        if (Texture.Decode(File.ReadAllBytes(Path.Combine(folders.Assets, "icon.png"))) is { } icon) Window.SetIcon(icon);
+        if (Texture.Decode(File.ReadAllBytes(Path.Combine(folders.Assets, "icon.png"))) is { } icon)
+            Window.SetIcon(icon);
         Graphics = new DesktopGraphicsDevice { Quality = quality, Overlays = { new UiOverlay() } };
         Platform = new HostPlatform
         {

@@ -29,28 +29,34 @@ public sealed class LocalBackend : IHostService
             Path.Combine(host.Platform.Folders.Assets, "Backend"),
             host.Platform.Folders.Backend,
             new AppTimeProvider(host.Platform.Time),
-            static (error, request) => EngineLog.Exception(error, $"Backend, {request}"));
+            static (error, request) => EngineLog.Exception(error, $"Backend, {request}")
+        );
         var backend = new LocalBackend(new BackendServer(options, (createServices ?? ServiceCatalog.Create)(options)));
         // The web service is made first so that it closes first: it waits for the last calls.
         var addresses = host.Get<WebService>().LocalAddresses;
-        foreach (var service in backend.server.Services) addresses.Add(service.Host, cancel => backend.Connect(service, cancel));
+        foreach (var service in backend.server.Services)
+            addresses.Add(service.Host, cancel => backend.Connect(service, cancel));
         host.Use(backend);
-        if (host.Platform.Time is not ManualTime) _ = Background.Run(backend.Listen);
+        if (host.Platform.Time is not ManualTime)
+            _ = Background.Run(backend.Listen);
         return Started.Value = backend;
     }
 
-    public T Get<T>() where T : BackendService => server.Get<T>();
+    public T Get<T>()
+        where T : BackendService => server.Get<T>();
 
     /// <summary>Switches all services at once.</summary>
     public void SetState(ServiceState state)
     {
-        foreach (var service in server.Services) service.State = state;
+        foreach (var service in server.Services)
+            service.State = state;
     }
 
     /// <summary>Makes all services answer late.</summary>
     public void SetDelay(TimeSpan delay)
     {
-        foreach (var service in server.Services) service.Delay = delay;
+        foreach (var service in server.Services)
+            service.Delay = delay;
     }
 
     void IHostService.OnClosed() => server.Dispose();
@@ -58,8 +64,10 @@ public sealed class LocalBackend : IHostService
     private async Task<Uri> Connect(BackendService service, CancellationToken cancel)
     {
         var address = service.State == ServiceState.Absent ? null : await Listen();
-        if (address == null) throw new HttpRequestException(HttpRequestError.ConnectionError, $"Cannot connect to {service.Host}.");
-        if (service.Delay > TimeSpan.Zero) await Clock.Delay(service.Delay, cancel);
+        if (address == null)
+            throw new HttpRequestException(HttpRequestError.ConnectionError, $"Cannot connect to {service.Host}.");
+        if (service.Delay > TimeSpan.Zero)
+            await Clock.Delay(service.Delay, cancel);
         return address;
     }
 
@@ -71,7 +79,8 @@ public sealed class LocalBackend : IHostService
         }
         catch (Exception error)
         {
-            if (Interlocked.Exchange(ref hasReportedFailure, 1) == 0) EngineLog.Warning($"The local backend is not running: {error.Message}");
+            if (Interlocked.Exchange(ref hasReportedFailure, 1) == 0)
+                EngineLog.Warning($"The local backend is not running: {error.Message}");
             return null;
         }
     }

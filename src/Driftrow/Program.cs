@@ -30,8 +30,8 @@ internal static class Program
             Play(LaunchOptions.Read(arguments));
             return 0;
         }
-        catch (Exception error) when (
-            error is IOException or UnauthorizedAccessException or InvalidDataException or FormatException or TableException)
+        catch (Exception error)
+            when (error is IOException or UnauthorizedAccessException or InvalidDataException or FormatException or TableException)
         {
             Console.Error.WriteLine($"Driftrow can't start. {error.Message}");
             return 1;
@@ -51,9 +51,12 @@ internal static class Program
         // Half a scene can't be played, and must not store anything.
         host.Scenes.BuildFailed += ExceptionDispatchInfo.Throw;
         AppStart.Run(new AppOptions { ShowsConsentDialog = !options.IsUnattended, Link = options.Link });
-        if (options.PicturePath != null) ScreenshotAndQuit.Start(desktop.Graphics, options.PicturePath, options.PictureAfter);
-        if (options.ReportsState) StateReporter.Start();
-        if (options.TellsStart) StartTimer.Begin();
+        if (options.PicturePath != null)
+            ScreenshotAndQuit.Start(desktop.Graphics, options.PicturePath, options.PictureAfter);
+        if (options.ReportsState)
+            StateReporter.Start();
+        if (options.TellsStart)
+            StartTimer.Begin();
         using var logout = QuitAt(PosixSignal.SIGTERM, host);
         using var hangUp = QuitAt(PosixSignal.SIGHUP, host);
         using var interrupt = QuitAt(PosixSignal.SIGINT, host);
@@ -61,9 +64,13 @@ internal static class Program
     }
 
     /// <summary>A logout, a closed terminal or Ctrl+C ends the game as its close button does, so that nothing is lost.</summary>
-    private static PosixSignalRegistration QuitAt(PosixSignal signal, Host host) => PosixSignalRegistration.Create(signal, context =>
-    {
-        context.Cancel = true;
-        host.AskToQuit();
-    });
+    private static PosixSignalRegistration QuitAt(PosixSignal signal, Host host) =>
+        PosixSignalRegistration.Create(
+            signal,
+            context =>
+            {
+                context.Cancel = true;
+                host.AskToQuit();
+            }
+        );
 }

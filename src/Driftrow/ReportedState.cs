@@ -8,8 +8,20 @@ namespace Driftrow;
 /// <param name="Ad">The name of the full-screen ad that is showing.</param>
 /// <param name="Points">The rewards balance, once the player is signed in.</param>
 public sealed record ReportedState(
-    long Frame, string Text, ReportedState.Control[] Controls, ReportedState.Place? Player, ReportedState.Place? Beacon, double Money, int Wood, int Tiles, bool IsMinigameActive,
-    string? Screen, bool IsGameCovered, string? Ad, double? Points)
+    long Frame,
+    string Text,
+    ReportedState.Control[] Controls,
+    ReportedState.Place? Player,
+    ReportedState.Place? Beacon,
+    double Money,
+    int Wood,
+    int Tiles,
+    bool IsMinigameActive,
+    string? Screen,
+    bool IsGameCovered,
+    string? Ad,
+    double? Points
+)
 {
     public const string Prefix = "state ";
 

@@ -28,7 +28,8 @@ internal sealed class StateReporter : Component
     protected override void OnLateFrame()
     {
         var holdings = Player.instance == null ? default : (Currencies.money.amount, Goods, BaseWorldSegment.numOwnedTiles);
-        if (Clock.Frame % FramesApart != 0 && holdings == reported) return;
+        if (Clock.Frame % FramesApart != 0 && holdings == reported)
+            return;
         reported = holdings;
         Console.WriteLine($"{ReportedState.Prefix}{JsonSerializer.Serialize(Describe())}");
     }
@@ -40,7 +41,16 @@ internal sealed class StateReporter : Component
         return new ReportedState(
             Clock.Frame,
             ScreenText.Read(),
-            [.. ScreenText.Pressable().Select(found => new ReportedState.Control(found.Control.Object.Name, ScreenText.TextOf(found.Control), (int)found.Place.X, (int)(height - found.Place.Y)))],
+            [
+                .. ScreenText
+                    .Pressable()
+                    .Select(found => new ReportedState.Control(
+                        found.Control.Object.Name,
+                        ScreenText.TextOf(found.Control),
+                        (int)found.Place.X,
+                        (int)(height - found.Place.Y)
+                    )),
+            ],
             PlaceOf(Player.instance?.Transform),
             PlaceOf(FTUEManager.instance?.Target),
             Player.instance == null ? 0 : Currencies.money.amount,
@@ -50,7 +60,8 @@ internal sealed class StateReporter : Component
             screens.Top?.GetType().Name,
             screens.CoverGame,
             (screens.Top as AdScreen)?.Object.Name,
-            UserDataManager.GetCurrentData<User>()?.balance)
+            UserDataManager.GetCurrentData<User>()?.balance
+        )
         {
             PendingMoney = Player.instance == null ? 0 : Currencies.money.pending,
             Goods = Goods,

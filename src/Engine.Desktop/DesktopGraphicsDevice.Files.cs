@@ -16,17 +16,20 @@ public sealed partial class DesktopGraphicsDevice
 
     private unsafe void SavePictures(int width, int height)
     {
-        if (wanted.Count == 0) return;
+        if (wanted.Count == 0)
+            return;
         var data = Rlgl.ReadScreenPixels(width, height);
         var pixels = new Span<uint>(data, width * height).ToArray();
         Raylib.MemFree(data);
         // What shows through in the window's own memory is of no meaning.
-        for (var i = 0; i < pixels.Length; i++) pixels[i] |= 0xFF000000;
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] |= 0xFF000000;
         var texture = new Texture(width, height, pixels);
         var file = texture.EncodePng();
         foreach (var path in wanted)
         {
-            if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
+            if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
+                Directory.CreateDirectory(folder);
             File.WriteAllBytes(path, file);
         }
 

@@ -32,14 +32,17 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
 
     public void Draw(float blend)
     {
-        if (DrawsOnlyScreenshots && wanted.Count == 0) return;
+        if (DrawsOnlyScreenshots && wanted.Count == 0)
+            return;
         GpuDisposalQueue.Free();
         var (width, height) = WindowSize;
-        foreach (var overlay in Overlays) overlay.Prepare(blend);
+        foreach (var overlay in Overlays)
+            overlay.Prepare(blend);
         Raylib.BeginDrawing();
         DrawWorld(blend, width, height);
         BeginFlat(width, height);
-        foreach (var overlay in Overlays) overlay.Draw(width, height);
+        foreach (var overlay in Overlays)
+            overlay.Draw(width, height);
         Rlgl.DrawRenderBatchActive();
         SavePictures(width, height);
         Raylib.EndDrawing();
@@ -47,7 +50,8 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
 
     public void Render(Camera camera)
     {
-        if (camera.Target == null) throw new InvalidOperationException($"{camera} has no target to render into.");
+        if (camera.Target == null)
+            throw new InvalidOperationException($"{camera} has no target to render into.");
         Rlgl.DrawRenderBatchActive();
         var world = Painter();
         studio.Value.Take(camera, () => world.DrawStill(camera));
@@ -99,17 +103,20 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
         {
             ViewportClear.Part(camera, frame, width, height);
             Painter().Draw(camera, blend);
-            if (camera == Camera.Main) DrawSigns(width, height);
+            if (camera == Camera.Main)
+                DrawSigns(width, height);
         }
 
-        if (frame != 0) ShowSmoothed();
+        if (frame != 0)
+            ShowSmoothed();
     }
 
     private void DrawSigns(int width, int height)
     {
         Rlgl.Viewport(0, 0, width, height);
         var window = WindowSize;
-        foreach (var overlay in Overlays) overlay.DrawInWorld(window.Width, window.Height);
+        foreach (var overlay in Overlays)
+            overlay.DrawInWorld(window.Width, window.Height);
     }
 
     /// <summary>The window itself where it has smooth edges; else a frame from which they are smoothed, maybe a smaller one.</summary>
@@ -117,7 +124,8 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
     {
         // Whoever looks at a file has the time that the player had not.
         var scale = wanted.Count > 0 ? 1 : Quality.RenderScale;
-        if (Quality.SmoothEdges && scale == 1) return 0;
+        if (Quality.SmoothEdges && scale == 1)
+            return 0;
         width = Math.Max(1, (int)(width * scale));
         height = Math.Max(1, (int)(height * scale));
         return GpuTarget.Sized(ref rough, width, height).Frame;
@@ -134,14 +142,22 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
         smooth.Value.Program.Set("picture", 0, rough.Texture);
         smooth.Value.Fill(frame, rough.Width, rough.Height);
         RenderState.Flat();
-        if (!isWhole) Enlarge(small!, width, height);
+        if (!isWhole)
+            Enlarge(small!, width, height);
     }
 
     private static void Enlarge(GpuTarget from, int width, int height)
     {
         Rlgl.DisableFramebuffer();
         BeginFlat(width, height);
-        var picture = new Texture2D { Id = from.Texture, Width = from.Width, Height = from.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        var picture = new Texture2D
+        {
+            Id = from.Texture,
+            Width = from.Width,
+            Height = from.Height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        };
         // The frame's first row is the lowest one.
         var whole = new Rectangle(0, 0, from.Width, -from.Height);
         Raylib.DrawTexturePro(picture, whole, new Rectangle(0, 0, width, height), Vector2.Zero, 0, Raylib_cs.Color.White);

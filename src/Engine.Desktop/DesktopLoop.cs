@@ -20,9 +20,11 @@ public static class DesktopLoop
         {
             host.Tick();
             pace.Check();
-            if (host.IsInBackground) Rest();
+            if (host.IsInBackground)
+                Rest();
             // Frames that are slow on purpose say nothing about the machine.
-            else if (FrameRate.Limit is 0 or >= LowestJudgedLimit) balance.Check(window.Size, Raylib.GetTime());
+            else if (FrameRate.Limit is 0 or >= LowestJudgedLimit)
+                balance.Check(window.Size, Raylib.GetTime());
         }
     }
 

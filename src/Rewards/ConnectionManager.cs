@@ -28,21 +28,38 @@ public static class ConnectionManager
     }
 
     /// <summary>Whether the internet was reachable at the last probe, over any kind of network.</summary>
-    public static bool isConnectedWifi { get => state.Value.HasInternet; private set => state.Value.HasInternet = value; }
+    public static bool isConnectedWifi
+    {
+        get => state.Value.HasInternet;
+        private set => state.Value.HasInternet = value;
+    }
 
     /// <summary>Whether the last probe was answered.</summary>
-    public static bool isConnectedApi { get => state.Value.HasApi; private set => state.Value.HasApi = value; }
+    public static bool isConnectedApi
+    {
+        get => state.Value.HasApi;
+        private set => state.Value.HasApi = value;
+    }
 
     public static bool IsOnline => isConnectedWifi && isConnectedApi;
 
-    public static bool isActive { get => state.Value.IsActive; private set => state.Value.IsActive = value; }
+    public static bool isActive
+    {
+        get => state.Value.IsActive;
+        private set => state.Value.IsActive = value;
+    }
 
     /// <summary>Whether the first probe of this run has ended.</summary>
-    public static bool firstCheck { get => state.Value.HasChecked; private set => state.Value.HasChecked = value; }
+    public static bool firstCheck
+    {
+        get => state.Value.HasChecked;
+        private set => state.Value.HasChecked = value;
+    }
 
     public static void Init()
     {
-        if (isActive) return;
+        if (isActive)
+            return;
         CheckConnection();
         isActive = true;
     }
@@ -53,9 +70,11 @@ public static class ConnectionManager
         try
         {
             var answer = await RequestHandler.DoGet("settings/public", 30, isConnectionCheck: true, requiresLogin: false);
-            if (answer.success) TakeTreasureTimes(answer.response);
+            if (answer.success)
+                TakeTreasureTimes(answer.response);
             // A refusal by the client's own rate window says nothing about the server.
-            if (answer.WasRefused) return;
+            if (answer.WasRefused)
+                return;
             // A server on this machine also answers without a network. The API counts as lost then, so that its return is announced.
             var hasInternet = Internet.Reachability != Reachability.NotReachable;
             SetFlags(hasInternet, answer.success && hasInternet);
@@ -71,7 +90,8 @@ public static class ConnectionManager
         TreasureSettings.treasurePendingTime = Seconds(settings["treasurePendingTime"]) ?? TreasureSettings.treasurePendingTime;
         TreasureSettings.treasreRollTime = Seconds(settings["treasureRollTime"]) ?? TreasureSettings.treasreRollTime;
 
-        static float? Seconds(JsonNode? minutes) => minutes?.AsFloat * 60 is > 0 and < float.PositiveInfinity and var seconds ? seconds : null;
+        static float? Seconds(JsonNode? minutes) =>
+            minutes?.AsFloat * 60 is > 0 and < float.PositiveInfinity and var seconds ? seconds : null;
     }
 
     private static void SetFlags(bool hasInternet, bool hasApi)
@@ -86,8 +106,10 @@ public static class ConnectionManager
             EngineLog.Info("onConenctedWifi");
         }
 
-        if (hasApi && !hadApi) Guard.Raise(state.Value.ApiConnected);
-        if ((hadInternet && !hasInternet) || (!hasApi && (hadApi || !firstCheck))) Guard.Raise(state.Value.Disconnected);
+        if (hasApi && !hadApi)
+            Guard.Raise(state.Value.ApiConnected);
+        if ((hadInternet && !hasInternet) || (!hasApi && (hadApi || !firstCheck)))
+            Guard.Raise(state.Value.Disconnected);
         firstCheck = true;
     }
 

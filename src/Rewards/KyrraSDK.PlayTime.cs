@@ -37,14 +37,16 @@ public static partial class KyrraSDK
         set => Preferences.SetInt("KyrraSDK.leaderboardScore", value);
     }
 
-    private static bool IsPlayingOnline => Internet.Reachability != Reachability.NotReachable
+    private static bool IsPlayingOnline =>
+        Internet.Reachability != Reachability.NotReachable
         && ConnectionManager.isConnectedApi
         && ScreenDiscordSignIn.instance is not { panel.IsActive: true };
 
     /// <summary>Starts the loop that counts play time. Only <see cref="Initialize"/> can start it.</summary>
     public static async void StartGameTimer()
     {
-        if (isInitialized) return;
+        if (isInitialized)
+            return;
         while (true)
         {
             await Clock.Delay(1000);
@@ -68,11 +70,13 @@ public static partial class KyrraSDK
             gameTimerDiscordDailyTimer++;
         }
 
-        if (gameTimerDiscordDailyTimer <= SecondsBetweenReports) return;
+        if (gameTimerDiscordDailyTimer <= SecondsBetweenReports)
+            return;
         try
         {
             await ReportPlayTime(isQuitting: false);
-            if (ScreenDiscordSignIn.instance is { } discord) await discord.RefreshNewDay();
+            if (ScreenDiscordSignIn.instance is { } discord)
+                await discord.RefreshNewDay();
             KyrraSettings.Analytics.TrackEvent("Total_Play_Time", new() { ["playTime"] = gameTimer / 60 }, isDiscord: true);
         }
         finally
@@ -89,7 +93,8 @@ public static partial class KyrraSDK
             ? await RequestHandler.DoPostWithoutWait("updatePlayTime", body, ReportRateLimit)
             : await RequestHandler.DoPost("updatePlayTime", body, ReportRateLimit);
         // Hits made while the request was under way stay for the next report.
-        if (answer.success) currentScore = Math.Max(0, currentScore - amount);
+        if (answer.success)
+            currentScore = Math.Max(0, currentScore - amount);
         return answer.success;
     }
 
@@ -98,6 +103,7 @@ public static partial class KyrraSDK
     private static async Task SendQuitReport()
     {
         DebugLog.Write("app quitting, sending current score...");
-        if (await ReportPlayTime(isQuitting: true)) DebugLog.Write("app quitting, current score sent...");
+        if (await ReportPlayTime(isQuitting: true))
+            DebugLog.Write("app quitting, current score sent...");
     }
 }

@@ -14,7 +14,8 @@ public static partial class KyrraSDK
     /// <summary>Starts the probe, the handlers, the login and the play-time count, once per run.</summary>
     public static void Initialize()
     {
-        if (isInitialized) return;
+        if (isInitialized)
+            return;
         ConnectionManager.Init();
         SDKBridge.Init();
         FirebaseAuth.Init();
@@ -30,7 +31,8 @@ public static partial class KyrraSDK
     /// <summary>Asks the platform to pay for a finished harvest. Returns at once; one request runs at a time.</summary>
     public static async void OnDidRewardedAction()
     {
-        if (claimingRewardedAction.Value) return;
+        if (claimingRewardedAction.Value)
+            return;
         claimingRewardedAction.Value = true;
         try
         {
@@ -45,7 +47,8 @@ public static partial class KyrraSDK
     private static async Task Earn()
     {
         var request = await RequestHandler.DoGet("earn/request", 30, isConnectionCheck: false, requiresLogin: true);
-        if (!request.success) return;
+        if (!request.success)
+            return;
         var key = request.response["key"];
         var token = await IntegrityToken.Request(key?.AsText ?? "");
         await RequestHandler.DoPost("earn", JsonBody.Of(("token", token), JsonBody.GameId, ("signature", key)), 5);

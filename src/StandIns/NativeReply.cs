@@ -7,9 +7,10 @@ internal static class NativeReply
 {
     private const double ShortestWait = 0.001;
 
-    public static void After(double seconds, Action answer) => Background.Run(async () =>
-    {
-        await Clock.Delay(TimeSpan.FromSeconds(Math.Max(seconds, ShortestWait)));
-        answer();
-    });
+    public static void After(double seconds, Action answer) =>
+        Background.Run(async () =>
+        {
+            await Clock.Delay(TimeSpan.FromSeconds(Math.Max(seconds, ShortestWait)));
+            answer();
+        });
 }

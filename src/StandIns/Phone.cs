@@ -105,7 +105,10 @@ public sealed class Phone
         NativeBridge.Register("java.util.Locale", () => new DeviceLocale());
         NativeBridge.Register("android.os.Looper", () => new MainLooper(phone.Crashes));
         NativeBridge.RegisterObjects("android.os.Bundle", _ => new Bundle());
-        NativeBridge.RegisterObjects("java.lang.Exception", arguments => new InvalidOperationException($"{(arguments[0] as NativeObject)?.Target ?? arguments[0]}"));
+        NativeBridge.RegisterObjects(
+            "java.lang.Exception",
+            arguments => new InvalidOperationException($"{(arguments[0] as NativeObject)?.Target ?? arguments[0]}")
+        );
         NativeBridge.RegisterObjects("java.lang.String", arguments => $"{arguments[0]}");
         return phone;
     }

@@ -18,7 +18,8 @@ internal sealed class PhoneMemory
     public PhoneMemory()
     {
         content = Load();
-        if (content.advertisingId.Length > 0) return;
+        if (content.advertisingId.Length > 0)
+            return;
         content.advertisingId = Guid.NewGuid().ToString();
         content.appInstanceId = Guid.NewGuid().ToString("N");
         content.attributionId = $"{Guid.NewGuid():N}";
@@ -32,7 +33,8 @@ internal sealed class PhoneMemory
     {
         get
         {
-            if (content.installationId.Length > 0) return content.installationId;
+            if (content.installationId.Length > 0)
+                return content.installationId;
             content.installationId = Guid.NewGuid().ToString("N");
             Save();
             return content.installationId;
@@ -44,7 +46,8 @@ internal sealed class PhoneMemory
     public string AttributionId => content.attributionId;
 
     /// <summary>The player's id at game services and the social network.</summary>
-    public string PlayerId => "p" + Convert.ToHexStringLower(System.Security.Cryptography.SHA256.HashData(Encoding.UTF8.GetBytes(content.appInstanceId)))[..16];
+    public string PlayerId =>
+        "p" + Convert.ToHexStringLower(System.Security.Cryptography.SHA256.HashData(Encoding.UTF8.GetBytes(content.appInstanceId)))[..16];
 
     public AccountRecord Account => content.account;
 
@@ -82,14 +85,16 @@ internal sealed class PhoneMemory
 
     public void AddPackage(string bundleId)
     {
-        if (content.packages.Contains(bundleId)) return;
+        if (content.packages.Contains(bundleId))
+            return;
         content.packages = [.. content.packages, bundleId];
         Save();
     }
 
     private Content Load()
     {
-        if (!File.Exists(path)) return new Content();
+        if (!File.Exists(path))
+            return new Content();
         try
         {
             return RecordJson.Read<Content>(File.ReadAllText(path));
@@ -104,7 +109,8 @@ internal sealed class PhoneMemory
     private void Save()
     {
         var text = RecordJson.Write(content, indented: true);
-        lock (content) SafeFile.WriteIfPossible(path, Encoding.UTF8.GetBytes(text));
+        lock (content)
+            SafeFile.WriteIfPossible(path, Encoding.UTF8.GetBytes(text));
     }
 
     private sealed class Content

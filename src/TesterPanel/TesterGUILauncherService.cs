@@ -42,11 +42,13 @@ public sealed class TesterGUILauncherService : CoreService
     public void TrackTouch(Vector2 point)
     {
         var corner = GetCorner(point);
-        if (configuration.sequence is not { } sequence || currentSequenceIndex >= sequence.Count || corner == lastCorner) return;
+        if (configuration.sequence is not { } sequence || currentSequenceIndex >= sequence.Count || corner == lastCorner)
+            return;
         lastCorner = corner;
         if (corner != nextCorner)
         {
-            if (corner != ScreenCorner.None) ResetTracking();
+            if (corner != ScreenCorner.None)
+                ResetTracking();
         }
         else if (++currentSequenceIndex < sequence.Count)
         {
@@ -79,15 +81,18 @@ public sealed class TesterGUILauncherService : CoreService
     protected override void Initialize()
     {
         isRunning = true;
-        if (Core.IsInitialized) OnCoreStarted();
-        else Core.InitializationSucceeded += OnCoreStarted;
+        if (Core.IsInitialized)
+            OnCoreStarted();
+        else
+            Core.InitializationSucceeded += OnCoreStarted;
     }
 
     protected override void Deinitialize()
     {
         isRunning = false;
         Core.InitializationSucceeded -= OnCoreStarted;
-        if (Core.FrameHost is { } frames) frames.FrameUpdate -= OnUpdate;
+        if (Core.FrameHost is { } frames)
+            frames.FrameUpdate -= OnUpdate;
     }
 
     private void OnCoreStarted()
@@ -101,7 +106,8 @@ public sealed class TesterGUILauncherService : CoreService
         try
         {
             var node = TesterGUIConfigNode.Current;
-            if (await node.UpdateRemoteConfigAsync() == RemoteFlagState.Disabled || !isRunning) return;
+            if (await node.UpdateRemoteConfigAsync() == RemoteFlagState.Disabled || !isRunning)
+                return;
             configuration = node.LauncherConfiguration;
             if (configuration.sequence is not { Count: >= ShortestSequence })
             {
@@ -109,7 +115,8 @@ public sealed class TesterGUILauncherService : CoreService
                 return;
             }
 
-            if (!node.GeneralConfiguration.disableTesterGUI) Core.FrameHost!.FrameUpdate += OnUpdate;
+            if (!node.GeneralConfiguration.disableTesterGUI)
+                Core.FrameHost!.FrameUpdate += OnUpdate;
             ResetTracking();
         }
         catch (Exception error)
@@ -126,16 +133,22 @@ public sealed class TesterGUILauncherService : CoreService
             _ = RecalculateScreen();
         }
 
-        if (isMobile) TrackFinger();
-        else if (Pointer.WentDown) ResetTracking();
-        else if (Pointer.IsHeld) TrackTouch(Pointer.Position);
+        if (isMobile)
+            TrackFinger();
+        else if (Pointer.WentDown)
+            ResetTracking();
+        else if (Pointer.IsHeld)
+            TrackTouch(Pointer.Position);
     }
 
     private void TrackFinger()
     {
-        if (Touches.Count == 0) return;
+        if (Touches.Count == 0)
+            return;
         var touch = Touches.At(0);
-        if (touch.Phase == TouchPhase.Began) ResetTracking();
-        else if (touch.Phase == TouchPhase.Moved) TrackTouch(touch.Position);
+        if (touch.Phase == TouchPhase.Began)
+            ResetTracking();
+        else if (touch.Phase == TouchPhase.Moved)
+            TrackTouch(touch.Position);
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class TesterGUIService
         var types = ReflectionUtility.GetInheritingTypes(typeof(ITesterGUIFoldout), includeAbstract: false).ToList();
         var byVisibility = types.ToLookup(ConfigNode.EnabledStatusConfiguration.ShouldDisplayFoldout);
         var pages = new List<(string Name, ITesterGUIFoldout Page)>();
-        foreach (var type in byVisibility[true]) AddPage(type, pages);
+        foreach (var type in byVisibility[true])
+            AddPage(type, pages);
         toolFoldouts = [.. pages.OrderBy(static entry => entry.Name, StringComparer.InvariantCulture).Select(static entry => entry.Page)];
 
         var hidden = byVisibility[false].Select(static type => type.Name).ToList();
@@ -26,7 +27,10 @@ public sealed partial class TesterGUIService
         {
             Log.InfoFormat(
                 "[TesterGUI] not displaying {0} foldouts set to hidden in ConfigNode: {1}). Generation took {2} ms.",
-                hidden.Count, string.Join(",  ", hidden) + ",", time.Millis);
+                hidden.Count,
+                string.Join(",  ", hidden) + ",",
+                time.Millis
+            );
         }
 
         return toolFoldouts;
@@ -36,7 +40,8 @@ public sealed partial class TesterGUIService
     {
         try
         {
-            if (ReflectionUtility.CreateInstance(type) is not ITesterGUIFoldout page) return;
+            if (ReflectionUtility.CreateInstance(type) is not ITesterGUIFoldout page)
+                return;
             (page as IStartOnTesterGUIServiceInitialize)?.OnInitialize();
             pages.Add((page.Name, page));
         }

@@ -33,24 +33,29 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
 
     public void Initialize()
     {
-        if (isRunning) return;
+        if (isRunning)
+            return;
         isRunning = true;
         PanelResources.Register();
         console = new OutputPanel(new ElementFactory());
         console.Setup();
         // Hiding before the services stop gives the game's event system back while it still exists.
         Core.WillDeinitialize += HideWithoutSaving;
-        if (Core.IsInitialized) OnCoreStarted();
-        else Core.InitializationSucceeded += OnCoreStarted;
+        if (Core.IsInitialized)
+            OnCoreStarted();
+        else
+            Core.InitializationSucceeded += OnCoreStarted;
     }
 
     public void Deinitialize()
     {
-        if (!isRunning) return;
+        if (!isRunning)
+            return;
         HideWithoutSaving();
         Core.WillDeinitialize -= HideWithoutSaving;
         Core.InitializationSucceeded -= OnCoreStarted;
-        foreach (var page in toolFoldouts?.OfType<IStartOnTesterGUIServiceInitialize>() ?? []) Guard.Run(page.OnDeinitialize, page);
+        foreach (var page in toolFoldouts?.OfType<IStartOnTesterGUIServiceInitialize>() ?? [])
+            Guard.Run(page.OnDeinitialize, page);
         console.Teardown();
         IsInitialized = false;
         isRunning = false;
@@ -58,7 +63,8 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
 
     public void Show()
     {
-        if (!IsVisible) TesterGUIDocumentHandler.ShowStatic();
+        if (!IsVisible)
+            TesterGUIDocumentHandler.ShowStatic();
     }
 
     public void Hide() => Hide(savePreference: true);
@@ -66,8 +72,10 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
     /// <param name="savePreference">False leaves the panel stored as open, so that it reopens at the next start.</param>
     public void Hide(bool savePreference)
     {
-        if (!IsVisible) return;
-        if (savePreference) StoreVisibility(false);
+        if (!IsVisible)
+            return;
+        if (savePreference)
+            StoreVisibility(false);
         IsVisible = false;
         TesterGUIDocumentHandler.HideStatic();
         Guard.Raise(OnVisibilityChanged, false);
@@ -79,7 +87,8 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
     /// <summary>Shows a message on the status line; dropped while the panel is hidden.</summary>
     public void DisplayStatus(string message)
     {
-        if (IsVisible) statusDisplayHandler?.DisplayStatus(message);
+        if (IsVisible)
+            statusDisplayHandler?.DisplayStatus(message);
     }
 
     public void ShowFPSCounter() => Counter?.Show();
@@ -100,7 +109,8 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
     {
         Hide(savePreference: false);
         // The document may be shown and still wait for its binding.
-        if (TesterGUIDocumentHandler.IsShown) TesterGUIDocumentHandler.HideStatic();
+        if (TesterGUIDocumentHandler.IsShown)
+            TesterGUIDocumentHandler.HideStatic();
     }
 
     private void OnCoreStarted()
@@ -115,7 +125,8 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
         try
         {
             await ConfigNode.UpdateRemoteConfigAsync();
-            if (isRunning && ConfigNode.ShouldShowOnStart) Show();
+            if (isRunning && ConfigNode.ShouldShowOnStart)
+                Show();
         }
         catch (Exception error)
         {
@@ -126,7 +137,8 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
     private async Task Attach(Canvas document)
     {
         await Task.Yield();
-        if (!isRunning || IsVisible || !document.IsActiveAndEnabled) return;
+        if (!isRunning || IsVisible || !document.IsActiveAndEnabled)
+            return;
         try
         {
             statusDisplayHandler = new StatusDisplayer(document);

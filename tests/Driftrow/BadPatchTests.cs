@@ -51,7 +51,8 @@ public sealed class BadPatchTests
         // Scalar settings don't overwrite each other, nor do subtrees of one depth, so one patch holds them all.
         foreach (var group in values.GroupBy(static v => (v.Json, Depth: IsScalar(v.Type) ? 0 : v.Path.Length)))
         {
-            if (FaultOf(route, PatchOf(group, "good"), shipped) is { } fault) Assert.Fail($"{group.Key}: {fault}");
+            if (FaultOf(route, PatchOf(group, "good"), shipped) is { } fault)
+                Assert.Fail($"{group.Key}: {fault}");
         }
     }
 
@@ -83,8 +84,10 @@ public sealed class BadPatchTests
     public void A_good_patch_outlasts_open_consent_questions()
     {
         var app = Start(new HeadlessApp(), Route.WebDiff, """{"probe":{"value":"good"},"usercentrics":{"forcePopupDisplay":true}}""");
-        for (var i = 0; i < 4; i++) app = Start(app.Restart(), Route.WebDiff, "{}", static p => p.Consent.Dialog = static _ => { });
-        using (app) Assert.Equal("good", Probe());
+        for (var i = 0; i < 4; i++)
+            app = Start(app.Restart(), Route.WebDiff, "{}", static p => p.Consent.Dialog = static _ => { });
+        using (app)
+            Assert.Equal("good", Probe());
     }
 
     [Fact]
@@ -103,28 +106,35 @@ public sealed class BadPatchTests
 
     private static IEnumerable<BadValue> AllBadValues()
     {
-        var settings = ReflectionUtility.GetInheritingTypes(typeof(ConfigNode)).SelectMany(static type =>
-        {
-            var key = ((ConfigNode)ReflectionUtility.CreateInstance(type)!).Key;
-            return SettingsOf([key], type);
-        });
+        var settings = ReflectionUtility
+            .GetInheritingTypes(typeof(ConfigNode))
+            .SelectMany(static type =>
+            {
+                var key = ((ConfigNode)ReflectionUtility.CreateInstance(type)!).Key;
+                return SettingsOf([key], type);
+            });
         // Some of the services' keys have no field, and the tree also finds a whole path as one key.
-        var services = ReflectionUtility.Types.SelectMany(static type => type.GetCustomAttributes<ServiceTypeKeyAttribute>())
+        var services = ReflectionUtility
+            .Types.SelectMany(static type => type.GetCustomAttributes<ServiceTypeKeyAttribute>())
             .SelectMany(static key => new[] { key.TypeKey.Split('/'), [key.TypeKey] })
             .Select(static path => (Path: path, Type: typeof(string)));
-        return settings.Concat(services)
+        return settings
+            .Concat(services)
             .SelectMany(static s => BadJson(s.Path[^1], s.Type).Select(json => new BadValue(s.Path, s.Type, json)));
     }
 
     /// <summary>The setting itself, and each field and first list element below it.</summary>
-    private static IEnumerable<(string[] Path, Type Type)> SettingsOf(string[] path, Type type) => (type switch
-    {
-        _ when IsScalar(type) || typeof(IDictionary).IsAssignableFrom(type) => [],
-        _ when typeof(IList).IsAssignableFrom(type) => SettingsOf([.. path, "0"], ReflectionUtility.GetArrayTypeElementType(type)),
-        _ => type.GetFields(BindingFlags.Public | BindingFlags.Instance)
-            .Where(static field => field.DeclaringType != typeof(ConfigNode))
-            .SelectMany(field => SettingsOf([.. path, field.Name], field.FieldType)),
-    }).Prepend((path, type));
+    private static IEnumerable<(string[] Path, Type Type)> SettingsOf(string[] path, Type type) =>
+        (
+            type switch
+            {
+                _ when IsScalar(type) || typeof(IDictionary).IsAssignableFrom(type) => [],
+                _ when typeof(IList).IsAssignableFrom(type) => SettingsOf([.. path, "0"], ReflectionUtility.GetArrayTypeElementType(type)),
+                _ => type.GetFields(BindingFlags.Public | BindingFlags.Instance)
+                    .Where(static field => field.DeclaringType != typeof(ConfigNode))
+                    .SelectMany(field => SettingsOf([.. path, field.Name], field.FieldType)),
+            }
+        ).Prepend((path, type));
 
     private static bool IsScalar(Type type) => type == typeof(string) || type.IsValueType;
 
@@ -135,7 +145,8 @@ public sealed class BadPatchTests
         yield return typeof(IList).IsAssignableFrom(type) ? """{"20000000":{}}""" : "[1]";
         yield return """{"core_InstanceValue":"x"}""";
         var isTypeName = key.EndsWith("Type", StringComparison.Ordinal) || key.EndsWith("TypeName", StringComparison.Ordinal);
-        if (type != typeof(string) || !(isTypeName || key == "waterfallsSource")) yield break;
+        if (type != typeof(string) || !(isTypeName || key == "waterfallsSource"))
+            yield break;
         yield return "\"Norvella.Misspelt\"";
         yield return "\"a,b,,c\"";
         yield return "\"Norvella.FilteredLogger.Output.ILoggerOutput\"";
@@ -145,7 +156,8 @@ public sealed class BadPatchTests
     private static string PatchOf(IEnumerable<BadValue> values, string probe)
     {
         var tree = Json.GetPropertyTreeFromJson($$$"""{"probe":{"value":"{{{probe}}}"}}""");
-        foreach (var value in values) tree.Update(Json.GetPropertyTreeFromJson(value.Patch));
+        foreach (var value in values)
+            tree.Update(Json.GetPropertyTreeFromJson(value.Patch));
         return Json.GetJsonFromPropertyTree(tree);
     }
 
@@ -155,10 +167,13 @@ public sealed class BadPatchTests
         try
         {
             Start(app, route, route == Route.AlreadyStored ? "{}" : patch);
-            if (route == Route.AlreadyStored) Store(patch);
+            if (route == Route.AlreadyStored)
+                Store(patch);
             StartAgain(patch, playsGame: route == Route.WebDiff);
-            if (!Core.IsInitialized) return $"the SDK does not start. {thrown}";
-            if (Probe() != "good") return "the rest of the patch is not in force";
+            if (!Core.IsInitialized)
+                return $"the SDK does not start. {thrown}";
+            if (Probe() != "good")
+                return "the rest of the patch is not in force";
             StartAgain("{}");
             StartAgain("{}");
             return Settings() == shipped ? thrown : "the shipped settings are not back";
@@ -172,9 +187,11 @@ public sealed class BadPatchTests
         {
             app = app.Restart();
             Start(app, route, answer);
-            if (!playsGame) return;
+            if (!playsGame)
+                return;
             Scenes.Load(SceneCatalog.First);
-            if (!app.RunUntil(static () => Scenes.Active.Path == SceneCatalog.Game, 10)) thrown ??= "the game does not load";
+            if (!app.RunUntil(static () => Scenes.Active.Path == SceneCatalog.Game, 10))
+                thrown ??= "the game does not load";
             app.Run(1);
         }
     }
@@ -182,8 +199,10 @@ public sealed class BadPatchTests
     private void NoteException(string text, string stackTrace, LogType type)
     {
         // The ad service reports an ad unit without settings by an exception.
-        if (text.Contains("No config found for type")) return;
-        if (type == LogType.Exception || text.Contains("NullReference") || text.Contains("ArgumentNull")) thrown ??= text;
+        if (text.Contains("No config found for type"))
+            return;
+        if (type == LogType.Exception || text.Contains("NullReference") || text.Contains("ArgumentNull"))
+            thrown ??= text;
     }
 
     /// <summary>Leaves a patch as a version that took it unchecked did: stored, and in both caches.</summary>
@@ -209,8 +228,11 @@ public sealed class BadPatchTests
         var phone = AppStart.Run(AppOptions.Unattended with { FirstScene = null, Prepare = prepare });
         phone.RemoteValues.Values["CORE_CONFIG_DIFF"] = route == Route.WebDiff ? "" : patch;
         var webDiff = route == Route.RemoteValue ? "{}" : patch;
-        app.Host.Get<WebService>().Serve("https://config.norvella.example/", (_, _) =>
-            Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(webDiff) }));
+        app.Host.Get<WebService>()
+            .Serve(
+                "https://config.norvella.example/",
+                (_, _) => Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(webDiff) })
+            );
         // Hundreds of starts would each download the ads' films.
         LocalBackend.Current.Get<CreativesService>().State = ServiceState.Absent;
         _ = Core.IsInitialized;

@@ -18,7 +18,8 @@ public sealed class ConsentViewTests : IDisposable
         app.Run(0.5);
     }
 
-    private static IEnumerable<ConsentStatus> Answers => Core.GetService<IConsentService>()!.GetConsents(ConsentType.Legal).Select(c => c.Status);
+    private static IEnumerable<ConsentStatus> Answers =>
+        Core.GetService<IConsentService>()!.GetConsents(ConsentType.Legal).Select(c => c.Status);
 
     public void Dispose() => app.Dispose();
 

@@ -15,7 +15,8 @@ public sealed class DynamicResolutionTests
     /// <summary>Draws for some seconds, and answers the scale that the world is drawn at then.</summary>
     private float Draw(double seconds, Func<float, double> lengthAt, int width = 540)
     {
-        for (var end = now + seconds; now < end; now += lengthAt(picture.Quality.RenderScale)) balance.Check(new Vector2(width, 960), now);
+        for (var end = now + seconds; now < end; now += lengthAt(picture.Quality.RenderScale))
+            balance.Check(new Vector2(width, 960), now);
         return picture.Quality.RenderScale;
     }
 
@@ -33,7 +34,8 @@ public sealed class DynamicResolutionTests
         static double Length(float scale) => scale > 0.75f ? 0.06 : 0.03;
         Draw(60, Length);
         var fine = 0;
-        for (var second = 0; second < 3600; second++) fine += Draw(1, Length) == 1 ? 1 : 0;
+        for (var second = 0; second < 3600; second++)
+            fine += Draw(1, Length) == 1 ? 1 : 0;
         Assert.InRange(fine, 1, 60);
         Assert.Equal(1, Draw(0.01, Length, width: 600));
     }

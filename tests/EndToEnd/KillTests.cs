@@ -28,24 +28,30 @@ public sealed class KillTests(ITestOutputHelper output) : IDisposable
         for (var start = 0; start <= kills; start++)
         {
             using var game = new RunningProgram(screen, data);
-            if (start == 0) game.Click("Accept");
+            if (start == 0)
+                game.Click("Accept");
             game.Expect("the raft", static state => state is { Player: not null, Tiles: > 0 });
             var restored = game.History.First(static state => state is { Player: not null, Tiles: > 0 });
             game.Expect("the rewards account", static state => state.Points != null, atMost: 90);
-            if (lastSecond != null) Compare(start, lastSecond, restored with { Points = game.State.Points });
-            if (start < kills) lastSecond = PlayAndKill(game, places, start);
-            else game.Close();
+            if (lastSecond != null)
+                Compare(start, lastSecond, restored with { Points = game.State.Points });
+            if (start < kills)
+                lastSecond = PlayAndKill(game, places, start);
+            else
+                game.Close();
         }
     }
 
-    private static (double Money, int Goods, int Tiles) HoldingsOf(ReportedState state) => (state.Money + state.PendingMoney, state.Goods, state.Tiles);
+    private static (double Money, int Goods, int Tiles) HoldingsOf(ReportedState state) =>
+        (state.Money + state.PendingMoney, state.Goods, state.Tiles);
 
     /// <summary>Money, goods and tiles must be those of one and the same moment.</summary>
     private void Compare(int kill, List<ReportedState> lastSecond, ReportedState restored)
     {
         var first = lastSecond[0];
         var last = lastSecond[^1];
-        var line = $"kill {kill}: a second before {HoldingsOf(first)}, at the kill {HoldingsOf(last)}, restored {HoldingsOf(restored)}; points {last.Points}, restored {restored.Points}";
+        var line =
+            $"kill {kill}: a second before {HoldingsOf(first)}, at the kill {HoldingsOf(last)}, restored {HoldingsOf(restored)}; points {last.Points}, restored {restored.Points}";
         output.WriteLine(line);
         Assert.True(lastSecond.Exists(state => HoldingsOf(state) == HoldingsOf(restored)) && restored.Points >= (first.Points ?? 0), line);
     }
@@ -69,13 +75,19 @@ public sealed class KillTests(ITestOutputHelper output) : IDisposable
     /// <summary>A young raft with money for a dozen tiles.</summary>
     private Places InstallSavedGame()
     {
-        var saved = new SavedGame(new ManualTime().Now, new() { ["_game_sessionCount"] = 2, ["RatedApp"] = 1 }, [], new() { ["money"] = "20000" });
+        var saved = new SavedGame(
+            new ManualTime().Now,
+            new() { ["_game_sessionCount"] = 2, ["RatedApp"] = 1 },
+            [],
+            new() { ["money"] = "20000" }
+        );
         using var app = saved.Open().StartGame();
         saved.CopyTo(new PreferenceFile(new Folders(Path.Combine(data, "Driftrow")).UserData));
         return new Places(
             PlaceOf(ProductionBuilding.objects.First(static source => source.Object.IsActive)),
             PlaceOf(Scenes.FindFirst<SaleBuilding>()!),
-            [.. BaseWorldSegment.objects.SelectMany(static tile => PayMark.Of(tile).Take(1)).Select(PlaceOf)]);
+            [.. BaseWorldSegment.objects.SelectMany(static tile => PayMark.Of(tile).Take(1)).Select(PlaceOf)]
+        );
 
         static Vector2 PlaceOf(Component item) => new(item.Transform.Position.X, item.Transform.Position.Z);
     }

@@ -13,7 +13,10 @@ internal sealed class PictureSeries(VirtualScreen screen, string name)
     {
         var picture = screen.Screenshot();
         var folder = OutFolder.Make("end-to-end");
-        File.WriteAllBytes(Path.Combine(folder, $"{name}-{++count:00}-{title.ToLowerInvariant().Replace(' ', '-')}.png"), picture.EncodePng());
+        File.WriteAllBytes(
+            Path.Combine(folder, $"{name}-{++count:00}-{title.ToLowerInvariant().Replace(' ', '-')}.png"),
+            picture.EncodePng()
+        );
         Assert.True(picture.Pixels.Distinct().Skip(100).Any(), $"The picture \"{title}\" is blank.");
         if (previous != null)
         {

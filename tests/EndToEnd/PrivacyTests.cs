@@ -33,10 +33,21 @@ public sealed class PrivacyTests : IDisposable
 
         var sockets = game.Sockets;
         Assert.Contains(sockets, static socket => socket.Remote.Port != 0);
-        Assert.All(sockets, static socket => Assert.True(IPAddress.IsLoopback(socket.Local.Address) && (socket.Remote.Port == 0 || IPAddress.IsLoopback(socket.Remote.Address)), $"{socket}"));
+        Assert.All(
+            sockets,
+            static socket =>
+                Assert.True(
+                    IPAddress.IsLoopback(socket.Local.Address) && (socket.Remote.Port == 0 || IPAddress.IsLoopback(socket.Remote.Address)),
+                    $"{socket}"
+                )
+        );
         game.Close();
 
-        var logs = Directory.GetFiles(Path.GetDirectoryName(game.LogPath)!, "*", SearchOption.AllDirectories).SelectMany(File.ReadAllLines).Concat(game.Output).ToList();
+        var logs = Directory
+            .GetFiles(Path.GetDirectoryName(game.LogPath)!, "*", SearchOption.AllDirectories)
+            .SelectMany(File.ReadAllLines)
+            .Concat(game.Output)
+            .ToList();
         Assert.Contains(logs, static line => line.Contains("auth/verifyOTP"));
         Assert.Empty(logs.FindAll(new Regex($@"{Tokens}|(?<![\w.]){passcode}\b").IsMatch));
     }
@@ -48,10 +59,12 @@ public sealed class PrivacyTests : IDisposable
         // The button has no action until the piggy bank's record has come.
         for (var tries = 0; tries < 10 && !game.RunUntil(_ => game.Find("Main Button") != null, 2); tries++)
         {
-            if (game.Find("Sign in") is { } signIn) game.Click(signIn.X, signIn.Y);
+            if (game.Find("Sign in") is { } signIn)
+                game.Click(signIn.X, signIn.Y);
         }
 
-        foreach (var button in (string[])["Main Button", "Sign Up", "Use email", "Email"]) game.Click(button);
+        foreach (var button in (string[])["Main Button", "Sign Up", "Use email", "Email"])
+            game.Click(button);
         game.TypeAndSubmit("a@b.c");
         game.Expect("the passcode's field", _ => game.Find("Passcode") != null);
 
@@ -78,8 +91,10 @@ public sealed class PrivacyTests : IDisposable
         // The prizes lie below the raffles, and the list may still move or be rebuilt.
         for (var tries = 0; tries < 20 && !game.RunUntil(_ => game.Find("Confirm") != null, 1); tries++)
         {
-            if (game.Find("Buy") is { } buy) game.Click(buy.X, buy.Y);
-            else game.Drag((150, 600), (150, 550), (150, 450), (150, 450));
+            if (game.Find("Buy") is { } buy)
+                game.Click(buy.X, buy.Y);
+            else
+                game.Drag((150, 600), (150, 550), (150, 450), (150, 450));
         }
 
         game.Click("Confirm");
@@ -91,7 +106,8 @@ public sealed class PrivacyTests : IDisposable
     {
         var folders = new Folders(Path.Combine(data, "Driftrow"));
         using var app = new HeadlessApp(null, new HostPlatform { Folders = folders, Preferences = new PreferenceFile(folders.UserData) });
-        foreach (var (key, value) in new[] { ("_game_sessionCount", 2), ("RatedApp", 1), ("KyrraSDK.onboarding.doneMandatory", 1) }) Preferences.SetInt(key, value);
+        foreach (var (key, value) in new[] { ("_game_sessionCount", 2), ("RatedApp", 1), ("KyrraSDK.onboarding.doneMandatory", 1) })
+            Preferences.SetInt(key, value);
         app.StartGame().RunUntil(static () => PlayerAPI.currentUser != null);
         KyrraDevButtons.AddQrix();
         Assert.True(app.RunUntil(static () => PlayerAPI.currentUser!.balance > 0));

@@ -15,10 +15,10 @@ internal static class ProcessSockets
         return
         [
             .. from table in Tables.Select(table => $"/proc/{process}/net/{table}").Where(File.Exists)
-               from line in File.ReadLines(table).Skip(1)
-               let columns = line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-               where held.Contains($"socket:[{columns[9]}]")
-               select (Parse(columns[1]), Parse(columns[2])),
+            from line in File.ReadLines(table).Skip(1)
+            let columns = line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            where held.Contains($"socket:[{columns[9]}]")
+            select (Parse(columns[1]), Parse(columns[2])),
         ];
     }
 

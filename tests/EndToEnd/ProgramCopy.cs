@@ -19,7 +19,8 @@ internal sealed class ProgramCopy
     public string Folder { get; } = Folders.Temporary().Cache;
 
     /// <summary>Switches the panel on by its remote value, as the publisher can for a public build.</summary>
-    public ProgramCopy WithTesterPanel() => Replace("StandIns/remote-values.json", "\"testergui_enabled\": \"\"", "\"testergui_enabled\": \"true\"");
+    public ProgramCopy WithTesterPanel() =>
+        Replace("StandIns/remote-values.json", "\"testergui_enabled\": \"\"", "\"testergui_enabled\": \"true\"");
 
     public ProgramCopy Replace(string asset, string text, string replacement)
     {

@@ -102,9 +102,11 @@ public sealed class RealProgramTests : IDisposable
             Assert.True(tries < 12, $"Only these ads came: {string.Join(", ", seen)}");
             game.Open("wave", static state => state.Screen == nameof(UITidalWave));
             game.Click("Bring it on");
-            if (!game.RunUntil(static state => state.Ad != null, 3)) continue;
+            if (!game.RunUntil(static state => state.Ad != null, 3))
+                continue;
             game.Wait(2);
-            if (seen.Add(game.State.Ad!)) pictures.Take(game.State.Ad!);
+            if (seen.Add(game.State.Ad!))
+                pictures.Take(game.State.Ad!);
             game.Wait(4);
             game.LeaveScreens();
             game.Wait(3.5);
@@ -135,8 +137,13 @@ public sealed class RealProgramTests : IDisposable
     {
         var saved = SavedGame.Load(SavedGame.OneHour);
         using var app = saved.Open().StartGame();
-        var zone = Scenes.FindAll<TriggerMinigameMenu>().Single(static zone => zone.minigameIDs.Contains(RaftMinigame.ID.FISHING)).Transform.Position;
-        saved.Texts["character-Player"] = FormattableString.Invariant($$$"""{"position":{"x":{{{zone.X + 1.3f}}},"y":0,"z":{{{zone.Z - 1}}}}}""");
+        var zone = Scenes
+            .FindAll<TriggerMinigameMenu>()
+            .Single(static zone => zone.minigameIDs.Contains(RaftMinigame.ID.FISHING))
+            .Transform.Position;
+        saved.Texts["character-Player"] = FormattableString.Invariant(
+            $$$"""{"position":{"x":{{{zone.X + 1.3f}}},"y":0,"z":{{{zone.Z - 1}}}}}"""
+        );
         saved.CopyTo(new PreferenceFile(new Folders(Path.Combine(data, "Driftrow")).UserData));
         return new ReportedState.Place(zone.X, zone.Z);
     }

@@ -17,10 +17,18 @@ internal sealed partial class RunningProgram
         var end = State.Frame + (150 * FramesPerSecond);
         for (var leg = 0; !isDone(State); leg++)
         {
-            Assert.True(State.Frame < end, $"Not reached: {what}. The player is at {State.Player}, the target at {target(State)}. The screen reads:\n{State.Text}");
-            if (State.IsGameCovered) LeaveScreens();
+            Assert.True(
+                State.Frame < end,
+                $"Not reached: {what}. The player is at {State.Player}, the target at {target(State)}. The screen reads:\n{State.Text}"
+            );
+            if (State.IsGameCovered)
+                LeaveScreens();
             var before = State.Player!;
-            Steer(state => target(state) is { } place ? new Vector2(place.X - state.Player!.X, place.Z - state.Player.Z) : default, isDone, seconds: 2);
+            Steer(
+                state => target(state) is { } place ? new Vector2(place.X - state.Player!.X, place.Z - state.Player.Z) : default,
+                isDone,
+                seconds: 2
+            );
             // Something is in the way: round it, on alternating sides.
             if (!isDone(State) && target(State) is { } goal && Distance(before, State.Player!) < 0.3f && Distance(goal, before) > 2.5f)
             {
@@ -36,8 +44,10 @@ internal sealed partial class RunningProgram
         for (var tries = 0; State.Screen != null || State.Ad != null; tries++)
         {
             Assert.True(tries < 30, $"{State.Ad ?? State.Screen} can't be left. The screen reads:\n{State.Text}");
-            if (tries % 2 == 0) HoldKeys(0.1, "Escape");
-            else if (WaysOut.Select(Find).FirstOrDefault(static found => found != null) is { } way) Click(way.X, way.Y);
+            if (tries % 2 == 0)
+                HoldKeys(0.1, "Escape");
+            else if (WaysOut.Select(Find).FirstOrDefault(static found => found != null) is { } way)
+                Click(way.X, way.Y);
             Wait(0.8);
         }
     }
@@ -49,7 +59,8 @@ internal sealed partial class RunningProgram
         {
             Assert.True(tries < 10, $"\"{button}\" opens nothing. The screen reads:\n{State.Text}");
             LeaveScreens();
-            if (Find(button) is { } control) Click(control.X, control.Y);
+            if (Find(button) is { } control)
+                Click(control.X, control.Y);
             RunUntil(isOpen, 2);
         }
     }
@@ -59,7 +70,15 @@ internal sealed partial class RunningProgram
     {
         for (var length = 1; length <= text.Length; length++)
         {
-            HoldKeys(0, text[length - 1] switch { '@' => ["Shift_L", "at"], '.' => ["period"], var letter => [$"{letter}"] });
+            HoldKeys(
+                0,
+                text[length - 1] switch
+                {
+                    '@' => ["Shift_L", "at"],
+                    '.' => ["period"],
+                    var letter => [$"{letter}"],
+                }
+            );
             // Two presses of one key within the same millisecond would count as one, so each letter is awaited.
             var typed = $"[{text[..length]}]";
             Expect(typed, state => state.Text.Contains(typed));
@@ -76,13 +95,16 @@ internal sealed partial class RunningProgram
         Wait(0.1);
         screen.SetButton(true);
         Wait(0.1);
-        RunUntil(state =>
-        {
-            var left = way(state);
-            var push = left.Length() < 0.3f ? default : Vector2.Normalize(left) * Math.Min(60, 4 + (left.Length() * 10));
-            screen.MovePointer((int)(Thumb.X + push.X), (int)(Thumb.Y - push.Y));
-            return isDone(state);
-        }, seconds);
+        RunUntil(
+            state =>
+            {
+                var left = way(state);
+                var push = left.Length() < 0.3f ? default : Vector2.Normalize(left) * Math.Min(60, 4 + (left.Length() * 10));
+                screen.MovePointer((int)(Thumb.X + push.X), (int)(Thumb.Y - push.Y));
+                return isDone(state);
+            },
+            seconds
+        );
         screen.SetButton(false);
     }
 }

@@ -26,11 +26,19 @@ internal sealed partial class RunningProgram : IDisposable
     public RunningProgram(VirtualScreen screen, string data, string? program = null, params string[] arguments)
     {
         this.screen = screen;
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(program ?? AppContext.BaseDirectory, "Driftrow.dll"), "--report-state", .. arguments])
+        var start = new ProcessStartInfo(
+            "dotnet",
+            [Path.Combine(program ?? AppContext.BaseDirectory, "Driftrow.dll"), "--report-state", .. arguments]
+        )
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["DISPLAY"] = screen.Name, ["WAYLAND_DISPLAY"] = null, ["XDG_DATA_HOME"] = data },
+            Environment =
+            {
+                ["DISPLAY"] = screen.Name,
+                ["WAYLAND_DISPLAY"] = null,
+                ["XDG_DATA_HOME"] = data,
+            },
         };
         LogPath = Path.Combine(data, "Driftrow", "logs", "driftrow.log");
         process = Process.Start(start)!;
@@ -49,7 +57,8 @@ internal sealed partial class RunningProgram : IDisposable
     {
         get
         {
-            lock (guard) return state!;
+            lock (guard)
+                return state!;
         }
     }
 
@@ -58,7 +67,8 @@ internal sealed partial class RunningProgram : IDisposable
     {
         get
         {
-            lock (guard) return history.ConvertAll(static entry => entry.State);
+            lock (guard)
+                return history.ConvertAll(static entry => entry.State);
         }
     }
 
@@ -69,14 +79,16 @@ internal sealed partial class RunningProgram : IDisposable
 
     public void Wait(double seconds)
     {
-        for (var end = State.Frame + (seconds * FramesPerSecond); State.Frame < end;) NextState();
+        for (var end = State.Frame + (seconds * FramesPerSecond); State.Frame < end; )
+            NextState();
     }
 
     public bool RunUntil(Func<ReportedState, bool> condition, double atMost)
     {
         for (var end = State.Frame + (atMost * FramesPerSecond); !condition(State); NextState())
         {
-            if (State.Frame >= end) return false;
+            if (State.Frame >= end)
+                return false;
         }
 
         return true;
@@ -91,12 +103,15 @@ internal sealed partial class RunningProgram : IDisposable
     public void Click(string text)
     {
         ReportedState.Control? before = null;
-        Expect($"\"{text}\" to press", _ =>
-        {
-            before = Find(text);
-            Wait(0.2);
-            return before != null && Find(text) is { } now && Math.Abs(now.X - before.X) + Math.Abs(now.Y - before.Y) < 8;
-        });
+        Expect(
+            $"\"{text}\" to press",
+            _ =>
+            {
+                before = Find(text);
+                Wait(0.2);
+                return before != null && Find(text) is { } now && Math.Abs(now.X - before.X) + Math.Abs(now.Y - before.Y) < 8;
+            }
+        );
         Click(before!.X, before.Y);
     }
 
@@ -142,7 +157,9 @@ internal sealed partial class RunningProgram : IDisposable
         var killedAt = Environment.TickCount64;
         process.Kill();
         process.WaitForExit();
-        var first = history.FindLastIndex(entry => entry.Milliseconds <= killedAt - 1000 && entry.State.Frame <= State.Frame - FramesPerSecond);
+        var first = history.FindLastIndex(entry =>
+            entry.Milliseconds <= killedAt - 1000 && entry.State.Frame <= State.Frame - FramesPerSecond
+        );
         return History[Math.Max(0, first)..];
     }
 
@@ -155,11 +172,16 @@ internal sealed partial class RunningProgram : IDisposable
 
     private void Receive(string? line)
     {
-        if (line == null) return;
+        if (line == null)
+            return;
         lock (guard)
         {
-            if (!line.StartsWith(ReportedState.Prefix, StringComparison.Ordinal)) output.Add(line);
-            else if (line.EndsWith('}')) history.Add((Environment.TickCount64, state = JsonSerializer.Deserialize<ReportedState>(line[ReportedState.Prefix.Length..])!));
+            if (!line.StartsWith(ReportedState.Prefix, StringComparison.Ordinal))
+                output.Add(line);
+            else if (line.EndsWith('}'))
+                history.Add(
+                    (Environment.TickCount64, state = JsonSerializer.Deserialize<ReportedState>(line[ReportedState.Prefix.Length..])!)
+                );
             Monitor.PulseAll(guard);
         }
     }
@@ -171,7 +193,8 @@ internal sealed partial class RunningProgram : IDisposable
         {
             for (var old = state; ReferenceEquals(old, state); Monitor.Wait(guard, 500))
             {
-                if (process.HasExited || silence.Elapsed > LongestSilence) Assert.Fail($"The program has ended or hangs:\n{string.Join('\n', output)}");
+                if (process.HasExited || silence.Elapsed > LongestSilence)
+                    Assert.Fail($"The program has ended or hangs:\n{string.Join('\n', output)}");
             }
         }
     }

@@ -45,21 +45,24 @@ public sealed class StartTests : IDisposable
     /// <summary>Runs the program until the player stands on the raft. Sound drivers may write to the console before it does.</summary>
     private (int ExitCode, string? LastError) Start(string program)
     {
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(program, "Driftrow.dll"), "--ready"])
-        {
-            RedirectStandardError = true,
-            Environment =
+        using var process = Process.Start(
+            new ProcessStartInfo("dotnet", [Path.Combine(program, "Driftrow.dll"), "--ready"])
             {
-                ["DISPLAY"] = screen.Name,
-                ["WAYLAND_DISPLAY"] = null,
-                ["XDG_DATA_HOME"] = folders.UserData,
-                ["TMPDIR"] = SystemTemp,
-            },
-        })!;
+                RedirectStandardError = true,
+                Environment =
+                {
+                    ["DISPLAY"] = screen.Name,
+                    ["WAYLAND_DISPLAY"] = null,
+                    ["XDG_DATA_HOME"] = folders.UserData,
+                    ["TMPDIR"] = SystemTemp,
+                },
+            }
+        )!;
         string? lastError = null;
         process.ErrorDataReceived += (_, line) => lastError = line.Data ?? lastError;
         process.BeginErrorReadLine();
-        if (!process.WaitForExit(TimeSpan.FromMinutes(5))) process.Kill();
+        if (!process.WaitForExit(TimeSpan.FromMinutes(5)))
+            process.Kill();
         process.WaitForExit();
         return (process.ExitCode, lastError);
     }

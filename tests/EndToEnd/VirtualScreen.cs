@@ -18,7 +18,9 @@ internal sealed class VirtualScreen : IDisposable
 
     public VirtualScreen()
     {
-        server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1092x24 -nolisten tcp -noreset") { RedirectStandardOutput = true })!;
+        server = Process.Start(
+            new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1092x24 -nolisten tcp -noreset") { RedirectStandardOutput = true }
+        )!;
         Name = $":{server.StandardOutput.ReadLine()}";
         display = XOpenDisplay(Name);
         Assert.True(display != 0, $"The virtual screen {Name} did not start.");
@@ -55,7 +57,8 @@ internal sealed class VirtualScreen : IDisposable
     public void SetButton(bool isDown) => Send(XTestFakeButtonEvent(display, 1, isDown, 0));
 
     /// <param name="key">Its X name, such as "Left" or "Escape".</param>
-    public void SetKey(string key, bool isDown) => Send(XTestFakeKeyEvent(display, XKeysymToKeycode(display, XStringToKeysym(key)), isDown, 0));
+    public void SetKey(string key, bool isDown) =>
+        Send(XTestFakeKeyEvent(display, XKeysymToKeycode(display, XStringToKeysym(key)), isDown, 0));
 
     /// <summary>What a window manager sends when the close button is pressed.</summary>
     public void CloseWindow()
@@ -77,7 +80,11 @@ internal sealed class VirtualScreen : IDisposable
         // The pixels' address follows four 32-bit fields.
         Marshal.Copy(Marshal.ReadIntPtr(image, 16), pixels, 0, pixels.Length);
         XDestroyImage(image);
-        return new Texture(area.Width, area.Height, Array.ConvertAll(pixels, static p => 0xFF000000 | (uint)(((p & 0xFF) << 16) | (p & 0xFF00) | ((p >> 16) & 0xFF))));
+        return new Texture(
+            area.Width,
+            area.Height,
+            Array.ConvertAll(pixels, static p => 0xFF000000 | (uint)(((p & 0xFF) << 16) | (p & 0xFF00) | ((p >> 16) & 0xFF)))
+        );
     }
 
     public void Dispose()
@@ -89,23 +96,66 @@ internal sealed class VirtualScreen : IDisposable
         server.Dispose();
     }
 
-    [DllImport(X11)] private static extern nint XOpenDisplay(string name);
-    [DllImport(X11)] private static extern void XCloseDisplay(nint display);
-    [DllImport(X11)] private static extern void XSync(nint display, bool discard);
-    [DllImport(X11)] private static extern void XFree(nint data);
-    [DllImport(X11)] private static extern nint XDefaultRootWindow(nint display);
-    [DllImport(X11)] private static extern void XQueryTree(nint display, nint window, out nint root, out nint parent, out nint children, out int count);
-    [DllImport(X11)] private static extern void XGetGeometry(nint display, nint window, out nint root, out int x, out int y, out int width, out int height, out int border, out int depth);
-    [DllImport(X11)] private static extern int XSetInputFocus(nint display, nint window, int revertTo, nint time);
-    [DllImport(X11)] private static extern nint XStringToKeysym(string name);
-    [DllImport(X11)] private static extern byte XKeysymToKeycode(nint display, nint keysym);
-    [DllImport(X11)] private static extern nint XInternAtom(nint display, string name, bool onlyIfExists);
-    [DllImport(X11)] private static extern int XSendEvent(nint display, nint window, bool propagate, nint mask, nint[] message);
-    [DllImport(X11)] private static extern nint XGetImage(nint display, nint window, int x, int y, int width, int height, nint planes, int format);
-    [DllImport(X11)] private static extern void XDestroyImage(nint image);
-    [DllImport(XTest)] private static extern int XTestFakeMotionEvent(nint display, int screen, int x, int y, nint delay);
-    [DllImport(XTest)] private static extern int XTestFakeButtonEvent(nint display, int button, bool isDown, nint delay);
-    [DllImport(XTest)] private static extern int XTestFakeKeyEvent(nint display, int keycode, bool isDown, nint delay);
+    [DllImport(X11)]
+    private static extern nint XOpenDisplay(string name);
+
+    [DllImport(X11)]
+    private static extern void XCloseDisplay(nint display);
+
+    [DllImport(X11)]
+    private static extern void XSync(nint display, bool discard);
+
+    [DllImport(X11)]
+    private static extern void XFree(nint data);
+
+    [DllImport(X11)]
+    private static extern nint XDefaultRootWindow(nint display);
+
+    [DllImport(X11)]
+    private static extern void XQueryTree(nint display, nint window, out nint root, out nint parent, out nint children, out int count);
+
+    [DllImport(X11)]
+    private static extern void XGetGeometry(
+        nint display,
+        nint window,
+        out nint root,
+        out int x,
+        out int y,
+        out int width,
+        out int height,
+        out int border,
+        out int depth
+    );
+
+    [DllImport(X11)]
+    private static extern int XSetInputFocus(nint display, nint window, int revertTo, nint time);
+
+    [DllImport(X11)]
+    private static extern nint XStringToKeysym(string name);
+
+    [DllImport(X11)]
+    private static extern byte XKeysymToKeycode(nint display, nint keysym);
+
+    [DllImport(X11)]
+    private static extern nint XInternAtom(nint display, string name, bool onlyIfExists);
+
+    [DllImport(X11)]
+    private static extern int XSendEvent(nint display, nint window, bool propagate, nint mask, nint[] message);
+
+    [DllImport(X11)]
+    private static extern nint XGetImage(nint display, nint window, int x, int y, int width, int height, nint planes, int format);
+
+    [DllImport(X11)]
+    private static extern void XDestroyImage(nint image);
+
+    [DllImport(XTest)]
+    private static extern int XTestFakeMotionEvent(nint display, int screen, int x, int y, nint delay);
+
+    [DllImport(XTest)]
+    private static extern int XTestFakeButtonEvent(nint display, int button, bool isDown, nint delay);
+
+    [DllImport(XTest)]
+    private static extern int XTestFakeKeyEvent(nint display, int keycode, bool isDown, nint delay);
 
     private (int X, int Y, int Width, int Height) GeometryOf(nint window)
     {

@@ -10,7 +10,10 @@ public sealed class GalleryTests
     public void Every_page_of_the_gallery_is_drawn_without_an_error()
     {
         var folder = OutFolder.Make("gallery");
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Gallery.dll"), "--all", folder, "1.5"]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Gallery.dll"), "--all", folder, "1.5"])
+        {
+            RedirectStandardOutput = true,
+        };
         using var gallery = Process.Start(start)!;
         var output = gallery.StandardOutput.ReadToEnd();
         gallery.WaitForExit();

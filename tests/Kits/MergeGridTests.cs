@@ -25,7 +25,8 @@ public sealed class MergeGridTests : KitFixture
     public void A_merge_unlocks_its_target_and_the_top_kind_only_swaps()
     {
         Open(KitCatalog.MergeGrid);
-        foreach (var (cell, kind) in new[] { (0, "3"), (1, "5"), (2, "5") }) At(cell).item = ItemDatabase.SpawnItem(kind);
+        foreach (var (cell, kind) in new[] { (0, "3"), (1, "5"), (2, "5") })
+            At(cell).item = ItemDatabase.SpawnItem(kind);
         var top = At(1);
         Drag(0, 10);
         Drag(1, 2);
@@ -114,7 +115,10 @@ public sealed class MergeGridTests : KitFixture
 
     [Theory]
     [InlineData("{broken", Initial)]
-    [InlineData("""{"itemSlots":[{"gridSlot":3,"itemID":"2"},{"gridSlot":3,"itemID":"4"},{"gridSlot":99,"itemID":"gone"},null]}""", "4 . # 2 # # # # # # # #")]
+    [InlineData(
+        """{"itemSlots":[{"gridSlot":3,"itemID":"2"},{"gridSlot":3,"itemID":"4"},{"gridSlot":99,"itemID":"gone"},null]}""",
+        "4 . # 2 # # # # # # # #"
+    )]
     public void A_stored_grid_that_does_not_fit_is_restored_as_far_as_it_goes(string stored, string expected)
     {
         Preferences.SetText("MergeGrid", stored);
@@ -125,11 +129,15 @@ public sealed class MergeGridTests : KitFixture
     private static Vector2 Place(int cell) => GridSlot.WithIndex(cell)!.Get<UiElement>()!.ScreenPosition;
 
     /// <summary>The one tile that is seen over a cell.</summary>
-    private static UIItemSlot At(int cell) => UIItemSlot.objects.Single(slot => Vector2.Distance(slot.Get<UiElement>()!.ScreenPosition, Place(cell)) < 1);
+    private static UIItemSlot At(int cell) =>
+        UIItemSlot.objects.Single(slot => Vector2.Distance(slot.Get<UiElement>()!.ScreenPosition, Place(cell)) < 1);
 
     /// <summary>The first three rows: a kind, "." for a free tile, "#" for a lock.</summary>
     private static string Picture() =>
-        string.Join(' ', Enumerable.Range(0, 24).Select(At).ToList().Take(12).Select(slot => slot.isLocked ? $"#{slot.item?.id}" : slot.item?.id ?? "."));
+        string.Join(
+            ' ',
+            Enumerable.Range(0, 24).Select(At).ToList().Take(12).Select(slot => slot.isLocked ? $"#{slot.item?.id}" : slot.item?.id ?? ".")
+        );
 
     private void Drag(int from, int to)
     {

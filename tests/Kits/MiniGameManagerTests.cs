@@ -5,7 +5,9 @@ namespace Driftrow.Tests.Kits;
 /// <summary>The manager's loading rules, on bare scenes.</summary>
 public sealed class MiniGameManagerTests : KitFixture
 {
-    private readonly MetaData first = Entry("A"), second = Entry("B"), third = Entry("C");
+    private readonly MetaData first = Entry("A"),
+        second = Entry("B"),
+        third = Entry("C");
 
     [Theory]
     [InlineData(SceneRetentionMode.NONE, false, false, false)]
@@ -110,11 +112,14 @@ public sealed class MiniGameManagerTests : KitFixture
         List<MetaData> entries = [first, second, third];
         foreach (var (index, entry) in entries.Index())
         {
-            Scenes.Register(entry.scene.scenePath, () =>
-            {
-                var root = new SceneObject("Root") { Transform = { Position = new Vector3(index * 10, 0, 0) } }.Add<MiniGame>();
-                new SceneObject("Ball", root.Transform).Add<MiniGameTransitionObject>();
-            });
+            Scenes.Register(
+                entry.scene.scenePath,
+                () =>
+                {
+                    var root = new SceneObject("Root") { Transform = { Position = new Vector3(index * 10, 0, 0) } }.Add<MiniGame>();
+                    new SceneObject("Ball", root.Transform).Add<MiniGameTransitionObject>();
+                }
+            );
         }
 
         var manager = new SceneObject("Manager").Add<MiniGameManager>(m =>

@@ -36,14 +36,24 @@ public sealed class PainterTests
             app.Step(2);
             mosaic.Clear();
             app.ClickOn(mosaic.Transform.TransformPoint(new Vector3(-0.7f, 0, 0.7f)));
-            Assert.Equal((true, false, false), (IsPainted(mosaic, 0.25f, 0.25f), IsPainted(mosaic, 0.25f, 0.75f), IsPainted(mosaic, 0.75f, 0.25f)));
+            Assert.Equal(
+                (true, false, false),
+                (IsPainted(mosaic, 0.25f, 0.25f), IsPainted(mosaic, 0.25f, 0.75f), IsPainted(mosaic, 0.75f, 0.25f))
+            );
             Assert.InRange(Counted(mosaic), 0.06f, 0.3f);
             Assert.Equal((0, 0), (Counted(painting), Counted(medal)));
         }
 
         // A rectangle higher than wide: the right half.
         var face = painting.Transform;
-        TexturePainterQuad.PaintQuad(painting, 64, face.TransformPoint(new Vector3(0.7f, 0, 0)), face.Up, face.Forward, new Vector2(1.4f, 2.8f));
+        TexturePainterQuad.PaintQuad(
+            painting,
+            64,
+            face.TransformPoint(new Vector3(0.7f, 0, 0)),
+            face.Up,
+            face.Forward,
+            new Vector2(1.4f, 2.8f)
+        );
         Assert.Equal((true, false), (IsPainted(painting, 0.75f, 0.05f), IsPainted(painting, 0.25f, 0.5f)));
         Assert.InRange(Counted(painting), 0.48f, 0.52f);
 
@@ -89,6 +99,7 @@ public sealed class PainterTests
 
     private sealed class DisplayFactAttribute : FactAttribute
     {
-        public DisplayFactAttribute() => Skip = OperatingSystem.IsLinux() && Display.IsAvailable() ? null : "Needs an X display; a virtual one will do.";
+        public DisplayFactAttribute() =>
+            Skip = OperatingSystem.IsLinux() && Display.IsAvailable() ? null : "Needs an X display; a virtual one will do.";
     }
 }

@@ -43,7 +43,16 @@ public sealed class PowerBarTests : KitFixture
         for (var frame = 0; frame < 150; frame++)
         {
             App.Step();
-            Assert.Equal(NeedleAngle switch { < 12 => Sections.GREEN, < 36 => Sections.YELLOW, < 62 => Sections.ORANGE, _ => Sections.RED }, Bar.currentSection);
+            Assert.Equal(
+                NeedleAngle switch
+                {
+                    < 12 => Sections.GREEN,
+                    < 36 => Sections.YELLOW,
+                    < 62 => Sections.ORANGE,
+                    _ => Sections.RED,
+                },
+                Bar.currentSection
+            );
         }
     }
 
@@ -51,7 +60,8 @@ public sealed class PowerBarTests : KitFixture
     public void A_turn_without_any_multiplier_reports_zero()
     {
         Bar.multipliers.Clear();
-        for (var tap = 0; tap < 3; tap++) TapIn(Sections.GREEN);
+        for (var tap = 0; tap < 3; tap++)
+            TapIn(Sections.GREEN);
         Assert.Equal([0f], results);
     }
 

@@ -37,7 +37,8 @@ public sealed class SceneGamesTests : KitFixture
         Open(KitCatalog.SceneGames);
         var bar = Scenes.FindFirst<ProgressBar>()!;
         var row = Scenes.FindFirst<UIMiniGameProgressDots>()!;
-        for (var click = 0; click < 4; click++) App.ClickOn("Progress");
+        for (var click = 0; click < 4; click++)
+            App.ClickOn("Progress");
         Assert.Equal(1, bar.Value);
         Assert.Equal([true, true, true], row.dots.Select(dot => dot.success.IsActive));
 
@@ -67,7 +68,8 @@ public sealed class SceneGamesTests : KitFixture
         Assert.Contains(game, App.ScreenText);
         App.ClickOn("Complete");
         App.Run(0.5);
-        if (game != "Game C") Assert.DoesNotContain("Complete", App.ScreenText);
+        if (game != "Game C")
+            Assert.DoesNotContain("Complete", App.ScreenText);
         App.Run(2);
     }
 }

@@ -14,7 +14,10 @@ public sealed class TrackTests : KitFixture
 
         Assert.Equal((middles + 2, "Start", "End"), (names.Count, names[0], names[^1]));
         Assert.DoesNotContain(names.Zip(names.Skip(1)), pair => pair.First == pair.Second);
-        Assert.Equal((new Vector3(5, 0, 7), builder.builtTrack[^1].Transform.Position), (builder.builtTrack[0].Transform.Position, builder.trackEndPosition));
+        Assert.Equal(
+            (new Vector3(5, 0, 7), builder.builtTrack[^1].Transform.Position),
+            (builder.builtTrack[0].Transform.Position, builder.trackEndPosition)
+        );
         AssertJoined(builder);
         Assert.Equal(names, Build());
 
@@ -64,9 +67,14 @@ public sealed class TrackTests : KitFixture
         Assert.Equal((0, 5), (bare.builtTrack.Count, errors));
     }
 
-    private static void AssertJoined(SimpleTrackBuilder builder) => Assert.All(
-        builder.builtTrack.Zip(builder.builtTrack.Skip(1)),
-        pair => Assert.True(Vector3.Distance(pair.First.Get<SimpleTrackSegment>()!.endPoint.Position, pair.Second.Transform.Position) < 0.001f));
+    private static void AssertJoined(SimpleTrackBuilder builder) =>
+        Assert.All(
+            builder.builtTrack.Zip(builder.builtTrack.Skip(1)),
+            pair =>
+                Assert.True(
+                    Vector3.Distance(pair.First.Get<SimpleTrackSegment>()!.endPoint.Position, pair.Second.Transform.Position) < 0.001f
+                )
+        );
 
     private void Run(double seconds)
     {

@@ -24,7 +24,10 @@ public sealed class CookingTests : MinigameFixture
             Start();
             var before = BoostLeft;
             PlayUntil(miniGameTypes.BOIL);
-            Assert.All(Current.parts, slice => Assert.InRange(Vector3.Distance(slice.piece.Transform.Position, Station.Pot.Transform.Position), 0, 0.8f));
+            Assert.All(
+                Current.parts,
+                slice => Assert.InRange(Vector3.Distance(slice.piece.Transform.Position, Station.Pot.Transform.Position), 0, 0.8f)
+            );
             App.Drag(ScreenCenter, ScreenCenter, 4.7);
             App.Run(1);
             Assert.False(Station.setNextStep);
@@ -32,8 +35,15 @@ public sealed class CookingTests : MinigameFixture
             PlayUntil(miniGameTypes.PLATE);
             App.Run(2.5);
             Assert.DoesNotContain(button, App.ScreenText);
-            Assert.All(Station.foodsInPlay.SelectMany(food => food.GetAllInChildren<MeshRenderer>()), part =>
-                Assert.InRange(Vector3.Distance(part.Transform.Position, Station.Plate.Transform.Position), 0, CookwareModels.PlateRadius));
+            Assert.All(
+                Station.foodsInPlay.SelectMany(food => food.GetAllInChildren<MeshRenderer>()),
+                part =>
+                    Assert.InRange(
+                        Vector3.Distance(part.Transform.Position, Station.Plate.Transform.Position),
+                        0,
+                        CookwareModels.PlateRadius
+                    )
+            );
 
             App.Run(1);
             App.ClickOn(button);
@@ -123,7 +133,8 @@ public sealed class CookingTests : MinigameFixture
         while (Station.currentStep!.miniGameType != step)
         {
             Assert.True(Clock.Time < end, $"Stuck in {Station.currentStep.miniGameType}.");
-            if (!DeckGameMoves.FollowInstruction(App)) App.Step(3);
+            if (!DeckGameMoves.FollowInstruction(App))
+                App.Step(3);
         }
 
         App.Step();

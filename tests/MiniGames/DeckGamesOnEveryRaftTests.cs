@@ -17,7 +17,8 @@ public sealed class DeckGamesOnEveryRaftTests : MinigameFixture
             App.Run(8);
             OwnTiles(90);
             App.Run(6);
-            foreach (var id in new[] { TREE_SHAKE, COOKING, TREE_SHAKE_2, COOKING_2 }) Play(id);
+            foreach (var id in new[] { TREE_SHAKE, COOKING, TREE_SHAKE_2, COOKING_2 })
+                Play(id);
             Assert.All(Scenes.FindAll<ResourcePickup>(), fruit => Assert.InRange(fruit.Transform.Position.Y, -0.3f, 1.2f));
         }
     }
@@ -43,13 +44,15 @@ public sealed class DeckGamesOnEveryRaftTests : MinigameFixture
         App.Run(0.5);
         Assert.True(GameManager.isMinigameActive);
         Assert.InRange(Vector3.Distance(CameraFollow.instance!.target!.Position, Game(id).trigger!.Transform.Position), 0, 5);
-        for (var end = Clock.Time + 90; GameManager.isMinigameActive;)
+        for (var end = Clock.Time + 90; GameManager.isMinigameActive; )
         {
             Assert.True(Clock.Time < end, $"{id} does not end.");
-            if (DeckGameMoves.FollowInstruction(App)) continue;
+            if (DeckGameMoves.FollowInstruction(App))
+                continue;
 
             App.Run(0.5);
-            if (App.ScreenText.Contains("[Speed 30 s]")) App.ClickOn("Speed 30 s");
+            if (App.ScreenText.Contains("[Speed 30 s]"))
+                App.ClickOn("Speed 30 s");
         }
 
         Assert.True(App.RunUntil(() => Ads.TrueForAll(ad => ad.IsClosed)));

@@ -58,7 +58,8 @@ public sealed class DivingTests : SeaGameFixture
         var game = Start<DivingGame>(DIVING);
         App.Press(ScreenCenter);
         App.Run(seconds);
-        if (seconds < game.maxCastDuration) App.Release(ScreenCenter);
+        if (seconds < game.maxCastDuration)
+            App.Release(ScreenCenter);
         App.Step(2);
 
         Assert.Equal(DivingGame.State.DIVING, game.state);
@@ -111,5 +112,7 @@ public sealed class DivingTests : SeaGameFixture
     }
 
     private static IEnumerable<CollectableFishObject> Catchable(SeaGame game) =>
-        game.fishObjects.Select(static fish => fish.Get<CollectableFishObject>()!).Where(fish => game.collectableFish.Contains(fish.collectableFish));
+        game
+            .fishObjects.Select(static fish => fish.Get<CollectableFishObject>()!)
+            .Where(fish => game.collectableFish.Contains(fish.collectableFish));
 }

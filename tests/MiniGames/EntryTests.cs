@@ -68,7 +68,8 @@ public sealed class EntryTests : MinigameFixture
     public void A_game_that_begins_closes_the_menus(RaftMinigame.ID id)
     {
         OwnTiles(90);
-        foreach (var hut in Scenes.FindAll<Hut>()) hut.segment!.onClick.Invoke();
+        foreach (var hut in Scenes.FindAll<Hut>())
+            hut.segment!.onClick.Invoke();
         UIBoostShopScreen.instance!.Show();
         App.Run(0.5);
         Assert.Equal(4, Screens.All.Count);

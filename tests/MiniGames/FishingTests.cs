@@ -80,7 +80,8 @@ public sealed class FishingTests : SeaGameFixture
         App.Run(1);
         RaftMinigameManager.StartMinigame(Game(FISHING_2));
         Assert.Equal((0, before), (FishingGame.money, Currencies.money.amount));
-        if (!watches) Assert.Single(Ads).Close();
+        if (!watches)
+            Assert.Single(Ads).Close();
         App.Run(6);
         Assert.Equal(Math.Ceiling(total * factor), Currencies.money.amount - before);
     }
@@ -109,7 +110,10 @@ public sealed class FishingTests : SeaGameFixture
             App.RunUntil(() => Ads.TrueForAll(static ad => ad.IsClosed));
         }
 
-        Assert.Single(Game(FISHING).gameScene!.GetAllInChildren<Transform>(includeInactive: true), static part => (part.Object.Name, part.Parent?.Object.Name) == ("Hook", nameof(FishingGame)));
+        Assert.Single(
+            Game(FISHING).gameScene!.GetAllInChildren<Transform>(includeInactive: true),
+            static part => (part.Object.Name, part.Parent?.Object.Name) == ("Hook", nameof(FishingGame))
+        );
     }
 
     private void DragRight() => App.Drag(ScreenCenter, ScreenCenter + new Vector2(ScreenCenter.X / 2, 0), 0.4);

@@ -51,7 +51,8 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
         Assert.False(RewardsPanel.IsAnyOpen || UIVIPOffer.instance!.isVisible, App.ScreenText);
 
         Leave(leaving);
-        if (leaving == Leaving.Minimise) Finish();
+        if (leaving == Leaving.Minimise)
+            Finish();
 
         CloseScreens();
         Assert.Equal(tiles, BaseWorldSegment.numOwnedTiles);
@@ -79,7 +80,8 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
         EnterZone(FISHING);
         Island.OfferVIPLevel();
         App.Run(1.5);
-        if (ScreenText.Pressable().Exists(static found => ScreenText.TextOf(found.Control) == "Fishing")) App.ClickOn(ButtonOf(FISHING));
+        if (ScreenText.Pressable().Exists(static found => ScreenText.TextOf(found.Control) == "Fishing"))
+            App.ClickOn(ButtonOf(FISHING));
         App.Run(1);
 
         Assert.False(GameManager.isMinigameActive && UIVIPOffer.instance!.isVisible);
@@ -157,7 +159,8 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
     {
         var sharks = SharkAttackManager.instance!;
         sharks.maximumSpawnDistance = 200;
-        for (var tries = 0; tries < 20; tries++) sharks.MakeSharkAttack();
+        for (var tries = 0; tries < 20; tries++)
+            sharks.MakeSharkAttack();
         return sharks.shark!.Get<Shark>()!;
     }
 
@@ -196,7 +199,8 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
 
     private void Gesture()
     {
-        if (!DeckGameMoves.FollowInstruction(App)) App.Drag(ScreenCenter, ScreenCenter, 1);
+        if (!DeckGameMoves.FollowInstruction(App))
+            App.Drag(ScreenCenter, ScreenCenter, 1);
     }
 
     private void Finish()
@@ -204,8 +208,13 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
         for (var gestures = 0; GameManager.isMinigameActive; gestures++)
         {
             Assert.True(gestures < 300, $"The game does not end:\n{App.ScreenText}");
-            if (ScreenText.Pressable().Find(static found => ScreenText.TextOf(found.Control) is "Collect" or "Speed 30 s") is { Control: not null } collect) App.Click(collect.Place);
-            else Gesture();
+            if (
+                ScreenText.Pressable().Find(static found => ScreenText.TextOf(found.Control) is "Collect" or "Speed 30 s") is
+                { Control: not null } collect
+            )
+                App.Click(collect.Place);
+            else
+                Gesture();
         }
     }
 

@@ -60,7 +60,9 @@ public abstract class MinigameFixture : IDisposable
     }
 
     protected static Button ButtonOf(RaftMinigame.ID id) =>
-        UIMinigameActivationScreen.instance!.activationButtons[Game(id).trigger!.Get<TriggerMinigameMenu>()!.minigameIDs.IndexOf(id)].Get<Button>()!;
+        UIMinigameActivationScreen
+            .instance!.activationButtons[Game(id).trigger!.Get<TriggerMinigameMenu>()!.minigameIDs.IndexOf(id)]
+            .Get<Button>()!;
 
     /// <summary>Checks that no game runs, and that HUD, camera and joystick are the player's again.</summary>
     protected void AssertBackOnRaft()
@@ -91,20 +93,22 @@ public abstract class MinigameFixture : IDisposable
 
     private void Start(Action<Phone>? prepare)
     {
-        App.StartGame(AppOptions.Unattended with
-        {
-            Prepare = phone =>
+        App.StartGame(
+            AppOptions.Unattended with
             {
-                Preferences.SetInt("_game_sessionCount", 2);
-                Preferences.SetInt("RatedApp", 1);
-                phone.Ads.FullscreenView = ad =>
+                Prepare = phone =>
                 {
-                    Ads.Add(ad);
-                    ad.Watched += ad.Close;
-                };
-                prepare?.Invoke(phone);
-            },
-        });
+                    Preferences.SetInt("_game_sessionCount", 2);
+                    Preferences.SetInt("RatedApp", 1);
+                    phone.Ads.FullscreenView = ad =>
+                    {
+                        Ads.Add(ad);
+                        ad.Watched += ad.Close;
+                    };
+                    prepare?.Invoke(phone);
+                },
+            }
+        );
         SharkAttackManager.instance!.Enabled = false;
         LootAnimalManager.instance!.canSpawnLoop = false;
     }

@@ -27,7 +27,10 @@ public sealed class NetThrowTests : MinigameFixture
         var landed = NetDistance;
         App.Run(5);
         Assert.Equal(10, landed - NetDistance, 0.05f);
-        Assert.All(["SLIDE TO CATCH", "0/105", $"{MathF.Round(NetDistance * 5) - 2:0}"[..2]], text => Assert.Contains(text, App.ScreenText));
+        Assert.All(
+            ["SLIDE TO CATCH", "0/105", $"{MathF.Round(NetDistance * 5) - 2:0}"[..2]],
+            text => Assert.Contains(text, App.ScreenText)
+        );
 
         SecondsUntil(() => Thrower.thrown);
         App.Click(ScreenCenter);
@@ -59,7 +62,8 @@ public sealed class NetThrowTests : MinigameFixture
         {
             Start(id);
             Assert.InRange(Scenes.FindAll<NetDebris>().Count, 404, 420);
-            while (!Thrower.thrown) Assert.True(DeckGameMoves.FollowInstruction(App) || App.RunUntil(() => Thrower.state == State.HAULING));
+            while (!Thrower.thrown)
+                Assert.True(DeckGameMoves.FollowInstruction(App) || App.RunUntil(() => Thrower.state == State.HAULING));
 
             var caught = Thrower.net.currentCapacity;
             Assert.InRange(caught, 15, 45);

@@ -29,7 +29,8 @@ public abstract class SeaGameFixture : MinigameFixture
         {
             fish.Get<CollectableFishObject>()!.StopAllRoutines();
             fish.Transform.LocalPosition = fish.Transform.LocalPosition with { Z = z };
-            if (index >= count) Scenes.Destroy(fish);
+            if (index >= count)
+                Scenes.Destroy(fish);
         }
     }
 

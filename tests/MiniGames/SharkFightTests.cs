@@ -14,7 +14,8 @@ public sealed class SharkFightTests : MinigameFixture
         App.Run(0.5);
         Assert.False(Sailor.Object.IsActive || UIHudScreen.instance!.isVisible);
 
-        for (var tap = 0; tap < 6; tap++) App.Click(ScreenCenter);
+        for (var tap = 0; tap < 6; tap++)
+            App.Click(ScreenCenter);
         Assert.Equal(0.1f, fight.progressBar.Value, 0.001f);
         Assert.False(fight.completed);
         Assert.Contains("-6", App.ScreenText);
@@ -44,7 +45,8 @@ public sealed class SharkFightTests : MinigameFixture
             Assert.DoesNotContain("GOOD JOB!", App.ScreenText);
             Assert.Equal("Munch", Game(SHARK_ATTACK).gameScene!.Get<SharkGame>()!.sharkAnimator.StateOf());
 
-            for (var tap = 0; tap < 7; tap++) App.Click(ScreenCenter);
+            for (var tap = 0; tap < 7; tap++)
+                App.Click(ScreenCenter);
             App.Run(3.2);
             Assert.False(GameManager.isMinigameActive);
         }

@@ -52,7 +52,8 @@ public sealed class TreeShakeTests : MinigameFixture
         }
 
         App.Run(1);
-        if (leaves) EnterZone(TREE_SHAKE);
+        if (leaves)
+            EnterZone(TREE_SHAKE);
         Assert.Equal(TreeShake.State.PRODUCING, Tree.state);
         Assert.True(App.RunUntil(() => Tree.state == TreeShake.State.HARVESTING));
 
@@ -119,7 +120,8 @@ public sealed class TreeShakeTests : MinigameFixture
         Restart(prepare: static phone => phone.RemoteValues.Values["use_minigames"] = "false");
         for (var raft = 0; raft < 2; raft++)
         {
-            if (raft > 0) PrestigeManager.addPrestige();
+            if (raft > 0)
+                PrestigeManager.addPrestige();
             App.Run(1);
             OwnTiles(83);
             App.Run(7);

@@ -28,7 +28,10 @@ public sealed class AdFlowTests
 
         var impressions = app.ImpressionsOf("interstitial").ToList();
         Assert.Equal(["com.vexmoor.gullpost", "com.vexmoor.lanternreef"], impressions.Select(impression => impression.Id));
-        Assert.All(impressions, impression => Assert.Matches($"^[^{{}}]*gaid={app.Service.CachedAdvertisingId}[^{{}}]*&af_sub3=pattern-fill$", impression.Query));
+        Assert.All(
+            impressions,
+            impression => Assert.Matches($"^[^{{}}]*gaid={app.Service.CachedAdvertisingId}[^{{}}]*&af_sub3=pattern-fill$", impression.Query)
+        );
         Assert.NotEqual(Guid.Empty, Guid.Parse(app.Service.CachedAdvertisingId));
     }
 
@@ -45,10 +48,13 @@ public sealed class AdFlowTests
         Assert.Equal("m", PromoApp.Letter(app.Show(app.Interstitials, beforeShow: () => mediation.fills = false)));
         Assert.Equal("c", app.ShowInterstitials(1));
 
-        var events = app.Phone.Events.Latest.Where(e => e.Name.StartsWith("cp_", StringComparison.Ordinal) && e.Name.EndsWith("fill", StringComparison.Ordinal));
+        var events = app.Phone.Events.Latest.Where(e =>
+            e.Name.StartsWith("cp_", StringComparison.Ordinal) && e.Name.EndsWith("fill", StringComparison.Ordinal)
+        );
         Assert.Equal(
             ["cp_pre_fill Interstitial PreFill", "cp_no_fill Interstitial NoFill"],
-            events.Select(e => $"{e.Name} {e.Values["adUnitName"]} {e.Values["reason"]}".Replace("\"", "", StringComparison.Ordinal)));
+            events.Select(e => $"{e.Name} {e.Values["adUnitName"]} {e.Values["reason"]}".Replace("\"", "", StringComparison.Ordinal))
+        );
     }
 
     [Fact]
@@ -115,10 +121,12 @@ public sealed class AdFlowTests
             {
                 Assert.Equal(strip, UiInput.SafeArea);
                 var isPromotion = app.Phone.WebViews.Banner is { Strip.IsShown: true };
-                if (kinds.Count == 0 || kinds[^1] != isPromotion) kinds.Add(isPromotion);
+                if (kinds.Count == 0 || kinds[^1] != isPromotion)
+                    kinds.Add(isPromotion);
                 return kinds.Count == 3;
             },
-            atMost: 110);
+            atMost: 110
+        );
         Assert.Equal([false, true, false], kinds);
         Assert.Single(app.ImpressionsOf("banner"));
     }
@@ -132,7 +140,8 @@ public sealed class AdFlowTests
     {
         using var app = new PromoApp(app =>
         {
-            if (isBackendDown) LocalBackend.Current.SetState(ServiceState.Absent);
+            if (isBackendDown)
+                LocalBackend.Current.SetState(ServiceState.Absent);
             app.Phone.Settings.remoteValues.isSilent = isRemoteSilent;
         });
         app.WaitUntil(() => app.Videos.IsReady, atMost: 35);
@@ -141,8 +150,11 @@ public sealed class AdFlowTests
     [Fact]
     public void A_purchase_starts_the_payer_pattern_which_goes_on_after_a_restart()
     {
-        static void Prepare(PromoApp app) => app.ChangeUnit(
-            "interstitial", unit => unit with { SelectorData = unit.SelectorData! with { DefaultPattern = "m", PayerPattern = "ccm" } });
+        static void Prepare(PromoApp app) =>
+            app.ChangeUnit(
+                "interstitial",
+                unit => unit with { SelectorData = unit.SelectorData! with { DefaultPattern = "m", PayerPattern = "ccm" } }
+            );
         using var first = new PromoApp(Prepare);
         first.Show(first.Interstitials, beforeShow: () => Core.GetService<IBusinessLogicService>()!.TrackCustomPurchase(2, "USD", "gems"));
         Assert.Equal("c", first.ShowInterstitials(1));
@@ -170,8 +182,9 @@ public sealed class AdFlowTests
     [Fact]
     public void The_first_ready_selector_finds_the_mediation_before_cross_promotion()
     {
-        using var app = new PromoApp(_ => ResourceStore.Register(
-            "Core/config", ResourceStore.Text("Core/config")!.Replace("PatternSelector`", "FirstReadySelector`")));
+        using var app = new PromoApp(_ =>
+            ResourceStore.Register("Core/config", ResourceStore.Text("Core/config")!.Replace("PatternSelector`", "FirstReadySelector`"))
+        );
         app.App.Run(5);
         // Both are ready at the second choice, whoever was first at the start.
         Assert.Contains('m', app.ShowInterstitials(2));

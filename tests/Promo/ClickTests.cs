@@ -23,7 +23,10 @@ public sealed class ClickTests
             ad.Click();
             app.App.Run(0.5);
             Assert.Equal(("com.android.vending", "com.vexmoor.gullpost"), (app.Phone.Store.Sheet!.Vendor, app.Phone.Store.Sheet.BundleId));
-            Assert.Equal((click, 2), (app.StoreCalls.Count, app.Backend.Requests.Count(request => request.Path.EndsWith("gullpost", StringComparison.Ordinal))));
+            Assert.Equal(
+                (click, 2),
+                (app.StoreCalls.Count, app.Backend.Requests.Count(request => request.Path.EndsWith("gullpost", StringComparison.Ordinal)))
+            );
             app.Phone.Store.Sheet.Close();
         }
 
@@ -39,7 +42,13 @@ public sealed class ClickTests
     [InlineData(null, null, null, true, "OpenAppDirectly(com.game)")]
     [InlineData("file:///bin/sh", null, null, false, "")]
     [InlineData("kelpkettle://start", null, null, false, "")]
-    public void The_first_destination_that_applies_is_opened(string? deeplink, string? direct, string? storeUrl, bool isInstalled, string opened)
+    public void The_first_destination_that_applies_is_opened(
+        string? deeplink,
+        string? direct,
+        string? storeUrl,
+        bool isInstalled,
+        string opened
+    )
     {
         using var app = new PromoApp();
         var info = Info() with { Deeplink = deeplink, DirectClickLink = direct, storeUrl = storeUrl, isInstalled = isInstalled };
@@ -48,7 +57,11 @@ public sealed class ClickTests
     }
 
     [Theory]
-    [InlineData($"302>/next 301>{StorePage}found", 2, "OpenDeeplinkWithIntent(com.android.vending, " + StorePage + "found, False, driftrow)")]
+    [InlineData(
+        $"302>/next 301>{StorePage}found",
+        2,
+        "OpenDeeplinkWithIntent(com.android.vending, " + StorePage + "found, False, driftrow)"
+    )]
     [InlineData($"307>{StorePage}found", 1, OpensOwnPage)]
     [InlineData("302>/again", 10, OpensOwnPage)]
     [InlineData("302>file:///etc/passwd", 1, OpensOwnPage)]
@@ -78,7 +91,9 @@ public sealed class ClickTests
     {
         using var app = new PromoApp();
         var server = new ScriptedServer("200");
-        Assert.True(app.Outcome(target.ExecuteClick(AdUnit.Interstitial, Info() with { alreadyClicked = true }, "other game", [Tracker + "/other"])));
+        Assert.True(
+            app.Outcome(target.ExecuteClick(AdUnit.Interstitial, Info() with { alreadyClicked = true }, "other game", [Tracker + "/other"]))
+        );
         Assert.Equal(["/other"], server.Paths);
         Assert.Contains("?id=other%20game&", Assert.Single(app.StoreCalls), StringComparison.Ordinal);
     }
@@ -95,7 +110,13 @@ public sealed class ClickTests
     }
 
     private static DisplayedAdInfo Info(params List<string> clicks) =>
-        new() { bundleId = "com.game", vendorBundleId = StorePackages.GooglePlay, utmSource = "a&b", clickTrackingUrls = clicks };
+        new()
+        {
+            bundleId = "com.game",
+            vendorBundleId = StorePackages.GooglePlay,
+            utmSource = "a&b",
+            clickTrackingUrls = clicks,
+        };
 
     private bool Click(PromoApp app, DisplayedAdInfo info) => app.Outcome(target.ExecuteClick(AdUnit.Banner, info));
 }

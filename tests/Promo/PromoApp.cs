@@ -26,16 +26,16 @@ internal sealed class PromoApp : IDisposable
     /// <param name="prepare">Runs before the SDK starts.</param>
     /// <param name="withGame">Whether to load the game and wait until the player stands on the raft.</param>
     public PromoApp(Action<PromoApp>? prepare = null, bool withGame = false)
-        : this(new HeadlessApp(), prepare, withGame)
-    {
-    }
+        : this(new HeadlessApp(), prepare, withGame) { }
 
     private PromoApp(HeadlessApp app, Action<PromoApp>? prepare, bool withGame)
     {
         App = app;
         var options = AppOptions.Unattended with { Prepare = phone => Prepare(phone, prepare) };
-        if (withGame) app.StartGame(options);
-        else AppStart.Run(options with { FirstScene = null });
+        if (withGame)
+            app.StartGame(options);
+        else
+            AppStart.Run(options with { FirstScene = null });
         _ = Core.IsInitialized;
     }
 
@@ -59,9 +59,10 @@ internal sealed class PromoApp : IDisposable
     /// <summary>What was handed to the browser.</summary>
     public IEnumerable<string> OpenedLinks => ((RecordingDevice)App.Host.Platform.Device).Opened.Select(uri => uri.AbsoluteUri);
 
-    public IEnumerable<Impression> ImpressionsOf(string unit) => Backend.Impressions
-        .Select(request => new Impression(request.Path.Split('/')[^1], Uri.UnescapeDataString(request.Query)))
-        .Where(impression => impression.Query.Contains($"unit={unit}&", StringComparison.Ordinal));
+    public IEnumerable<Impression> ImpressionsOf(string unit) =>
+        Backend
+            .Impressions.Select(request => new Impression(request.Path.Split('/')[^1], Uri.UnescapeDataString(request.Query)))
+            .Where(impression => impression.Query.Contains($"unit={unit}&", StringComparison.Ordinal));
 
     /// <summary>Changes the shipped configuration, before the SDK starts. Single quotes stand for double ones.</summary>
     public void Configure(string patch)
@@ -72,18 +73,24 @@ internal sealed class PromoApp : IDisposable
     }
 
     /// <summary>Changes one unit of the backend's campaign.</summary>
-    public void ChangeUnit(string adUnit, Func<UnitQueue, UnitQueue> change) => Backend.Campaign.Value =
-        Backend.Campaign.Value with { Units = [.. Backend.Campaign.Value.Units.Select(unit => unit.AdUnit == adUnit ? change(unit) : unit)] };
+    public void ChangeUnit(string adUnit, Func<UnitQueue, UnitQueue> change) =>
+        Backend.Campaign.Value = Backend.Campaign.Value with
+        {
+            Units = [.. Backend.Campaign.Value.Units.Select(unit => unit.AdUnit == adUnit ? change(unit) : unit)],
+        };
 
     public void SetPattern(string adUnit, string pattern) =>
         ChangeUnit(adUnit, unit => unit with { SelectorData = unit.SelectorData! with { DefaultPattern = pattern } });
 
     /// <summary>Answers requests to an address with this text, in place of the backend.</summary>
-    public void Serve(string address, string body) => App.Host.Get<WebService>().Serve(
-        address, (_, _) => Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(body) }));
+    public void Serve(string address, string body) =>
+        App
+            .Host.Get<WebService>()
+            .Serve(address, (_, _) => Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(body) }));
 
     /// <summary>Waits until the unit is ready, shows its ad and closes it after a while. The show must end exactly once.</summary>
-    public T Show<T>(IAdUnitController<T> unit, double watchSeconds = 0.3, Action? beforeShow = null) where T : class, IAdResult
+    public T Show<T>(IAdUnitController<T> unit, double watchSeconds = 0.3, Action? beforeShow = null)
+        where T : class, IAdResult
     {
         WaitUntil(() => unit.IsReady);
         beforeShow?.Invoke();
@@ -100,7 +107,10 @@ internal sealed class PromoApp : IDisposable
     /// <returns>A letter for each show: "c" for cross-promotion, "m" for the mediation.</returns>
     public string ShowInterstitials(int count) => string.Concat(Enumerable.Range(0, count).Select(_ => Letter(Show(Interstitials))));
 
-    public static string Letter(IAdResult result) => !result.WasSuccess ? "x" : result.ProviderType!.IsAssignableTo(typeof(ICrossPromoProvider)) ? "c" : "m";
+    public static string Letter(IAdResult result) =>
+        !result.WasSuccess ? "x"
+        : result.ProviderType!.IsAssignableTo(typeof(ICrossPromoProvider)) ? "c"
+        : "m";
 
     public void WaitUntil(Func<bool> condition, double atMost = 20) => Assert.True(App.RunUntil(condition, atMost), "The wait timed out.");
 
@@ -116,7 +126,8 @@ internal sealed class PromoApp : IDisposable
     public void Dispose() => App.Dispose();
 
     /// <summary>Until the selector has chosen anew, the unit still reports the readiness of the provider that served last.</summary>
-    private void WaitForNextChoice<T>(IAdUnitController<T> unit) where T : class, IAdResult
+    private void WaitForNextChoice<T>(IAdUnitController<T> unit)
+        where T : class, IAdResult
     {
         var isReady = false;
         void OnReady() => isReady = true;
@@ -130,8 +141,10 @@ internal sealed class PromoApp : IDisposable
     {
         foreach (var (key, value) in patch)
         {
-            if (target[key] is JsonObject inner && value is JsonObject changes) Merge(inner, changes);
-            else target[key] = value?.DeepClone();
+            if (target[key] is JsonObject inner && value is JsonObject changes)
+                Merge(inner, changes);
+            else
+                target[key] = value?.DeepClone();
         }
     }
 
@@ -142,7 +155,8 @@ internal sealed class PromoApp : IDisposable
         phone.Ads.FullscreenView = ad => view(testAd = ad);
         NativeBridge.Called += call =>
         {
-            if (call.ClassName == "com.vexmoor.crosspromotion.Store") StoreCalls.Add(call.ToString()[(call.ClassName.Length + 1)..]);
+            if (call.ClassName == "com.vexmoor.crosspromotion.Store")
+                StoreCalls.Add(call.ToString()[(call.ClassName.Length + 1)..]);
         };
         Driftrow.Engine.Storage.Preferences.SetInt("_game_sessionCount", 2);
         prepare?.Invoke(this);

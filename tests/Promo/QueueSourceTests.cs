@@ -14,25 +14,42 @@ public sealed class QueueSourceTests
     private const string Target = "'clickTargets':{'googlePlay':{'bundleId':'com.game'}}";
     private const string Creatives = "https://creatives.norvella.example";
 
-    public static TheoryData<string, string> HostileResponses => new()
-    {
-        { "html", "<html><body>Bad gateway</body></html>" },
-        { "null list", "{'queues':null}" },
-        { "null queue", "{'queues':[null,{'adUnit':'interstitial','queue':null,'selectorData':{'defaultPattern':null,'timeoutMs':-1}}]}" },
-        { "null items", Queue("null", "{'assets':null}", "{'assets':[null]}", Item($"{Creatives}/games/gullpost/film.webp", "'clickTargets':null")) },
-        { "many items", Queue([.. Enumerable.Repeat(Item($"{Creatives}/missing.webp"), 10_000)]) },
-        { "local file", Queue(Item("file:///etc/passwd")) },
-        { "parent folder", Queue(Item("../../escaped.webp")) },
-        { "dots in the address", Queue(Item($"{Creatives}/..%2f..%2f..%2fescaped.webp")) },
-        { "redirect loop", Queue(Item(Sdk.ScriptedServer.Address + "/loop")) },
-    };
+    public static TheoryData<string, string> HostileResponses =>
+        new()
+        {
+            { "html", "<html><body>Bad gateway</body></html>" },
+            { "null list", "{'queues':null}" },
+            {
+                "null queue",
+                "{'queues':[null,{'adUnit':'interstitial','queue':null,'selectorData':{'defaultPattern':null,'timeoutMs':-1}}]}"
+            },
+            {
+                "null items",
+                Queue("null", "{'assets':null}", "{'assets':[null]}", Item($"{Creatives}/games/gullpost/film.webp", "'clickTargets':null"))
+            },
+            { "many items", Queue([.. Enumerable.Repeat(Item($"{Creatives}/missing.webp"), 10_000)]) },
+            { "local file", Queue(Item("file:///etc/passwd")) },
+            { "parent folder", Queue(Item("../../escaped.webp")) },
+            { "dots in the address", Queue(Item($"{Creatives}/..%2f..%2f..%2fescaped.webp")) },
+            { "redirect loop", Queue(Item(Sdk.ScriptedServer.Address + "/loop")) },
+        };
 
     /// <summary>An asset is written "format:name", with "+split" or "+more" for such pages. A content is written "page/video".</summary>
     [Theory]
-    [InlineData(AdUnit.Banner, false, "sdBannerFormat:sd hdBannerFormat:a hdBannerFormat:b", "banner-container.html/a banner-container.html/b")]
+    [InlineData(
+        AdUnit.Banner,
+        false,
+        "sdBannerFormat:sd hdBannerFormat:a hdBannerFormat:b",
+        "banner-container.html/a banner-container.html/b"
+    )]
     [InlineData(AdUnit.InteractiveIcon, false, "smallInteractiveIconsFormat:s bigInteractiveIconsFormat:b", "banner-container.html/b")]
     [InlineData(AdUnit.EmbeddedSquare, false, "hdEmbeddedFormat:v hdBannerFormat:b", "/v")]
-    [InlineData(AdUnit.Interstitial, false, "htmlInterstitialFormat:m+more htmlInterstitialFormat:s+split videoInterstitialFormat:v", "m/v s/ m/")]
+    [InlineData(
+        AdUnit.Interstitial,
+        false,
+        "htmlInterstitialFormat:m+more htmlInterstitialFormat:s+split videoInterstitialFormat:v",
+        "m/v s/ m/"
+    )]
     [InlineData(AdUnit.Rewarded, false, "htmlRewardedFormat:m+more htmlRewardedFormat:s+split videoRewardedFormat:v", "m/v s/")]
     [InlineData(AdUnit.Rewarded, true, "htmlRewardedFormat:p htmlRewardedFormatLandscape:l videoRewardedFormat:v", "l/v")]
     [InlineData(AdUnit.Rewarded, false, "htmlRewardedFormat:p htmlRewardedFormatLandscape:l videoRewardedFormat:v", "p/v")]
@@ -43,12 +60,26 @@ public sealed class QueueSourceTests
         using var app = new PromoApp();
         app.App.Window.Size = isLandscape ? new Vector2(960, 540) : new Vector2(540, 960);
         var item = Parse($"{{{Target}}}");
-        item.assets = [.. assets.Split(' ').Select(text => text.Split(':', '+')).Select(parts => new QueueAsset
-        {
-            adUnitFormat = parts[0], url = parts[1], isSplitScreen = parts[^1] == "split", isMoreGames = parts[^1] == "more",
-        })];
+        item.assets =
+        [
+            .. assets
+                .Split(' ')
+                .Select(text => text.Split(':', '+'))
+                .Select(parts => new QueueAsset
+                {
+                    adUnitFormat = parts[0],
+                    url = parts[1],
+                    isSplitScreen = parts[^1] == "split",
+                    isMoreGames = parts[^1] == "more",
+                }),
+        ];
         var contents = new CrossPromoWaterfallSource().ConvertToWaterfallEntry(item, adUnit, "campaign", "default")?.contents;
-        Assert.Equal(expected, contents == null ? null : string.Join(' ', contents.Select(c => $"{Path.GetFileName(c.HtmlAsset?.RemoteUri)}/{c.VideoAsset?.RemoteUri}")));
+        Assert.Equal(
+            expected,
+            contents == null
+                ? null
+                : string.Join(' ', contents.Select(c => $"{Path.GetFileName(c.HtmlAsset?.RemoteUri)}/{c.VideoAsset?.RemoteUri}"))
+        );
     }
 
     [Theory]
@@ -59,10 +90,13 @@ public sealed class QueueSourceTests
     {
         using var app = new Engine.Headless.HeadlessApp(platform: new HostPlatform { App = new AppDetails { Installer = installer } });
         AppStart.Run(AppOptions.Unattended with { FirstScene = null });
-        var item = Parse(Item(
-            "film",
-            $"'clickTargets':{{{amazon}'googlePlay':{{'bundleId':'g'}}}}," +
-            "'analytics':{'onImpression':[],'onClick':[{'uri':'quiet'},{'uri':'direct','openInForeground':true}]}"));
+        var item = Parse(
+            Item(
+                "film",
+                $"'clickTargets':{{{amazon}'googlePlay':{{'bundleId':'g'}}}},"
+                    + "'analytics':{'onImpression':[],'onClick':[{'uri':'quiet'},{'uri':'direct','openInForeground':true}]}"
+            )
+        );
         var entry = new CrossPromoWaterfallSource().ConvertToWaterfallEntry(item, AdUnit.Interstitial, "campaign", "default")!.Value;
         Assert.Equal(expected, $"{entry.bundleId} {entry.vendorBundleId} {entry.utmSource}");
         Assert.Equal(("quiet", "direct"), (Assert.Single(entry.clickUrls!), entry.directClickLink));
@@ -76,20 +110,28 @@ public sealed class QueueSourceTests
         using var app = new PromoApp(app =>
         {
             app.Phone.Consent.Dialog = dialog => accept = dialog.AcceptAll;
-            app.App.Host.Get<WebService>().Serve(PromoApp.QueueAddress, async (request, cancel) =>
-            {
-                queries.Add(JsonNode.Parse(await request.Content!.ReadAsStringAsync(cancel))!);
-                return new System.Net.Http.HttpResponseMessage(System.Net.HttpStatusCode.NoContent);
-            });
+            app.App.Host.Get<WebService>()
+                .Serve(
+                    PromoApp.QueueAddress,
+                    async (request, cancel) =>
+                    {
+                        queries.Add(JsonNode.Parse(await request.Content!.ReadAsStringAsync(cancel))!);
+                        return new System.Net.Http.HttpResponseMessage(System.Net.HttpStatusCode.NoContent);
+                    }
+                );
         });
         app.App.Run(2);
         Assert.Single(queries);
         accept!();
         app.App.Run(2);
-        Assert.Equal([$"offline {Guid.Empty}", $"default {app.Service.CachedAdvertisingId}"], queries.Select(query => $"{query["queueName"]} {query["gaid"]}"));
+        Assert.Equal(
+            [$"offline {Guid.Empty}", $"default {app.Service.CachedAdvertisingId}"],
+            queries.Select(query => $"{query["queueName"]} {query["gaid"]}")
+        );
         Assert.Equal(
             """["banner","embedded","rewarded","interstitial","interactiveIcons"] ["android","web"] android""",
-            $"{queries[1]["adUnits"]!.ToJsonString()} {queries[1]["supportedClickTargets"]!.ToJsonString()} {queries[1]["osType"]}");
+            $"{queries[1]["adUnits"]!.ToJsonString()} {queries[1]["supportedClickTargets"]!.ToJsonString()} {queries[1]["osType"]}"
+        );
     }
 
     [Fact]
@@ -103,7 +145,13 @@ public sealed class QueueSourceTests
 
     [Theory]
     [MemberData(nameof(HostileResponses), DisableDiscoveryEnumeration = true)]
-    [ExpectsError("Exception occured while querying", "Error deserializing response", "Empty content url", "missing a click target", "Could not download asset")]
+    [ExpectsError(
+        "Exception occured while querying",
+        "Error deserializing response",
+        "Empty content url",
+        "missing a click target",
+        "Could not download asset"
+    )]
     public void After_a_hostile_response_the_mediation_still_serves(string name, string response)
     {
         using var app = new PromoApp(app =>
@@ -135,8 +183,8 @@ public sealed class QueueSourceTests
     private static QueueItem Parse(string item) => Json.DeserializeFromString<QueueItem>(item.Replace('\'', '"'))!;
 
     private static string Item(string film, string rest = Target) =>
-        $"{{'assets':[{{'adUnitFormat':'htmlInterstitialFormat','url':'{Creatives}/games/gullpost/page.html'}}," +
-        $"{{'adUnitFormat':'videoInterstitialFormat','url':'{film}'}}],{rest}}}";
+        $"{{'assets':[{{'adUnitFormat':'htmlInterstitialFormat','url':'{Creatives}/games/gullpost/page.html'}},"
+        + $"{{'adUnitFormat':'videoInterstitialFormat','url':'{film}'}}],{rest}}}";
 
     private static string Queue(params string[] items) =>
         $"{{'queues':[{{'adUnit':'interstitial','selectorData':{{'defaultPattern':'c','timeoutMs':1000}},'queue':[{string.Join(',', items)}]}}]}}";

@@ -16,7 +16,9 @@ public sealed class QueueTests
     [Fact]
     public void The_queue_is_a_ring_that_skips_installed_games()
     {
-        using var app = new PromoApp(app => app.ChangeUnit("rewarded", unit => unit with { Items = ["kelpkettle", "gullpost", "mangomill"] }));
+        using var app = new PromoApp(app =>
+            app.ChangeUnit("rewarded", unit => unit with { Items = ["kelpkettle", "gullpost", "mangomill"] })
+        );
         app.Phone.Store.Install("com.vexmoor.gullpost");
         app.WaitUntil(() => app.Service.IsAdAvailable(AdUnit.Rewarded, "RV_Unknown"));
         var shown = new List<string?>();
@@ -44,7 +46,8 @@ public sealed class QueueTests
         using var app = new PromoApp(app =>
         {
             app.SetPattern("rewarded", "c");
-            foreach (var file in files) app.App.Host.Get<WebService>().Serve($"https://creatives.norvella.example/games/{file}", NotFound);
+            foreach (var file in files)
+                app.App.Host.Get<WebService>().Serve($"https://creatives.norvella.example/games/{file}", NotFound);
         });
         app.App.Run(10);
         Assert.All(shown.Split(' '), _ => Assert.Equal("c", PromoApp.Letter(app.Show(app.Videos))));
@@ -74,7 +77,8 @@ public sealed class QueueTests
         var server = new ScriptedServer("404 200");
         var downloads = new AssetsDownloadManager { MaximumActiveDownloads = 1 };
         var game = Game("a", "b", "c", "d");
-        foreach (var name in new[] { "a", "b", "c", "d", "d" }) Request(downloads, name, game);
+        foreach (var name in new[] { "a", "b", "c", "d", "d" })
+            Request(downloads, name, game);
         Assert.Equal((false, true), (downloads.IsQueued(Url("a")), downloads.IsQueued(Url("b"))));
         app.App.Run(1);
         Request(downloads, "a", game);
@@ -88,7 +92,9 @@ public sealed class QueueTests
     [Fact]
     public void Queues_are_refreshed_in_time_also_after_the_sdk_started_again()
     {
-        using var app = new PromoApp(app => app.Configure("{'CrossPromo':{'waterfallsRefreshDelayHours':0.005,'additionalQueues':['a','a','']}}"));
+        using var app = new PromoApp(app =>
+            app.Configure("{'CrossPromo':{'waterfallsRefreshDelayHours':0.005,'additionalQueues':['a','a','']}}")
+        );
         int Queries() => app.Backend.Requests.Count(request => request.Path == "/api/runtime/queue");
         app.App.Run(17);
         Assert.Equal(4, Queries());
@@ -121,8 +127,14 @@ public sealed class QueueTests
 
     private static string Url(string name) => $"{ScriptedServer.Address}/{name}";
 
-    private static void Request(AssetsDownloadManager downloads, string name, AdData game) => downloads.QueueAssetDownload(Url(name), isContent: true, game, 2);
+    private static void Request(AssetsDownloadManager downloads, string name, AdData game) =>
+        downloads.QueueAssetDownload(Url(name), isContent: true, game, 2);
 
     private static AdData Game(params string[] films) =>
-        AdData.FromWaterfallEntry(new WaterfallEntry { contents = [.. films.Select(name => new Norvella.CrossPromo.Content(null, new Asset { RemoteUri = Url(name) }))] });
+        AdData.FromWaterfallEntry(
+            new WaterfallEntry
+            {
+                contents = [.. films.Select(name => new Norvella.CrossPromo.Content(null, new Asset { RemoteUri = Url(name) }))],
+            }
+        );
 }

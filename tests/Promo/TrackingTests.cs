@@ -11,7 +11,10 @@ public sealed class TrackingTests
     private const string AssetParams = "&af_ad_id=7&af_ad=a%20b.webp&tag=x%26y";
 
     [Theory]
-    [InlineData("https://t.example/?c={CAMPAIGN_ID}&n={CREATIVE_NAME}&i={CREATIVE_ID}", "https://t.example/?c=summer&n=No.%20%231&i=" + AssetParams)]
+    [InlineData(
+        "https://t.example/?c={CAMPAIGN_ID}&n={CREATIVE_NAME}&i={CREATIVE_ID}",
+        "https://t.example/?c=summer&n=No.%20%231&i=" + AssetParams
+    )]
     [InlineData("https://t.example/{CAMPAIGN_ID}", "https://t.example/{CAMPAIGN_ID}?" + AssetParams)]
     [InlineData("https://t.example/?{campaign_id}", "https://t.example/?{campaign_id}" + AssetParams)]
     public void Placeholders_are_filled_and_parameters_appended(string raw, string expected)
@@ -72,8 +75,18 @@ public sealed class TrackingTests
 
     private static DisplayedAdInfo Display(params List<string> clicks)
     {
-        var video = new Asset { RemoteUri = "https://t.example/film", AssetInfo = new AssetInfo { assetId = "7", originalName = "a b.webp" } };
-        var entry = new WaterfallEntry { contents = [new Norvella.CrossPromo.Content(null, video)], clickUrls = clicks, campaignId = "summer", creativeName = "No. #1" };
+        var video = new Asset
+        {
+            RemoteUri = "https://t.example/film",
+            AssetInfo = new AssetInfo { assetId = "7", originalName = "a b.webp" },
+        };
+        var entry = new WaterfallEntry
+        {
+            contents = [new Norvella.CrossPromo.Content(null, video)],
+            clickUrls = clicks,
+            campaignId = "summer",
+            creativeName = "No. #1",
+        };
         return DisplayedAdInfo.FromAdData(AdData.FromWaterfallEntry(entry), "default");
     }
 }

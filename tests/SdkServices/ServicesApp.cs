@@ -29,23 +29,34 @@ internal sealed class ServicesApp : IDisposable
     /// <summary>The log of this run.</summary>
     public List<string> Lines { get; } = [];
 
-    public static T Get<T>() where T : class => Core.GetService<T>()!;
+    public static T Get<T>()
+        where T : class => Core.GetService<T>()!;
 
     public static string DataPath(string relativePath) => Path.Combine(AppInfo.PersistentDataPath, relativePath);
 
     /// <summary>Answers calls to an address in the backend's place.</summary>
     /// <returns>The path and body of each request.</returns>
-    public static List<(string Path, string Body)> Serve(string address, Func<byte[]> body, string contentType, Func<HttpStatusCode>? status = null)
+    public static List<(string Path, string Body)> Serve(
+        string address,
+        Func<byte[]> body,
+        string contentType,
+        Func<HttpStatusCode>? status = null
+    )
     {
         var requests = new List<(string, string)>();
-        Host.Current.Get<WebService>().Serve(address, async (request, cancel) =>
-        {
-            var sent = request.Content == null ? "" : await request.Content.ReadAsStringAsync(cancel);
-            lock (requests) requests.Add((request.RequestUri!.AbsolutePath, sent));
-            var content = new ByteArrayContent(body());
-            content.Headers.TryAddWithoutValidation("Content-Type", contentType);
-            return new HttpResponseMessage(status?.Invoke() ?? HttpStatusCode.OK) { Content = content };
-        });
+        Host.Current.Get<WebService>()
+            .Serve(
+                address,
+                async (request, cancel) =>
+                {
+                    var sent = request.Content == null ? "" : await request.Content.ReadAsStringAsync(cancel);
+                    lock (requests)
+                        requests.Add((request.RequestUri!.AbsolutePath, sent));
+                    var content = new ByteArrayContent(body());
+                    content.Headers.TryAddWithoutValidation("Content-Type", contentType);
+                    return new HttpResponseMessage(status?.Invoke() ?? HttpStatusCode.OK) { Content = content };
+                }
+            );
         return requests;
     }
 
@@ -64,7 +75,11 @@ internal sealed class ServicesApp : IDisposable
 
     /// <summary>The names of what a service of the phone recorded in this run.</summary>
     public List<string> Events(string service, string prefix = "") =>
-        [.. Phone.Events.Latest.Where(e => e.Service == service && e.Name.StartsWith(prefix, StringComparison.Ordinal)).Select(e => e.Name)];
+        [
+            .. Phone
+                .Events.Latest.Where(e => e.Service == service && e.Name.StartsWith(prefix, StringComparison.Ordinal))
+                .Select(e => e.Name),
+        ];
 
     public bool HasLogged(string fragment) => Lines.Exists(line => line.Contains(fragment, StringComparison.Ordinal));
 
@@ -82,13 +97,21 @@ internal sealed class ServicesApp : IDisposable
         Lines.Clear();
         app.Host.Log.Logged += (text, _, _) =>
         {
-            lock (Lines) Lines.Add(text);
+            lock (Lines)
+                Lines.Add(text);
         };
         var settings = Json.GetPropertyTreeFromJson(ResourceStore.Text("Core/config")!);
         settings.Update(Json.GetPropertyTreeFromJson("""{"logger":{"releaseBuildFilterSettings":{"typeFilter":7}}}"""));
         settings.Update(Json.GetPropertyTreeFromJson(config ?? "{}"));
         ResourceStore.Register("Core/config", Json.GetJsonFromPropertyTree(settings));
-        AppStart.Run(AppOptions.Unattended with { FirstScene = null, Link = link, Prepare = (phone => phone.Settings.consent.grantsWithoutDialog = true) + prepare });
+        AppStart.Run(
+            AppOptions.Unattended with
+            {
+                FirstScene = null,
+                Link = link,
+                Prepare = (phone => phone.Settings.consent.grantsWithoutDialog = true) + prepare,
+            }
+        );
         Assert.True(Core.IsInitialized);
     }
 }

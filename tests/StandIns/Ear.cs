@@ -41,7 +41,8 @@ public sealed class Ear() : NativeListener("test")
         }
 
         using var removed = result.Call<NativeObject>("getRemovedEntries")!;
-        for (var i = 0; i < removed.Call<int>("size"); i++) texts.Add($"-{removed.Call<string>("get", i)}");
+        for (var i = 0; i < removed.Call<int>("size"); i++)
+            texts.Add($"-{removed.Call<string>("get", i)}");
         return string.Join(' ', texts);
     }
 

@@ -87,7 +87,8 @@ public sealed class PhoneTests : IDisposable
             Assert.True(MainThread.IsCurrent);
             asked++;
             dialog.ShowDetails();
-            foreach (var choice in dialog.Choices) choice.IsGranted = choice.Template != Analytics;
+            foreach (var choice in dialog.Choices)
+                choice.IsGranted = choice.Template != Analytics;
             dialog.Save();
             dialog.AcceptAll();
         };
@@ -180,7 +181,9 @@ public sealed class PhoneTests : IDisposable
 
     private (HeadlessApp App, Phone Phone) Start(string? assets = null)
     {
-        var fresh = new HeadlessApp(platform: new HostPlatform { Folders = assets == null ? folders : new Folders(folders.UserData, assets) });
+        var fresh = new HeadlessApp(
+            platform: new HostPlatform { Folders = assets == null ? folders : new Folders(folders.UserData, assets) }
+        );
         return (fresh, Phone.Connect());
     }
 }

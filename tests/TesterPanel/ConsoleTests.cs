@@ -33,8 +33,10 @@ public sealed class ConsoleTests
         var list = new LimitedList<int>(5, 0);
         var ring = new Buffer<int>(4);
         var slotless = new Buffer<int>(0);
-        for (var i = 1; i <= 6; i++) ring.Add(i);
-        for (var i = 1; i <= 100; i++) list.Add(i);
+        for (var i = 1; i <= 6; i++)
+            ring.Add(i);
+        for (var i = 1; i <= 100; i++)
+            list.Add(i);
         slotless.Add(7);
         Assert.Equal((6, 7), (list.Count, slotless[0]));
         Assert.Equal([3, 4, 5, 6, 6, 4], new[] { 0, 1, 2, 3, -1, 5 }.Select(index => ring[index]));
@@ -84,8 +86,14 @@ public sealed class ConsoleTests
         EngineLog.Error("broken");
         panel.Console.HandleLog("boom", "at A", EngineLogType.Exception);
         panel.App.Step();
-        Assert.Equal(["<b>the</b>", longText[..300] + " (log trimmed)", "careful", "broken", $"boom{Environment.NewLine}at A"], panel.Rows.Select(static row => row.PlainText));
-        Assert.Equal([Color.White, Color.White, UIStyles.warningColor, UIStyles.errorColor, UIStyles.exceptionColor], panel.Rows.Select(static row => row.Color));
+        Assert.Equal(
+            ["<b>the</b>", longText[..300] + " (log trimmed)", "careful", "broken", $"boom{Environment.NewLine}at A"],
+            panel.Rows.Select(static row => row.PlainText)
+        );
+        Assert.Equal(
+            [Color.White, Color.White, UIStyles.warningColor, UIStyles.errorColor, UIStyles.exceptionColor],
+            panel.Rows.Select(static row => row.Color)
+        );
 
         panel.Click("Custom colors", "Enabled");
         Assert.Equal([new Color(0.6f, 0.7f, 0.4f), UIStyles.dimColor], panel.Rows.Select(static row => row.Color).Distinct());
@@ -123,7 +131,10 @@ public sealed class ConsoleTests
 
         panel.Service.Hide();
         panel.Open("Text match");
-        Assert.Matches(@"(?s)\[Case insensitive: on\]\n\[Exclude \(invert\): off\].*\(error: off\)\n\(Use Custom Filter: off\)\n\(ads\)", panel.Text);
+        Assert.Matches(
+            @"(?s)\[Case insensitive: on\]\n\[Exclude \(invert\): off\].*\(error: off\)\n\(Use Custom Filter: off\)\n\(ads\)",
+            panel.Text
+        );
         Assert.False(panel.Console.lineConfig.invertFilter);
     }
 

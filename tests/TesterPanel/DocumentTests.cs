@@ -35,7 +35,10 @@ public sealed class DocumentTests
                 """,
         }.Start();
         var names = panel.Service.toolFoldouts!.ConvertAll(static page => page.Name);
-        Assert.Equal(["apple", "apple", "Banana", "Console"], names.Where(static name => name is "apple" or "Banana" or "Console" or "Time" or "Inspector"));
+        Assert.Equal(
+            ["apple", "apple", "Banana", "Console"],
+            names.Where(static name => name is "apple" or "Banana" or "Console" or "Time" or "Inspector")
+        );
         Assert.Equal($"TesterGUI started with {names.Count} foldouts.", panel.Status);
         Assert.Equal("filled", panel.Find<Foldout>("apple").Inside.Caption);
 
@@ -47,7 +50,9 @@ public sealed class DocumentTests
     [ExpectsError("Error while  creating foldout of type")]
     public void A_page_is_made_once_filled_once_a_show_and_told_of_hide_and_stop()
     {
-        using var panel = new PanelApp { Types = [typeof(CountingPage), typeof(UnbuildablePage)] }.Start().Open("Counting", "Counting", "Counting");
+        using var panel = new PanelApp { Types = [typeof(CountingPage), typeof(UnbuildablePage)] }
+            .Start()
+            .Open("Counting", "Counting", "Counting");
         var page = panel.Service.toolFoldouts!.OfType<CountingPage>().Single();
         panel.Service.Hide();
         panel.Open();
@@ -121,20 +126,26 @@ public sealed class DocumentTests
     [Fact]
     public void Filling_every_page_stores_nothing_and_hiding_leaves_nothing_behind()
     {
-        using var panel = new PanelApp { Settings = """ "generalConfiguration":{"disableTesterGUI":false,"fillContentMoment":1}""" }.Start();
+        using var panel = new PanelApp
+        {
+            Settings = """ "generalConfiguration":{"disableTesterGUI":false,"fillContentMoment":1}""",
+        }.Start();
         var first = ShowAndHide();
         ShowAndHide();
         Assert.Equal(first, ShowAndHide());
         Assert.Equal((1, 0), (Clock.Scale, FrameRate.Limit));
         Assert.All(
             ["TESTERGUI_LAYOUT", "TESTERGUI_DPI", "FoldoutPref", "fpsOpacity", "fpsXStart", "zoomFrom", "zoomTo", "lineNumbers"],
-            static name => Assert.False(new StringParam(name).HasValue, name));
+            static name => Assert.False(new StringParam(name).HasValue, name)
+        );
 
         (int Elements, int Listeners) ShowAndHide()
         {
             panel.Open().Service.Hide();
             panel.App.Step();
-            var elements = Scenes.FindAll<UiElement>(includeInactive: true).Count(static element => !element.HasClass(UIStyles.consoleLine));
+            var elements = Scenes
+                .FindAll<UiElement>(includeInactive: true)
+                .Count(static element => !element.HasClass(UIStyles.consoleLine));
             return (elements, panel.Service.Hidden?.GetInvocationList().Length ?? 0);
         }
     }

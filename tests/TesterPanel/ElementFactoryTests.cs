@@ -4,7 +4,9 @@ namespace Driftrow.Tests.TesterPanel;
 
 public sealed class ElementFactoryTests : IDisposable
 {
-    private readonly PanelApp panel = new PanelApp { Types = [typeof(BlankPage)] }.Start().Open("Blank");
+    private readonly PanelApp panel = new PanelApp { Types = [typeof(BlankPage)] }
+        .Start()
+        .Open("Blank");
     private readonly List<object> heard = [];
 
     private ElementFactory Factory => panel.Service.toolFoldouts!.OfType<BlankPage>().Single().Factory;
@@ -58,7 +60,8 @@ public sealed class ElementFactoryTests : IDisposable
     {
         var log = Factory.AddLogFoldout("Requests");
         log.LogTimes = false;
-        for (var i = 1; i <= 12; i++) log.LogIncoming($"{i}");
+        for (var i = 1; i <= 12; i++)
+            log.LogIncoming($"{i}");
         Assert.Equal(0.7f, log.Foldout.Alpha);
         panel.Click("Requests (12)");
         Assert.Contains("2 lines removed\n← 3\n", panel.Text, StringComparison.Ordinal);
@@ -92,7 +95,12 @@ public sealed class ElementFactoryTests : IDisposable
         Assert.Equal(0.875f, bar.GetViewElement().Find<UiElement>("Fill")!.Size.X / bar.GetViewElement().Size.X, 0.001f);
 
         Factory.AddValueLabel("absent", null, copyable: true);
-        Factory.AddOnOffToggle("Music", false, () => heard.Add(Factory.Content.GetAllInChildren<Label>().Count(static label => label.Text == "Music : False")), null);
+        Factory.AddOnOffToggle(
+            "Music",
+            false,
+            () => heard.Add(Factory.Content.GetAllInChildren<Label>().Count(static label => label.Text == "Music : False")),
+            null
+        );
         panel.Click("On");
         Assert.Equal([1], heard);
         Assert.Contains("ready\n✕\nabsent\nno value\nMusic : True\n[On]\n[Off]", panel.Text, StringComparison.Ordinal);

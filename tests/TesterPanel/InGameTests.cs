@@ -37,11 +37,14 @@ public sealed class InGameTests
     [Fact]
     public void Every_page_of_every_module_fills()
     {
-        using var panel = new PanelApp { WithGame = true }.Start().Open();
+        using var panel = new PanelApp { WithGame = true }
+            .Start()
+            .Open();
         var pages = panel.Document.GetAllInChildren<Foldout>();
         Assert.Superset(
             new HashSet<string> { "Game", "Advertisements Tester", "Basic Inspector", "Inspector", "Console Log Files", "Custom Params" },
-            pages.Select(static page => page.Title).ToHashSet());
+            pages.Select(static page => page.Title).ToHashSet()
+        );
         foreach (var page in pages)
         {
             panel.Click(page.Header);
@@ -64,9 +67,11 @@ public sealed class InGameTests
         using var panel = new PanelApp { WithGame = true }.Start();
         panel.App.Run(6);
         panel.Open("Advertisements Tester", "Rewarded Ready", "Controller Status Rewarded Ready");
-        panel.Click(panel.Document.GetAllInChildren<Label>().Find(static label => label.Text == "AlMax") is { } provider
-            ? provider.ParentElement!.Transform.GetChild(provider.Transform.SiblingIndex + 1).Object.GetAllInChildren<Button>()[1]
-            : throw new InvalidOperationException(panel.Text));
+        panel.Click(
+            panel.Document.GetAllInChildren<Label>().Find(static label => label.Text == "AlMax") is { } provider
+                ? provider.ParentElement!.Transform.GetChild(provider.Transform.SiblingIndex + 1).Object.GetAllInChildren<Button>()[1]
+                : throw new InvalidOperationException(panel.Text)
+        );
         panel.App.Run(1);
         var ad = Scenes.FindFirst<AdScreen>()!;
         panel.App.PressKey(Key.Escape);
@@ -82,7 +87,9 @@ public sealed class InGameTests
     [Fact]
     public void A_restart_of_the_core_reopens_a_fresh_panel_and_the_game_goes_on()
     {
-        using var panel = new PanelApp { WithGame = true }.Start().Open("FPS Counter", "Show Fps Counter", "Console Log Files", "Record from now on", "Cleanup");
+        using var panel = new PanelApp { WithGame = true }
+            .Start()
+            .Open("FPS Counter", "Show Fps Counter", "Console Log Files", "Record from now on", "Cleanup");
         var oldConsole = panel.Console;
         var pageCount = panel.Service.toolFoldouts!.Count;
         Assert.Contains("Current average", panel.Text, StringComparison.Ordinal);
@@ -94,7 +101,8 @@ public sealed class InGameTests
         Assert.DoesNotContain(OutputPanel.allMessages.list, static line => line.message == "Re-initializing Core");
         Assert.DoesNotContain("Current average", panel.Text, StringComparison.Ordinal);
         Assert.False(oldConsole.IsRecording);
-        File.Open(Directory.GetFiles(AppInfo.PersistentDataPath, "Partial *.log").Single(), FileMode.Open, FileAccess.Write, FileShare.None).Dispose();
+        File.Open(Directory.GetFiles(AppInfo.PersistentDataPath, "Partial *.log").Single(), FileMode.Open, FileAccess.Write, FileShare.None)
+            .Dispose();
         Assert.Equal(pageCount, panel.Document.GetAllInChildren<Foldout>().Count(static page => page.HasClass(UIStyles.toolbarFoldout)));
 
         panel.App.ClickOn(UIObjectNames.CloseButtonName);

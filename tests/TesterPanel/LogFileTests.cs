@@ -48,19 +48,22 @@ public sealed class LogFileTests
     public void A_file_that_cannot_be_used_is_reported_and_the_console_stays_idle()
     {
         using var panel = PanelApp.Quiet(Page);
-        foreach (var second in new[] { 0, 1 }) Directory.CreateDirectory(PartialPath(second));
+        foreach (var second in new[] { 0, 1 })
+            Directory.CreateDirectory(PartialPath(second));
         panel.Click("Record from now on");
         Assert.StartsWith("Could not record to Partial ", panel.Status, StringComparison.Ordinal);
         Assert.True(panel.Control("Record from now on").IsUsable);
         Assert.DoesNotContain("Started writing log", panel.Logged);
 
         var locked = Path.Combine(AppInfo.PersistentDataPath, "locked.log");
-        using (File.Open(locked, FileMode.Create, FileAccess.Write, FileShare.None)) panel.Console.OpenFile(locked);
+        using (File.Open(locked, FileMode.Create, FileAccess.Write, FileShare.None))
+            panel.Console.OpenFile(locked);
         Assert.StartsWith("Could not read ", panel.Status, StringComparison.Ordinal);
         panel.Console.OpenFile(locked + ".gone");
         Assert.True(panel.Console.liveFeed);
 
-        if (!OperatingSystem.IsLinux()) return;
+        if (!OperatingSystem.IsLinux())
+            return;
         panel.App.Run(2);
         File.CreateSymbolicLink(PartialPath(0), "/dev/full");
         Assert.True(panel.Console.StartRecordingLog(previous: false));
@@ -69,6 +72,9 @@ public sealed class LogFileTests
         Assert.False(panel.Control("Stop and back to live").IsUsable);
     }
 
-    private static string PartialPath(int secondsFromNow) => Path.Combine(
-        AppInfo.PersistentDataPath, $"Partial {Clock.Now.AddSeconds(secondsFromNow).ToString("yy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture)}.log");
+    private static string PartialPath(int secondsFromNow) =>
+        Path.Combine(
+            AppInfo.PersistentDataPath,
+            $"Partial {Clock.Now.AddSeconds(secondsFromNow).ToString("yy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture)}.log"
+        );
 }

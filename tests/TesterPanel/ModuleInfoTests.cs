@@ -40,7 +40,10 @@ public sealed class ModuleInfoTests
 
         Assert.Equal("Core Module Versions:\nAds : 1.0.0 / beta\nCore : 2.3.1\n", Clipboard.Text);
         Assert.Contains(
-            $"[Copy versions to clipboard]\nAds\n[Copy]\n<b>crashes</b>\n{behind}Core [2.3.1] (No known major issues)\n[", panel.Text, StringComparison.Ordinal);
+            $"[Copy versions to clipboard]\nAds\n[Copy]\n<b>crashes</b>\n{behind}Core [2.3.1] (No known major issues)\n[",
+            panel.Text,
+            StringComparison.Ordinal
+        );
         Assert.Contains(panel.Find<UiElement>("Ads").GetAllInChildren<Label>(), static label => label.Color == UIStyles.errorColor);
         Assert.Equal(0.4f, panel.Find<UiElement>("Core").Alpha);
     }
@@ -63,16 +66,24 @@ public sealed class ModuleInfoTests
     {
         using var panel = Start();
         var body = "";
-        Host.Current.Get<WebService>().Serve(VersionChecker.ServerUrl, (request, cancel) =>
-        {
-            body = request.Content!.ReadAsStringAsync(cancel).GetAwaiter().GetResult();
-            return Task.FromResult(new HttpResponseMessage(status) { Content = new StringContent("<html>") });
-        });
+        Host.Current.Get<WebService>()
+            .Serve(
+                VersionChecker.ServerUrl,
+                (request, cancel) =>
+                {
+                    body = request.Content!.ReadAsStringAsync(cancel).GetAwaiter().GetResult();
+                    return Task.FromResult(new HttpResponseMessage(status) { Content = new StringContent("<html>") });
+                }
+            );
         panel.Click(Check);
         panel.App.Run(0.5);
         Assert.Contains("[No response]", panel.Text, StringComparison.Ordinal);
         Assert.Contains(panel.Logged, line => line.StartsWith(error, StringComparison.Ordinal));
-        Assert.EndsWith("\n},\n{\n\t\"moduleId\":\"core\",\n\t\"version\":\"2.3.1\",\n\t\"stream\":\"public\"\n}]}", body, StringComparison.Ordinal);
+        Assert.EndsWith(
+            "\n},\n{\n\t\"moduleId\":\"core\",\n\t\"version\":\"2.3.1\",\n\t\"stream\":\"public\"\n}]}",
+            body,
+            StringComparison.Ordinal
+        );
         Assert.Equal("a\"ds", JsonDocument.Parse(body).RootElement.GetProperty("entries")[0].GetProperty("moduleId").GetString());
     }
 
@@ -95,5 +106,7 @@ public sealed class ModuleInfoTests
     }
 
     private static PanelApp Start() =>
-        new PanelApp { Prepare = static _ => ResourceStore.Register("Core/CoreModuleVersions", Modules) }.Start().Open(Page);
+        new PanelApp { Prepare = static _ => ResourceStore.Register("Core/CoreModuleVersions", Modules) }
+            .Start()
+            .Open(Page);
 }

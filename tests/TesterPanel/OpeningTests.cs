@@ -52,7 +52,11 @@ public sealed class OpeningTests
     [InlineData(true, "yes", true)]
     public void The_remote_switch_overrides_the_build(bool isTesterBuild, string remote, bool opens)
     {
-        using var panel = new PanelApp { IsTesterBuild = isTesterBuild, Prepare = phone => phone.RemoteValues.Values["testergui_enabled"] = remote }.Start();
+        using var panel = new PanelApp
+        {
+            IsTesterBuild = isTesterBuild,
+            Prepare = phone => phone.RemoteValues.Values["testergui_enabled"] = remote,
+        }.Start();
         Drag(panel.App, Gesture);
         Assert.Equal(opens, panel.Service.IsVisible);
         Assert.Equal(isTesterBuild, OutputPanel.allMessages.Count > 0);
@@ -71,7 +75,10 @@ public sealed class OpeningTests
         }.Start();
         Phone.Current!.Settings.remoteValues.delaySeconds = 0;
         panel.App.Run(3.2);
-        Assert.Contains(panel.Logged, static line => line.Contains("Timeout fetching remote configuration : 'testergui_enabled'", StringComparison.Ordinal));
+        Assert.Contains(
+            panel.Logged,
+            static line => line.Contains("Timeout fetching remote configuration : 'testergui_enabled'", StringComparison.Ordinal)
+        );
         Drag(panel.App, Gesture);
         Assert.True(panel.Service.IsVisible);
 
@@ -104,7 +111,12 @@ public sealed class OpeningTests
     [Fact]
     public void The_public_build_has_no_way_in()
     {
-        using var panel = new PanelApp { IsTesterBuild = false, WithGame = true, Prepare = static _ => Preferences.SetInt("TesterGUIVisibilityKey", 1) }.Start();
+        using var panel = new PanelApp
+        {
+            IsTesterBuild = false,
+            WithGame = true,
+            Prepare = static _ => Preferences.SetInt("TesterGUIVisibilityKey", 1),
+        }.Start();
         Drag(panel.App, Gesture);
         Assert.False(panel.Service.IsVisible);
         Assert.Null(Scenes.FindFirst<OpenTesterGUIButton>());
@@ -126,7 +138,9 @@ public sealed class OpeningTests
             }
             else
             {
-                place = app.Window.Size * (stop == "C" ? new Vector2(0.5f) : new Vector2(stop[1] == 'L' ? 0.05f : 0.95f, stop[0] == 'B' ? 0.05f : 0.95f));
+                place =
+                    app.Window.Size
+                    * (stop == "C" ? new Vector2(0.5f) : new Vector2(stop[1] == 'L' ? 0.05f : 0.95f, stop[0] == 'B' ? 0.05f : 0.95f));
                 app.MoveTo(place, finger);
             }
 

@@ -76,7 +76,9 @@ internal sealed class PanelApp : IDisposable
     /// <summary>Opens a page above an empty console. No service runs that would log meanwhile.</summary>
     public static PanelApp Quiet(params string[] sections)
     {
-        var panel = new PanelApp { OnlyCoreServices = true }.Start().Open(sections);
+        var panel = new PanelApp { OnlyCoreServices = true }
+            .Start()
+            .Open(sections);
         panel.Console.Clear();
         return panel;
     }
@@ -84,7 +86,8 @@ internal sealed class PanelApp : IDisposable
     /// <summary>Scrolls to controls of the page column and clicks them. Of several alike, the last one is taken.</summary>
     public void Click(params string[] texts)
     {
-        foreach (var text in texts) Click(Control(text));
+        foreach (var text in texts)
+            Click(Control(text));
     }
 
     public void Click(UiElement control)
@@ -95,12 +98,16 @@ internal sealed class PanelApp : IDisposable
     }
 
     public UiElement Control(string text) =>
-        Document.Find<UiElement>(UIObjectNames.ToolbarPanelName)!.GetAllInChildren<UiElement>()
+        Document
+            .Find<UiElement>(UIObjectNames.ToolbarPanelName)!
+            .GetAllInChildren<UiElement>()
             .FindLast(element => element is Button or Toggle or TextField or DropDown && element.Caption == text)
         ?? throw new InvalidOperationException($"No control reads '{text}':\n{Text}");
 
-    public T Find<T>(string name) where T : UiElement =>
-        Document.GetAllInChildren<T>().FindLast(element => element.Object.Name == name) ?? throw new InvalidOperationException($"No '{name}':\n{Text}");
+    public T Find<T>(string name)
+        where T : UiElement =>
+        Document.GetAllInChildren<T>().FindLast(element => element.Object.Name == name)
+        ?? throw new InvalidOperationException($"No '{name}':\n{Text}");
 
     public void Write(params string[] lines)
     {
@@ -111,8 +118,12 @@ internal sealed class PanelApp : IDisposable
     public void Dispose() => App.Dispose();
 
     private bool TakesPart(Type type) =>
-        !OnlyCoreServices || type.IsAbstract || !typeof(ICoreService).IsAssignableFrom(type) || type == typeof(FrameHostService)
-        || type == typeof(Norvella.Input.InputService) || type.Assembly == typeof(TesterGUIService).Assembly;
+        !OnlyCoreServices
+        || type.IsAbstract
+        || !typeof(ICoreService).IsAssignableFrom(type)
+        || type == typeof(FrameHostService)
+        || type == typeof(Norvella.Input.InputService)
+        || type.Assembly == typeof(TesterGUIService).Assembly;
 
     private void PreparePhone(Phone phone)
     {
@@ -120,7 +131,9 @@ internal sealed class PanelApp : IDisposable
         Preferences.SetInt("_game_sessionCount", 2);
         if (Settings != null)
         {
-            var enabled = Settings.Contains("generalConfiguration", StringComparison.Ordinal) ? "" : "\"generalConfiguration\":{\"disableTesterGUI\":false},";
+            var enabled = Settings.Contains("generalConfiguration", StringComparison.Ordinal)
+                ? ""
+                : "\"generalConfiguration\":{\"disableTesterGUI\":false},";
             ResourceStore.Register("Core/tester-config", $"{{\"TesterGUIConfigNode\":{{{enabled}{Settings}}}}}");
         }
 

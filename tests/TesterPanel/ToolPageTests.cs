@@ -26,7 +26,8 @@ public sealed class ToolPageTests
         var outside = Path.Combine(AppInfo.CachePath, "outside.txt");
         File.WriteAllText(outside, "kept");
         var inner = Directory.CreateDirectory(Path.Combine(folder, "inner")).FullName;
-        if (!OperatingSystem.IsWindows()) Directory.CreateSymbolicLink(Path.Combine(inner, "link"), AppInfo.CachePath);
+        if (!OperatingSystem.IsWindows())
+            Directory.CreateSymbolicLink(Path.Combine(inner, "link"), AppInfo.CachePath);
         Norvella.Utility.Application.PersistentDataPath = AppInfo.CachePath;
 
         panel.Click("Clear Persistent Data Path", "Confirm");
@@ -38,7 +39,9 @@ public sealed class ToolPageTests
     [Fact]
     public void Preferences_are_deleted_only_on_confirm_and_the_crash_test_ends_the_app()
     {
-        using var panel = new PanelApp { Prepare = static phone => phone.Settings.consent.grantsWithoutDialog = true }.Start().Open("Cleanup");
+        using var panel = new PanelApp { Prepare = static phone => phone.Settings.consent.grantsWithoutDialog = true }
+            .Start()
+            .Open("Cleanup");
         Preferences.SetInt("progress", 1);
         panel.Click("Clear Preferences (all progress is lost)", "Cancel");
         Assert.True(Preferences.Has("progress"));
@@ -49,7 +52,10 @@ public sealed class ToolPageTests
         panel.App.Run(3);
         panel.Click("CrashTest", "Confirm");
         Assert.True(Host.Current.HasQuit);
-        Assert.Contains(phone.Events.Latest, static sent => $"{sent.Name} {sent.Values}" == """crash {"text":"This is a test crash, ignore."}""");
+        Assert.Contains(
+            phone.Events.Latest,
+            static sent => $"{sent.Name} {sent.Values}" == """crash {"text":"This is a test crash, ignore."}"""
+        );
     }
 
     [Fact]
@@ -68,14 +74,25 @@ public sealed class ToolPageTests
         panel.Open("Basic Inspector");
         OpenScene(panel);
         panel.Click("Boat (1)", "[Components (2)]", "[Boat]", "[Children (1)]", "Mast ");
-        Assert.Contains("[speed 5: 5]\n[crew 0: 0]\n[floats: on]\naccessToken: ***\nPublic methods:\n[Sink]\n[[Children", panel.Text, StringComparison.Ordinal);
+        Assert.Contains(
+            "[speed 5: 5]\n[crew 0: 0]\n[floats: on]\naccessToken: ***\nPublic methods:\n[Sink]\n[[Children",
+            panel.Text,
+            StringComparison.Ordinal
+        );
         Assert.Equal(7, boat.speed);
 
         panel.Find<Slider>("speed").Value = 9;
         panel.Find<Slider>("crew").Value = 0.7f;
         panel.Click("floats", "Sink", "SceneObject Active:");
         Assert.Equal((9, 0, false, false), (boat.speed, boat.crew, boat.floats, boat.Transform.GetChild(0).Object.ActiveSelf));
-        Assert.Contains(panel.Logged, static line => line.StartsWith("[BasicInspectorFoldout] exception when invoking method from button : System.InvalidOperationException: unsinkable", StringComparison.Ordinal));
+        Assert.Contains(
+            panel.Logged,
+            static line =>
+                line.StartsWith(
+                    "[BasicInspectorFoldout] exception when invoking method from button : System.InvalidOperationException: unsinkable",
+                    StringComparison.Ordinal
+                )
+        );
     }
 
     [Fact]
@@ -103,7 +120,8 @@ public sealed class ToolPageTests
 
     private static void OpenScene(PanelApp panel)
     {
-        if (Host.Current.Scenes.All.Count > 1) panel.Click(Path.GetFileName(Scenes.Active.Path));
+        if (Host.Current.Scenes.All.Count > 1)
+            panel.Click(Path.GetFileName(Scenes.Active.Path));
     }
 
     private sealed class Boat : Component

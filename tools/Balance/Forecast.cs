@@ -34,7 +34,8 @@ public sealed class Forecast
         resources = [.. tables.Resources.Select(GameScene.Record)];
         resources.ForEach(static r => r.Init());
         purse = new Purse(resources, raft.Values);
-        foreach (var tile in tables.TilesOf(raft).Where(static t => t.Order == 0)) Own(tile);
+        foreach (var tile in tables.TilesOf(raft).Where(static t => t.Order == 0))
+            Own(tile);
     }
 
     /// <summary>Seconds since the beginning.</summary>
@@ -54,7 +55,8 @@ public sealed class Forecast
         foreach (var tile in tables.TilesOf(raft).Where(t => t.Order > 0 && !given.Contains(t.Tile)).OrderBy(static t => t.Order))
         {
             var price = PriceOf(tile);
-            while (money < price) Earn(price, isFirst: tile.Order == 1);
+            while (money < price)
+                Earn(price, isFirst: tile.Order == 1);
             Pay(price, PayTime);
             Own(tile);
             yield return (tile, price);
@@ -72,10 +74,12 @@ public sealed class Forecast
     {
         money += Income * Step;
         Time += Step;
-        if (isFirst) return;
+        if (isFirst)
+            return;
         var wait = (goal - money) / Income;
         var offers = Upgrades(Math.Max(UpgradePatience, wait * 1.2)).Concat(Workers()).ToList();
-        if (offers.Count == 0) return;
+        if (offers.Count == 0)
+            return;
         var (_, price, buy) = offers.MinBy(static offer => offer.Payback);
         Pay(price, ShoppingTime);
         buy();
@@ -84,7 +88,8 @@ public sealed class Forecast
     private void Pay(double price, double time)
     {
         money -= price;
-        if (Time < 1800) LongestWait = Math.Max(LongestWait, Time - lastPurchase);
+        if (Time < 1800)
+            LongestWait = Math.Max(LongestWait, Time - lastPurchase);
         lastPurchase = Time += time;
     }
 
@@ -94,11 +99,13 @@ public sealed class Forecast
         foreach (var resource in purse.Harvested.ToList())
         {
             var price = resource.upgrade.GetCost();
-            if (price > money) continue;
+            if (price > money)
+                continue;
             resource.upgrade.level++;
             var payback = price / (Income - before);
             resource.upgrade.level--;
-            if (payback > 0 && payback < patience) yield return (payback, price, () => resource.upgrade.level++);
+            if (payback > 0 && payback < patience)
+                yield return (payback, price, () => resource.upgrade.level++);
         }
     }
 
@@ -108,18 +115,22 @@ public sealed class Forecast
         foreach (var resource in purse.Harvested.Where(r => purse.CanHire(r.type)).ToList())
         {
             var price = resource.type == Type.WOOD ? 0 : resource.unlockValue;
-            if (price > money) continue;
+            if (price > money)
+                continue;
             purse.Helpers.Add(resource.type);
             var payback = price / (Income - before);
             purse.Helpers.Remove(resource.type);
-            if (payback < HelperPatience) yield return (payback, price, () => purse.Helpers.Add(resource.type));
+            if (payback < HelperPatience)
+                yield return (payback, price, () => purse.Helpers.Add(resource.type));
         }
     }
 
     private void Own(TileRow tile)
     {
-        if (Enum.TryParse<Type>(tile.Holds, out var resource)) purse.AddSource(resource);
-        if (tables.Huts.FirstOrDefault(row => row.Hut == tile.Holds) is { } hut) (hut.Kind == HutRow.HutKind.Market ? purse.Sold : purse.Stored).UnionWith(hut.Goods);
+        if (Enum.TryParse<Type>(tile.Holds, out var resource))
+            purse.AddSource(resource);
+        if (tables.Huts.FirstOrDefault(row => row.Hut == tile.Holds) is { } hut)
+            (hut.Kind == HutRow.HutKind.Market ? purse.Sold : purse.Stored).UnionWith(hut.Goods);
     }
 
     private ResourceManager.Data Of(Type resource) => resources.Find(r => r.type == resource)!;

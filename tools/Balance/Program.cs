@@ -19,14 +19,19 @@ internal static class Program
             var seen = new HashSet<string>();
             foreach (var (tile, price) in forecast.Play())
             {
-                if (!IsNews(tile.Holds, tables) || !seen.Add(tile.Holds)) continue;
+                if (!IsNews(tile.Holds, tables) || !seen.Add(tile.Holds))
+                    continue;
                 var after = TimeSpan.FromSeconds(forecast.Time).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture);
-                Console.WriteLine($"| {after} | {tile.Tile} | {tile.Holds} | {Currency.Format(price)} | {Currency.Format(forecast.Income)} | {forecast.HelperCount} |");
+                Console.WriteLine(
+                    $"| {after} | {tile.Tile} | {tile.Holds} | {Currency.Format(price)} | {Currency.Format(forecast.Income)} | {forecast.HelperCount} |"
+                );
             }
         }
     }
 
     /// <summary>Whether a tile holds a hut or a source.</summary>
     private static bool IsNews(string content, WorldTables tables) =>
-        Enum.TryParse<ResourceManager.Type>(content, out _) || tables.Huts.Any(hut => hut.Hut == content) || tables.Recipes.Any(recipe => recipe.Hut == content);
+        Enum.TryParse<ResourceManager.Type>(content, out _)
+        || tables.Huts.Any(hut => hut.Hut == content)
+        || tables.Recipes.Any(recipe => recipe.Hut == content);
 }

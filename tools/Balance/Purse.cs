@@ -61,7 +61,10 @@ internal sealed class Purse(IReadOnlyList<ResourceManager.Data> resources, float
         var speed = 1 + (0.22f * Math.Min(resource.upgrade.level, 9));
         var isField = Producers.IsSown(resource.type);
         var work = Walk + (isField ? Gathering : Stroke * Load / speed);
-        var rest = isField ? FieldFilling : resource.type == Type.WOOD ? Filling + WoodRest : Filling;
+        var rest =
+            isField ? FieldFilling
+            : resource.type == Type.WOOD ? Filling + WoodRest
+            : Filling;
         return (Load * resource.value * values / work, Math.Min(1, sources[resource.type] * work / (work + rest)));
     }
 }

@@ -20,8 +20,12 @@ internal static class Catalogue
             var pictures = new List<(string Name, string Path)>();
             foreach (var exhibit in kind)
             {
-                var path = Path.Combine(folder, string.Join('-', exhibit.Name.Split(Path.GetInvalidFileNameChars().Append(':').ToArray())) + ".png");
-                if (!studio.Photograph(exhibit, path, seconds)) troubled.Add(exhibit.Name);
+                var path = Path.Combine(
+                    folder,
+                    string.Join('-', exhibit.Name.Split(Path.GetInvalidFileNameChars().Append(':').ToArray())) + ".png"
+                );
+                if (!studio.Photograph(exhibit, path, seconds))
+                    troubled.Add(exhibit.Name);
                 pictures.Add((exhibit.Name, path));
             }
 
@@ -45,7 +49,11 @@ internal static class Catalogue
         {
             var (x, y) = (i % Columns * CellWidth, i / Columns * cellHeight);
             using var picture = SKImage.FromEncodedData(pictures[i].Path);
-            surface.Canvas.DrawImage(picture, new SKRect(x + 2, y + TitleHeight, x + CellWidth - 2, y + cellHeight), new SKSamplingOptions(SKCubicResampler.Mitchell));
+            surface.Canvas.DrawImage(
+                picture,
+                new SKRect(x + 2, y + TitleHeight, x + CellWidth - 2, y + cellHeight),
+                new SKSamplingOptions(SKCubicResampler.Mitchell)
+            );
             surface.Canvas.DrawText(pictures[i].Name, x + 4, y + 22, SKTextAlign.Left, font, ink);
         }
 

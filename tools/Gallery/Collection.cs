@@ -32,7 +32,10 @@ internal static class Collection
             .. paths.Select(path => new Exhibit(ExhibitKind.Scene, path, () => Scenes.Load(path))),
             .. MethodsIn(typeof(Collection).Assembly, PageNames).Select(Page),
             .. MethodsIn(typeof(Shape).Assembly, ContentNames)
-                .Select(FromRecipe).OfType<Exhibit>().OrderBy(e => e.Kind).ThenBy(e => e.Name, StringComparer.Ordinal),
+                .Select(FromRecipe)
+                .OfType<Exhibit>()
+                .OrderBy(e => e.Kind)
+                .ThenBy(e => e.Name, StringComparer.Ordinal),
             .. AnimalCatalog.All.Select(Animal),
             .. AnimalStates.Controller.Layers[0].States.Skip(1).Select(state => Animation(AnimalCatalog.Sailor, state.Name)),
         ];
@@ -41,7 +44,8 @@ internal static class Collection
     public static Exhibit? Find(List<Exhibit> all, string name)
     {
         var known = all.Find(e => e.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-        if (known != null || name.Split(':') is not [var animal, var state]) return known;
+        if (known != null || name.Split(':') is not [var animal, var state])
+            return known;
         return AnimalCatalog.All.FirstOrDefault(look => look.Name.Equals(animal, StringComparison.OrdinalIgnoreCase)) is { } found
             ? Animation(found, state)
             : null;
@@ -57,23 +61,30 @@ internal static class Collection
         method.Name == "Build" ? method.DeclaringType!.Name : $"{method.DeclaringType!.Name}.{method.Name}";
 
     /// <summary>A page may name its <c>Seconds</c>, after which there is something to see.</summary>
-    private static Exhibit Page(MethodInfo page) => new(
-        ExhibitKind.Scene,
-        NameOf(page),
-        () => page.Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null),
-        page.DeclaringType!.GetField("Seconds")?.GetRawConstantValue() as double? ?? 0);
+    private static Exhibit Page(MethodInfo page) =>
+        new(
+            ExhibitKind.Scene,
+            NameOf(page),
+            () => page.Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null),
+            page.DeclaringType!.GetField("Seconds")?.GetRawConstantValue() as double? ?? 0
+        );
 
     private static Exhibit? FromRecipe(MethodInfo method)
     {
-        if (method.IsSpecialName || method.IsGenericMethod) return null;
+        if (method.IsSpecialName || method.IsGenericMethod)
+            return null;
         var parameters = method.GetParameters();
         var drawsMesh = parameters.FirstOrDefault()?.ParameterType == typeof(MeshBuilder) && method.ReturnType == typeof(void);
-        if (parameters.Skip(drawsMesh ? 1 : 0).Any(p => !p.HasDefaultValue)) return null;
+        if (parameters.Skip(drawsMesh ? 1 : 0).Any(p => !p.HasDefaultValue))
+            return null;
         var name = NameOf(method);
         var rest = parameters.Skip(drawsMesh ? 1 : 0).Select(p => p.DefaultValue).ToArray();
-        if (drawsMesh) return Model(name, () => Shape.Show(name, Shape.Of(mesh => Call([mesh, .. rest]))));
-        if (method.ReturnType == typeof(Template)) return Model(name, () => ((Template)Call(rest)!).Build());
-        if (method.ReturnType == typeof(SceneObject)) return Model(name, () => (SceneObject)Call(rest)!);
+        if (drawsMesh)
+            return Model(name, () => Shape.Show(name, Shape.Of(mesh => Call([mesh, .. rest]))));
+        if (method.ReturnType == typeof(Template))
+            return Model(name, () => ((Template)Call(rest)!).Build());
+        if (method.ReturnType == typeof(SceneObject))
+            return Model(name, () => (SceneObject)Call(rest)!);
         return typeof(UiElement).IsAssignableFrom(method.ReturnType)
             ? new Exhibit(ExhibitKind.Interface, name, () => Stand.Hang((UiElement)Call(rest)!))
             : null;
@@ -86,19 +97,24 @@ internal static class Collection
     private static Exhibit Animal(AnimalLook look) => Model(look.Name, () => AnimalAt(look, Vector3.Zero, null));
 
     /// <summary>Four animals that move one after the other, so that a still shows the whole movement.</summary>
-    private static Exhibit Animation(AnimalLook look, string state) => new(ExhibitKind.Animation, $"{look.Name}:{state}", () =>
-    {
-        var group = new SceneObject("Animals");
-        foreach (var (i, x, z) in new[] { (0, -1.1f, 1.4f), (1, 1.1f, 1.4f), (2, -1.1f, -1.4f), (3, 1.1f, -1.4f) })
-        {
-            var animal = AnimalAt(look, new Vector3(x, 0, z), group.Transform);
-            var animator = animal.Get<Animator>()!;
-            animator.SimulatedGroundSpeed = 4;
-            animator.Play(state, at: i / 4f);
-        }
+    private static Exhibit Animation(AnimalLook look, string state) =>
+        new(
+            ExhibitKind.Animation,
+            $"{look.Name}:{state}",
+            () =>
+            {
+                var group = new SceneObject("Animals");
+                foreach (var (i, x, z) in new[] { (0, -1.1f, 1.4f), (1, 1.1f, 1.4f), (2, -1.1f, -1.4f), (3, 1.1f, -1.4f) })
+                {
+                    var animal = AnimalAt(look, new Vector3(x, 0, z), group.Transform);
+                    var animator = animal.Get<Animator>()!;
+                    animator.SimulatedGroundSpeed = 4;
+                    animator.Play(state, at: i / 4f);
+                }
 
-        Stand.Put(group);
-    });
+                Stand.Put(group);
+            }
+        );
 
     /// <summary>Animals look ahead, away from the camera; here they turn to the visitor.</summary>
     private static SceneObject AnimalAt(AnimalLook look, Vector3 place, Transform? parent)

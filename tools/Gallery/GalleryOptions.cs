@@ -36,20 +36,32 @@ internal sealed record GalleryOptions
         if (sizeAt >= 0)
         {
             var sides = sizeAt + 1 < rest.Count ? rest[sizeAt + 1].Split('x') : [];
-            if (sides.Length != 2 || !int.TryParse(sides[0], out var width) || !int.TryParse(sides[1], out var height)) return null;
+            if (sides.Length != 2 || !int.TryParse(sides[0], out var width) || !int.TryParse(sides[1], out var height))
+                return null;
             size = (width, height);
             rest.RemoveRange(sizeAt, 2);
         }
 
         double seconds = 1;
-        if (rest.Count == 3 && !double.TryParse(rest[2], CultureInfo.InvariantCulture, out seconds)) return null;
+        if (rest.Count == 3 && !double.TryParse(rest[2], CultureInfo.InvariantCulture, out seconds))
+            return null;
         return rest switch
         {
             ["--list"] => new GalleryOptions { IsList = true },
-            ["--all", var folder, ..] when rest.Count <= 3 => new GalleryOptions { Folder = folder, Seconds = seconds, Size = size },
+            ["--all", var folder, ..] when rest.Count <= 3 => new GalleryOptions
+            {
+                Folder = folder,
+                Seconds = seconds,
+                Size = size,
+            },
             [var name] when !name.StartsWith('-') => new GalleryOptions { Name = name, Size = size },
-            [var name, var picture, ..] when !name.StartsWith('-') && rest.Count <= 3 =>
-                new GalleryOptions { Name = name, Picture = picture, Seconds = seconds, Size = size },
+            [var name, var picture, ..] when !name.StartsWith('-') && rest.Count <= 3 => new GalleryOptions
+            {
+                Name = name,
+                Picture = picture,
+                Seconds = seconds,
+                Size = size,
+            },
             _ => null,
         };
     }

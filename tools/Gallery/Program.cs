@@ -17,11 +17,13 @@ internal static class Program
             return 2;
         }
 
-        if (!options.IsList && !Display.IsAvailable()) return RunOnVirtualScreen(arguments);
+        if (!options.IsList && !Display.IsAvailable())
+            return RunOnVirtualScreen(arguments);
         var collection = Collection.Gather();
         if (options.IsList)
         {
-            foreach (var exhibit in collection) Console.WriteLine($"{exhibit.Kind,-10}{exhibit.Name}");
+            foreach (var exhibit in collection)
+                Console.WriteLine($"{exhibit.Kind, -10}{exhibit.Name}");
             return 0;
         }
 
@@ -29,7 +31,8 @@ internal static class Program
         if (options.Folder != null)
         {
             var troubled = Catalogue.Write(studio, collection, options.Folder, options.Seconds);
-            if (troubled.Count > 0) Console.Error.WriteLine($"Errors were logged by: {string.Join(", ", troubled)}");
+            if (troubled.Count > 0)
+                Console.Error.WriteLine($"Errors were logged by: {string.Join(", ", troubled)}");
             return Math.Min(1, troubled.Count);
         }
 
@@ -39,7 +42,8 @@ internal static class Program
             return 1;
         }
 
-        if (options.Picture != null) return studio.Photograph(chosen, options.Picture, options.Seconds) ? 0 : 1;
+        if (options.Picture != null)
+            return studio.Photograph(chosen, options.Picture, options.Seconds) ? 0 : 1;
         studio.Show(chosen);
         return 0;
     }
@@ -48,8 +52,10 @@ internal static class Program
     {
         var start = new ProcessStartInfo("xvfb-run", ["-a", "-s", "-screen 0 2600x2200x24 -nolisten tcp", Environment.ProcessPath!]);
         // Started through the dotnet command, the program itself is its first argument.
-        if (!Environment.ProcessPath!.EndsWith("Gallery", StringComparison.Ordinal)) start.ArgumentList.Add(typeof(Program).Assembly.Location);
-        foreach (var argument in arguments) start.ArgumentList.Add(argument);
+        if (!Environment.ProcessPath!.EndsWith("Gallery", StringComparison.Ordinal))
+            start.ArgumentList.Add(typeof(Program).Assembly.Location);
+        foreach (var argument in arguments)
+            start.ArgumentList.Add(argument);
         using var run = Process.Start(start)!;
         run.WaitForExit();
         return run.ExitCode;

@@ -28,21 +28,23 @@ internal static class Stand
     public static void Hang(UiElement element)
     {
         Look(Vector3.Zero, 1);
-        if (element is Canvas) return;
+        if (element is Canvas)
+            return;
         var canvas = new SceneObject("Canvas").Add<Canvas>();
         element.Transform.SetParent(canvas.Transform, keepWorld: false);
     }
 
     /// <summary>Places the camera so that a ball fits into the picture whatever the window's shape.</summary>
-    private static void Look(Vector3 center, float radius) => new SceneObject("Camera").Add<Camera>(camera =>
-    {
-        camera.IsMain = true;
-        camera.FieldOfView = FieldOfView;
-        camera.Near = 0.1f;
-        var half = FieldOfView / 2 * Angles.ToRadians;
-        var narrow = MathF.Min(half, MathF.Atan(MathF.Tan(half) * camera.Aspect));
-        camera.Transform.Position = center + (FromCamera * radius / MathF.Sin(narrow));
-        camera.Transform.LookAt(center);
-        RenderScene.Current.Daylight = new Daylight { HazeDistance = new Vector2(500, 1000) };
-    });
+    private static void Look(Vector3 center, float radius) =>
+        new SceneObject("Camera").Add<Camera>(camera =>
+        {
+            camera.IsMain = true;
+            camera.FieldOfView = FieldOfView;
+            camera.Near = 0.1f;
+            var half = FieldOfView / 2 * Angles.ToRadians;
+            var narrow = MathF.Min(half, MathF.Atan(MathF.Tan(half) * camera.Aspect));
+            camera.Transform.Position = center + (FromCamera * radius / MathF.Sin(narrow));
+            camera.Transform.LookAt(center);
+            RenderScene.Current.Daylight = new Daylight { HazeDistance = new Vector2(500, 1000) };
+        });
 }

@@ -23,7 +23,14 @@ internal sealed class Studio((int Width, int Height) size) : IDisposable
 
     public void Show(Exhibit exhibit)
     {
-        var host = new Host(new HostPlatform { Input = new DesktopInput(), Graphics = picture, Window = window });
+        var host = new Host(
+            new HostPlatform
+            {
+                Input = new DesktopInput(),
+                Graphics = picture,
+                Window = window,
+            }
+        );
         StartApp();
         exhibit.Build();
         new SceneObject("Way Out").Add<WayOut>();
@@ -55,7 +62,8 @@ internal sealed class Studio((int Width, int Height) size) : IDisposable
 
         protected override void OnFrame()
         {
-            if (Keys.Back) Host.Current.AskToQuit();
+            if (Keys.Back)
+                Host.Current.AskToQuit();
         }
     }
 }

@@ -26,12 +26,18 @@ internal static class Program
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         switch (arguments)
         {
-            case ["play", var hours, .. var save]: return Play(double.Parse(hours), save.FirstOrDefault(SavedGame.Empty));
-            case ["pace", .. var tiles]: return Play(24, SavedGame.Empty, tiles is [var count] ? int.Parse(count) : null);
-            case ["saves", var folder]: return MakeSaves(folder);
-            case ["hunt", var first, var last]: return Hunt.Run(int.Parse(first), int.Parse(last)) ? 0 : 1;
-            case ["hunt", var first, var last, var jobs]: return Hunt.RunInParallel(int.Parse(first), int.Parse(last), int.Parse(jobs)) ? 0 : 1;
-            case ["trace", var seed]: return Hunt.Run(int.Parse(seed), int.Parse(seed), traces: true) ? 0 : 1;
+            case ["play", var hours, .. var save]:
+                return Play(double.Parse(hours), save.FirstOrDefault(SavedGame.Empty));
+            case ["pace", .. var tiles]:
+                return Play(24, SavedGame.Empty, tiles is [var count] ? int.Parse(count) : null);
+            case ["saves", var folder]:
+                return MakeSaves(folder);
+            case ["hunt", var first, var last]:
+                return Hunt.Run(int.Parse(first), int.Parse(last)) ? 0 : 1;
+            case ["hunt", var first, var last, var jobs]:
+                return Hunt.RunInParallel(int.Parse(first), int.Parse(last), int.Parse(jobs)) ? 0 : 1;
+            case ["trace", var seed]:
+                return Hunt.Run(int.Parse(seed), int.Parse(seed), traces: true) ? 0 : 1;
             case ["install", var save, var folder]:
                 SavedGame.Load(save).CopyTo(new PreferenceFile(new Folders(Path.Combine(folder, "Driftrow")).UserData));
                 return 0;

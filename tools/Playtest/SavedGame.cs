@@ -7,7 +7,12 @@ using Driftrow.Engine.Storage;
 namespace Driftrow.Playtest;
 
 /// <summary>The preferences after the scripted player's first minutes or hours, as a file under tools/Playtest/saves.</summary>
-public sealed record SavedGame(DateTimeOffset SavedAt, SortedDictionary<string, int> Ints, SortedDictionary<string, float> Floats, SortedDictionary<string, string> Texts)
+public sealed record SavedGame(
+    DateTimeOffset SavedAt,
+    SortedDictionary<string, int> Ints,
+    SortedDictionary<string, float> Floats,
+    SortedDictionary<string, string> Texts
+)
 {
     public const string Empty = "empty";
     public const string TenMinutes = "10min";
@@ -21,20 +26,26 @@ public sealed record SavedGame(DateTimeOffset SavedAt, SortedDictionary<string, 
 
     private IEnumerable<KeyValuePair<string, object>> Values => Boxed(Ints).Concat(Boxed(Floats)).Concat(Boxed(Texts));
 
-    public static SavedGame Load(string name) => name == Empty
-        ? new SavedGame(new ManualTime().Now, [], [], [])
-        : JsonSerializer.Deserialize<SavedGame>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "saves", $"{name}.json")))!;
+    public static SavedGame Load(string name) =>
+        name == Empty
+            ? new SavedGame(new ManualTime().Now, [], [], [])
+            : JsonSerializer.Deserialize<SavedGame>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "saves", $"{name}.json")))!;
 
     public static SavedGame Of(MemoryPreferences store, DateTimeOffset now)
     {
         return new SavedGame(now, All<int>(), All<float>(), All<string>());
 
-        SortedDictionary<string, T> All<T>() => new(
-            store.Values.Where(v => v.Value is T && !InstallationKeys.Any(key => v.Key.StartsWith(key, StringComparison.Ordinal))).ToDictionary(v => v.Key, v => (T)v.Value),
-            StringComparer.Ordinal);
+        SortedDictionary<string, T> All<T>() =>
+            new(
+                store
+                    .Values.Where(v => v.Value is T && !InstallationKeys.Any(key => v.Key.StartsWith(key, StringComparison.Ordinal)))
+                    .ToDictionary(v => v.Key, v => (T)v.Value),
+                StringComparer.Ordinal
+            );
     }
 
-    public void Write(string path) => File.WriteAllText(path, JsonSerializer.Serialize(this, new JsonSerializerOptions { WriteIndented = true }) + "\n");
+    public void Write(string path) =>
+        File.WriteAllText(path, JsonSerializer.Serialize(this, new JsonSerializerOptions { WriteIndented = true }) + "\n");
 
     /// <summary>A headless app with this game in its store, at the moment it was saved. The caller starts it.</summary>
     public HeadlessApp Open(int seed = 1, HostPlatform? platform = null)
@@ -49,13 +60,14 @@ public sealed record SavedGame(DateTimeOffset SavedAt, SortedDictionary<string, 
     {
         var changes = new PreferenceChanges();
         changes.Empty();
-        foreach (var (key, value) in Values) changes.Values[key] = value;
+        foreach (var (key, value) in Values)
+            changes.Values[key] = value;
         store.Open();
         store.Add(changes);
         store.Flush();
         store.Close();
     }
 
-    private static IEnumerable<KeyValuePair<string, object>> Boxed<T>(SortedDictionary<string, T> values) where T : notnull =>
-        values.Select(static v => KeyValuePair.Create(v.Key, (object)v.Value));
+    private static IEnumerable<KeyValuePair<string, object>> Boxed<T>(SortedDictionary<string, T> values)
+        where T : notnull => values.Select(static v => KeyValuePair.Create(v.Key, (object)v.Value));
 }

@@ -38,7 +38,8 @@ public sealed class WiringCheck
         var built = new HashSet<string>();
         while (templates.TryDequeue(out var template))
         {
-            if (built.Add(template.Name)) template.Build(holder.Transform).GetAllInChildren<Component>(includeInactive: true).ForEach(Visit);
+            if (built.Add(template.Name))
+                template.Build(holder.Transform).GetAllInChildren<Component>(includeInactive: true).ForEach(Visit);
         }
 
         Scenes.DestroyNow(holder);
@@ -50,24 +51,35 @@ public sealed class WiringCheck
     {
         foreach (var reference in ReferencesOf(owner.GetType()))
         {
-            if (reference.Field.GetValue(owner) is { } value) VisitValue(value, root);
-            else if (reference.IsRequired && (reference.IsSetByScene || root.HasStarted)) unset.TryAdd(reference.Name, root.ToString());
+            if (reference.Field.GetValue(owner) is { } value)
+                VisitValue(value, root);
+            else if (reference.IsRequired && (reference.IsSetByScene || root.HasStarted))
+                unset.TryAdd(reference.Name, root.ToString());
         }
     }
 
     private void VisitValue(object value, Component root)
     {
-        if (value is Component or SceneObject or string || value.GetType().IsValueType || !visited.Add(value)) return;
-        if (value is Template template) templates.Enqueue(template);
-        else if (value is IList list && value is not Array { Length: > 1000 }) list.OfType<object>().ToList().ForEach(item => VisitValue(item, root));
-        else if (value.GetType().Assembly == typeof(Player).Assembly || value.GetType().Assembly == typeof(KyrraSDK.KyrraSDK).Assembly) VisitFields(value, root);
+        if (value is Component or SceneObject or string || value.GetType().IsValueType || !visited.Add(value))
+            return;
+        if (value is Template template)
+            templates.Enqueue(template);
+        else if (value is IList list && value is not Array { Length: > 1000 })
+            list.OfType<object>().ToList().ForEach(item => VisitValue(item, root));
+        else if (value.GetType().Assembly == typeof(Player).Assembly || value.GetType().Assembly == typeof(KyrraSDK.KyrraSDK).Assembly)
+            VisitFields(value, root);
     }
 
     private Reference[] ReferencesOf(Type type)
     {
-        if (!IsOurs(type) || type == typeof(Component)) return [];
-        if (references.TryGetValue(type, out var known)) return known;
-        return references[type] = [.. type.GetFields(Declared).Where(static field => !field.FieldType.IsValueType).Select(Describe), .. ReferencesOf(type.BaseType!)];
+        if (!IsOurs(type) || type == typeof(Component))
+            return [];
+        if (references.TryGetValue(type, out var known))
+            return known;
+        return references[type] = [
+            .. type.GetFields(Declared).Where(static field => !field.FieldType.IsValueType).Select(Describe),
+            .. ReferencesOf(type.BaseType!),
+        ];
     }
 
     private Reference Describe(FieldInfo field)
@@ -78,7 +90,12 @@ public sealed class WiringCheck
         var info = property == null ? nullability.Create(field) : nullability.Create(property);
         var isSetByScene = property == null ? field.IsPublic : property.SetMethod is { IsPublic: true };
         isSetByScene &= !((MemberInfo?)property ?? field).IsDefined(typeof(SetAtRuntimeAttribute));
-        return new Reference(field, $"{type.Name}.{property?.Name ?? field.Name}", isSetByScene, info.ReadState == NullabilityState.NotNull);
+        return new Reference(
+            field,
+            $"{type.Name}.{property?.Name ?? field.Name}",
+            isSetByScene,
+            info.ReadState == NullabilityState.NotNull
+        );
     }
 
     private sealed record Reference(FieldInfo Field, string Name, bool IsSetByScene, bool IsRequired);

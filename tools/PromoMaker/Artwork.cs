@@ -28,7 +28,10 @@ internal static class Artwork
         {
             using var bitmap = DrawIcon(game, GifSize, (float)i / GifFrames);
             // A GIF's pixels are either clear or opaque.
-            var pixels = Array.ConvertAll(bitmap.Pixels, static pixel => pixel.Alpha < 128 ? default : new Rgba32(pixel.Red, pixel.Green, pixel.Blue));
+            var pixels = Array.ConvertAll(
+                bitmap.Pixels,
+                static pixel => pixel.Alpha < 128 ? default : new Rgba32(pixel.Red, pixel.Green, pixel.Blue)
+            );
             using var frame = Image.LoadPixelData(pixels, GifSize, GifSize);
             gif.Frames.AddFrame(frame.Frames.RootFrame).Metadata.GetGifMetadata().FrameDelay = GifFrameCentiseconds;
         }
@@ -36,7 +39,10 @@ internal static class Artwork
         gif.Frames.RemoveFrame(0);
         gif.Metadata.GetGifMetadata().RepeatCount = 0;
         using var file = new MemoryStream();
-        gif.SaveAsGif(file, new GifEncoder { ColorTableMode = GifColorTableMode.Local, Quantizer = new WuQuantizer(new QuantizerOptions { Dither = null }) });
+        gif.SaveAsGif(
+            file,
+            new GifEncoder { ColorTableMode = GifColorTableMode.Local, Quantizer = new WuQuantizer(new QuantizerOptions { Dither = null }) }
+        );
         return file.ToArray();
     }
 
@@ -67,7 +73,11 @@ internal static class Artwork
         using var font = new SKFont(Face, size);
         using var paint = new SKPaint
         {
-            Color = SKColor.Parse(game.Dark), IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = size * 0.2f, StrokeJoin = SKStrokeJoin.Round,
+            Color = SKColor.Parse(game.Dark),
+            IsAntialias = true,
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = size * 0.2f,
+            StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.DrawText(game.Name, at.X, at.Y + (size * 0.06f), align, font, paint);
         canvas.DrawText(game.Name, at.X, at.Y, align, font, paint);
@@ -93,14 +103,19 @@ internal static class Artwork
     {
         const int Rays = 10;
         using var gradient = SKShader.CreateLinearGradient(
-            default, new SKPoint(0, plate.Rect.Bottom), [SKColor.Parse(game.Light), SKColor.Parse(game.Main)], SKShaderTileMode.Clamp);
+            default,
+            new SKPoint(0, plate.Rect.Bottom),
+            [SKColor.Parse(game.Light), SKColor.Parse(game.Main)],
+            SKShaderTileMode.Clamp
+        );
         using var fill = new SKPaint { Shader = gradient, IsAntialias = true };
         using var white = new SKPaint { Color = SKColors.White.WithAlpha(56), IsAntialias = true };
         canvas.DrawRoundRect(plate, fill);
         canvas.Save();
         canvas.ClipRoundRect(plate, antialias: true);
         var reach = SKRect.Inflate(SKRect.Create(raysCenter, default), plate.Width, plate.Width);
-        for (var ray = 0; ray < Rays; ray++) canvas.DrawArc(reach, (ray + phase) * 360 / Rays, 180f / Rays, useCenter: true, white);
+        for (var ray = 0; ray < Rays; ray++)
+            canvas.DrawArc(reach, (ray + phase) * 360 / Rays, 180f / Rays, useCenter: true, white);
         canvas.Restore();
         white.Color = SKColors.White;
         white.Style = SKPaintStyle.Stroke;
@@ -116,7 +131,12 @@ internal static class Artwork
         canvas.Save();
         canvas.Translate(center);
         canvas.RotateDegrees(degrees);
-        canvas.DrawImage(image, SKRect.Create(-size / 2, -size / 2, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        canvas.DrawImage(
+            image,
+            SKRect.Create(-size / 2, -size / 2, size, size),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
+            paint
+        );
         canvas.Restore();
     }
 

@@ -38,7 +38,8 @@ internal sealed class FilmRecorder : IDisposable
 
         using var data = SKWebpEncoder.EncodeAnimated(
             [.. frames.Select(static frame => new SKWebpEncoderFrame(frame, TimeSpan.FromSeconds(1.0 / FramesPerSecond)))],
-            new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, Quality));
+            new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, Quality)
+        );
         frames.ForEach(static frame => frame.Dispose());
         return data?.ToArray() ?? throw new InvalidOperationException($"The film of {game.Name} could not be encoded.");
     }
@@ -49,8 +50,10 @@ internal sealed class FilmRecorder : IDisposable
     {
         var frame = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var destination = MemoryMarshal.Cast<byte, uint>(frame.GetPixelSpan());
-        for (var i = 0; i < pixels.Length; i++) destination[i] = pixels[i] | 0xFF000000;
-        if (time <= TitleFrom) return frame;
+        for (var i = 0; i < pixels.Length; i++)
+            destination[i] = pixels[i] | 0xFF000000;
+        if (time <= TitleFrom)
+            return frame;
         using var canvas = new SKCanvas(frame);
         Artwork.DrawTitle(canvas, game, new SKPoint(Size / 2, Size - 36), 70 * Films.Film.Pop(time, TitleFrom), SKTextAlign.Center);
         return frame;

@@ -11,7 +11,9 @@ internal static class Program
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         if (arguments is not [var assets, ..] || !Directory.Exists(assets) || !Display.IsAvailable())
         {
-            Console.Error.WriteLine("Usage: PromoMaker ASSETS-FOLDER [GAME...]\nNamed games limit the films that are rendered. It needs a display, or xvfb-run.");
+            Console.Error.WriteLine(
+                "Usage: PromoMaker ASSETS-FOLDER [GAME...]\nNamed games limit the films that are rendered. It needs a display, or xvfb-run."
+            );
             return 2;
         }
 
@@ -24,7 +26,8 @@ internal static class Program
             Write(folder, "banner.png", Artwork.Banner(game));
             Write(folder, "page.html", Pages.Game(game));
             Write(Path.Combine(assets, "StandIns", "store"), $"{game.BundleId}.png", Artwork.Icon(game));
-            if (arguments.Length == 1 || arguments.Contains(game.Id)) Write(folder, "film.webp", recorder.Record(game));
+            if (arguments.Length == 1 || arguments.Contains(game.Id))
+                Write(folder, "film.webp", recorder.Record(game));
         }
 
         Write(Path.Combine(creatives, "pages"), "split.html", Pages.Split());
@@ -34,12 +37,13 @@ internal static class Program
         return 0;
     }
 
-    private static void Write(string folder, string name, string text) => Write(folder, name, System.Text.Encoding.UTF8.GetBytes(text + "\n"));
+    private static void Write(string folder, string name, string text) =>
+        Write(folder, name, System.Text.Encoding.UTF8.GetBytes(text + "\n"));
 
     private static void Write(string folder, string name, byte[] content)
     {
         var path = Path.Combine(Directory.CreateDirectory(folder).FullName, name);
         File.WriteAllBytes(path, content);
-        Console.WriteLine($"{content.Length / 1024,5} KB  {path}");
+        Console.WriteLine($"{content.Length / 1024, 5} KB  {path}");
     }
 }

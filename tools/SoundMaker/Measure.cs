@@ -28,11 +28,13 @@ internal readonly record struct Measure(double Loudness, double Peak, double Bri
     private static double LoudestMoment(Track sound)
     {
         var window = (int)(Moment * Track.Rate);
-        double sum = 0, most = 0;
+        double sum = 0,
+            most = 0;
         for (var i = 0; i < sound.Samples.Length; i++)
         {
             sum += sound.Samples[i] * sound.Samples[i];
-            if (i >= window) sum -= sound.Samples[i - window] * sound.Samples[i - window];
+            if (i >= window)
+                sum -= sound.Samples[i - window] * sound.Samples[i - window];
             most = Math.Max(most, sum);
         }
 
@@ -43,7 +45,8 @@ internal readonly record struct Measure(double Loudness, double Peak, double Bri
     private static double MiddleFrequency(Track sound)
     {
         double changes = 0;
-        for (var i = 1; i < sound.Samples.Length; i++) changes += Math.Pow(sound.Samples[i] - sound.Samples[i - 1], 2);
+        for (var i = 1; i < sound.Samples.Length; i++)
+            changes += Math.Pow(sound.Samples[i] - sound.Samples[i - 1], 2);
         return Math.Sqrt(changes / Power(sound)) * Track.Rate / Math.Tau;
     }
 }

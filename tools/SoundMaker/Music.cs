@@ -25,14 +25,23 @@ internal static class Music
 
     private static readonly Dictionary<char, double> Notes = new()
     {
-        ['c'] = 523.25, ['d'] = 587.33, ['e'] = 659.26, ['g'] = 783.99, ['a'] = 880.00,
-        ['C'] = 1046.50, ['D'] = 1174.66, ['E'] = 1318.51,
+        ['c'] = 523.25,
+        ['d'] = 587.33,
+        ['e'] = 659.26,
+        ['g'] = 783.99,
+        ['a'] = 880.00,
+        ['C'] = 1046.50,
+        ['D'] = 1174.66,
+        ['E'] = 1318.51,
     };
 
     /// <summary>Bass, fifth and colour of each chord.</summary>
     private static readonly Dictionary<char, double[]> Chords = new()
     {
-        ['C'] = [130.81, 196.00, 329.63], ['A'] = [110.00, 164.81, 261.63], ['F'] = [174.61, 261.63, 440.00], ['G'] = [196.00, 293.66, 392.00],
+        ['C'] = [130.81, 196.00, 329.63],
+        ['A'] = [110.00, 164.81, 261.63],
+        ['F'] = [174.61, 261.63, 440.00],
+        ['G'] = [196.00, 293.66, 392.00],
     };
 
     public static (Track Left, Track Right) Make(Random chance, double seconds)
@@ -48,8 +57,10 @@ internal static class Music
             for (var i = 0; i < StepsInBar; i++)
             {
                 var at = ((bar * StepsInBar) + i) * step;
-                if (Notes.TryGetValue(melody[bar][i], out var note)) Play(Instruments.Kalimba(note, 1.6), at, 0.30, 0);
-                if (bar is >= 4 and < 36) Accompany(Chords[chords[bar][0]], i, at, isFull);
+                if (Notes.TryGetValue(melody[bar][i], out var note))
+                    Play(Instruments.Kalimba(note, 1.6), at, 0.30, 0);
+                if (bar is >= 4 and < 36)
+                    Accompany(Chords[chords[bar][0]], i, at, isFull);
             }
         }
 
@@ -57,9 +68,12 @@ internal static class Music
 
         void Accompany(double[] chord, int i, double at, bool isFull)
         {
-            if (i == 0) Play(Instruments.Marimba(chord[0], 2.2), at, 0.30, 0);
-            if (i == 5) Play(Instruments.Marimba(chord[1], 1.6), at, 0.16, 0);
-            if (isFull && i % 2 == 1 && chance.NextDouble() < 0.7) Play(Instruments.Pluck(chord[i % 4 == 1 ? 1 : 2], 1.1), at, 0.10, -0.25);
+            if (i == 0)
+                Play(Instruments.Marimba(chord[0], 2.2), at, 0.30, 0);
+            if (i == 5)
+                Play(Instruments.Marimba(chord[1], 1.6), at, 0.16, 0);
+            if (isFull && i % 2 == 1 && chance.NextDouble() < 0.7)
+                Play(Instruments.Pluck(chord[i % 4 == 1 ? 1 : 2], 1.1), at, 0.10, -0.25);
         }
 
         // A hand is never quite even, neither in time nor in strength.

@@ -12,7 +12,7 @@ internal static class Program
     {
         var folder = arguments.FirstOrDefault() ?? Path.Combine("assets", "sounds");
         Directory.CreateDirectory(folder);
-        Console.WriteLine($"{"",-20}{"seconds",8}{"loudness",10}{"peak",8}{"middle Hz",11}{"sharp %",9}");
+        Console.WriteLine($"{"", -20}{"seconds", 8}{"loudness", 10}{"peak", 8}{"middle Hz", 11}{"sharp %", 9}");
         foreach (var (name, loudness, recipe) in Catalogue.SingleSounds())
         {
             // A seed of its own keeps a file as it is when another one changes.
@@ -50,6 +50,6 @@ internal static class Program
     private static void Report(string name, Track sound)
     {
         var (loudness, peak, middle, sharp) = Measure.Of(sound);
-        Console.WriteLine($"{name,-20}{sound.Seconds,8:0.00}{loudness,10:0.0}{peak,8:0.0}{middle,11:0}{sharp,9:0.0}");
+        Console.WriteLine($"{name, -20}{sound.Seconds, 8:0.00}{loudness, 10:0.0}{peak, 8:0.0}{middle, 11:0}{sharp, 9:0.0}");
     }
 }

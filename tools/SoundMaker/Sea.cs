@@ -17,7 +17,8 @@ internal static class Sea
         far.Shape(t => 0.55 + (0.25 * slow(t)));
         near.Shape(t => 0.07 + (0.45 * Math.Pow(Math.Max(0, (0.55 * slow(t)) + (0.45 * quick(t)) + 0.15), 2)));
         var sea = far.Add(near);
-        for (var at = 1.0; at < seconds - 1; at += 1.5 + (4 * chance.NextDouble())) Lap(sea, chance, at);
+        for (var at = 1.0; at < seconds - 1; at += 1.5 + (4 * chance.NextDouble()))
+            Lap(sea, chance, at);
         return sea;
     }
 
@@ -32,6 +33,7 @@ internal static class Sea
     /// <summary>A small wave under the planks.</summary>
     private static void Lap(Track sea, Random chance, double at)
     {
-        for (var i = 0; i < 3; i++) sea.AddRound(Noises.Bubble(chance, 1.5), at + (0.13 * i) + (0.06 * chance.NextDouble()), 0.018 + (0.02 * chance.NextDouble()));
+        for (var i = 0; i < 3; i++)
+            sea.AddRound(Noises.Bubble(chance, 1.5), at + (0.13 * i) + (0.06 * chance.NextDouble()), 0.018 + (0.02 * chance.NextDouble()));
     }
 }

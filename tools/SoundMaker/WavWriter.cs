@@ -14,7 +14,8 @@ internal static class WavWriter
     {
         using var file = new BinaryWriter(File.Create(path));
         WriteHeader(file, WavFile.Plain, channels: 1, blockSize: 2, bits: 16, Track.Rate * 2, sound.Samples.Length * 2);
-        foreach (var sample in sound.Samples) file.Write(Whole(sample));
+        foreach (var sample in sound.Samples)
+            file.Write(Whole(sample));
     }
 
     /// <summary>Packs a stereo loop. Only whole blocks can be written, so a loop has to be some blocks long.</summary>
@@ -24,12 +25,12 @@ internal static class WavWriter
         using var file = new BinaryWriter(File.Create(path));
         WriteHeader(file, WavFile.Packed, channels: 2, BlockSize, bits: 4, Track.Rate * BlockSize / FramesInBlock, blocks * BlockSize);
         var states = new AdpcmSamples[2];
-        for (var block = 0; block < blocks; block++) WriteBlock(file, [left.Samples, right.Samples], block * FramesInBlock, states);
+        for (var block = 0; block < blocks; block++)
+            WriteBlock(file, [left.Samples, right.Samples], block * FramesInBlock, states);
     }
 
     /// <summary>The nearest length that a packed loop can have.</summary>
-    public static double LoopSeconds(double wanted) =>
-        Math.Round(wanted * Track.Rate / FramesInBlock) * FramesInBlock / Track.Rate;
+    public static double LoopSeconds(double wanted) => Math.Round(wanted * Track.Rate / FramesInBlock) * FramesInBlock / Track.Rate;
 
     private static void WriteBlock(BinaryWriter file, float[][] channels, int start, AdpcmSamples[] states)
     {

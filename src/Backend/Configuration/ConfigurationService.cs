@@ -18,22 +18,38 @@ public sealed class ConfigurationService : BackendService
 
     protected internal override void MapRoutes(IEndpointRouteBuilder routes)
     {
-        routes.MapPost("/api/v1/runtime/get-diff", context => AnswerDiff(
-            context, query => query.VersionConfigUuid is { Length: > 0 } uuid ? IsVersionConfig(uuid) : null));
-        routes.MapPost("/api/v1/runtime/get-diff-by-name", context => AnswerDiff(
-            context, query => query is { ApplicationId: { } id, PlatformId.Length: > 0, Version.Length: > 0 } ? id == Diffs.Value.ApplicationId : null));
+        routes.MapPost(
+            "/api/v1/runtime/get-diff",
+            context => AnswerDiff(context, query => query.VersionConfigUuid is { Length: > 0 } uuid ? IsVersionConfig(uuid) : null)
+        );
+        routes.MapPost(
+            "/api/v1/runtime/get-diff-by-name",
+            context =>
+                AnswerDiff(
+                    context,
+                    query =>
+                        query is { ApplicationId: { } id, PlatformId.Length: > 0, Version.Length: > 0 }
+                            ? id == Diffs.Value.ApplicationId
+                            : null
+                )
+        );
         routes.MapPost("/api/v1/test/upload-config-diff/{uuid}", context => KeepUpload(context, PatchFileName, IsVersionConfig));
         // A device may report a diff that has been replaced since, so any well-formed id is taken.
         routes.MapPost("/api/v1/test/upload-time-diff/{uuid}", context => KeepUpload(context, TimeReportFileName, IsWellFormedId));
     }
 
-    private static bool IsWellFormedId(string id) => id.Length <= 64 && id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-');
+    private static bool IsWellFormedId(string id) =>
+        id.Length <= 64 && id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-');
 
     private static void Check(DiffCatalog catalog, DataCheck check)
     {
         check.RequireUnique(catalog.VersionConfigUuids);
         check.Require(catalog.GroupDiff.ValueKind == JsonValueKind.Object, "a diff must be an object", "groupDiff");
-        check.Require(catalog.TesterExperiment.All(diff => diff.ValueKind == JsonValueKind.Object), "a diff must be an object", "testerExperiment");
+        check.Require(
+            catalog.TesterExperiment.All(diff => diff.ValueKind == JsonValueKind.Object),
+            "a diff must be an object",
+            "testerExperiment"
+        );
     }
 
     private bool IsVersionConfig(string uuid) => Diffs.Value.VersionConfigUuids.Contains(uuid);
@@ -51,15 +67,22 @@ public sealed class ConfigurationService : BackendService
         }
 
         var catalog = Diffs.Value;
-        context.Response.Headers["ModificationTimeStamp"] = catalog.ModifiedAt.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
+        context.Response.Headers["ModificationTimeStamp"] = catalog.ModifiedAt.ToString(
+            "MM/dd/yyyy HH:mm:ss",
+            CultureInfo.InvariantCulture
+        );
         await context.Response.WriteAsJsonAsync(catalog.Choose(query!));
     }
 
     private async Task KeepUpload(HttpContext context, string fileName, Func<string, bool> isKnown)
     {
         var body = (await context.Request.ReadJson<JsonElement?>())?.GetRawText();
-        if (!isKnown((string)context.GetRouteValue("uuid")!)) context.Response.StatusCode = StatusCodes.Status404NotFound;
-        else if (body == null) context.Response.StatusCode = StatusCodes.Status400BadRequest;
-        else lock (uploadGuard) File.WriteAllText(Path.Combine(StorageFolder, fileName), body);
+        if (!isKnown((string)context.GetRouteValue("uuid")!))
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+        else if (body == null)
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+        else
+            lock (uploadGuard)
+                File.WriteAllText(Path.Combine(StorageFolder, fileName), body);
     }
 }

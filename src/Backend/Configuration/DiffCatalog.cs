@@ -8,8 +8,16 @@ namespace Driftrow.Backend.Configuration;
 /// <param name="ModifiedAt">Sent along with every diff.</param>
 /// <param name="GroupDiff">The diff of everybody who is not in the experiment.</param>
 /// <param name="TesterExperiment">One diff for each group of testers; the groups share the seeds evenly.</param>
-public sealed record DiffCatalog(string ApplicationId, string[] VersionConfigUuids, DateTime ModifiedAt, JsonElement GroupDiff, JsonElement[] TesterExperiment)
+public sealed record DiffCatalog(
+    string ApplicationId,
+    string[] VersionConfigUuids,
+    DateTime ModifiedAt,
+    JsonElement GroupDiff,
+    JsonElement[] TesterExperiment
+)
 {
     internal JsonElement Choose(DiffQuery query) =>
-        query.IsTester && TesterExperiment.Length > 0 ? TesterExperiment[(int)(query.PlayerSeed!.Value * TesterExperiment.Length)] : GroupDiff;
+        query.IsTester && TesterExperiment.Length > 0
+            ? TesterExperiment[(int)(query.PlayerSeed!.Value * TesterExperiment.Length)]
+            : GroupDiff;
 }

@@ -4,7 +4,13 @@ namespace Driftrow.Backend.Configuration;
 
 /// <summary>What the service reads of a diff request, in either of its forms.</summary>
 internal sealed record DiffQuery(
-    double? PlayerSeed, Dictionary<string, JsonElement>? Parameters, string? VersionConfigUuid, string? ApplicationId, string? PlatformId, string? Version)
+    double? PlayerSeed,
+    Dictionary<string, JsonElement>? Parameters,
+    string? VersionConfigUuid,
+    string? ApplicationId,
+    string? PlatformId,
+    string? Version
+)
 {
     private static readonly JsonSerializerOptions Wire = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower };
 

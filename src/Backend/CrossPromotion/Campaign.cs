@@ -9,4 +9,11 @@ namespace Driftrow.Backend.CrossPromotion;
 /// <param name="SplitAds">Pages that promote several games at once.</param>
 /// <param name="Units">One queue for each ad unit.</param>
 public sealed record Campaign(
-    string Id, string CreativesAddress, string MoreGamesPage, string[] QueueNames, PromotedGame[] Games, SplitAd[] SplitAds, UnitQueue[] Units);
+    string Id,
+    string CreativesAddress,
+    string MoreGamesPage,
+    string[] QueueNames,
+    PromotedGame[] Games,
+    SplitAd[] SplitAds,
+    UnitQueue[] Units
+);

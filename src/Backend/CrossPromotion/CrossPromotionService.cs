@@ -24,13 +24,17 @@ public sealed class CrossPromotionService : BackendService
     public IEnumerable<ReceivedRequest> Impressions => Requests.Where(request => IsUnder(request, ImpressionPath));
 
     /// <summary>The latest clicks, oldest first.</summary>
-    public IEnumerable<ReceivedRequest> Clicks => Requests.Where(request => IsUnder(request, ClickPath) || IsUnder(request, MoreGamesClickPath));
+    public IEnumerable<ReceivedRequest> Clicks =>
+        Requests.Where(request => IsUnder(request, ClickPath) || IsUnder(request, MoreGamesClickPath));
 
     private QueueResponses Responses => new(Campaign.Value, Address);
 
     protected internal override void MapRoutes(IEndpointRouteBuilder routes)
     {
-        routes.MapPost("/api/runtime/queue", context => Answer(context, query => query is { QueueName: not null, AdUnits: not null } ? Responses.Queues(query) : null));
+        routes.MapPost(
+            "/api/runtime/queue",
+            context => Answer(context, query => query is { QueueName: not null, AdUnits: not null } ? Responses.Queues(query) : null)
+        );
         routes.MapPost("/api/runtime/MoreGamesQueue", context => Answer(context, _ => Responses.MoreGames()));
         routes.MapGet(ImpressionPath + "{id}", static _ => Task.CompletedTask);
         routes.MapGet(MoreGamesClickPath + "{id}", static _ => Task.CompletedTask);
@@ -51,8 +55,10 @@ public sealed class CrossPromotionService : BackendService
     private static async Task Answer(HttpContext context, Func<QueueQuery, object?> respond)
     {
         var query = await context.Request.ReadJson<QueueQuery>(JsonSerializerOptions.Web);
-        if (query is { ProductId.Length: > 0 } && respond(query) is { } response) await context.Response.WriteAsJsonAsync(response);
-        else context.Response.StatusCode = StatusCodes.Status400BadRequest;
+        if (query is { ProductId.Length: > 0 } && respond(query) is { } response)
+            await context.Response.WriteAsJsonAsync(response);
+        else
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
     }
 
     private static void Check(Campaign campaign, DataCheck check)
@@ -61,13 +67,22 @@ public sealed class CrossPromotionService : BackendService
         var splitAds = campaign.SplitAds.Select(ad => ad.Id).ToList();
         check.RequireUnique(games.Concat(splitAds));
         check.RequireUnique(campaign.Units.Select(unit => unit.AdUnit));
-        foreach (var ad in campaign.SplitAds) check.Require(games.Contains(ad.LeadGame), $"unknown game '{ad.LeadGame}'", ad.LeadGame);
+        foreach (var ad in campaign.SplitAds)
+            check.Require(games.Contains(ad.LeadGame), $"unknown game '{ad.LeadGame}'", ad.LeadGame);
         foreach (var unit in campaign.Units)
         {
-            check.Require(QueueResponses.Formats.TryGetValue(unit.AdUnit, out var formats), $"unknown ad unit '{unit.AdUnit}'", unit.AdUnit);
+            check.Require(
+                QueueResponses.Formats.TryGetValue(unit.AdUnit, out var formats),
+                $"unknown ad unit '{unit.AdUnit}'",
+                unit.AdUnit
+            );
             foreach (var id in unit.Items)
             {
-                check.Require(games.Contains(id) || (splitAds.Contains(id) && formats.Page != null), $"unknown item '{id}' for '{unit.AdUnit}'", id);
+                check.Require(
+                    games.Contains(id) || (splitAds.Contains(id) && formats.Page != null),
+                    $"unknown item '{id}' for '{unit.AdUnit}'",
+                    id
+                );
             }
         }
     }

@@ -17,25 +17,38 @@ internal sealed class QueueResponses(Campaign campaign, string address)
         "app={SOURCE_APP_ID}&campaign={CAMPAIGN_ID}&creative={CREATIVE_ID}&name={CREATIVE_NAME}&model={DEVICE_MODEL}&region={REGION}&gaid={GAID}&os={OS_VERSION}";
 
     /// <summary>An unknown queue name gets no queues.</summary>
-    public object Queues(QueueQuery query) => new
-    {
-        query.ProductId,
-        WaterfallId = campaign.Id,
-        query.QueueName,
-        Queues = campaign.Units
-            .Where(unit => campaign.QueueNames.Contains(query.QueueName) && query.AdUnits!.Contains(unit.AdUnit))
-            .Select(unit => new { unit.AdUnit, Queue = unit.Items.Select(id => Item(id, unit.AdUnit)), unit.SelectorData }),
-    };
+    public object Queues(QueueQuery query) =>
+        new
+        {
+            query.ProductId,
+            WaterfallId = campaign.Id,
+            query.QueueName,
+            Queues = campaign
+                .Units.Where(unit => campaign.QueueNames.Contains(query.QueueName) && query.AdUnits!.Contains(unit.AdUnit))
+                .Select(unit => new
+                {
+                    unit.AdUnit,
+                    Queue = unit.Items.Select(id => Item(id, unit.AdUnit)),
+                    unit.SelectorData,
+                }),
+        };
 
     /// <summary>The client sends these links as they are, so they have no placeholders.</summary>
-    public object MoreGames() => new
-    {
-        HtmlUrl = campaign.CreativesAddress + campaign.MoreGamesPage,
-        ClickTargets = campaign.Games.ToDictionary(game => game.BundleId, ClickTargets),
-        Analytics = campaign.Games.ToDictionary(
-            game => game.BundleId,
-            game => Analytics(CrossPromotionService.MoreGamesClickPath + game.BundleId, CrossPromotionService.ImpressionPath + game.BundleId, "unit=moreGames")),
-    };
+    public object MoreGames() =>
+        new
+        {
+            HtmlUrl = campaign.CreativesAddress + campaign.MoreGamesPage,
+            ClickTargets = campaign.Games.ToDictionary(game => game.BundleId, ClickTargets),
+            Analytics = campaign.Games.ToDictionary(
+                game => game.BundleId,
+                game =>
+                    Analytics(
+                        CrossPromotionService.MoreGamesClickPath + game.BundleId,
+                        CrossPromotionService.ImpressionPath + game.BundleId,
+                        "unit=moreGames"
+                    )
+            ),
+        };
 
     private static object ClickTargets(PromotedGame game) => new { GooglePlay = new { game.BundleId, UseDefaultPage = true } };
 
@@ -45,7 +58,8 @@ internal sealed class QueueResponses(Campaign campaign, string address)
         var game = campaign.Games.First(game => game.Id == (split?.LeadGame ?? id));
         var (creativeFormat, file, pageFormat) = Formats[adUnit];
         List<object> assets = [Asset(creativeFormat, $"/games/{game.Id}/{file}", id, isSplitScreen: false)];
-        if (pageFormat != null) assets.Add(Asset(pageFormat, split?.Page ?? $"/games/{game.Id}/page.html", id, split != null));
+        if (pageFormat != null)
+            assets.Add(Asset(pageFormat, split?.Page ?? $"/games/{game.Id}/page.html", id, split != null));
         // A split page reports its games itself, so its own impression is counted under its own id.
         var impression = CrossPromotionService.ImpressionPath + (split?.Id ?? game.BundleId);
         return new
@@ -60,18 +74,20 @@ internal sealed class QueueResponses(Campaign campaign, string address)
         };
     }
 
-    private object Asset(string format, string path, string itemId, bool isSplitScreen) => new
-    {
-        Url = campaign.CreativesAddress + path,
-        AdUnitFormat = format,
-        AssetId = $"{itemId}-{Path.GetFileNameWithoutExtension(path)}",
-        OriginalName = Path.GetFileName(path),
-        IsSplitScreen = isSplitScreen,
-    };
+    private object Asset(string format, string path, string itemId, bool isSplitScreen) =>
+        new
+        {
+            Url = campaign.CreativesAddress + path,
+            AdUnitFormat = format,
+            AssetId = $"{itemId}-{Path.GetFileNameWithoutExtension(path)}",
+            OriginalName = Path.GetFileName(path),
+            IsSplitScreen = isSplitScreen,
+        };
 
-    private object Analytics(string clickPath, string impressionPath, string query) => new
-    {
-        OnClick = new[] { new { Uri = $"{address}{clickPath}?{query}", Method = "GET" } },
-        OnImpression = new[] { new { Uri = $"{address}{impressionPath}?{query}", Method = "GET" } },
-    };
+    private object Analytics(string clickPath, string impressionPath, string query) =>
+        new
+        {
+            OnClick = new[] { new { Uri = $"{address}{clickPath}?{query}", Method = "GET" } },
+            OnImpression = new[] { new { Uri = $"{address}{impressionPath}?{query}", Method = "GET" } },
+        };
 }

@@ -12,4 +12,5 @@ public sealed record SelectorData(
     bool LoopPayerPattern,
     bool PersistData,
     bool UseOpenRtbInNoFill,
-    float OpenRtbBidFloor);
+    float OpenRtbBidFloor
+);

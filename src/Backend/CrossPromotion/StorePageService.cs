@@ -12,9 +12,13 @@ public sealed class StorePageService(BackendOptions options) : BackendService(op
 
     public static string PageOf(string bundleId) => $"https://{HostName}{PagePath}?id={Uri.EscapeDataString(bundleId)}";
 
-    protected internal override void MapRoutes(IEndpointRouteBuilder routes) => routes.MapGet(PagePath, context =>
-    {
-        context.Response.ContentType = "text/plain";
-        return context.Response.WriteAsync($"Store page of {context.Request.Query["id"]}");
-    });
+    protected internal override void MapRoutes(IEndpointRouteBuilder routes) =>
+        routes.MapGet(
+            PagePath,
+            context =>
+            {
+                context.Response.ContentType = "text/plain";
+                return context.Response.WriteAsync($"Store page of {context.Request.Query["id"]}");
+            }
+        );
 }

@@ -8,7 +8,8 @@ public sealed class DataCheck(string fileName, string text)
     /// <param name="near">A key or string value of the file; its last occurrence gives the line.</param>
     public void Require(bool holds, string problem, string near)
     {
-        if (holds) return;
+        if (holds)
+            return;
         var offset = Math.Max(0, text.LastIndexOf($"\"{near}\"", StringComparison.Ordinal));
         throw new InvalidDataException($"{fileName}:{text.AsSpan(0, offset).Count('\n') + 1}: {problem}");
     }
@@ -16,6 +17,7 @@ public sealed class DataCheck(string fileName, string text)
     public void RequireUnique(IEnumerable<string> ids)
     {
         var seen = new HashSet<string>();
-        foreach (var id in ids) Require(seen.Add(id), $"duplicate id '{id}'", id);
+        foreach (var id in ids)
+            Require(seen.Add(id), $"duplicate id '{id}'", id);
     }
 }

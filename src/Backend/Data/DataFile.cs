@@ -7,7 +7,8 @@ namespace Driftrow.Backend.Data;
 /// An editable JSON file, read again whenever it was saved. An unknown field, a missing constructor parameter, a null
 /// in a non-nullable field or a failed check is an <see cref="InvalidDataException"/> with file and line.
 /// </summary>
-public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null) where T : class
+public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
+    where T : class
 {
     private static readonly JsonSerializerOptions Strict = new()
     {
@@ -33,7 +34,8 @@ public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
         {
             lock (guard)
             {
-                if (replacement != null) return replacement;
+                if (replacement != null)
+                    return replacement;
                 var saved = File.GetLastWriteTimeUtc(path);
                 if (content == null || saved != savedAt)
                 {
@@ -43,10 +45,10 @@ public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
                 return content;
             }
         }
-
         set
         {
-            lock (guard) replacement = value;
+            lock (guard)
+                replacement = value;
         }
     }
 

@@ -44,7 +44,8 @@ public sealed class Database : IDisposable
             using var command = CreateCommand(sql);
             using var reader = command.ExecuteReader();
             var rows = new List<T>();
-            while (reader.Read()) rows.Add(readRow(reader));
+            while (reader.Read())
+                rows.Add(readRow(reader));
             return rows;
         }
     }
@@ -54,7 +55,8 @@ public sealed class Database : IDisposable
     {
         lock (guard)
         {
-            if (transaction != null) return work();
+            if (transaction != null)
+                return work();
             using var own = transaction = Connect().BeginTransaction();
             try
             {
@@ -89,7 +91,8 @@ public sealed class Database : IDisposable
     private SqliteConnection Connect()
     {
         ObjectDisposedException.ThrowIf(isDisposed, this);
-        if (connection != null) return connection;
+        if (connection != null)
+            return connection;
         var file = path();
         try
         {
@@ -113,7 +116,8 @@ public sealed class Database : IDisposable
             opened.Open();
             using var command = opened.CreateCommand();
             command.CommandText = "PRAGMA integrity_check(1)";
-            if (command.ExecuteScalar() is string finding and not "ok") throw new SqliteException(finding, Corrupt);
+            if (command.ExecuteScalar() is string finding and not "ok")
+                throw new SqliteException(finding, Corrupt);
             command.CommandText = $"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; {schema}";
             command.ExecuteNonQuery();
             return opened;
@@ -130,7 +134,8 @@ public sealed class Database : IDisposable
     {
         foreach (var ending in (string[])["-wal", "-shm", "-journal", ""])
         {
-            if (File.Exists(file + ending)) File.Move(file + ending, $"{file}.damaged{ending}", overwrite: true);
+            if (File.Exists(file + ending))
+                File.Move(file + ending, $"{file}.damaged{ending}", overwrite: true);
         }
     }
 }

@@ -23,8 +23,10 @@ internal sealed class ServiceDispatcher(IApplicationBuilder app, IReadOnlyList<B
         else
         {
             service.Record(context.Request);
-            if (service.State == ServiceState.Failing) context.Response.StatusCode = StatusCodes.Status500InternalServerError;
-            else await RunAsync(service, context);
+            if (service.State == ServiceState.Failing)
+                context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+            else
+                await RunAsync(service, context);
         }
     }
 
@@ -42,7 +44,8 @@ internal sealed class ServiceDispatcher(IApplicationBuilder app, IReadOnlyList<B
 
         foreach (var service in services)
         {
-            if (!request.Path.StartsWithSegments($"/{service.Host}", out var prefix, out var rest)) continue;
+            if (!request.Path.StartsWithSegments($"/{service.Host}", out var prefix, out var rest))
+                continue;
             request.PathBase = prefix;
             request.Path = rest;
             context.Response.OnStarting(() => ConvertRedirect(context));
@@ -55,7 +58,8 @@ internal sealed class ServiceDispatcher(IApplicationBuilder app, IReadOnlyList<B
     private static Task ConvertRedirect(HttpContext context)
     {
         var headers = context.Response.Headers;
-        if (headers.Location is [{ } target]) headers.Location = context.Request.LinkTo(target);
+        if (headers.Location is [{ } target])
+            headers.Location = context.Request.LinkTo(target);
         return Task.CompletedTask;
     }
 
@@ -78,7 +82,8 @@ internal sealed class ServiceDispatcher(IApplicationBuilder app, IReadOnlyList<B
     {
         lock (pipelines)
         {
-            if (pipelines.TryGetValue(service, out var known)) return known;
+            if (pipelines.TryGetValue(service, out var known))
+                return known;
             return pipelines[service] = app.New().UseRouting().UseEndpoints(service.MapRoutes).Build();
         }
     }

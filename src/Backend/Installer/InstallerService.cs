@@ -19,11 +19,14 @@ public sealed class InstallerService : BackendService
     public InstallerService(BackendOptions options)
         : base(options, "Installer", "installer.norvella.example") =>
         Releases = DataFile<ModuleRelease[]>(
-            "releases.json", static (releases, check) => check.RequireUnique(releases.Select(static release => $"{release.ModuleId} {release.Version}")));
+            "releases.json",
+            static (releases, check) => check.RequireUnique(releases.Select(static release => $"{release.ModuleId} {release.Version}"))
+        );
 
     public DataFile<ModuleRelease[]> Releases { get; }
 
-    protected internal override void MapRoutes(IEndpointRouteBuilder routes) => routes.MapPost("/api/v2/modules/version-report", AnswerReport);
+    protected internal override void MapRoutes(IEndpointRouteBuilder routes) =>
+        routes.MapPost("/api/v2/modules/version-report", AnswerReport);
 
     private async Task AnswerReport(HttpContext context)
     {

@@ -1,4 +1,11 @@
 namespace Driftrow.Backend.Installer;
 
 /// <summary>One released version of an SDK module, with what is known to be wrong with it.</summary>
-public sealed record ModuleRelease(string ModuleId, Version Version, DateTime Date, string Stream = "public", int Status = 0, string Details = "");
+public sealed record ModuleRelease(
+    string ModuleId,
+    Version Version,
+    DateTime Date,
+    string Stream = "public",
+    int Status = 0,
+    string Details = ""
+);

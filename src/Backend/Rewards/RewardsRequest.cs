@@ -19,9 +19,10 @@ internal sealed class RewardsRequest(HttpRequest http, JsonElement body)
     public required DateTimeOffset Now { get; init; }
 
     /// <summary>The player of the bearer token, if there is a valid one.</summary>
-    public Player? Caller => http.Headers.Authorization.ToString() is var header && header.StartsWith(BearerPrefix, StringComparison.Ordinal)
-        ? Database.FindPlayer(SecretKind.AccessToken, header[BearerPrefix.Length..])
-        : null;
+    public Player? Caller =>
+        http.Headers.Authorization.ToString() is var header && header.StartsWith(BearerPrefix, StringComparison.Ordinal)
+            ? Database.FindPlayer(SecretKind.AccessToken, header[BearerPrefix.Length..])
+            : null;
 
     /// <summary>The caller. Asking for it refuses a request without a valid token.</summary>
     public Player Player => field ??= Caller ?? throw RequestRefusedException.Unauthorized("The access token is not valid.");
@@ -37,7 +38,8 @@ internal sealed class RewardsRequest(HttpRequest http, JsonElement body)
     public string? OptionalText(string name) => Value(name) is { ValueKind: JsonValueKind.String } value ? value.GetString() : null;
 
     /// <summary>A text that must be there and not be empty.</summary>
-    public string Text(string name) => OptionalText(name) is { Length: > 0 } text ? text : throw RequestRefusedException.Invalid($"\"{name}\" is missing.");
+    public string Text(string name) =>
+        OptionalText(name) is { Length: > 0 } text ? text : throw RequestRefusedException.Invalid($"\"{name}\" is missing.");
 
     /// <summary>A number from 0 to a billion, found by a path of keys.</summary>
     public double Amount(params ReadOnlySpan<string> path) =>
@@ -50,7 +52,8 @@ internal sealed class RewardsRequest(HttpRequest http, JsonElement body)
         var value = body;
         foreach (var key in path)
         {
-            if (value.ValueKind != JsonValueKind.Object || !value.TryGetProperty(key, out value)) return default;
+            if (value.ValueKind != JsonValueKind.Object || !value.TryGetProperty(key, out value))
+                return default;
         }
 
         return value;

@@ -23,27 +23,36 @@ internal sealed class RewardsRouter(IEndpointRouteBuilder routes, RewardsService
 
     public void Patch(string path, Func<RewardsRequest, object> handler) => Api(HttpMethods.Patch, path, r => Json(handler(r)));
 
-    public void Delete(string path, Action<RewardsRequest> handler) => Api(HttpMethods.Delete, path, request =>
-    {
-        handler(request);
-        return Results.NoContent();
-    });
+    public void Delete(string path, Action<RewardsRequest> handler) =>
+        Api(
+            HttpMethods.Delete,
+            path,
+            request =>
+            {
+                handler(request);
+                return Results.NoContent();
+            }
+        );
 
     /// <summary>A page for the browser.</summary>
-    public void Page(string name, Func<RewardsRequest, IResult> handler) => Map(HttpMethods.Get, RewardsAddresses.PagesPath + name, handler, ErrorPage);
+    public void Page(string name, Func<RewardsRequest, IResult> handler) =>
+        Map(HttpMethods.Get, RewardsAddresses.PagesPath + name, handler, ErrorPage);
 
     /// <summary>What a page's form posts to.</summary>
-    public void Form(string name, Func<RewardsRequest, IResult> handler) => Map(HttpMethods.Post, RewardsAddresses.PagesPath + name, handler, ErrorPage);
+    public void Form(string name, Func<RewardsRequest, IResult> handler) =>
+        Map(HttpMethods.Post, RewardsAddresses.PagesPath + name, handler, ErrorPage);
 
     // Serialised at once, so that lazy sequences are read inside the transaction.
     private static IResult Json(object answer, int status = StatusCodes.Status200OK) =>
         Results.Text(JsonSerializer.SerializeToUtf8Bytes(answer), "application/json", status);
 
-    private static IResult ErrorPage(RequestRefusedException refusal) => Html.Page("That did not work", Html.Of($"<p>{refusal.Message}</p>"), refusal.Status);
+    private static IResult ErrorPage(RequestRefusedException refusal) =>
+        Html.Page("That did not work", Html.Of($"<p>{refusal.Message}</p>"), refusal.Status);
 
     private static async Task<JsonElement> ReadBody(HttpRequest request)
     {
-        if (request.ContentLength is null or 0) return default;
+        if (request.ContentLength is null or 0)
+            return default;
         var body = request.HasFormContentType ? await ReadForm(request) : await request.ReadJson<JsonElement?>();
         return body ?? throw RequestRefusedException.Invalid("The body can't be read.");
     }
@@ -62,31 +71,49 @@ internal sealed class RewardsRouter(IEndpointRouteBuilder routes, RewardsService
     }
 
     private void Api(string method, string path, Func<RewardsRequest, IResult> handler) =>
-        Map(method, path.StartsWith('/') ? path : RewardsAddresses.ApiPath + path, handler, refusal => Json(new { message = refusal.Message }, refusal.Status));
+        Map(
+            method,
+            path.StartsWith('/') ? path : RewardsAddresses.ApiPath + path,
+            handler,
+            refusal => Json(new { message = refusal.Message }, refusal.Status)
+        );
 
     private void Map(string method, string path, Func<RewardsRequest, IResult> handler, Func<RequestRefusedException, IResult> refuse) =>
-        routes.MapMethods(path, [method], async context =>
-        {
-            IResult result;
-            try
+        routes.MapMethods(
+            path,
+            [method],
+            async context =>
             {
-                var body = await ReadBody(context.Request);
-                result = database.InTransaction(() => Run(handler, context.Request, body));
-            }
-            catch (RequestRefusedException refusal)
-            {
-                result = refuse(refusal);
-            }
+                IResult result;
+                try
+                {
+                    var body = await ReadBody(context.Request);
+                    result = database.InTransaction(() => Run(handler, context.Request, body));
+                }
+                catch (RequestRefusedException refusal)
+                {
+                    result = refuse(refusal);
+                }
 
-            context.Response.Headers.CacheControl = "no-store";
-            await result.ExecuteAsync(context);
-        });
+                context.Response.Headers.CacheControl = "no-store";
+                await result.ExecuteAsync(context);
+            }
+        );
 
     private IResult Run(Func<RewardsRequest, IResult> handler, HttpRequest http, JsonElement body)
     {
         var now = service.Time.GetUtcNow();
         var tables = new RewardsDatabase(database, now);
-        var result = handler(new RewardsRequest(http, body) { Catalog = service.Catalog.Value, Database = tables, Mailbox = mailbox, Passcodes = passcodes, Now = now });
+        var result = handler(
+            new RewardsRequest(http, body)
+            {
+                Catalog = service.Catalog.Value,
+                Database = tables,
+                Mailbox = mailbox,
+                Passcodes = passcodes,
+                Now = now,
+            }
+        );
         tables.SaveChanges();
         return result;
     }

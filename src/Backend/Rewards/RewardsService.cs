@@ -10,7 +10,8 @@ public sealed class RewardsService : BackendService
 {
     private readonly Database database;
 
-    public RewardsService(BackendOptions options) : base(options, "Rewards", RewardsAddresses.Host)
+    public RewardsService(BackendOptions options)
+        : base(options, "Rewards", RewardsAddresses.Host)
     {
         database = CreateDatabase(RewardsDatabase.Schema);
         Catalog = DataFile<RewardsCatalog>("rewards.json", (catalog, check) => catalog.Check(check, PicturesFolder));
@@ -23,7 +24,10 @@ public sealed class RewardsService : BackendService
     protected internal override void MapRoutes(IEndpointRouteBuilder routes)
     {
         routes.MapFiles(RewardsAddresses.PagesPath + "pictures", PicturesFolder);
-        routes.MapGet(RewardsAddresses.PagesPath + "style.css", context => StaticFiles.Find(AssetsFolder, "style.css").ExecuteAsync(context));
+        routes.MapGet(
+            RewardsAddresses.PagesPath + "style.css",
+            context => StaticFiles.Find(AssetsFolder, "style.css").ExecuteAsync(context)
+        );
         var router = new RewardsRouter(routes, this, database);
         SessionRoutes.Map(router);
         AccountRoutes.Map(router);

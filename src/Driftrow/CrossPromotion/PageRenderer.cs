@@ -20,10 +20,14 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
 
     private static Label? RenderText(PageElement element, Inherited style)
     {
-        if (element.Text.Length == 0) return null;
+        if (element.Text.Length == 0)
+            return null;
         var look = element.Tag switch
         {
-            _ when element.Classes.Contains("button") => Style.On(ButtonLookOf(element)) with { Size = element.Classes.Contains("small") ? 44 : 58 },
+            _ when element.Classes.Contains("button") => Style.On(ButtonLookOf(element)) with
+            {
+                Size = element.Classes.Contains("small") ? 44 : 58,
+            },
             "h1" => Style.Title with { Size = 96, OutlineColor = style.Color },
             "h2" => Style.Number with { Color = style.Color },
             "h3" => Style.Heading with { Color = style.Color },
@@ -35,13 +39,17 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
     private static UiElement? RenderMedia(PageElement element)
     {
         var texture = element.Picture ?? (element.Creative is { } size ? new Texture(size.Width, size.Height) : null);
-        if (texture == null) return null;
+        if (texture == null)
+            return null;
         var image = Make<RawImage>(element.Tag).With(raw => raw.Texture = texture);
-        if (element.Creative is { } creative) image.Object.Add<VideoPlayer>(player =>
-        {
-            player.Target = texture;
-            player.IsLooping = true;
-        }).Play(creative.Path);
+        if (element.Creative is { } creative)
+            image
+                .Object.Add<VideoPlayer>(player =>
+                {
+                    player.Target = texture;
+                    player.IsLooping = true;
+                })
+                .Play(creative.Path);
         var box = element.Classes.Contains("framed") ? MediaFrame.Around(image) : image;
         box.Width = Length.Percent(100);
         box.Aspect = (float)texture.Height / texture.Width;
@@ -70,22 +78,35 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
                 .With(button => button.MinHeight = element.Classes.Contains("small") ? 96 : Style.ButtonHeight);
         }
 
-        var box = link == null
-            ? Column()
-            : Button(ButtonLook.Bare, () => clicked(link)).Named(link.GameId ?? "Link").Padded(0).With(static button => button.MinHeight = 0);
-        box.Arrange = element.Classes.Contains("row") ? Arrangement.Row : element.Classes.Contains("grid") ? Arrangement.Grid : Arrangement.Column;
+        var box =
+            link == null
+                ? Column()
+                : Button(ButtonLook.Bare, () => clicked(link))
+                    .Named(link.GameId ?? "Link")
+                    .Padded(0)
+                    .With(static button => button.MinHeight = 0);
+        box.Arrange =
+            element.Classes.Contains("row") ? Arrangement.Row
+            : element.Classes.Contains("grid") ? Arrangement.Grid
+            : Arrangement.Column;
         box.Columns = 2;
-        return element.Classes.Contains("card") ? box.WithLook(Colored(Card, element)).Padded(24) : box.WithLook(Colored(BoxLook.None, element));
+        return element.Classes.Contains("card")
+            ? box.WithLook(Colored(Card, element)).Padded(24)
+            : box.WithLook(Colored(BoxLook.None, element));
     }
 
     private UiElement Fill(UiElement box, PageElement element, Inherited outer)
     {
-        var align = element.Classes.Contains("left") ? TextAlign.Left : element.Classes.Contains("button") ? TextAlign.Center : outer.Align;
+        var align =
+            element.Classes.Contains("left") ? TextAlign.Left
+            : element.Classes.Contains("button") ? TextAlign.Center
+            : outer.Align;
         var style = new Inherited(element.TextColor ?? outer.Color, align, element.Link ?? outer.Link);
         box.Spaced(element.Classes.Contains("tight") ? 6 : Style.Gap).WithChildren(RenderText(element, style));
         foreach (var child in element.Children)
         {
-            if (Render(child, style) is not { } drawn) continue;
+            if (Render(child, style) is not { } drawn)
+                continue;
             box.Put(box.Arrange == Arrangement.Row && child.Width == null ? drawn.EqualWidth() : drawn);
         }
 

@@ -7,9 +7,12 @@ namespace Driftrow.CrossPromotion;
 /// <summary>Draws the phone's app store in the game's own style.</summary>
 public static class StoreView
 {
-    public static void Show(StoreSheet sheet) => sheet.Closed += PhoneScreen.Open(sheet.Listing is { } game
-        ? StoreScreens.Sheet(game.LoadIcon(), game.name, game.genre, game.slogan, sheet.IsInstalled, sheet.Install, sheet.Close)
-        : StoreScreens.Notice("Store", NoticeOf(sheet), sheet.Close));
+    public static void Show(StoreSheet sheet) =>
+        sheet.Closed += PhoneScreen.Open(
+            sheet.Listing is { } game
+                ? StoreScreens.Sheet(game.LoadIcon(), game.name, game.genre, game.slogan, sheet.IsInstalled, sheet.Install, sheet.Close)
+                : StoreScreens.Notice("Store", NoticeOf(sheet), sheet.Close)
+        );
 
     public static void ShowLaunch(string gameName)
     {
@@ -17,7 +20,8 @@ public static class StoreView
         close = PhoneScreen.Open(StoreScreens.Notice("Installed", $"On a phone, {gameName} would start now.", () => close!()));
     }
 
-    private static string NoticeOf(StoreSheet sheet) => sheet.IsOwnGame
-        ? $"Thank you! On a phone, the store would open now, so that you could rate {AppInfo.ProductName}."
-        : "This game is not in the store.";
+    private static string NoticeOf(StoreSheet sheet) =>
+        sheet.IsOwnGame
+            ? $"Thank you! On a phone, the store would open now, so that you could rate {AppInfo.ProductName}."
+            : "This game is not in the store.";
 }

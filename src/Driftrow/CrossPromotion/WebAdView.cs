@@ -18,7 +18,8 @@ public static class WebAdView
         var screen = AdScreen.Around("Web Ad", content, background, page.Countdown?.IsRewarded == true);
         screen.Closed += page.Close;
         page.Closed += PhoneScreen.Open(screen);
-        if (page.Countdown != null) AdView.FollowCountdown(screen, page.Countdown);
+        if (page.Countdown != null)
+            AdView.FollowCountdown(screen, page.Countdown);
     }
 
     public static void Keep(BannerPage page)
@@ -30,8 +31,10 @@ public static class WebAdView
         Scenes.Keep(frame.Object);
         page.Strip.Changed += () =>
         {
-            if (page.Strip.IsOver) Scenes.Destroy(frame.Object);
-            else frame.Object.SetActive(page.Strip.IsShown);
+            if (page.Strip.IsOver)
+                Scenes.Destroy(frame.Object);
+            else
+                frame.Object.SetActive(page.Strip.IsShown);
         };
     }
 }

@@ -23,8 +23,10 @@ internal sealed class Blitter
         // Before the program is chosen: a change of blending makes the library choose its own.
         Rlgl.SetBlendFactors(Rlgl.ONE, Rlgl.ONE, Rlgl.MAX);
         Rlgl.SetBlendMode(BlendMode.Custom);
-        if (scatters) Rlgl.EnableColorBlend();
-        else Rlgl.DisableColorBlend();
+        if (scatters)
+            Rlgl.EnableColorBlend();
+        else
+            Rlgl.DisableColorBlend();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
 
@@ -41,7 +43,8 @@ internal sealed class Blitter
 
     private MaterialProgram ProgramOf(Shader shader)
     {
-        if (programs.TryGetValue(shader, out var known)) return known;
+        if (programs.TryGetValue(shader, out var known))
+            return known;
         var vertex = shader.ScatterVertex ?? ShaderProgram.Include("screen.vertex");
         return programs[shader] = new MaterialProgram(ShaderProgram.FromSource(shader.Name, vertex, shader.Fragment));
     }

@@ -32,9 +32,11 @@ internal static unsafe class Framebuffers
         var active = Rlgl.GetActiveFramebuffer();
         var frame = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(frame);
-        if (color != 0) Rlgl.FramebufferAttach(frame, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        if (color != 0)
+            Rlgl.FramebufferAttach(frame, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         var kind = isRenderBuffer ? FramebufferAttachTextureType.Renderbuffer : FramebufferAttachTextureType.Texture2D;
-        if (depth != 0) Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, kind, 0);
+        if (depth != 0)
+            Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, kind, 0);
         Rlgl.EnableFramebuffer(active);
         return frame;
     }

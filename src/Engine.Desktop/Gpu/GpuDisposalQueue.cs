@@ -14,6 +14,7 @@ internal static class GpuDisposalQueue
 
     public static void Free()
     {
-        while (Waiting.TryDequeue(out var free)) free();
+        while (Waiting.TryDequeue(out var free))
+            free();
     }
 }

@@ -21,10 +21,12 @@ internal sealed unsafe class GpuMesh
         starts = mesh.Starts;
         layout = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(layout);
-        fixed (GpuVertex* data = mesh.Vertices) vertices = Rlgl.LoadVertexBuffer(data, mesh.Vertices.Length * sizeof(GpuVertex), false);
+        fixed (GpuVertex* data = mesh.Vertices)
+            vertices = Rlgl.LoadVertexBuffer(data, mesh.Vertices.Length * sizeof(GpuVertex), false);
         if (mesh.Indices != null)
         {
-            fixed (ushort* data = mesh.Indices) indices = Rlgl.LoadVertexBufferElement(data, mesh.Indices.Length * sizeof(ushort), false);
+            fixed (ushort* data = mesh.Indices)
+                indices = Rlgl.LoadVertexBufferElement(data, mesh.Indices.Length * sizeof(ushort), false);
         }
 
         Describe(0, 3, Rlgl.FLOAT, nameof(GpuVertex.Position));
@@ -47,7 +49,8 @@ internal sealed unsafe class GpuMesh
     public static void Drop(MeshData mesh)
     {
         IGpuResource displayed = mesh;
-        if (displayed.OnDisplay is not GpuMesh?[] levels) return;
+        if (displayed.OnDisplay is not GpuMesh?[] levels)
+            return;
         displayed.OnDisplay = null;
         foreach (var level in levels.OfType<GpuMesh>())
         {
@@ -85,8 +88,10 @@ internal sealed unsafe class GpuMesh
 
         var start = starts[part];
         var count = starts[part + 1] - starts[part];
-        if (indices == 0) Rlgl.DrawVertexArrayInstanced(start, count, number);
-        else Rlgl.DrawVertexArrayElementsInstanced(0, count, (void*)(start * sizeof(ushort)), number);
+        if (indices == 0)
+            Rlgl.DrawVertexArrayInstanced(start, count, number);
+        else
+            Rlgl.DrawVertexArrayElementsInstanced(0, count, (void*)(start * sizeof(ushort)), number);
     }
 
     private static GpuMesh?[] LevelsOf(IGpuResource mesh) => (GpuMesh?[])(mesh.OnDisplay ??= new GpuMesh?[(int)MeshDetail.Height + 1]);
@@ -95,7 +100,8 @@ internal sealed unsafe class GpuMesh
     {
         Rlgl.UnloadVertexArray(layout);
         Rlgl.UnloadVertexBuffer(vertices);
-        if (indices != 0) Rlgl.UnloadVertexBuffer(indices);
+        if (indices != 0)
+            Rlgl.UnloadVertexBuffer(indices);
     }
 
     private static void Describe(uint index, int size, int type, string field)

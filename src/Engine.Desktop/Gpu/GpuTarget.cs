@@ -34,9 +34,11 @@ internal sealed unsafe class GpuTarget
     public static GpuTarget Of(RenderTarget target)
     {
         IGpuResource displayed = target;
-        if (displayed.OnDisplay is GpuTarget known) return known;
+        if (displayed.OnDisplay is GpuTarget known)
+            return known;
         var made = new GpuTarget(target.Width, target.Height, FormatOf(target));
-        if (!target.IsSmooth) GpuTexture.SetFilter(made.Texture, target);
+        if (!target.IsSmooth)
+            GpuTexture.SetFilter(made.Texture, target);
         displayed.OnDisplay = made;
         return made;
     }
@@ -47,7 +49,8 @@ internal sealed unsafe class GpuTarget
     /// </summary>
     public static GpuTarget Sized(ref GpuTarget? target, int width, int height)
     {
-        if (target != null && target.Width == width && target.Height == height) return target;
+        if (target != null && target.Width == width && target.Height == height)
+            return target;
         if (target != null)
         {
             GC.SuppressFinalize(target);
@@ -60,19 +63,21 @@ internal sealed unsafe class GpuTarget
     public static void Release(RenderTarget target)
     {
         IGpuResource displayed = target;
-        if (displayed.OnDisplay is not GpuTarget known) return;
+        if (displayed.OnDisplay is not GpuTarget known)
+            return;
 
         displayed.OnDisplay = null;
         GC.SuppressFinalize(known);
         Free(known.Frame, known.Texture);
     }
 
-    private static PixelFormat FormatOf(RenderTarget target) => target.Format switch
-    {
-        TextureFormat.RGBAHalf => PixelFormat.UncompressedR16G16B16A16,
-        TextureFormat.RG16 => PixelFormat.UncompressedGrayAlpha,
-        _ => PixelFormat.UncompressedR8G8B8A8,
-    };
+    private static PixelFormat FormatOf(RenderTarget target) =>
+        target.Format switch
+        {
+            TextureFormat.RGBAHalf => PixelFormat.UncompressedR16G16B16A16,
+            TextureFormat.RG16 => PixelFormat.UncompressedGrayAlpha,
+            _ => PixelFormat.UncompressedR8G8B8A8,
+        };
 
     /// <summary>Unloading the frame frees the depth buffer that hangs on it.</summary>
     private static void Free(uint frame, uint texture)

@@ -29,7 +29,8 @@ internal sealed unsafe class GpuTexture
     /// <summary>The number under which the graphics processor knows a texture; uploads it when it is new or has changed.</summary>
     public static uint IdOf(Texture texture)
     {
-        if (texture is RenderTarget target) return GpuTarget.Of(target).Texture;
+        if (texture is RenderTarget target)
+            return GpuTarget.Of(target).Texture;
         IGpuResource displayed = texture;
         if (displayed.OnDisplay is not GpuTexture known)
         {
@@ -37,19 +38,21 @@ internal sealed unsafe class GpuTexture
             displayed.OnDisplay = known;
         }
 
-        if (known.version != texture.Version) known.Renew(texture);
+        if (known.version != texture.Version)
+            known.Renew(texture);
         return known.id;
     }
 
     /// <summary>The texture as the drawing library's own functions take it.</summary>
-    public static Texture2D Of(Texture texture) => new()
-    {
-        Id = IdOf(texture),
-        Width = texture.Width,
-        Height = texture.Height,
-        Mipmaps = 1,
-        Format = PixelFormat.UncompressedR8G8B8A8,
-    };
+    public static Texture2D Of(Texture texture) =>
+        new()
+        {
+            Id = IdOf(texture),
+            Width = texture.Width,
+            Height = texture.Height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        };
 
     internal static void SetFilter(uint id, Texture texture)
     {
@@ -57,8 +60,10 @@ internal sealed unsafe class GpuTexture
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, texture.IsSmooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST);
-        if (texture.IsSmooth) MakeSmall(id, texture);
-        else Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_NEAREST);
+        if (texture.IsSmooth)
+            MakeSmall(id, texture);
+        else
+            Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_NEAREST);
     }
 
     /// <summary>Smaller versions keep a picture calm when it is drawn much smaller than it is.</summary>
@@ -77,6 +82,7 @@ internal sealed unsafe class GpuTexture
             Rlgl.UpdateTexture(id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
         }
 
-        if (texture.IsSmooth) MakeSmall(id, texture);
+        if (texture.IsSmooth)
+            MakeSmall(id, texture);
     }
 }

@@ -23,7 +23,8 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
     {
         var corners = GpuVertex.Of(mesh);
         int[] starts = [.. mesh.SubmeshStarts, corners.Length];
-        if (detail == MeshDetail.Full && mesh.TexCoords == null && Array.TrueForAll(mesh.Colors, static color => color >> 24 == 0xFF)) corners = TopFirst(corners, starts);
+        if (detail == MeshDetail.Full && mesh.TexCoords == null && Array.TrueForAll(mesh.Colors, static color => color >> 24 == 0xFF))
+            corners = TopFirst(corners, starts);
         var size = mesh.Bounds.Size;
         var largestCell = MathF.Max(1e-4f, MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / LeastCells);
         var (vertices, indices) = detail switch
@@ -45,7 +46,9 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
         var next = 0;
         for (var part = 0; part + 1 < starts.Length; part++)
         {
-            foreach (var triangle in Enumerable.Range(starts[part] / 3, (starts[part + 1] - starts[part]) / 3).OrderByDescending(HeightIfLarge))
+            foreach (
+                var triangle in Enumerable.Range(starts[part] / 3, (starts[part + 1] - starts[part]) / 3).OrderByDescending(HeightIfLarge)
+            )
             {
                 Array.Copy(corners, triangle * 3, sorted, next, 3);
                 next += 3;
@@ -120,7 +123,8 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
             var a = corners[i].Position;
             var b = corners[i + 1].Position;
             var c = corners[i + 2].Position;
-            if (Vector3.Distance(a, b) < length && Vector3.Distance(b, c) < length && Vector3.Distance(c, a) < length) continue;
+            if (Vector3.Distance(a, b) < length && Vector3.Distance(b, c) < length && Vector3.Distance(c, a) < length)
+                continue;
             found.Add(a);
             found.Add(b);
             found.Add(c);
@@ -140,7 +144,8 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
                 var a = indices[i];
                 var b = indices[i + 1];
                 var c = indices[i + 2];
-                if (a != b && b != c && c != a) left.AddRange((ushort)a, (ushort)b, (ushort)c);
+                if (a != b && b != c && c != a)
+                    left.AddRange((ushort)a, (ushort)b, (ushort)c);
             }
 
             newStarts[part + 1] = left.Count;

@@ -16,7 +16,8 @@ internal sealed class MaterialProgram(ShaderProgram program)
     public void Use(Material material)
     {
         program.Use();
-        foreach (var name in floatsSet) program.Set(name, 0f);
+        foreach (var name in floatsSet)
+            program.Set(name, 0f);
         floatsSet.Clear();
         foreach (var (name, value) in material.Floats)
         {
@@ -24,10 +25,12 @@ internal sealed class MaterialProgram(ShaderProgram program)
             floatsSet.Add(name);
         }
 
-        foreach (var (name, value) in material.Vectors) program.Set(name, value);
+        foreach (var (name, value) in material.Vectors)
+            program.Set(name, value);
 
         var slot = TextureSlots.FirstOfMaterial;
-        foreach (var (name, texture) in material.Textures) Bind(name, slot++, texture);
+        foreach (var (name, texture) in material.Textures)
+            Bind(name, slot++, texture);
     }
 
     public void Bind(string name, int slot, Texture texture)

@@ -16,23 +16,26 @@ internal sealed unsafe class ShaderProgram
     /// <param name="fragment">The file of the fragment stage, without its last ending.</param>
     /// <param name="switches">Names that the files test with #ifdef.</param>
     public ShaderProgram(string vertex, string fragment, params string[] switches)
-        : this($"{vertex} + {fragment}", (Include(vertex), Include(fragment)), switches)
-    {
-    }
+        : this($"{vertex} + {fragment}", (Include(vertex), Include(fragment)), switches) { }
 
     private ShaderProgram(string name, (string Vertex, string Fragment) source, string[] switches)
     {
-        fixed (byte* vertexCode = Read(source.Vertex, switches), fragmentCode = Read(source.Fragment, switches))
+        fixed (
+            byte* vertexCode = Read(source.Vertex, switches),
+                fragmentCode = Read(source.Fragment, switches)
+        )
         {
             id = Rlgl.LoadShaderCode((sbyte*)vertexCode, (sbyte*)fragmentCode);
         }
 
         // The library answers its own default program when a stage does not compile.
-        if (id == 0 || id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The shader {name} does not compile.");
+        if (id == 0 || id == Rlgl.GetShaderIdDefault())
+            throw new InvalidOperationException($"The shader {name} does not compile.");
     }
 
     /// <summary>A program from source text, which may include the files in Shaders.</summary>
-    public static ShaderProgram FromSource(string name, string vertex, string fragment, params string[] switches) => new(name, (vertex, fragment), switches);
+    public static ShaderProgram FromSource(string name, string vertex, string fragment, params string[] switches) =>
+        new(name, (vertex, fragment), switches);
 
     /// <summary>The source line that includes a file, named without its last ending.</summary>
     public static string Include(string file) => $"#include \"{file}.glsl\"\n";
@@ -51,7 +54,8 @@ internal sealed unsafe class ShaderProgram
     public void Set(string name, Matrix4x4 value)
     {
         var place = PlaceOf(name);
-        if (place >= 0) Rlgl.SetUniformMatrices(place, &value, 1);
+        if (place >= 0)
+            Rlgl.SetUniformMatrices(place, &value, 1);
     }
 
     /// <summary>Binds a texture to a sampler.</summary>
@@ -65,14 +69,16 @@ internal sealed unsafe class ShaderProgram
     private static byte[] Read(string source, string[] switches)
     {
         var code = new StringBuilder("#version 330\n#extension GL_ARB_texture_gather : enable\n");
-        foreach (var flag in switches) code.Append("#define ").Append(flag).Append('\n');
+        foreach (var flag in switches)
+            code.Append("#define ").Append(flag).Append('\n');
         Append(code, new StringReader(source));
         return Encoding.ASCII.GetBytes(code.Append('\0').ToString());
     }
 
     private static void AppendFile(StringBuilder code, string file)
     {
-        using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)
+        using var stream =
+            typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)
             ?? throw new FileNotFoundException($"There is no shader file {file}.");
         using var reader = new StreamReader(stream);
         Append(code, reader);
@@ -82,20 +88,24 @@ internal sealed unsafe class ShaderProgram
     {
         while (reader.ReadLine() is { } line)
         {
-            if (line.StartsWith("#include ", StringComparison.Ordinal)) AppendFile(code, line[9..].Trim('"'));
-            else code.Append(line).Append('\n');
+            if (line.StartsWith("#include ", StringComparison.Ordinal))
+                AppendFile(code, line[9..].Trim('"'));
+            else
+                code.Append(line).Append('\n');
         }
     }
 
     private void Set(string name, void* value, ShaderUniformDataType type)
     {
         var place = PlaceOf(name);
-        if (place >= 0) Rlgl.SetUniform(place, value, (int)type, 1);
+        if (place >= 0)
+            Rlgl.SetUniform(place, value, (int)type, 1);
     }
 
     private int PlaceOf(string name)
     {
-        if (places.TryGetValue(name, out var known)) return known;
+        if (places.TryGetValue(name, out var known))
+            return known;
         var text = Marshal.StringToCoTaskMemUTF8(name);
         var place = Rlgl.GetLocationUniform(id, (sbyte*)text);
         Marshal.FreeCoTaskMem(text);

@@ -19,6 +19,7 @@ internal static unsafe class SoftwarePipeline
 
     public static void Flush()
     {
-        if (GlFlush != null) GlFlush();
+        if (GlFlush != null)
+            GlFlush();
     }
 }

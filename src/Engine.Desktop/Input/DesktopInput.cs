@@ -20,7 +20,8 @@ public sealed class DesktopInput : IInputSource
         PollKeys(happened);
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
         {
-            if (Rune.IsValid(letter)) happened.Enqueue(InputEvent.Text(new Rune(letter).ToString()));
+            if (Rune.IsValid(letter))
+                happened.Enqueue(InputEvent.Text(new Rune(letter).ToString()));
         }
     }
 
@@ -41,13 +42,15 @@ public sealed class DesktopInput : IInputSource
     private void PollPointer(Queue<InputEvent> happened)
     {
         var position = ReadPointer();
-        if (position != pointer) happened.Enqueue(InputEvent.Move(position));
+        if (position != pointer)
+            happened.Enqueue(InputEvent.Move(position));
         pointer = position;
 
         button.Poll(happened, position);
 
         var wheel = Raylib.GetMouseWheelMoveV();
-        if (wheel != Vector2.Zero) happened.Enqueue(InputEvent.Wheel(wheel));
+        if (wheel != Vector2.Zero)
+            happened.Enqueue(InputEvent.Wheel(wheel));
     }
 
     /// <summary>The library counts from the top, and in units that some screens draw with several pixels.</summary>
@@ -56,7 +59,8 @@ public sealed class DesktopInput : IInputSource
         var position = Raylib.GetMousePosition();
         var pixels = new Vector2(
             (float)Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth()),
-            (float)Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight()));
+            (float)Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight())
+        );
         return new Vector2(position.X, Raylib.GetScreenHeight() - position.Y) * pixels;
     }
 
@@ -66,20 +70,26 @@ public sealed class DesktopInput : IInputSource
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             var key = (KeyboardKey)pressed;
-            if (KeyNames.Of(key) == Key.None) continue;
-            if (held.Contains(key)) happened.Enqueue(InputEvent.KeyUp(KeyNames.Of(key)));
-            else held.Add(key);
+            if (KeyNames.Of(key) == Key.None)
+                continue;
+            if (held.Contains(key))
+                happened.Enqueue(InputEvent.KeyUp(KeyNames.Of(key)));
+            else
+                held.Add(key);
             happened.Enqueue(InputEvent.KeyDown(KeyNames.Of(key)));
         }
 
         for (var i = held.Count - 1; i >= 0; i--)
         {
             var key = held[i];
-            if (Raylib.IsKeyPressedRepeat(key)) happened.Enqueue(InputEvent.KeyRepeat(KeyNames.Of(key)));
-            if (Raylib.IsKeyDown(key)) continue;
+            if (Raylib.IsKeyPressedRepeat(key))
+                happened.Enqueue(InputEvent.KeyRepeat(KeyNames.Of(key)));
+            if (Raylib.IsKeyDown(key))
+                continue;
             held.RemoveAt(i);
             // Its twin on the other side may still be held.
-            if (!held.Exists(other => KeyNames.Of(other) == KeyNames.Of(key))) happened.Enqueue(InputEvent.KeyUp(KeyNames.Of(key)));
+            if (!held.Exists(other => KeyNames.Of(other) == KeyNames.Of(key)))
+                happened.Enqueue(InputEvent.KeyUp(KeyNames.Of(key)));
         }
     }
 }

@@ -20,15 +20,22 @@ internal sealed unsafe partial class X11PressCounter
     /// <summary>Null where there is no such screen.</summary>
     public static X11PressCounter? Begin()
     {
-        if (!OperatingSystem.IsLinux()) return null;
+        if (!OperatingSystem.IsLinux())
+            return null;
         try
         {
             var display = XOpenDisplay(0);
             var major = 2;
             var minor = 2;
-            if (display == 0 || XIQueryVersion(display, ref major, ref minor) != 0) return null;
+            if (display == 0 || XIQueryVersion(display, ref major, ref minor) != 0)
+                return null;
             var wanted = 1 << RawButtonPress;
-            var mask = new EventMask { Device = AllMasterDevices, Length = sizeof(int), Bits = (nint)(&wanted) };
+            var mask = new EventMask
+            {
+                Device = AllMasterDevices,
+                Length = sizeof(int),
+                Bits = (nint)(&wanted),
+            };
             _ = XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
             return new X11PressCounter(display);
         }
@@ -45,8 +52,10 @@ internal sealed unsafe partial class X11PressCounter
         {
             Event next;
             _ = XNextEvent(display, &next);
-            if (next.Type != GenericEvent || XGetEventData(display, &next) == 0) continue;
-            if (next.Kind == RawButtonPress && IsMainButton(next.Data->Button)) count++;
+            if (next.Type != GenericEvent || XGetEventData(display, &next) == 0)
+                continue;
+            if (next.Kind == RawButtonPress && IsMainButton(next.Data->Button))
+                count++;
             XFreeEventData(display, &next);
         }
 

@@ -22,7 +22,8 @@ public sealed unsafe partial class DesktopSound : ISoundDevice
     {
         SilenceComplaints();
         Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return false;
+        if (!Raylib.IsAudioDeviceReady())
+            return false;
         feed = newFeed;
         stream = Raylib.LoadAudioStream(Rate, 32, 2);
         Raylib.SetAudioStreamVolume(stream, 1 / MiddleVolume);
@@ -33,7 +34,8 @@ public sealed unsafe partial class DesktopSound : ISoundDevice
 
     public void Stop()
     {
-        if (feed == null) return;
+        if (feed == null)
+            return;
         feed = null;
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
@@ -42,7 +44,8 @@ public sealed unsafe partial class DesktopSound : ISoundDevice
     /// <summary>Without a sound card, Linux would fill the terminal with its search for one.</summary>
     private static void SilenceComplaints()
     {
-        if (!OperatingSystem.IsLinux()) return;
+        if (!OperatingSystem.IsLinux())
+            return;
         try
         {
             _ = snd_lib_error_set_handler(&Ignore);
@@ -54,9 +57,7 @@ public sealed unsafe partial class DesktopSound : ISoundDevice
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Ignore()
-    {
-    }
+    private static void Ignore() { }
 
     [LibraryImport("libasound.so.2")]
     private static partial int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<void> handler);

@@ -14,13 +14,16 @@ internal sealed unsafe class GlyphAtlasTexture
     /// <summary>The texture's number; sends the atlas when letters were added.</summary>
     public uint IdOf(GlyphAtlas atlas)
     {
-        if (source == atlas && version == atlas.Version) return id;
+        if (source == atlas && version == atlas.Version)
+            return id;
         source = atlas;
         version = atlas.Version;
         fixed (byte* pixels = atlas.Pixels)
         {
-            if (id == 0) id = Framebuffers.NewColor(GlyphAtlas.Width, GlyphAtlas.Height, PixelFormat.UncompressedGrayscale, pixels);
-            else Rlgl.UpdateTexture(id, 0, 0, GlyphAtlas.Width, GlyphAtlas.Height, PixelFormat.UncompressedGrayscale, pixels);
+            if (id == 0)
+                id = Framebuffers.NewColor(GlyphAtlas.Width, GlyphAtlas.Height, PixelFormat.UncompressedGrayscale, pixels);
+            else
+                Rlgl.UpdateTexture(id, 0, 0, GlyphAtlas.Width, GlyphAtlas.Height, PixelFormat.UncompressedGrayscale, pixels);
         }
 
         return id;

@@ -17,8 +17,10 @@ internal sealed unsafe class QuadBuffer
 
     public void Upload(ReadOnlySpan<UiQuad> quads)
     {
-        if (length < quads.Length) Grow(quads.Length * 2);
-        fixed (UiQuad* data = quads) Rlgl.UpdateVertexBuffer(buffer, data, quads.Length * sizeof(UiQuad), 0);
+        if (length < quads.Length)
+            Grow(quads.Length * 2);
+        fixed (UiQuad* data = quads)
+            Rlgl.UpdateVertexBuffer(buffer, data, quads.Length * sizeof(UiQuad), 0);
     }
 
     public void Draw(int first, int count)
@@ -42,7 +44,8 @@ internal sealed unsafe class QuadBuffer
 
     private void Grow(int to)
     {
-        if (buffer != 0) Rlgl.UnloadVertexBuffer(buffer);
+        if (buffer != 0)
+            Rlgl.UnloadVertexBuffer(buffer);
         length = to;
         Rlgl.EnableVertexArray(layout);
         buffer = Rlgl.LoadVertexBuffer(null, to * sizeof(UiQuad), true);

@@ -10,8 +10,9 @@ namespace Driftrow.Engine.Desktop.Ui;
 /// <summary>Draws the interface of the running host over the world.</summary>
 public sealed class UiOverlay : IOverlay
 {
-    private readonly Lazy<ShaderProgram[]> programs = new(static () => Enum.GetNames<UiQuadKind>()
-        .Select(static kind => new ShaderProgram("ui.vertex", "ui.fragment", kind.ToUpperInvariant())).ToArray());
+    private readonly Lazy<ShaderProgram[]> programs = new(static () =>
+        Enum.GetNames<UiQuadKind>().Select(static kind => new ShaderProgram("ui.vertex", "ui.fragment", kind.ToUpperInvariant())).ToArray()
+    );
     private readonly Lazy<QuadBuffer> buffer = new(static () => new QuadBuffer());
     private readonly GlyphAtlasTexture letters = new();
     private UiDrawList list = new();
@@ -23,7 +24,8 @@ public sealed class UiOverlay : IOverlay
     {
         list = Host.Current.Get<UiSystem>().Draw(blend);
         CallCount = list.Batches.Count;
-        if (CallCount > 0) buffer.Value.Upload(list.Quads);
+        if (CallCount > 0)
+            buffer.Value.Upload(list.Quads);
     }
 
     public void DrawInWorld(int width, int height) => Draw(width, height, isInWorld: true);
@@ -32,15 +34,19 @@ public sealed class UiOverlay : IOverlay
 
     private void Draw(int width, int height, bool isInWorld)
     {
-        if (CallCount == 0) return;
+        if (CallCount == 0)
+            return;
         Rlgl.DrawRenderBatchActive();
         RenderState.Transparent();
-        if (isInWorld) Rlgl.EnableDepthTest();
-        else Rlgl.DisableDepthTest();
+        if (isInWorld)
+            Rlgl.EnableDepthTest();
+        else
+            Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         foreach (var batch in list.Batches)
         {
-            if (batch.IsInWorld != isInWorld) continue;
+            if (batch.IsInWorld != isInWorld)
+                continue;
             // Sending a texture unbinds others, so it is ready before it is bound.
             var texture = batch.Kind == UiQuadKind.Letter ? letters.IdOf(list.Atlas) : GpuTexture.IdOf(batch.Texture ?? Texture.White);
             var program = programs.Value[(int)batch.Kind];

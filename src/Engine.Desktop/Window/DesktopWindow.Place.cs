@@ -17,7 +17,8 @@ public sealed partial class DesktopWindow
         if (known != null && IsOnAScreen(known))
         {
             Move(known);
-            if (!known.fullScreen) return;
+            if (!known.fullScreen)
+                return;
             // The window itself does not know its place before it is shown.
             upright = known;
             isFullScreen = true;
@@ -50,7 +51,8 @@ public sealed partial class DesktopWindow
             var (width, height) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
             var middle = place.x + (place.width / 2);
             var isHeld = middle > corner.X && middle < corner.X + width && place.y >= corner.Y;
-            if (isHeld && place.width <= width && place.y + place.height <= corner.Y + height) return true;
+            if (isHeld && place.width <= width && place.y + place.height <= corner.Y + height)
+                return true;
         }
 
         return false;
@@ -70,7 +72,8 @@ public sealed partial class DesktopWindow
             };
         }
 
-        if (memory == null) return;
+        if (memory == null)
+            return;
         upright.fullScreen = isFullScreen;
         upright.Write(memory);
     }

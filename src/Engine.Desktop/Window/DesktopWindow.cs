@@ -22,18 +22,20 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow
-            | ConfigFlags.HiddenWindow
-            | ConfigFlags.VSyncHint
-            // Without this the library sleeps while the window is minimised, and the game could not be told.
-            | ConfigFlags.AlwaysRunWindow
-            | (smoothEdges ? ConfigFlags.Msaa4xHint : 0)
-            // Elsewhere windows are measured in pixels already.
-            | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
+                | ConfigFlags.HiddenWindow
+                | ConfigFlags.VSyncHint
+                // Without this the library sleeps while the window is minimised, and the game could not be told.
+                | ConfigFlags.AlwaysRunWindow
+                | (smoothEdges ? ConfigFlags.Msaa4xHint : 0)
+                // Elsewhere windows are measured in pixels already.
+                | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0)
+        );
         var (width, height) = size ?? (540, 960);
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(MinimumSide, MinimumSide);
-        if (size == null) Place();
+        if (size == null)
+            Place();
         Appear();
     }
 
@@ -44,12 +46,15 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
         get => isFullScreen;
         set
         {
-            if (isFullScreen == value) return;
-            if (value) Remember();
+            if (isFullScreen == value)
+                return;
+            if (value)
+                Remember();
             isFullScreen = value;
             Raylib.ToggleBorderlessWindowed();
             // Some window managers miss the library's own wish, which comes before the frame is back.
-            if (!value && upright != null) Move(upright);
+            if (!value && upright != null)
+                Move(upright);
         }
     }
 
@@ -64,14 +69,16 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
     {
         fixed (uint* pixels = icon.Pixels)
         {
-            Raylib.SetWindowIcon(new Image
-            {
-                Data = pixels,
-                Width = icon.Width,
-                Height = icon.Height,
-                Mipmaps = 1,
-                Format = PixelFormat.UncompressedR8G8B8A8,
-            });
+            Raylib.SetWindowIcon(
+                new Image
+                {
+                    Data = pixels,
+                    Width = icon.Width,
+                    Height = icon.Height,
+                    Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                }
+            );
         }
     }
 

@@ -8,11 +8,13 @@ public static partial class Display
 {
     public static bool IsAvailable()
     {
-        if (!OperatingSystem.IsLinux()) return true;
+        if (!OperatingSystem.IsLinux())
+            return true;
         try
         {
             var connection = XOpenDisplay(0);
-            if (connection == 0) return false;
+            if (connection == 0)
+                return false;
             _ = XCloseDisplay(connection);
             return true;
         }

@@ -44,11 +44,14 @@ public sealed class DynamicResolution(IGraphicsDevice picture)
             slowOnes = 0;
             Scale = wanted;
         }
-        else if (now - last > SlowPicture) slowOnes++;
+        else if (now - last > SlowPicture)
+            slowOnes++;
 
         last = now;
-        if (++pictures < PicturesToJudge) return;
-        if (slowOnes >= SlowOnesToAct) BeCoarser(now);
+        if (++pictures < PicturesToJudge)
+            return;
+        if (slowOnes >= SlowOnesToAct)
+            BeCoarser(now);
         else if (Scale < wanted && now - changed > patience)
         {
             Scale = Scale + Step;
@@ -62,7 +65,8 @@ public sealed class DynamicResolution(IGraphicsDevice picture)
     {
         var before = Scale;
         Scale -= Step;
-        if (Scale < before) patience *= 2;
+        if (Scale < before)
+            patience *= 2;
         changed = now;
     }
 }

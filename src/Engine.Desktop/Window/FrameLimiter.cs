@@ -17,17 +17,21 @@ internal sealed class FrameLimiter
 
     public void Check()
     {
-        if (++pictures == PicturesToJudge) JudgeDisplay();
+        if (++pictures == PicturesToJudge)
+            JudgeDisplay();
         var asked = FrameRate.Limit;
         var limit = asked > 0 && (displayLimit == 0 || asked < displayLimit) ? asked : displayLimit;
-        if (limit != applied) Raylib.SetTargetFPS(applied = limit);
+        if (limit != applied)
+            Raylib.SetTargetFPS(applied = limit);
     }
 
     private void JudgeDisplay()
     {
         var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
-        if (rate <= 0) rate = 60;
+        if (rate <= 0)
+            rate = 60;
         var measured = pictures / (Raylib.GetTime() - start);
-        if (measured > rate * 1.2) displayLimit = rate;
+        if (measured > rate * 1.2)
+            displayLimit = rate;
     }
 }

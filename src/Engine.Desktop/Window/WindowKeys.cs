@@ -7,6 +7,7 @@ internal sealed class WindowKeys(DesktopWindow window) : IHostService
 {
     void IHostService.OnInput()
     {
-        if (Keys.WentDown(Key.F11)) window.IsFullScreen = !window.IsFullScreen;
+        if (Keys.WentDown(Key.F11))
+            window.IsFullScreen = !window.IsFullScreen;
     }
 }

@@ -16,7 +16,8 @@ internal sealed class WindowPlacement
 
     public static WindowPlacement? Read(string path)
     {
-        if (!File.Exists(path)) return null;
+        if (!File.Exists(path))
+            return null;
         try
         {
             var known = RecordJson.Read<WindowPlacement>(File.ReadAllText(path));

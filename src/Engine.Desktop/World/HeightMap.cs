@@ -48,10 +48,12 @@ internal sealed class HeightMap
         }
 
         var isNew = cells.Refresh(stage, camera, Cut + 1, kept.Frame, batches, blend);
-        if (isNew) Draw();
+        if (isNew)
+            Draw();
         cells.GatherMoving(stage, batches, blend);
         var hasMoving = batches.BatchCount > 0;
-        if (!isNew && !hasMoving && !hadMoving) return;
+        if (!isNew && !hasMoving && !hadMoving)
+            return;
         hadMoving = hasMoving;
         NativeBlit.Copy(kept.Frame, whole.Frame, Side, new PixelRect(0, 0, Side, Side), NativeBlit.Color | NativeBlit.Depth);
         Draw();

@@ -35,9 +35,12 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
     {
         Eye = eye;
         IsShadow = isShadow;
-        if (++pictures % PicturesToForget == 0) ForgetUnused();
-        foreach (var batch in inUse) batch.Members.Clear();
-        foreach (var mesh in once) GpuMesh.Drop(mesh);
+        if (++pictures % PicturesToForget == 0)
+            ForgetUnused();
+        foreach (var batch in inUse)
+            batch.Members.Clear();
+        foreach (var mesh in once)
+            GpuMesh.Drop(mesh);
         once.Clear();
         inUse.Clear();
         seeThrough.Clear();
@@ -48,7 +51,8 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
     {
         var color = material.ShownColor;
         var paint = new Vector4(color.R * tint.R, color.G * tint.G, color.B * tint.B, color.A * tint.A);
-        if (paint.W < 0.01f) return;
+        if (paint.W < 0.01f)
+            return;
         var blendTo = material.BlendColor;
         var instance = new GpuInstance(world, paint, new Vector4(blendTo.R, blendTo.G, blendTo.B, material.GetFloat(Material.Blend)));
         var own = SplitsByMaterial || material.Shader != null ? material : null;
@@ -56,7 +60,8 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
         var distance = Vector3.DistanceSquared(world.Translation, Eye);
         if (paint.W < 0.99f || material.IsTransparent)
         {
-            if (!IsShadow) seeThrough.Add(new SeeThrough(look, instance, distance, material.IsTransparent));
+            if (!IsShadow)
+                seeThrough.Add(new SeeThrough(look, instance, distance, material.IsTransparent));
             return;
         }
 
@@ -74,12 +79,14 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
     /// <summary>Sends the gathered instances to the graphics processor. Call it once, before drawing.</summary>
     public void Upload()
     {
-        if (inUse.Count(IsNew) >= NewMeshesWorthThreads) GpuMesh.Upload(inUse.Where(IsNew).Select(static batch => batch.Look.Mesh), detail);
+        if (inUse.Count(IsNew) >= NewMeshesWorthThreads)
+            GpuMesh.Upload(inUse.Where(IsNew).Select(static batch => batch.Look.Mesh), detail);
         // What is near hides what is far, which then costs nothing.
         inUse.Sort(static (a, b) => a.Nearest.CompareTo(b.Nearest));
         seeThrough.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
         var count = inUse.Sum(static b => b.Members.Count) + seeThrough.Count;
-        if (instances.Length < count) instances = new GpuInstance[count * 2];
+        if (instances.Length < count)
+            instances = new GpuInstance[count * 2];
         var next = 0;
         foreach (var batch in inUse)
         {
@@ -88,10 +95,14 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
             next += batch.Members.Count;
         }
 
-        foreach (var item in seeThrough) instances[next++] = item.Instance;
-        if (count == 0) return;
-        if (bufferLength < count) Grow(count * 2);
-        fixed (GpuInstance* data = instances) Rlgl.UpdateVertexBuffer(buffer, data, count * sizeof(GpuInstance), 0);
+        foreach (var item in seeThrough)
+            instances[next++] = item.Instance;
+        if (count == 0)
+            return;
+        if (bufferLength < count)
+            Grow(count * 2);
+        fixed (GpuInstance* data = instances)
+            Rlgl.UpdateVertexBuffer(buffer, data, count * sizeof(GpuInstance), 0);
     }
 
     /// <summary>Draws everything solid.</summary>
@@ -102,7 +113,8 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
         foreach (var batch in inUse)
         {
             Draw(batch.Look, batch.First, batch.Members.Count, choose);
-            if (TriangleCount - flushedAt < SoftwarePipeline.TrianglesPerFlush) continue;
+            if (TriangleCount - flushedAt < SoftwarePipeline.TrianglesPerFlush)
+                continue;
             SoftwarePipeline.Flush();
             flushedAt = TriangleCount;
         }
@@ -116,7 +128,8 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
         var first = inUse.Count == 0 ? 0 : inUse[^1].First + inUse[^1].Members.Count;
         for (var i = 0; i < seeThrough.Count; i++)
         {
-            if (!depthOnly || !seeThrough[i].HasSoftEdges) Draw(seeThrough[i].Look, first + i, 1, choose);
+            if (!depthOnly || !seeThrough[i].HasSoftEdges)
+                Draw(seeThrough[i].Look, first + i, 1, choose);
         }
     }
 
@@ -137,7 +150,8 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
             batch = new Batch(look);
             batches[look] = batch;
         }
-        if (batch.Members.Count > 0) return batch;
+        if (batch.Members.Count > 0)
+            return batch;
         batch.Nearest = float.MaxValue;
         inUse.Add(batch);
         return batch;
@@ -148,13 +162,15 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
     {
         foreach (var (look, batch) in batches)
         {
-            if (batch.Members.Count == 0) batches.Remove(look);
+            if (batch.Members.Count == 0)
+                batches.Remove(look);
         }
     }
 
     private void Grow(int length)
     {
-        if (buffer != 0) Rlgl.UnloadVertexBuffer(buffer);
+        if (buffer != 0)
+            Rlgl.UnloadVertexBuffer(buffer);
         buffer = Rlgl.LoadVertexBuffer(null, length * sizeof(GpuInstance), true);
         bufferLength = length;
     }

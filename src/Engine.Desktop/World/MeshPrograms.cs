@@ -48,11 +48,14 @@ internal sealed class MeshPrograms(params string[] switches)
         }
 
         var next = programs[(look.IsUnlit ? 2 : 0) + (look.Texture != null ? 1 : 0)];
-        if (next == current && look.Texture == texture) return;
-        if (next != current) next.Use();
+        if (next == current && look.Texture == texture)
+            return;
+        if (next != current)
+            next.Use();
         current = next;
         texture = look.Texture;
-        if (texture == null) return;
+        if (texture == null)
+            return;
         // Sending a new texture unbinds what the present slot holds.
         Rlgl.ActiveTextureSlot(TextureSlots.Picture);
         next.Set("picture", TextureSlots.Picture, GpuTexture.IdOf(texture));

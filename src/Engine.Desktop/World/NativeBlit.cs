@@ -23,6 +23,5 @@ internal static partial class NativeBlit
     }
 
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
-    private static partial void Blit(
-        int fromX, int fromY, int fromRight, int fromTop, int toX, int toY, int toRight, int toTop, int parts);
+    private static partial void Blit(int fromX, int fromY, int fromRight, int fromTop, int toX, int toY, int toRight, int toTop, int parts);
 }

@@ -28,7 +28,13 @@ internal static class RenderState
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
         Rlgl.SetBlendFactorsSeparate(
-            Rlgl.SRC_ALPHA, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
+            Rlgl.SRC_ALPHA,
+            Rlgl.ONE_MINUS_SRC_ALPHA,
+            Rlgl.ONE,
+            Rlgl.ONE_MINUS_SRC_ALPHA,
+            Rlgl.FUNC_ADD,
+            Rlgl.FUNC_ADD
+        );
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 

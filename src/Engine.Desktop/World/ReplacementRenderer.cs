@@ -17,7 +17,8 @@ internal sealed class ReplacementRenderer
         seen.Begin(view.Eye, isShadow: false);
         foreach (var item in RenderScene.Current.Renderers)
         {
-            if ((camera.LayerMask & (1 << item.Object.Layer)) != 0 && view.Sees(item.SphereNow)) item.DrawNow(seen);
+            if ((camera.LayerMask & (1 << item.Object.Layer)) != 0 && view.Sees(item.SphereNow))
+                item.DrawNow(seen);
         }
 
         seen.Upload();
@@ -36,7 +37,10 @@ internal sealed class ReplacementRenderer
 
     private MaterialProgram ProgramOf(Shader shader)
     {
-        if (programs.TryGetValue(shader, out var known)) return known;
-        return programs[shader] = new MaterialProgram(ShaderProgram.FromSource(shader.Name, ShaderProgram.Include("mesh.vertex"), shader.Fragment));
+        if (programs.TryGetValue(shader, out var known))
+            return known;
+        return programs[shader] = new MaterialProgram(
+            ShaderProgram.FromSource(shader.Name, ShaderProgram.Include("mesh.vertex"), shader.Fragment)
+        );
     }
 }

@@ -54,7 +54,8 @@ internal sealed class ShadowMap
         }
 
         // Without wind, so that cells drawn at different times fit together.
-        if (cells.Refresh(stage, camera, Highest, kept.Frame, batches, blend)) Draw(time: 0);
+        if (cells.Refresh(stage, camera, Highest, kept.Frame, batches, blend))
+            Draw(time: 0);
         cells.GatherMoving(stage, batches, blend);
         stage.DrawOneFrameMeshes(batches, blend, layers: -1, cells.IsNeeded);
         Texture = batches.BatchCount == 0 ? kept.Depth : whole.Depth;

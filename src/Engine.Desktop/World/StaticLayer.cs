@@ -44,14 +44,16 @@ internal sealed class StaticLayer(int side)
         NoteChanges(scene);
         FindVisible(camera, highest);
         isCleared.SetAll(true);
-        if (!isCleared.And(isStale).And(isVisible).HasAnySet()) return false;
+        if (!isCleared.And(isStale).And(isVisible).HasAnySet())
+            return false;
         isStale.Xor(isCleared);
         Clear(frame);
         // What reaches into other cells too is drawn there once more, which changes nothing.
         batches.Begin(view.Eye, isShadow: true);
         foreach (var item in scene.Renderers)
         {
-            if (item.CastsShadow && item.IsAtRest && view.Sees(item.Sphere) && Touches(item.Sphere, isCleared)) item.Draw(batches, item.PoseAt(blend), blend);
+            if (item.CastsShadow && item.IsAtRest && view.Sees(item.Sphere) && Touches(item.Sphere, isCleared))
+                item.Draw(batches, item.PoseAt(blend), blend);
         }
 
         return true;
@@ -63,7 +65,8 @@ internal sealed class StaticLayer(int side)
         batches.Begin(view.Eye, isShadow: true);
         foreach (var item in scene.Renderers)
         {
-            if (item.CastsShadow && !item.IsAtRest && IsNeeded(item.Sphere)) item.Draw(batches, item.PoseAt(blend), blend);
+            if (item.CastsShadow && !item.IsAtRest && IsNeeded(item.Sphere))
+                item.Draw(batches, item.PoseAt(blend), blend);
         }
     }
 
@@ -84,7 +87,8 @@ internal sealed class StaticLayer(int side)
             var (left, right, bottom, top) = CellsOf(sphere);
             for (var y = bottom; y <= top; y++)
             {
-                for (var x = left; x <= right; x++) isStale[(y * Cells) + x] = true;
+                for (var x = left; x <= right; x++)
+                    isStale[(y * Cells) + x] = true;
             }
         }
     }
@@ -109,7 +113,8 @@ internal sealed class StaticLayer(int side)
         }
 
         var pixels = side / Cells;
-        Visible = right < 0 ? default : new PixelRect(left * pixels, bottom * pixels, (right - left + 1) * pixels, (top - bottom + 1) * pixels);
+        Visible =
+            right < 0 ? default : new PixelRect(left * pixels, bottom * pixels, (right - left + 1) * pixels, (top - bottom + 1) * pixels);
     }
 
     /// <summary>A cell covers a column of the world, which is probed from the sea upwards.</summary>
@@ -118,10 +123,12 @@ internal sealed class StaticLayer(int side)
         var start = Vector3.Transform(new Vector3(x + 0.5f - (Cells / 2), y + 0.5f - (Cells / 2), 0) * cellSize, view.Turn);
         var along = Vector3.TransformNormal(Vector3.UnitZ, view.Turn);
         // A diving camera, or a low sun, would need columns without an end.
-        if (camera.Eye.Y < 0 || along.Y > -0.3f) return true;
+        if (camera.Eye.Y < 0 || along.Y > -0.3f)
+            return true;
         for (var height = -1f; height < highest + 1; height++)
         {
-            if (camera.Sees(new Vector4(start + (along * ((height - start.Y) / along.Y)), (cellSize * 0.71f) + 0.7f))) return true;
+            if (camera.Sees(new Vector4(start + (along * ((height - start.Y) / along.Y)), (cellSize * 0.71f) + 0.7f)))
+                return true;
         }
 
         return false;
@@ -136,9 +143,11 @@ internal sealed class StaticLayer(int side)
         Rlgl.EnableScissorTest();
         for (var i = 0; i < Cells * Cells; i++)
         {
-            if (!isCleared[i]) continue;
+            if (!isCleared[i])
+                continue;
             var first = i;
-            while ((i + 1) % Cells != 0 && isCleared[i + 1]) i++;
+            while ((i + 1) % Cells != 0 && isCleared[i + 1])
+                i++;
             Rlgl.Scissor(first % Cells * pixels, first / Cells * pixels, (i - first + 1) * pixels, pixels);
             Rlgl.ClearScreenBuffers();
         }
@@ -153,7 +162,8 @@ internal sealed class StaticLayer(int side)
         {
             for (var x = left; x <= right; x++)
             {
-                if (cells[(y * Cells) + x]) return true;
+                if (cells[(y * Cells) + x])
+                    return true;
             }
         }
 
@@ -166,7 +176,12 @@ internal sealed class StaticLayer(int side)
         var x = (clip.X + 1) * Cells / 2;
         var y = (clip.Y + 1) * Cells / 2;
         var reach = (sphere.W + SwayMargin) / cellSize;
-        return (Math.Max(0, Floor(x - reach)), Math.Min(Cells - 1, Floor(x + reach)), Math.Max(0, Floor(y - reach)), Math.Min(Cells - 1, Floor(y + reach)));
+        return (
+            Math.Max(0, Floor(x - reach)),
+            Math.Min(Cells - 1, Floor(x + reach)),
+            Math.Max(0, Floor(y - reach)),
+            Math.Min(Cells - 1, Floor(y + reach))
+        );
 
         static int Floor(float value) => (int)MathF.Floor(value);
     }

@@ -30,7 +30,8 @@ internal readonly struct View
         IsUpsideDown = isUpsideDown;
         var m = Camera.ViewFrom(pose) * projection;
         ToClip = m * DepthToClip;
-        if (isUpsideDown) ToClip *= UpsideDown;
+        if (isUpsideDown)
+            ToClip *= UpsideDown;
         left = Normal(m.M14 + m.M11, m.M24 + m.M21, m.M34 + m.M31, m.M44 + m.M41);
         right = Normal(m.M14 - m.M11, m.M24 - m.M21, m.M34 - m.M31, m.M44 - m.M41);
         bottom = Normal(m.M14 + m.M12, m.M24 + m.M22, m.M34 + m.M32, m.M44 + m.M42);

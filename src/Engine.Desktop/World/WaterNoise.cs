@@ -62,7 +62,8 @@ internal static class WaterNoise
                 second = nearest;
                 nearest = distance;
             }
-            else second = MathF.Min(second, distance);
+            else
+                second = MathF.Min(second, distance);
         }
 
         return second - nearest;
@@ -75,8 +76,10 @@ internal static class WaterNoise
         foreach (var (dots, strength) in (ReadOnlySpan<(int, float)>)[(5, 0.5f), (10, 0.28f), (20, 0.15f), (40, 0.07f)])
         {
             var layer = new float[dots * dots];
-            for (var i = 0; i < layer.Length; i++) layer[i] = random.NextSingle();
-            for (var i = 0; i < sum.Length; i++) sum[i] += strength * Smooth(layer, dots, i % Side, i / Side);
+            for (var i = 0; i < layer.Length; i++)
+                layer[i] = random.NextSingle();
+            for (var i = 0; i < sum.Length; i++)
+                sum[i] += strength * Smooth(layer, dots, i % Side, i / Side);
         }
 
         return sum;

@@ -39,7 +39,8 @@ internal sealed unsafe class WaterRenderer(Texture noise)
     public void Update(RenderScene stage, Vector3 eye)
     {
         var center = new Vector2(MathF.Round(eye.X / Stride), MathF.Round(eye.Z / Stride) + 1) * Stride;
-        if (version == stage.FloaterVersion && center == kept.Center) return;
+        if (version == stage.FloaterVersion && center == kept.Center)
+            return;
         if (restVersion != stage.FloaterRestVersion || center != kept.Center)
         {
             kept.Cover(center, CoveredSize);
@@ -51,7 +52,8 @@ internal sealed unsafe class WaterRenderer(Texture noise)
         restVersion = stage.FloaterRestVersion;
         field.CopyFrom(kept);
         AddTo(field, stage.Floaters, atRest: false);
-        fixed (float* data = field.Cells) Rlgl.UpdateTexture(distances, 0, 0, Cells, Cells, PixelFormat.UncompressedR32, data);
+        fixed (float* data = field.Cells)
+            Rlgl.UpdateTexture(distances, 0, 0, Cells, Cells, PixelFormat.UncompressedR32, data);
     }
 
     public void Draw(WaterSurface water, View view, float time, bool hasShadows, Action<ShaderProgram> light)
@@ -74,7 +76,8 @@ internal sealed unsafe class WaterRenderer(Texture noise)
     {
         foreach (var floater in floaters)
         {
-            if (floater.IsAtRest == atRest) field.Add(floater.Footprint);
+            if (floater.IsAtRest == atRest)
+                field.Add(floater.Footprint);
         }
     }
 
@@ -89,7 +92,8 @@ internal sealed unsafe class WaterRenderer(Texture noise)
             for (var x = column - PatchReach; x <= column + PatchReach; x++)
             {
                 var center = new Vector3(x * PatchSize, height, z * PatchSize);
-                if (view.Sees(new Vector4(center, PatchSize * 0.75f))) batches.Add(patch, plain, Matrix4x4.CreateTranslation(center));
+                if (view.Sees(new Vector4(center, PatchSize * 0.75f)))
+                    batches.Add(patch, plain, Matrix4x4.CreateTranslation(center));
             }
         }
 

@@ -39,7 +39,8 @@ internal sealed class WorldRenderer
     /// <summary>Turns to the stage of the running host. What was kept of another one is of no use.</summary>
     public void Watch(RenderScene current)
     {
-        if (stage == current) return;
+        if (stage == current)
+            return;
         stage = current;
         shadows?.Forget();
         heights.Forget();
@@ -52,14 +53,16 @@ internal sealed class WorldRenderer
         Load = default;
         time = ShaderTime;
         ChangeShadowSize(wantedShadowSize);
-        if (!main.UsesShadowMaps) return;
+        if (!main.UsesShadowMaps)
+            return;
         var pose = main.PoseAt(blend);
         var view = new View(pose, main.Projection);
         var area = GroundArea.SeenBy(main, pose);
         RenderState.Opaque(isUpsideDown: false);
         shadows?.Update(stage, (main.Daylight ?? stage.Daylight).SunDirection, area, view, blend, time);
         heights.Update(stage, area, view, blend);
-        if (stage.Water != null) sea.Update(stage, pose.Translation);
+        if (stage.Water != null)
+            sea.Update(stage, pose.Translation);
     }
 
     /// <summary>Draws what a camera sees between the last two steps into the frame and viewport that are set.</summary>
@@ -70,12 +73,14 @@ internal sealed class WorldRenderer
         seen.Begin(view.Eye, isShadow: false);
         foreach (var item in stage.Renderers)
         {
-            if (Sees(camera, item.Object.Layer) && view.Sees(item.Sphere)) item.Draw(seen, item.PoseAt(blend), blend);
+            if (Sees(camera, item.Object.Layer) && view.Sees(item.Sphere))
+                item.Draw(seen, item.PoseAt(blend), blend);
         }
 
         stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask, view.Sees);
         // One that shows signs only, over what is there already.
-        if (camera.IsOverlay && seen.BatchCount == 0) return;
+        if (camera.IsOverlay && seen.BatchCount == 0)
+            return;
         Paint(camera, view, hasMaps: isWindow && camera.UsesShadowMaps);
         Load = (Load.Triangles + seen.TriangleCount, Load.Calls + seen.BatchCount);
     }
@@ -87,7 +92,8 @@ internal sealed class WorldRenderer
         seen.Begin(view.Eye, isShadow: false);
         foreach (var item in stage.Renderers)
         {
-            if (Sees(camera, item.Object.Layer) && view.Sees(item.SphereNow)) item.DrawNow(seen);
+            if (Sees(camera, item.Object.Layer) && view.Sees(item.SphereNow))
+                item.DrawNow(seen);
         }
 
         Paint(camera, view, hasMaps: false);
@@ -109,7 +115,8 @@ internal sealed class WorldRenderer
         }
 
         var showsSky = camera is { IsOrthographic: false, IsOverlay: false, Background: null, Daylight: null };
-        if (showsSky) sky.Draw(camera, view, time, program => Light(program, view, daylight, hasMaps: false));
+        if (showsSky)
+            sky.Draw(camera, view, time, program => Light(program, view, daylight, hasMaps: false));
         programs.Resume();
 
         RenderState.DepthOnly();
@@ -148,14 +155,16 @@ internal sealed class WorldRenderer
         program.Set("haze", daylight.Haze);
         program.Set("hazeReach", daylight.HazeDistance);
         program.Set("eye", view.Eye);
-        if (shadow == null) return;
+        if (shadow == null)
+            return;
         program.Set("shadowMap", TextureSlots.Shadows, shadow.Texture);
         program.Set("toShadow", shadow.View.ToClip);
     }
 
     private void ChangeShadowSize(int wanted)
     {
-        if (wanted == shadowSize) return;
+        if (wanted == shadowSize)
+            return;
         shadowSize = wanted;
         shadows?.Free();
         shadows = wanted > 0 ? new ShadowMap(wanted) : null;

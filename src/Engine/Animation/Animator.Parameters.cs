@@ -24,7 +24,8 @@ public sealed partial class Animator
     {
         foreach (var condition in conditions)
         {
-            if (!condition.Holds(parameters.GetValueOrDefault(condition.Parameter))) return false;
+            if (!condition.Holds(parameters.GetValueOrDefault(condition.Parameter)))
+                return false;
         }
 
         return true;
@@ -34,7 +35,8 @@ public sealed partial class Animator
     {
         foreach (var condition in conditions)
         {
-            if (condition.Comparison == Comparison.Fired) ResetTrigger(condition.Parameter);
+            if (condition.Comparison == Comparison.Fired)
+                ResetTrigger(condition.Parameter);
         }
     }
 }

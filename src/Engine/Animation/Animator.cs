@@ -34,8 +34,10 @@ public sealed partial class Animator : Component
     /// </summary>
     public void Play(string state, float? at = null, int layer = AnyLayer)
     {
-        if (Find(state, layer) is not var (player, found)) return;
-        if (at == null && player.State == found) return;
+        if (Find(state, layer) is not var (player, found))
+            return;
+        if (at == null && player.State == found)
+            return;
         player.Begin(found, at ?? 0, at == null && Speed > 0 ? found.FadeIn : 0);
         ShowPose();
     }
@@ -43,7 +45,8 @@ public sealed partial class Animator : Component
     /// <summary>Lets the present state give way to another within a part of its own length.</summary>
     public void CrossFade(string state, float duration, int layer = AnyLayer)
     {
-        if (Find(state, layer) is not var (player, found) || player.State == found) return;
+        if (Find(state, layer) is not var (player, found) || player.State == found)
+            return;
         player.Begin(found, 0, duration * player.State.Clip.Length);
     }
 
@@ -61,7 +64,8 @@ public sealed partial class Animator : Component
 
     protected internal override void OnDisabled()
     {
-        if (!Object.IsActive) Restart();
+        if (!Object.IsActive)
+            Restart();
     }
 
     // Late, so that feet follow the way that was gone in this very step.
@@ -69,7 +73,8 @@ public sealed partial class Animator : Component
     {
         var seconds = controller is { IsUnscaled: true } ? Clock.UnscaledDelta : Clock.Delta;
         MeasureGround(seconds);
-        foreach (var layer in layers) layer.Advance(seconds, Speed);
+        foreach (var layer in layers)
+            layer.Advance(seconds, Speed);
         ShowPose();
     }
 
@@ -79,19 +84,23 @@ public sealed partial class Animator : Component
     {
         for (var i = 0; i < layers.Length; i++)
         {
-            if ((layer == AnyLayer || layer == i) && layers[i].Layer.Find(state) is { } found) return (layers[i], found);
+            if ((layer == AnyLayer || layer == i) && layers[i].Layer.Find(state) is { } found)
+                return (layers[i], found);
         }
 
-        if (controller != null && unknownStates.Add(state)) EngineLog.Warning($"{this} has no state \"{state}\".");
+        if (controller != null && unknownStates.Add(state))
+            EngineLog.Warning($"{this} has no state \"{state}\".");
         return null;
     }
 
     private void ShowPose()
     {
-        if (layers.Length == 0 || !Object.IsActive) return;
+        if (layers.Length == 0 || !Object.IsActive)
+            return;
         rig ??= new Rig(this);
         rig.Begin();
-        foreach (var layer in layers) layer.Pose(rig);
+        foreach (var layer in layers)
+            layer.Pose(rig);
         rig.Apply();
     }
 }

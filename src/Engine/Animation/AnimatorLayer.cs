@@ -13,7 +13,8 @@ public sealed class AnimatorLayer(string name, params AnimatorState[] states)
     {
         foreach (var state in states)
         {
-            if (state.Name == name) return state;
+            if (state.Name == name)
+                return state;
         }
 
         return null;

@@ -21,16 +21,23 @@ public sealed class Clip(float length, Pose pose, bool loops = false)
     internal List<ClipEvent> Events => events;
 
     /// <summary>Calls every component of a type on the animator's object whenever the clip passes a time from 0 to 1.</summary>
-    public Clip Call<T>(float time, Action<T> call) where T : class
+    public Clip Call<T>(float time, Action<T> call)
+        where T : class
     {
-        events.Add(new ClipEvent(time, target =>
-        {
-            // By index, since a call may add components.
-            for (var i = 0; i < target.ComponentList.Count; i++)
-            {
-                if (target.ComponentList[i] is T listener and Component { IsDestroyed: false }) call(listener);
-            }
-        }));
+        events.Add(
+            new ClipEvent(
+                time,
+                target =>
+                {
+                    // By index, since a call may add components.
+                    for (var i = 0; i < target.ComponentList.Count; i++)
+                    {
+                        if (target.ComponentList[i] is T listener and Component { IsDestroyed: false })
+                            call(listener);
+                    }
+                }
+            )
+        );
         return this;
     }
 }

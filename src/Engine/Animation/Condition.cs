@@ -16,10 +16,11 @@ public sealed record Condition(string Parameter, Comparison Comparison, double V
 
     public static Condition Below(string parameter, double value) => new(parameter, Comparison.Below, value);
 
-    internal bool Holds(double actual) => Comparison switch
-    {
-        Comparison.Above => actual > Value,
-        Comparison.Below => actual < Value,
-        _ => actual == Value,
-    };
+    internal bool Holds(double actual) =>
+        Comparison switch
+        {
+            Comparison.Above => actual > Value,
+            Comparison.Below => actual < Value,
+            _ => actual == Value,
+        };
 }

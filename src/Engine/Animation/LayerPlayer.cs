@@ -33,7 +33,8 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
     public void Advance(float seconds, float speed)
     {
         fadeLeft -= seconds;
-        if (fadeLeft <= 0) before = null;
+        if (fadeLeft <= 0)
+            before = null;
         if (before is { } fading)
         {
             fading.Time += Rounds(fading.State, seconds, speed);
@@ -42,7 +43,8 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
 
         var from = now.Time;
         now.Time += Rounds(now.State, seconds, speed);
-        if (now.State.Clip.Events.Count > 0) CallEvents(from, now.Time);
+        if (now.State.Clip.Events.Count > 0)
+            CallEvents(from, now.Time);
         now.HasMoved = true;
         FollowTransitions();
     }
@@ -52,7 +54,8 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
         var share = before == null ? 1 : 1 - (fadeLeft / fadeLength);
         // A movement that eases in and out hides the moment of the change.
         share = share * share * (3 - (2 * share));
-        if (before is { } fading) Pose(rig, fading, 1 - share);
+        if (before is { } fading)
+            Pose(rig, fading, 1 - share);
         Pose(rig, now, share);
     }
 
@@ -64,9 +67,10 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
         rig.Weight = 1;
     }
 
-    private float Rounds(AnimatorState state, float seconds, float speed) => state.Clip.Stride is { } stride
-        ? animator.GroundDistance / stride(animator.GroundSpeed)
-        : seconds * speed * state.Speed / state.Clip.Length;
+    private float Rounds(AnimatorState state, float seconds, float speed) =>
+        state.Clip.Stride is { } stride
+            ? animator.GroundDistance / stride(animator.GroundSpeed)
+            : seconds * speed * state.Speed / state.Clip.Length;
 
     private void CallEvents(double from, double to)
     {
@@ -79,8 +83,10 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
             {
                 var at = round + item.Time;
                 var isPassed = at <= to && (at > from || (at == from && !now.HasMoved));
-                if (isPassed) Raise(item);
-                if (run != running) return;
+                if (isPassed)
+                    Raise(item);
+                if (run != running)
+                    return;
             }
         }
     }
@@ -93,8 +99,10 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
         {
             var way = layer.Transitions[i];
             var leaves = way.From == null ? now.State.Name != way.To : now.State.Name == way.From;
-            if (!leaves || now.Time < way.After || !animator.AreConditionsMet(way.When)) continue;
-            if (layer.Find(way.To) is not { } next) continue;
+            if (!leaves || now.Time < way.After || !animator.AreConditionsMet(way.When))
+                continue;
+            if (layer.Find(way.To) is not { } next)
+                continue;
             animator.ConsumeTriggers(way.When);
             Begin(next, 0, way.Fade);
             return;

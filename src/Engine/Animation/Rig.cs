@@ -30,7 +30,8 @@ public sealed class Rig
     {
         get
         {
-            if (parts.TryGetValue(name, out var part)) return part;
+            if (parts.TryGetValue(name, out var part))
+                return part;
             part = new RigPart(this);
             part.Bind(Find(animator.Transform, name));
             part.Begin();
@@ -45,27 +46,33 @@ public sealed class Rig
 
     internal void Begin()
     {
-        if (seenContent != animator.Transform.ContentVersion) BindAgain();
-        foreach (var part in inUse) part.Begin();
+        if (seenContent != animator.Transform.ContentVersion)
+            BindAgain();
+        foreach (var part in inUse)
+            part.Begin();
     }
 
     internal void Apply()
     {
-        foreach (var part in inUse) part.Apply();
+        foreach (var part in inUse)
+            part.Apply();
     }
 
     private void BindAgain()
     {
         seenContent = animator.Transform.ContentVersion;
-        foreach (var (name, part) in parts) part.Bind(Find(animator.Transform, name));
+        foreach (var (name, part) in parts)
+            part.Bind(Find(animator.Transform, name));
     }
 
     private static Transform? Find(Transform from, string name)
     {
-        if (from.Find(name) is { } direct) return direct;
+        if (from.Find(name) is { } direct)
+            return direct;
         foreach (var child in from.Children)
         {
-            if (Find(child, name) is { } below) return below;
+            if (Find(child, name) is { } below)
+                return below;
         }
 
         return null;

@@ -67,9 +67,11 @@ public sealed class RigPart
 
     internal void Bind(Transform? target)
     {
-        if (part == target) return;
+        if (part == target)
+            return;
         part = target;
-        if (part == null) return;
+        if (part == null)
+            return;
         restPosition = part.LocalPosition;
         givenPosition = restPosition;
         restRotation = part.LocalRotation;
@@ -87,16 +89,22 @@ public sealed class RigPart
         turn = Vector3.Zero;
         size = Vector3.One;
         alpha = 1;
-        if (part == null) return;
-        if (part.LocalPosition != givenPosition) restPosition += part.LocalPosition - givenPosition;
-        if (part.LocalRotation != givenRotation) restRotation = part.LocalRotation;
-        if (part.LocalScale != givenScale) restScale = part.LocalScale;
-        if (element != null && element.Alpha != givenAlpha) restAlpha = element.Alpha;
+        if (part == null)
+            return;
+        if (part.LocalPosition != givenPosition)
+            restPosition += part.LocalPosition - givenPosition;
+        if (part.LocalRotation != givenRotation)
+            restRotation = part.LocalRotation;
+        if (part.LocalScale != givenScale)
+            restScale = part.LocalScale;
+        if (element != null && element.Alpha != givenAlpha)
+            restAlpha = element.Alpha;
     }
 
     internal void Apply()
     {
-        if (part == null) return;
+        if (part == null)
+            return;
         givenPosition = restPosition + move;
         part.LocalPosition = givenPosition;
         givenRotation = turn == Vector3.Zero ? restRotation : restRotation * Angles.ToRotation(turn);

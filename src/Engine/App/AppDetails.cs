@@ -22,15 +22,16 @@ public sealed record AppDetails
     public string OperatingSystem { get; init; } = RuntimeInformation.OSDescription;
 
     public string Platform { get; init; } =
-        System.OperatingSystem.IsWindows() ? "Windows" : System.OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+        System.OperatingSystem.IsWindows() ? "Windows"
+        : System.OperatingSystem.IsMacOS() ? "macOS"
+        : "Linux";
 
     /// <summary>The player's language by its English name.</summary>
     public string Language { get; init; } = PlayerCulture.Name.Length == 0 ? "English" : PlayerCulture.Parent.EnglishName;
 
     /// <summary>Two letters of ISO 3166, or none.</summary>
-    public string Region { get; init; } = PlayerCulture.IsNeutralCulture || PlayerCulture.Name.Length == 0
-        ? ""
-        : new RegionInfo(PlayerCulture.Name).TwoLetterISORegionName;
+    public string Region { get; init; } =
+        PlayerCulture.IsNeutralCulture || PlayerCulture.Name.Length == 0 ? "" : new RegionInfo(PlayerCulture.Name).TwoLetterISORegionName;
 
     // The app itself runs in the invariant culture; the installed one is still the player's.
     private static CultureInfo PlayerCulture => CultureInfo.InstalledUICulture;

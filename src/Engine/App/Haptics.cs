@@ -5,6 +5,7 @@ public static class Haptics
 {
     public static void Play(HapticKind kind)
     {
-        if (kind != HapticKind.None) Host.Current.Platform.Device.Pulse(kind);
+        if (kind != HapticKind.None)
+            Host.Current.Platform.Device.Pulse(kind);
     }
 }

@@ -18,7 +18,8 @@ public static class Links
         }
 
         var localAddresses = Host.Current.Get<WebService>().LocalAddresses;
-        if (!localAddresses.Contains(uri)) return OpenOnDevice(uri);
+        if (!localAddresses.Contains(uri))
+            return OpenOnDevice(uri);
         _ = OpenLocal(localAddresses, uri);
         return true;
     }

@@ -20,7 +20,8 @@ public class RecordingDevice : IDevice
 
     public void Pulse(HapticKind kind)
     {
-        if (Pulses.Count == MostPulses) Pulses.RemoveAt(0);
+        if (Pulses.Count == MostPulses)
+            Pulses.RemoveAt(0);
         Pulses.Add(kind);
     }
 

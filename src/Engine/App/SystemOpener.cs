@@ -11,7 +11,8 @@ public static class SystemOpener
     private static ProcessStartInfo Command(string address)
     {
         // What Windows calls its shell here is the table of programs for addresses, not an interpreter.
-        if (OperatingSystem.IsWindows()) return new ProcessStartInfo(address) { UseShellExecute = true };
+        if (OperatingSystem.IsWindows())
+            return new ProcessStartInfo(address) { UseShellExecute = true };
         return new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [address]);
     }
 }

@@ -10,7 +10,8 @@ public sealed class AudioClip
     private readonly int channels;
     private readonly Lazy<short[]> samples;
 
-    public AudioClip(string name, int rate, int channels, short[] samples) : this(name, rate, channels, samples.Length / channels, () => samples) { }
+    public AudioClip(string name, int rate, int channels, short[] samples)
+        : this(name, rate, channels, samples.Length / channels, () => samples) { }
 
     /// <param name="unpack">Gives the samples when they are first heard, since long clips take a while to unpack.</param>
     internal AudioClip(string name, int rate, int channels, int frameCount, Func<short[]> unpack)
@@ -39,7 +40,8 @@ public sealed class AudioClip
     /// <summary>A clip that comes with the app, such as "sounds/coin-1"; a silent one when there is none.</summary>
     public static AudioClip Load(string name)
     {
-        if (ResourceStore.Bytes(name) is { } file) return WavFile.Read(name, file);
+        if (ResourceStore.Bytes(name) is { } file)
+            return WavFile.Read(name, file);
         EngineLog.Warning($"There is no sound \"{name}\".");
         return new AudioClip(name, 8000, 1, new short[80]);
     }

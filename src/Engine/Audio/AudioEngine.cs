@@ -24,28 +24,41 @@ internal sealed class AudioEngine : IHostService
 
     public Voice Start(Voice voice)
     {
-        lock (guard) voices.Add(voice);
+        lock (guard)
+            voices.Add(voice);
         return voice;
     }
 
     public void PlayOnce(AudioClip clip, Vector3 position, float volume, float pitch)
     {
         var (loudness, pan) = Heard(position);
-        if (loudness * volume < 0.01f) return;
+        if (loudness * volume < 0.01f)
+            return;
         lock (guard)
         {
             var same = 0;
-            foreach (var voice in voices) same += voice.Clip == clip ? 1 : 0;
-            if (same < MostOfOneClip) voices.Add(new Voice(clip) { Volume = volume * loudness, Pitch = pitch, Pan = pan });
+            foreach (var voice in voices)
+                same += voice.Clip == clip ? 1 : 0;
+            if (same < MostOfOneClip)
+                voices.Add(
+                    new Voice(clip)
+                    {
+                        Volume = volume * loudness,
+                        Pitch = pitch,
+                        Pan = pan,
+                    }
+                );
         }
     }
 
     void IHostService.OnFrameEnd()
     {
-        if (isHeard) return;
+        if (isHeard)
+            return;
         lock (guard)
         {
-            foreach (var voice in voices) voice.Skip(Host.Current.Clock.UnscaledDelta);
+            foreach (var voice in voices)
+                voice.Skip(Host.Current.Clock.UnscaledDelta);
             RemoveEnded();
         }
     }
@@ -57,7 +70,8 @@ internal sealed class AudioEngine : IHostService
     /// <summary>How loud a place of the world is at the camera, and from which side it comes.</summary>
     private static (float Loudness, float Pan) Heard(Vector3 position)
     {
-        if (Camera.Main is not { } camera) return (1, 0);
+        if (Camera.Main is not { } camera)
+            return (1, 0);
         var way = position - camera.Transform.Position;
         var distance = Math.Max(way.Length(), NearDistance);
         var side = Vector3.Dot(way, camera.Transform.Right) / distance;
@@ -66,15 +80,18 @@ internal sealed class AudioEngine : IHostService
 
     private void Feed(Span<float> stereo, int rate)
     {
-        if (isPaused && level == 0) return;
+        if (isPaused && level == 0)
+            return;
         lock (guard)
         {
-            foreach (var voice in voices) voice.AddTo(stereo, rate);
+            foreach (var voice in voices)
+                voice.AddTo(stereo, rate);
             RemoveEnded();
         }
 
         var change = ((isPaused ? 0 : 1) - level) / stereo.Length;
-        foreach (ref var sample in stereo) sample = Soften(sample) * (level += change);
+        foreach (ref var sample in stereo)
+            sample = Soften(sample) * (level += change);
         level = isPaused ? 0 : 1;
     }
 

@@ -24,7 +24,8 @@ public sealed class AudioSource : Component
         set
         {
             volume = value;
-            if (voice != null) voice.Volume = value;
+            if (voice != null)
+                voice.Volume = value;
         }
     }
 
@@ -35,7 +36,8 @@ public sealed class AudioSource : Component
         set
         {
             pitch = value;
-            if (voice != null) voice.Pitch = value;
+            if (voice != null)
+                voice.Pitch = value;
         }
     }
 
@@ -55,18 +57,31 @@ public sealed class AudioSource : Component
         }
 
         Stop();
-        if (Clip == null || !IsActiveAndEnabled) return;
-        voice = Host.Current.Get<AudioEngine>().Start(new Voice(Clip) { Loops = Loops, Mixer = Output, Volume = volume, Pitch = pitch });
+        if (Clip == null || !IsActiveAndEnabled)
+            return;
+        voice = Host
+            .Current.Get<AudioEngine>()
+            .Start(
+                new Voice(Clip)
+                {
+                    Loops = Loops,
+                    Mixer = Output,
+                    Volume = volume,
+                    Pitch = pitch,
+                }
+            );
     }
 
     public void Pause()
     {
-        if (voice != null) voice.IsPaused = true;
+        if (voice != null)
+            voice.IsPaused = true;
     }
 
     public void Stop()
     {
-        if (voice != null) voice.IsStopped = true;
+        if (voice != null)
+            voice.IsStopped = true;
         voice = null;
     }
 

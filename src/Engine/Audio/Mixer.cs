@@ -23,7 +23,8 @@ public sealed class Mixer
     /// <summary>Sets a parameter; false when there is none of that name.</summary>
     public bool Set(string parameter, float value)
     {
-        if (parameter != MasterVolume) return false;
+        if (parameter != MasterVolume)
+            return false;
         decibels = value;
         Gain = value <= Silence ? 0 : MathF.Pow(10, value / 20);
         return true;

@@ -71,7 +71,8 @@ internal sealed class Voice(AudioClip clip)
     public void Skip(double seconds)
     {
         HasEnded |= IsStopped;
-        if (!IsPaused && !HasEnded) MoveBy(seconds * Step(1));
+        if (!IsPaused && !HasEnded)
+            MoveBy(seconds * Step(1));
     }
 
     private double Step(int rate) => (double)clip.Rate / rate * Math.Max(0.01f, Pitch);
@@ -79,15 +80,21 @@ internal sealed class Voice(AudioClip clip)
     private void MoveBy(double frames)
     {
         place += frames;
-        if (place < clip.FrameCount) return;
-        if (Loops) place %= clip.FrameCount;
-        else HasEnded = true;
+        if (place < clip.FrameCount)
+            return;
+        if (Loops)
+            place %= clip.FrameCount;
+        else
+            HasEnded = true;
     }
 
     private float Sample(int channel)
     {
         var frame = (int)place;
-        var next = frame + 1 < clip.FrameCount ? frame + 1 : Loops ? 0 : frame;
+        var next =
+            frame + 1 < clip.FrameCount ? frame + 1
+            : Loops ? 0
+            : frame;
         float a = samples[(frame * clip.Channels) + channel];
         float b = samples[(next * clip.Channels) + channel];
         return (a + ((b - a) * (float)(place - frame))) / 32768f;

@@ -13,18 +13,31 @@ public static class WavFile
     {
         var format = Chunk(name, file, "fmt "u8);
         var length = Chunk(name, file, "data"u8).Length;
-        if (format.Length < 16) throw Bad(name, "its format is cut short");
+        if (format.Length < 16)
+            throw Bad(name, "its format is cut short");
         var kind = BinaryPrimitives.ReadUInt16LittleEndian(format);
         var channels = BinaryPrimitives.ReadUInt16LittleEndian(format[2..]);
         var rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
         var blockSize = BinaryPrimitives.ReadUInt16LittleEndian(format[12..]);
         var bits = BinaryPrimitives.ReadUInt16LittleEndian(format[14..]);
-        if (channels is not (1 or 2) || rate <= 0) throw Bad(name, "it needs one channel or two");
+        if (channels is not (1 or 2) || rate <= 0)
+            throw Bad(name, "it needs one channel or two");
         return (kind, bits) switch
         {
-            (Plain, 16) => new AudioClip(name, rate, channels, length / 2 / channels, () => ReadPlain(Chunk(name, file, "data"u8), channels)),
+            (Plain, 16) => new AudioClip(
+                name,
+                rate,
+                channels,
+                length / 2 / channels,
+                () => ReadPlain(Chunk(name, file, "data"u8), channels)
+            ),
             (Packed, 4) when blockSize > channels * 4 && blockSize % (channels * 4) == 0 => new AudioClip(
-                name, rate, channels, length / blockSize * FramesIn(blockSize, channels), () => Unpack(Chunk(name, file, "data"u8), channels, blockSize)),
+                name,
+                rate,
+                channels,
+                length / blockSize * FramesIn(blockSize, channels),
+                () => Unpack(Chunk(name, file, "data"u8), channels, blockSize)
+            ),
             _ => throw Bad(name, "its samples are of another kind"),
         };
     }
@@ -34,7 +47,8 @@ public static class WavFile
     private static short[] ReadPlain(ReadOnlySpan<byte> data, int channels)
     {
         var samples = new short[data.Length / 2 / channels * channels];
-        for (var i = 0; i < samples.Length; i++) samples[i] = BinaryPrimitives.ReadInt16LittleEndian(data[(i * 2)..]);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = BinaryPrimitives.ReadInt16LittleEndian(data[(i * 2)..]);
         return samples;
     }
 
@@ -64,12 +78,14 @@ public static class WavFile
 
     private static ReadOnlySpan<byte> Chunk(string name, ReadOnlySpan<byte> file, ReadOnlySpan<byte> id)
     {
-        if (file.Length < 12 || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8)) throw Bad(name, "it is no wave file");
+        if (file.Length < 12 || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8))
+            throw Bad(name, "it is no wave file");
         var rest = file[12..];
         while (rest.Length >= 8)
         {
             var length = (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(rest[4..]), (uint)rest.Length - 8);
-            if (rest.StartsWith(id)) return rest.Slice(8, length);
+            if (rest.StartsWith(id))
+                return rest.Slice(8, length);
             // Chunks begin at even places.
             rest = rest[Math.Min(rest.Length, 8 + length + (length & 1))..];
         }

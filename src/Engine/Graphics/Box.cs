@@ -49,7 +49,8 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
         var reach = new Vector3(
             (MathF.Abs(by.M11) * half.X) + (MathF.Abs(by.M21) * half.Y) + (MathF.Abs(by.M31) * half.Z),
             (MathF.Abs(by.M12) * half.X) + (MathF.Abs(by.M22) * half.Y) + (MathF.Abs(by.M32) * half.Z),
-            (MathF.Abs(by.M13) * half.X) + (MathF.Abs(by.M23) * half.Y) + (MathF.Abs(by.M33) * half.Z));
+            (MathF.Abs(by.M13) * half.X) + (MathF.Abs(by.M23) * half.Y) + (MathF.Abs(by.M33) * half.Z)
+        );
         return new Box(center - reach, center + reach);
     }
 

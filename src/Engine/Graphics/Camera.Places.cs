@@ -18,9 +18,10 @@ public sealed partial class Camera
     public float Aspect => PixelArea is { Width: > 0, Height: > 0 } area ? area.Width / area.Height : 1;
 
     /// <summary>From the camera's space to the picture: x and y from -1 to 1, depth from 0 to 1.</summary>
-    public Matrix4x4 Projection => IsOrthographic
-        ? Matrix4x4.CreateOrthographicLeftHanded(OrthographicSize * 2 * Aspect, OrthographicSize * 2, Near, Far)
-        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * Angles.ToRadians, Aspect, Near, Far);
+    public Matrix4x4 Projection =>
+        IsOrthographic
+            ? Matrix4x4.CreateOrthographicLeftHanded(OrthographicSize * 2 * Aspect, OrthographicSize * 2, Near, Far)
+            : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * Angles.ToRadians, Aspect, Near, Far);
 
     private Matrix4x4 View => ViewFrom(Transform.LocalToWorld);
 

@@ -19,9 +19,12 @@ public sealed partial class Camera : Component
             Camera? first = null;
             foreach (var camera in RenderScene.Current.Cameras)
             {
-                if (camera.Target != null || !camera.IsActiveAndEnabled) continue;
-                if (camera.IsMain) return camera;
-                if (first == null || camera.Depth < first.Depth) first = camera;
+                if (camera.Target != null || !camera.IsActiveAndEnabled)
+                    continue;
+                if (camera.IsMain)
+                    return camera;
+                if (first == null || camera.Depth < first.Depth)
+                    first = camera;
             }
 
             return first;
@@ -31,7 +34,11 @@ public sealed partial class Camera : Component
     public bool IsMain { get; set; }
 
     /// <summary>From top to bottom, in degrees from 1 to 179.</summary>
-    public float FieldOfView { get; set => field = Math.Clamp(value, 1, 179); } = 55;
+    public float FieldOfView
+    {
+        get;
+        set => field = Math.Clamp(value, 1, 179);
+    } = 55;
 
     public bool IsOrthographic { get; set; }
 

@@ -24,12 +24,12 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
             from.R + ((to.R - from.R) * amount),
             from.G + ((to.G - from.G) * amount),
             from.B + ((to.B - from.B) * amount),
-            from.A + ((to.A - from.A) * amount));
+            from.A + ((to.A - from.A) * amount)
+        );
     }
 
     /// <summary>The same colour lighter (above 1) or darker (below 1).</summary>
-    public Color Shade(float factor) =>
-        new(Math.Clamp(R * factor, 0, 1), Math.Clamp(G * factor, 0, 1), Math.Clamp(B * factor, 0, 1), A);
+    public Color Shade(float factor) => new(Math.Clamp(R * factor, 0, 1), Math.Clamp(G * factor, 0, 1), Math.Clamp(B * factor, 0, 1), A);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 

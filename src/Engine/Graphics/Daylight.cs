@@ -6,16 +6,17 @@ namespace Driftrow.Engine.Graphics;
 public sealed record Daylight
 {
     /// <summary>For cameras that dive: less sun, and a blue that closes in with the distance.</summary>
-    public static Daylight UnderWater { get; } = new()
-    {
-        SunDirection = Vector3.Normalize(new Vector3(-0.25f, 1, -0.25f)),
-        Sun = new Vector3(0.75f, 1, 0.95f) * 1.3f,
-        Sky = new Vector3(0.45f, 0.85f, 1) * 0.9f,
-        Ground = new Vector3(0.25f, 0.55f, 0.75f) * 0.6f,
-        Haze = new Vector3(0.04f, 0.42f, 0.62f),
-        HazeDistance = new Vector2(3, 34),
-        Background = Color.Hex(0x1AA0C4),
-    };
+    public static Daylight UnderWater { get; } =
+        new()
+        {
+            SunDirection = Vector3.Normalize(new Vector3(-0.25f, 1, -0.25f)),
+            Sun = new Vector3(0.75f, 1, 0.95f) * 1.3f,
+            Sky = new Vector3(0.45f, 0.85f, 1) * 0.9f,
+            Ground = new Vector3(0.25f, 0.55f, 0.75f) * 0.6f,
+            Haze = new Vector3(0.04f, 0.42f, 0.62f),
+            HazeDistance = new Vector2(3, 34),
+            Background = Color.Hex(0x1AA0C4),
+        };
 
     /// <summary>Towards the sun. The usual one lights the fronts and lets shadows fall away from the camera.</summary>
     public Vector3 SunDirection { get; init; } = Vector3.Normalize(new Vector3(-0.58f, 1, -0.52f));

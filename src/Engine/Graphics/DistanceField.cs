@@ -20,7 +20,8 @@ public sealed class DistanceField
     /// <param name="cellsPerSide">A multiple of 16.</param>
     public DistanceField(int cellsPerSide)
     {
-        if (cellsPerSide % 16 != 0) throw new ArgumentOutOfRangeException(nameof(cellsPerSide));
+        if (cellsPerSide % 16 != 0)
+            throw new ArgumentOutOfRangeException(nameof(cellsPerSide));
         CellsPerSide = cellsPerSide;
         cells = new float[cellsPerSide * cellsPerSide];
         passed = new float[cells.Length];
@@ -92,7 +93,8 @@ public sealed class DistanceField
         for (var i = Spread * step; i + (Spread * step) + Vector<float>.Count <= from.Length; i += Vector<float>.Count)
         {
             var sum = Vector<float>.Zero;
-            for (var away = -Spread; away <= Spread; away++) sum += new Vector<float>(from, i + (away * step));
+            for (var away = -Spread; away <= Spread; away++)
+                sum += new Vector<float>(from, i + (away * step));
             (sum * share).CopyTo(to, i);
         }
     }

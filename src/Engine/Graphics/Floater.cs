@@ -40,7 +40,8 @@ public sealed class Floater : Component
         var outline = version == Transform.Version ? Footprint : FindFootprint();
         version = Transform.Version;
         // Bobbing up and down leaves the outline where it is.
-        if (outline == Footprint) return ++stillFor == StepsToRest ? FloaterChange.OfRest : FloaterChange.None;
+        if (outline == Footprint)
+            return ++stillFor == StepsToRest ? FloaterChange.OfRest : FloaterChange.None;
         var wasAtRest = IsAtRest;
         Footprint = outline;
         stillFor = 0;

@@ -31,7 +31,8 @@ public sealed class LineRenderer : Renderer
         get => points[index];
         set
         {
-            if (points[index] == value) return;
+            if (points[index] == value)
+                return;
             points[index] = value;
             NoteNewShape();
         }
@@ -39,7 +40,8 @@ public sealed class LineRenderer : Renderer
 
     public void SetPoints(params ReadOnlySpan<Vector3> line)
     {
-        if (points.Length != line.Length) points = new Vector3[line.Length];
+        if (points.Length != line.Length)
+            points = new Vector3[line.Length];
         line.CopyTo(points);
         NoteNewShape();
     }

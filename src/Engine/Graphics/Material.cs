@@ -75,7 +75,8 @@ public sealed class Material
             vectors = vectors == null ? null : new(vectors),
             textures = textures == null ? null : new(textures),
         };
-        foreach (var (name, value) in floats) copy.floats[name] = value;
+        foreach (var (name, value) in floats)
+            copy.floats[name] = value;
         return copy;
     }
 }

@@ -8,22 +8,88 @@ public sealed partial class MeshBuilder
 
     private static readonly Vector3[] TwentyCorners =
     [
-        new(-1, Golden, 0), new(1, Golden, 0), new(-1, -Golden, 0), new(1, -Golden, 0),
-        new(0, -1, Golden), new(0, 1, Golden), new(0, -1, -Golden), new(0, 1, -Golden),
-        new(Golden, 0, -1), new(Golden, 0, 1), new(-Golden, 0, -1), new(-Golden, 0, 1),
+        new(-1, Golden, 0),
+        new(1, Golden, 0),
+        new(-1, -Golden, 0),
+        new(1, -Golden, 0),
+        new(0, -1, Golden),
+        new(0, 1, Golden),
+        new(0, -1, -Golden),
+        new(0, 1, -Golden),
+        new(Golden, 0, -1),
+        new(Golden, 0, 1),
+        new(-Golden, 0, -1),
+        new(-Golden, 0, 1),
     ];
 
     private static readonly int[] TwentyFaces =
     [
-        0, 11, 5, 0, 5, 1, 0, 1, 7, 0, 7, 10, 0, 10, 11, 1, 5, 9, 5, 11, 4, 11, 10, 2, 10, 7, 6, 7, 1, 8,
-        3, 9, 4, 3, 4, 2, 3, 2, 6, 3, 6, 8, 3, 8, 9, 4, 9, 5, 2, 4, 11, 6, 2, 10, 8, 6, 7, 9, 8, 1,
+        0,
+        11,
+        5,
+        0,
+        5,
+        1,
+        0,
+        1,
+        7,
+        0,
+        7,
+        10,
+        0,
+        10,
+        11,
+        1,
+        5,
+        9,
+        5,
+        11,
+        4,
+        11,
+        10,
+        2,
+        10,
+        7,
+        6,
+        7,
+        1,
+        8,
+        3,
+        9,
+        4,
+        3,
+        4,
+        2,
+        3,
+        2,
+        6,
+        3,
+        6,
+        8,
+        3,
+        8,
+        9,
+        4,
+        9,
+        5,
+        2,
+        4,
+        11,
+        6,
+        2,
+        10,
+        8,
+        6,
+        7,
+        9,
+        8,
+        1,
     ];
 
     /// <summary>A ball or egg around a point, of 20 × detail² triangles at fineness 1.</summary>
     /// <param name="roughness">How far corners leave the ball, as a part of its radius: rocks and leaves.</param>
     /// <param name="paint">Answers the colour of a face by its direction from the centre; otherwise all have one colour.</param>
-    public void Ball(
-        Vector3 center, Vector3 radii, Color color, int detail = 2, float roughness = 0, Func<Vector3, Color>? paint = null)
+    public void Ball(Vector3 center, Vector3 radii, Color color, int detail = 2, float roughness = 0, Func<Vector3, Color>? paint = null)
     {
         detail = Math.Max(1, (int)MathF.Round(detail * Tessellation));
         Point On(Vector3 direction)
@@ -69,7 +135,8 @@ public sealed partial class MeshBuilder
         for (var side = 0; side < sides; side++)
         {
             Triangle(On(0, 0), On(1, side), On(1, side + 1), color);
-            for (var ring = 1; ring < rings; ring++) Quad(On(ring, side), On(ring + 1, side), On(ring + 1, side + 1), On(ring, side + 1), color);
+            for (var ring = 1; ring < rings; ring++)
+                Quad(On(ring, side), On(ring + 1, side), On(ring + 1, side + 1), On(ring, side + 1), color);
         }
     }
 
@@ -82,7 +149,8 @@ public sealed partial class MeshBuilder
             for (var step = 0; row + step < detail; step++)
             {
                 yield return (At(row, step), At(row + 1, step), At(row, step + 1));
-                if (row + step + 1 < detail) yield return (At(row + 1, step), At(row + 1, step + 1), At(row, step + 1));
+                if (row + step + 1 < detail)
+                    yield return (At(row + 1, step), At(row + 1, step + 1), At(row, step + 1));
             }
         }
     }
@@ -90,7 +158,9 @@ public sealed partial class MeshBuilder
     /// <summary>From -1 to 1, the same for the same direction, so that triangles stay joined.</summary>
     private static float Unevenness(Vector3 direction)
     {
-        var wave = MathF.Sin(MathF.Round(direction.X * 100) + (MathF.Round(direction.Y * 100) * 7.1f) + (MathF.Round(direction.Z * 100) * 3.7f)) * 437.5f;
+        var wave =
+            MathF.Sin(MathF.Round(direction.X * 100) + (MathF.Round(direction.Y * 100) * 7.1f) + (MathF.Round(direction.Z * 100) * 3.7f))
+            * 437.5f;
         return (2 * (wave - MathF.Floor(wave))) - 1;
     }
 }

@@ -10,9 +10,11 @@ public sealed partial class MeshBuilder
         var p = Place(a);
         var q = Place(b);
         var r = Place(c);
-        if (isMirrored) (q, r) = (r, q);
+        if (isMirrored)
+            (q, r) = (r, q);
         var normal = Vector3.Cross(q - p, r - p);
-        if (normal.LengthSquared() < 1e-12f) return;
+        if (normal.LengthSquared() < 1e-12f)
+            return;
         normal = Vector3.Normalize(normal);
         Corner(p, normal, color);
         Corner(q, normal, color);
@@ -41,11 +43,13 @@ public sealed partial class MeshBuilder
             return;
         }
 
-        if (isMirrored) (b, c) = (c, b);
+        if (isMirrored)
+            (b, c) = (c, b);
         var p = Place(a.Position);
         var q = Place(b.Position);
         var r = Place(c.Position);
-        if (Vector3.Cross(q - p, r - p).LengthSquared() < 1e-12f) return;
+        if (Vector3.Cross(q - p, r - p).LengthSquared() < 1e-12f)
+            return;
         Corner(p, Turn(a.Normal), color);
         Corner(q, Turn(b.Normal), color);
         Corner(r, Turn(c.Normal), color);
@@ -61,8 +65,10 @@ public sealed partial class MeshBuilder
     private void FaceAwayFrom(Vector3 inside, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color)
     {
         var pointsIn = Vector3.Dot(Vector3.Cross(b - a, c - a), a - inside) < 0;
-        if (pointsIn) Quad(a, d, c, b, color);
-        else Quad(a, b, c, d, color);
+        if (pointsIn)
+            Quad(a, d, c, b, color);
+        else
+            Quad(a, b, c, d, color);
     }
 
     private void Corner(Vector3 position, Vector3 normal, Color color)
@@ -71,7 +77,8 @@ public sealed partial class MeshBuilder
         normals.Add(normal);
         colors.Add(color.Packed);
         traits.Add(new Vector2(Sway * MathF.Max(0, position.Y - SwayFrom), Gloss));
-        if (TextureMapping != null) SetTexCoord(TextureMapping(position));
+        if (TextureMapping != null)
+            SetTexCoord(TextureMapping(position));
     }
 
     private Vector3 Place(Vector3 point) => Vector3.Transform(point, frame);

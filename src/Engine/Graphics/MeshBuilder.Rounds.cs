@@ -10,8 +10,10 @@ public sealed partial class MeshBuilder
     {
         using var place = At(at);
         Lathe([new Vector2(bottomRadius, 0), new Vector2(topRadius, height)], color, sides);
-        if (topRadius > 0) Disc(new Vector3(0, height, 0), topRadius, top ?? color, sides);
-        if (bottomRadius > 0) Disc(Vector3.Zero, bottomRadius, color, sides, faceDown: true);
+        if (topRadius > 0)
+            Disc(new Vector3(0, height, 0), topRadius, top ?? color, sides);
+        if (bottomRadius > 0)
+            Disc(Vector3.Zero, bottomRadius, color, sides, faceDown: true);
     }
 
     /// <summary>The skin that a line of (radius, height) points, read upwards, leaves when it turns about the vertical axis.</summary>
@@ -44,7 +46,8 @@ public sealed partial class MeshBuilder
             var first = Around(0, sides) * radius;
             var from = Around(side, sides) * radius;
             var to = Around(side + 1, sides) * radius;
-            if (faceDown) (from, to) = (to, from);
+            if (faceDown)
+                (from, to) = (to, from);
             Triangle(center + first, center + from, center + to, color);
         }
     }
@@ -52,7 +55,8 @@ public sealed partial class MeshBuilder
     /// <summary>A round mark on something upright, seen from its front along the forward axis.</summary>
     public void Dot(Vector3 center, float radius, Color color, int sides = 5)
     {
-        using (At(center, new Vector3(90, 0, 0))) Disc(Vector3.Zero, radius, color, sides);
+        using (At(center, new Vector3(90, 0, 0)))
+            Disc(Vector3.Zero, radius, color, sides);
     }
 
     /// <summary>A ring lying flat around a point.</summary>
@@ -101,7 +105,8 @@ public sealed partial class MeshBuilder
     private static Quaternion UpTo(Vector3 direction)
     {
         direction = Vector3.Normalize(direction);
-        if (direction.Y < -0.9999f) return Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI);
+        if (direction.Y < -0.9999f)
+            return Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI);
         var axis = Vector3.Cross(Vector3.UnitY, direction);
         return Quaternion.Normalize(new Quaternion(axis, 1 + direction.Y));
     }

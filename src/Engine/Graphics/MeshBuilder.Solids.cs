@@ -17,15 +17,18 @@ public sealed partial class MeshBuilder
         bevel = MathF.Min(bevel, 0.98f * MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
         for (var axis = 0; axis < 3; axis++)
         {
-            foreach (var side in BothSides) BoxFace(center, half, bevel, axis, side, color);
+            foreach (var side in BothSides)
+                BoxFace(center, half, bevel, axis, side, color);
         }
 
-        if (bevel <= 0) return;
+        if (bevel <= 0)
+            return;
         foreach (var x in BothSides)
         {
             foreach (var y in BothSides)
             {
-                foreach (var z in BothSides) BoxCorner(center, half, bevel, new Vector3(x, y, z), color.Shade(EdgeLight));
+                foreach (var z in BothSides)
+                    BoxCorner(center, half, bevel, new Vector3(x, y, z), color.Shade(EdgeLight));
             }
         }
     }
@@ -67,7 +70,8 @@ public sealed partial class MeshBuilder
         }
 
         FaceAwayFrom(center, At(axis, -1, -1), At(axis, 1, -1), At(axis, 1, 1), At(axis, -1, 1), color);
-        if (bevel <= 0) return;
+        if (bevel <= 0)
+            return;
         foreach (var edge in BothSides)
         {
             FaceAwayFrom(center, At(axis, edge, -1), At(axis, edge, 1), At(next, edge, 1), At(next, edge, -1), color.Shade(EdgeLight));
@@ -79,7 +83,8 @@ public sealed partial class MeshBuilder
         var a = signs * Inset(half, bevel, 0);
         var b = signs * Inset(half, bevel, 1);
         var c = signs * Inset(half, bevel, 2);
-        if (signs.X * signs.Y * signs.Z < 0) (b, c) = (c, b);
+        if (signs.X * signs.Y * signs.Z < 0)
+            (b, c) = (c, b);
         Triangle(center + a, center + b, center + c, color);
     }
 
@@ -92,10 +97,5 @@ public sealed partial class MeshBuilder
     }
 
     private static Vector3[] Rectangle(Vector3 center, float x, float z) =>
-    [
-        center + new Vector3(-x, 0, -z),
-        center + new Vector3(-x, 0, z),
-        center + new Vector3(x, 0, z),
-        center + new Vector3(x, 0, -z),
-    ];
+        [center + new Vector3(-x, 0, -z), center + new Vector3(-x, 0, z), center + new Vector3(x, 0, z), center + new Vector3(x, 0, -z)];
 }

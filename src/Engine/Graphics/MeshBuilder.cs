@@ -51,9 +51,10 @@ public sealed partial class MeshBuilder
         var before = frame;
         SetFrame(
             Matrix4x4.CreateScale(scale ?? Vector3.One)
-            * Matrix4x4.CreateFromQuaternion(Angles.ToRotation(angles))
-            * Matrix4x4.CreateTranslation(position)
-            * before);
+                * Matrix4x4.CreateFromQuaternion(Angles.ToRotation(angles))
+                * Matrix4x4.CreateTranslation(position)
+                * before
+        );
         return new Placement(this, before);
     }
 
@@ -80,24 +81,27 @@ public sealed partial class MeshBuilder
                 normals.Add(Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[from], normalFrame)));
                 colors.Add(mesh.Colors[from]);
                 traits.Add(mesh.Traits[from]);
-                if (mesh.TexCoords != null) SetTexCoord(mesh.TexCoords[from]);
+                if (mesh.TexCoords != null)
+                    SetTexCoord(mesh.TexCoords[from]);
             }
         }
     }
 
-    public MeshData Build() => new()
-    {
-        Positions = [.. positions],
-        Normals = [.. normals],
-        Colors = [.. colors],
-        Traits = [.. traits],
-        TexCoords = texCoords.Count == 0 ? null : [.. texCoords, .. new Vector2[positions.Count - texCoords.Count]],
-    };
+    public MeshData Build() =>
+        new()
+        {
+            Positions = [.. positions],
+            Normals = [.. normals],
+            Colors = [.. colors],
+            Traits = [.. traits],
+            TexCoords = texCoords.Count == 0 ? null : [.. texCoords, .. new Vector2[positions.Count - texCoords.Count]],
+        };
 
     /// <summary>Sets that of the last corner. Earlier corners without one get (0, 0).</summary>
     private void SetTexCoord(Vector2 value)
     {
-        while (texCoords.Count < positions.Count - 1) texCoords.Add(default);
+        while (texCoords.Count < positions.Count - 1)
+            texCoords.Add(default);
         texCoords.Add(value);
     }
 

@@ -14,7 +14,8 @@ public sealed class MeshRenderer : Renderer
         get => mesh;
         set
         {
-            if (mesh == value) return;
+            if (mesh == value)
+                return;
             mesh = value;
             NoteNewShape();
         }
@@ -38,7 +39,8 @@ public sealed class MeshRenderer : Renderer
 
     public override void Draw(DrawList list, in Matrix4x4 pose, float blend)
     {
-        if (mesh == null) return;
+        if (mesh == null)
+            return;
         for (var part = 0; part < mesh.SubmeshStarts.Length; part++)
         {
             list.Add(mesh, materials[Math.Min(part, materials.Length - 1)], pose, Color.White, part);
@@ -49,7 +51,8 @@ public sealed class MeshRenderer : Renderer
     {
         // What fades loses its shadow, also one that was kept.
         var isFaded = materials[0].Color.A < 0.99f;
-        if (isFaded != wasFaded) NoteNewShape();
+        if (isFaded != wasFaded)
+            NoteNewShape();
         wasFaded = isFaded;
         return base.Capture();
     }

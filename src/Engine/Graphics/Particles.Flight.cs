@@ -51,20 +51,24 @@ public sealed partial class Particles
 
     public void Emit(int count)
     {
-        if (count > 0) IsPlaying = true;
+        if (count > 0)
+            IsPlaying = true;
         flying.EnsureCapacity(flying.Count + count);
-        for (var i = 0; i < count; i++) flying.Add(Begin());
+        for (var i = 0; i < count; i++)
+            flying.Add(Begin());
     }
 
     public override void Draw(DrawList list, in Matrix4x4 pose, float blend)
     {
-        foreach (var particle in flying) list.Add(Mesh, Material, particle.PoseAt(blend), particle.Color);
+        foreach (var particle in flying)
+            list.Add(Mesh, Material, particle.PoseAt(blend), particle.Color);
     }
 
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        if (PlaysOnEnable) Play();
+        if (PlaysOnEnable)
+            Play();
     }
 
     protected internal override void OnDisabled()
@@ -75,18 +79,23 @@ public sealed partial class Particles
 
     protected internal override void OnFrame()
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
         var delta = IgnoresGameTime ? Clock.UnscaledDelta : Clock.Delta;
-        if (IsEmitting) Stream(delta);
+        if (IsEmitting)
+            Stream(delta);
         for (var i = flying.Count - 1; i >= 0; i--)
         {
             var moved = flying[i].After(delta, Gravity, Drag);
-            if (moved.Age < moved.Life) flying[i] = moved;
-            else flying.RemoveAt(i);
+            if (moved.Age < moved.Life)
+                flying[i] = moved;
+            else
+                flying.RemoveAt(i);
         }
 
         NoteNewShape();
-        if (!IsEmitting && flying.Count == 0) End();
+        if (!IsEmitting && flying.Count == 0)
+            End();
     }
 
     private void Stream(float delta)
@@ -97,19 +106,25 @@ public sealed partial class Particles
         Emit((int)owed);
         owed -= (int)owed;
         playedFor += delta;
-        if (playedFor < Duration) return;
+        if (playedFor < Duration)
+            return;
         playedFor = 0;
-        if (Loops) Emit(Burst);
-        else Stop();
+        if (Loops)
+            Emit(Burst);
+        else
+            Stop();
     }
 
     private void End()
     {
         IsPlaying = false;
         Stopped.Invoke();
-        if (StopAction == ParticlesStopAction.SwitchOff) Object.SetActive(false);
-        else if (StopAction == ParticlesStopAction.Release) ObjectPool.Release(Object);
-        else if (StopAction == ParticlesStopAction.Destroy) Scenes.Destroy(Object);
+        if (StopAction == ParticlesStopAction.SwitchOff)
+            Object.SetActive(false);
+        else if (StopAction == ParticlesStopAction.Release)
+            ObjectPool.Release(Object);
+        else if (StopAction == ParticlesStopAction.Destroy)
+            Scenes.Destroy(Object);
     }
 
     private Particle Begin()

@@ -15,9 +15,11 @@ internal sealed class PointTrack
     public void Capture(ReadOnlySpan<Vector3> points)
     {
         (previous, current) = (current, previous);
-        if (current.Length != points.Length) current = new Vector3[points.Length];
+        if (current.Length != points.Length)
+            current = new Vector3[points.Length];
         points.CopyTo(current);
-        if (previous.Length != current.Length) previous = [.. current];
+        if (previous.Length != current.Length)
+            previous = [.. current];
     }
 
     public Vector3 At(int index, float blend)

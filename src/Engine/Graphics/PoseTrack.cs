@@ -24,7 +24,8 @@ public struct PoseTrack
     public bool Capture(Transform transform)
     {
         isStill = IsKnown && transform.Version == version;
-        if (isStill) return false;
+        if (isStill)
+            return false;
 
         var pose = transform.LocalToWorld;
         version = transform.Version;
@@ -38,22 +39,18 @@ public struct PoseTrack
     public void Restart() => IsKnown = false;
 
     /// <param name="blend">0 is the step before the last, 1 the last.</param>
-    public readonly Matrix4x4 At(float blend) =>
-        isStill || blend >= 1 ? Current : Between(previous, Current, blend);
+    public readonly Matrix4x4 At(float blend) => isStill || blend >= 1 ? Current : Between(previous, Current, blend);
 
     /// <summary>A pose between two of the same thing; the later one when it can't have moved there in one step.</summary>
     public static Matrix4x4 Between(in Matrix4x4 from, in Matrix4x4 to, float blend)
     {
-        if (!IsWalk(from, to)) return to;
+        if (!IsWalk(from, to))
+            return to;
         var x = Axis(new(from.M11, from.M12, from.M13), new(to.M11, to.M12, to.M13), blend);
         var y = Axis(new(from.M21, from.M22, from.M23), new(to.M21, to.M22, to.M23), blend);
         var z = Axis(new(from.M31, from.M32, from.M33), new(to.M31, to.M32, to.M33), blend);
         var place = Vector3.Lerp(from.Translation, to.Translation, blend);
-        return new Matrix4x4(
-            x.X, x.Y, x.Z, 0,
-            y.X, y.Y, y.Z, 0,
-            z.X, z.Y, z.Z, 0,
-            place.X, place.Y, place.Z, 1);
+        return new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, place.X, place.Y, place.Z, 1);
     }
 
     private static bool IsWalk(in Matrix4x4 from, in Matrix4x4 to) =>
@@ -64,7 +61,8 @@ public struct PoseTrack
     {
         var before = from.Length();
         var after = to.Length();
-        if (before < 1e-5f || after < 1e-5f) return Vector3.Lerp(from, to, blend);
+        if (before < 1e-5f || after < 1e-5f)
+            return Vector3.Lerp(from, to, blend);
         var direction = Vector3.Lerp(from / before, to / after, blend);
         var length = direction.Length();
         // Opposite directions have no middle.

@@ -6,11 +6,12 @@ namespace Driftrow.Engine.Graphics;
 internal static class PrimitiveMeshes
 {
     /// <summary>A rod of radius 1 along z from 0 to 1.</summary>
-    public static MeshData Rod { get; } = Build(kit =>
-    {
-        using var lying = kit.At(Vector3.Zero, new Vector3(90, 0, 0));
-        kit.Frustum(Vector3.Zero, bottomRadius: 1, topRadius: 1, height: 1, Color.White, sides: 6);
-    });
+    public static MeshData Rod { get; } =
+        Build(kit =>
+        {
+            using var lying = kit.At(Vector3.Zero, new Vector3(90, 0, 0));
+            kit.Frustum(Vector3.Zero, bottomRadius: 1, topRadius: 1, height: 1, Color.White, sides: 6);
+        });
 
     public static MeshData Puff { get; } = Build(kit => kit.Ball(Vector3.Zero, 0.5f, Color.White, detail: 1));
 

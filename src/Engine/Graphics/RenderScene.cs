@@ -48,7 +48,8 @@ public sealed class RenderScene : IHostService
     internal void Remove(Renderer item)
     {
         renderers.Remove(item);
-        if (item.IsAtRest) NoteRestChange(item, item.Sphere);
+        if (item.IsAtRest)
+            NoteRestChange(item, item.Sphere);
     }
 
     internal void Add(Camera item) => cameras.Add(item);
@@ -69,7 +70,8 @@ public sealed class RenderScene : IHostService
     {
         floaters.Remove(item);
         FloaterVersion++;
-        if (item.IsAtRest) FloaterRestVersion++;
+        if (item.IsAtRest)
+            FloaterRestVersion++;
     }
 
     /// <summary>Lets every effect look different, and every run alike.</summary>
@@ -83,15 +85,19 @@ public sealed class RenderScene : IHostService
         foreach (var item in renderers.Members)
         {
             var restingPlace = item.Sphere;
-            if (item.Capture()) NoteRestChange(item, restingPlace);
+            if (item.Capture())
+                NoteRestChange(item, restingPlace);
         }
 
-        foreach (var camera in cameras.Members) camera.Capture();
+        foreach (var camera in cameras.Members)
+            camera.Capture();
         foreach (var floater in floaters.Members)
         {
             var change = floater.Capture();
-            if (change != FloaterChange.None) FloaterVersion++;
-            if (change == FloaterChange.OfRest) FloaterRestVersion++;
+            if (change != FloaterChange.None)
+                FloaterVersion++;
+            if (change == FloaterChange.OfRest)
+                FloaterRestVersion++;
         }
     }
 
@@ -102,8 +108,10 @@ public sealed class RenderScene : IHostService
         for (var i = 0; i < shown.Count; i++)
         {
             var item = shown[i];
-            if ((layers & (1 << item.Layer)) == 0) continue;
-            if (isSeen?.Invoke(item.Mesh.Bounds.SphereIn(item.World)) == false) continue;
+            if ((layers & (1 << item.Layer)) == 0)
+                continue;
+            if (isSeen?.Invoke(item.Mesh.Bounds.SphereIn(item.World)) == false)
+                continue;
             var earlier = i < before.Count && before[i].Mesh == item.Mesh ? before[i].World : item.World;
             list.Add(item.Mesh, item.Material, PoseTrack.Between(earlier, item.World, blend), Color.White, item.Part);
         }
@@ -117,6 +125,7 @@ public sealed class RenderScene : IHostService
 
     private void NoteRestChange(Renderer item, Vector4 sphere)
     {
-        if (item.CastsShadow) restChanges[RestVersion++ % RememberedRestChanges] = sphere;
+        if (item.CastsShadow)
+            restChanges[RestVersion++ % RememberedRestChanges] = sphere;
     }
 }

@@ -40,14 +40,16 @@ public abstract class Renderer : Component
     /// <summary>Hands over what is to be seen as of now, in the middle of a step; for stills of things just made.</summary>
     public void DrawNow(DrawList list)
     {
-        if (!poses.IsKnown) Capture();
+        if (!poses.IsKnown)
+            Capture();
         Draw(list, Transform.LocalToWorld, 1);
     }
 
     /// <summary>Notes where it stands after a step; true when it came to rest or began to move.</summary>
     internal virtual bool Capture()
     {
-        if (!poses.Capture(Transform) && !hasNewShape) return ++stillFor == StepsToRest;
+        if (!poses.Capture(Transform) && !hasNewShape)
+            return ++stillFor == StepsToRest;
         var wasAtRest = IsAtRest;
         stillFor = 0;
         hasNewShape = false;

@@ -20,5 +20,6 @@ public static class Rendering
         RenderScene.Current.DrawOnce(new OneFrameMesh(mesh, world, material, part, layer));
 
     /// <summary>Copies a texture into a target now, through the shader of a material.</summary>
-    public static void Blit(Texture source, RenderTarget target, Material material) => Host.Current.Platform.Graphics.Blit(source, target, material);
+    public static void Blit(Texture source, RenderTarget target, Material material) =>
+        Host.Current.Platform.Graphics.Blit(source, target, material);
 }

@@ -17,8 +17,10 @@ public class Texture : IGpuResource
     /// <param name="pixels">Colours as <see cref="Color.Packed"/>; a clear picture when there are none.</param>
     public Texture(int width, int height, uint[]? pixels = null)
     {
-        if (width <= 0 || height <= 0) throw new ArgumentOutOfRangeException(nameof(width), $"A picture can't measure {width} x {height}.");
-        if (pixels != null && pixels.Length != width * height) throw new ArgumentException("The pixels don't fill the picture.", nameof(pixels));
+        if (width <= 0 || height <= 0)
+            throw new ArgumentOutOfRangeException(nameof(width), $"A picture can't measure {width} x {height}.");
+        if (pixels != null && pixels.Length != width * height)
+            throw new ArgumentException("The pixels don't fill the picture.", nameof(pixels));
         Width = width;
         Height = height;
         this.pixels = pixels;
@@ -63,10 +65,12 @@ public class Texture : IGpuResource
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null || !ImageLimits.Allow(codec.Info)) return null;
+        if (codec == null || !ImageLimits.Allow(codec.Info))
+            return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var bitmap = new SKBitmap(info);
-        if (codec.GetPixels(info, bitmap.GetPixels()) != SKCodecResult.Success) return null;
+        if (codec.GetPixels(info, bitmap.GetPixels()) != SKCodecResult.Success)
+            return null;
         var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()).ToArray();
         return new Texture(info.Width, info.Height, pixels);
     }

@@ -11,6 +11,7 @@ public enum TextureFormat
 
     /// <summary>A compressed format of phone GPUs.</summary>
     ASTC = 4,
+
     /// <summary>Four 16-bit floats; for render targets.</summary>
     RGBAHalf = 17,
 

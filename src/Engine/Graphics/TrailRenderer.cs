@@ -35,7 +35,8 @@ public sealed class TrailRenderer : Renderer
     /// <summary>Builds a new mesh for each picture: trails are few and short.</summary>
     public override void Draw(DrawList list, in Matrix4x4 pose, float blend)
     {
-        if (marks.Count < 2) return;
+        if (marks.Count < 2)
+            return;
         var ribbon = new MeshBuilder();
         var place = pose.Translation;
         var color = Color.White;
@@ -70,7 +71,9 @@ public sealed class TrailRenderer : Renderer
     {
         marks.RemoveAll(m => Clock.Time - m.Born > Time);
         var here = Transform.Position;
-        if (IsEmitting && (marks.Count == 0 || Vector3.Distance(marks[^1].Place, here) > StepLength)) marks.Add((here, Clock.Time));
-        if (marks.Count > 0) NoteNewShape();
+        if (IsEmitting && (marks.Count == 0 || Vector3.Distance(marks[^1].Place, here) > StepLength))
+            marks.Add((here, Clock.Time));
+        if (marks.Count > 0)
+            NoteNewShape();
     }
 }

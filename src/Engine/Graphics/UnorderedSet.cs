@@ -1,7 +1,8 @@
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>Members that come and go often. Leaving is quick; the order is not kept beyond that.</summary>
-internal sealed class UnorderedSet<T> where T : class
+internal sealed class UnorderedSet<T>
+    where T : class
 {
     private readonly List<T> members = [];
     private readonly Dictionary<T, int> places = new(ReferenceEqualityComparer.Instance);
@@ -10,15 +11,18 @@ internal sealed class UnorderedSet<T> where T : class
 
     public void Add(T item)
     {
-        if (places.TryAdd(item, members.Count)) members.Add(item);
+        if (places.TryAdd(item, members.Count))
+            members.Add(item);
     }
 
     public void Remove(T item)
     {
-        if (!places.Remove(item, out var place)) return;
+        if (!places.Remove(item, out var place))
+            return;
         var last = members[^1];
         members.RemoveAt(members.Count - 1);
-        if (last == item) return;
+        if (last == item)
+            return;
         members[place] = last;
         places[last] = place;
     }

@@ -51,7 +51,8 @@ public sealed partial class HeadlessApp : IDisposable
     /// <summary>Steps until a condition holds, at the most for some seconds, and tells whether it came to hold.</summary>
     public bool RunUntil(Func<bool> condition, double atMost = 60)
     {
-        for (var left = atMost * Host.Clock.TargetRate; left > 0 && !condition(); left--) Step();
+        for (var left = atMost * Host.Clock.TargetRate; left > 0 && !condition(); left--)
+            Step();
         return condition();
     }
 
@@ -68,6 +69,7 @@ public sealed partial class HeadlessApp : IDisposable
     /// <summary>Returns when no work is running on other threads. Each step does this before and after.</summary>
     public void WaitForBackgroundWork()
     {
-        if (!Host.BackgroundWork.WaitUntilIdle(LongestWork)) throw new TimeoutException("Work in the background hangs.");
+        if (!Host.BackgroundWork.WaitUntilIdle(LongestWork))
+            throw new TimeoutException("Work in the background hangs.");
     }
 }

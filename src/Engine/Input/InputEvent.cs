@@ -29,11 +29,29 @@ public readonly record struct InputEvent
     internal string? Typed { get; private init; }
 
     /// <summary>The pointer or a finger is somewhere else now, pressed or not.</summary>
-    public static InputEvent Move(Vector2 position, int finger = 0) => new() { What = Kind.Move, Position = position, Finger = finger };
+    public static InputEvent Move(Vector2 position, int finger = 0) =>
+        new()
+        {
+            What = Kind.Move,
+            Position = position,
+            Finger = finger,
+        };
 
-    public static InputEvent Press(Vector2 position, int finger = 0) => new() { What = Kind.Press, Position = position, Finger = finger };
+    public static InputEvent Press(Vector2 position, int finger = 0) =>
+        new()
+        {
+            What = Kind.Press,
+            Position = position,
+            Finger = finger,
+        };
 
-    public static InputEvent Release(Vector2 position, int finger = 0) => new() { What = Kind.Release, Position = position, Finger = finger };
+    public static InputEvent Release(Vector2 position, int finger = 0) =>
+        new()
+        {
+            What = Kind.Release,
+            Position = position,
+            Finger = finger,
+        };
 
     /// <param name="notches">Sideways and up; a common mouse turns its wheel by 1.</param>
     public static InputEvent Wheel(Vector2 notches) => new() { What = Kind.Wheel, Position = notches };

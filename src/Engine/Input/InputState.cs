@@ -43,31 +43,49 @@ public sealed class InputState : IHostService
         Wheel = Vector2.Zero;
         typed = "";
         WasTyping = IsTyping;
-        while (events.TryPeek(out var next) && Fits(next)) Apply(events.Dequeue());
+        while (events.TryPeek(out var next) && Fits(next))
+            Apply(events.Dequeue());
     }
 
     void IHostService.OnPause(bool paused) => events.Enqueue(InputEvent.FocusLost());
 
-    private bool Fits(InputEvent next) => next.What switch
-    {
-        InputEvent.Kind.KeyDown or InputEvent.Kind.KeyUp => !keys.HasChanged(next.Key),
-        InputEvent.Kind.Press or InputEvent.Kind.Release or InputEvent.Kind.Move => !touches.HasChanged(next.Finger),
-        InputEvent.Kind.FocusLost => !keys.HasAnyChanged && !touches.HasAnyChanged,
-        _ => true,
-    };
+    private bool Fits(InputEvent next) =>
+        next.What switch
+        {
+            InputEvent.Kind.KeyDown or InputEvent.Kind.KeyUp => !keys.HasChanged(next.Key),
+            InputEvent.Kind.Press or InputEvent.Kind.Release or InputEvent.Kind.Move => !touches.HasChanged(next.Finger),
+            InputEvent.Kind.FocusLost => !keys.HasAnyChanged && !touches.HasAnyChanged,
+            _ => true,
+        };
 
     private void Apply(InputEvent happened)
     {
         switch (happened.What)
         {
-            case InputEvent.Kind.Move: touches.Move(happened.Finger, happened.Position); break;
-            case InputEvent.Kind.Press: touches.Press(happened.Finger, happened.Position); break;
-            case InputEvent.Kind.Release: touches.Release(happened.Finger, happened.Position); break;
-            case InputEvent.Kind.Wheel: Wheel += happened.Position; break;
-            case InputEvent.Kind.KeyDown: keys.Press(happened.Key); break;
-            case InputEvent.Kind.KeyRepeat: keys.Repeat(happened.Key); break;
-            case InputEvent.Kind.KeyUp: keys.Release(happened.Key); break;
-            case InputEvent.Kind.Text: typed += happened.Typed; break;
+            case InputEvent.Kind.Move:
+                touches.Move(happened.Finger, happened.Position);
+                break;
+            case InputEvent.Kind.Press:
+                touches.Press(happened.Finger, happened.Position);
+                break;
+            case InputEvent.Kind.Release:
+                touches.Release(happened.Finger, happened.Position);
+                break;
+            case InputEvent.Kind.Wheel:
+                Wheel += happened.Position;
+                break;
+            case InputEvent.Kind.KeyDown:
+                keys.Press(happened.Key);
+                break;
+            case InputEvent.Kind.KeyRepeat:
+                keys.Repeat(happened.Key);
+                break;
+            case InputEvent.Kind.KeyUp:
+                keys.Release(happened.Key);
+                break;
+            case InputEvent.Kind.Text:
+                typed += happened.Typed;
+                break;
             case InputEvent.Kind.FocusLost:
                 keys.ReleaseAll();
                 touches.CancelAll();

@@ -32,12 +32,14 @@ internal sealed class KeyStates
 
     public void ReleaseAll()
     {
-        for (var key = 0; key < Count; key++) Set((Key)key, false);
+        for (var key = 0; key < Count; key++)
+            Set((Key)key, false);
     }
 
     private void Set(Key key, bool value)
     {
-        if (held[(int)key] == value) return;
+        if (held[(int)key] == value)
+            return;
         held[(int)key] = value;
         HasAnyChanged = true;
         changed[(int)key] = true;

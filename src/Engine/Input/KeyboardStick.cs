@@ -10,7 +10,8 @@ public static class KeyboardStick
     {
         get
         {
-            if (Keys.AreCapturedByText) return Vector2.Zero;
+            if (Keys.AreCapturedByText)
+                return Vector2.Zero;
             var push = new Vector2(Way(Key.Right, Key.D) - Way(Key.Left, Key.A), Way(Key.Up, Key.W) - Way(Key.Down, Key.S));
             return push.LengthSquared() > 1 ? Vector2.Normalize(push) : push;
         }

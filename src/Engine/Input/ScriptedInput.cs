@@ -9,6 +9,7 @@ public sealed class ScriptedInput : IInputSource
 
     public void Poll(Queue<InputEvent> happened)
     {
-        while (waiting.TryDequeue(out var next)) happened.Enqueue(next);
+        while (waiting.TryDequeue(out var next))
+            happened.Enqueue(next);
     }
 }

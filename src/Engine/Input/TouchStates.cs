@@ -23,13 +23,15 @@ internal sealed class TouchStates
     public void BeginStep()
     {
         down.RemoveAll(static t => t.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
-        for (var i = 0; i < down.Count; i++) down[i] = down[i] with { Phase = TouchPhase.Resting, Delta = Vector2.Zero };
+        for (var i = 0; i < down.Count; i++)
+            down[i] = down[i] with { Phase = TouchPhase.Resting, Delta = Vector2.Zero };
     }
 
     public void Press(int finger, Vector2 position)
     {
         Note(finger, position);
-        if (Find(finger) < 0) down.Add(new Touch(finger, TouchPhase.Began, position, Vector2.Zero));
+        if (Find(finger) < 0)
+            down.Add(new Touch(finger, TouchPhase.Began, position, Vector2.Zero));
     }
 
     public void Move(int finger, Vector2 position)
@@ -46,20 +48,23 @@ internal sealed class TouchStates
 
     public void CancelAll()
     {
-        for (var i = 0; i < down.Count; i++) down[i] = down[i] with { Phase = TouchPhase.Cancelled };
+        for (var i = 0; i < down.Count; i++)
+            down[i] = down[i] with { Phase = TouchPhase.Cancelled };
     }
 
     private static bool IsChange(TouchPhase phase) => phase is not (TouchPhase.Moved or TouchPhase.Resting);
 
     private void Note(int finger, Vector2 position)
     {
-        if (finger == 0) Pointer = position;
+        if (finger == 0)
+            Pointer = position;
     }
 
     private void Change(int finger, Vector2 position, TouchPhase phase)
     {
         var i = Find(finger);
-        if (i < 0 || (phase == TouchPhase.Moved && down[i].Position == position)) return;
+        if (i < 0 || (phase == TouchPhase.Moved && down[i].Position == position))
+            return;
         down[i] = new Touch(finger, phase, position, down[i].Delta + position - down[i].Position);
     }
 
@@ -67,7 +72,8 @@ internal sealed class TouchStates
     {
         for (var i = 0; i < down.Count; i++)
         {
-            if (down[i].Finger == finger) return i;
+            if (down[i].Finger == finger)
+                return i;
         }
 
         return -1;

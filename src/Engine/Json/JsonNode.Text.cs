@@ -19,7 +19,8 @@ public sealed partial class JsonNode
     /// <exception cref="FormatException">The text is no JSON.</exception>
     public static JsonNode? Parse(string text)
     {
-        if (string.IsNullOrWhiteSpace(text)) return "";
+        if (string.IsNullOrWhiteSpace(text))
+            return "";
         try
         {
             var options = new JsonDocumentOptions { MaxDepth = DeepestNesting, AllowTrailingCommas = true };
@@ -54,8 +55,15 @@ public sealed partial class JsonNode
     {
         var buffer = scratch ??= new ArrayBufferWriter<byte>();
         buffer.ResetWrittenCount();
-        var options = new JsonWriterOptions { Indented = indented, Encoder = Encoder, MaxDepth = DeepestNesting, NewLine = "\n" };
-        using (var writer = new Utf8JsonWriter(buffer, options)) Write(this, writer);
+        var options = new JsonWriterOptions
+        {
+            Indented = indented,
+            Encoder = Encoder,
+            MaxDepth = DeepestNesting,
+            NewLine = "\n",
+        };
+        using (var writer = new Utf8JsonWriter(buffer, options))
+            Write(this, writer);
         return Encoding.UTF8.GetString(buffer.WrittenSpan);
     }
 
@@ -67,7 +75,8 @@ public sealed partial class JsonNode
                 var node = NewObject();
                 node.keys.Capacity = element.GetPropertyCount();
                 node.items.Capacity = node.keys.Capacity;
-                foreach (var property in element.EnumerateObject()) node[property.Name] = From(property.Value);
+                foreach (var property in element.EnumerateObject())
+                    node[property.Name] = From(property.Value);
                 return node;
             case JsonValueKind.Array:
                 return NewArray(element.EnumerateArray().Select(From));
@@ -101,7 +110,8 @@ public sealed partial class JsonNode
                 break;
             case JsonKind.Array:
                 writer.WriteStartArray();
-                foreach (var item in node.items) Write(item, writer);
+                foreach (var item in node.items)
+                    Write(item, writer);
                 writer.WriteEndArray();
                 break;
             case JsonKind.Text:

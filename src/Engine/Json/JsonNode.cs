@@ -39,7 +39,10 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
 
     public string AsText => Kind is JsonKind.Object or JsonKind.Array ? "" : scalar;
 
-    public double AsDouble => double.TryParse(scalar, CultureInfo.InvariantCulture, out var value) ? value : AsBool ? 1 : 0;
+    public double AsDouble =>
+        double.TryParse(scalar, CultureInfo.InvariantCulture, out var value) ? value
+        : AsBool ? 1
+        : 0;
 
     public float AsFloat => (float)AsDouble;
 
@@ -64,8 +67,10 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
 
             keys.Add(key);
             items.Add(value);
-            if (keyIndex == null) RebuildIndex();
-            else keyIndex.Add(key, keys.Count - 1);
+            if (keyIndex == null)
+                RebuildIndex();
+            else
+                keyIndex.Add(key, keys.Count - 1);
         }
     }
 
@@ -108,7 +113,8 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
 
     public bool Remove(string key)
     {
-        if (IndexOf(key) is not (>= 0 and var place)) return false;
+        if (IndexOf(key) is not (>= 0 and var place))
+            return false;
         RemoveAt(place);
         return true;
     }
@@ -116,7 +122,8 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
     public void RemoveAt(int index)
     {
         items.RemoveAt(index);
-        if (Kind != JsonKind.Object) return;
+        if (Kind != JsonKind.Object)
+            return;
         keys.RemoveAt(index);
         RebuildIndex();
     }
@@ -133,13 +140,16 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
     private void RebuildIndex()
     {
         keyIndex = null;
-        if (keys.Count <= MaxKeysWithoutIndex) return;
+        if (keys.Count <= MaxKeysWithoutIndex)
+            return;
         keyIndex = new Dictionary<string, int>(keys.Capacity);
-        for (var i = 0; i < keys.Count; i++) keyIndex.Add(keys[i], i);
+        for (var i = 0; i < keys.Count; i++)
+            keyIndex.Add(keys[i], i);
     }
 
     private void Demand(JsonKind kind)
     {
-        if (Kind != kind) throw new InvalidOperationException($"A JSON {Kind} is no {kind}.");
+        if (Kind != kind)
+            throw new InvalidOperationException($"A JSON {Kind} is no {kind}.");
     }
 }

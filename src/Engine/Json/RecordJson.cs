@@ -17,15 +17,16 @@ public static class RecordJson
 
     public static T FromNode<T>(JsonNode node) => (T)FromNode(node, typeof(T));
 
-    public static object FromNode(JsonNode node, Type type) => RecordShape.ToValue(node, type, null)
-        ?? throw new FormatException($"The JSON is no {type.Name}.");
+    public static object FromNode(JsonNode node, Type type) =>
+        RecordShape.ToValue(node, type, null) ?? throw new FormatException($"The JSON is no {type.Name}.");
 
     public static JsonNode? ToNode(object? record) => RecordShape.ToNode(record, record?.GetType() ?? typeof(object));
 
     /// <summary>Overwrites the fields that the text names.</summary>
     public static void Fill(string text, object record) => RecordShape.Of(record.GetType()).Fill(Root(text), record);
 
-    private static JsonNode Root(string text) => JsonNode.Parse(text) is { Kind: JsonKind.Object or JsonKind.Array } root
-        ? root
-        : throw new FormatException("A record needs a JSON object.");
+    private static JsonNode Root(string text) =>
+        JsonNode.Parse(text) is { Kind: JsonKind.Object or JsonKind.Array } root
+            ? root
+            : throw new FormatException("A record needs a JSON object.");
 }

@@ -17,7 +17,9 @@ internal sealed class RecordShape
     {
         var isVector = type.Namespace == typeof(Vector3).Namespace;
         fields = Lineage(type)
-            .SelectMany(t => t.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).OrderBy(f => f.MetadataToken))
+            .SelectMany(t =>
+                t.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).OrderBy(f => f.MetadataToken)
+            )
             .Where(field => !field.IsInitOnly && !field.IsDefined(typeof(NonSerializedAttribute)) && IsStored(field.FieldType))
             .Select(field => (isVector ? field.Name.ToLowerInvariant() : field.Name, field))
             .ToArray();
@@ -25,29 +27,37 @@ internal sealed class RecordShape
 
     public static RecordShape Of(Type type) => Known.GetOrAdd(type, static t => new RecordShape(t));
 
-    public static JsonNode? ToNode(object? value, Type type) => value switch
-    {
-        null => type == typeof(string) ? "" : IsList(type) ? JsonNode.NewArray() : null,
-        string text => text,
-        char letter => (int)letter,
-        bool flag => flag,
-        float number => number,
-        double number => number,
-        Enum constant => Convert.ToInt64(constant),
-        ulong number => (long)number,
-        IConvertible number => Convert.ToInt64(number),
-        IList list => JsonNode.NewArray(list.Cast<object?>().Select(item => ToNode(item, ElementOf(type)))),
-        _ => Of(value.GetType()).ToNode(value),
-    };
+    public static JsonNode? ToNode(object? value, Type type) =>
+        value switch
+        {
+            null => type == typeof(string) ? ""
+            : IsList(type) ? JsonNode.NewArray()
+            : null,
+            string text => text,
+            char letter => (int)letter,
+            bool flag => flag,
+            float number => number,
+            double number => number,
+            Enum constant => Convert.ToInt64(constant),
+            ulong number => (long)number,
+            IConvertible number => Convert.ToInt64(number),
+            IList list => JsonNode.NewArray(list.Cast<object?>().Select(item => ToNode(item, ElementOf(type)))),
+            _ => Of(value.GetType()).ToNode(value),
+        };
 
     /// <param name="present">The record that stands in the field already, whose other fields keep their values.</param>
     public static object? ToValue(JsonNode node, Type type, object? present)
     {
-        if (type == typeof(string)) return node.AsText;
-        if (type.IsEnum) return Enum.ToObject(type, node.AsLong);
-        if (type.IsPrimitive) return ToPrimitive(node, type);
-        if (IsList(type)) return node.Kind == JsonKind.Array ? ToList(node, type) : present;
-        if (node.Kind != JsonKind.Object) return present;
+        if (type == typeof(string))
+            return node.AsText;
+        if (type.IsEnum)
+            return Enum.ToObject(type, node.AsLong);
+        if (type.IsPrimitive)
+            return ToPrimitive(node, type);
+        if (IsList(type))
+            return node.Kind == JsonKind.Array ? ToList(node, type) : present;
+        if (node.Kind != JsonKind.Object)
+            return present;
         var record = present ?? Create(type);
         Of(type).Fill(node, record);
         return record;
@@ -57,32 +67,35 @@ internal sealed class RecordShape
     {
         foreach (var (key, field) in fields)
         {
-            if (node[key] is { } value) field.SetValue(record, ToValue(value, field.FieldType, field.GetValue(record)));
+            if (node[key] is { } value)
+                field.SetValue(record, ToValue(value, field.FieldType, field.GetValue(record)));
         }
     }
 
     private JsonNode ToNode(object record)
     {
         var node = JsonNode.NewObject();
-        foreach (var (key, field) in fields) node[key] = ToNode(field.GetValue(record), field.FieldType);
+        foreach (var (key, field) in fields)
+            node[key] = ToNode(field.GetValue(record), field.FieldType);
         return node;
     }
 
-    private static object ToPrimitive(JsonNode node, Type type) => Type.GetTypeCode(type) switch
-    {
-        TypeCode.Boolean => node.AsBool || node.AsDouble != 0,
-        TypeCode.Single => node.AsFloat,
-        TypeCode.Double => node.AsDouble,
-        TypeCode.Int32 => node.AsInt,
-        TypeCode.Int64 => node.AsLong,
-        TypeCode.UInt64 => (ulong)node.AsLong,
-        TypeCode.UInt32 => (uint)Math.Clamp(node.AsLong, 0, uint.MaxValue),
-        TypeCode.Char => (char)Math.Clamp(node.AsLong, 0, char.MaxValue),
-        TypeCode.Int16 => (short)Math.Clamp(node.AsLong, short.MinValue, short.MaxValue),
-        TypeCode.UInt16 => (ushort)Math.Clamp(node.AsLong, 0, ushort.MaxValue),
-        TypeCode.SByte => (sbyte)Math.Clamp(node.AsLong, sbyte.MinValue, sbyte.MaxValue),
-        _ => (byte)Math.Clamp(node.AsLong, 0, byte.MaxValue),
-    };
+    private static object ToPrimitive(JsonNode node, Type type) =>
+        Type.GetTypeCode(type) switch
+        {
+            TypeCode.Boolean => node.AsBool || node.AsDouble != 0,
+            TypeCode.Single => node.AsFloat,
+            TypeCode.Double => node.AsDouble,
+            TypeCode.Int32 => node.AsInt,
+            TypeCode.Int64 => node.AsLong,
+            TypeCode.UInt64 => (ulong)node.AsLong,
+            TypeCode.UInt32 => (uint)Math.Clamp(node.AsLong, 0, uint.MaxValue),
+            TypeCode.Char => (char)Math.Clamp(node.AsLong, 0, char.MaxValue),
+            TypeCode.Int16 => (short)Math.Clamp(node.AsLong, short.MinValue, short.MaxValue),
+            TypeCode.UInt16 => (ushort)Math.Clamp(node.AsLong, 0, ushort.MaxValue),
+            TypeCode.SByte => (sbyte)Math.Clamp(node.AsLong, sbyte.MinValue, sbyte.MaxValue),
+            _ => (byte)Math.Clamp(node.AsLong, 0, byte.MaxValue),
+        };
 
     private static IList ToList(JsonNode node, Type type)
     {
@@ -91,34 +104,48 @@ internal sealed class RecordShape
         var list = type.IsArray ? Array.CreateInstance(element, values.Length) : (IList)Activator.CreateInstance(type)!;
         for (var i = 0; i < values.Length; i++)
         {
-            if (type.IsArray) list[i] = values[i];
-            else list.Add(values[i]);
+            if (type.IsArray)
+                list[i] = values[i];
+            else
+                list.Add(values[i]);
         }
 
         return list;
     }
 
-    private static object? Empty(Type type) => type == typeof(string) ? "" : type.IsValueType ? Activator.CreateInstance(type) : null;
+    private static object? Empty(Type type) =>
+        type == typeof(string) ? ""
+        : type.IsValueType ? Activator.CreateInstance(type)
+        : null;
 
-    private static object Create(Type type) => type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null
-        ? Activator.CreateInstance(type)!
-        : RuntimeHelpers.GetUninitializedObject(type);
+    private static object Create(Type type) =>
+        type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null
+            ? Activator.CreateInstance(type)!
+            : RuntimeHelpers.GetUninitializedObject(type);
 
     private static IEnumerable<Type> Lineage(Type type) =>
         type.BaseType is { } parent && parent != typeof(object) ? Lineage(parent).Append(type) : [type];
 
-    private static bool IsList(Type type) =>
-        type.IsArray || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>));
+    private static bool IsList(Type type) => type.IsArray || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>));
 
     private static Type ElementOf(Type type) => type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0];
 
     /// <summary>Records, values and lists of them; not scene objects, calls, maps and the like.</summary>
     private static bool IsStored(Type type)
     {
-        if (IsList(type)) return !IsList(ElementOf(type)) && IsStored(ElementOf(type));
-        return type.IsPrimitive || type.IsEnum || type == typeof(string)
-            || (!type.IsInterface && !type.IsAbstract && !type.IsSubclassOf(typeof(Delegate)) && type != typeof(object)
-                && !type.IsSubclassOf(typeof(EngineObject)) && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true)
+        if (IsList(type))
+            return !IsList(ElementOf(type)) && IsStored(ElementOf(type));
+        return type.IsPrimitive
+            || type.IsEnum
+            || type == typeof(string)
+            || (
+                !type.IsInterface
+                && !type.IsAbstract
+                && !type.IsSubclassOf(typeof(Delegate))
+                && type != typeof(object)
+                && !type.IsSubclassOf(typeof(EngineObject))
+                && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
+            )
             || type.Namespace == typeof(Vector3).Namespace;
     }
 }

@@ -10,7 +10,8 @@ public static class EngineLog
     /// <summary>What happens many times a minute; left out unless it is asked for.</summary>
     public static void Detail(string text)
     {
-        if (Host.Current.Log.ShowsDetails) Info(text);
+        if (Host.Current.Log.ShowsDetails)
+            Info(text);
     }
 
     public static void Warning(string text) => Write(LogType.Warning, text);
@@ -19,7 +20,8 @@ public static class EngineLog
 
     public static void Assert(bool condition, string text)
     {
-        if (!condition) Write(LogType.Assert, text);
+        if (!condition)
+            Write(LogType.Assert, text);
     }
 
     /// <param name="error">What was thrown.</param>

@@ -25,20 +25,24 @@ public static class Guard
 
     public static void Raise<T>(Action<T>? raised, T value) => Each(raised, value, static (call, argument) => call(argument));
 
-    public static void Raise<T1, T2>(Action<T1, T2>? raised, T1 first, T2 second) => Each(raised, (first, second), static (call, a) => call(a.first, a.second));
+    public static void Raise<T1, T2>(Action<T1, T2>? raised, T1 first, T2 second) =>
+        Each(raised, (first, second), static (call, a) => call(a.first, a.second));
 
     public static void Raise<T1, T2, T3>(Action<T1, T2, T3>? raised, T1 first, T2 second, T3 third) =>
         Each(raised, (first, second, third), static (call, a) => call(a.first, a.second, a.third));
 
     /// <summary>Uses no closure, as some events are raised in every frame.</summary>
-    private static void Each<TCall, TArguments>(TCall? raised, TArguments arguments, Action<TCall, TArguments> invoke) where TCall : Delegate
+    private static void Each<TCall, TArguments>(TCall? raised, TArguments arguments, Action<TCall, TArguments> invoke)
+        where TCall : Delegate
     {
-        if (raised == null) return;
+        if (raised == null)
+            return;
         foreach (var call in Delegate.EnumerateInvocationList(raised))
         {
             try
             {
-                if (!Lifetime.IsOrphan(call)) invoke(call, arguments);
+                if (!Lifetime.IsOrphan(call))
+                    invoke(call, arguments);
             }
             catch (Exception error)
             {

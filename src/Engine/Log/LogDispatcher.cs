@@ -29,19 +29,24 @@ public sealed class LogDispatcher(MainThread mainThread, HostPlatform platform)
         // Plain lines tell what happened when, so all of them are kept; the file limits its own size.
         if ((type == LogType.Log ? line : repeats.Apply(line)) is { } written)
         {
-            if (isError || ShowsDetails) Console.WriteLine(written);
+            if (isError || ShowsDetails)
+                Console.WriteLine(written);
             platform.LogFile?.Write(platform.Time.Now, written);
         }
 
-        if (isError) ErrorInAnyHost?.Invoke(text, stackTrace);
-        if (mainThread.IsOnThisThread) Raise(text, stackTrace, type);
-        else mainThread.Post(_ => Raise(text, stackTrace, type), null);
+        if (isError)
+            ErrorInAnyHost?.Invoke(text, stackTrace);
+        if (mainThread.IsOnThisThread)
+            Raise(text, stackTrace, type);
+        else
+            mainThread.Post(_ => Raise(text, stackTrace, type), null);
     }
 
     private void Raise(string text, string stackTrace, LogType type)
     {
         // A listener that logs, or fails, must not be called again for it.
-        if (isRaising || Logged == null) return;
+        if (isRaising || Logged == null)
+            return;
         isRaising = true;
         foreach (var listener in Delegate.EnumerateInvocationList(Logged))
         {

@@ -37,7 +37,8 @@ public sealed class LogFile : IDisposable
     {
         lock (guard)
         {
-            if (writer?.BaseStream.Position >= MaxBytes) Begin(moveOldTo: earlierPath);
+            if (writer?.BaseStream.Position >= MaxBytes)
+                Begin(moveOldTo: earlierPath);
             try
             {
                 writer?.WriteLine($"{time:HH:mm:ss.fff} {line}");
@@ -54,7 +55,8 @@ public sealed class LogFile : IDisposable
         Dispose();
         try
         {
-            if (File.Exists(Path)) File.Move(Path, moveOldTo, overwrite: true);
+            if (File.Exists(Path))
+                File.Move(Path, moveOldTo, overwrite: true);
             // Unbuffered, since a crash must not swallow the lines that tell of it.
             var file = new FileStream(Path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
             writer = new StreamWriter(file) { AutoFlush = true };

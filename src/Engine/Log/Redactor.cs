@@ -19,7 +19,8 @@ public static partial class Redactor
     private static bool IsUserAndPassword(string word)
     {
         var digits = word.Replace('+', '-').Replace('/', '_');
-        if (!Base64Url.IsValid(digits)) return false;
+        if (!Base64Url.IsValid(digits))
+            return false;
         var bytes = Base64Url.DecodeFromChars(digits);
         return Utf8.IsValid(bytes) && bytes.Contains((byte)':');
     }
@@ -30,22 +31,24 @@ public static partial class Redactor
     /// </summary>
     [GeneratedRegex(
         """
-        (?<before>
-          (?<![a-z])(?:[a-z_-]*(?:token|ticket|passcode|password|secret|signature|api[_-]?key|sdk[_-]?key)|otp|sig|nonce|prizecode|authcode|serverauthcode)\\?["']?\s*[:=]\s*\\?["']?
-          | authorization\\?["']?\s*[:=]\s*\\?["']?(?:basic|bearer)\s+
-          | [?&\#](?:code|key)=
-          | "(?:code|key)\\?"\s*:\s*\\?"(?=[^"\s]*\d)(?=[^"\s\\]{16})
-          | "code\\?"\s*:\s*\\?"(?=(?:[^"\\]{5}|(?-i:[A-Z0-9]{8}))\\?")
-        )
-        [^\s"'&,;}\\]+
-        """,
-        RegexOptions.IgnoreCase | RegexOptions.IgnorePatternWhitespace | RegexOptions.CultureInvariant)]
+            (?<before>
+              (?<![a-z])(?:[a-z_-]*(?:token|ticket|passcode|password|secret|signature|api[_-]?key|sdk[_-]?key)|otp|sig|nonce|prizecode|authcode|serverauthcode)\\?["']?\s*[:=]\s*\\?["']?
+              | authorization\\?["']?\s*[:=]\s*\\?["']?(?:basic|bearer)\s+
+              | [?&\#](?:code|key)=
+              | "(?:code|key)\\?"\s*:\s*\\?"(?=[^"\s]*\d)(?=[^"\s\\]{16})
+              | "code\\?"\s*:\s*\\?"(?=(?:[^"\\]{5}|(?-i:[A-Z0-9]{8}))\\?")
+            )
+            [^\s"'&,;}\\]+
+            """,
+        RegexOptions.IgnoreCase | RegexOptions.IgnorePatternWhitespace | RegexOptions.CultureInvariant
+    )]
     private static partial Regex NamedSecrets();
 
     /// <summary>Bearer tokens and signed tokens are secret wherever they stand. An ordinary word after "Bearer" is no token.</summary>
     [GeneratedRegex(
         @"(?<before>\bBearer\s+)(?![A-Za-z][a-z]{1,15}\.?(?![\w.+/=~-]))[\w.+/=~-]{8,}|(?<before>\b)eyJ[\w-]+\.[\w-]+\.[\w-]*",
-        RegexOptions.CultureInvariant)]
+        RegexOptions.CultureInvariant
+    )]
     private static partial Regex LooseTokens();
 
     [GeneratedRegex(@"(?<before>\bBasic\s+)(?<word>[\w+/-]+)=*", RegexOptions.CultureInvariant)]

@@ -15,7 +15,8 @@ internal sealed class RepeatFilter
     public string? Apply(string line)
     {
         var count = Count(line);
-        if (count < FirstReport) return line;
+        if (count < FirstReport)
+            return line;
         return double.IsInteger(Math.Log10(count)) ? $"{line}\n   ({count} times so far; shown again at {count * 10})" : null;
     }
 
@@ -24,7 +25,8 @@ internal sealed class RepeatFilter
         lock (guard)
         {
             var count = counts.GetValueOrDefault(line) + 1;
-            if (count == 1 && counts.Count == MaxTrackedLines) counts.Clear();
+            if (count == 1 && counts.Count == MaxTrackedLines)
+                counts.Clear();
             return counts[line] = count;
         }
     }

@@ -8,11 +8,12 @@ namespace Driftrow.Engine;
 /// </summary>
 public static class Background
 {
-    public static Task Run(Action work) => Run(() =>
-    {
-        work();
-        return Task.CompletedTask;
-    });
+    public static Task Run(Action work) =>
+        Run(() =>
+        {
+            work();
+            return Task.CompletedTask;
+        });
 
     /// <summary>Runs work on another thread; what it throws is logged.</summary>
     public static Task Run(Func<Task> work) => Host.Current.BackgroundWork.Run(work);

@@ -30,15 +30,18 @@ internal sealed class BackgroundWork : SynchronizationContext
 
                 done.SetResult();
             },
-            null);
+            null
+        );
         return done.Task;
     }
 
     public Task<T> Track<T>(Task<T> work)
     {
-        if (work.IsCompleted) return work;
+        if (work.IsCompleted)
+            return work;
         var done = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
-        lock (guard) busy++;
+        lock (guard)
+            busy++;
         work.ContinueWith(
             ended =>
             {
@@ -46,13 +49,15 @@ internal sealed class BackgroundWork : SynchronizationContext
                 done.SetFromTask(ended);
                 EndOne();
             },
-            TaskScheduler.Default);
+            TaskScheduler.Default
+        );
         return done.Task;
     }
 
     public override void Post(SendOrPostCallback d, object? state)
     {
-        lock (guard) busy++;
+        lock (guard)
+            busy++;
         ThreadPool.QueueUserWorkItem(_ => RunOne(d, state));
     }
 
@@ -68,7 +73,8 @@ internal sealed class BackgroundWork : SynchronizationContext
             while (busy > 0)
             {
                 var left = atMost - Stopwatch.GetElapsedTime(start);
-                if (left <= TimeSpan.Zero || !Monitor.Wait(guard, left)) return busy == 0;
+                if (left <= TimeSpan.Zero || !Monitor.Wait(guard, left))
+                    return busy == 0;
             }
 
             return true;

@@ -27,7 +27,8 @@ public static class Chance
         while (true)
         {
             var point = new Vector3(Range(-1, 1), Range(-1, 1), Range(-1, 1));
-            if (point.LengthSquared() <= 1) return point;
+            if (point.LengthSquared() <= 1)
+                return point;
         }
     }
 }

@@ -11,11 +11,13 @@ internal sealed class Delays(FrameClock clock)
 
     public Task Begin(TimeSpan length, CancellationToken cancel)
     {
-        if (cancel.IsCancellationRequested) return Task.FromCanceled(cancel);
+        if (cancel.IsCancellationRequested)
+            return Task.FromCanceled(cancel);
         var source = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         if (length != Timeout.InfiniteTimeSpan)
         {
-            lock (guard) waiting.Enqueue(source, clock.Realtime + length.TotalSeconds);
+            lock (guard)
+                waiting.Enqueue(source, clock.Realtime + length.TotalSeconds);
         }
 
         if (cancel.CanBeCanceled)
@@ -34,7 +36,8 @@ internal sealed class Delays(FrameClock clock)
             TaskCompletionSource? source;
             lock (guard)
             {
-                if (!waiting.TryPeek(out source, out var due) || due > clock.Realtime + 1e-6) return;
+                if (!waiting.TryPeek(out source, out var due) || due > clock.Realtime + 1e-6)
+                    return;
                 waiting.Dequeue();
             }
 

@@ -45,7 +45,8 @@ public sealed class FrameClock
     internal void Advance(double seconds)
     {
         // The first frame has nothing to catch up with.
-        if (Frame++ == 0) seconds = 0;
+        if (Frame++ == 0)
+            seconds = 0;
         UnscaledDelta = (float)seconds;
         Realtime += seconds;
         delta = Math.Min((float)seconds, LongestDelta) * Scale;
@@ -58,7 +59,8 @@ public sealed class FrameClock
     {
         // Half a thousandth forgives the rounding of sums, so that one frame keeps meaning one step.
         InPhysics = physicsLead >= FixedDelta - 0.0005f;
-        if (InPhysics) physicsLead -= FixedDelta;
+        if (InPhysics)
+            physicsLead -= FixedDelta;
         return InPhysics;
     }
 

@@ -22,14 +22,16 @@ public sealed partial class Host
     /// <summary>Ends the app now: quit steps, then the last steps of all objects, then the services store what they hold.</summary>
     public void Quit()
     {
-        if (HasQuit) return;
+        if (HasQuit)
+            return;
         using var context = MainThread.Enter();
         HasQuit = true;
         Guard.Raise(Quitting);
         FinishWorkBeforeQuit();
         foreach (var component in Scenes.FindAll<Component>(includeInactive: true))
         {
-            if (component.State.IsCreated) Guard.Run(component.OnAppQuit, component);
+            if (component.State.IsCreated)
+                Guard.Run(component.OnAppQuit, component);
         }
 
         Scenes.DestroyAll();
@@ -50,7 +52,8 @@ public sealed partial class Host
 
         var isMinimised = Platform.Window.IsMinimised;
         var slept = !IsInBackground && onTheWall >= SleepSeconds;
-        if (isMinimised == IsInBackground && !slept) return elapsed;
+        if (isMinimised == IsInBackground && !slept)
+            return elapsed;
         if (!IsInBackground)
         {
             // A sleep shows only when it is over, but the time away began before it.
@@ -59,21 +62,25 @@ public sealed partial class Host
             Clock.HoldNow(null);
         }
 
-        if (!isMinimised) SetBackground(false);
+        if (!isMinimised)
+            SetBackground(false);
         return 0;
     }
 
     private void SetBackground(bool background)
     {
         IsInBackground = background;
-        if (!background) Tell(c => c.OnAppPause(false));
+        if (!background)
+            Tell(c => c.OnAppPause(false));
         Tell(c => c.OnAppFocus(!background));
-        if (background) Tell(c => c.OnAppPause(true));
+        if (background)
+            Tell(c => c.OnAppPause(true));
         Run(service => service.OnPause(background));
     }
 
     private void Tell(Action<Component> step)
     {
-        foreach (var component in Scenes.FindAll<Component>()) Guard.Run(() => step(component), component);
+        foreach (var component in Scenes.FindAll<Component>())
+            Guard.Run(() => step(component), component);
     }
 }

@@ -11,6 +11,7 @@ public sealed partial class Host
     {
         var wasAway = !hadFocus;
         hadFocus = Platform.Window.HasFocus;
-        if (wasAway && hadFocus) Guard.Raise(FocusRegained);
+        if (wasAway && hadFocus)
+            Guard.Raise(FocusRegained);
     }
 }

@@ -16,12 +16,15 @@ public sealed partial class Host
     /// <summary>One picture of the display: the steps of the rules that are due, then the drawing between the last two.</summary>
     public void Tick()
     {
-        if (HasQuit) return;
+        if (HasQuit)
+            return;
         using var context = MainThread.Enter();
         var elapsed = TakeElapsed();
         Input.Poll(Platform.Input);
-        if (Platform.Window.WantsToClose || quitAsked) Quit();
-        if (IsInBackground || HasQuit) return;
+        if (Platform.Window.WantsToClose || quitAsked)
+            Quit();
+        if (IsInBackground || HasQuit)
+            return;
         WatchFocus();
         FrameRate.Report((float)elapsed);
         pending += elapsed;
@@ -35,7 +38,8 @@ public sealed partial class Host
             Step(length);
         }
 
-        if (!HasQuit) Platform.Graphics.Draw((float)Math.Clamp(pending / StepLength, 0, 1));
+        if (!HasQuit)
+            Platform.Graphics.Draw((float)Math.Clamp(pending / StepLength, 0, 1));
     }
 
     /// <summary>One step of the rules, without a picture. Tests call it with a source they pushed themselves.</summary>
@@ -61,7 +65,8 @@ public sealed partial class Host
         Scenes.RemoveDestroyed();
         Scenes.Advance();
         Run(static service => service.OnFrameEnd());
-        if (quitAsked) Quit();
+        if (quitAsked)
+            Quit();
     }
 
     private void Run(Action<IHostService> phase)

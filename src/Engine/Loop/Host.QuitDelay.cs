@@ -18,12 +18,15 @@ public sealed partial class Host
             for (var polls = timeout / QuitPollInterval; polls > 0 && !work.IsCompleted; polls--)
             {
                 // A host that is stepped by hand waits for the work itself, so that the outcome does not depend on the machine.
-                if (Platform.Time is ManualTime) BackgroundWork.WaitUntilIdle(TimeSpan.FromMinutes(1));
-                else Task.WaitAny([work], QuitPollInterval);
+                if (Platform.Time is ManualTime)
+                    BackgroundWork.WaitUntilIdle(TimeSpan.FromMinutes(1));
+                else
+                    Task.WaitAny([work], QuitPollInterval);
                 MainThread.Pump();
             }
 
-            if (work.Exception?.InnerException is { } error) EngineLog.Exception(error, "Work before quitting");
+            if (work.Exception?.InnerException is { } error)
+                EngineLog.Exception(error, "Work before quitting");
         }
     }
 }

@@ -68,12 +68,15 @@ public sealed partial class Host
     internal Random Random { get; set; } = new();
 
     /// <summary>The host's one service of a type, made when it is first asked for, by whatever thread.</summary>
-    public T Get<T>() where T : class, new()
+    public T Get<T>()
+        where T : class, new()
     {
-        if (services.TryGetValue(typeof(T), out var known)) return (T)known;
+        if (services.TryGetValue(typeof(T), out var known))
+            return (T)known;
         lock (makingService)
         {
-            if (services.TryGetValue(typeof(T), out known)) return (T)known;
+            if (services.TryGetValue(typeof(T), out known))
+                return (T)known;
             var service = new T();
             Use(service);
             return service;
@@ -81,18 +84,21 @@ public sealed partial class Host
     }
 
     /// <summary>Puts a service in place, for those that need settings to be made.</summary>
-    public void Use<T>(T service) where T : class
+    public void Use<T>(T service)
+        where T : class
     {
         lock (makingService)
         {
             services[typeof(T)] = service;
-            if (service is IHostService stepping) inOrder = [.. inOrder, stepping];
+            if (service is IHostService stepping)
+                inOrder = [.. inOrder, stepping];
         }
     }
 
     private static void LogUnobserved(object? sender, UnobservedTaskExceptionEventArgs failure)
     {
         failure.SetObserved();
-        foreach (var error in failure.Exception.InnerExceptions) EngineLog.Exception(error, UnobservedTask);
+        foreach (var error in failure.Exception.InnerExceptions)
+            EngineLog.Exception(error, UnobservedTask);
     }
 }

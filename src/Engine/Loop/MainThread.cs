@@ -46,7 +46,8 @@ public sealed class MainThread : SynchronizationContext
                     done.Set();
                 }
             },
-            null);
+            null
+        );
         done.Wait();
     }
 

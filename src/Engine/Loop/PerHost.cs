@@ -10,7 +10,8 @@ public sealed class PerHost<T>(Func<T> first)
 {
     private Entry? entry;
 
-    public PerHost() : this(static () => default!) { }
+    public PerHost()
+        : this(static () => default!) { }
 
     public T Value
     {
@@ -24,7 +25,8 @@ public sealed class PerHost<T>(Func<T> first)
         {
             var host = Host.Current;
             var known = entry;
-            if (known?.Host == host) return known;
+            if (known?.Host == host)
+                return known;
             // Host and value change hands together, or another thread could meet the old value under the new host.
             var fresh = new Entry(host, first());
             return Interlocked.CompareExchange(ref entry, fresh, known) == known ? fresh : Current;

@@ -25,23 +25,28 @@ public sealed class Routine
 
     public void Stop()
     {
-        if (IsDone) return;
+        if (IsDone)
+            return;
         IsDone = true;
         // A routine that stops itself is cleaned up when its current step returns.
-        if (!isAdvancing) CleanUp();
+        if (!isAdvancing)
+            CleanUp();
     }
 
     /// <summary>Runs on to the next wait, if the present one is over.</summary>
     internal void Advance(FrameClock clock)
     {
-        if (!Owner.IsAlive()) Stop();
-        if (IsDone || isAdvancing || clock.Frame < earliest || (wait != null && !IsOver(clock))) return;
+        if (!Owner.IsAlive())
+            Stop();
+        if (IsDone || isAdvancing || clock.Frame < earliest || (wait != null && !IsOver(clock)))
+            return;
         isAdvancing = true;
         wait = null;
         WaitsForFrameEnd = false;
         try
         {
-            while (!IsDone && wait == null) RunOne(clock);
+            while (!IsDone && wait == null)
+                RunOne(clock);
         }
         catch (Exception error)
         {
@@ -50,7 +55,8 @@ public sealed class Routine
         }
 
         isAdvancing = false;
-        if (IsDone) CleanUp();
+        if (IsDone)
+            CleanUp();
     }
 
     private bool IsOver(FrameClock clock)
@@ -90,7 +96,8 @@ public sealed class Routine
             case Wait asked:
                 wait = asked.Begin(clock);
                 WaitsForFrameEnd = ReferenceEquals(asked, Wait.EndOfFrame);
-                if (WaitsForFrameEnd) earliest = 0;
+                if (WaitsForFrameEnd)
+                    earliest = 0;
                 break;
             default:
                 wait = static _ => true;
@@ -102,14 +109,16 @@ public sealed class Routine
     private void Follow(Routine other, FrameClock clock)
     {
         earliest = 0;
-        if (other.IsDone) return;
+        if (other.IsDone)
+            return;
         wait = _ => other.IsDone;
         other.ended += () => Advance(clock);
     }
 
     private void CleanUp()
     {
-        while (steps.TryPop(out var step)) (step as IDisposable)?.Dispose();
+        while (steps.TryPop(out var step))
+            (step as IDisposable)?.Dispose();
         ended?.Invoke();
         ended = null;
     }

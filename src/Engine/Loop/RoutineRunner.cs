@@ -25,11 +25,13 @@ internal sealed class RoutineRunner(FrameClock clock)
 
     public void StopAll(Component owner)
     {
-        if (!owner.State.HasRoutines) return;
+        if (!owner.State.HasRoutines)
+            return;
         owner.State.HasRoutines = false;
         for (var i = 0; i < running.Count; i++)
         {
-            if (running[i].Owner == owner) running[i].Stop();
+            if (running[i].Owner == owner)
+                running[i].Stop();
         }
     }
 
@@ -39,9 +41,11 @@ internal sealed class RoutineRunner(FrameClock clock)
         var count = running.Count;
         for (var i = 0; i < count; i++)
         {
-            if (running[i].WaitsForFrameEnd == atFrameEnd) running[i].Advance(clock);
+            if (running[i].WaitsForFrameEnd == atFrameEnd)
+                running[i].Advance(clock);
         }
 
-        if (atFrameEnd) running.RemoveAll(static r => r.IsDone);
+        if (atFrameEnd)
+            running.RemoveAll(static r => r.IsDone);
     }
 }

@@ -10,13 +10,15 @@ internal sealed class StepList
 
     public void Add(Component component)
     {
-        if (!places.TryAdd(component, members.Count)) return;
+        if (!places.TryAdd(component, members.Count))
+            return;
         members.Add(component);
     }
 
     public void Remove(Component component)
     {
-        if (!places.Remove(component, out var place)) return;
+        if (!places.Remove(component, out var place))
+            return;
         members[place] = null;
         gaps++;
     }
@@ -25,14 +27,17 @@ internal sealed class StepList
     /// <param name="once">Take each member off the list before its step.</param>
     public void Run(long frame, Action<Component> step, bool once = false)
     {
-        if (isRunning) return;
+        if (isRunning)
+            return;
         isRunning = true;
         var count = members.Count;
         for (var i = 0; i < count; i++)
         {
             var member = members[i];
-            if (member == null || !member.MayStep(frame)) continue;
-            if (once) Remove(member);
+            if (member == null || !member.MayStep(frame))
+                continue;
+            if (once)
+                Remove(member);
             try
             {
                 step(member);
@@ -44,13 +49,15 @@ internal sealed class StepList
         }
 
         isRunning = false;
-        if (gaps > 0) Close();
+        if (gaps > 0)
+            Close();
     }
 
     private void Close()
     {
         gaps = 0;
         members.RemoveAll(m => m == null);
-        for (var i = 0; i < members.Count; i++) places[members[i]!] = i;
+        for (var i = 0; i < members.Count; i++)
+            places[members[i]!] = i;
     }
 }

@@ -11,27 +11,40 @@ internal sealed class StepLists(FrameClock clock)
     public void Join(Component component)
     {
         var kinds = component.Kinds;
-        if ((kinds & StepKinds.Started) != 0 && !component.State.IsStarted) started.Add(component);
-        if ((kinds & StepKinds.Physics) != 0) physics.Add(component);
-        if ((kinds & StepKinds.Frame) != 0) frame.Add(component);
-        if ((kinds & StepKinds.LateFrame) != 0) late.Add(component);
+        if ((kinds & StepKinds.Started) != 0 && !component.State.IsStarted)
+            started.Add(component);
+        if ((kinds & StepKinds.Physics) != 0)
+            physics.Add(component);
+        if ((kinds & StepKinds.Frame) != 0)
+            frame.Add(component);
+        if ((kinds & StepKinds.LateFrame) != 0)
+            late.Add(component);
     }
 
     public void Leave(Component component)
     {
         var kinds = component.Kinds;
-        if ((kinds & StepKinds.Started) != 0 && !component.State.IsStarted) started.Remove(component);
-        if ((kinds & StepKinds.Physics) != 0) physics.Remove(component);
-        if ((kinds & StepKinds.Frame) != 0) frame.Remove(component);
-        if ((kinds & StepKinds.LateFrame) != 0) late.Remove(component);
+        if ((kinds & StepKinds.Started) != 0 && !component.State.IsStarted)
+            started.Remove(component);
+        if ((kinds & StepKinds.Physics) != 0)
+            physics.Remove(component);
+        if ((kinds & StepKinds.Frame) != 0)
+            frame.Remove(component);
+        if ((kinds & StepKinds.LateFrame) != 0)
+            late.Remove(component);
     }
 
     /// <summary>Runs the started steps that are due; what they switch on waits for the next frame.</summary>
-    public void RunStarted() => started.Run(clock.Frame, static component =>
-    {
-        component.State.IsStarted = true;
-        component.OnStarted();
-    }, once: true);
+    public void RunStarted() =>
+        started.Run(
+            clock.Frame,
+            static component =>
+            {
+                component.State.IsStarted = true;
+                component.OnStarted();
+            },
+            once: true
+        );
 
     public void RunPhysics() => physics.Run(clock.Frame, static component => component.OnPhysicsStep());
 

@@ -16,12 +16,12 @@ internal sealed class NativeClasses
 
     public bool Has(string className) => standIns.ContainsKey(className);
 
-    public object Open(string className) =>
-        standIns.TryGetValue(className, out var standIn) ? standIn.Value : throw Missing(className);
+    public object Open(string className) => standIns.TryGetValue(className, out var standIn) ? standIn.Value : throw Missing(className);
 
     public object Make(string className, object?[] arguments)
     {
-        if (!makers.TryGetValue(className, out var make)) throw Missing(className);
+        if (!makers.TryGetValue(className, out var make))
+            throw Missing(className);
         Note(className, "new", arguments);
         return make(arguments);
     }

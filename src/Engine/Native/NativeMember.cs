@@ -23,8 +23,10 @@ internal static class NativeMember
     public static object? Read(object target, string name)
     {
         var type = target.GetType();
-        if (type.GetFields(Public).FirstOrDefault(f => IsNamed(f, name)) is { } field) return field.GetValue(target);
-        if (type.GetProperties(Public).FirstOrDefault(p => IsNamed(p, name)) is { } property) return property.GetValue(target);
+        if (type.GetFields(Public).FirstOrDefault(f => IsNamed(f, name)) is { } field)
+            return field.GetValue(target);
+        if (type.GetProperties(Public).FirstOrDefault(p => IsNamed(p, name)) is { } property)
+            return property.GetValue(target);
         throw new NativeException($"{type.Name} has no field {name}.");
     }
 

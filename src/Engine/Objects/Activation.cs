@@ -10,7 +10,8 @@ internal static class Activation
 
     public static void Added(Component component)
     {
-        if (Host.Current.Construction.IsOpen || !component.Object.IsActive) return;
+        if (Host.Current.Construction.IsOpen || !component.Object.IsActive)
+            return;
         Create(component);
         SwitchOn(component);
     }
@@ -19,17 +20,23 @@ internal static class Activation
     public static void Changed(SceneObject top, bool active)
     {
         top.Transform.Parent?.NoteContentChange();
-        if (Host.Current.Construction.IsOpen) return;
-        if (active) SwitchOn(top);
-        else SwitchOff(top);
+        if (Host.Current.Construction.IsOpen)
+            return;
+        if (active)
+            SwitchOn(top);
+        else
+            SwitchOff(top);
     }
 
     /// <summary>A component's own switch changed.</summary>
     public static void Refresh(Component component)
     {
-        if (Host.Current.Construction.IsOpen || !component.State.IsCreated) return;
-        if (component.IsActiveAndEnabled) SwitchOn(component);
-        else SwitchOff(component);
+        if (Host.Current.Construction.IsOpen || !component.State.IsCreated)
+            return;
+        if (component.IsActiveAndEnabled)
+            SwitchOn(component);
+        else
+            SwitchOff(component);
     }
 
     /// <summary>Wakes the objects a recipe made, in tree order.</summary>
@@ -40,7 +47,8 @@ internal static class Activation
         foreach (var item in made)
         {
             var parent = item.Transform.Parent;
-            if (parent == null || !inside.Contains(parent.Object)) item.Collect(tree, includeInactive: false);
+            if (parent == null || !inside.Contains(parent.Object))
+                item.Collect(tree, includeInactive: false);
         }
 
         SwitchOn(tree);
@@ -55,23 +63,28 @@ internal static class Activation
 
     private static void SwitchOn(List<Component> tree)
     {
-        foreach (var component in tree) Create(component);
-        foreach (var component in tree) SwitchOn(component);
+        foreach (var component in tree)
+            Create(component);
+        foreach (var component in tree)
+            SwitchOn(component);
     }
 
     private static void SwitchOff(SceneObject top)
     {
         var tree = new List<Component>();
         top.Collect(tree, includeInactive: true);
-        foreach (var component in tree) SwitchOff(component);
+        foreach (var component in tree)
+            SwitchOff(component);
     }
 
     private static void SwitchOff(Component component)
     {
         // Routines go on while only the component is off, so they are looked after first.
-        if (!component.Object.IsActive) Host.Current.Routines.StopAll(component);
+        if (!component.Object.IsActive)
+            Host.Current.Routines.StopAll(component);
         var state = component.State;
-        if (!state.IsEnabled) return;
+        if (!state.IsEnabled)
+            return;
         state.IsEnabled = false;
         Host.Current.Steps.Leave(component);
         Guard.Run(component.OnDisabled, component);
@@ -81,16 +94,19 @@ internal static class Activation
     public static void End(Component component)
     {
         var state = component.State;
-        if (state.IsEnded) return;
+        if (state.IsEnded)
+            return;
         SwitchOff(component);
         state.IsEnded = true;
         Host.Current.Routines.StopAll(component);
-        if (state.IsCreated) Guard.Run(component.OnDestroyed, component);
+        if (state.IsCreated)
+            Guard.Run(component.OnDestroyed, component);
     }
 
     private static void Create(Component component)
     {
-        if (component.State.IsCreated || !component.Object.IsActive || component.IsDestroyed) return;
+        if (component.State.IsCreated || !component.Object.IsActive || component.IsDestroyed)
+            return;
         component.State.IsCreated = true;
         Guard.Run(component.OnCreated, component);
     }
@@ -98,7 +114,8 @@ internal static class Activation
     private static void SwitchOn(Component component)
     {
         var state = component.State;
-        if (state.IsEnabled || !state.IsCreated || !component.IsActiveAndEnabled) return;
+        if (state.IsEnabled || !state.IsCreated || !component.IsActiveAndEnabled)
+            return;
         state.IsEnabled = true;
         state.EnabledSinceFrame = Host.Current.Clock.Frame;
         Host.Current.Steps.Join(component);

@@ -21,7 +21,9 @@ public static class Angles
     public static Vector3 FromRotation(Quaternion q)
     {
         var sinX = Math.Clamp(2f * ((q.W * q.X) - (q.Y * q.Z)), -1f, 1f);
-        float x, y, z;
+        float x,
+            y,
+            z;
         if (MathF.Abs(sinX) > 0.99999f)
         {
             x = MathF.CopySign(MathF.PI / 2f, sinX);
@@ -41,16 +43,17 @@ public static class Angles
     /// <summary>The turn that points the forward axis along a direction.</summary>
     public static Quaternion Looking(Vector3 direction, Vector3 up)
     {
-        if (direction.LengthSquared() < 1e-12f) return Quaternion.Identity;
+        if (direction.LengthSquared() < 1e-12f)
+            return Quaternion.Identity;
         var forward = Vector3.Normalize(direction);
         var right = Vector3.Cross(up, forward);
         right = right.LengthSquared() < 1e-10f ? Vector3.UnitX : Vector3.Normalize(right);
         var top = Vector3.Cross(forward, right);
-        return Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(new Matrix4x4(
-            right.X, right.Y, right.Z, 0,
-            top.X, top.Y, top.Z, 0,
-            forward.X, forward.Y, forward.Z, 0,
-            0, 0, 0, 1)));
+        return Quaternion.Normalize(
+            Quaternion.CreateFromRotationMatrix(
+                new Matrix4x4(right.X, right.Y, right.Z, 0, top.X, top.Y, top.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1)
+            )
+        );
     }
 
     private static float Wrap(float degrees)

@@ -21,9 +21,11 @@ public abstract class Component : EngineObject
         get => enabled;
         set
         {
-            if (enabled == value) return;
+            if (enabled == value)
+                return;
             enabled = value;
-            if (owner != null) Activation.Refresh(this);
+            if (owner != null)
+                Activation.Refresh(this);
         }
     }
 
@@ -45,13 +47,17 @@ public abstract class Component : EngineObject
         Kinds = StepKindsOf.Type(GetType());
     }
 
-    public T? Get<T>() where T : class => Object.Get<T>();
+    public T? Get<T>()
+        where T : class => Object.Get<T>();
 
-    public T? GetInParents<T>() where T : class => Object.GetInParents<T>();
+    public T? GetInParents<T>()
+        where T : class => Object.GetInParents<T>();
 
-    public T? GetInChildren<T>(bool includeInactive = false) where T : class => Object.GetInChildren<T>(includeInactive);
+    public T? GetInChildren<T>(bool includeInactive = false)
+        where T : class => Object.GetInChildren<T>(includeInactive);
 
-    public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class => Object.GetAllInChildren<T>(includeInactive);
+    public List<T> GetAllInChildren<T>(bool includeInactive = false)
+        where T : class => Object.GetAllInChildren<T>(includeInactive);
 
     /// <summary>Runs a routine up to its first wait at once. It ends when the object is switched off or destroyed.</summary>
     public Routine StartRoutine(IEnumerator steps) => Host.Current.Routines.Start(this, steps);

@@ -12,13 +12,15 @@ internal sealed class Construction
 
     public void Note(SceneObject made)
     {
-        if (IsOpen) fresh.Add(made);
+        if (IsOpen)
+            fresh.Add(made);
     }
 
     /// <summary>Runs a recipe, then raises the steps of everything it made: all created steps, then all enabled ones.</summary>
     public T Run<T>(Func<T> recipe)
     {
-        if (IsOpen) return recipe();
+        if (IsOpen)
+            return recipe();
         List<SceneObject> made;
         T result;
         IsOpen = true;

@@ -4,7 +4,8 @@ namespace Driftrow.Engine;
 /// Calls in order. Some are wired by scene content and stay; those added by code can all be removed at once. Listeners
 /// may change the list while it runs, and one that throws does not stop the rest.
 /// </summary>
-public abstract class EventListBase<TCall> where TCall : Delegate
+public abstract class EventListBase<TCall>
+    where TCall : Delegate
 {
     private Listener[] listeners = [];
 
@@ -23,14 +24,16 @@ public abstract class EventListBase<TCall> where TCall : Delegate
     {
         foreach (var listener in listeners)
         {
-            if (listener.IsRemoved || Lifetime.IsOrphan(listener.Call)) continue;
+            if (listener.IsRemoved || Lifetime.IsOrphan(listener.Call))
+                continue;
             Guard.Run(static one => one.invoke(one.Call, one.value), (invoke, listener.Call, value), listener.Call.Target);
         }
     }
 
     private void Keep(Func<Listener, bool> stays)
     {
-        foreach (var listener in listeners) listener.IsRemoved |= !stays(listener);
+        foreach (var listener in listeners)
+            listener.IsRemoved |= !stays(listener);
         listeners = listeners.Where(l => !l.IsRemoved).ToArray();
     }
 

@@ -13,7 +13,8 @@ public sealed class ObjectPool(Template template)
     {
         while (idle.TryPop(out var known))
         {
-            if (!known.IsAlive()) continue;
+            if (!known.IsAlive())
+                continue;
             known.Transform.SetParent(parent, keepWorld: false);
             known.SetActive(true);
             return known;
@@ -25,14 +26,16 @@ public sealed class ObjectPool(Template template)
     /// <summary>Switches an object off and keeps it for its pool; destroys it when it came from none.</summary>
     public static void Release(SceneObject item)
     {
-        if (!item.IsAlive()) return;
+        if (!item.IsAlive())
+            return;
         if (item.Get<Pooled>()?.Home is not { } home)
         {
             Scenes.Destroy(item);
             return;
         }
 
-        if (!item.ActiveSelf) return;
+        if (!item.ActiveSelf)
+            return;
         item.SetActive(false);
         home.idle.Push(item);
     }

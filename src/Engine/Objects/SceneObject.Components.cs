@@ -6,7 +6,8 @@ public sealed partial class SceneObject
     /// Adds a component. Its created step has run when the call returns, unless the object is not shown yet or a
     /// template is being built; <paramref name="setup"/> runs before it.
     /// </summary>
-    public T Add<T>(Action<T>? setup = null) where T : Component, new()
+    public T Add<T>(Action<T>? setup = null)
+        where T : Component, new()
     {
         var component = new T();
         Join(component, () => setup?.Invoke(component));
@@ -15,7 +16,8 @@ public sealed partial class SceneObject
 
     public Component Add(Type type)
     {
-        if (!type.IsSubclassOf(typeof(Component))) throw new ArgumentException($"{type} is no component.", nameof(type));
+        if (!type.IsSubclassOf(typeof(Component)))
+            throw new ArgumentException($"{type} is no component.", nameof(type));
         var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
         Join(component, null);
         return component;
@@ -32,11 +34,13 @@ public sealed partial class SceneObject
     internal void Forget(Component component) => components.Remove(component);
 
     /// <summary>The first component of a type; base types and interfaces match.</summary>
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         foreach (var component in components)
         {
-            if (component is T match && !component.IsDestroyed) return match;
+            if (component is T match && !component.IsDestroyed)
+                return match;
         }
 
         return null;
@@ -44,62 +48,78 @@ public sealed partial class SceneObject
 
     public Component? Get(Type type) => components.Find(c => type.IsInstanceOfType(c) && !c.IsDestroyed);
 
-    public List<T> GetAll<T>() where T : class => AddOwn(new List<T>());
+    public List<T> GetAll<T>()
+        where T : class => AddOwn(new List<T>());
 
     /// <summary>The nearest one on this object or its ancestors.</summary>
-    public T? GetInParents<T>() where T : class
+    public T? GetInParents<T>()
+        where T : class
     {
         for (Transform? step = Transform; step != null; step = step.Parent)
         {
-            if (step.Object.Get<T>() is { } match) return match;
+            if (step.Object.Get<T>() is { } match)
+                return match;
         }
 
         return null;
     }
 
-    public List<T> GetAllInParents<T>() where T : class
+    public List<T> GetAllInParents<T>()
+        where T : class
     {
         var found = new List<T>();
-        for (Transform? step = Transform; step != null; step = step.Parent) step.Object.AddOwn(found);
+        for (Transform? step = Transform; step != null; step = step.Parent)
+            step.Object.AddOwn(found);
         return found;
     }
 
     /// <summary>The first one on this object or below it, depth first.</summary>
-    public T? GetInChildren<T>(bool includeInactive = false) where T : class
+    public T? GetInChildren<T>(bool includeInactive = false)
+        where T : class
     {
-        if (!includeInactive && !IsActive) return null;
-        if (Get<T>() is { } own) return own;
+        if (!includeInactive && !IsActive)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
         foreach (var child in Transform.Children)
         {
-            if (child.Object.GetInChildren<T>(includeInactive) is { } match) return match;
+            if (child.Object.GetInChildren<T>(includeInactive) is { } match)
+                return match;
         }
 
         return null;
     }
 
-    public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class
+    public List<T> GetAllInChildren<T>(bool includeInactive = false)
+        where T : class
     {
         var found = new List<T>();
         Collect(found, includeInactive);
         return found;
     }
 
-    internal void Collect<T>(List<T> found, bool includeInactive) where T : class
+    internal void Collect<T>(List<T> found, bool includeInactive)
+        where T : class
     {
-        if (IsDestroyed || (!includeInactive && !isActive)) return;
+        if (IsDestroyed || (!includeInactive && !isActive))
+            return;
         foreach (var component in components)
         {
-            if (component is T match && !component.IsDestroyed) found.Add(match);
+            if (component is T match && !component.IsDestroyed)
+                found.Add(match);
         }
 
-        foreach (var child in Transform.Children) child.Object.Collect(found, includeInactive);
+        foreach (var child in Transform.Children)
+            child.Object.Collect(found, includeInactive);
     }
 
-    private List<T> AddOwn<T>(List<T> found) where T : class
+    private List<T> AddOwn<T>(List<T> found)
+        where T : class
     {
         foreach (var component in components)
         {
-            if (component is T match && !component.IsDestroyed) found.Add(match);
+            if (component is T match && !component.IsDestroyed)
+                found.Add(match);
         }
 
         return found;

@@ -56,10 +56,12 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Switches the object on or off; the steps this causes have run when the call returns.</summary>
     public void SetActive(bool active)
     {
-        if (activeSelf == active || IsDestroyed) return;
+        if (activeSelf == active || IsDestroyed)
+            return;
         activeSelf = active;
         // Below an inactive parent nothing else reports the change, and its layout would keep the old children.
-        if (Transform.Parent is { Object.isActive: false } parent) parent.NoteContentChange();
+        if (Transform.Parent is { Object.isActive: false } parent)
+            parent.NoteContentChange();
         RefreshActive();
     }
 
@@ -69,7 +71,8 @@ public sealed partial class SceneObject : EngineObject
     {
         var parent = Transform.Parent;
         var effective = activeSelf && (parent == null || parent.Object.isActive);
-        if (effective == isActive) return;
+        if (effective == isActive)
+            return;
         MarkActive(effective);
         Activation.Changed(this, effective);
     }
@@ -79,7 +82,8 @@ public sealed partial class SceneObject : EngineObject
         isActive = effective;
         foreach (var child in Transform.Children)
         {
-            if (child.Object.activeSelf) child.Object.MarkActive(effective);
+            if (child.Object.activeSelf)
+                child.Object.MarkActive(effective);
         }
     }
 }

@@ -8,7 +8,8 @@ public sealed partial class SceneRegistry
     /// </summary>
     public void Destroy(EngineObject? target)
     {
-        if (!target.IsAlive()) return;
+        if (!target.IsAlive())
+            return;
         Mark(target);
         doomed.Add(target);
     }
@@ -16,7 +17,8 @@ public sealed partial class SceneRegistry
     /// <summary>Destroys at once, last steps included.</summary>
     public void DestroyNow(EngineObject? target)
     {
-        if (!target.IsAlive()) return;
+        if (!target.IsAlive())
+            return;
         Mark(target);
         Remove(target);
     }
@@ -24,14 +26,16 @@ public sealed partial class SceneRegistry
     /// <summary>Runs the last steps of what was destroyed during the frame.</summary>
     internal void RemoveDestroyed()
     {
-        for (var i = 0; i < doomed.Count; i++) Remove(doomed[i]);
+        for (var i = 0; i < doomed.Count; i++)
+            Remove(doomed[i]);
         doomed.Clear();
     }
 
     internal void DestroyAll()
     {
         RemoveDestroyed();
-        foreach (var scene in loaded.Append(kept).ToArray()) Unload(scene);
+        foreach (var scene in loaded.Append(kept).ToArray())
+            Unload(scene);
         RemoveDestroyed();
     }
 
@@ -51,15 +55,18 @@ public sealed partial class SceneRegistry
     private static void MarkTree(SceneObject item)
     {
         item.IsDestroyed = true;
-        foreach (var component in item.Components) component.IsDestroyed = true;
-        foreach (var child in item.Transform.Children) MarkTree(child.Object);
+        foreach (var component in item.Components)
+            component.IsDestroyed = true;
+        foreach (var child in item.Transform.Children)
+            MarkTree(child.Object);
     }
 
     private static void Remove(EngineObject target)
     {
         if (target is SceneObject item)
         {
-            foreach (var component in TreeOf(item)) Activation.End(component);
+            foreach (var component in TreeOf(item))
+                Activation.End(component);
         }
         else if (target is Component component)
         {
@@ -71,7 +78,8 @@ public sealed partial class SceneRegistry
     private static List<Component> TreeOf(SceneObject top)
     {
         var tree = new List<Component>(top.Components);
-        foreach (var child in top.Transform.Children) tree.AddRange(TreeOf(child.Object));
+        foreach (var child in top.Transform.Children)
+            tree.AddRange(TreeOf(child.Object));
         return tree;
     }
 }

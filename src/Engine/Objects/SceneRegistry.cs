@@ -76,7 +76,8 @@ public sealed partial class SceneRegistry
 
     private SceneLoading Begin(string path, bool additive)
     {
-        if (!recipes.ContainsKey(path)) throw new ArgumentException($"No scene is registered as \"{path}\".", nameof(path));
+        if (!recipes.ContainsKey(path))
+            throw new ArgumentException($"No scene is registered as \"{path}\".", nameof(path));
         var operation = new SceneLoading(path) { Kind = additive ? SceneChange.Add : SceneChange.Replace };
         loading.Add(operation);
         return operation;
@@ -90,10 +91,12 @@ public sealed partial class SceneRegistry
             if (operation.Progress < 0.9f)
             {
                 operation.Progress = 0.9f;
-                if (operation.Kind == SceneChange.Add) continue;
+                if (operation.Kind == SceneChange.Add)
+                    continue;
             }
 
-            if (!operation.AllowActivation) continue;
+            if (!operation.AllowActivation)
+                continue;
             loading.Remove(operation);
             Finish(operation);
         }
@@ -103,11 +106,13 @@ public sealed partial class SceneRegistry
     {
         if (operation.Kind == SceneChange.Unload)
         {
-            if (loaded.Find(s => s.Path == operation.Path) is { } old) Unload(old);
+            if (loaded.Find(s => s.Path == operation.Path) is { } old)
+                Unload(old);
         }
         else
         {
-            if (operation.Kind == SceneChange.Replace) loaded.ToList().ForEach(Unload);
+            if (operation.Kind == SceneChange.Replace)
+                loaded.ToList().ForEach(Unload);
             Build(operation.Path);
         }
 
@@ -118,7 +123,8 @@ public sealed partial class SceneRegistry
     {
         var scene = new Scene(path) { IsLoaded = true };
         loaded.Add(scene);
-        if (loaded.Count == 1) Active = scene;
+        if (loaded.Count == 1)
+            Active = scene;
         building = scene;
         try
         {
@@ -130,8 +136,10 @@ public sealed partial class SceneRegistry
         }
         catch (Exception error)
         {
-            if (BuildFailed == null) EngineLog.Exception(error, path);
-            else BuildFailed(error);
+            if (BuildFailed == null)
+                EngineLog.Exception(error, path);
+            else
+                BuildFailed(error);
         }
 
         building = null;
@@ -143,11 +151,13 @@ public sealed partial class SceneRegistry
         // A destroyed step may still leave something new behind.
         for (var round = 0; round < 4 && scene.Roots.Count > 0; round++)
         {
-            foreach (var root in scene.Roots.ToArray()) DestroyNow(root.Object);
+            foreach (var root in scene.Roots.ToArray())
+                DestroyNow(root.Object);
         }
 
         scene.IsLoaded = false;
         loaded.Remove(scene);
-        if (Active == scene && loaded.Count > 0) Active = loaded[0];
+        if (Active == scene && loaded.Count > 0)
+            Active = loaded[0];
     }
 }

@@ -4,7 +4,8 @@ namespace Driftrow.Engine;
 /// The one component of a type that a scene offers to everybody: the last one created, for as long as it lives. Static
 /// <c>instance</c> members forward to it.
 /// </summary>
-public static class SceneSingle<T> where T : Component
+public static class SceneSingle<T>
+    where T : Component
 {
     private static readonly PerHost<T?> last = new();
 

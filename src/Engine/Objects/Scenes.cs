@@ -25,9 +25,11 @@ public static class Scenes
 
     public static void DestroyNow(EngineObject? target) => All.DestroyNow(target);
 
-    public static T? FindFirst<T>() where T : class => All.FindFirst<T>();
+    public static T? FindFirst<T>()
+        where T : class => All.FindFirst<T>();
 
-    public static List<T> FindAll<T>(bool includeInactive = false) where T : class => All.FindAll<T>(includeInactive);
+    public static List<T> FindAll<T>(bool includeInactive = false)
+        where T : class => All.FindAll<T>(includeInactive);
 
     public static SceneObject? FindByTag(string tag) => All.FindByTag(tag);
 }

@@ -30,7 +30,8 @@ public sealed partial class Transform
         set
         {
             var siblings = Siblings;
-            if (!siblings.Remove(this)) return;
+            if (!siblings.Remove(this))
+                return;
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             Parent?.NoteContentChange();
         }
@@ -43,14 +44,18 @@ public sealed partial class Transform
     /// <param name="keepWorld">Keep place, turn and size in the world; otherwise keep the local ones.</param>
     public void SetParent(Transform? newParent, bool keepWorld = true)
     {
-        if (newParent == Parent && (Parent != null || Object.SceneOfRoot != null)) return;
-        if (newParent != null && newParent.IsBelow(this)) throw new InvalidOperationException($"{Object.Name} can't move below itself.");
+        if (newParent == Parent && (Parent != null || Object.SceneOfRoot != null))
+            return;
+        if (newParent != null && newParent.IsBelow(this))
+            throw new InvalidOperationException($"{Object.Name} can't move below itself.");
         var (position, turn, size) = keepWorld ? (Position, Rotation, Scale) : default;
         var scene = Parent != null || Object.SceneOfRoot != null ? Object.Scene : null;
         Detach();
         Parent = newParent;
-        if (newParent != null) newParent.children.Add(this);
-        else (scene ?? Host.Current.Scenes.SceneForNewObjects).Adopt(Object);
+        if (newParent != null)
+            newParent.children.Add(this);
+        else
+            (scene ?? Host.Current.Scenes.SceneForNewObjects).Adopt(Object);
         Touch();
         if (keepWorld)
         {
@@ -69,7 +74,8 @@ public sealed partial class Transform
         foreach (var name in path.Split('/'))
         {
             step = step.FirstNamed(name);
-            if (step == null) return null;
+            if (step == null)
+                return null;
         }
 
         return step;
@@ -79,7 +85,8 @@ public sealed partial class Transform
     {
         for (var step = this; step != null; step = step.Parent)
         {
-            if (step == ancestor) return true;
+            if (step == ancestor)
+                return true;
         }
 
         return false;
@@ -93,20 +100,24 @@ public sealed partial class Transform
             Parent.children.Remove(this);
             Parent.NoteContentChange();
         }
-        else Object.SceneOfRoot?.RootList.Remove(this);
-        if (!Object.IsDestroyed) Object.SceneOfRoot = null;
+        else
+            Object.SceneOfRoot?.RootList.Remove(this);
+        if (!Object.IsDestroyed)
+            Object.SceneOfRoot = null;
     }
 
     internal void NoteContentChange()
     {
-        for (var step = this; step != null; step = step.Parent) step.ContentVersion++;
+        for (var step = this; step != null; step = step.Parent)
+            step.ContentVersion++;
     }
 
     private Transform? FirstNamed(string name)
     {
         foreach (var child in Children)
         {
-            if (child.Object.Name == name) return child;
+            if (child.Object.Name == name)
+                return child;
         }
 
         return null;

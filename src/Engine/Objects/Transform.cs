@@ -26,7 +26,8 @@ public sealed partial class Transform : Component
         get => localPosition;
         set
         {
-            if (localPosition == value) return;
+            if (localPosition == value)
+                return;
             localPosition = value;
             Touch();
         }
@@ -37,7 +38,8 @@ public sealed partial class Transform : Component
         get => localRotation;
         set
         {
-            if (localRotation == value) return;
+            if (localRotation == value)
+                return;
             localRotation = value;
             Touch();
         }
@@ -48,7 +50,8 @@ public sealed partial class Transform : Component
         get => localScale;
         set
         {
-            if (localScale == value) return;
+            if (localScale == value)
+                return;
             localScale = value;
             Touch();
         }
@@ -65,7 +68,8 @@ public sealed partial class Transform : Component
     {
         get
         {
-            if (isStale) Renew();
+            if (isStale)
+                Renew();
             return localToWorld;
         }
     }
@@ -80,7 +84,8 @@ public sealed partial class Transform : Component
     {
         get
         {
-            if (isStale) Renew();
+            if (isStale)
+                Renew();
             return rotation;
         }
         set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
@@ -95,7 +100,8 @@ public sealed partial class Transform : Component
             return new Vector3(
                 new Vector3(m.M11, m.M12, m.M13).Length(),
                 new Vector3(m.M21, m.M22, m.M23).Length(),
-                new Vector3(m.M31, m.M32, m.M33).Length());
+                new Vector3(m.M31, m.M32, m.M33).Length()
+            );
         }
     }
 
@@ -117,7 +123,8 @@ public sealed partial class Transform : Component
     public void LookAt(Vector3 target)
     {
         var direction = target - Position;
-        if (direction.LengthSquared() > 1e-10f) Rotation = Angles.Looking(direction, Vector3.UnitY);
+        if (direction.LengthSquared() > 1e-10f)
+            Rotation = Angles.Looking(direction, Vector3.UnitY);
     }
 
     private void Renew()
@@ -126,17 +133,20 @@ public sealed partial class Transform : Component
         localToWorld = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
         localToWorld.Translation = localPosition;
         rotation = localRotation;
-        if (Parent == null) return;
+        if (Parent == null)
+            return;
         localToWorld *= Parent.LocalToWorld;
         rotation = Quaternion.Normalize(Parent.Rotation * localRotation);
     }
 
     private void Touch()
     {
-        if (isStale) return;
+        if (isStale)
+            return;
         isStale = true;
         Version++;
         Touched?.Invoke();
-        foreach (var child in Children) child.Touch();
+        foreach (var child in Children)
+            child.Touch();
     }
 }

@@ -28,10 +28,12 @@ public sealed class CharacterMover : CapsuleCollider
     {
         var delta = Clock.Delta;
         Velocity = default;
-        if (delta <= 0 || !IsActiveAndEnabled) return;
+        if (delta <= 0 || !IsActiveAndEnabled)
+            return;
         var from = Transform.Position;
         // Whoever moved it meanwhile also ended its fall.
-        if (from != leftAt) fall = 0;
+        if (from != leftAt)
+            fall = 0;
         var shape = Measure(Transform.LocalToWorld);
         var start = shape.Middle;
         World.Slide(this, ref shape, new Vector3(velocity.X, 0, velocity.Z) * delta, StepHeight);
@@ -62,7 +64,8 @@ public sealed class CharacterMover : CapsuleCollider
         fall += Gravity * delta;
         var ground = World.GroundBelow(this, new Vector3(shape.X, shape.Bottom, shape.Z), StepHeight, out var height);
         IsGrounded = ground != null && shape.Bottom - (fall * delta) <= height;
-        if (!IsGrounded) return -fall * delta;
+        if (!IsGrounded)
+            return -fall * delta;
         fall = 0;
         return height - shape.Bottom;
     }

@@ -28,7 +28,8 @@ public abstract class Collider : Component
             var shape = Measure(Transform.LocalToWorld);
             return new Box(
                 new Vector3(shape.X - shape.ReachX, shape.Bottom, shape.Z - shape.ReachZ),
-                new Vector3(shape.X + shape.ReachX, shape.Top, shape.Z + shape.ReachZ));
+                new Vector3(shape.X + shape.ReachX, shape.Top, shape.Z + shape.ReachZ)
+            );
         }
     }
 
@@ -56,7 +57,8 @@ public abstract class Collider : Component
         {
             for (var step = Transform; step != null; step = step.Parent)
             {
-                if (step.Object.Body != null) return step.Object;
+                if (step.Object.Body != null)
+                    return step.Object;
             }
 
             return null;
@@ -94,6 +96,7 @@ public abstract class Collider : Component
 
     private void NoteMove()
     {
-        if (Slot >= 0 && !IsStale) World.NoteMove(this);
+        if (Slot >= 0 && !IsStale)
+            World.NoteMove(this);
     }
 }

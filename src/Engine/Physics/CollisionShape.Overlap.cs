@@ -25,11 +25,15 @@ internal partial struct CollisionShape
 
     public readonly bool Overlaps(in CollisionShape other)
     {
-        if (Bottom > other.Top || other.Bottom > Top) return false;
+        if (Bottom > other.Top || other.Bottom > Top)
+            return false;
         var (dx, dz) = (MathF.Abs(X - other.X), MathF.Abs(Z - other.Z));
-        if (dx > ReachX + other.ReachX || dz > ReachZ + other.ReachZ) return false;
-        if (Radius > 0) return other.Distance(X, Z) <= Radius;
-        if (other.Radius > 0) return Distance(other.X, other.Z) <= other.Radius;
+        if (dx > ReachX + other.ReachX || dz > ReachZ + other.ReachZ)
+            return false;
+        if (Radius > 0)
+            return other.Distance(X, Z) <= Radius;
+        if (other.Radius > 0)
+            return Distance(other.X, other.Z) <= other.Radius;
         return !IsParted(other) && !other.IsParted(this);
     }
 
@@ -37,7 +41,8 @@ internal partial struct CollisionShape
     public readonly float Distance(float x, float z)
     {
         var own = ToLocal(x, z);
-        if (Radius > 0) return MathF.Max(own.Length() - Radius, 0);
+        if (Radius > 0)
+            return MathF.Max(own.Length() - Radius, 0);
         var outX = MathF.Max(MathF.Abs(own.X) - HalfX, 0);
         var outZ = MathF.Max(MathF.Abs(own.Y) - HalfZ, 0);
         return MathF.Sqrt((outX * outX) + (outZ * outZ));
@@ -47,21 +52,22 @@ internal partial struct CollisionShape
     public readonly Vector2 Penetration(float x, float z, float radius)
     {
         var own = ToLocal(x, z);
-        if (Radius > 0) return Outwards(own, Radius + radius);
+        if (Radius > 0)
+            return Outwards(own, Radius + radius);
         var edge = Vector2.Clamp(own, new Vector2(-HalfX, -HalfZ), new Vector2(HalfX, HalfZ));
-        if (own != edge) return ToWorld(Outwards(own - edge, radius));
+        if (own != edge)
+            return ToWorld(Outwards(own - edge, radius));
         var deepX = HalfX - MathF.Abs(own.X) + radius;
         var deepZ = HalfZ - MathF.Abs(own.Y) + radius;
-        return ToWorld(deepX < deepZ
-            ? new Vector2(MathF.CopySign(deepX, own.X), 0)
-            : new Vector2(0, MathF.CopySign(deepZ, own.Y)));
+        return ToWorld(deepX < deepZ ? new Vector2(MathF.CopySign(deepX, own.X), 0) : new Vector2(0, MathF.CopySign(deepZ, own.Y)));
     }
 
     /// <summary>What lacks to a distance from the origin, in the direction of a point.</summary>
     private static Vector2 Outwards(Vector2 point, float distance)
     {
         var length = point.Length();
-        if (length >= distance) return default;
+        if (length >= distance)
+            return default;
         return length > 1e-6f ? point * ((distance - length) / length) : new Vector2(distance, 0);
     }
 

@@ -13,25 +13,38 @@ internal partial struct CollisionShape
         distance = 0;
         // PERF: most rays go straight down, and most things in a cell lie beside them.
         var isUpright = direction.X == 0 && direction.Z == 0;
-        if (isUpright && (MathF.Abs(origin.X - X) > ReachX || MathF.Abs(origin.Z - Z) > ReachZ)) return false;
-        if (!Clip(origin.Y, direction.Y, Bottom, Top, Vector3.UnitY, ref enter, ref leave, ref normal)) return false;
+        if (isUpright && (MathF.Abs(origin.X - X) > ReachX || MathF.Abs(origin.Z - Z) > ReachZ))
+            return false;
+        if (!Clip(origin.Y, direction.Y, Bottom, Top, Vector3.UnitY, ref enter, ref leave, ref normal))
+            return false;
         var from = ToLocal(origin.X, origin.Z);
         var along = new Vector2((direction.X * AxisX) + (direction.Z * AxisZ), (direction.Z * AxisX) - (direction.X * AxisZ));
-        var inside = Radius > 0
-            ? ClipRound(from, along, ref enter, ref leave, ref normal)
-            : Clip(from.X, along.X, -HalfX, HalfX, new Vector3(AxisX, 0, AxisZ), ref enter, ref leave, ref normal)
-                && Clip(from.Y, along.Y, -HalfZ, HalfZ, new Vector3(-AxisZ, 0, AxisX), ref enter, ref leave, ref normal);
+        var inside =
+            Radius > 0
+                ? ClipRound(from, along, ref enter, ref leave, ref normal)
+                : Clip(from.X, along.X, -HalfX, HalfX, new Vector3(AxisX, 0, AxisZ), ref enter, ref leave, ref normal)
+                    && Clip(from.Y, along.Y, -HalfZ, HalfZ, new Vector3(-AxisZ, 0, AxisX), ref enter, ref leave, ref normal);
         distance = enter;
         return inside && enter >= 0;
     }
 
     /// <summary>Shortens the part of the ray that may be inside to what lies between two planes.</summary>
     private static bool Clip(
-        float from, float along, float low, float high, Vector3 axis, ref float enter, ref float leave, ref Vector3 normal)
+        float from,
+        float along,
+        float low,
+        float high,
+        Vector3 axis,
+        ref float enter,
+        ref float leave,
+        ref Vector3 normal
+    )
     {
-        if (MathF.Abs(along) < 1e-9f) return from >= low && from <= high;
+        if (MathF.Abs(along) < 1e-9f)
+            return from >= low && from <= high;
         var (near, far) = ((low - from) / along, (high - from) / along);
-        if (near > far) (near, far) = (far, near);
+        if (near > far)
+            (near, far) = (far, near);
         if (near > enter)
         {
             enter = near;
@@ -46,10 +59,12 @@ internal partial struct CollisionShape
     {
         var a = along.LengthSquared();
         var c = from.LengthSquared() - (Radius * Radius);
-        if (a < 1e-12f) return c <= 0;
+        if (a < 1e-12f)
+            return c <= 0;
         var b = Vector2.Dot(from, along);
         var root = (b * b) - (a * c);
-        if (root < 0) return false;
+        if (root < 0)
+            return false;
         root = MathF.Sqrt(root);
         var (near, far) = ((-b - root) / a, (-b + root) / a);
         if (near > enter)

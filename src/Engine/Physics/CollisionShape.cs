@@ -33,15 +33,19 @@ internal partial struct CollisionShape
     public static CollisionShape Round(in Matrix4x4 place, Vector3 center, float radius, float height)
     {
         var middle = Vector3.Transform(center, place);
-        var wide = MathF.Max(
-            new Vector3(place.M11, place.M12, place.M13).Length(),
-            new Vector3(place.M31, place.M32, place.M33).Length());
+        var wide = MathF.Max(new Vector3(place.M11, place.M12, place.M13).Length(), new Vector3(place.M31, place.M32, place.M33).Length());
         var half = height * new Vector3(place.M21, place.M22, place.M23).Length() / 2;
         radius *= wide;
         return new CollisionShape
         {
-            X = middle.X, Z = middle.Z, Bottom = middle.Y - half, Top = middle.Y + half,
-            AxisX = 1, Radius = radius, ReachX = radius, ReachZ = radius,
+            X = middle.X,
+            Z = middle.Z,
+            Bottom = middle.Y - half,
+            Top = middle.Y + half,
+            AxisX = 1,
+            Radius = radius,
+            ReachX = radius,
+            ReachZ = radius,
         };
     }
 
@@ -59,8 +63,14 @@ internal partial struct CollisionShape
         var halfY = MathF.Abs(x.Y) + MathF.Abs(y.Y) + MathF.Abs(z.Y);
         return new CollisionShape
         {
-            X = middle.X, Z = middle.Z, Bottom = middle.Y - halfY, Top = middle.Y + halfY,
-            AxisX = axis.X, AxisZ = axis.Y, HalfX = halfX, HalfZ = halfZ,
+            X = middle.X,
+            Z = middle.Z,
+            Bottom = middle.Y - halfY,
+            Top = middle.Y + halfY,
+            AxisX = axis.X,
+            AxisZ = axis.Y,
+            HalfX = halfX,
+            HalfZ = halfZ,
             ReachX = (MathF.Abs(axis.X) * halfX) + (MathF.Abs(axis.Y) * halfZ),
             ReachZ = (MathF.Abs(axis.Y) * halfX) + (MathF.Abs(axis.X) * halfZ),
         };
@@ -81,7 +91,8 @@ internal partial struct CollisionShape
     {
         var axis = new Vector2(place.M11, place.M13);
         var other = new Vector2(place.M33, -place.M31);
-        if (other.LengthSquared() > axis.LengthSquared() * 1.01f) axis = other;
+        if (other.LengthSquared() > axis.LengthSquared() * 1.01f)
+            axis = other;
         var length = axis.Length();
         return length < 1e-6f ? Vector2.UnitX : axis / length;
     }

@@ -5,5 +5,4 @@ internal record struct ContactPair(Collider One, Collider Other, SceneObject? Bo
 {
     /// <summary>The physics step in which they were last seen together.</summary>
     public int Step { get; set; }
-
 }

@@ -17,14 +17,16 @@ public sealed partial class FreeBody
 
     protected internal override void OnPhysicsStep()
     {
-        if (IsKinematic || Transform.Position.Y < Abyss) return;
+        if (IsKinematic || Transform.Position.Y < Abyss)
+            return;
         if (FindSolid() is not { } collider)
         {
             Fly(Clock.Delta);
             return;
         }
 
-        if (IsResting && Transform.Position == restsAt && HasGround(collider)) return;
+        if (IsResting && Transform.Position == restsAt && HasGround(collider))
+            return;
         IsResting = false;
         touching.Clear();
         Fly(Clock.Delta);
@@ -37,7 +39,8 @@ public sealed partial class FreeBody
     private void Land(Collider collider, ref CollisionShape shape)
     {
         var middle = shape.Middle - new Vector3(0, MathF.Min(Velocity.Y * Clock.Delta, 0), 0);
-        if (collider.World.GroundBelow(collider, middle, 0, out var height) is not { } ground || shape.Bottom > height) return;
+        if (collider.World.GroundBelow(collider, middle, 0, out var height) is not { } ground || shape.Bottom > height)
+            return;
         touching.Add(ground);
         var lift = new Vector3(0, height - shape.Bottom, 0);
         shape = shape.MovedBy(lift);
@@ -49,7 +52,8 @@ public sealed partial class FreeBody
     {
         foreach (var component in Object.ComponentList)
         {
-            if (component is Collider { IsTrigger: false, Slot: >= 0 } own) return own;
+            if (component is Collider { IsTrigger: false, Slot: >= 0 } own)
+                return own;
         }
 
         return null;
@@ -62,8 +66,7 @@ public sealed partial class FreeBody
         var turn = Spin.Length() * delta;
         if (turn > 1e-5f)
         {
-            Transform.Rotation = Quaternion.Normalize(
-                Quaternion.CreateFromAxisAngle(Vector3.Normalize(Spin), turn) * Transform.Rotation);
+            Transform.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.Normalize(Spin), turn) * Transform.Rotation);
         }
     }
 
@@ -75,11 +78,13 @@ public sealed partial class FreeBody
 
     private void HitWalls(Vector3 push)
     {
-        if (push == default) return;
+        if (push == default)
+            return;
         Transform.Position += push;
         var normal = Vector3.Normalize(push);
         var into = Vector3.Dot(Velocity, normal);
-        if (into < 0) Velocity -= normal * (into * (1 + Bounce));
+        if (into < 0)
+            Velocity -= normal * (into * (1 + Bounce));
     }
 
     private void HitGround(float delta)
@@ -87,14 +92,16 @@ public sealed partial class FreeBody
         var fall = -Velocity.Y;
         var along = Velocity with { Y = 0 };
         var speed = along.Length();
-        if (speed > 0) along *= MathF.Max(speed - (Friction * Gravity * delta), 0) / speed;
+        if (speed > 0)
+            along *= MathF.Max(speed - (Friction * Gravity * delta), 0) / speed;
         // Only a real fall bounces; the pull of one step does not.
         var up = fall > Gravity * delta * 2 ? fall * Bounce : 0;
         Velocity = along with { Y = up };
         Spin *= 0.6f;
         var isFlat = LieDown(delta);
         IsResting = isFlat && Velocity.Length() < RestSpeed && Spin.Length() < RestSpeed;
-        if (!IsResting) return;
+        if (!IsResting)
+            return;
         Velocity = default;
         Spin = default;
         restsAt = Transform.Position;
@@ -108,16 +115,19 @@ public sealed partial class FreeBody
         var steepest = 0f;
         foreach (var axis in (ReadOnlySpan<Vector3>)[Transform.Right, Transform.Up, Transform.Forward])
         {
-            if (MathF.Abs(axis.Y) <= steepest) continue;
+            if (MathF.Abs(axis.Y) <= steepest)
+                continue;
             steepest = MathF.Abs(axis.Y);
             best = axis.Y < 0 ? -axis : axis;
         }
 
         var tilt = Vector3.Cross(best, up);
-        if (tilt.Length() < 0.01f) return true;
+        if (tilt.Length() < 0.01f)
+            return true;
         Transform.Rotation = Quaternion.Normalize(
             Quaternion.CreateFromAxisAngle(Vector3.Normalize(tilt), MathF.Asin(MathF.Min(tilt.Length(), 1)) * MathF.Min(delta * 12, 1))
-            * Transform.Rotation);
+                * Transform.Rotation
+        );
         return false;
     }
 }

@@ -10,7 +10,11 @@ public sealed class HullCollider : Component
 
     /// <summary>The corners of a box.</summary>
     public static Vector3[] Box(Vector3 center, Vector3 size) =>
-        [.. Enumerable.Range(0, 8).Select(corner => center + (size * (new Vector3(corner & 1, (corner >> 1) & 1, corner >> 2) - new Vector3(0.5f))))];
+        [
+            .. Enumerable
+                .Range(0, 8)
+                .Select(corner => center + (size * (new Vector3(corner & 1, (corner >> 1) & 1, corner >> 2) - new Vector3(0.5f)))),
+        ];
 
     protected internal override void OnEnabled() => GetInParents<RigidBody>()?.Invalidate();
 

@@ -28,14 +28,19 @@ public static class Layers
     public static int Of(string name)
     {
         var layer = Array.FindIndex(Table, row => row.Name == name);
-        if (layer >= 0) return layer;
-        throw new ArgumentException($"There is no layer \"{name}\"; known are {string.Join(", ", Table.Select(r => r.Name))}.", nameof(name));
+        if (layer >= 0)
+            return layer;
+        throw new ArgumentException(
+            $"There is no layer \"{name}\"; known are {string.Join(", ", Table.Select(r => r.Name))}.",
+            nameof(name)
+        );
     }
 
     public static int Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0;
-        foreach (var name in names) mask |= 1 << Of(name);
+        foreach (var name in names)
+            mask |= 1 << Of(name);
         return mask;
     }
 
@@ -48,7 +53,8 @@ public static class Layers
         var mask = 0;
         for (var other = 0; other < Table.Length; other++)
         {
-            if (Table[layer].Meets.Contains(Table[other].Name) || Table[other].Meets.Contains(Table[layer].Name)) mask |= 1 << other;
+            if (Table[layer].Meets.Contains(Table[other].Name) || Table[other].Meets.Contains(Table[layer].Name))
+                mask |= 1 << other;
         }
 
         return mask;

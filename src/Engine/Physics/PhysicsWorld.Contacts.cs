@@ -26,13 +26,16 @@ internal sealed partial class PhysicsWorld
         step++;
         foreach (var collider in moving)
         {
-            if (TakesPart(collider)) FindContacts(collider);
+            if (TakesPart(collider))
+                FindContacts(collider);
         }
 
-        foreach (var collider in moving) collider.LastMiddle = shapes[collider.Slot].Middle;
+        foreach (var collider in moving)
+            collider.LastMiddle = shapes[collider.Slot].Middle;
         foreach (var (key, pair) in pairs)
         {
-            if (pair.Step == step) continue;
+            if (pair.Step == step)
+                continue;
             ended.Add(pair);
             pairs.Remove(key);
         }
@@ -46,13 +49,15 @@ internal sealed partial class PhysicsWorld
         body.Object.Body = body;
         foreach (var collider in body.GetAllInChildren<Collider>())
         {
-            if (collider.Slot >= 0) NoteMoving(collider);
+            if (collider.Slot >= 0)
+                NoteMoving(collider);
         }
     }
 
     public void EndBody(Component body)
     {
-        if (body.Object.Body == body) body.Object.Body = null;
+        if (body.Object.Body == body)
+            body.Object.Body = null;
     }
 
     private static bool TakesPart(Collider collider) => collider.MayStep(Host.Current.Clock.Frame);
@@ -60,12 +65,14 @@ internal sealed partial class PhysicsWorld
     private void BeginWatch(Collider collider)
     {
         collider.MovingPlace = -1;
-        if (collider.BodyObject != null) NoteMoving(collider);
+        if (collider.BodyObject != null)
+            NoteMoving(collider);
     }
 
     private void NoteMoving(Collider collider)
     {
-        if (collider.MovingPlace >= 0) return;
+        if (collider.MovingPlace >= 0)
+            return;
         collider.MovingPlace = moving.Count;
         collider.LastMiddle = shapes[collider.Slot].Middle;
         moving.Add(collider);
@@ -74,7 +81,8 @@ internal sealed partial class PhysicsWorld
     private void EndWatch(Collider collider)
     {
         var place = collider.MovingPlace;
-        if (place < 0) return;
+        if (place < 0)
+            return;
         moving[place] = moving[^1];
         moving[place].MovingPlace = place;
         moving.RemoveAt(moving.Count - 1);
@@ -89,16 +97,22 @@ internal sealed partial class PhysicsWorld
         foreach (var slot in grid.Near(SpatialHash.RangeOf(shape.Along(way))))
         {
             var other = colliders[slot]!;
-            if (other == collider || !(collider.IsTrigger || other.IsTrigger)) continue;
+            if (other == collider || !(collider.IsTrigger || other.IsTrigger))
+                continue;
             // Of two that move, the one with the lower place looks for both.
             var otherMoves = other.MovingPlace >= 0;
-            if (otherMoves && other.MovingPlace < collider.MovingPlace) continue;
+            if (otherMoves && other.MovingPlace < collider.MovingPlace)
+                continue;
             var isTouching = shape.Overlaps(shapes[slot]);
-            if (!isTouching && !MetOnTheWay(shape, shapes[slot], otherMoves ? way - Way(other) : way)) continue;
-            if (!Layers.Collide(collider.Object.Layer, other.Object.Layer)) continue;
-            if (!TakesPart(other) || !MayMeet(collider, body, other)) continue;
+            if (!isTouching && !MetOnTheWay(shape, shapes[slot], otherMoves ? way - Way(other) : way))
+                continue;
+            if (!Layers.Collide(collider.Object.Layer, other.Object.Layer))
+                continue;
+            if (!TakesPart(other) || !MayMeet(collider, body, other))
+                continue;
             // The way counts only for a first meeting; a contact that lasts must still be there at its end.
-            if (isTouching || !pairs.ContainsKey(KeyOf(collider, other))) Note(collider, other);
+            if (isTouching || !pairs.ContainsKey(KeyOf(collider, other)))
+                Note(collider, other);
         }
     }
 
@@ -122,7 +136,8 @@ internal sealed partial class PhysicsWorld
         var looks = (int)(way.Length() / MathF.Max(shape.Thickness, Thinnest));
         for (var i = 1; i <= looks; i++)
         {
-            if (shape.MovedBy(way * -((float)i / (looks + 1))).Overlaps(other)) return true;
+            if (shape.MovedBy(way * -((float)i / (looks + 1))).Overlaps(other))
+                return true;
         }
 
         return false;
@@ -134,7 +149,8 @@ internal sealed partial class PhysicsWorld
     private void Note(Collider one, Collider other)
     {
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, KeyOf(one, other), out var isKnown);
-        if (!isKnown) pair = new ContactPair(one, other, one.BodyObject, other.BodyObject);
+        if (!isKnown)
+            pair = new ContactPair(one, other, one.BodyObject, other.BodyObject);
         pair.Step = step;
         present.Add((pair, !isKnown));
     }

@@ -15,12 +15,15 @@ internal sealed partial class PhysicsWorld
 
     private void Deliver()
     {
-        foreach (var pair in ended) Tell(pair, Moment.Leave);
+        foreach (var pair in ended)
+            Tell(pair, Moment.Leave);
         foreach (var (pair, isNew) in present)
         {
             // An earlier listener may have ended it.
-            if (pair.One.Slot >= 0 && pair.Other.Slot >= 0) Tell(pair, isNew ? Moment.Enter : Moment.Stay);
-            else if (isNew) pairs.Remove(KeyOf(pair.One, pair.Other));
+            if (pair.One.Slot >= 0 && pair.Other.Slot >= 0)
+                Tell(pair, isNew ? Moment.Enter : Moment.Stay);
+            else if (isNew)
+                pairs.Remove(KeyOf(pair.One, pair.Other));
         }
 
         ended.Clear();
@@ -36,7 +39,8 @@ internal sealed partial class PhysicsWorld
     private static void TellSide(Collider own, SceneObject? body, in Contact contact, Moment moment)
     {
         TellObject(own.Object, contact, moment);
-        if (body != null && body != own.Object) TellObject(body, contact, moment);
+        if (body != null && body != own.Object)
+            TellObject(body, contact, moment);
     }
 
     private static void TellObject(SceneObject listener, in Contact contact, Moment moment)
@@ -46,22 +50,25 @@ internal sealed partial class PhysicsWorld
         for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];
-            if ((component.Kinds & wanted) != 0 && MayHear(component, moment)) TellOne(component, contact, moment);
+            if ((component.Kinds & wanted) != 0 && MayHear(component, moment))
+                TellOne(component, contact, moment);
         }
     }
 
-    private static bool MayHear(Component component, Moment moment) => moment == Moment.Leave
-        ? component.State.HasReceivedContact && !component.IsDestroyed
-        : component.MayStep(Host.Current.Clock.Frame);
+    private static bool MayHear(Component component, Moment moment) =>
+        moment == Moment.Leave ? component.State.HasReceivedContact && !component.IsDestroyed : component.MayStep(Host.Current.Clock.Frame);
 
     private static void TellOne(Component component, in Contact contact, Moment moment)
     {
         component.State.HasReceivedContact = true;
         try
         {
-            if (moment == Moment.Enter) component.OnContactEnter(contact);
-            else if (moment == Moment.Stay) component.OnContactStay(contact);
-            else component.OnContactLeave(contact);
+            if (moment == Moment.Enter)
+                component.OnContactEnter(contact);
+            else if (moment == Moment.Stay)
+                component.OnContactStay(contact);
+            else
+                component.OnContactLeave(contact);
         }
         catch (Exception error)
         {

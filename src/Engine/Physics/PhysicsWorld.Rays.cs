@@ -58,7 +58,8 @@ internal sealed partial class PhysicsWorld
             {
                 Try(grid.NewInCell(x, z));
                 var reached = MathF.Min(nextX, nextZ);
-                if (!(reached <= length)) break;
+                if (!(reached <= length))
+                    break;
                 if (nextX < nextZ)
                 {
                     x += stepX;
@@ -78,7 +79,8 @@ internal sealed partial class PhysicsWorld
         /// <summary>The distance at which the ray leaves its first cell along one axis, and from then on between two.</summary>
         private static (float Next, float Every) Pace(float from, float direction, int cell)
         {
-            if (MathF.Abs(direction) < 1e-9f) return (float.PositiveInfinity, 0);
+            if (MathF.Abs(direction) < 1e-9f)
+                return (float.PositiveInfinity, 0);
             var edge = (direction > 0 ? cell + 1 : cell) * SpatialHash.CellSize;
             return ((edge - from) / direction, SpatialHash.CellSize / MathF.Abs(direction));
         }
@@ -87,9 +89,11 @@ internal sealed partial class PhysicsWorld
         {
             foreach (var slot in slots)
             {
-                if (!world.shapes[slot].Intersects(origin, direction, length, out var distance, out var normal)) continue;
+                if (!world.shapes[slot].Intersects(origin, direction, length, out var distance, out var normal))
+                    continue;
                 var collider = world.colliders[slot]!;
-                if (collider.IsDestroyed || (collider.IsTrigger && !triggers) || ((1 << collider.Object.Layer) & layers) == 0) continue;
+                if (collider.IsDestroyed || (collider.IsTrigger && !triggers) || ((1 << collider.Object.Layer) & layers) == 0)
+                    continue;
                 var hit = new RayHit(collider, origin + (direction * distance), normal, distance);
                 any = true;
                 if (all != null)

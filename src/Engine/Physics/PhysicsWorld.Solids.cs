@@ -25,7 +25,8 @@ internal sealed partial class PhysicsWorld
             var push = PushOut(own, ref next, stepHeight);
             // In a notch or a gap too narrow it would tremble, or be squeezed in: it stops instead.
             var isCaught = push != default && (Vector3.Dot(next.Middle - shape.Middle, way) < 0 || IsInSolid(own, next, stepHeight));
-            if (isCaught && !IsInSolid(own, shape, stepHeight)) return;
+            if (isCaught && !IsInSolid(own, shape, stepHeight))
+                return;
             shape = next;
         }
     }
@@ -39,7 +40,8 @@ internal sealed partial class PhysicsWorld
         for (var i = 0; i < MostPushes; i++)
         {
             var way = DeepestWayOut(own, shape, stepHeight);
-            if (way.LengthSquared() < 1e-10f) break;
+            if (way.LengthSquared() < 1e-10f)
+                break;
             shape = shape.MovedBy(new Vector3(way.X, 0, way.Y));
         }
 
@@ -56,8 +58,10 @@ internal sealed partial class PhysicsWorld
         foreach (var slot in grid.Near(new SpatialHash.Range(x, z, x, z)))
         {
             ref readonly var other = ref shapes[slot];
-            if (other.Top > feet.Y + stepHeight || other.Top <= height || other.Distance(feet.X, feet.Z) > 0) continue;
-            if (!Stops(colliders[slot]!, own)) continue;
+            if (other.Top > feet.Y + stepHeight || other.Top <= height || other.Distance(feet.X, feet.Z) > 0)
+                continue;
+            if (!Stops(colliders[slot]!, own))
+                continue;
             found = colliders[slot];
             height = other.Top;
         }
@@ -72,11 +76,16 @@ internal sealed partial class PhysicsWorld
         var found = new List<CollisionShape>();
         for (var slot = 0; slot < used; slot++)
         {
-            if (colliders[slot] is not { IsTrigger: false, IsDestroyed: false } collider || !Layers.Collide(collider.Object.Layer, layer)) continue;
+            if (colliders[slot] is not { IsTrigger: false, IsDestroyed: false } collider || !Layers.Collide(collider.Object.Layer, layer))
+                continue;
             ref readonly var shape = ref shapes[slot];
-            var isNear = shape.X + shape.ReachX >= area.Min.X && shape.X - shape.ReachX <= area.Max.X
-                && shape.Z + shape.ReachZ >= area.Min.Z && shape.Z - shape.ReachZ <= area.Max.Z;
-            if (isNear && StandsFast(collider.BodyObject)) found.Add(shape);
+            var isNear =
+                shape.X + shape.ReachX >= area.Min.X
+                && shape.X - shape.ReachX <= area.Max.X
+                && shape.Z + shape.ReachZ >= area.Min.Z
+                && shape.Z - shape.ReachZ <= area.Max.Z;
+            if (isNear && StandsFast(collider.BodyObject))
+                found.Add(shape);
         }
 
         return found;
@@ -92,9 +101,11 @@ internal sealed partial class PhysicsWorld
         foreach (var slot in grid.Near(SpatialHash.RangeOf(shape)))
         {
             ref readonly var other = ref shapes[slot];
-            if (other.Top <= shape.Bottom + stepHeight || other.Bottom >= shape.Top) continue;
+            if (other.Top <= shape.Bottom + stepHeight || other.Bottom >= shape.Top)
+                continue;
             var way = other.Penetration(shape.X, shape.Z, radius);
-            if (way.LengthSquared() > deepest.LengthSquared() && Stops(colliders[slot]!, own)) deepest = way;
+            if (way.LengthSquared() > deepest.LengthSquared() && Stops(colliders[slot]!, own))
+                deepest = way;
         }
 
         return deepest;
@@ -102,7 +113,8 @@ internal sealed partial class PhysicsWorld
 
     private static bool Stops(Collider collider, Collider own)
     {
-        if (collider.IsTrigger || collider.IsDestroyed || !Layers.Collide(collider.Object.Layer, own.Object.Layer)) return false;
+        if (collider.IsTrigger || collider.IsDestroyed || !Layers.Collide(collider.Object.Layer, own.Object.Layer))
+            return false;
         var body = collider.BodyObject;
         return StandsFast(body) && (body == null || body != own.BodyObject);
     }

@@ -14,8 +14,10 @@ internal sealed partial class PhysicsWorld : IHostService
 
     public void Add(Collider collider)
     {
-        if (!free.TryPop(out var slot)) slot = used++;
-        if (slot == colliders.Length) Grow();
+        if (!free.TryPop(out var slot))
+            slot = used++;
+        if (slot == colliders.Length)
+            Grow();
         colliders[slot] = collider;
         collider.Slot = slot;
         collider.Shown = ++shownCount;
@@ -29,7 +31,8 @@ internal sealed partial class PhysicsWorld : IHostService
     public void Remove(Collider collider)
     {
         var slot = collider.Slot;
-        if (slot < 0) return;
+        if (slot < 0)
+            return;
         EndWatch(collider);
         grid.Remove(slot, ranges[slot]);
         colliders[slot] = null;
@@ -46,10 +49,12 @@ internal sealed partial class PhysicsWorld : IHostService
 
     private void Refresh()
     {
-        if (stale.Count == 0) return;
+        if (stale.Count == 0)
+            return;
         foreach (var collider in stale)
         {
-            if (collider.Slot >= 0 && collider.IsStale) Remeasure(collider);
+            if (collider.Slot >= 0 && collider.IsStale)
+                Remeasure(collider);
         }
 
         stale.Clear();
@@ -62,9 +67,11 @@ internal sealed partial class PhysicsWorld : IHostService
         ref var shape = ref shapes[slot];
         var before = shape.Middle;
         shape = collider.Measure(collider.Transform.LocalToWorld);
-        if (shape.Middle != before) NoteMoving(collider);
+        if (shape.Middle != before)
+            NoteMoving(collider);
         var range = SpatialHash.RangeOf(shape);
-        if (range == ranges[slot]) return;
+        if (range == ranges[slot])
+            return;
         grid.Remove(slot, ranges[slot]);
         grid.Add(slot, range);
         ranges[slot] = range;

@@ -20,12 +20,13 @@ public sealed partial class RigidBody
     private Quaternion syncedRotation;
 
     /// <summary>The bodies that this one touched in the last step; only dynamic bodies report any.</summary>
-    internal IEnumerable<RigidBody> Touching => simulated == null || IsKinematic
-        ? []
-        : simulated.Contacts
-            .Where(static contact => (contact.Handle.Data.UsageMask & ContactData.MaskContactAll) != 0)
-            .Select(contact => (RigidBody)(contact.Body1 == simulated ? contact.Body2 : contact.Body1).Tag!)
-            .Distinct();
+    internal IEnumerable<RigidBody> Touching =>
+        simulated == null || IsKinematic
+            ? []
+            : simulated
+                .Contacts.Where(static contact => (contact.Handle.Data.UsageMask & ContactData.MaskContactAll) != 0)
+                .Select(contact => (RigidBody)(contact.Body1 == simulated ? contact.Body2 : contact.Body1).Tag!)
+                .Distinct();
 
     internal void Invalidate() => needsRebuild = true;
 
@@ -38,8 +39,10 @@ public sealed partial class RigidBody
 
     internal void BeforeStep(Jitter2.World world, float seconds)
     {
-        if (needsRebuild) Rebuild(world);
-        if (simulated == null) return;
+        if (needsRebuild)
+            Rebuild(world);
+        if (simulated == null)
+            return;
 
         if (IsKinematic)
         {
@@ -47,19 +50,24 @@ public sealed partial class RigidBody
             return;
         }
 
-        if (WasMoved()) Teleport(simulated);
-        if (Velocity != (Vector3)simulated.Velocity) simulated.Velocity = Velocity;
-        if (Spin != (Vector3)simulated.AngularVelocity) simulated.AngularVelocity = Spin;
+        if (WasMoved())
+            Teleport(simulated);
+        if (Velocity != (Vector3)simulated.Velocity)
+            simulated.Velocity = Velocity;
+        if (Spin != (Vector3)simulated.AngularVelocity)
+            simulated.AngularVelocity = Spin;
         simulated.EnableCcd = UsesContinuousCollision;
     }
 
     internal void AfterStep()
     {
-        if (simulated == null || IsKinematic) return;
+        if (simulated == null || IsKinematic)
+            return;
 
         Velocity = simulated.Velocity;
         Spin = simulated.AngularVelocity;
-        if (!simulated.IsActive) return;
+        if (!simulated.IsActive)
+            return;
 
         Transform.Position = simulated.Position;
         Transform.Rotation = simulated.Orientation;
@@ -72,7 +80,8 @@ public sealed partial class RigidBody
         RemoveFromSimulation();
         needsRebuild = false;
         var hulls = GetAllInChildren<HullCollider>().FindAll(hull => hull.Enabled && hull.GetInParents<RigidBody>() == this);
-        if (hulls.Count == 0) return;
+        if (hulls.Count == 0)
+            return;
 
         simulated = world.CreateRigidBody();
         simulated.Tag = this;
@@ -81,21 +90,25 @@ public sealed partial class RigidBody
         simulated.Damping = (0.0005f, 0.002f);
         Teleport(simulated);
         simulated.AddShapes(hulls.Select(ShapeOf), MassInertiaUpdateMode.Preserve);
-        if (IsKinematic) simulated.MotionType = MotionType.Kinematic;
-        else simulated.SetMassInertia(Mass);
+        if (IsKinematic)
+            simulated.MotionType = MotionType.Kinematic;
+        else
+            simulated.SetMassInertia(Mass);
     }
 
     private RigidBodyShape ShapeOf(HullCollider hull)
     {
         var toBody = Quaternion.Inverse(Transform.Rotation);
-        return new PointCloudShape(hull.Points.Select(point =>
-            (JVector)Vector3.Transform(hull.Transform.TransformPoint(point) - Transform.Position, toBody)));
+        return new PointCloudShape(
+            hull.Points.Select(point => (JVector)Vector3.Transform(hull.Transform.TransformPoint(point) - Transform.Position, toBody))
+        );
     }
 
     /// <summary>Gives a kinematic body the velocities that take it to its transform within the step.</summary>
     private void FollowTransform(SimulatedBody body, float seconds)
     {
-        if (Vector3.Distance(Transform.Position, body.Position) > TeleportDistance) Teleport(body);
+        if (Vector3.Distance(Transform.Position, body.Position) > TeleportDistance)
+            Teleport(body);
 
         var way = Transform.Position - (Vector3)body.Position;
         var turn = Transform.Rotation * Quaternion.Inverse(body.Orientation);

@@ -15,7 +15,8 @@ public sealed partial class RigidBody : Component
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             Spin = Vector3.Zero;
             Velocity = Vector3.Zero;
@@ -29,10 +30,18 @@ public sealed partial class RigidBody : Component
     /// <summary>Angular velocity about the world's axes, in radians per second.</summary>
     public Vector3 Spin { get; set; }
 
-    public float Mass { get; set => Change(ref field, value); } = 1;
+    public float Mass
+    {
+        get;
+        set => Change(ref field, value);
+    } = 1;
 
     /// <summary>The higher friction of two bodies applies to their contact.</summary>
-    public float Friction { get; set => Change(ref field, value); } = 0.5f;
+    public float Friction
+    {
+        get;
+        set => Change(ref field, value);
+    } = 0.5f;
 
     /// <summary>Keeps a fast body from passing through thin ones.</summary>
     public bool UsesContinuousCollision { get; set; }

@@ -16,7 +16,8 @@ internal sealed class RigidBodyWorld : IHostService
     {
         body.RemoveFromSimulation();
         bodies.Remove(body);
-        if (bodies.Count > 0) return;
+        if (bodies.Count > 0)
+            return;
 
         world?.Dispose();
         world = null;
@@ -24,27 +25,35 @@ internal sealed class RigidBodyWorld : IHostService
 
     public void OnPhysics()
     {
-        if (bodies.Count > 0) Step(Clock.FixedDelta);
-        if (bodies.Count > 0 || touching.Count > 0) ReportContacts();
+        if (bodies.Count > 0)
+            Step(Clock.FixedDelta);
+        if (bodies.Count > 0 || touching.Count > 0)
+            ReportContacts();
     }
 
     private void Step(float seconds)
     {
         world ??= new Jitter2.World { SolveMode = Jitter2.SolveMode.Deterministic };
-        foreach (var body in bodies) body.BeforeStep(world, seconds);
-        for (var step = 0; step < StepsPerFrame; step++) world.Step(seconds / StepsPerFrame, multiThread: false);
-        foreach (var body in bodies) body.AfterStep();
+        foreach (var body in bodies)
+            body.BeforeStep(world, seconds);
+        for (var step = 0; step < StepsPerFrame; step++)
+            world.Step(seconds / StepsPerFrame, multiThread: false);
+        foreach (var body in bodies)
+            body.AfterStep();
     }
 
     private void ReportContacts()
     {
         var before = touching;
         touching = [.. from body in bodies from other in body.Touching select (body, other)];
-        foreach (var pair in before.Except(touching)) Report(pair, static (listener, contact) => listener.OnContactLeave(contact));
+        foreach (var pair in before.Except(touching))
+            Report(pair, static (listener, contact) => listener.OnContactLeave(contact));
         foreach (var pair in touching)
         {
-            if (before.Contains(pair)) Report(pair, static (listener, contact) => listener.OnContactStay(contact));
-            else Report(pair, static (listener, contact) => listener.OnContactEnter(contact));
+            if (before.Contains(pair))
+                Report(pair, static (listener, contact) => listener.OnContactStay(contact));
+            else
+                Report(pair, static (listener, contact) => listener.OnContactEnter(contact));
         }
     }
 
@@ -52,7 +61,8 @@ internal sealed class RigidBodyWorld : IHostService
     {
         foreach (var listener in pair.Own.Object.GetAll<Component>())
         {
-            if (listener.MayStep(Clock.Frame)) Guard.Run(() => step(listener, new Contact(pair.Own, pair.Other)), listener);
+            if (listener.MayStep(Clock.Frame))
+                Guard.Run(() => step(listener, new Contact(pair.Own, pair.Other)), listener);
         }
     }
 }

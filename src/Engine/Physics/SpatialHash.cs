@@ -20,11 +20,8 @@ internal sealed class SpatialHash
 
     public static int CellOf(float position) => (int)MathF.Floor(position / CellSize);
 
-    public static Range RangeOf(in CollisionShape shape) => new(
-        CellOf(shape.X - shape.ReachX),
-        CellOf(shape.Z - shape.ReachZ),
-        CellOf(shape.X + shape.ReachX),
-        CellOf(shape.Z + shape.ReachZ));
+    public static Range RangeOf(in CollisionShape shape) =>
+        new(CellOf(shape.X - shape.ReachX), CellOf(shape.Z - shape.ReachZ), CellOf(shape.X + shape.ReachX), CellOf(shape.Z + shape.ReachZ));
 
     public void Add(int slot, Range range)
     {
@@ -36,7 +33,8 @@ internal sealed class SpatialHash
 
         for (var z = range.FromZ; z <= range.ToZ; z++)
         {
-            for (var x = range.FromX; x <= range.ToX; x++) cells[Index(x, z)].Add(slot);
+            for (var x = range.FromX; x <= range.ToX; x++)
+                cells[Index(x, z)].Add(slot);
         }
     }
 
@@ -50,7 +48,8 @@ internal sealed class SpatialHash
 
         for (var z = range.FromZ; z <= range.ToZ; z++)
         {
-            for (var x = range.FromX; x <= range.ToX; x++) cells[Index(x, z)].Remove(slot);
+            for (var x = range.FromX; x <= range.ToX; x++)
+                cells[Index(x, z)].Remove(slot);
         }
     }
 
@@ -61,7 +60,8 @@ internal sealed class SpatialHash
         var count = Take(wide, 0);
         for (var z = range.FromZ; z <= range.ToZ; z++)
         {
-            for (var x = range.FromX; x <= range.ToX; x++) count = Take(cells[Index(x, z)], count);
+            for (var x = range.FromX; x <= range.ToX; x++)
+                count = Take(cells[Index(x, z)], count);
         }
 
         return found.AsSpan(0, count);
@@ -83,10 +83,13 @@ internal sealed class SpatialHash
     {
         foreach (var slot in bucket.Items)
         {
-            if (slot >= seen.Length) Array.Resize(ref seen, slot * 2);
-            if (seen[slot] == look) continue;
+            if (slot >= seen.Length)
+                Array.Resize(ref seen, slot * 2);
+            if (seen[slot] == look)
+                continue;
             seen[slot] = look;
-            if (count == found.Length) Array.Resize(ref found, count * 2);
+            if (count == found.Length)
+                Array.Resize(ref found, count * 2);
             found[count++] = slot;
         }
 
@@ -109,14 +112,16 @@ internal sealed class SpatialHash
         public void Add(int slot)
         {
             items ??= new int[8];
-            if (count == items.Length) Array.Resize(ref items, count * 2);
+            if (count == items.Length)
+                Array.Resize(ref items, count * 2);
             items[count++] = slot;
         }
 
         public void Remove(int slot)
         {
             var place = Items.IndexOf(slot);
-            if (place >= 0) items![place] = items[--count];
+            if (place >= 0)
+                items![place] = items[--count];
         }
     }
 }

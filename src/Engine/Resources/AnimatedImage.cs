@@ -16,9 +16,11 @@ public static class AnimatedImage
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null || !ImageLimits.Allow(codec.Info)) return [];
+        if (codec == null || !ImageLimits.Allow(codec.Info))
+            return [];
         var count = Math.Clamp(codec.FrameCount, 1, limit);
-        if ((long)count * codec.Info.Width * codec.Info.Height > ImageLimits.MaxAnimationPixels) return [];
+        if ((long)count * codec.Info.Width * codec.Info.Height > ImageLimits.MaxAnimationPixels)
+            return [];
         var frames = new List<(Texture, float)>();
         using var canvas = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         var delays = codec.FrameInfo;
@@ -27,7 +29,8 @@ public static class AnimatedImage
             // A frame drawn onto the one before it finds that one still on the canvas.
             var below = i > 0 && delays[i].RequiredFrame == i - 1 ? i - 1 : -1;
             var result = codec.GetPixels(canvas.Info, canvas.GetPixels(), new SKCodecOptions(i, below));
-            if (result != SKCodecResult.Success) return [];
+            if (result != SKCodecResult.Success)
+                return [];
             var pixels = MemoryMarshal.Cast<byte, uint>(canvas.GetPixelSpan()).ToArray();
             frames.Add((new Texture(canvas.Width, canvas.Height, pixels), (float)SecondsOf(delays.ElementAtOrDefault(i))));
         }

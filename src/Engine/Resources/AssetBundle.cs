@@ -43,7 +43,8 @@ public sealed class AssetBundle
         {
             var archive = new ZipArchive(new MemoryStream(bytes), ZipArchiveMode.Read);
             var bundle = new AssetBundle(archive, archive.Comment.Length > 0 ? archive.Comment : fileName);
-            if (Loaded.Any(other => other.Name == bundle.Name)) return null;
+            if (Loaded.Any(other => other.Name == bundle.Name))
+                return null;
             LoadedBundles.Value.Add(bundle);
             return bundle;
         }
@@ -57,7 +58,8 @@ public sealed class AssetBundle
     /// <returns>Null when the file is missing, damaged or too large.</returns>
     public byte[]? ReadBytes(string fileName)
     {
-        if (archive.GetEntry(fileName) is not { Length: <= MaxFileBytes } entry) return null;
+        if (archive.GetEntry(fileName) is not { Length: <= MaxFileBytes } entry)
+            return null;
         try
         {
             using var content = entry.Open();

@@ -7,11 +7,12 @@ public sealed class AssetBundleLoading
 {
     private bool isCancelled;
 
-    internal AssetBundleLoading(string path) => Background.Run(() =>
-    {
-        var bytes = Read(path);
-        MainThread.Post(() => Finish(bytes, Path.GetFileName(path)));
-    });
+    internal AssetBundleLoading(string path) =>
+        Background.Run(() =>
+        {
+            var bytes = Read(path);
+            MainThread.Post(() => Finish(bytes, Path.GetFileName(path)));
+        });
 
     public bool IsDone { get; private set; }
 
@@ -47,7 +48,8 @@ public sealed class AssetBundleLoading
     private void Finish(byte[]? bytes, string fileName)
     {
         IsDone = true;
-        if (bytes == null || isCancelled) return;
+        if (bytes == null || isCancelled)
+            return;
         Bundle = AssetBundle.LoadFromMemory(bytes, fileName, out var isDamaged);
         IsFileDamaged = isDamaged;
     }

@@ -21,7 +21,8 @@ internal sealed class ResourceIndex
     {
         var folder = Host.Current.Platform.Folders.Assets;
         var found = new Dictionary<string, string>(StringComparer.Ordinal);
-        if (!Directory.Exists(folder)) return found;
+        if (!Directory.Exists(folder))
+            return found;
         foreach (var path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var name = Path.GetRelativePath(folder, Path.ChangeExtension(path, null)).Replace('\\', '/');

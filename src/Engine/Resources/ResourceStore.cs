@@ -15,16 +15,18 @@ public static class ResourceStore
     public static string? Text(string name) => Bytes(name) is { } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
 
     /// <summary>The bytes of a resource, or none.</summary>
-    public static byte[]? Bytes(string name) => Index.Find(name) switch
-    {
-        byte[] bytes => bytes,
-        string text => Encoding.UTF8.GetBytes(text),
-        _ => Index.ReadFile(name),
-    };
+    public static byte[]? Bytes(string name) =>
+        Index.Find(name) switch
+        {
+            byte[] bytes => bytes,
+            string text => Encoding.UTF8.GetBytes(text),
+            _ => Index.ReadFile(name),
+        };
 
     /// <summary>A record read from JSON, or the registered object of that type; none when there is neither.</summary>
     /// <exception cref="FormatException">The text is no such record; the message names the resource.</exception>
-    public static T? Record<T>(string name) where T : class
+    public static T? Record<T>(string name)
+        where T : class
     {
         try
         {

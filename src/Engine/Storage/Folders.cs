@@ -13,9 +13,7 @@ public sealed class Folders
     /// <param name="root">The folder that holds all the others; nothing is written outside it.</param>
     /// <param name="assets">The read-only files that come with the app.</param>
     public Folders(string root, string? assets = null)
-        : this(new Lazy<string>(Path.GetFullPath(root)), assets)
-    {
-    }
+        : this(new Lazy<string>(Path.GetFullPath(root)), assets) { }
 
     private Folders(Lazy<string> root, string? assets)
     {
@@ -67,7 +65,8 @@ public sealed class Folders
     public bool HoldContent(string path) => LiesIn(Assets, path) || LiesIn(PersistentData, path) || LiesIn(Cache, path);
 
     private static bool LiesIn(string folder, string path) =>
-        Path.GetFullPath(path).StartsWith(Path.TrimEndingDirectorySeparator(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
+        Path.GetFullPath(path)
+            .StartsWith(Path.TrimEndingDirectorySeparator(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
     private string Made(string name)
     {

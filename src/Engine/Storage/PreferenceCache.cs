@@ -15,14 +15,17 @@ public sealed class PreferenceCache : IHostService
 
     public PreferenceProblem Problem => store.Problem;
 
-    public T Get<T>(string name, T fallback) where T : notnull
+    public T Get<T>(string name, T fallback)
+        where T : notnull
     {
-        lock (guard) return values.TryGetValue(name, out var value) && value is T typed ? typed : fallback;
+        lock (guard)
+            return values.TryGetValue(name, out var value) && value is T typed ? typed : fallback;
     }
 
     public bool Has(string name)
     {
-        lock (guard) return values.ContainsKey(name);
+        lock (guard)
+            return values.ContainsKey(name);
     }
 
     public void Set(string name, object? value)
@@ -31,15 +34,18 @@ public sealed class PreferenceCache : IHostService
         {
             if (value == null)
             {
-                if (!values.Remove(name)) return;
+                if (!values.Remove(name))
+                    return;
             }
             else
             {
-                if (values.TryGetValue(name, out var old) && old.Equals(value)) return;
+                if (values.TryGetValue(name, out var old) && old.Equals(value))
+                    return;
                 values[name] = value;
             }
 
-            if (!isForgotten) changes.Values[name] = value;
+            if (!isForgotten)
+                changes.Values[name] = value;
         }
     }
 
@@ -58,7 +64,8 @@ public sealed class PreferenceCache : IHostService
     {
         lock (guard)
         {
-            if (changes.IsEmpty) return;
+            if (changes.IsEmpty)
+                return;
             store.Add(changes);
             changes.Reset();
         }
@@ -68,7 +75,8 @@ public sealed class PreferenceCache : IHostService
 
     void IHostService.OnPause(bool paused)
     {
-        if (!paused) return;
+        if (!paused)
+            return;
         Save();
         store.Flush();
     }

@@ -27,17 +27,22 @@ public sealed class PreferenceChanges
     /// <summary>Puts later changes on top.</summary>
     public void Merge(PreferenceChanges later)
     {
-        if (later.EmptiesStore) Empty();
-        foreach (var (name, value) in later.Values) Values[name] = value;
+        if (later.EmptiesStore)
+            Empty();
+        foreach (var (name, value) in later.Values)
+            Values[name] = value;
     }
 
     public void ApplyTo(IDictionary<string, object> all)
     {
-        if (EmptiesStore) all.Clear();
+        if (EmptiesStore)
+            all.Clear();
         foreach (var (name, value) in Values)
         {
-            if (value == null) all.Remove(name);
-            else all[name] = value;
+            if (value == null)
+                all.Remove(name);
+            else
+                all[name] = value;
         }
     }
 }

@@ -70,7 +70,8 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
             Monitor.PulseAll(guard);
             while ((isWriting || !pending.IsEmpty) && Problem != PreferenceProblem.CannotWrite)
             {
-                if (!Monitor.Wait(guard, LongestFlush)) break;
+                if (!Monitor.Wait(guard, LongestFlush))
+                    break;
             }
 
             isHurried = false;
@@ -86,7 +87,8 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
         }
 
         // A file that is still being written is left to the end of the process.
-        if (writer?.Join(LongestClose) == false) return;
+        if (writer?.Join(LongestClose) == false)
+            return;
         table?.Dispose();
         table = null;
     }
@@ -107,7 +109,9 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
     {
         try
         {
-            return PreferenceRecovery.ReadIfIntact(Path, isReadOnly: true) ?? PreferenceRecovery.ReadIfIntact(CopyPath, isReadOnly: true) ?? [];
+            return PreferenceRecovery.ReadIfIntact(Path, isReadOnly: true)
+                ?? PreferenceRecovery.ReadIfIntact(CopyPath, isReadOnly: true)
+                ?? [];
         }
         catch (SqliteException error)
         {
@@ -136,13 +140,15 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
     {
         lock (guard)
         {
-            while (pending.IsEmpty && !isClosing) Monitor.Wait(guard);
+            while (pending.IsEmpty && !isClosing)
+                Monitor.Wait(guard);
             while (!isHurried && !isClosing && lastWrite + MillisecondsBetweenWrites - Environment.TickCount64 is > 0 and var left)
             {
                 Monitor.Wait(guard, (int)left);
             }
 
-            if (pending.IsEmpty) return null;
+            if (pending.IsEmpty)
+                return null;
             var taken = pending;
             pending = new PreferenceChanges();
             isWriting = true;
@@ -161,7 +167,8 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
                 // The changes wait for better times, below those that came since.
                 changes.Merge(pending);
                 pending = isClosing ? new PreferenceChanges() : changes;
-                if (Problem != PreferenceProblem.CannotWrite) EngineLog.Error($"Preferences can't be written: {error.Message}");
+                if (Problem != PreferenceProblem.CannotWrite)
+                    EngineLog.Error($"Preferences can't be written: {error.Message}");
                 Problem = PreferenceProblem.CannotWrite;
             }
             else if (Problem == PreferenceProblem.CannotWrite)

@@ -32,7 +32,8 @@ internal static class PreferenceRecovery
         }
 
         CreateEmpty(path);
-        if (isFirstStart) return PreferenceProblem.None;
+        if (isFirstStart)
+            return PreferenceProblem.None;
         EngineLog.Error("The preferences were damaged, and there is no intact copy.");
         return PreferenceProblem.Lost;
     }
@@ -46,7 +47,8 @@ internal static class PreferenceRecovery
     public static Dictionary<string, object>? ReadIfIntact(string path, bool isReadOnly = false)
     {
         // Opening would make an empty file where there is none.
-        if (!File.Exists(path)) return null;
+        if (!File.Exists(path))
+            return null;
         try
         {
             using var table = new PreferenceTable(path, isReadOnly);
@@ -57,7 +59,8 @@ internal static class PreferenceRecovery
         {
             throw new PreferencesInUseException(path);
         }
-        catch (Exception error) when (error is InvalidCastException or SqliteException { SqliteErrorCode: MissingTable or Corrupt or NotADatabase })
+        catch (Exception error)
+            when (error is InvalidCastException or SqliteException { SqliteErrorCode: MissingTable or Corrupt or NotADatabase })
         {
             return null;
         }
@@ -80,7 +83,8 @@ internal static class PreferenceRecovery
     {
         var beside = path + ".new";
         File.Delete(beside);
-        using (var table = new PreferenceTable(beside)) table.Create();
+        using (var table = new PreferenceTable(beside))
+            table.Create();
         File.Move(beside, path);
     }
 
@@ -97,7 +101,8 @@ internal static class PreferenceRecovery
     {
         foreach (var ending in new[] { "", "-journal", "-wal", "-shm" })
         {
-            if (File.Exists(path + ending)) File.Move(path + ending, $"{path}.damaged{ending}", overwrite: true);
+            if (File.Exists(path + ending))
+                File.Move(path + ending, $"{path}.damaged{ending}", overwrite: true);
         }
     }
 }

@@ -19,12 +19,20 @@ internal sealed class PreferenceTable : IDisposable
     public PreferenceTable(string path, bool isReadOnly = false)
     {
         this.isReadOnly = isReadOnly;
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = isReadOnly ? ReadOnlyUri(path) : path, Pooling = false, DefaultTimeout = 1 }.ToString());
+        connection = new SqliteConnection(
+            new SqliteConnectionStringBuilder
+            {
+                DataSource = isReadOnly ? ReadOnlyUri(path) : path,
+                Pooling = false,
+                DefaultTimeout = 1,
+            }.ToString()
+        );
         try
         {
             connection.Open();
             Run("PRAGMA locking_mode = EXCLUSIVE");
-            if (isReadOnly) return;
+            if (isReadOnly)
+                return;
             // Writes go into a log first: one wait for the disk each, where a rollback journal needs four.
             Run("PRAGMA journal_mode = WAL");
             Run("PRAGMA synchronous = FULL");
@@ -36,41 +44,47 @@ internal sealed class PreferenceTable : IDisposable
         }
     }
 
-    public void Create() => Run("""
-        BEGIN EXCLUSIVE;
-        CREATE TABLE preferences (name TEXT PRIMARY KEY, value) WITHOUT ROWID;
-        CREATE TABLE checksum (id INTEGER PRIMARY KEY, value INTEGER);
-        INSERT INTO checksum VALUES (0, 0);
-        COMMIT;
-        """);
+    public void Create() =>
+        Run(
+            """
+            BEGIN EXCLUSIVE;
+            CREATE TABLE preferences (name TEXT PRIMARY KEY, value) WITHOUT ROWID;
+            CREATE TABLE checksum (id INTEGER PRIMARY KEY, value INTEGER);
+            INSERT INTO checksum VALUES (0, 0);
+            COMMIT;
+            """
+        );
 
     /// <summary>Reads all values, and holds the file from now on.</summary>
     /// <exception cref="SqliteException">The file is damaged.</exception>
     public Dictionary<string, object> Load()
     {
-        if (!isReadOnly) Run("BEGIN EXCLUSIVE; COMMIT;");
+        if (!isReadOnly)
+            Run("BEGIN EXCLUSIVE; COMMIT;");
         rowSums.Clear();
         var values = new Dictionary<string, object>(StringComparer.Ordinal);
         using (var select = Command("SELECT name, value FROM preferences"))
         using (var rows = select.ExecuteReader())
         {
-            while (rows.Read()) values[rows.GetString(0)] = FromColumn(rows.GetValue(1));
+            while (rows.Read())
+                values[rows.GetString(0)] = FromColumn(rows.GetValue(1));
         }
 
         sum = 0;
-        foreach (var (name, value) in values) sum += rowSums[name] = SumOf(name, value);
+        foreach (var (name, value) in values)
+            sum += rowSums[name] = SumOf(name, value);
         return values;
     }
 
     /// <summary>Whether what was loaded is what was written, in a file that takes further writes.</summary>
-    public bool IsIntact() =>
-        Read("SELECT value FROM checksum") is long stored && stored == sum && Read("PRAGMA quick_check") is "ok";
+    public bool IsIntact() => Read("SELECT value FROM checksum") is long stored && stored == sum && Read("PRAGMA quick_check") is "ok";
 
     public void Write(PreferenceChanges changes)
     {
         using var transaction = connection.BeginTransaction();
         var (newSums, newSum) = Plan(changes);
-        if (changes.EmptiesStore) Run("DELETE FROM preferences", transaction);
+        if (changes.EmptiesStore)
+            Run("DELETE FROM preferences", transaction);
         using var put = Command("REPLACE INTO preferences VALUES ($name, $value)", transaction);
         using var delete = Command("DELETE FROM preferences WHERE name = $name", transaction);
         foreach (var (name, value) in changes.Values)
@@ -78,21 +92,25 @@ internal sealed class PreferenceTable : IDisposable
             var command = value == null ? delete : put;
             command.Parameters.Clear();
             command.Parameters.AddWithValue("$name", name);
-            if (value != null) command.Parameters.AddWithValue("$value", ToColumn(value));
+            if (value != null)
+                command.Parameters.AddWithValue("$value", ToColumn(value));
             command.ExecuteNonQuery();
         }
 
         Run($"UPDATE checksum SET value = {newSum}", transaction);
         transaction.Commit();
-        if (changes.EmptiesStore) rowSums.Clear();
-        foreach (var (name, rowSum) in newSums) rowSums[name] = rowSum;
+        if (changes.EmptiesStore)
+            rowSums.Clear();
+        foreach (var (name, rowSum) in newSums)
+            rowSums[name] = rowSum;
         sum = newSum;
     }
 
     public void Dispose() => connection.Dispose();
 
     /// <summary>Opens without locks and makes no file. A write-ahead log that a killed run left behind is read too.</summary>
-    private static string ReadOnlyUri(string path) => new Uri(path).AbsoluteUri
+    private static string ReadOnlyUri(string path) =>
+        new Uri(path).AbsoluteUri
         + (File.Exists(path + "-wal") ? $"?mode=ro&vfs={(OperatingSystem.IsWindows() ? "win32" : "unix")}-none" : "?immutable=1");
 
     private (Dictionary<string, long> Rows, long Sum) Plan(PreferenceChanges changes)
@@ -109,15 +127,21 @@ internal sealed class PreferenceTable : IDisposable
     }
 
     /// <summary>SQLite keeps no NaN; it stores none instead.</summary>
-    private static object ToColumn(object value) => value is float number ? float.IsNaN(number) ? DBNull.Value : (double)number : value;
+    private static object ToColumn(object value) =>
+        value is float number
+            ? float.IsNaN(number)
+                ? DBNull.Value
+                : (double)number
+            : value;
 
-    private static object FromColumn(object value) => value switch
-    {
-        DBNull => float.NaN,
-        long number => (int)number,
-        double number => (float)number,
-        _ => value,
-    };
+    private static object FromColumn(object value) =>
+        value switch
+        {
+            DBNull => float.NaN,
+            long number => (int)number,
+            double number => (float)number,
+            _ => value,
+        };
 
     /// <summary>A hash that is the same in every run (FNV-1a).</summary>
     private static long SumOf(string name, object value)
@@ -129,7 +153,8 @@ internal sealed class PreferenceTable : IDisposable
             _ => $"t{value}",
         };
         var hash = 14695981039346656037UL;
-        foreach (var part in Encoding.UTF8.GetBytes($"{name}\n{text}")) hash = (hash ^ part) * 1099511628211UL;
+        foreach (var part in Encoding.UTF8.GetBytes($"{name}\n{text}"))
+            hash = (hash ^ part) * 1099511628211UL;
         return (long)hash;
     }
 

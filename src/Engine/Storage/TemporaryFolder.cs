@@ -17,10 +17,12 @@ public static class TemporaryFolder
     /// <param name="parent">Holds a folder for each process. Not in the system's temp folder, where other users can write.</param>
     public static string Claim(string parent)
     {
-        if (!TryCreate(parent)) return Directory.CreateTempSubdirectory("driftrow-").FullName;
+        if (!TryCreate(parent))
+            return Directory.CreateTempSubdirectory("driftrow-").FullName;
         foreach (var folder in Directory.GetDirectories(parent))
         {
-            if (int.TryParse(Path.GetFileName(folder), out var process) && !IsRunning(process)) Remove(folder);
+            if (int.TryParse(Path.GetFileName(folder), out var process) && !IsRunning(process))
+                Remove(folder);
         }
 
         return Path.Combine(parent, Environment.ProcessId.ToString());
@@ -32,7 +34,8 @@ public static class TemporaryFolder
     {
         try
         {
-            if (new DirectoryInfo(parent).LinkTarget != null) return false;
+            if (new DirectoryInfo(parent).LinkTarget != null)
+                return false;
             PrivateFolder.Create(parent);
             return true;
         }

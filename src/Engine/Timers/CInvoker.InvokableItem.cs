@@ -16,9 +16,11 @@ public sealed partial class CInvoker
         /// <summary>Runs the action, which may cancel or extend its own timer. An action that throws has had its run.</summary>
         internal void Run()
         {
-            if (repetitions > 0 && func != null) Guard.Run(func, func.Target);
+            if (repetitions > 0 && func != null)
+                Guard.Run(func, func.Target);
             repetitions--;
-            if (repetitions > 0) executeAtTime = Clock.Realtime + delay;
+            if (repetitions > 0)
+                executeAtTime = Clock.Realtime + delay;
         }
     }
 }

@@ -56,7 +56,8 @@ public sealed partial class CInvoker : Component
         invokeListPendingAddition.Clear();
         foreach (var timer in invokeList)
         {
-            if (timer.executeAtTime <= Clock.Realtime + Tolerance) timer.Run();
+            if (timer.executeAtTime <= Clock.Realtime + Tolerance)
+                timer.Run();
         }
 
         invokeList.RemoveAll(static timer => timer.repetitions <= 0);

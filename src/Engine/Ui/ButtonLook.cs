@@ -19,10 +19,20 @@ public sealed record ButtonLook(BoxLook Face, BoxLook LipLook, Color Ink = defau
 
     public static ButtonLook Of(int top, int bottom, int lip)
     {
-        var face = new BoxLook { Top = Color.Hex(top), Bottom = Color.Hex(bottom), Radius = 38, Rim = 1 };
+        var face = new BoxLook
+        {
+            Top = Color.Hex(top),
+            Bottom = Color.Hex(bottom),
+            Radius = 38,
+            Rim = 1,
+        };
         var under = new BoxLook
         {
-            Fill = Color.Hex(lip), Radius = 38, ShadowColor = Style.Shade(0.3f), ShadowBlur = 14, ShadowDrop = 7,
+            Fill = Color.Hex(lip),
+            Radius = 38,
+            ShadowColor = Style.Shade(0.3f),
+            ShadowBlur = 14,
+            ShadowDrop = 7,
         };
         return new ButtonLook(face, under, Color.Hex(lip).Shade(0.92f));
     }

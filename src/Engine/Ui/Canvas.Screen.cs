@@ -23,13 +23,16 @@ public sealed partial class Canvas
     {
         var pixels = Host.Current.Platform.Window.Size;
         var safe = UiInput.SafeArea;
-        var scale = FixedScale > 0
-            ? FixedScale
-            : Math.Min((pixels.X - safe.Horizontal) / ReferenceSize.X, (pixels.Y - safe.Vertical) / ReferenceSize.Y);
+        var scale =
+            FixedScale > 0
+                ? FixedScale
+                : Math.Min((pixels.X - safe.Horizontal) / ReferenceSize.X, (pixels.Y - safe.Vertical) / ReferenceSize.Y);
         // A minimised window has no size; the canvas keeps its last one.
-        if (scale <= 0) return;
+        if (scale <= 0)
+            return;
         StandOnScreen(new Vector3(pixels / 2, 0), scale);
-        if (pixels == screen && scale == PixelsPerUnit && safe == safeArea) return;
+        if (pixels == screen && scale == PixelsPerUnit && safe == safeArea)
+            return;
         safeArea = safe;
         Padding = new Edges(safe.Left / scale, safe.Top / scale, safe.Right / scale, safe.Bottom / scale);
         screen = pixels;
@@ -47,22 +50,27 @@ public sealed partial class Canvas
         }
 
         Transform.LocalScale = new Vector3(scale);
-        if (Transform.Position != middle) Transform.Position = middle;
+        if (Transform.Position != middle)
+            Transform.Position = middle;
     }
 
     /// <summary>How the canvas is seen now; null when it is out of sight.</summary>
     internal CanvasProjection? View()
     {
         var height = Host.Current.Platform.Window.Size.Y;
-        if (Kind == CanvasKind.Screen) return CanvasProjection.Flat(height);
-        if (Host.Current.Get<UiSystem>().Views.Of(Object.Layer) is not { } view) return null;
-        if (FacesCamera && Transform.Rotation != view.Facing) Transform.Rotation = view.Facing;
+        if (Kind == CanvasKind.Screen)
+            return CanvasProjection.Flat(height);
+        if (Host.Current.Get<UiSystem>().Views.Of(Object.Layer) is not { } view)
+            return null;
+        if (FacesCamera && Transform.Rotation != view.Facing)
+            Transform.Rotation = view.Facing;
         return FacesCamera ? view.At(Transform.Position) : view.Among(Transform.Position);
     }
 
     private Vector2 Room()
     {
-        if (Kind == CanvasKind.Screen) return screen / PixelsPerUnit;
+        if (Kind == CanvasKind.Screen)
+            return screen / PixelsPerUnit;
         var width = WantedWidth(float.PositiveInfinity);
         return new Vector2(width, WantedHeight(width, float.PositiveInfinity));
     }

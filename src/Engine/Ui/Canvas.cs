@@ -20,13 +20,21 @@ public sealed partial class Canvas : UiElement
     /// <summary>Units per inch, for sizes that are given in millimetres.</summary>
     public float ReferenceDpi { get; set; } = DefaultReferenceDpi;
 
-    public CanvasKind Kind { get; set => Change(ref field, value); }
+    public CanvasKind Kind
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Higher canvases are drawn above lower ones; world canvases lie below all on the screen.</summary>
     public int SortOrder { get; set; }
 
     /// <summary>Pixels a unit, for interfaces that scale by themselves; 0 to follow the window.</summary>
-    public float FixedScale { get; set => Change(ref field, value); }
+    public float FixedScale
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Keeps working while the game's <see cref="EventSystem"/> is switched off, as tools above the game do.</summary>
     public bool IsDocument { get; set; }
@@ -51,8 +59,10 @@ public sealed partial class Canvas : UiElement
     /// <summary>Brings sizes and places up to date, if anything changed.</summary>
     public void EnsureLayout()
     {
-        if (Kind == CanvasKind.Screen) FitToScreen();
-        if (IsStale) Resize(Room());
+        if (Kind == CanvasKind.Screen)
+            FitToScreen();
+        if (IsStale)
+            Resize(Room());
     }
 
     /// <summary>Makes it a view of the system, such as an ad: above the game and the tester panel, and usable there.</summary>

@@ -15,7 +15,8 @@ public static class ScreenText
         var lines = new List<string>();
         foreach (var canvas in Host.Current.Get<UiSystem>().Canvases)
         {
-            if (canvas.IsActiveAndEnabled) Read(canvas, lines);
+            if (canvas.IsActiveAndEnabled)
+                Read(canvas, lines);
         }
 
         return string.Join('\n', lines);
@@ -25,11 +26,13 @@ public static class ScreenText
     /// <exception cref="InvalidOperationException">There is none, it is locked, or something lies above it.</exception>
     public static Vector2 PlaceOf(string text)
     {
-        var found = Host.Current.Get<UiSystem>().Canvases
-            .SelectMany(c => c.GetAllInChildren<UiElement>())
+        var found = Host
+            .Current.Get<UiSystem>()
+            .Canvases.SelectMany(c => c.GetAllInChildren<UiElement>())
             .Where(e => IsControl(e) && (e.Object.Name == text || TextOf(e) == text))
             .ToList();
-        if (found.Count == 0) throw new InvalidOperationException($"Nothing to press reads \"{text}\". There is:\n{Read()}");
+        if (found.Count == 0)
+            throw new InvalidOperationException($"Nothing to press reads \"{text}\". There is:\n{Read()}");
         return PlaceOf(found.Find(static e => e.IsUsable) ?? throw new InvalidOperationException($"\"{text}\" is locked."));
     }
 
@@ -39,22 +42,24 @@ public static class ScreenText
     {
         var place = CenterOf(target);
         var top = UiInput.HitsAt(place).FirstOrDefault();
-        if (top == null) throw new InvalidOperationException($"\"{TextOf(target)}\" is outside the window or hidden.");
-        if (!top.Transform.IsBelow(target.Transform)) throw new InvalidOperationException($"{top} covers \"{TextOf(target)}\".");
+        if (top == null)
+            throw new InvalidOperationException($"\"{TextOf(target)}\" is outside the window or hidden.");
+        if (!top.Transform.IsBelow(target.Transform))
+            throw new InvalidOperationException($"{top} covers \"{TextOf(target)}\".");
         return place;
     }
 
     /// <summary>Everything that a pointer could press now, with the place to press it in pixels from the bottom left.</summary>
     public static List<(UiElement Control, Vector2 Place)> Pressable() =>
-    [
-        .. from canvas in Host.Current.Get<UiSystem>().Canvases.ToList()
-           where canvas.IsActiveAndEnabled
-           from control in canvas.GetAllInChildren<UiElement>()
-           where IsControl(control) && control.IsUsable
-           let place = CenterOf(control)
-           where UiInput.HitsAt(place).FirstOrDefault()?.Transform.IsBelow(control.Transform) == true
-           select (control, place),
-    ];
+        [
+            .. from canvas in Host.Current.Get<UiSystem>().Canvases.ToList()
+            where canvas.IsActiveAndEnabled
+            from control in canvas.GetAllInChildren<UiElement>()
+            where IsControl(control) && control.IsUsable
+            let place = CenterOf(control)
+            where UiInput.HitsAt(place).FirstOrDefault()?.Transform.IsBelow(control.Transform) == true
+            select (control, place),
+        ];
 
     /// <summary>Whether an element takes presses.</summary>
     public static bool IsControl(UiElement element) => element.CatchesPointer && element.Get<IPointerListener>() != null;
@@ -71,26 +76,29 @@ public static class ScreenText
 
     private static void Read(UiElement element, List<string> lines)
     {
-        if (element.Alpha < Invisible) return;
+        if (element.Alpha < Invisible)
+            return;
         if (Describe(element) is { } line)
         {
             lines.Add(line);
             return;
         }
 
-        foreach (var part in element.Parts) Read(part, lines);
+        foreach (var part in element.Parts)
+            Read(part, lines);
     }
 
     /// <summary>What an element says as a whole; null when its parts speak for themselves.</summary>
-    private static string? Describe(UiElement element) => element switch
-    {
-        Label label => label.PlainText == "" ? null : label.PlainText,
-        Toggle toggle => Bracketed(toggle, $"{TextOf(toggle)}: {(toggle.IsOn ? "on" : "off")}"),
-        Slider slider => Bracketed(slider, $"{TextOf(slider)}: {slider.Value}"),
-        TextField field => Bracketed(field, field.Text == "" ? field.Placeholder : field.Text),
-        Button or DropDown => Bracketed(element, TextOf(element)),
-        _ => null,
-    };
+    private static string? Describe(UiElement element) =>
+        element switch
+        {
+            Label label => label.PlainText == "" ? null : label.PlainText,
+            Toggle toggle => Bracketed(toggle, $"{TextOf(toggle)}: {(toggle.IsOn ? "on" : "off")}"),
+            Slider slider => Bracketed(slider, $"{TextOf(slider)}: {slider.Value}"),
+            TextField field => Bracketed(field, field.Text == "" ? field.Placeholder : field.Text),
+            Button or DropDown => Bracketed(element, TextOf(element)),
+            _ => null,
+        };
 
     private static string Bracketed(UiElement element, string text) => element.IsUsable ? $"[{text}]" : $"({text})";
 }

@@ -20,7 +20,8 @@ public sealed class SortingOverride : Component
         get
         {
             var alpha = 1f;
-            for (var parent = Element?.ParentElement; parent != null; parent = parent.ParentElement) alpha *= parent.Alpha;
+            for (var parent = Element?.ParentElement; parent != null; parent = parent.ParentElement)
+                alpha *= parent.Alpha;
             return alpha;
         }
     }

@@ -43,7 +43,11 @@ public static class Style
     public static readonly TextLook Number = new() { Size = 60, Color = Ink };
     public static readonly TextLook OnColor = new()
     {
-        Size = 58, Color = Color.White, Outline = 0.08f, OutlineColor = Color.Hex(0x2C7A33), Shadow = 0.05f,
+        Size = 58,
+        Color = Color.White,
+        Outline = 0.08f,
+        OutlineColor = Color.Hex(0x2C7A33),
+        Shadow = 0.05f,
     };
     public static readonly TextLook Title = OnColor with { Size = 76, OutlineColor = Deep, Outline = 0.1f, Shadow = 0.07f };
     public static readonly TextLook Subtitle = Title with { Size = 38 };
@@ -55,32 +59,80 @@ public static class Style
     // Plates
     public static readonly BoxLook Panel = new()
     {
-        Top = Cream, Bottom = Sand, Radius = 60, BorderWidth = 8, Rim = 1,
-        ShadowColor = Shade(0.32f), ShadowBlur = 28, ShadowDrop = 12,
+        Top = Cream,
+        Bottom = Sand,
+        Radius = 60,
+        BorderWidth = 8,
+        Rim = 1,
+        ShadowColor = Shade(0.32f),
+        ShadowBlur = 28,
+        ShadowDrop = 12,
     };
     public static readonly BoxLook ShadeOverGame = new() { Fill = Shade(0.5f) };
     public static readonly BoxLook Card = new()
     {
-        Top = Color.White, Bottom = Color.Hex(0xFFF1D8), Radius = 40, BorderWidth = 5, BorderColor = Color.Hex(0xF3D3A0),
-        ShadowColor = Shade(0.16f), ShadowBlur = 8, ShadowDrop = 6,
+        Top = Color.White,
+        Bottom = Color.Hex(0xFFF1D8),
+        Radius = 40,
+        BorderWidth = 5,
+        BorderColor = Color.Hex(0xF3D3A0),
+        ShadowColor = Shade(0.16f),
+        ShadowBlur = 8,
+        ShadowDrop = 6,
     };
     public static readonly BoxLook Pill = new()
     {
-        Top = Color.Hex(0xFFF9EC), Bottom = Color.Hex(0xFFE9C6), Radius = 200, BorderWidth = 6, Rim = 1,
-        ShadowColor = Shade(0.28f), ShadowBlur = 14, ShadowDrop = 8,
+        Top = Color.Hex(0xFFF9EC),
+        Bottom = Color.Hex(0xFFE9C6),
+        Radius = 200,
+        BorderWidth = 6,
+        Rim = 1,
+        ShadowColor = Shade(0.28f),
+        ShadowBlur = 14,
+        ShadowDrop = 8,
     };
     public static readonly BoxLook Coral = Pill with { Top = Color.Hex(0xFF9468), Bottom = Color.Hex(0xF2694F) };
     public static readonly BoxLook Tile = Pill with { Top = Color.Hex(0x6FD8E6), Bottom = Color.Hex(0x2FA9C4), Radius = 32 };
     public static readonly BoxLook SunnyTile = Tile with { Top = Color.Hex(0xFFEBA3), Bottom = Color.Hex(0xFFCB52) };
-    public static readonly BoxLook Badge = Pill with { Top = Color.Hex(0xFF6B5A), Bottom = Color.Hex(0xE03A2F), BorderWidth = 5, ShadowBlur = 6, ShadowDrop = 4 };
-    public static readonly BoxLook BarTrack = new() { Top = Color.Hex(0xE6CFA8), Bottom = Color.Hex(0xEFDDBD), Radius = 200 };
-    public static readonly BoxLook BarFill = new() { Top = Color.Hex(0xA5E35C), Bottom = Color.Hex(0x5FBF3F), Radius = 200, Rim = 1 };
-    public static readonly BoxLook Field = new() { Fill = Color.White, Radius = 24, BorderWidth = 5, BorderColor = Color.Hex(0xE3BF8B) };
+    public static readonly BoxLook Badge = Pill with
+    {
+        Top = Color.Hex(0xFF6B5A),
+        Bottom = Color.Hex(0xE03A2F),
+        BorderWidth = 5,
+        ShadowBlur = 6,
+        ShadowDrop = 4,
+    };
+    public static readonly BoxLook BarTrack = new()
+    {
+        Top = Color.Hex(0xE6CFA8),
+        Bottom = Color.Hex(0xEFDDBD),
+        Radius = 200,
+    };
+    public static readonly BoxLook BarFill = new()
+    {
+        Top = Color.Hex(0xA5E35C),
+        Bottom = Color.Hex(0x5FBF3F),
+        Radius = 200,
+        Rim = 1,
+    };
+    public static readonly BoxLook Field = new()
+    {
+        Fill = Color.White,
+        Radius = 24,
+        BorderWidth = 5,
+        BorderColor = Color.Hex(0xE3BF8B),
+    };
     public static readonly BoxLook FieldList = Field with { ShadowColor = Shade(0.3f), ShadowBlur = 20, ShadowDrop = 8 };
     public static readonly BoxLook Knob = Pill with { ShadowBlur = 8, ShadowDrop = 4 };
 
     public static readonly BoxLook SwitchOn = BarFill with { BorderWidth = 5 };
-    public static readonly BoxLook SwitchOff = new() { Top = Color.Hex(0xCDBBA0), Bottom = Color.Hex(0xD9C9AE), Radius = 200, BorderWidth = 5 };
+    public static readonly BoxLook SwitchOff = new()
+    {
+        Top = Color.Hex(0xCDBBA0),
+        Bottom = Color.Hex(0xD9C9AE),
+        Radius = 200,
+        BorderWidth = 5,
+    };
     public static readonly BoxLook ScrollBar = new() { Fill = Color.Hex(0xC99A66, 0.6f), Radius = 10 };
 
     // Buttons

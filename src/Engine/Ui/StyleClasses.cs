@@ -10,6 +10,7 @@ public static class StyleClasses
 
     internal static void Apply(string name, UiElement element)
     {
-        if (Rules.TryGetValue(name, out var rule)) rule(element);
+        if (Rules.TryGetValue(name, out var rule))
+            rule(element);
     }
 }

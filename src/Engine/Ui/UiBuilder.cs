@@ -9,7 +9,8 @@ namespace Driftrow.Engine.Ui;
 /// </summary>
 public static class UiBuilder
 {
-    public static T Make<T>(string? name = null) where T : UiElement, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
+    public static T Make<T>(string? name = null)
+        where T : UiElement, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
 
     /// <summary>Children side by side.</summary>
     public static UiElement Row(params ReadOnlySpan<UiElement?> children) => Holding(Make<UiElement>("Row"), Arrangement.Row, children);
@@ -19,7 +20,8 @@ public static class UiBuilder
         Holding(Make<UiElement>("Column"), Arrangement.Column, children);
 
     /// <summary>Children above one another, each where its anchors say.</summary>
-    public static UiElement Stack(params ReadOnlySpan<UiElement?> children) => Holding(Make<UiElement>("Stack"), Arrangement.Free, children);
+    public static UiElement Stack(params ReadOnlySpan<UiElement?> children) =>
+        Holding(Make<UiElement>("Stack"), Arrangement.Free, children);
 
     public static UiElement Grid(int columns, params ReadOnlySpan<UiElement?> children) =>
         Holding(Make<UiElement>("Grid"), Arrangement.Grid, children).With(g => g.Columns = columns);
@@ -30,46 +32,56 @@ public static class UiBuilder
         var view = Make<ScrollView>();
         foreach (var child in children)
         {
-            if (child != null) view.Put(child);
+            if (child != null)
+                view.Put(child);
         }
 
         return view;
     }
 
-    public static Label Text(string text, TextLook? look = null, TextAlign align = TextAlign.Left) => Make<Label>("Text").With(l =>
-    {
-        l.Text = text;
-        l.TextLook = look ?? Style.Body;
-        l.TextAlign = align;
-    });
+    public static Label Text(string text, TextLook? look = null, TextAlign align = TextAlign.Left) =>
+        Make<Label>("Text")
+            .With(l =>
+            {
+                l.Text = text;
+                l.TextLook = look ?? Style.Body;
+                l.TextAlign = align;
+            });
 
-    public static Image Picture(Sprite? sprite, float size = Style.IconSize) => Make<Image>("Picture").With(i =>
-    {
-        i.Sprite = sprite;
-        i.SetSize(size, size);
-    });
+    public static Image Picture(Sprite? sprite, float size = Style.IconSize) =>
+        Make<Image>("Picture")
+            .With(i =>
+            {
+                i.Sprite = sprite;
+                i.SetSize(size, size);
+            });
 
     /// <summary>Empty room; without a size it takes what is left over.</summary>
-    public static UiElement Space(float size = 0) => Make<UiElement>("Space").With(s =>
-    {
-        s.SetSize(size, size);
-        s.Grow = size == 0 ? 1 : 0;
-    });
+    public static UiElement Space(float size = 0) =>
+        Make<UiElement>("Space")
+            .With(s =>
+            {
+                s.SetSize(size, size);
+                s.Grow = size == 0 ? 1 : 0;
+            });
 
     public static Button Button(ButtonLook look, Action? clicked, params ReadOnlySpan<UiElement?> children)
     {
         var button = Make<Button>();
         button.ButtonLook = look;
-        if (clicked != null) button.Clicked.AddPersistent(clicked);
+        if (clicked != null)
+            button.Clicked.AddPersistent(clicked);
         return WithChildren(button, children);
     }
 
     /// <summary>Puts children into an element and answers the element.</summary>
-    public static T WithChildren<T>(this T box, params ReadOnlySpan<UiElement?> children) where T : UiElement
+    public static T WithChildren<T>(this T box, params ReadOnlySpan<UiElement?> children)
+        where T : UiElement
     {
         foreach (var child in children)
         {
-            if (child != null) box.Put(child);
+            if (child != null)
+                box.Put(child);
         }
 
         return box;

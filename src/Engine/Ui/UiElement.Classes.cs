@@ -13,7 +13,8 @@ public partial class UiElement
     /// </summary>
     public void AddClass(string name)
     {
-        if (HasClass(name)) return;
+        if (HasClass(name))
+            return;
         (classes ??= []).Add(name);
         StyleClasses.Apply(name, this);
     }
@@ -21,7 +22,9 @@ public partial class UiElement
     /// <summary>Takes a class away; the rules of the remaining ones are applied again.</summary>
     public void RemoveClass(string name)
     {
-        if (classes?.Remove(name) != true) return;
-        foreach (var left in classes) StyleClasses.Apply(left, this);
+        if (classes?.Remove(name) != true)
+            return;
+        foreach (var left in classes)
+            StyleClasses.Apply(left, this);
     }
 }

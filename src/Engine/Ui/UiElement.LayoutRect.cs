@@ -37,7 +37,8 @@ public partial class UiElement
     /// <summary>Where a point of the element's own space is seen.</summary>
     public Vector2 ToScreen(Vector2 inside)
     {
-        if (Canvas?.View() is not { } map) return Vector2.Zero;
+        if (Canvas?.View() is not { } map)
+            return Vector2.Zero;
         var seen = Vector2.Transform(inside, map.Of(Transform.LocalToWorld));
         return new Vector2(seen.X, Host.Current.Platform.Window.Size.Y - seen.Y);
     }
@@ -45,7 +46,8 @@ public partial class UiElement
     /// <summary>A point of the screen in the element's own space; null while the element can't be seen.</summary>
     public Vector2? Locate(Vector2 screen)
     {
-        if (Canvas?.View() is not { } map) return null;
+        if (Canvas?.View() is not { } map)
+            return null;
         return HitTest.Locate(this, map, new Vector2(screen.X, Host.Current.Platform.Window.Size.Y - screen.Y));
     }
 
@@ -78,7 +80,8 @@ public partial class UiElement
 
     internal void Resize(Vector2 newSize)
     {
-        if (!IsStale && newSize == size) return;
+        if (!IsStale && newSize == size)
+            return;
         size = newSize;
         ArrangeChildren(newSize);
         IsStale = false;
@@ -92,8 +95,10 @@ public partial class UiElement
         var wasCarried = seenCarry != Transform.CarryVersion;
         var standsFree = parent.Arrange == Arrangement.Free || Floats;
         seenCarry = Transform.CarryVersion;
-        if (!wasCarried) Local = newHome + Local - home;
-        else if (!standsFree) Local = newHome;
+        if (!wasCarried)
+            Local = newHome + Local - home;
+        else if (!standsFree)
+            Local = newHome;
         home = newHome;
     }
 }

@@ -19,12 +19,14 @@ public partial class UiElement
     {
         get
         {
-            if (seenParts == Transform.ContentVersion) return parts;
+            if (seenParts == Transform.ContentVersion)
+                return parts;
             seenParts = Transform.ContentVersion;
             parts.Clear();
             foreach (var child in Transform.Children)
             {
-                if (child.Object.ActiveSelf && Only(child.Object) is { } part) parts.Add(part);
+                if (child.Object.ActiveSelf && Only(child.Object) is { } part)
+                    parts.Add(part);
             }
 
             return parts;
@@ -53,14 +55,16 @@ public partial class UiElement
     internal float WantedWidth(float available)
     {
         var wanted = Width.In(available);
-        if (wanted == null && Aspect > 0 && Height.Kind == LengthKind.Units) wanted = Height.Value / Aspect;
+        if (wanted == null && Aspect > 0 && Height.Kind == LengthKind.Units)
+            wanted = Height.Value / Aspect;
         return ClampWidth(wanted ?? MeasuredWidth() + Padding.Horizontal);
     }
 
     internal float WantedHeight(float width, float available)
     {
         var wanted = Height.In(available);
-        if (wanted == null && Aspect > 0) wanted = width * Aspect;
+        if (wanted == null && Aspect > 0)
+            wanted = width * Aspect;
         return ClampHeight(wanted ?? MeasuredHeight(width - Padding.Horizontal) + Padding.Vertical);
     }
 
@@ -83,8 +87,10 @@ public partial class UiElement
         UiElement? found = null;
         foreach (var component in item.Components)
         {
-            if (component is not UiElement element || !element.IsAlive()) continue;
-            if (found != null) EngineLog.Error($"{item} holds both a {found.GetType().Name} and a {element.GetType().Name}; give each its own object.");
+            if (component is not UiElement element || !element.IsAlive())
+                continue;
+            if (found != null)
+                EngineLog.Error($"{item} holds both a {found.GetType().Name} and a {element.GetType().Name}; give each its own object.");
             found ??= element;
         }
 
@@ -93,14 +99,17 @@ public partial class UiElement
 
     private float MeasuredWidth()
     {
-        if (measuredContent != Transform.ContentVersion) Forget();
+        if (measuredContent != Transform.ContentVersion)
+            Forget();
         return contentWidth ??= ContentWidth();
     }
 
     private float MeasuredHeight(float width)
     {
-        if (measuredContent != Transform.ContentVersion) Forget();
-        if (contentHeight is { } known && known.Width == width) return known.Height;
+        if (measuredContent != Transform.ContentVersion)
+            Forget();
+        if (contentHeight is { } known && known.Width == width)
+            return known.Height;
         var height = ContentHeight(width);
         contentHeight = (width, height);
         return height;

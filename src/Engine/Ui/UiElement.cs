@@ -37,7 +37,8 @@ public partial class UiElement : Component
         {
             for (var step = this; step != null; step = step.ParentElement)
             {
-                if (!step.Interactable) return false;
+                if (!step.Interactable)
+                    return false;
             }
 
             return true;
@@ -60,7 +61,8 @@ public partial class UiElement : Component
     public virtual UiElement Inside => this;
 
     /// <summary>Moves an element to the end of the ones inside.</summary>
-    public T Put<T>(T child) where T : UiElement
+    public T Put<T>(T child)
+        where T : UiElement
     {
         child.Transform.SetParent(Inside.Transform, keepWorld: false);
         return child;
@@ -69,12 +71,13 @@ public partial class UiElement : Component
     /// <summary>Destroys all that was put in.</summary>
     public void Clear()
     {
-        foreach (var child in Inside.Transform.Children.ToArray()) Scenes.Destroy(child.Object);
+        foreach (var child in Inside.Transform.Children.ToArray())
+            Scenes.Destroy(child.Object);
     }
 
     /// <summary>The first element inside, at any depth, with a name; inactive ones included.</summary>
-    public T? Find<T>(string name) where T : UiElement =>
-        Object.GetAllInChildren<T>(includeInactive: true).Find(e => e.Object.Name == name);
+    public T? Find<T>(string name)
+        where T : UiElement => Object.GetAllInChildren<T>(includeInactive: true).Find(e => e.Object.Name == name);
 
     /// <summary>Whether a <see cref="SortingOverride"/> draws and hit-tests the element, instead of its parent.</summary>
     internal bool IsSortedApart { get; set; }
@@ -83,7 +86,5 @@ public partial class UiElement : Component
     internal DrawItemIndex ShownAt { get; set; }
 
     /// <summary>Hands over what the element shows above its plate and below its children.</summary>
-    protected internal virtual void Draw(UiPainter painter)
-    {
-    }
+    protected internal virtual void Draw(UiPainter painter) { }
 }

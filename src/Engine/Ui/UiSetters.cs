@@ -4,60 +4,79 @@ namespace Driftrow.Engine.Ui;
 public static class UiSetters
 {
     /// <summary>Sets up whatever is made in the middle of an expression.</summary>
-    public static T With<T>(this T item, Action<T> setup) where T : class
+    public static T With<T>(this T item, Action<T> setup)
+        where T : class
     {
         setup(item);
         return item;
     }
 
     /// <summary>Keeps the element in a variable or field too.</summary>
-    public static T Out<T>(this T element, out T kept) where T : UiElement => kept = element;
+    public static T Out<T>(this T element, out T kept)
+        where T : UiElement => kept = element;
 
-    public static T Named<T>(this T element, string name) where T : UiElement => element.With(e => e.Object.Name = name);
+    public static T Named<T>(this T element, string name)
+        where T : UiElement => element.With(e => e.Object.Name = name);
 
-    public static T Sized<T>(this T element, Length width, Length height) where T : UiElement => element.With(e => e.SetSize(width, height));
+    public static T Sized<T>(this T element, Length width, Length height)
+        where T : UiElement => element.With(e => e.SetSize(width, height));
 
-    public static T Wide<T>(this T element, Length width) where T : UiElement => element.With(e => e.Width = width);
+    public static T Wide<T>(this T element, Length width)
+        where T : UiElement => element.With(e => e.Width = width);
 
-    public static T High<T>(this T element, Length height) where T : UiElement => element.With(e => e.Height = height);
+    public static T High<T>(this T element, Length height)
+        where T : UiElement => element.With(e => e.Height = height);
 
     /// <summary>Room around the content.</summary>
-    public static T Padded<T>(this T element, Edges padding) where T : UiElement => element.With(e => e.Padding = padding);
+    public static T Padded<T>(this T element, Edges padding)
+        where T : UiElement => element.With(e => e.Padding = padding);
 
     /// <summary>Room around the element.</summary>
-    public static T WithMargin<T>(this T element, Edges margin) where T : UiElement => element.With(e => e.Margin = margin);
+    public static T WithMargin<T>(this T element, Edges margin)
+        where T : UiElement => element.With(e => e.Margin = margin);
 
     /// <summary>Room between the children.</summary>
-    public static T Spaced<T>(this T element, float gap) where T : UiElement => element.With(e => e.Gap = gap);
+    public static T Spaced<T>(this T element, float gap)
+        where T : UiElement => element.With(e => e.Gap = gap);
 
     /// <summary>Gives children of a row the same width, whatever is inside them.</summary>
-    public static T EqualWidth<T>(this T element) where T : UiElement => element.Wide(0).Growing();
+    public static T EqualWidth<T>(this T element)
+        where T : UiElement => element.Wide(0).Growing();
 
     /// <summary>Takes a share of the room that is left over.</summary>
-    public static T Growing<T>(this T element, float share = 1) where T : UiElement => element.With(e => e.Grow = share);
+    public static T Growing<T>(this T element, float share = 1)
+        where T : UiElement => element.With(e => e.Grow = share);
 
     /// <summary>Where the children stand: along their row or column, and across it.</summary>
-    public static T Aligned<T>(this T element, Justify along, Align? across = null) where T : UiElement => element.With(e =>
-    {
-        e.Justify = along;
-        e.AlignItems = across ?? e.AlignItems;
-    });
+    public static T Aligned<T>(this T element, Justify along, Align? across = null)
+        where T : UiElement =>
+        element.With(e =>
+        {
+            e.Justify = along;
+            e.AlignItems = across ?? e.AlignItems;
+        });
 
     /// <summary>Places the element by anchors, also in a row or column; x and y move it from there, y upwards.</summary>
-    public static T At<T>(this T element, Anchors anchors, float x = 0, float y = 0) where T : UiElement => element.With(e =>
-    {
-        e.Floats = true;
-        e.Anchors = anchors;
-        e.Position = new(x, y);
-    });
+    public static T At<T>(this T element, Anchors anchors, float x = 0, float y = 0)
+        where T : UiElement =>
+        element.With(e =>
+        {
+            e.Floats = true;
+            e.Anchors = anchors;
+            e.Position = new(x, y);
+        });
 
     /// <summary>Stretches the element over its parent, with some room at the edges.</summary>
-    public static T Filling<T>(this T element, Edges margin = default) where T : UiElement => element.At(Anchors.Fill).WithMargin(margin);
+    public static T Filling<T>(this T element, Edges margin = default)
+        where T : UiElement => element.At(Anchors.Fill).WithMargin(margin);
 
-    public static T WithLook<T>(this T element, BoxLook look) where T : UiElement => element.With(e => e.Look = look);
+    public static T WithLook<T>(this T element, BoxLook look)
+        where T : UiElement => element.With(e => e.Look = look);
 
     /// <summary>Lets no press through.</summary>
-    public static T CatchingPointer<T>(this T element) where T : UiElement => element.With(e => e.CatchesPointer = true);
+    public static T CatchingPointer<T>(this T element)
+        where T : UiElement => element.With(e => e.CatchesPointer = true);
 
-    public static T Hidden<T>(this T element) where T : UiElement => element.With(e => e.Object.SetActive(false));
+    public static T Hidden<T>(this T element)
+        where T : UiElement => element.With(e => e.Object.SetActive(false));
 }

@@ -46,7 +46,8 @@ public sealed class UiSystem : IHostService
     /// <summary>What to draw between the last two steps.</summary>
     public UiDrawList Draw(float blend)
     {
-        if (!isWatched) Paint();
+        if (!isWatched)
+            Paint();
         isWatched = true;
         list.Compose(painter, blend);
         return list;
@@ -70,7 +71,8 @@ public sealed class UiSystem : IHostService
         topModal = canvases.FindLast(static canvas => canvas.IsModal && canvas.IsActiveAndEnabled);
         Host.Current.Input.IsCaptured = topModal != null;
         canvases.ForEach(static canvas => canvas.EnsureLayout());
-        if (isWatched) Paint();
+        if (isWatched)
+            Paint();
     }
 
     private void Paint()
@@ -79,16 +81,20 @@ public sealed class UiSystem : IHostService
         var next = 0;
         foreach (var canvas in canvases)
         {
-            while (next < Overrides.Count && Overrides[next].SortOrder < canvas.Rank) Paint(Overrides[next++]);
-            if (canvas.View() is { } view) painter.Show(canvas, view);
+            while (next < Overrides.Count && Overrides[next].SortOrder < canvas.Rank)
+                Paint(Overrides[next++]);
+            if (canvas.View() is { } view)
+                painter.Show(canvas, view);
         }
 
-        while (next < Overrides.Count) Paint(Overrides[next++]);
+        while (next < Overrides.Count)
+            Paint(Overrides[next++]);
     }
 
     private void Paint(SortingOverride lifted)
     {
-        if (lifted.Element?.Canvas?.View() is { } view) painter.Show(lifted.Element, view, lifted.ParentAlpha);
+        if (lifted.Element?.Canvas?.View() is { } view)
+            painter.Show(lifted.Element, view, lifted.ParentAlpha);
     }
 
     internal bool IsAboveModals(Canvas canvas) => topModal == null || Compare(canvas, topModal) >= 0;
@@ -122,7 +128,8 @@ public sealed class UiSystem : IHostService
                 continue;
             }
 
-            if (GameReceivesInput || canvases[canvas].IsDocument) HitTest.Collect(canvases[canvas], down, hits, onlyTopmost);
+            if (GameReceivesInput || canvases[canvas].IsDocument)
+                HitTest.Collect(canvases[canvas], down, hits, onlyTopmost);
             canvas--;
         }
     }

@@ -30,11 +30,14 @@ public sealed class UiTask
 
     internal void Update(double now)
     {
-        if (!element.IsAlive()) Stop();
-        if (!IsRunning || now < due || !element.IsActiveAndEnabled || element.Canvas == null) return;
+        if (!element.IsAlive())
+            Stop();
+        if (!IsRunning || now < due || !element.IsActiveAndEnabled || element.Canvas == null)
+            return;
         // After a pause the action runs once, not once for every time it missed.
         due = Math.Max(due + interval, now);
         Guard.Run(action, element);
-        if (end?.Invoke() == true) Stop();
+        if (end?.Invoke() == true)
+            Stop();
     }
 }

@@ -13,10 +13,12 @@ internal sealed class UiTasks
 
     public void Update()
     {
-        if (tasks.Count == 0) return;
+        if (tasks.Count == 0)
+            return;
         var now = Clock.Realtime;
         // Tasks added by a run wait for the next update.
-        for (int i = 0, count = tasks.Count; i < count; i++) tasks[i].Update(now);
+        for (int i = 0, count = tasks.Count; i < count; i++)
+            tasks[i].Update(now);
         tasks.RemoveAll(static t => !t.IsRunning);
     }
 }

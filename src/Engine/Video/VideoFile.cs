@@ -44,11 +44,14 @@ public sealed class VideoFile : IDisposable
     public static VideoFile Open(string path)
     {
         var file = new FileInfo(path);
-        if (!file.Exists || file.Length is 0 or > MaxFileBytes) throw new IOException("The file is missing, empty or too large.");
+        if (!file.Exists || file.Length is 0 or > MaxFileBytes)
+            throw new IOException("The file is missing, empty or too large.");
         using var data = SKData.Create(path) ?? throw new IOException("The file cannot be read.");
-        if (IsTruncatedWebP(data.AsSpan())) throw new IOException("The file is cut short.");
+        if (IsTruncatedWebP(data.AsSpan()))
+            throw new IOException("The file is cut short.");
         var codec = SKCodec.Create(data) ?? throw new IOException("The file is no image or video.");
-        if (ImageLimits.Allow(codec.Info)) return new VideoFile(codec);
+        if (ImageLimits.Allow(codec.Info))
+            return new VideoFile(codec);
         codec.Dispose();
         throw new IOException($"The video is larger than {ImageLimits.MaxSide} pixels a side.");
     }
@@ -66,11 +69,14 @@ public sealed class VideoFile : IDisposable
     {
         canvas ??= new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         var first = frame;
-        while (first > 0 && frames[first].RequiredFrame >= 0 && first != decodedFrame + 1) first--;
-        for (var next = first; next <= frame && next < first + MaxFramesPerCall; next++) DecodeOne(canvas, next);
-        using var scaled = (width, height) == (Width, Height)
-            ? null
-            : canvas.Resize(canvas.Info.WithSize(width, height), new SKSamplingOptions(SKFilterMode.Linear));
+        while (first > 0 && frames[first].RequiredFrame >= 0 && first != decodedFrame + 1)
+            first--;
+        for (var next = first; next <= frame && next < first + MaxFramesPerCall; next++)
+            DecodeOne(canvas, next);
+        using var scaled =
+            (width, height) == (Width, Height)
+                ? null
+                : canvas.Resize(canvas.Info.WithSize(width, height), new SKSamplingOptions(SKFilterMode.Linear));
         MemoryMarshal.Cast<byte, uint>((scaled ?? canvas).GetPixelSpan()).CopyTo(pixels);
         return decodedFrame;
     }
@@ -87,10 +93,14 @@ public sealed class VideoFile : IDisposable
 
     private void DecodeOne(SKBitmap target, int frame)
     {
-        var canReuseCanvas = frame > 0 && frames[frame].RequiredFrame >= 0 && decodedFrame == frame - 1
+        var canReuseCanvas =
+            frame > 0
+            && frames[frame].RequiredFrame >= 0
+            && decodedFrame == frame - 1
             && frames[frame - 1].DisposalMethod != SKCodecAnimationDisposalMethod.RestorePrevious;
         var result = codec.GetPixels(target.Info, target.GetPixels(), new SKCodecOptions(frame, canReuseCanvas ? frame - 1 : -1));
-        if (result != SKCodecResult.Success) throw new IOException($"Frame {frame} cannot be decoded: {result}.");
+        if (result != SKCodecResult.Success)
+            throw new IOException($"Frame {frame} cannot be decoded: {result}.");
         decodedFrame = frame;
     }
 }

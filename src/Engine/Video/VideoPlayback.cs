@@ -30,9 +30,11 @@ internal sealed class VideoPlayback : IDisposable
     /// <summary>Shows what the worker has finished, and asks it for the frame at a time.</summary>
     public void Update(double seconds)
     {
-        if (!job.IsCompleted) return;
+        if (!job.IsCompleted)
+            return;
         Error = failure;
-        if (Error != null || file == null) return;
+        if (Error != null || file == null)
+            return;
         if (shownFrame != decodedFrame)
         {
             buffer.CopyTo(target.Pixels);
@@ -42,22 +44,24 @@ internal sealed class VideoPlayback : IDisposable
         }
 
         var wanted = file.FrameAt(seconds);
-        if (wanted != shownFrame) job = Start(() => Decode(file, wanted));
+        if (wanted != shownFrame)
+            job = Start(() => Decode(file, wanted));
     }
 
     public void Dispose() => job.ContinueWith(_ => file?.Dispose(), TaskScheduler.Default);
 
     private void Decode(VideoFile source, int frame) => decodedFrame = source.Decode(frame, buffer, target.Width, target.Height);
 
-    private Task Start(Action work) => Background.Run(() =>
-    {
-        try
+    private Task Start(Action work) =>
+        Background.Run(() =>
         {
-            work();
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
-        {
-            failure = error.Message;
-        }
-    });
+            try
+            {
+                work();
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+            {
+                failure = error.Message;
+            }
+        });
 }

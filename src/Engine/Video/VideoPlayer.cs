@@ -37,17 +37,22 @@ public sealed class VideoPlayer : Component
 
     protected internal override void OnFrame()
     {
-        if (playback == null) return;
-        if (playback.Duration != null) position += Clock.UnscaledDelta;
+        if (playback == null)
+            return;
+        if (playback.Duration != null)
+            position += Clock.UnscaledDelta;
         if (position >= playback.Duration)
         {
-            if (IsLooping) position %= playback.Duration.Value;
-            else Stop();
+            if (IsLooping)
+                position %= playback.Duration.Value;
+            else
+                Stop();
             Ended?.Invoke();
         }
 
         playback?.Update(position);
-        if (playback?.Error is not { } reason) return;
+        if (playback?.Error is not { } reason)
+            return;
         Stop();
         Failed?.Invoke(reason);
     }

@@ -63,7 +63,8 @@ public sealed partial class WalkAgent : Component
     /// <returns>False when it is refused: the agent is off, or there is no ground near it or near the place.</returns>
     public bool SetDestination(Vector3 place)
     {
-        if (!IsActiveAndEnabled || !float.IsFinite(place.X + place.Y + place.Z)) return false;
+        if (!IsActiveAndEnabled || !float.IsFinite(place.X + place.Y + place.Z))
+            return false;
         Destination = place;
         if (OnGround(place - Transform.Position).Length() <= StoppingDistance)
         {
@@ -79,7 +80,8 @@ public sealed partial class WalkAgent : Component
     public bool Warp(Vector3 place)
     {
         var (found, cell) = Host.Current.Get<WalkWorld>().Find(place);
-        if (found == null) return false;
+        if (found == null)
+            return false;
         Stop();
         Transform.Position = Exact(found.Grid!, cell, place);
         return true;
@@ -129,21 +131,26 @@ public sealed partial class WalkAgent : Component
         }
 
         var grid = found.Grid!;
-        if (grid.RegionOf(target) != grid.RegionOf(start)) target = grid.Nearest(Destination, float.MaxValue, grid.RegionOf(start));
+        if (grid.RegionOf(target) != grid.RegionOf(start))
+            target = grid.Nearest(Destination, float.MaxValue, grid.RegionOf(start));
         // Following someone asks again in every frame: mostly only the last bit of the way changes.
         var isKnown = !isWaiting && next < corners.Count && target == goal && ground == grid;
         surface = found;
         ground = grid;
         goal = target;
-        if (isKnown) corners[^1] = Exact(grid, goal, Destination);
-        else if (grid.IsStraight(start, goal)) Take([Exact(grid, goal, Destination)]);
-        else Wait();
+        if (isKnown)
+            corners[^1] = Exact(grid, goal, Destination);
+        else if (grid.IsStraight(start, goal))
+            Take([Exact(grid, goal, Destination)]);
+        else
+            Wait();
         return true;
     }
 
     private void Wait()
     {
-        if (!isWaiting) world.Enqueue(this);
+        if (!isWaiting)
+            world.Enqueue(this);
         isWaiting = true;
     }
 
@@ -159,7 +166,8 @@ public sealed partial class WalkAgent : Component
     /// <returns>Whether there was anything to look for.</returns>
     internal bool FindPath()
     {
-        if (!isWaiting) return false;
+        if (!isWaiting)
+            return false;
         if (surface!.Grid != ground)
         {
             // The ground was built anew since it asked; on the new one its goal may lie elsewhere.

@@ -34,14 +34,15 @@ internal sealed class WalkGrid
 
     public ushort RegionOf(int cell) => regions[cell];
 
-    public Vector3 CenterOf(int cell) => new(
-        left + (((cell % Width) + 0.5f) * CellSize), heights[cell], near + (((cell / Width) + 0.5f) * CellSize));
+    public Vector3 CenterOf(int cell) =>
+        new(left + (((cell % Width) + 0.5f) * CellSize), heights[cell], near + (((cell / Width) + 0.5f) * CellSize));
 
     /// <summary>The height of the ground at a place, if there is any.</summary>
     public float? HeightAt(Vector3 place)
     {
         var (x, z) = ColumnAndRow(place);
-        if (x < 0 || z < 0 || x >= Width || z >= Depth) return null;
+        if (x < 0 || z < 0 || x >= Width || z >= Depth)
+            return null;
         var height = heights[x + (z * Width)];
         return float.IsNaN(height) ? null : height;
     }
@@ -68,9 +69,11 @@ internal sealed class WalkGrid
         {
             for (var z = row - ring; z <= row + ring; z++)
             {
-                if (z < 0 || z >= Depth) continue;
+                if (z < 0 || z >= Depth)
+                    continue;
                 var step = Math.Abs(z - row) == ring ? 1 : Math.Max(2 * ring, 1);
-                for (var x = column - ring; x <= column + ring; x += step) Try(x, z);
+                for (var x = column - ring; x <= column + ring; x += step)
+                    Try(x, z);
             }
         }
 
@@ -78,12 +81,15 @@ internal sealed class WalkGrid
 
         void Try(int x, int z)
         {
-            if (x < 0 || x >= Width) return;
+            if (x < 0 || x >= Width)
+                return;
             var cell = x + (z * Width);
-            if (regions[cell] == 0 || (region != 0 && regions[cell] != region)) return;
+            if (regions[cell] == 0 || (region != 0 && regions[cell] != region))
+                return;
             var way = CenterOf(cell) - place;
             var distance = (way.X * way.X) + (way.Z * way.Z);
-            if (distance > bestDistance) return;
+            if (distance > bestDistance)
+                return;
             best = cell;
             bestDistance = distance;
         }
@@ -102,18 +108,21 @@ internal sealed class WalkGrid
         var balance = wayX - wayZ;
         while (regions[x + (z * Width)] != 0)
         {
-            if (x == goalX && z == goalZ) return true;
+            if (x == goalX && z == goalZ)
+                return true;
             var alongX = balance >= 0;
             var alongZ = balance <= 0;
             // Exactly through a corner the line needs both cells beside it.
-            if (alongX && alongZ && (regions[x + stepX + (z * Width)] == 0 || regions[x + ((z + stepZ) * Width)] == 0)) return false;
+            if (alongX && alongZ && (regions[x + stepX + (z * Width)] == 0 || regions[x + ((z + stepZ) * Width)] == 0))
+                return false;
             if (alongX)
             {
                 x += stepX;
                 balance -= 2 * wayZ;
             }
 
-            if (!alongZ) continue;
+            if (!alongZ)
+                continue;
             z += stepZ;
             balance += 2 * wayX;
         }

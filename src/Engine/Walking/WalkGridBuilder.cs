@@ -37,11 +37,13 @@ internal sealed class WalkGridBuilder
         foreach (var box in boxes)
         {
             var shape = CollisionShape.Box(box.Place, Vector3.Zero, box.Size);
-            if (shape.Top >= bounds.Min.Y && shape.Top <= bounds.Max.Y) builder.Lay(shape);
+            if (shape.Top >= bounds.Min.Y && shape.Top <= bounds.Max.Y)
+                builder.Lay(shape);
         }
 
         builder.MakeRoom(radius);
-        foreach (var obstacle in obstacles) builder.Block(obstacle, radius);
+        foreach (var obstacle in obstacles)
+            builder.Block(obstacle, radius);
         builder.NumberRegions();
         return new WalkGrid(builder.left, builder.near, builder.width, builder.depth, builder.heights, builder.regions);
     }
@@ -50,7 +52,8 @@ internal sealed class WalkGridBuilder
     {
         foreach (var (cell, x, z) in Under(ground, 0))
         {
-            if (ground.Distance(x, z) <= 0 && !(heights[cell] >= ground.Top)) heights[cell] = ground.Top;
+            if (ground.Distance(x, z) <= 0 && !(heights[cell] >= ground.Top))
+                heights[cell] = ground.Top;
         }
     }
 
@@ -60,19 +63,22 @@ internal sealed class WalkGridBuilder
         var cells = (int)MathF.Round(radius / CellSize);
         for (var cell = 0; cell < heights.Length; cell++)
         {
-            if (!float.IsNaN(heights[cell]) && IsInside(cell, cells)) regions[cell] = ushort.MaxValue;
+            if (!float.IsNaN(heights[cell]) && IsInside(cell, cells))
+                regions[cell] = ushort.MaxValue;
         }
     }
 
     private bool IsInside(int cell, int margin)
     {
         var (x, z) = (cell % width, cell / width);
-        if (x < margin || z < margin || x >= width - margin || z >= depth - margin) return false;
+        if (x < margin || z < margin || x >= width - margin || z >= depth - margin)
+            return false;
         for (var row = z - margin; row <= z + margin; row++)
         {
             for (var column = x - margin; column <= x + margin; column++)
             {
-                if (!(MathF.Abs(heights[column + (row * width)] - heights[cell]) <= StepHeight)) return false;
+                if (!(MathF.Abs(heights[column + (row * width)] - heights[cell]) <= StepHeight))
+                    return false;
             }
         }
 
@@ -83,8 +89,10 @@ internal sealed class WalkGridBuilder
     {
         foreach (var (cell, x, z) in Under(obstacle, radius))
         {
-            if (regions[cell] == 0 || obstacle.Distance(x, z) >= radius) continue;
-            if (obstacle.Top > heights[cell] + StepHeight && obstacle.Bottom < heights[cell] + HeadHeight) regions[cell] = 0;
+            if (regions[cell] == 0 || obstacle.Distance(x, z) >= radius)
+                continue;
+            if (obstacle.Top > heights[cell] + StepHeight && obstacle.Bottom < heights[cell] + HeadHeight)
+                regions[cell] = 0;
         }
     }
 
@@ -94,22 +102,28 @@ internal sealed class WalkGridBuilder
         var open = new Stack<int>();
         for (var first = 0; first < regions.Length; first++)
         {
-            if (regions[first] != ushort.MaxValue) continue;
+            if (regions[first] != ushort.MaxValue)
+                continue;
             number++;
             Take(first);
             while (open.TryPop(out var cell))
             {
                 var x = cell % width;
-                if (x > 0) Take(cell - 1);
-                if (x < width - 1) Take(cell + 1);
-                if (cell >= width) Take(cell - width);
-                if (cell < regions.Length - width) Take(cell + width);
+                if (x > 0)
+                    Take(cell - 1);
+                if (x < width - 1)
+                    Take(cell + 1);
+                if (cell >= width)
+                    Take(cell - width);
+                if (cell < regions.Length - width)
+                    Take(cell + width);
             }
         }
 
         void Take(int cell)
         {
-            if (regions[cell] != ushort.MaxValue) return;
+            if (regions[cell] != ushort.MaxValue)
+                return;
             regions[cell] = number;
             open.Push(cell);
         }
@@ -129,7 +143,6 @@ internal sealed class WalkGridBuilder
         }
     }
 
-    private static (int From, int To) Span(float middle, float reach, int count) => (
-        Math.Max((int)MathF.Floor((middle - reach) / CellSize), 0),
-        Math.Min((int)MathF.Floor((middle + reach) / CellSize), count - 1));
+    private static (int From, int To) Span(float middle, float reach, int count) =>
+        (Math.Max((int)MathF.Floor((middle - reach) / CellSize), 0), Math.Min((int)MathF.Floor((middle + reach) / CellSize), count - 1));
 }

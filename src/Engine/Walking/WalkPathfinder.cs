@@ -20,7 +20,8 @@ internal sealed class WalkPathfinder
     public void Use(WalkGrid ground)
     {
         grid = ground;
-        if (costs.Length >= grid.Count) return;
+        if (costs.Length >= grid.Count)
+            return;
         costs = new float[grid.Count];
         comesFrom = new int[grid.Count];
         searches = new int[grid.Count];
@@ -35,7 +36,8 @@ internal sealed class WalkPathfinder
         var corner = from;
         for (var cell = from; cell != to; cell = comesFrom[cell])
         {
-            if (grid.IsStraight(corner, comesFrom[cell])) continue;
+            if (grid.IsStraight(corner, comesFrom[cell]))
+                continue;
             corners.Add(grid.CenterOf(cell));
             corner = cell;
         }
@@ -50,14 +52,17 @@ internal sealed class WalkPathfinder
         Reach(start, start, 0, goal);
         while (open.TryDequeue(out var cell, out var estimate))
         {
-            if (cell == goal) return;
+            if (cell == goal)
+                return;
             // A cheaper way to the cell was taken up already.
-            if (estimate > costs[cell] + Guess(cell, goal) + 0.001f) continue;
+            if (estimate > costs[cell] + Guess(cell, goal) + 0.001f)
+                continue;
             var free = 0;
             for (var side = 0; side < 4; side++)
             {
                 var next = cell + Side(side);
-                if (!IsOpen(cell, next)) continue;
+                if (!IsOpen(cell, next))
+                    continue;
                 free |= 1 << side;
                 Reach(next, cell, costs[cell] + 1, goal);
             }
@@ -67,19 +72,28 @@ internal sealed class WalkPathfinder
                 // Between two sides: only when both are free, so that no corner is cut.
                 var corner = (1 << side) | (1 << ((side + 1) & 3));
                 var next = cell + Side(side) + Side((side + 1) & 3);
-                if ((free & corner) == corner && grid.RegionOf(next) != 0) Reach(next, cell, costs[cell] + Diagonal, goal);
+                if ((free & corner) == corner && grid.RegionOf(next) != 0)
+                    Reach(next, cell, costs[cell] + Diagonal, goal);
             }
         }
     }
 
-    private int Side(int side) => side switch { 0 => 1, 1 => grid.Width, 2 => -1, _ => -grid.Width };
+    private int Side(int side) =>
+        side switch
+        {
+            0 => 1,
+            1 => grid.Width,
+            2 => -1,
+            _ => -grid.Width,
+        };
 
     private bool IsOpen(int cell, int next) =>
         (uint)next < (uint)grid.Count && grid.RegionOf(next) != 0 && Math.Abs((next % grid.Width) - (cell % grid.Width)) <= 1;
 
     private void Reach(int cell, int from, float cost, int goal)
     {
-        if (searches[cell] == search && costs[cell] <= cost) return;
+        if (searches[cell] == search && costs[cell] <= cost)
+            return;
         searches[cell] = search;
         costs[cell] = cost;
         comesFrom[cell] = from;

@@ -39,7 +39,8 @@ public sealed class WalkSurface : Component
     {
         WalkBox[] kept = [.. boxes];
         await Task.Yield();
-        if (this.IsAlive()) Build(kept, bounds);
+        if (this.IsAlive())
+            Build(kept, bounds);
     }
 
     protected internal override void OnEnabled() => Host.Current.Get<WalkWorld>().Surfaces.Add(this);

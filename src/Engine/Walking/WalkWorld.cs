@@ -24,9 +24,10 @@ internal sealed class WalkWorld : IHostService
 
     public void OnInput()
     {
-        for (var left = SearchesAFrame; left > 0 && waiting.TryDequeue(out var agent);)
+        for (var left = SearchesAFrame; left > 0 && waiting.TryDequeue(out var agent); )
         {
-            if (agent.FindPath()) left--;
+            if (agent.FindPath())
+                left--;
         }
     }
 
@@ -41,9 +42,11 @@ internal sealed class WalkWorld : IHostService
         var distance = float.MaxValue;
         foreach (var surface in Surfaces)
         {
-            if (surface.Grid is not { } grid) continue;
+            if (surface.Grid is not { } grid)
+                continue;
             var near = grid.Nearest(place, Reach);
-            if (near < 0) continue;
+            if (near < 0)
+                continue;
             var away = Vector3.DistanceSquared(grid.CenterOf(near), place);
             if (away < distance)
             {
@@ -63,12 +66,14 @@ internal sealed class WalkWorld : IHostService
         var right = new Vector3(direction.Z, 0, -direction.X);
         foreach (var other in Agents)
         {
-            if (other == agent) continue;
+            if (other == agent)
+                continue;
             var between = other.Place - place;
             between.Y = 0;
             var reach = agent.Radius + other.Radius + Sight;
             var distance = between.Length();
-            if (distance >= reach || distance < 1e-4f || Vector3.Dot(between, direction) < 0) continue;
+            if (distance >= reach || distance < 1e-4f || Vector3.Dot(between, direction) < 0)
+                continue;
             aside += (right - (between / distance)) * (1 - (distance / reach));
         }
 

@@ -13,10 +13,18 @@ public sealed class AddressTable : IDisposable
 {
     private readonly ConcurrentDictionary<string, Func<CancellationToken, Task<Uri>>> servers = new(StringComparer.OrdinalIgnoreCase);
     private readonly Lazy<HttpClient> client = new(static () =>
-        new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false, UseProxy = false })
+        new HttpClient(
+            new SocketsHttpHandler
+            {
+                AllowAutoRedirect = false,
+                UseCookies = false,
+                UseProxy = false,
+            }
+        )
         {
             Timeout = Timeout.InfiniteTimeSpan,
-        });
+        }
+    );
 
     public bool IsEmpty => servers.IsEmpty;
 
@@ -28,7 +36,8 @@ public sealed class AddressTable : IDisposable
 
     public void Dispose()
     {
-        if (client.IsValueCreated) client.Value.Dispose();
+        if (client.IsValueCreated)
+            client.Value.Dispose();
     }
 
     internal async Task<Uri> ResolveForBrowser(Uri address)

@@ -9,5 +9,6 @@ public sealed class NoNetwork : HttpMessageHandler
 {
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
         Task.FromException<HttpResponseMessage>(
-            new HttpRequestException(HttpRequestError.ConnectionError, $"There is no way to {request.RequestUri?.Host}."));
+            new HttpRequestException(HttpRequestError.ConnectionError, $"There is no way to {request.RequestUri?.Host}.")
+        );
 }

@@ -15,7 +15,8 @@ public sealed partial class WebCall
     private async Task Run()
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
-        if (Timeout is { } length) _ = EndAfter(length, limit);
+        if (Timeout is { } length)
+            _ = EndAfter(length, limit);
         try
         {
             result = Address.StartsWith("file:", StringComparison.OrdinalIgnoreCase)
@@ -58,13 +59,15 @@ public sealed partial class WebCall
     private async Task<WebResult> ReadResponse(HttpResponseMessage response, CancellationToken limit)
     {
         Status = (int)response.StatusCode;
-        ResponseHeaders = response.Headers.Concat(response.Content.Headers)
+        ResponseHeaders = response
+            .Headers.Concat(response.Content.Headers)
             .ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);
         // A redirect or "not modified" brings no file, and must not replace the one that is there.
         var isGood = DownloadPath == null ? Status is >= 100 and < 400 : Status is >= 200 and < 300;
         await using var body = await response.Content.ReadAsStreamAsync(limit);
         await Receive(body, response.Content.Headers.ContentLength, isGood ? DownloadPath : null, limit);
-        if (!isGood) Error = $"HTTP {Status} {response.ReasonPhrase}".TrimEnd();
+        if (!isGood)
+            Error = $"HTTP {Status} {response.ReasonPhrase}".TrimEnd();
         return isGood ? WebResult.Success : WebResult.ProtocolError;
     }
 
@@ -79,8 +82,10 @@ public sealed partial class WebCall
 
         foreach (var (name, value) in Headers)
         {
-            if (request.Headers.TryAddWithoutValidation(name, value)) continue;
-            if (request.Content == null) continue;
+            if (request.Headers.TryAddWithoutValidation(name, value))
+                continue;
+            if (request.Content == null)
+                continue;
             request.Content.Headers.Remove(name);
             request.Content.Headers.TryAddWithoutValidation(name, value);
         }
@@ -91,8 +96,10 @@ public sealed partial class WebCall
     private async Task<WebResult> ReadOwnFile(CancellationToken limit)
     {
         var path = Path.GetFullPath(new Uri(Address).LocalPath);
-        if (!Host.Current.Platform.Folders.HoldContent(path)) throw new IOException("Only the app's own files can be read.");
-        if (!File.Exists(path)) throw new IOException("There is no such file.");
+        if (!Host.Current.Platform.Folders.HoldContent(path))
+            throw new IOException("Only the app's own files can be read.");
+        if (!File.Exists(path))
+            throw new IOException("There is no such file.");
         using var content = new MemoryStream(File.ReadAllBytes(path));
         await Receive(content, content.Length, DownloadPath, limit);
         Status = 200;
@@ -130,10 +137,12 @@ public sealed partial class WebCall
 
             to.Write(buffer, 0, read);
             DownloadedBytes += read;
-            if (length > 0) Progress = Math.Min(1, (float)DownloadedBytes / length.Value);
+            if (length > 0)
+                Progress = Math.Min(1, (float)DownloadedBytes / length.Value);
         }
 
-        if (length > DownloadedBytes) throw new IOException("The answer broke off.");
+        if (length > DownloadedBytes)
+            throw new IOException("The answer broke off.");
         Progress = 1;
     }
 

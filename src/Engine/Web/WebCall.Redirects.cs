@@ -28,7 +28,8 @@ public sealed partial class WebCall
         for (var hops = 0; hops <= MaxRedirects; hops++)
         {
             using var request = MakeRequest(address, keepsBody);
-            if (address.Authority != first.Authority) RemoveCredentials(request);
+            if (address.Authority != first.Authority)
+                RemoveCredentials(request);
             using var response = await web.Send(request, limit);
             var target = RedirectTarget(address, response);
             if (target == null || !FollowsRedirects || (target.Scheme != "https" && target.Scheme != address.Scheme))

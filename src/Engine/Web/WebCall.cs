@@ -69,7 +69,9 @@ public sealed partial class WebCall(string address, string method = "GET")
 
     /// <summary>The "file:" address of a path, which may hold "#" and "%".</summary>
     public static string FileAddress(string path) =>
-        new UriBuilder(Uri.UriSchemeFile, "") { Path = System.IO.Path.GetFullPath(path).Replace("%", "%25", StringComparison.Ordinal) }.Uri.AbsoluteUri;
+        new UriBuilder(Uri.UriSchemeFile, "") { Path = System.IO.Path.GetFullPath(path).Replace("%", "%25", StringComparison.Ordinal) }
+            .Uri
+            .AbsoluteUri;
 
     public static WebCall Get(string address) => new(address);
 
@@ -81,11 +83,12 @@ public sealed partial class WebCall(string address, string method = "GET")
     public static WebCall Download(string address, string path) => new(address) { DownloadPath = path };
 
     /// <summary>Starts the exchange; the task ends with it and never fails. In a routine, yield <see cref="Wait.Until(Task)"/>.</summary>
-    public Task Send() => sending ??= Background.Run(async () =>
-    {
-        await Run();
-        Guard.Raise(Ended);
-    });
+    public Task Send() =>
+        sending ??= Background.Run(async () =>
+        {
+            await Run();
+            Guard.Raise(Ended);
+        });
 
     public void Cancel() => cancel.Cancel();
 }

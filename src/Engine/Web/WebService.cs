@@ -24,13 +24,17 @@ public sealed class WebService : IHostService
     /// wins.
     /// </summary>
     public void Serve(string addressStart, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> answer) =>
-        servers = servers.Where(server => server.Start != addressStart).Append((Start: addressStart, Answer: answer))
-            .OrderByDescending(server => server.Start.Length).ToArray();
+        servers = servers
+            .Where(server => server.Start != addressStart)
+            .Append((Start: addressStart, Answer: answer))
+            .OrderByDescending(server => server.Start.Length)
+            .ToArray();
 
     void IHostService.OnClosed()
     {
         // Calls sent at quit still reach a local server.
-        if (!LocalAddresses.IsEmpty) Host.Current.BackgroundWork.WaitUntilIdle(QuitTimeout);
+        if (!LocalAddresses.IsEmpty)
+            Host.Current.BackgroundWork.WaitUntilIdle(QuitTimeout);
         LocalAddresses.Dispose();
         network.Dispose();
     }
@@ -39,7 +43,8 @@ public sealed class WebService : IHostService
     {
         var address = request.RequestUri!.AbsoluteUri;
         var server = servers.FirstOrDefault(s => address.StartsWith(s.Start, StringComparison.OrdinalIgnoreCase));
-        if (server.Answer != null) return server.Answer(request, cancel);
+        if (server.Answer != null)
+            return server.Answer(request, cancel);
         return LocalAddresses.Contains(request.RequestUri)
             ? LocalAddresses.Send(request, cancel)
             : network.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel);

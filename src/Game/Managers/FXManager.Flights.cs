@@ -11,18 +11,30 @@ public sealed partial class FXManager
     /// <summary>A coin that finds a moving target, or the place where the target was last.</summary>
     public static void MakeAmountCoin(double amount, Vector3 start, Transform end, float heightCurve, bool withExplosion)
     {
-        if (MakeAmountCoin(amount, start) is not { } coin) return;
+        if (MakeAmountCoin(amount, start) is not { } coin)
+            return;
         SimpleAnimation.AnimatePositionHeightCurve(
-            FlightTime, coin.Transform, end, heightCurve, () => Arrive(coin, withExplosion), SimpleAnimation.TimeStep.SMOOTH);
+            FlightTime,
+            coin.Transform,
+            end,
+            heightCurve,
+            () => Arrive(coin, withExplosion),
+            SimpleAnimation.TimeStep.SMOOTH
+        );
     }
 
     public static void MakeResource(ResourceManager.Type resource, int amount, Vector3 start, Vector3 end, float heightCurve)
     {
-        var flying = Make(instance?.resource, start, copy =>
-        {
-            Write(copy, Currency.Format(amount));
-            if (copy.GetInChildren<Image>(includeInactive: true) is { } image) image.Sprite = ResourceManager.GetData(resource)?.icon;
-        });
+        var flying = Make(
+            instance?.resource,
+            start,
+            copy =>
+            {
+                Write(copy, Currency.Format(amount));
+                if (copy.GetInChildren<Image>(includeInactive: true) is { } image)
+                    image.Sprite = ResourceManager.GetData(resource)?.icon;
+            }
+        );
         Land(flying, end, heightCurve);
     }
 
@@ -31,15 +43,23 @@ public sealed partial class FXManager
 
     private static void Land(SceneObject? flying, Vector3 end, float heightCurve, bool withExplosion = false)
     {
-        if (flying == null) return;
+        if (flying == null)
+            return;
         SimpleAnimation.AnimatePositionHeightCurve(
-            FlightTime, flying.Transform, end, heightCurve, () => Arrive(flying, withExplosion), SimpleAnimation.TimeStep.SMOOTH);
+            FlightTime,
+            flying.Transform,
+            end,
+            heightCurve,
+            () => Arrive(flying, withExplosion),
+            SimpleAnimation.TimeStep.SMOOTH
+        );
     }
 
     private static void Arrive(SceneObject flying, bool withExplosion)
     {
         var place = flying.Transform.Position;
         Scenes.Destroy(flying);
-        if (withExplosion) MakeCoinExplosion(place + (Vector3.UnitY * 0.5f));
+        if (withExplosion)
+            MakeCoinExplosion(place + (Vector3.UnitY * 0.5f));
     }
 }

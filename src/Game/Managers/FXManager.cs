@@ -32,15 +32,20 @@ public sealed partial class FXManager : Component
 
     public static void MakeHarvestParticle(Vector3 position) => Make(instance?.harvestParticle, position);
 
-    public static void MakeSplashFish(Vector3 position) => MakeFor(6, instance?.splashFish, position, fish =>
-        fish.Transform.LocalRotation = Angles.Yaw(Chance.Range(0, 360)));
+    public static void MakeSplashFish(Vector3 position) =>
+        MakeFor(6, instance?.splashFish, position, fish => fish.Transform.LocalRotation = Angles.Yaw(Chance.Range(0, 360)));
 
     public static SceneObject? MakeFloatingText(string text, Vector3 position, float scaleFactor, Color? color = null) =>
-        MakeFor(1, instance?.floatingText, position, floating =>
-        {
-            floating.Transform.LocalScale *= scaleFactor;
-            Write(floating, text, color);
-        });
+        MakeFor(
+            1,
+            instance?.floatingText,
+            position,
+            floating =>
+            {
+                floating.Transform.LocalScale *= scaleFactor;
+                Write(floating, text, color);
+            }
+        );
 
     public static void MakeFloatingText(string text, Vector3 position, Color? color = null) => MakeFloatingText(text, position, 1, color);
 
@@ -52,28 +57,35 @@ public sealed partial class FXManager : Component
     protected override void OnCreated() => SceneSingle<FXManager>.Current = this;
 
     private static SceneObject? Make(Template? template, Vector3 position, Action<SceneObject>? setup = null) =>
-        template?.Build(null, copy =>
-        {
-            copy.Transform.Position = position;
-            setup?.Invoke(copy);
-        });
+        template?.Build(
+            null,
+            copy =>
+            {
+                copy.Transform.Position = position;
+                setup?.Invoke(copy);
+            }
+        );
 
     /// <summary>Makes an effect that is taken away after seconds of real time.</summary>
     private static SceneObject? MakeFor(float seconds, Template? template, Vector3 position, Action<SceneObject>? setup = null)
     {
-        if (Make(template, position, setup) is not { } effect) return null;
+        if (Make(template, position, setup) is not { } effect)
+            return null;
         CInvoker.InvokeDelayed(() => Scenes.Destroy(effect), seconds);
         return effect;
     }
 
     private static void Write(SceneObject effect, string text, Color? color = null)
     {
-        if (effect.GetInChildren<Label>(includeInactive: true) is not { } label) return;
+        if (effect.GetInChildren<Label>(includeInactive: true) is not { } label)
+            return;
         label.Text = text;
-        if (color is not { } given) return;
+        if (color is not { } given)
+            return;
         label.Color = given;
 
         // A colour without green, such as pure red, is too dark for the usual outline.
-        if (given.G < 0.25f) label.TextLook = label.TextLook with { OutlineColor = Color.White };
+        if (given.G < 0.25f)
+            label.TextLook = label.TextLook with { OutlineColor = Color.White };
     }
 }

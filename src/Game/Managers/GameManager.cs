@@ -22,10 +22,18 @@ public sealed class GameManager : Component
 
     /// <summary>Whether a screen is open that keeps the world from making offers.</summary>
     public static bool isUIActive =>
-        IsOpen(UISaleShopScreen.instance) || IsOpen(UIWarehouseScreen.instance) || IsOpen(UILootScreen.instance)
-        || IsOpen(UILootScreenAlt.instance) || IsOpen(UIMinimap.instance) || IsOpen(UITidalWave.instance)
-        || IsOpen(UIVIPOffer.instance) || IsOpen(UIMoraleBoost.instance) || IsOpen(UIUnlockScreen.instance)
-        || IsOpen(UIGoldenToolScreen.instance) || IsOpen(UIMapScreen.instance) || RewardsPanel.IsAnyOpen;
+        IsOpen(UISaleShopScreen.instance)
+        || IsOpen(UIWarehouseScreen.instance)
+        || IsOpen(UILootScreen.instance)
+        || IsOpen(UILootScreenAlt.instance)
+        || IsOpen(UIMinimap.instance)
+        || IsOpen(UITidalWave.instance)
+        || IsOpen(UIVIPOffer.instance)
+        || IsOpen(UIMoraleBoost.instance)
+        || IsOpen(UIUnlockScreen.instance)
+        || IsOpen(UIGoldenToolScreen.instance)
+        || IsOpen(UIMapScreen.instance)
+        || RewardsPanel.IsAnyOpen;
 
     /// <summary>Whether the player stands where this version of the app wants them.</summary>
     public static bool hasPlayerResetPos
@@ -54,7 +62,8 @@ public sealed class GameManager : Component
     {
         SceneSingle<GameManager>.Current = this;
         Clock.TargetRate = RulesPerSecond;
-        if (isFollowerActive) follower?.Build();
+        if (isFollowerActive)
+            follower?.Build();
     }
 
     protected override void OnStarted() => SoundManager.UpdateSoundParents();

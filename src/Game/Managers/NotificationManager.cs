@@ -24,8 +24,10 @@ public sealed class NotificationManager : Component
 
     protected override void OnAppPause(bool paused)
     {
-        if (paused) GoAway();
-        else ComeBack();
+        if (paused)
+            GoAway();
+        else
+            ComeBack();
     }
 
     protected override void OnAppQuit() => GoAway();
@@ -39,12 +41,15 @@ public sealed class NotificationManager : Component
     private void GoAway()
     {
         // A paused app that is then closed has gone away once.
-        if (isAway) return;
+        if (isAway)
+            return;
         isAway = true;
         var index = Preferences.GetInt("pushIndex");
         Preferences.SetInt("pushIndex", index + 1);
-        if (notificiations.Count > 0) Queue(notificiations[index % notificiations.Count], hours: 23, Reminder);
-        if (!FTUEManager.isOnboarding) Queue(resourcesFullNotifications, hours: 4, ResourcesFull);
+        if (notificiations.Count > 0)
+            Queue(notificiations[index % notificiations.Count], hours: 23, Reminder);
+        if (!FTUEManager.isOnboarding)
+            Queue(resourcesFullNotifications, hours: 4, ResourcesFull);
     }
 
     private void Queue(NotificationText message, int hours, string id) =>

@@ -18,7 +18,8 @@ public sealed class QVNAnalyticsManager : Component
         BaseWorldSegment.onWorldChanged.Add(TrackTiles);
         ResourceManager.Data.onResourceFirstUnlocked.Add(TrackResource);
         timesPlayed++;
-        if (timesPlayedToTrack.Contains(timesPlayed)) Track($"Played_{timesPlayed}_Times", $"Played_{timesPlayed}_Times", "");
+        if (timesPlayedToTrack.Contains(timesPlayed))
+            Track($"Played_{timesPlayed}_Times", $"Played_{timesPlayed}_Times", "");
     }
 
     private static void Track(string evt, string parameter, string value) =>
@@ -28,8 +29,10 @@ public sealed class QVNAnalyticsManager : Component
     {
         var tiles = BaseWorldSegment.numOwnedTiles;
         var prestiges = PrestigeManager.prestigeAmount;
-        if (prestiges == 0) Track($"tile_{tiles}_unlocked", "tiles owned: ", $"{tiles}");
-        else Track($"tile_{tiles}_unlocked_prestige_{prestiges}", $"tiles owned prestige {prestiges}", $"{tiles}");
+        if (prestiges == 0)
+            Track($"tile_{tiles}_unlocked", "tiles owned: ", $"{tiles}");
+        else
+            Track($"tile_{tiles}_unlocked_prestige_{prestiges}", $"tiles owned prestige {prestiges}", $"{tiles}");
     }
 
     private static void TrackResource(ResourceManager.Type type) => Track($"resource_{type}_unlocked", "resource: ", $"{type}");

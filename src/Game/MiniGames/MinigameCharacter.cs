@@ -13,7 +13,8 @@ public class MinigameCharacter : BaseCharacter
 
     public void forceAnimObject()
     {
-        if (Get<CharacterSkin>()?.customModel.OrNull()?.Object.Get<CharacterAnimation>() is not { } model) return;
+        if (Get<CharacterSkin>()?.customModel.OrNull()?.Object.Get<CharacterAnimation>() is not { } model)
+            return;
         switch (type)
         {
             case ID.FISHING or ID.FISHING_2:
@@ -28,15 +29,14 @@ public class MinigameCharacter : BaseCharacter
                 ShowTool(model, CharacterAnimation.Type.NET_THROW);
 
                 // A model that was made while its game was off has no animator yet.
-                if (model.Object.IsActive) model.SetAnimation(CharacterAnimation.Type.NET_THROW, isBase: true);
+                if (model.Object.IsActive)
+                    model.SetAnimation(CharacterAnimation.Type.NET_THROW, isBase: true);
                 break;
         }
     }
 
     // It has no inventory, actions or thoughts for the base class to look for.
-    protected override void OnCreated()
-    {
-    }
+    protected override void OnCreated() { }
 
     protected override void OnStarted()
     {

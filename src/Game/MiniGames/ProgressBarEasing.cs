@@ -4,5 +4,10 @@ internal static class ProgressBarEasing
 
     /// <summary>Moves a bar to a value; every frame closes the remaining gap by the tween's eased progress.</summary>
     public static void EaseTo(this ProgressBar bar, float value) =>
-        SimpleAnimation.Animate(Seconds, 0, SimpleAnimation.TimeStep.SMOOTH, progress => bar.Value = float.Lerp(bar.Value, value, progress));
+        SimpleAnimation.Animate(
+            Seconds,
+            0,
+            SimpleAnimation.TimeStep.SMOOTH,
+            progress => bar.Value = float.Lerp(bar.Value, value, progress)
+        );
 }

@@ -31,7 +31,8 @@ public sealed class RaftMinigameManager : Component
     /// <summary>Asks for a game to start. Ignored while another one runs.</summary>
     public static void StartMinigame(RaftMinigame minigame)
     {
-        if (instance is not { activeMinigame: null } manager) return;
+        if (instance is not { activeMinigame: null } manager)
+            return;
         wasRVGame = false;
         onMinigameStarted.Invoke();
 
@@ -52,7 +53,8 @@ public sealed class RaftMinigameManager : Component
     /// <summary>Ends the running game, if there is one, and starts its cooldown.</summary>
     public static void EndMinigame()
     {
-        if (instance is not { activeMinigame: { } minigame } manager) return;
+        if (instance is not { activeMinigame: { } minigame } manager)
+            return;
         minigame.End();
         manager.SetActiveGame(null);
         onMinigameEnded.Invoke();
@@ -76,32 +78,39 @@ public sealed class RaftMinigameManager : Component
 
     private static void ApplyRemoteSwitch(RaftMinigame minigame)
     {
-        if (RemoteParameters.useMinigames) return;
+        if (RemoteParameters.useMinigames)
+            return;
         minigame.trigger.OrNull()?.SetActive(false);
         minigame.UI.OrNull()?.SetActive(false);
     }
 
-    private static string ReplayPlacement(RaftMinigame.ID id) => id switch
-    {
-        RaftMinigame.ID.FISHING => "RV_MINIGAME_FISHING",
-        RaftMinigame.ID.DIVING => "RV_MINIGAME_DIVING",
-        RaftMinigame.ID.NET_THROW => "RV_MINIGAME_NETTHROW",
-        RaftMinigame.ID.COOKING => "RV_MINIGAME_COOKING",
-        RaftMinigame.ID.TREE_SHAKE => "RV_MINIGAME_TREESHAKE",
-        _ => "RV_MINIGAME_NOTIMPLEMENTED",
-    };
+    private static string ReplayPlacement(RaftMinigame.ID id) =>
+        id switch
+        {
+            RaftMinigame.ID.FISHING => "RV_MINIGAME_FISHING",
+            RaftMinigame.ID.DIVING => "RV_MINIGAME_DIVING",
+            RaftMinigame.ID.NET_THROW => "RV_MINIGAME_NETTHROW",
+            RaftMinigame.ID.COOKING => "RV_MINIGAME_COOKING",
+            RaftMinigame.ID.TREE_SHAKE => "RV_MINIGAME_TREESHAKE",
+            _ => "RV_MINIGAME_NOTIMPLEMENTED",
+        };
 
     private void BeginAfterVideo(RaftMinigame minigame)
     {
         var placement = ReplayPlacement(minigame.id);
-        if (!SDKManager.Ads.IsRewardedVideoAvailable(placement)) return;
-        SDKManager.Ads.ShowRewardedVideo(placement, watched =>
-        {
-            // Another game may have begun while the video was loading.
-            if (!watched || !this.IsAlive() || activeMinigame != null) return;
-            wasRVGame = true;
-            Begin(minigame);
-        });
+        if (!SDKManager.Ads.IsRewardedVideoAvailable(placement))
+            return;
+        SDKManager.Ads.ShowRewardedVideo(
+            placement,
+            watched =>
+            {
+                // Another game may have begun while the video was loading.
+                if (!watched || !this.IsAlive() || activeMinigame != null)
+                    return;
+                wasRVGame = true;
+                Begin(minigame);
+            }
+        );
     }
 
     private void Begin(RaftMinigame minigame)

@@ -11,7 +11,8 @@ internal sealed class OwedRewards
     /// <summary>Reads what the last run left uncollected.</summary>
     public List<Reward> Load()
     {
-        if (!StoredText.TryRead<SaveData>(Preferences.GetText(Key), out var stored) || stored == null) return [];
+        if (!StoredText.TryRead<SaveData>(Preferences.GetText(Key), out var stored) || stored == null)
+            return [];
         var left = stored.rewards.FindAll(static reward => reward != null);
         rewards.AddRange(left);
         return left;
@@ -32,8 +33,10 @@ internal sealed class OwedRewards
 
     private void Save()
     {
-        if (rewards.Count == 0) Preferences.Delete(Key);
-        else Preferences.SetText(Key, RecordJson.Write(new SaveData { rewards = rewards }));
+        if (rewards.Count == 0)
+            Preferences.Delete(Key);
+        else
+            Preferences.SetText(Key, RecordJson.Write(new SaveData { rewards = rewards }));
     }
 
     private sealed class SaveData

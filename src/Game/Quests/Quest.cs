@@ -42,7 +42,8 @@ public class Quest : Component
 
     public void Assign()
     {
-        if (active || completed) return;
+        if (active || completed)
+            return;
         active = true;
         OnAssigned();
         Save();
@@ -51,14 +52,16 @@ public class Quest : Component
     /// <summary>Counts what was done. Only a running quest counts, and only up to its target.</summary>
     public void Progress(int amt)
     {
-        if (!active || completed) return;
+        if (!active || completed)
+            return;
         progress += amt;
         OnProgress();
         if (completed)
         {
             progress = progressTargetValue;
             OnProgressComplete();
-            if (autoComplete) Complete();
+            if (autoComplete)
+                Complete();
         }
 
         Save();
@@ -66,7 +69,8 @@ public class Quest : Component
 
     public void TryToComplete()
     {
-        if (!completed) return;
+        if (!completed)
+            return;
         Complete();
         Save();
     }
@@ -118,8 +122,10 @@ public class Quest : Component
     {
         // The value of a reward left open depends on what the player owns, which is only known once all tiles have started.
         this.After(0, reward.Init);
-        if (active) OnAssigned();
-        if (completed) OnStartCompleted();
+        if (active)
+            OnAssigned();
+        if (completed)
+            OnStartCompleted();
     }
 
     protected override void OnDestroyed()

@@ -66,7 +66,8 @@ public sealed partial class QuestCharacter : BaseCharacter
 
     private void Offer()
     {
-        if (isAssigningQuest) return;
+        if (isAssigningQuest)
+            return;
         isAssigningQuest = true;
         Player.instance?.SetFrozen(true, Transform.Position);
         Say(dialogOnAssign, Assign);
@@ -77,7 +78,8 @@ public sealed partial class QuestCharacter : BaseCharacter
         isAssigningQuest = false;
         Player.instance?.SetFrozen(false);
         // The raft may have been given up during the talk.
-        if (!Object.IsActive) return;
+        if (!Object.IsActive)
+            return;
         quest.Assign();
         PlayerThinks(playerDialogAfterAssign);
     }
@@ -90,7 +92,9 @@ public sealed partial class QuestCharacter : BaseCharacter
 
     private void Say(List<string> lines, Action? callback)
     {
-        if (thoughts.OrNull() is { } bubble) bubble.ShowSeries(lines, callback, force: false, LineTime, CharacterDialog.DialogType.SPEECH);
-        else callback?.Invoke();
+        if (thoughts.OrNull() is { } bubble)
+            bubble.ShowSeries(lines, callback, force: false, LineTime, CharacterDialog.DialogType.SPEECH);
+        else
+            callback?.Invoke();
     }
 }

@@ -6,7 +6,8 @@ public sealed class ActivateAfterTutorial : Component
     // Asked in the frame step, because the tutorial only knows from its own start whether it runs.
     protected override void OnFrame()
     {
-        if (FTUEManager.isOnboarding) return;
+        if (FTUEManager.isOnboarding)
+            return;
         target.SetActive(true);
         Enabled = false;
     }

@@ -1,13 +1,17 @@
 /// <summary>Tells the rewards platform how far the game has come.</summary>
 public static class GameProgress
 {
-    public static void Report() => KyrraSDK.Settings.KyrraSettings.instance?.firebaseManager.GetInstance()?.TrackEvent(
-        "PLAY_NATIVE_GAME",
-        new Dictionary<string, object>
-        {
-            ["tileNumber"] = BaseWorldSegment.totalSegCreated,
-            ["resourceUnlocked"] = ResourceManager.resourceUnlocked,
-            ["prestigeNumber"] = PrestigeManager.prestigeAmount,
-        },
-        isDiscord: false);
+    public static void Report() =>
+        KyrraSDK
+            .Settings.KyrraSettings.instance?.firebaseManager.GetInstance()
+            ?.TrackEvent(
+                "PLAY_NATIVE_GAME",
+                new Dictionary<string, object>
+                {
+                    ["tileNumber"] = BaseWorldSegment.totalSegCreated,
+                    ["resourceUnlocked"] = ResourceManager.resourceUnlocked,
+                    ["prestigeNumber"] = PrestigeManager.prestigeAmount,
+                },
+                isDiscord: false
+            );
 }

@@ -24,7 +24,8 @@ public sealed class RewardsPanel : UIBaseScreen
         Host.Current.Get<OpenScreens>().Add(this);
         FindBackButton();
         anim?.Play("Show", at: 0);
-        if (playSound) SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_SHOW);
+        if (playSound)
+            SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_SHOW);
     }
 
     protected override void OnLateFrame() => FindBackButton();
@@ -32,11 +33,13 @@ public sealed class RewardsPanel : UIBaseScreen
     protected override void OnDisabled()
     {
         Host.Current.Get<OpenScreens>().Remove(this);
-        if (playSound && this.IsAlive()) SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_HIDE);
+        if (playSound && this.IsAlive())
+            SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_HIDE);
     }
 
     private void FindBackButton()
     {
-        if (backButton is not { IsActiveAndEnabled: true }) backButton = GetAllInChildren<Button>().Find(static button => button.Object.Name == "Close") ?? backButton;
+        if (backButton is not { IsActiveAndEnabled: true })
+            backButton = GetAllInChildren<Button>().Find(static button => button.Object.Name == "Close") ?? backButton;
     }
 }

@@ -36,9 +36,12 @@ public class AuthObject
     public string getAuthURL()
     {
         List<string> parameters = [];
-        if (oAuthClientID.Length > 0) parameters.Add("client_id=" + oAuthClientID);
-        if (authResponseType.Length > 0) parameters.Add("response_type=" + authResponseType);
-        if (requiresDeeplink) parameters.Add("redirect_uri=" + ReturnUrl);
+        if (oAuthClientID.Length > 0)
+            parameters.Add("client_id=" + oAuthClientID);
+        if (authResponseType.Length > 0)
+            parameters.Add("response_type=" + authResponseType);
+        if (requiresDeeplink)
+            parameters.Add("redirect_uri=" + ReturnUrl);
         EngineLog.Info($"got auth object custom vals: {requestCustomParams.Count}");
         var nonce = GenerateNonce();
         BrowserSignIn.ExpectNonce(nonce);

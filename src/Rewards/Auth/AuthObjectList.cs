@@ -7,16 +7,22 @@ public class AuthObjectList
 
     /// <summary>Reads a stored configuration, custom parameters included. An empty text gives an empty list.</summary>
     /// <exception cref="FormatException">The text is not JSON.</exception>
-    public static AuthObjectList Parse(string text) => new()
-    {
-        list = [.. (JsonNode.Parse(text)?["list"] is { Kind: JsonKind.Array } entries ? entries : JsonNode.NewArray())
-            .Where(static entry => entry?.Kind == JsonKind.Object).Select(static entry => Read(entry!))],
-    };
+    public static AuthObjectList Parse(string text) =>
+        new()
+        {
+            list =
+            [
+                .. (JsonNode.Parse(text)?["list"] is { Kind: JsonKind.Array } entries ? entries : JsonNode.NewArray())
+                    .Where(static entry => entry?.Kind == JsonKind.Object)
+                    .Select(static entry => Read(entry!)),
+            ],
+        };
 
     private static AuthObject Read(JsonNode entry)
     {
         var provider = RecordDecoder.Decode<AuthObject>(entry);
-        if (entry["requestCustomParams"] is { Kind: JsonKind.Object } custom) provider.requestCustomParams = custom;
+        if (entry["requestCustomParams"] is { Kind: JsonKind.Object } custom)
+            provider.requestCustomParams = custom;
         return provider;
     }
 }

@@ -46,7 +46,8 @@ internal static class BrowserSignIn
     /// <summary>Whether a link is the return of the open sign-in, which it then ends.</summary>
     public static bool TryAccept(string link, string? idToken)
     {
-        if (open.Value is not { } attempt || !link.Contains(attempt.Prefix, StringComparison.Ordinal)) return false;
+        if (open.Value is not { } attempt || !link.Contains(attempt.Prefix, StringComparison.Ordinal))
+            return false;
         if (idToken != null && attempt.Nonces.Count > 0 && !attempt.Nonces.Contains(NonceOf(idToken) ?? ""))
         {
             EngineLog.Warning("Ignored a sign-in link whose id token belongs to another sign-in.");
@@ -59,7 +60,8 @@ internal static class BrowserSignIn
 
     private static void End(Attempt attempt)
     {
-        if (open.Value != attempt) return;
+        if (open.Value != attempt)
+            return;
         open.Value = null;
         using var receiver = NativeBridge.Open(LinkReceiver);
         receiver.Call("stopListening");
@@ -67,7 +69,8 @@ internal static class BrowserSignIn
 
     private static string? NonceOf(string idToken)
     {
-        if (idToken.Split('.') is not [_, var payload, _] || !Base64Url.IsValid(payload)) return null;
+        if (idToken.Split('.') is not [_, var payload, _] || !Base64Url.IsValid(payload))
+            return null;
         // The nonce travels without percent-encoding, so a provider reads its "+" as a space.
         return JsonNode.TryParse(Encoding.UTF8.GetString(Base64Url.DecodeFromChars(payload)), out var claims)
             ? claims?["nonce"]?.AsText.Replace(' ', '+')

@@ -13,24 +13,35 @@ public static class FirebaseAuth
 
     public static void Init()
     {
-        if (Core.GetService<IAppLinksService>() is { } links) links.AppOpenedWithAppLink += AppOpenedWithAppLink;
+        if (Core.GetService<IAppLinksService>() is { } links)
+            links.AppOpenedWithAppLink += AppOpenedWithAppLink;
     }
 
     public static void AppOpenedWithAppLink(IAppLink link, AppOpenTrigger trigger)
     {
         // A link may contain other prefixes too, but only the provider that the player chose may sign in.
-        var providers = KyrraSettings.authObjects?.list.FindAll(
-            provider => provider.requiresDeeplink && provider.deeplinkParameters.deeplinkPrefix == BrowserSignIn.OpenPrefix);
-        if (providers is not { Count: > 0 }) return;
+        var providers = KyrraSettings.authObjects?.list.FindAll(provider =>
+            provider.requiresDeeplink && provider.deeplinkParameters.deeplinkPrefix == BrowserSignIn.OpenPrefix
+        );
+        if (providers is not { Count: > 0 })
+            return;
         // Tokens may come in the fragment, which is read like a query.
         var parameters = new AppLink(link.FullPath.Replace('#', '?'));
         var idToken = Read(parameters, "id_token");
         var accessToken = Read(parameters, "access_token");
-        if (!BrowserSignIn.TryAccept(link.FullPath, idToken)) return;
+        if (!BrowserSignIn.TryAccept(link.FullPath, idToken))
+            return;
         foreach (var provider in providers)
         {
-            if (provider.firebaseAuth) SignInWithIDP(idToken, provider.firebaseParameters.firebaseAuthURL, accessToken, provider.deeplinkParameters.deeplinkPrefix);
-            else Forward(parameters, provider.deeplinkParameters);
+            if (provider.firebaseAuth)
+                SignInWithIDP(
+                    idToken,
+                    provider.firebaseParameters.firebaseAuthURL,
+                    accessToken,
+                    provider.deeplinkParameters.deeplinkPrefix
+                );
+            else
+                Forward(parameters, provider.deeplinkParameters);
         }
     }
 
@@ -42,7 +53,8 @@ public static class FirebaseAuth
             ("postBody", $"{credential}access_token={Uri.EscapeDataString(accessToken ?? "")}&providerId={authURL}"),
             ("requestUri", KyrraSettings._DeeplinkURL + deeplinkPrefix),
             ("returnIdpCredential", true),
-            ("returnSecureToken", true));
+            ("returnSecureToken", true)
+        );
         DoPost($"{KyrraSettings.Required.identityUrl}v1/accounts:signInWithIdp?key={key}", payload, OnIdentityAnswer);
     }
 
@@ -64,15 +76,20 @@ public static class FirebaseAuth
 
     /// <summary>The parameters between the first and the second "?" of a link, not decoded.</summary>
     /// <exception cref="ArgumentException">A key is repeated.</exception>
-    public static Dictionary<string, string?> GetQueries(string link) => link.Split('?') is [_, { Length: > 0 } query, ..]
-        ? query.Split('&').Select(static part => part.Split('=')).ToDictionary(static pair => pair[0], static pair => pair.ElementAtOrDefault(1))
-        : [];
+    public static Dictionary<string, string?> GetQueries(string link) =>
+        link.Split('?') is [_, { Length: > 0 } query, ..]
+            ? query
+                .Split('&')
+                .Select(static part => part.Split('='))
+                .ToDictionary(static pair => pair[0], static pair => pair.ElementAtOrDefault(1))
+            : [];
 
     private static string? Read(AppLink link, string name) => link.ParsedQuery.GetProperty(name);
 
     private static void OnIdentityAnswer(bool success, JsonNode answer)
     {
-        if (!success) EngineLog.Error($"firebase idp failed: {answer}");
+        if (!success)
+            EngineLog.Error($"firebase idp failed: {answer}");
         else if (PlayerAPI.lastAuthUsed is { } provider)
         {
             var body = JsonBody.Of(("method", provider.provider), ("token", answer["idToken"]?.AsText ?? ""), JsonBody.GameId);
@@ -82,11 +99,13 @@ public static class FirebaseAuth
 
     private static void Forward(AppLink link, DeeplinkParameters route)
     {
-        if (route.deeplinkRedirect.Length == 0) return;
+        if (route.deeplinkRedirect.Length == 0)
+            return;
         var body = JsonNode.NewObject();
         foreach (var name in route.deeplinkURLQueryName.Split(','))
         {
-            if (Read(link, name) is not { } value) return;
+            if (Read(link, name) is not { } value)
+                return;
             body[name] = value;
         }
 
@@ -96,7 +115,9 @@ public static class FirebaseAuth
     private static async void LogIn(string path, JsonNode body, int rateLimit)
     {
         var answer = await RequestHandler.DoPost(path, body, rateLimit);
-        if (PlayerAPI.StoreTokens(answer, LoginRoute.Provider)) PlayerAPI.LoginUser();
-        else EngineLog.Error($"server sign in failed: {answer.response}");
+        if (PlayerAPI.StoreTokens(answer, LoginRoute.Provider))
+            PlayerAPI.LoginUser();
+        else
+            EngineLog.Error($"server sign in failed: {answer.response}");
     }
 }

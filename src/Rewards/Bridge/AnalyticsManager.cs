@@ -9,5 +9,6 @@ public static class AnalyticsManager
 
     public static void AssignHandler(IFirebaseManager firebaseHandler) => firebaseManager.Value = firebaseHandler;
 
-    public static void TrackEvent(string evt, Dictionary<string, object>? data) => firebaseManager.Value.TrackEvent(evt, data, isDiscord: false);
+    public static void TrackEvent(string evt, Dictionary<string, object>? data) =>
+        firebaseManager.Value.TrackEvent(evt, data, isDiscord: false);
 }

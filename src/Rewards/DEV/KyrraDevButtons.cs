@@ -10,8 +10,11 @@ public class KyrraDevButtons
     public static void AddQrix() => PostAndRefresh<User>("users/addBalance", JsonBody.Of(("amount", 1000)));
 
     /// <summary>Fills the piggy bank.</summary>
-    public static void ResetPiggyBank() => PostAndRefresh<PiggyBankGet>(
-        "piggyBanks/test", JsonBody.Of(("piggyBankPlayTime", 60), ("lastClaim", "2012-11-04T14:51:06.157Z"), JsonBody.GameId));
+    public static void ResetPiggyBank() =>
+        PostAndRefresh<PiggyBankGet>(
+            "piggyBanks/test",
+            JsonBody.Of(("piggyBankPlayTime", 60), ("lastClaim", "2012-11-04T14:51:06.157Z"), JsonBody.GameId)
+        );
 
     /// <summary>Waits for the rate window of its path, which the banner's reports keep open most of the time.</summary>
     public static void FakeAdWatched() => RequestHandler.WhenWindowCloses(RequestHandler.RequestType.POST, "ads", PostFakeAd);
@@ -19,17 +22,20 @@ public class KyrraDevButtons
     /// <summary>Deletes the account and logs in as the test player.</summary>
     public static async void ResetData()
     {
-        if (!(await RequestHandler.DoDelete("users/me", RateLimit)).success) return;
+        if (!(await RequestHandler.DoDelete("users/me", RateLimit)).success)
+            return;
         var answer = await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false);
-        if (PlayerAPI.StoreTokens(answer, LoginRoute.TestPlayer)) PlayerAPI.LoginUser();
+        if (PlayerAPI.StoreTokens(answer, LoginRoute.TestPlayer))
+            PlayerAPI.LoginUser();
     }
 
     public static void SendOnDidAction() => KyrraSDK.OnDidRewardedAction();
 
-    private static void PostFakeAd() => PostAndRefresh<User>(
-        "ads", JsonBody.Of(("type", "editor_test"), JsonBody.GameId, ("method", "editor_test"), ("revenue", 0.5)));
+    private static void PostFakeAd() =>
+        PostAndRefresh<User>("ads", JsonBody.Of(("type", "editor_test"), JsonBody.GameId, ("method", "editor_test"), ("revenue", 0.5)));
 
-    private static async void PostAndRefresh<T>(string path, JsonNode body) where T : ServerGet
+    private static async void PostAndRefresh<T>(string path, JsonNode body)
+        where T : ServerGet
     {
         await RequestHandler.DoPost(path, body, RateLimit);
         UserDataManager.RefreshWhenAllowed<T>();

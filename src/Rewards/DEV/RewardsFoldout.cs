@@ -9,9 +9,11 @@ public sealed class RewardsFoldout : ITesterGUIFoldout
 
     public string Name => "Rewards";
 
-    private static string Connection => !KyrraSDK.isInitialized ? "not started"
+    private static string Connection =>
+        !KyrraSDK.isInitialized ? "not started"
         : !ConnectionManager.isConnectedWifi ? "no internet"
-        : ConnectionManager.isConnectedApi ? "connected" : "API unreachable";
+        : ConnectionManager.isConnectedApi ? "connected"
+        : "API unreachable";
 
     public void FillContent(IElementFactory factory)
     {

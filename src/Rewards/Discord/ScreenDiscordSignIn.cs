@@ -32,7 +32,11 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
     public static ScreenDiscordSignIn? instance => SceneSingle<ScreenDiscordSignIn>.Current;
 
     /// <summary>The invite was opened, and the screen opens again when the player comes back.</summary>
-    public static bool wentToDiscord { get => isAway.Value; private set => isAway.Value = value; }
+    public static bool wentToDiscord
+    {
+        get => isAway.Value;
+        private set => isAway.Value = value;
+    }
 
     /// <summary>When the last day that this client has seen began, in the server's words.</summary>
     private static string lastResetTimeString
@@ -51,8 +55,10 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
     public async Task<bool> RefreshNewDay()
     {
         var answer = await RequestHandler.DoGet("discord/shouldStartNewDay", 1);
-        if (!answer.success || answer.response["lastReset"] is not { } lastReset) return true;
-        if (lastReset.Kind == JsonKind.Text && lastReset.AsText == lastResetTimeString) return true;
+        if (!answer.success || answer.response["lastReset"] is not { } lastReset)
+            return true;
+        if (lastReset.Kind == JsonKind.Text && lastReset.AsText == lastResetTimeString)
+            return true;
         KyrraSDK.gameTimerDiscordDailyTimer = 0;
         KyrraSDK.gameTimerDiscordDaily = 0;
         lastResetTimeString = lastReset.AsText;
@@ -89,17 +95,20 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
 
     protected override void OnAppPause(bool paused)
     {
-        if (!paused) OnReturned();
+        if (!paused)
+            OnReturned();
     }
 
     private static void SetActive(bool isActive, params ReadOnlySpan<SceneObject> objects)
     {
-        foreach (var item in objects) item.SetActive(isActive);
+        foreach (var item in objects)
+            item.SetActive(isActive);
     }
 
     private void OnReturned()
     {
-        if (!wentToDiscord) return;
+        if (!wentToDiscord)
+            return;
         Show(false);
         wentToDiscord = false;
     }
@@ -113,7 +122,8 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
         // A screen that is opened twice in quick succession would be refused and close by itself.
         await RequestHandler.WindowClosed(RequestHandler.RequestType.POST, EventData.MissionsPath);
         var missions = await EventData.GetDiscordEvents();
-        if (!this.IsAlive()) return;
+        if (!this.IsAlive())
+            return;
         if (missions is { Count: > 0 })
         {
             ShowMissions(missions);
@@ -122,7 +132,8 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
 
         inProgressSetup.SetActive(true);
         descriptionText.Text = "an error occured, please try again shortly";
-        if (panel.IsActive) KyrraUIMessage.ShowFailure();
+        if (panel.IsActive)
+            KyrraUIMessage.ShowFailure();
         Hide(true);
     }
 
@@ -154,7 +165,9 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
     private async void GetCode()
     {
         var answer = await RequestHandler.DoPost("discord/code", JsonBody.Of(JsonBody.GameId), 5);
-        if (answer.success) codeText.SetPlainText(answer.response["code"]?.AsText);
-        else this.After(CodeRetrySeconds, GetCode);
+        if (answer.success)
+            codeText.SetPlainText(answer.response["code"]?.AsText);
+        else
+            this.After(CodeRetrySeconds, GetCode);
     }
 }

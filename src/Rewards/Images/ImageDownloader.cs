@@ -21,9 +21,11 @@ public static class ImageDownloader
     /// <returns>A task that ends when this call has delivered or queued the request, and fails when its download does.</returns>
     public static Task DownloadIconImage(string? url, Action<ImageData>? onComplete, bool limit = true)
     {
-        if (string.IsNullOrEmpty(url)) return Task.CompletedTask;
+        if (string.IsNullOrEmpty(url))
+            return Task.CompletedTask;
         var fetch = new ImageFetch(url, onComplete, limit);
-        if (!fetching.Value) return Start(fetch);
+        if (!fetching.Value)
+            return Start(fetch);
         currentFetches.Value.Enqueue(fetch);
         return Task.CompletedTask;
     }
@@ -31,7 +33,8 @@ public static class ImageDownloader
     /// <summary>Serves the waiting requests, oldest first, up to the next one that has to be downloaded.</summary>
     public static void DoNextFetch()
     {
-        while (!fetching.Value && currentFetches.Value.TryDequeue(out var next)) Start(next);
+        while (!fetching.Value && currentFetches.Value.TryDequeue(out var next))
+            Start(next);
     }
 
     private static Task Start(ImageFetch fetch)
@@ -74,10 +77,12 @@ public static class ImageDownloader
     {
         // Also keeps a long queue of bad addresses from being worked off by recursion.
         await Task.Yield();
-        if (!Uri.TryCreate(fetch.url, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https")) throw new IOException("It is not a web address.");
+        if (!Uri.TryCreate(fetch.url, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+            throw new IOException("It is not a web address.");
         var call = new WebCall(uri.AbsoluteUri) { Timeout = Timeout, MaxBodyBytes = MaxBytes };
         await call.Send();
-        if (call.Result != WebResult.Success) throw new IOException(call.Error);
+        if (call.Result != WebResult.Success)
+            throw new IOException(call.Error);
         ImageData? image = null;
         await Background.Run(() => image = Decode(call.Bytes, fetch));
         return image ?? throw new InvalidDataException("It is not a picture, or too large.");
@@ -93,7 +98,12 @@ public static class ImageDownloader
         var frames = AnimatedImage.Decode(bytes, fetch.limit ? FrameLimit : int.MaxValue);
         return frames.Count == 0
             ? null
-            : new ImageData { URL = fetch.url, frames = [.. frames.Select(static f => f.Item1)], frameDelays = [.. frames.Select(static f => f.Seconds)] };
+            : new ImageData
+            {
+                URL = fetch.url,
+                frames = [.. frames.Select(static f => f.Item1)],
+                frameDelays = [.. frames.Select(static f => f.Seconds)],
+            };
     }
 
     /// <summary>A downloaded picture: either one texture or the frames of an animation.</summary>

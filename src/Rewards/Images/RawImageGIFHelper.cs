@@ -28,23 +28,27 @@ public sealed class RawImageGIFHelper : Component
         t = 0;
         index = 0;
         animate = data.IsGif;
-        if (!animate) image.Texture = data.texture;
+        if (!animate)
+            image.Texture = data.texture;
     }
 
     public void SetSpeed(float speed) => Speed = speed;
 
     public void SetFrame(int Frame)
     {
-        if (!animate) return;
+        if (!animate)
+            return;
         index = Frame;
         image.Texture = CurrentTexture;
     }
 
     protected override void OnFrame()
     {
-        if (!animate || Speed == 0) return;
+        if (!animate || Speed == 0)
+            return;
         t += Speed * Clock.Delta;
-        if (t <= CurrentDelay) return;
+        if (t <= CurrentDelay)
+            return;
         t = 0;
         SetFrame(index + 1);
     }

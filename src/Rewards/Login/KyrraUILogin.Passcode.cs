@@ -33,37 +33,46 @@ public sealed partial class KyrraUILogin
     public async void OnClickGetPasscode()
     {
         var email = emailInput.Text;
-        if (!Check(email.Contains('@') && email.Contains('.'), "please enter a vaid email address")) return;
+        if (!Check(email.Contains('@') && email.Contains('.'), "please enter a vaid email address"))
+            return;
         SetInteractable(false, emailInput, getPasscodeButton);
         var body = JsonBody.Of(("method", "kyrraId"), ("kyrraId", email), JsonBody.GameId);
         var answer = currentRoute == CurrentRoute.SIGNUP ? await RequestHandler.DoPost("auth/register", body, 1) : null;
-        if (answer is not { success: true }) answer = await RequestHandler.DoPost("auth/login", body, 1);
-        if (!this.IsAlive()) return;
-        if (answer.success) ShowPassCodeScreen(email);
-        else ShowFailure(answer, emailInput, getPasscodeButton);
+        if (answer is not { success: true })
+            answer = await RequestHandler.DoPost("auth/login", body, 1);
+        if (!this.IsAlive())
+            return;
+        if (answer.success)
+            ShowPassCodeScreen(email);
+        else
+            ShowFailure(answer, emailInput, getPasscodeButton);
     }
 
     public async void OnClickVerifyCode()
     {
         var code = codeInput.Text;
-        if (!Check(code.Length == PasscodeLength, "please enter a vaid code")) return;
+        if (!Check(code.Length == PasscodeLength, "please enter a vaid code"))
+            return;
         SetInteractable(false, codeInput, verifyPassCodeButton);
         var answer = await RequestHandler.DoPost("auth/verifyOTP", JsonBody.Of(("kyrraId", lastEmail), JsonBody.GameId, ("code", code)), 1);
         if (!PlayerAPI.StoreTokens(answer, LoginRoute.Passcode))
         {
-            if (this.IsAlive()) ShowFailure(answer, codeInput, verifyPassCodeButton);
+            if (this.IsAlive())
+                ShowFailure(answer, codeInput, verifyPassCodeButton);
             return;
         }
 
         EngineLog.Info("Got tokens for the passcode");
         PlayerAPI.LoginUser();
-        if (this.IsAlive()) Hide(true);
+        if (this.IsAlive())
+            Hide(true);
     }
 
     private bool Check(bool isValid, string error)
     {
         ShowError(isValid ? "" : error);
-        if (!isValid) FocusInput();
+        if (!isValid)
+            FocusInput();
         return isValid;
     }
 
@@ -77,7 +86,9 @@ public sealed partial class KyrraUILogin
     /// <summary>Gives the keys to the field on show. There is none when the player has left the step meanwhile.</summary>
     private void FocusInput()
     {
-        if (emailSetup.IsActive) UiInput.Focused = emailInput;
-        else if (codeSetup.IsActive) UiInput.Focused = codeInput;
+        if (emailSetup.IsActive)
+            UiInput.Focused = emailInput;
+        else if (codeSetup.IsActive)
+            UiInput.Focused = codeInput;
     }
 }

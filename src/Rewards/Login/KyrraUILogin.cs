@@ -67,11 +67,16 @@ public sealed partial class KyrraUILogin : BaseUIScreen
     public async void GetConfig(bool isSignup)
     {
         var config = await KyrraSettings.GetAuthConfig();
-        if (!this.IsAlive()) return;
+        if (!this.IsAlive())
+            return;
         ShowStep(loginSetup);
         var providers = AuthObjectList.Parse(config.data).list;
         items.DestroyAll();
-        foreach (var (made, provider) in gridBuilder.BuildGrid(templateLoginButton, Math.Min(providers.Count, ScreenExtensions.MaxCards)).Zip(providers))
+        foreach (
+            var (made, provider) in gridBuilder
+                .BuildGrid(templateLoginButton, Math.Min(providers.Count, ScreenExtensions.MaxCards))
+                .Zip(providers)
+        )
         {
             var item = made.Get<UILoginButton>()!;
             item.isSignup = isSignup;
@@ -85,7 +90,11 @@ public sealed partial class KyrraUILogin : BaseUIScreen
     public void OnPlayerLoggedIn()
     {
         Hide(true);
-        KyrraUIMessage.ShowMessage(PresetMessageTypes.PLAY_GAMES_LOGIN_SUCCESS, new PlayGamesSuccessString(), static () => KyrraUIMessage.instance?.Hide(true));
+        KyrraUIMessage.ShowMessage(
+            PresetMessageTypes.PLAY_GAMES_LOGIN_SUCCESS,
+            new PlayGamesSuccessString(),
+            static () => KyrraUIMessage.instance?.Hide(true)
+        );
     }
 
     public void OnClickBackButton() => Show(false);
@@ -115,7 +124,8 @@ public sealed partial class KyrraUILogin : BaseUIScreen
 
     private static void SetInteractable(bool isInteractable, params ReadOnlySpan<UiElement> elements)
     {
-        foreach (var element in elements) element.Interactable = isInteractable;
+        foreach (var element in elements)
+            element.Interactable = isInteractable;
     }
 
     private void ChooseRoute(CurrentRoute route, string heading)
@@ -131,7 +141,8 @@ public sealed partial class KyrraUILogin : BaseUIScreen
     private void ShowStep(SceneObject shown)
     {
         ShowError("");
-        foreach (var step in (SceneObject[])[selectSetup, loginSetup, emailSetup, codeSetup]) step.SetActive(step == shown);
+        foreach (var step in (SceneObject[])[selectSetup, loginSetup, emailSetup, codeSetup])
+            step.SetActive(step == shown);
     }
 
     private void ShowError(string text, bool isFailedRequest = false)

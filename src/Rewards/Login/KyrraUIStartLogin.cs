@@ -7,14 +7,16 @@ public sealed class KyrraUIStartLogin : Component
 
     public void Show()
     {
-        if (!PlayerAPI.isLoggedIn) Object.SetActive(true);
+        if (!PlayerAPI.isLoggedIn)
+            Object.SetActive(true);
     }
 
     public void Hide() => Object.SetActive(false);
 
     public void OnClickLogin()
     {
-        if (ConnectionManager.isConnectedApi) PlayerAPI.LoginUser();
+        if (ConnectionManager.isConnectedApi)
+            PlayerAPI.LoginUser();
     }
 
     protected override void OnCreated()
@@ -23,7 +25,8 @@ public sealed class KyrraUIStartLogin : Component
         ConnectionManager.onConnectedAPI += Hide;
         button.SetListener(OnClickLogin);
         // The HUD may appear after the first probe has been answered.
-        if (!ConnectionManager.firstCheck || ConnectionManager.isConnectedApi || PlayerAPI.isLoggedIn) Hide();
+        if (!ConnectionManager.firstCheck || ConnectionManager.isConnectedApi || PlayerAPI.isLoggedIn)
+            Hide();
     }
 
     protected override void OnDestroyed()

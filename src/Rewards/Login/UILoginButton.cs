@@ -29,28 +29,33 @@ public sealed class UILoginButton : Component
         looks = (LookOf(color), LookOf(DarkenColor(color, PressedPercentage)));
         button.ButtonLook = looks.Value.Normal;
         _ = ImageDownloader.DownloadIconImage(config.UIParameters.providerIcon, ShowLogo);
-        if (displayText == null) return;
+        if (displayText == null)
+            return;
         displayText.SetPlainText(config.provider);
         displayText.Color = ColorUtil.GetBestTextContrast(color);
     }
 
     public void OnClick()
     {
-        if (currentConfig != null) PlayerAPI.LoginAuth(currentConfig, isSignup);
-        else EngineLog.Error("tried to login with no config!!");
+        if (currentConfig != null)
+            PlayerAPI.LoginAuth(currentConfig, isSignup);
+        else
+            EngineLog.Error("tried to login with no config!!");
     }
 
     /// <summary>Reads an HTML colour; white when it cannot be read.</summary>
     public Color HexToColour(string hex)
     {
-        if (HtmlColor.Parse(hex) is { } color) return color;
+        if (HtmlColor.Parse(hex) is { } color)
+            return color;
         EngineLog.Error($"could not parse hex to color {hex} from auth: {currentConfig?.provider}");
         return Color.White;
     }
 
     protected override void OnFrame()
     {
-        if (looks is var (normal, pressed)) button.ButtonLook = button.IsHeld ? pressed : normal;
+        if (looks is var (normal, pressed))
+            button.ButtonLook = button.IsHeld ? pressed : normal;
     }
 
     private static ButtonLook LookOf(Color color) =>

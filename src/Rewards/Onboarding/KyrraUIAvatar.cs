@@ -29,12 +29,19 @@ public sealed class KyrraUIAvatar : ServerDataListener<User>
 
     public static void PlayAnim(CharacterAnimationStates state)
     {
-        if (instance?.avatarAnimator is not { } animator) return;
+        if (instance?.avatarAnimator is not { } animator)
+            return;
         switch (state)
         {
-            case CharacterAnimationStates.CHEER: animator.Play("Cheer"); break;
-            case CharacterAnimationStates.IDLE: animator.Play("Idle"); break;
-            case CharacterAnimationStates.DANCE: animator.Play("Dance"); break;
+            case CharacterAnimationStates.CHEER:
+                animator.Play("Cheer");
+                break;
+            case CharacterAnimationStates.IDLE:
+                animator.Play("Idle");
+                break;
+            case CharacterAnimationStates.DANCE:
+                animator.Play("Dance");
+                break;
             case CharacterAnimationStates.CRY:
                 animator.SetTrigger("Defeat");
                 animator.Play("Defeat");
@@ -52,9 +59,11 @@ public sealed class KyrraUIAvatar : ServerDataListener<User>
     {
         loadingOverlay.SetActive(false);
         SetKyryActive(true);
-        if (incentiveAnimator != null) Guard.Raise(loaded.Value, incentiveAnimator);
+        if (incentiveAnimator != null)
+            Guard.Raise(loaded.Value, incentiveAnimator);
         disconnectedOverlay.SetActive(false);
-        if (Get<RawImage>() == null) EngineLog.Error("could not find raw image");
+        if (Get<RawImage>() == null)
+            EngineLog.Error("could not find raw image");
     }
 
     /// <summary>Does nothing: the mascot stays as it is.</summary>

@@ -32,34 +32,42 @@ public sealed class KyrraUIOnboardPrompt : Component
 
     public void SetupListener()
     {
-        if (onboardingType == TYPE.FIRST_EARN) UserDataManager.ListenForData<User>(OnUserRefreshed);
+        if (onboardingType == TYPE.FIRST_EARN)
+            UserDataManager.ListenForData<User>(OnUserRefreshed);
     }
 
     public void OnUserRefreshed(User user)
     {
-        if (userBalance != -1 && userBalance < user.balance && !hasShown) secondsLeft = shownTime;
+        if (userBalance != -1 && userBalance < user.balance && !hasShown)
+            secondsLeft = shownTime;
         userBalance = user.balance;
     }
 
     public void Hide()
     {
         secondsLeft = 0;
-        if (this.IsAlive()) target.SetActive(false);
+        if (this.IsAlive())
+            target.SetActive(false);
     }
 
     protected override void OnCreated()
     {
         target.SetActive(false);
-        if (!hasShown) SetupListener();
+        if (!hasShown)
+            SetupListener();
     }
 
     protected override void OnLateFrame()
     {
-        if (secondsLeft <= 0) return;
+        if (secondsLeft <= 0)
+            return;
         target.SetActive(canBeSeen());
-        if (!target.ActiveSelf) return;
-        if (!hasShown) hasShown = true;
+        if (!target.ActiveSelf)
+            return;
+        if (!hasShown)
+            hasShown = true;
         secondsLeft -= Clock.UnscaledDelta;
-        if (secondsLeft <= 0) Hide();
+        if (secondsLeft <= 0)
+            Hide();
     }
 }

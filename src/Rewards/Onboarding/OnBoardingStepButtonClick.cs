@@ -9,7 +9,8 @@ public class OnBoardingStepButtonClick : OnboardingStep
     {
         var wasRunning = IsRunning;
         base.SetActive();
-        if (IsRunning && !wasRunning) targetButton.Clicked.Add(SetComplete);
+        if (IsRunning && !wasRunning)
+            targetButton.Clicked.Add(SetComplete);
     }
 
     public override void SetComplete()

@@ -13,8 +13,10 @@ public class OnBoardingTimed : OnboardingStep
 
     protected override void OnFrame()
     {
-        if (!IsShown || elapsed > shownTime) return;
+        if (!IsShown || elapsed > shownTime)
+            return;
         elapsed += Clock.UnscaledDelta;
-        if (elapsed > shownTime) SetComplete();
+        if (elapsed > shownTime)
+            SetComplete();
     }
 }

@@ -50,7 +50,8 @@ public class OnboardingStep : Component
 
     public virtual void SetComplete()
     {
-        if (!this.IsAlive() || isCancelled) return;
+        if (!this.IsAlive() || isCancelled)
+            return;
         if (!getCanComplete())
         {
             this.After(RetrySeconds, SetComplete);
@@ -67,7 +68,8 @@ public class OnboardingStep : Component
 
     public virtual void SetActive()
     {
-        if (isCompleted || !this.IsAlive() || isActive || isCancelled) return;
+        if (isCompleted || !this.IsAlive() || isActive || isCancelled)
+            return;
         if (!getCanStart())
         {
             this.After(RetrySeconds, SetActive);
@@ -93,7 +95,8 @@ public class OnboardingStep : Component
 
     private void ShowWhileVisible()
     {
-        if (!IsRunning || canBeSeen() == IsShown) return;
+        if (!IsRunning || canBeSeen() == IsShown)
+            return;
         if (IsShown)
         {
             onBoardingCanvas.instance?.Hide(false);
@@ -116,9 +119,12 @@ public class OnboardingStep : Component
 
     private void LowerTarget()
     {
-        if (localCanvas == null) return;
-        if (alreadyHasCanvas) localCanvas.SortOrder = prevLayer;
-        else Scenes.Destroy(localCanvas);
+        if (localCanvas == null)
+            return;
+        if (alreadyHasCanvas)
+            localCanvas.SortOrder = prevLayer;
+        else
+            Scenes.Destroy(localCanvas);
         localCanvas = null;
     }
 }

@@ -20,7 +20,11 @@ public sealed class onBoardingManager : Component
     private bool isWaiting;
     private float clearFor;
 
-    public static bool isOnboarding { get => running.Value; set => running.Value = value; }
+    public static bool isOnboarding
+    {
+        get => running.Value;
+        set => running.Value = value;
+    }
 
     /// <summary>The walk counts as done as soon as it has started.</summary>
     public bool completed
@@ -35,7 +39,8 @@ public sealed class onBoardingManager : Component
 
     public void OnUserRefreshed(User? user)
     {
-        if (!this.IsAlive() || user is not { balance: > 0 }) return;
+        if (!this.IsAlive() || user is not { balance: > 0 })
+            return;
         currentUserData = user;
         this.After(StartDelay, StartOnboarding);
     }
@@ -43,7 +48,8 @@ public sealed class onBoardingManager : Component
     /// <summary>Starts the walk, or lets it wait until its first step can be seen.</summary>
     public void StartOnboarding()
     {
-        if (isWaiting || completed || KyrraSettings.reviewMode || !PlayerAPI.hasKyrraID) return;
+        if (isWaiting || completed || KyrraSettings.reviewMode || !PlayerAPI.hasKyrraID)
+            return;
         if (!IsViewClear)
         {
             isWaiting = true;
@@ -61,7 +67,8 @@ public sealed class onBoardingManager : Component
     /// <summary>Ends the walk at whatever step it is.</summary>
     public void Skip()
     {
-        for (var step = mandatory.FirstOrDefault(); step != null; step = step.nextStep) step.Cancel();
+        for (var step = mandatory.FirstOrDefault(); step != null; step = step.nextStep)
+            step.Cancel();
         onBoardingCanvas.instance?.Hide(false);
         FinishOnbaording();
     }
@@ -70,9 +77,11 @@ public sealed class onBoardingManager : Component
 
     protected override void OnFrame()
     {
-        if (!isWaiting) return;
+        if (!isWaiting)
+            return;
         clearFor = IsViewClear ? clearFor + Clock.UnscaledDelta : 0;
-        if (clearFor < ClearViewTime) return;
+        if (clearFor < ClearViewTime)
+            return;
         isWaiting = false;
         StartOnboarding();
     }

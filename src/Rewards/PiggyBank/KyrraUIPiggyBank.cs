@@ -58,7 +58,8 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
     public override void Hide(bool instant)
     {
         base.Hide(instant);
-        if (rewardItems.Count == 0) Guard.Raise(onCancelled);
+        if (rewardItems.Count == 0)
+            Guard.Raise(onCancelled);
     }
 
     public void OnClickStart()
@@ -100,7 +101,8 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
             return;
         }
 
-        if (--rewardIndex == 1) nextRewardText.Text = "Finish!";
+        if (--rewardIndex == 1)
+            nextRewardText.Text = "Finish!";
         StartRoutine(ShowNextReward());
     }
 
@@ -110,14 +112,18 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
         KyrraSettings.Haptics.PlaySuccessHaptic();
         nextRewardButton.Object.SetActive(true);
         title.Text = "Your Rewards!";
-        yield return Tween.Run(animTime, t =>
-        {
-            rewardLayout.LocalScale = new Vector3(t < 1 ? animCurve(t) : 1);
-            nextRewardButton.Interactable = t >= 1;
-        });
+        yield return Tween.Run(
+            animTime,
+            t =>
+            {
+                rewardLayout.LocalScale = new Vector3(t < 1 ? animCurve(t) : 1);
+                nextRewardButton.Interactable = t >= 1;
+            }
+        );
     }
 
-    public IEnumerator ShowNextReward() => Tween.SlidePage(rewardContent, PageWidth, nextRewardAnimTime, nextRewardAnimCurve, nextRewardButton);
+    public IEnumerator ShowNextReward() =>
+        Tween.SlidePage(rewardContent, PageWidth, nextRewardAnimTime, nextRewardAnimCurve, nextRewardButton);
 
     public void TestShowReward() => StartRoutine(ShowReward());
 
@@ -136,15 +142,18 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
     private static void TrackClaim(PiggyBankReward reward)
     {
         var parameters = new Dictionary<string, object> { ["qrixs_reward"] = reward.sparks };
-        foreach (var (index, prize) in reward.items.Index()) parameters[$"got_reward_{index + 1}"] = prize.type;
+        foreach (var (index, prize) in reward.items.Index())
+            parameters[$"got_reward_{index + 1}"] = prize.type;
         KyrraSettings.Analytics.TrackEvent("Claimed_piggy_bank", parameters, isDiscord: false);
     }
 
     private static void QueueReminder(bool success, PiggyBankGet? pig)
     {
-        if (pig == null) return;
+        if (pig == null)
+            return;
         var delay = TimeSpan.FromMinutes((long)Countdown.FromHours(pig.canClaimAfter).TotalMinutes);
-        KyrraSettings.Required.notificationsManager.GetInstance()
+        KyrraSettings
+            .Required.notificationsManager.GetInstance()
             .QueueNotification(delay, "Piggy bank reset", "Start playing for big rewards now!", "Kyrra_piggy");
     }
 
@@ -154,13 +163,15 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
         var isWatched = this.IsAlive() && panel.IsActive;
         if (reward == null)
         {
-            if (!isWatched) return;
+            if (!isWatched)
+                return;
             Hide(true);
             KyrraUIMessage.ShowFailure();
             return;
         }
 
-        if (isWatched) Burst(reward);
+        if (isWatched)
+            Burst(reward);
         Guard.Raise(onClaimed);
         TrackClaim(reward);
         UserDataManager.RefreshWhenAllowed<PiggyBankGet>(QueueReminder);

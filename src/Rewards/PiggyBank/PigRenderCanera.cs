@@ -22,7 +22,8 @@ public sealed class PigRenderCanera : Component
 
     protected override void OnFrame()
     {
-        if (WindowSize == cachedResolution) return;
+        if (WindowSize == cachedResolution)
+            return;
         cachedResolution = WindowSize;
         _refresh();
     }

@@ -94,16 +94,18 @@ public sealed class PiggyBankBreaker : Component
         this.After(1, SwitchRaysOff);
         onBurst.Invoke();
         var start = Transform.LocalPosition;
-        for (var progress = 0f; progress < 1;)
+        for (var progress = 0f; progress < 1; )
         {
             mesh.Weight = explodeScaleCurve(progress) * 100;
             var hadCoins = progress >= CoinsAt;
             progress += Clock.Delta / explodeTime;
-            if (progress >= CoinsAt && !hadCoins) coinExplosion.Play();
+            if (progress >= CoinsAt && !hadCoins)
+                coinExplosion.Play();
             if (progress >= ExplodedAt)
             {
                 Guard.Raise(onExploded);
-                Transform.LocalPosition = start + (Vector3.UnitZ * RetreatDistance * Math.Min(1, (progress - ExplodedAt) / (1 - ExplodedAt)));
+                Transform.LocalPosition =
+                    start + (Vector3.UnitZ * RetreatDistance * Math.Min(1, (progress - ExplodedAt) / (1 - ExplodedAt)));
             }
 
             yield return null;
@@ -120,9 +122,12 @@ public sealed class PiggyBankBreaker : Component
 
     protected override void OnFrame()
     {
-        if (!canBreak || isExploding) return;
-        if (Pointer.WentDown) CountTap();
-        if (scaleAnimation_t < 1) scaleAnimation_t += Clock.Delta / totalScaleTime;
+        if (!canBreak || isExploding)
+            return;
+        if (Pointer.WentDown)
+            CountTap();
+        if (scaleAnimation_t < 1)
+            scaleAnimation_t += Clock.Delta / totalScaleTime;
         var pulse = scaleAnimation_t < 1 ? Math.Clamp(scaleCurve(scaleAnimation_t), 0, 1) : 0;
         scaleTransform.LocalScale = scaleStart * (1 + (scaleIncreaasePercentage * pulse));
     }
@@ -136,13 +141,15 @@ public sealed class PiggyBankBreaker : Component
         {
             SetCrackBlendWeght(amount);
             var ray = (int)MathF.Round(Math.Clamp((amount / 100f) + 0.25f, 0, 1) * rays.Length) - 1;
-            if (ray >= 0) rays[ray].SetActive(true);
+            if (ray >= 0)
+                rays[ray].SetActive(true);
         }
 
         scaleAnimation_t = 0;
         coinsPs.Play();
         onTapped.Invoke(Math.Min(1, amount / 100f));
-        if (amount < 100 || setReady) return;
+        if (amount < 100 || setReady)
+            return;
         setReady = true;
         Guard.Raise(onReady);
     }

@@ -11,7 +11,8 @@ public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
     public Button signInButton = null!;
 
     /// <summary>The minutes of play that fill an empty pig.</summary>
-    private static float TargetMinutes => (float)(UserDataManager.GetCurrentData<PublicSettingsData>()?.minTotalPlayTime is { } set and not 0 ? set : DefaultMinutes);
+    private static float TargetMinutes =>
+        (float)(UserDataManager.GetCurrentData<PublicSettingsData>()?.minTotalPlayTime is { } set and not 0 ? set : DefaultMinutes);
 
     /// <summary>How full the piggy bank is, where 1 is full.</summary>
     public static float FillOf(PiggyBankGet pig) => (TargetMinutes - (float)pig.playTimeLeft) / TargetMinutes;
@@ -30,14 +31,16 @@ public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
         breakButton.SetListener(OnClickBreak);
         EngineLog.Detail($"play time left: {data.playTimeLeft}");
         slider.Value = FillOf(data);
-        sliderText.Text = data.canClaim || data.canClaimAfter <= 0
-            ? $"Play for {Math.Floor(data.playTimeLeft)} more minutes to break"
-            : $"Come back in {data.canClaimAfter:F2} hours to break again";
+        sliderText.Text =
+            data.canClaim || data.canClaimAfter <= 0
+                ? $"Play for {Math.Floor(data.playTimeLeft)} more minutes to break"
+                : $"Come back in {data.canClaimAfter:F2} hours to break again";
     }
 
     public void OnClickBreak()
     {
-        if (Data is not { canClaim: true } || KyrraUIPiggyBank.instance is not { } screen) return;
+        if (Data is not { canClaim: true } || KyrraUIPiggyBank.instance is not { } screen)
+            return;
         if (PlayerAPI.isAppCheckLogin)
         {
             KyrraUIMessage.ShowSignIn();
@@ -61,14 +64,17 @@ public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
     {
         RefreshData(true);
         // The probe shares this path and keeps its rate window open most of the time.
-        if (UserDataManager.HasData<PublicSettingsData>()) UserDataManager.RefreshData<PublicSettingsData>();
-        else UserDataManager.RefreshWhenAllowed<PublicSettingsData>();
+        if (UserDataManager.HasData<PublicSettingsData>())
+            UserDataManager.RefreshData<PublicSettingsData>();
+        else
+            UserDataManager.RefreshWhenAllowed<PublicSettingsData>();
     }
 
     /// <summary>Takes the sign-in button away at once, and not only with the next record.</summary>
     private void OnUserRefreshed(User user)
     {
-        if (PlayerAPI.hasKyrraID && signInButton.Object.ActiveSelf) Refresh(null);
+        if (PlayerAPI.hasKyrraID && signInButton.Object.ActiveSelf)
+            Refresh(null);
     }
 
     /// <summary>The new record may be a whole rate window away, and the old one still offers the break.</summary>

@@ -19,16 +19,21 @@ public sealed class UIPiggyFill : DataListener<PiggyBankGet>
     {
         StopAllRoutines();
         // A hidden page is refreshed again when it is shown.
-        if (IsActiveAndEnabled) StartRoutine(MoveSlider());
+        if (IsActiveAndEnabled)
+            StartRoutine(MoveSlider());
     }
 
     public IEnumerator MoveSlider()
     {
         var (from, to) = (lastValue, Math.Clamp(PiggyBankProgress.FillOf(Data!), 0, 1));
-        return Tween.Run(Seconds, t =>
-        {
-            fill.FillAmount = float.Lerp(from, to, t);
-            if (t >= 1) lastValue = to;
-        });
+        return Tween.Run(
+            Seconds,
+            t =>
+            {
+                fill.FillAmount = float.Lerp(from, to, t);
+                if (t >= 1)
+                    lastValue = to;
+            }
+        );
     }
 }

@@ -27,32 +27,40 @@ public sealed class UIPiggyReward : Component
         rewardDescription.SetPlainText(GetRewardDescription(prize));
     }
 
-    public string GetRewardTitle(string type) => type switch
-    {
-        Currency => KyrraSettings.currencySettings.currencyPluralName,
-        Avatar => "avatar",
-        GiftCard => "gift card discount",
-        _ => UnknownPrize,
-    };
+    public string GetRewardTitle(string type) =>
+        type switch
+        {
+            Currency => KyrraSettings.currencySettings.currencyPluralName,
+            Avatar => "avatar",
+            GiftCard => "gift card discount",
+            _ => UnknownPrize,
+        };
 
     /// <summary>Shows the prize's picture, downloading it if necessary.</summary>
     public void GetRewardIcon(PiggyBankRewardItem prize)
     {
         switch (prize.type)
         {
-            case Currency: icon.Texture = KyrraSettings.currencySettings.currencyIcon?.Texture; break;
-            case Avatar: ServerDataBaseClass.AssignTextureToRawImage(prize.attributes.avatar.imageUrl, icon); break;
-            case GiftCard: ServerDataBaseClass.AssignTextureToRawImage(prize.attributes.giftCard.imageUrl, icon); break;
+            case Currency:
+                icon.Texture = KyrraSettings.currencySettings.currencyIcon?.Texture;
+                break;
+            case Avatar:
+                ServerDataBaseClass.AssignTextureToRawImage(prize.attributes.avatar.imageUrl, icon);
+                break;
+            case GiftCard:
+                ServerDataBaseClass.AssignTextureToRawImage(prize.attributes.giftCard.imageUrl, icon);
+                break;
         }
     }
 
-    public string GetRewardDescription(PiggyBankRewardItem prize) => prize.type switch
-    {
-        Currency => DescribeCurrency(KyrraSettings.currencySettings),
-        Avatar => $"You won the {prize.attributes.avatar.name} avatar!",
-        GiftCard => $"gift card {prize.attributes.percentage}% discount",
-        _ => UnknownPrize,
-    };
+    public string GetRewardDescription(PiggyBankRewardItem prize) =>
+        prize.type switch
+        {
+            Currency => DescribeCurrency(KyrraSettings.currencySettings),
+            Avatar => $"You won the {prize.attributes.avatar.name} avatar!",
+            GiftCard => $"gift card {prize.attributes.percentage}% discount",
+            _ => UnknownPrize,
+        };
 
     private static string DescribeCurrency(InGameCurrencySettings currency)
     {

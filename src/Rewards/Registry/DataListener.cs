@@ -1,5 +1,6 @@
 /// <summary>A component that keeps the last record of a type and redraws itself for every new one.</summary>
-public abstract class DataListener<T> : Component where T : ServerDataBaseClass
+public abstract class DataListener<T> : Component
+    where T : ServerDataBaseClass
 {
     /// <summary>Redraw from the kept record whenever the component is enabled.</summary>
     public bool RefreshOnEnable = true;
@@ -14,9 +15,11 @@ public abstract class DataListener<T> : Component where T : ServerDataBaseClass
     /// <summary>Redraws from a new record or, without one, from the kept one.</summary>
     public void Refresh(T? data)
     {
-        if (!this.IsAlive()) return;
+        if (!this.IsAlive())
+            return;
         Data = data ?? Data;
-        if (Data == null) return;
+        if (Data == null)
+            return;
         if (!first_refresh)
         {
             first_refresh = true;
@@ -31,7 +34,8 @@ public abstract class DataListener<T> : Component where T : ServerDataBaseClass
 
     public void HandleLink()
     {
-        if (Data != null) HandleLink(Data);
+        if (Data != null)
+            HandleLink(Data);
     }
 
     /// <summary>Runs once, before the first redraw.</summary>
@@ -45,6 +49,7 @@ public abstract class DataListener<T> : Component where T : ServerDataBaseClass
 
     protected override void OnEnabled()
     {
-        if (Data != null && RefreshOnEnable) Refresh(Data);
+        if (Data != null && RefreshOnEnable)
+            Refresh(Data);
     }
 }

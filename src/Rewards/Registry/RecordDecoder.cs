@@ -24,10 +24,18 @@ public static class RecordDecoder
             switch (field.GetValue(record))
             {
                 // Screens compute in single precision.
-                case double number when !float.IsFinite((float)number): field.SetValue(record, 0d); break;
-                case float number when !float.IsFinite(number): field.SetValue(record, 0f); break;
-                case IList list: Sanitize(list); break;
-                case { } nested when IsRecord(nested): Sanitize(nested); break;
+                case double number when !float.IsFinite((float)number):
+                    field.SetValue(record, 0d);
+                    break;
+                case float number when !float.IsFinite(number):
+                    field.SetValue(record, 0f);
+                    break;
+                case IList list:
+                    Sanitize(list);
+                    break;
+                case { } nested when IsRecord(nested):
+                    Sanitize(nested);
+                    break;
             }
         }
     }
@@ -38,10 +46,12 @@ public static class RecordDecoder
         list.Clear();
         foreach (var item in items)
         {
-            if (IsRecord(item)) Sanitize(item);
+            if (IsRecord(item))
+                Sanitize(item);
             list.Add(item);
         }
     }
 
-    private static bool IsRecord(object value) => value.GetType() is { IsClass: true } type && type.Assembly == typeof(RecordDecoder).Assembly;
+    private static bool IsRecord(object value) =>
+        value.GetType() is { IsClass: true } type && type.Assembly == typeof(RecordDecoder).Assembly;
 }

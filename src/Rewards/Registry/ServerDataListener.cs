@@ -1,10 +1,12 @@
 /// <summary>A data listener that receives every successful refresh of its record type from the registry.</summary>
-public abstract class ServerDataListener<T> : DataListener<T> where T : ServerGet
+public abstract class ServerDataListener<T> : DataListener<T>
+    where T : ServerGet
 {
     /// <summary>Asks the registry to refresh the record now.</summary>
     public void RefreshData(bool ifTrue)
     {
-        if (ifTrue) UserDataManager.RefreshData<T>();
+        if (ifTrue)
+            UserDataManager.RefreshData<T>();
     }
 
     /// <inheritdoc cref="RefreshData(bool)"/>
@@ -13,7 +15,9 @@ public abstract class ServerDataListener<T> : DataListener<T> where T : ServerGe
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!UserDataManager.ListenForData<T>(Refresh)) EngineLog.Error("Server Data does not make a request data of type " + typeof(T).FullName);
-        if (UserDataManager.GetCurrentData<T>() is { } current) Refresh(current);
+        if (!UserDataManager.ListenForData<T>(Refresh))
+            EngineLog.Error("Server Data does not make a request data of type " + typeof(T).FullName);
+        if (UserDataManager.GetCurrentData<T>() is { } current)
+            Refresh(current);
     }
 }

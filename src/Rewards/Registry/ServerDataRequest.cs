@@ -23,7 +23,8 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     {
         get
         {
-            if (data == null) return null;
+            if (data == null)
+                return null;
             cached_object_data = Decode(data);
             cached_object_data.OnCreated();
             return cached_object_data;
@@ -57,7 +58,8 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
         foreach (var step in callback.ToArray())
         {
             // An earlier listener may have destroyed this one.
-            if (!step.IsOrphan) Guard.Run(() => step.Run(answer.success, node), step.Listener?.Target);
+            if (!step.IsOrphan)
+                Guard.Run(() => step.Run(answer.success, node), step.Listener?.Target);
         }
 
         return answer;
@@ -69,13 +71,22 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     internal void Listen(Delegate listener, Action<ServerGet> deliver, bool first)
     {
         callback.RemoveAll(static step => step.IsOrphan);
-        if (!addedEvent) callback.Add(new Step(null, TrackAnswer));
+        if (!addedEvent)
+            callback.Add(new Step(null, TrackAnswer));
         addedEvent = true;
-        callback.Insert(first ? 1 : callback.Count, new Step(listener, (success, _) =>
-        {
-            if (success) deliver(dataObject!);
-        }));
-        if (dataObject is { } current) deliver(current);
+        callback.Insert(
+            first ? 1 : callback.Count,
+            new Step(
+                listener,
+                (success, _) =>
+                {
+                    if (success)
+                        deliver(dataObject!);
+                }
+            )
+        );
+        if (dataObject is { } current)
+            deliver(current);
     }
 
     private void TrackAnswer(bool success, JsonNode answer)
@@ -90,7 +101,8 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
         }
     }
 
-    private ServerGet NewRecord() => dataType.CreateInstance() ?? throw new InvalidOperationException($"{name} needs a default constructor.");
+    private ServerGet NewRecord() =>
+        dataType.CreateInstance() ?? throw new InvalidOperationException($"{name} needs a default constructor.");
 
     private ServerGet Decode(JsonNode answer) => (ServerGet)RecordDecoder.Decode(answer, dataType.childType!);
 

@@ -7,8 +7,10 @@ public static partial class UserDataManager
     public static async void RefreshAll()
     {
         await Clock.Delay(500);
-        foreach (var slot in DataRequests()) _ = slot.Do_Get(query: null, requireLogin: true);
-        if (state.Value.IsClockStarted) return;
+        foreach (var slot in DataRequests())
+            _ = slot.Do_Get(query: null, requireLogin: true);
+        if (state.Value.IsClockStarted)
+            return;
         state.Value.IsClockStarted = true;
         CInvoker.InvokeDelayedRepeating(RaiseClock, ClockTimer, int.MaxValue, "SERVER_MANAGER_CLOCK");
     }
@@ -30,19 +32,22 @@ public static partial class UserDataManager
 
     public static void BufferDefaults()
     {
-        foreach (var (type, _) in defaults) ServerDataBaseClass.Buffer(type);
+        foreach (var (type, _) in defaults)
+            ServerDataBaseClass.Buffer(type);
     }
 
     private static void RaiseClock()
     {
-        foreach (var listener in state.Value.OnClock.ToArray()) Guard.Raise(listener);
+        foreach (var listener in state.Value.OnClock.ToArray())
+            Guard.Raise(listener);
     }
 
     private static void RunBufferActions(ServerDataBaseClass record)
     {
         foreach (var (types, action) in state.Value.BufferActions.ToArray())
         {
-            if (types.Contains(record.GetType())) Guard.Raise(action);
+            if (types.Contains(record.GetType()))
+                Guard.Raise(action);
         }
     }
 }

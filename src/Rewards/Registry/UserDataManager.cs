@@ -23,7 +23,12 @@ public static partial class UserDataManager
     /// <param name="delay">Seconds of real time to wait first.</param>
     /// <param name="onRefreshed">Gets the outcome and, after a success, a new record.</param>
     /// <param name="query">Replaces the record's own query, for later refreshes too.</param>
-    public static void RefreshData<T>(float delay = 0, Action<bool, T?>? onRefreshed = null, GetQuery? query = null, bool requireLogin = true)
+    public static void RefreshData<T>(
+        float delay = 0,
+        Action<bool, T?>? onRefreshed = null,
+        GetQuery? query = null,
+        bool requireLogin = true
+    )
         where T : ServerGet =>
         Refresh(typeof(T), delay, onRefreshed == null ? null : (success, record) => onRefreshed(success, (T?)record), query, requireLogin);
 
@@ -31,12 +36,13 @@ public static partial class UserDataManager
         Refresh(type, delay, onRefreshed, query, requireLogin: true);
 
     /// <summary>Refreshes a record at once, or, when its rate window would refuse that, as soon as the window closes.</summary>
-    public static void RefreshWhenAllowed<T>(Action<bool, T?>? onRefreshed = null) where T : ServerGet =>
-        WhenRefreshable<T>(onRefreshed == null ? RefreshNow<T> : () => RefreshData(onRefreshed: onRefreshed));
+    public static void RefreshWhenAllowed<T>(Action<bool, T?>? onRefreshed = null)
+        where T : ServerGet => WhenRefreshable<T>(onRefreshed == null ? RefreshNow<T> : () => RefreshData(onRefreshed: onRefreshed));
 
     public static void RefreshDefaults()
     {
-        foreach (var (type, delay) in defaults) RefreshData(type, delay);
+        foreach (var (type, delay) in defaults)
+            RefreshData(type, delay);
     }
 
     /// <summary>
@@ -45,25 +51,30 @@ public static partial class UserDataManager
     /// </summary>
     /// <param name="first">Deliver before all listeners added so far.</param>
     /// <returns>False when the type has no slot.</returns>
-    public static bool ListenForData<T>(Action<T> onRefresh, bool first = false) where T : ServerGet =>
-        Listen(typeof(T), onRefresh, record => onRefresh((T)record), first);
+    public static bool ListenForData<T>(Action<T> onRefresh, bool first = false)
+        where T : ServerGet => Listen(typeof(T), onRefresh, record => onRefresh((T)record), first);
 
     public static bool ListenForData(Type dataType, Action<object> onRefresh) => Listen(dataType, onRefresh, onRefresh, first: false);
 
     /// <summary>A new record decoded from the last successful answer; none before the first.</summary>
-    public static T? GetCurrentData<T>() where T : ServerGet => (T?)GetCurrentData(typeof(T));
+    public static T? GetCurrentData<T>()
+        where T : ServerGet => (T?)GetCurrentData(typeof(T));
 
     public static object? GetCurrentData(Type t) => SlotOf(t)?.dataObject;
 
-    public static bool HasData<T>() where T : ServerGet => SlotOf(typeof(T))?.data != null;
+    public static bool HasData<T>()
+        where T : ServerGet => SlotOf(typeof(T))?.data != null;
 
     /// <summary>Runs an action when the record's rate window is closed.</summary>
-    internal static void WhenRefreshable<T>(Action action) where T : ServerGet
+    internal static void WhenRefreshable<T>(Action action)
+        where T : ServerGet
     {
-        if (SlotOf(typeof(T)) is { } slot) RequestHandler.WhenWindowCloses(RequestHandler.RequestType.GET, slot.PathWithQuery, action);
+        if (SlotOf(typeof(T)) is { } slot)
+            RequestHandler.WhenWindowCloses(RequestHandler.RequestType.GET, slot.PathWithQuery, action);
     }
 
-    private static void RefreshNow<T>() where T : ServerGet => RefreshData<T>();
+    private static void RefreshNow<T>()
+        where T : ServerGet => RefreshData<T>();
 
     private static ServerDataRequest[] _init()
     {
@@ -77,7 +88,8 @@ public static partial class UserDataManager
 
     private static bool Listen(Type type, Delegate listener, Action<ServerGet> deliver, bool first)
     {
-        if (SlotOf(type) is not { } slot) return false;
+        if (SlotOf(type) is not { } slot)
+            return false;
         slot.Listen(listener, deliver, first);
         return true;
     }
@@ -91,7 +103,8 @@ public static partial class UserDataManager
             return;
         }
 
-        if (SlotOf(type) is not { } slot) return;
+        if (SlotOf(type) is not { } slot)
+            return;
         var answer = await slot.Do_Get(query, requireLogin);
         onRefreshed?.Invoke(answer.success, answer.success ? slot.dataObject : null);
     }

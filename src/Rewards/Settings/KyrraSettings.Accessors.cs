@@ -14,7 +14,11 @@ public sealed partial class KyrraSettings
     public static KyrraSettings Required => instance ?? throw new InvalidOperationException($"The resource {Resource} is missing.");
 
     /// <summary>This version is under store review, and the rewards features stay hidden.</summary>
-    public static bool reviewMode { get => isInReview.Value; set => isInReview.Value = value; }
+    public static bool reviewMode
+    {
+        get => isInReview.Value;
+        set => isInReview.Value = value;
+    }
 
     public static string _GameID => Required.gameID;
 
@@ -35,12 +39,13 @@ public sealed partial class KyrraSettings
     /// <summary>A new handler for vibration.</summary>
     public static IHapticHandler Haptics => Required.hapticsHandler.GetInstance();
 
-    public static string baseUrl => Required.currentEnvironment switch
-    {
-        Environment.PRODUCTION => Required.prodUrl,
-        Environment.DEVELOPMENT => Required.devUrl,
-        _ => Required.testUrl,
-    };
+    public static string baseUrl =>
+        Required.currentEnvironment switch
+        {
+            Environment.PRODUCTION => Required.prodUrl,
+            Environment.DEVELOPMENT => Required.devUrl,
+            _ => Required.testUrl,
+        };
 
     /// <summary>The stored configuration of the login providers.</summary>
     public static string KyrraSettingAuthJSON
@@ -57,7 +62,8 @@ public sealed partial class KyrraSettings
     public static async Task<AuthData> GetAuthConfig()
     {
         var answer = await RequestHandler.DoGet("auth/getConfig", 30, isConnectionCheck: true, requiresLogin: false);
-        if (answer.success && $"{{ \"list\" : {answer.response} }}" is var text && text != KyrraSettingAuthJSON) KyrraSettingAuthJSON = text;
+        if (answer.success && $"{{ \"list\" : {answer.response} }}" is var text && text != KyrraSettingAuthJSON)
+            KyrraSettingAuthJSON = text;
         return new AuthData(KyrraSettingAuthJSON, answer.response);
     }
 }

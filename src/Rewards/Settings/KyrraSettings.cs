@@ -74,9 +74,24 @@ public sealed partial class KyrraSettings : SettingsAsset<KyrraSettings>
 
     protected override string? FindProblem()
     {
-        string[] addresses = [testUrl, devUrl, prodUrl, identityUrl, dashboardUrl, termsUrl, privacyUrl, offerwallSupportUrl, discordInviteUrl, mailboxUrl];
-        if (addresses.FirstOrDefault(static address => !IsHttps(address)) is { } insecure) return $"'{insecure}' is not an https address";
-        return Uri.TryCreate(deepLinkURL, UriKind.Absolute, out var link) && link.IsLoopback ? null : "deepLinkURL is not a loopback address";
+        string[] addresses =
+        [
+            testUrl,
+            devUrl,
+            prodUrl,
+            identityUrl,
+            dashboardUrl,
+            termsUrl,
+            privacyUrl,
+            offerwallSupportUrl,
+            discordInviteUrl,
+            mailboxUrl,
+        ];
+        if (addresses.FirstOrDefault(static address => !IsHttps(address)) is { } insecure)
+            return $"'{insecure}' is not an https address";
+        return Uri.TryCreate(deepLinkURL, UriKind.Absolute, out var link) && link.IsLoopback
+            ? null
+            : "deepLinkURL is not a loopback address";
 
         static bool IsHttps(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttps;
     }

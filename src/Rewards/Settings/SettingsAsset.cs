@@ -4,7 +4,8 @@ using System.Runtime.CompilerServices;
 namespace KyrraSDK.Settings;
 
 /// <summary>Settings that ship as a JSON resource and are loaded once per run.</summary>
-public abstract class SettingsAsset<T> where T : SettingsAsset<T>
+public abstract class SettingsAsset<T>
+    where T : SettingsAsset<T>
 {
     private static readonly PerHost<T?> stored = new();
 
@@ -20,7 +21,8 @@ public abstract class SettingsAsset<T> where T : SettingsAsset<T>
     /// <exception cref="InvalidDataException">The file has an unknown field or a value that is not allowed.</exception>
     protected static T? Load(string resource)
     {
-        if (storedRef != null) return storedRef;
+        if (storedRef != null)
+            return storedRef;
         if (ResourceStore.Record<T>(resource) is not { } asset)
         {
             EngineLog.Error($"No {typeof(T).Name} found at the resources path \"{resource}\". Create assets/{resource}.json.");
@@ -28,7 +30,8 @@ public abstract class SettingsAsset<T> where T : SettingsAsset<T>
         }
 
         var unknown = UnknownField(JsonNode.Parse(ResourceStore.Text(resource) ?? ""), RecordJson.ToNode(asset));
-        if ((unknown == null ? asset.FindProblem() : $"unknown field '{unknown}'") is { } problem) throw new InvalidDataException($"{resource}.json: {problem}");
+        if ((unknown == null ? asset.FindProblem() : $"unknown field '{unknown}'") is { } problem)
+            throw new InvalidDataException($"{resource}.json: {problem}");
         stored.Value = asset;
         asset.SetContainers();
         return asset;
@@ -38,5 +41,7 @@ public abstract class SettingsAsset<T> where T : SettingsAsset<T>
     protected virtual string? FindProblem() => null;
 
     private static string? UnknownField(JsonNode? file, JsonNode? known) =>
-        file?.Keys.Select(key => known?.Has(key) == true ? UnknownField(file[key], known[key]) : key).FirstOrDefault(static key => key != null);
+        file
+            ?.Keys.Select(key => known?.Has(key) == true ? UnknownField(file[key], known[key]) : key)
+            .FirstOrDefault(static key => key != null);
 }

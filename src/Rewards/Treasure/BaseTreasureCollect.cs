@@ -14,7 +14,8 @@ public class BaseTreasureCollect : Component
 
     public virtual void OnCollect()
     {
-        if (collected) return;
+        if (collected)
+            return;
         KyrraUITreasureFound.instance?.Show(false);
         collected = true;
         Get<Animator>()?.Play(OpenState);

@@ -12,7 +12,8 @@ public class BaseTreasureSpawner
     {
         if (TreasureSpawnerLocation.spawnerLocations.Find(static place => place.IsActiveAndEnabled) is not { } location)
         {
-            if (KyrraSettings._DebugMode) EngineLog.Error("Could not find place to spawn chest");
+            if (KyrraSettings._DebugMode)
+                EngineLog.Error("Could not find place to spawn chest");
             return;
         }
 
@@ -29,8 +30,10 @@ public class BaseTreasureSpawner
         lastSpawnedbody = chest.Get<FreeBody>();
         var renderers = chest.GetAllInChildren<Renderer>();
         EngineLog.Info($"got renderers: {renderers.Count}");
-        if (renderers.Count == 0) return;
-        lastSpawnedCollider = chest.Get<BoxCollider>() ?? throw new InvalidOperationException($"The chest '{template.Name}' has no box collider.");
+        if (renderers.Count == 0)
+            return;
+        lastSpawnedCollider =
+            chest.Get<BoxCollider>() ?? throw new InvalidOperationException($"The chest '{template.Name}' has no box collider.");
         (lastSpawnedCollider.Size, lastSpawnedCollider.Center) = BoundsOfLargest(renderers);
         lastSpawnedcollectType.OnSpawned();
     }

@@ -13,6 +13,7 @@ public sealed class ColliderTreasureCollect : BaseTreasureCollect
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (TreasureSettings.instance?.canCollect?.Invoke(contact.Object) ?? true) OnCollect();
+        if (TreasureSettings.instance?.canCollect?.Invoke(contact.Object) ?? true)
+            OnCollect();
     }
 }

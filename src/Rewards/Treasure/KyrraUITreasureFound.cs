@@ -37,22 +37,30 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
     /// <summary>Shows the prizes, or waits until the claim has been answered.</summary>
     public void OnClickGetRewards()
     {
-        if (!this.IsAlive()) return;
+        if (!this.IsAlive())
+            return;
         getRewardsButton.Interactable = false;
         if (!isReady && !hasGivenUp)
         {
             var clickedIn = showing;
-            this.After(RetrySeconds, () =>
-            {
-                if (clickedIn == showing && panel.IsActive) OnClickGetRewards();
-            });
+            this.After(
+                RetrySeconds,
+                () =>
+                {
+                    if (clickedIn == showing && panel.IsActive)
+                        OnClickGetRewards();
+                }
+            );
             return;
         }
 
         Hide(true);
-        if (hasGivenUp) KyrraUIMessage.ShowFailure();
-        else if (noRewards) KyrraUINoTreasure.instance?.Show(true);
-        else KyrraUITreasureRewards.instance?.Show(lastRewards!);
+        if (hasGivenUp)
+            KyrraUIMessage.ShowFailure();
+        else if (noRewards)
+            KyrraUINoTreasure.instance?.Show(true);
+        else
+            KyrraUITreasureRewards.instance?.Show(lastRewards!);
     }
 
     protected override void OnCreated()
@@ -64,13 +72,16 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
 
     private async void GetRewards(int forShowing)
     {
-        if (forShowing != showing || TreasureSettings.instance is not { } settings) return;
+        if (forShowing != showing || TreasureSettings.instance is not { } settings)
+            return;
         isReady = false;
         noRewards = false;
         hasGivenUp = false;
         var rewards = await settings.ClaimTreasureChest();
-        if (rewards is { prizes.Count: > 0 }) UserDataManager.RefreshWhenAllowed<User>();
-        if (forShowing != showing) return;
+        if (rewards is { prizes.Count: > 0 })
+            UserDataManager.RefreshWhenAllowed<User>();
+        if (forShowing != showing)
+            return;
         lastRewards = rewards;
         isReady = rewards != null;
         noRewards = rewards?.msg == TreasureSettings.NoPrizes;

@@ -60,8 +60,10 @@ public sealed class KyrraUITreasureRewards : BaseUIScreen
             return;
         }
 
-        if (--rewardIndex == 1) nextRewardText.Text = "Finish!";
-        else KyrraSettings.Haptics.PlaySuccessHaptic();
+        if (--rewardIndex == 1)
+            nextRewardText.Text = "Finish!";
+        else
+            KyrraSettings.Haptics.PlaySuccessHaptic();
         StartRoutine(Tween.SlidePage(rewardContent, PageWidth, nextRewardAnimTime, nextRewardAnimCurve, nextRewardButton));
     }
 

@@ -41,10 +41,18 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
     public static TreasureSettings? instance => Load(Resource);
 
     /// <summary>Seconds for which a chest stays.</summary>
-    public static float treasurePendingTime { get => pendingTime.Value; set => pendingTime.Value = value; }
+    public static float treasurePendingTime
+    {
+        get => pendingTime.Value;
+        set => pendingTime.Value = value;
+    }
 
     /// <summary>Seconds between two checks for a chest.</summary>
-    public static float treasreRollTime { get => rollTime.Value; set => rollTime.Value = value; }
+    public static float treasreRollTime
+    {
+        get => rollTime.Value;
+        set => rollTime.Value = value;
+    }
 
     /// <summary>Starts the loop, or restarts it from the first delay.</summary>
     public void Init()
@@ -73,8 +81,10 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
 
         var answer = await RequestHandler.DoPost("treasure", JsonBody.Of(("integrityToken", token), JsonBody.GameId), 60);
         DebugLog.Write(() => $"got treasure response: {answer.response}");
-        if (!answer.success) return;
-        if (answer.response["msg"]?.AsText != NoPrizes || KyrraSettings.Analytics.GetRemoteParameter("ALLOW_NO_TREASURE").value == "true") Spawn();
+        if (!answer.success)
+            return;
+        if (answer.response["msg"]?.AsText != NoPrizes || KyrraSettings.Analytics.GetRemoteParameter("ALLOW_NO_TREASURE").value == "true")
+            Spawn();
     }
 
     /// <summary>Claims the prizes that are waiting; none when the request failed.</summary>
@@ -82,7 +92,8 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
     {
         var answer = await RequestHandler.DoGet("treasure", 1);
         DebugLog.Write(() => $"got treasure, success: {answer.success} response: {answer.response}");
-        if (!answer.success) return null;
+        if (!answer.success)
+            return null;
         var rewards = RecordDecoder.Decode<TreasureRewardsList>(answer.response);
         DebugLog.Write(() => $"converted json: {answer.response} success: {true}");
         return rewards;
@@ -99,9 +110,11 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
         CInvoker.InvokeDelayed(
             () =>
             {
-                if (scheduledBy == loop) StartLoop();
+                if (scheduledBy == loop)
+                    StartLoop();
             },
             seconds,
-            TimerId);
+            TimerId
+        );
     }
 }

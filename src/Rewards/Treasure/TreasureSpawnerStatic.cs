@@ -6,6 +6,7 @@ public sealed class TreasureSpawnerStatic : BaseTreasureSpawner
     public override void OnSpawn(Template? template, BaseTreasureCollect collector)
     {
         base.OnSpawn(template, collector);
-        if (lastSpawnedbody != null) lastSpawnedbody.IsKinematic = true;
+        if (lastSpawnedbody != null)
+            lastSpawnedbody.IsKinematic = true;
     }
 }

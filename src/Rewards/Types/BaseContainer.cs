@@ -1,5 +1,6 @@
 /// <summary>A setting that names the class of a handler.</summary>
-public class BaseContainer<T> where T : class
+public class BaseContainer<T>
+    where T : class
 {
     /// <summary>The full name of the class; "KyrraSDK." may be left out.</summary>
     public string lastSelectedScriptName = "";
@@ -8,10 +9,14 @@ public class BaseContainer<T> where T : class
     /// <exception cref="InvalidOperationException">No class of that name is a <typeparamref name="T"/>.</exception>
     public T GetInstance()
     {
-        if (TryCreateExact() is { } handler) return handler;
+        if (TryCreateExact() is { } handler)
+            return handler;
         EngineLog.Info("instancing script: " + lastSelectedScriptName);
-        return (T)Activator.CreateInstance(ClassRegistry.Find<T>("KyrraSDK." + lastSelectedScriptName)
-            ?? throw new InvalidOperationException($"No class '{lastSelectedScriptName}' can be created as {typeof(T).Name}."))!;
+        return (T)
+            Activator.CreateInstance(
+                ClassRegistry.Find<T>("KyrraSDK." + lastSelectedScriptName)
+                    ?? throw new InvalidOperationException($"No class '{lastSelectedScriptName}' can be created as {typeof(T).Name}.")
+            )!;
     }
 
     private T? TryCreateExact()

@@ -1,11 +1,13 @@
 /// <summary>A reference to a subclass of <typeparamref name="T"/> that can create objects of it.</summary>
-public class ChildTypeReference<T> : ChildTypeReferenceBase where T : class
+public class ChildTypeReference<T> : ChildTypeReferenceBase
+    where T : class
 {
     private T? __instance__;
 
     public ChildTypeReference() => parentType = typeof(T);
 
-    public ChildTypeReference(Predicate<Type> filter) : this() => type_filter = filter;
+    public ChildTypeReference(Predicate<Type> filter)
+        : this() => type_filter = filter;
 
     /// <summary>One kept object of the class; it is replaced when the reference names another class.</summary>
     public T? Instance
@@ -13,7 +15,8 @@ public class ChildTypeReference<T> : ChildTypeReferenceBase where T : class
         get
         {
             __instance__ ??= CreateInstance();
-            if (__instance__ is not { } old || old.GetType() == childType) return __instance__;
+            if (__instance__ is not { } old || old.GetType() == childType)
+                return __instance__;
             __instance__ = CreateInstance();
             OnInstanceChanged(old, __instance__);
             return __instance__;
@@ -31,8 +34,11 @@ public class ChildTypeReference<T> : ChildTypeReferenceBase where T : class
     public T? CreateInstance()
     {
         var type = childType;
-        if (type is { IsAbstract: false, ContainsGenericParameters: false } && type.IsAssignableTo(typeof(T))
-            && type.GetConstructor(Type.EmptyTypes) is { } constructor)
+        if (
+            type is { IsAbstract: false, ContainsGenericParameters: false }
+            && type.IsAssignableTo(typeof(T))
+            && type.GetConstructor(Type.EmptyTypes) is { } constructor
+        )
         {
             return (T)constructor.Invoke(null);
         }
@@ -43,7 +49,8 @@ public class ChildTypeReference<T> : ChildTypeReferenceBase where T : class
 
     protected override void OnChildTypeStringChanged()
     {
-        if (__instance__ != null) _ = Instance;
+        if (__instance__ != null)
+            _ = Instance;
     }
 
     protected virtual void OnInstanceChanged(T oldInstance, T? newInstance) { }

@@ -19,19 +19,22 @@ public class ChildTypeReferenceBase
         {
             __childType__ = value;
             var name = value?.FullName ?? "";
-            if (value != null && FindInDictionary(name) == null) alternativeTypes[name] = value;
+            if (value != null && FindInDictionary(name) == null)
+                alternativeTypes[name] = value;
             SetChildTypeString(name);
         }
     }
 
     public void SetChildTypeString(string s)
     {
-        if (s == ChildTypeString) return;
+        if (s == ChildTypeString)
+            return;
         ChildTypeString = s;
         OnChildTypeStringChanged();
     }
 
-    public Type? FindInDictionary(string keySearch) => alternativeTypes.GetValueOrDefault(keySearch)
+    public Type? FindInDictionary(string keySearch) =>
+        alternativeTypes.GetValueOrDefault(keySearch)
         ?? Array.Find(ClassChildLister.ListChildTypes(parentType, type_filter), type => type.FullName == keySearch);
 
     public override string ToString() => $"Parent Type {parentType.Name}, Child Type {childType?.Name}";

@@ -9,6 +9,6 @@ public static class ClassChildLister
 
     public static Type RandomChildType(Type type, Predicate<Type>? filter = null) => ListChildTypes(type, filter).RandomElement();
 
-    public static ChildTypeReference<T>[] GetAllChildTypeReferences<T>(Predicate<Type>? filter = null) where T : class =>
-        [.. ListChildTypes(typeof(T), filter).Select(static child => new ChildTypeReference<T> { childType = child })];
+    public static ChildTypeReference<T>[] GetAllChildTypeReferences<T>(Predicate<Type>? filter = null)
+        where T : class => [.. ListChildTypes(typeof(T), filter).Select(static child => new ChildTypeReference<T> { childType = child })];
 }

@@ -11,12 +11,25 @@ public static class ClassRegistry
     public static void AddAssembly(string name) => assemblies.Value.Add(Assembly.Load(name));
 
     /// <summary>The class of exactly this name that is a <typeparamref name="T"/> and has a default constructor.</summary>
-    public static Type? Find<T>(string fullName) => fullName.Length == 0
-        ? null
-        : assemblies.Value.Select(assembly => assembly.GetType(fullName)).FirstOrDefault(
-            static type => type is { IsAbstract: false } && type.IsAssignableTo(typeof(T)) && type.GetConstructor(Type.EmptyTypes) != null);
+    public static Type? Find<T>(string fullName) =>
+        fullName.Length == 0
+            ? null
+            : assemblies
+                .Value.Select(assembly => assembly.GetType(fullName))
+                .FirstOrDefault(static type =>
+                    type is { IsAbstract: false } && type.IsAssignableTo(typeof(T)) && type.GetConstructor(Type.EmptyTypes) != null
+                );
 
     /// <summary>The concrete subclasses in the assembly that declares the class, always in the same order.</summary>
-    public static IReadOnlyList<Type> ConcreteSubclasses(Type parent) => subclasses.GetOrAdd(
-        parent, static type => [.. type.Assembly.GetTypes().Where(child => !child.IsAbstract && child.IsSubclassOf(type)).OrderBy(child => child.MetadataToken)]);
+    public static IReadOnlyList<Type> ConcreteSubclasses(Type parent) =>
+        subclasses.GetOrAdd(
+            parent,
+            static type =>
+                [
+                    .. type
+                        .Assembly.GetTypes()
+                        .Where(child => !child.IsAbstract && child.IsSubclassOf(type))
+                        .OrderBy(child => child.MetadataToken),
+                ]
+        );
 }

@@ -28,9 +28,12 @@ public sealed class UrlHandler : Component
         }
 
         EngineLog.Info("Finding Function " + name);
-        if (_findFunction(name) is not { } function) return;
+        if (_findFunction(name) is not { } function)
+            return;
         var parameters = rest.FirstOrDefault();
-        EngineLog.Info($"Calling  Internal URL {function.functionName}, {(parameters == null ? "with no paramters " : "with parameter: " + parameters)}");
+        EngineLog.Info(
+            $"Calling  Internal URL {function.functionName}, {(parameters == null ? "with no paramters " : "with parameter: " + parameters)}"
+        );
         function.Call(parameters ?? "");
     }
 

@@ -5,12 +5,14 @@ internal static class DebugLog
 {
     public static void Write(string text)
     {
-        if (KyrraSettings._DebugMode) EngineLog.Info(text);
+        if (KyrraSettings._DebugMode)
+            EngineLog.Info(text);
     }
 
     /// <summary>For lines that are expensive to build, such as whole answers.</summary>
     public static void Write(Func<string> text)
     {
-        if (KyrraSettings._DebugMode) EngineLog.Info(text());
+        if (KyrraSettings._DebugMode)
+            EngineLog.Info(text());
     }
 }

@@ -21,10 +21,13 @@ internal static class Tween
     public static IEnumerator SlidePage(UiElement content, float pageWidth, float seconds, Func<float, float> curve, Button button)
     {
         var start = content.Position;
-        return Run(seconds, t =>
-        {
-            content.Position = start - new Vector2(pageWidth * (t < 1 ? curve(t) : 1), 0);
-            button.Interactable = t >= 1;
-        });
+        return Run(
+            seconds,
+            t =>
+            {
+                content.Position = start - new Vector2(pageWidth * (t < 1 ? curve(t) : 1), 0);
+                button.Interactable = t >= 1;
+            }
+        );
     }
 }

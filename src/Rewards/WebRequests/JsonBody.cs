@@ -12,7 +12,8 @@ public static class JsonBody
     public static JsonNode Of(params ReadOnlySpan<(string Key, JsonNode? Value)> entries)
     {
         var body = JsonNode.NewObject();
-        foreach (var (key, value) in entries) body[key] = value;
+        foreach (var (key, value) in entries)
+            body[key] = value;
         return body;
     }
 
@@ -22,8 +23,10 @@ public static class JsonBody
         var text = new StringBuilder();
         foreach (var character in body.ToString())
         {
-            if (char.IsAscii(character)) text.Append(character);
-            else text.Append($"\\u{(int)character:X4}");
+            if (char.IsAscii(character))
+                text.Append(character);
+            else
+                text.Append($"\\u{(int)character:X4}");
         }
 
         return Encoding.ASCII.GetBytes(text.ToString());

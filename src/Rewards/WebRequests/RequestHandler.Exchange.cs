@@ -11,7 +11,13 @@ public static partial class RequestHandler
 
     /// <summary>A web call with the client's limits of time and size. Redirects are not followed, so credentials stay with their server.</summary>
     internal static WebCall NewCall(string url, string verb) =>
-        new(url, verb) { Timeout = ExchangeTimeout, MaxBodyBytes = MaxAnswerBytes, FollowsRedirects = false, ContentType = "application/json" };
+        new(url, verb)
+        {
+            Timeout = ExchangeTimeout,
+            MaxBodyBytes = MaxAnswerBytes,
+            FollowsRedirects = false,
+            ContentType = "application/json",
+        };
 
     private static async Task<WebResponse> Exchange(RequestData request)
     {
@@ -33,22 +39,36 @@ public static partial class RequestHandler
     {
         var url = request.IsWholeUrl ? request.method : KyrraSettings.baseUrl + request.method;
         var call = NewCall(url, request.requestType.ToString());
-        if (HasApiOrigin(new Uri(url))) call.Headers["Authorization"] = "Bearer " + PlayerAPI.accessToken;
-        if (request.Payload != null) call.Body = JsonBody.ToAscii(request.Payload);
-        DebugLog.Write(() => $"doing {call.Method.ToLowerInvariant()} to: {url}{(request.Payload == null ? "" : $" with data {request.Payload}")}");
-        if (request.requestType == RequestType.GET) EngineLog.Detail($"Full Request: {url}");
+        if (HasApiOrigin(new Uri(url)))
+            call.Headers["Authorization"] = "Bearer " + PlayerAPI.accessToken;
+        if (request.Payload != null)
+            call.Body = JsonBody.ToAscii(request.Payload);
+        DebugLog.Write(() =>
+            $"doing {call.Method.ToLowerInvariant()} to: {url}{(request.Payload == null ? "" : $" with data {request.Payload}")}"
+        );
+        if (request.requestType == RequestType.GET)
+            EngineLog.Detail($"Full Request: {url}");
         return call;
     }
 
     private static bool HasApiOrigin(Uri url) =>
-        Uri.Compare(url, new Uri(KyrraSettings.baseUrl), UriComponents.SchemeAndServer, UriFormat.UriEscaped, StringComparison.OrdinalIgnoreCase) == 0;
+        Uri.Compare(
+            url,
+            new Uri(KyrraSettings.baseUrl),
+            UriComponents.SchemeAndServer,
+            UriFormat.UriEscaped,
+            StringComparison.OrdinalIgnoreCase
+        ) == 0;
 
     private static WebResponse Read(RequestType type, WebCall call)
     {
-        if (call.Result != WebResult.Success) throw new HttpRequestException(call.Error);
+        if (call.Result != WebResult.Success)
+            throw new HttpRequestException(call.Error);
         var body = JsonNode.Parse(call.Text) ?? throw new FormatException("The answer is null.");
         var success = call.Status == 200 || (call.Status == 204 && type == RequestType.DELETE);
-        DebugLog.Write(() => $"got response: {success} data: {(type is RequestType.PUT or RequestType.DELETE ? body.ToString() : call.Text)}");
+        DebugLog.Write(() =>
+            $"got response: {success} data: {(type is RequestType.PUT or RequestType.DELETE ? body.ToString() : call.Text)}"
+        );
         return new WebResponse { success = success, response = body };
     }
 }

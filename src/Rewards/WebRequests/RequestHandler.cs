@@ -39,7 +39,8 @@ public static partial class RequestHandler
     public static Task<WebResponse> DoPut(string method, int rateLimit) => RunIfOnline(new RequestData(RequestType.PUT, method), rateLimit);
 
     /// <summary>The task fails when the exchange does.</summary>
-    public static Task<WebResponse> DoDelete(string method, int rateLimit) => RunIfOnline(new RequestData(RequestType.DELETE, method), rateLimit);
+    public static Task<WebResponse> DoDelete(string method, int rateLimit) =>
+        RunIfOnline(new RequestData(RequestType.DELETE, method), rateLimit);
 
     public static Task<WebResponse> DoPatch(string method, JsonNode payload, int rateLimit) =>
         RunIfOnline(new RequestData(RequestType.PATCH, method) { Payload = payload }, rateLimit);
@@ -47,13 +48,17 @@ public static partial class RequestHandler
     /// <summary>Makes an id from an answer safe to use as one segment of a path.</summary>
     public static string EscapeId(string id) =>
         // Segments of dots are resolved even when they are escaped once.
-        id is "." or ".." ? id.Replace(".", "%252E") : Uri.EscapeDataString(id);
+        id is "." or ".."
+            ? id.Replace(".", "%252E")
+            : Uri.EscapeDataString(id);
 
     /// <summary>Runs an action as soon as this verb and path are outside their rate window; at once if they are now.</summary>
     public static void WhenWindowCloses(RequestType type, string method, Action action)
     {
-        if (Find(type, method) is not { } request) action();
-        else if (!request.Waiting.Contains(action)) request.Waiting.Add(action);
+        if (Find(type, method) is not { } request)
+            action();
+        else if (!request.Waiting.Contains(action))
+            request.Waiting.Add(action);
     }
 
     /// <summary>Ends as soon as this verb and path are outside their rate window.</summary>
@@ -78,13 +83,15 @@ public static partial class RequestHandler
 
     private static async Task<WebResponse> Run(RequestData request, int rateLimit)
     {
-        if (Find(request.requestType, request.method) != null) return await Refused();
+        if (Find(request.requestType, request.method) != null)
+            return await Refused();
         currentRequests.Value.Add(request);
         CInvoker.InvokeDelayed(() => CloseWindow(request), rateLimit);
         var ahead = fetches.Value++;
         try
         {
-            if (ahead > 0 && !request.SkipsQueue) await Clock.Delay(ahead * QueueWaitMilliseconds);
+            if (ahead > 0 && !request.SkipsQueue)
+                await Clock.Delay(ahead * QueueWaitMilliseconds);
             return await Exchange(request);
         }
         finally
@@ -97,7 +104,8 @@ public static partial class RequestHandler
     {
         currentRequests.Value.Remove(request);
         // The first one may open the window again, and the others then wait for that one.
-        foreach (var action in request.Waiting) Guard.Run(() => WhenWindowCloses(request.requestType, request.method, action));
+        foreach (var action in request.Waiting)
+            Guard.Run(() => WhenWindowCloses(request.requestType, request.method, action));
     }
 
     /// <summary>A request whose rate window is open.</summary>

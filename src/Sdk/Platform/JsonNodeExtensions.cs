@@ -8,15 +8,16 @@ internal static class JsonNodeExtensions
     public static IReadOnlyDictionary<string, object?> ToPlainDictionary(this JsonNode node) =>
         node.Keys.ToDictionary(key => key, key => node[key].ToPlainValue(), StringComparer.Ordinal);
 
-    public static object? ToPlainValue(this JsonNode? node) => node?.Kind switch
-    {
-        null => null,
-        JsonKind.Object => node.ToPlainDictionary(),
-        JsonKind.Array => node.Select(ToPlainValue).ToList(),
-        JsonKind.Bool => node.AsBool,
-        JsonKind.Number => long.TryParse(node.AsText, out var whole) ? whole : node.AsDouble,
-        _ => node.AsText,
-    };
+    public static object? ToPlainValue(this JsonNode? node) =>
+        node?.Kind switch
+        {
+            null => null,
+            JsonKind.Object => node.ToPlainDictionary(),
+            JsonKind.Array => node.Select(ToPlainValue).ToList(),
+            JsonKind.Bool => node.AsBool,
+            JsonKind.Number => long.TryParse(node.AsText, out var whole) ? whole : node.AsDouble,
+            _ => node.AsText,
+        };
 
     /// <summary>The texts of an array; none when it is missing.</summary>
     public static List<string> ToTexts(this JsonNode? array) => array?.Select(item => item?.AsText ?? "").ToList() ?? [];

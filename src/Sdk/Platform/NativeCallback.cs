@@ -11,7 +11,9 @@ internal sealed class NativeCallback(Action<JsonNode> callback) : NativeListener
     {
         var result = JsonNode.Parse(json) ?? JsonNode.NewObject();
         // Not through the frame host: plug-ins are also used while the SDK's services are stopped.
-        if (MainThread.IsCurrent) callback(result);
-        else MainThread.Post(() => callback(result));
+        if (MainThread.IsCurrent)
+            callback(result);
+        else
+            MainThread.Post(() => callback(result));
     }
 }

@@ -27,7 +27,12 @@ public sealed class GameServicesPlatform
     public Action<IReadOnlyList<Achievement>>? AchievementsView { get; set; }
 
     public IReadOnlyList<Achievement> Achievements =>
-        Settings.achievements.ConvertAll(a => new Achievement(a.id, a.name, a.description, AccountRecord.ValueOf(memory.Account.achievements, a.id)));
+        Settings.achievements.ConvertAll(a => new Achievement(
+            a.id,
+            a.name,
+            a.description,
+            AccountRecord.ValueOf(memory.Account.achievements, a.id)
+        ));
 
     private PhoneSettings.GameServicesSettings Settings => phone.Settings.gameServices;
 
@@ -46,7 +51,8 @@ public sealed class GameServicesPlatform
     public string GetUserId() => isAuthenticated ? memory.PlayerId : "";
 
     /// <summary>The silent sign-in, which shows nothing.</summary>
-    public void Authenticate(NativeListener listener) => FinishSignIn(listener, "silent_sign_in", Settings.signsInSilently || memory.Account.hasSignedIn);
+    public void Authenticate(NativeListener listener) =>
+        FinishSignIn(listener, "silent_sign_in", Settings.signsInSilently || memory.Account.hasSignedIn);
 
     public void ManuallyAuthenticate(NativeListener listener)
     {
@@ -59,7 +65,8 @@ public sealed class GameServicesPlatform
         var dialog = new SignInDialog("Game Services", Settings.playerName, "Keeps your achievements and best scores.");
         dialog.Closed += isConfirmed =>
         {
-            if (isConfirmed) memory.ChangeAccount(account => account.hasSignedIn = true);
+            if (isConfirmed)
+                memory.ChangeAccount(account => account.hasSignedIn = true);
             FinishSignIn(listener, "sign_in", isConfirmed);
         };
         dialog.Show(SignInView);
@@ -74,20 +81,24 @@ public sealed class GameServicesPlatform
 
     /// <summary>Answers before it returns, as from a local copy.</summary>
     public void LoadAchievements(NativeListener listener) =>
-        listener.Send(JsonNode.NewArray(Achievements.Where(_ => IsWorking).Select(a => Object(("id", a.Id), ("completed", a.IsCompleted)))));
+        listener.Send(
+            JsonNode.NewArray(Achievements.Where(_ => IsWorking).Select(a => Object(("id", a.Id), ("completed", a.IsCompleted))))
+        );
 
     /// <summary>Sets the progress, also to a lower one, so that a tester can lock an achievement again.</summary>
     public void ReportProgress(string achievementId, double percent, NativeListener listener)
     {
         var isAccepted = IsWorking && double.IsFinite(percent) && Settings.achievements.Exists(a => a.id == achievementId);
-        if (isAccepted) memory.ChangeAccount(account => AccountRecord.Set(account.achievements, achievementId, Math.Clamp(percent, 0, 100)));
+        if (isAccepted)
+            memory.ChangeAccount(account => AccountRecord.Set(account.achievements, achievementId, Math.Clamp(percent, 0, 100)));
         Record("achievement", ("id", achievementId), ("percent", percent), ("success", isAccepted));
         listener.SendAfter(Settings.delaySeconds, Object(("success", isAccepted)));
     }
 
     public void ReportScore(long score, string leaderboardId, NativeListener listener)
     {
-        if (IsWorking && score > GetBestScore(leaderboardId)) memory.ChangeAccount(account => AccountRecord.Set(account.scores, leaderboardId, score));
+        if (IsWorking && score > GetBestScore(leaderboardId))
+            memory.ChangeAccount(account => AccountRecord.Set(account.scores, leaderboardId, score));
         Record("score", ("leaderboard", leaderboardId), ("score", score), ("success", IsWorking));
         listener.SendAfter(Settings.delaySeconds, Object(("success", IsWorking)));
     }
@@ -104,13 +115,20 @@ public sealed class GameServicesPlatform
 
     private void FinishSignIn(NativeListener listener, string eventName, bool isAccepted)
     {
-        var status = Settings.error.Length > 0 ? "InternalError" : isAccepted ? "Success" : "Canceled";
-        NativeReply.After(Settings.delaySeconds, () =>
-        {
-            if (status == "Success") isAuthenticated = true;
-            Record(eventName, ("status", status));
-            listener.Send(Object(("status", status)));
-        });
+        var status =
+            Settings.error.Length > 0 ? "InternalError"
+            : isAccepted ? "Success"
+            : "Canceled";
+        NativeReply.After(
+            Settings.delaySeconds,
+            () =>
+            {
+                if (status == "Success")
+                    isAuthenticated = true;
+                Record(eventName, ("status", status));
+                listener.Send(Object(("status", status)));
+            }
+        );
     }
 
     private void Record(string name, params (string Key, JsonNode? Value)[] values) => phone.Events.Add(Service, name, Object(values));

@@ -9,7 +9,8 @@ internal static class NativeResults
     public static JsonNode Object(params IEnumerable<(string Key, JsonNode? Value)> values)
     {
         var node = JsonNode.NewObject();
-        foreach (var (key, value) in values) node[key] = value;
+        foreach (var (key, value) in values)
+            node[key] = value;
         return node;
     }
 
@@ -17,5 +18,6 @@ internal static class NativeResults
 
     public static void Send(this NativeListener listener, JsonNode result) => listener.Answer("OnResult", result.ToString());
 
-    public static void SendAfter(this NativeListener listener, double seconds, JsonNode result) => NativeReply.After(seconds, () => listener.Send(result));
+    public static void SendAfter(this NativeListener listener, double seconds, JsonNode result) =>
+        NativeReply.After(seconds, () => listener.Send(result));
 }

@@ -24,14 +24,17 @@ public sealed class SignInDialog(string serviceName, string playerName, string p
     public void Cancel() => Close(isConfirmed: false);
 
     /// <summary>Hands the dialog to a view on the main thread. A view that fails cancels, so that the caller is always answered.</summary>
-    internal void Show(Action<SignInDialog> view) => MainThread.Post(() =>
-    {
-        if (!Guard.Run(() => view(this), "The sign-in dialog")) Cancel();
-    });
+    internal void Show(Action<SignInDialog> view) =>
+        MainThread.Post(() =>
+        {
+            if (!Guard.Run(() => view(this), "The sign-in dialog"))
+                Cancel();
+        });
 
     private void Close(bool isConfirmed)
     {
-        if (isClosed) return;
+        if (isClosed)
+            return;
         isClosed = true;
         Closed?.Invoke(isConfirmed);
     }

@@ -38,8 +38,15 @@ public sealed partial class SocialNetwork
     {
         // The query and the form's values may hold tokens.
         var path = query.Split('?')[0].Trim('/');
-        phone.Events.Add(Service, "graph_request", Object(("path", path), ("method", method), ("fields", Texts(form.Select(field => field.Key)))));
-        listener.SendAfter(Settings.delaySeconds, Settings.error.Length > 0 ? Object(("error", Settings.error)) : AnswerGraphRequest(path, method));
+        phone.Events.Add(
+            Service,
+            "graph_request",
+            Object(("path", path), ("method", method), ("fields", Texts(form.Select(field => field.Key))))
+        );
+        listener.SendAfter(
+            Settings.delaySeconds,
+            Settings.error.Length > 0 ? Object(("error", Settings.error)) : AnswerGraphRequest(path, method)
+        );
     }
 
     public void ShareLink(string link, string title, string description, string? photo, NativeListener listener)
@@ -59,17 +66,20 @@ public sealed partial class SocialNetwork
     private static string NewId() => Guid.NewGuid().ToString("N");
 
     private static string ProfilePicture() =>
-        Convert.ToBase64String(new Texture(PictureSize, PictureSize, [.. Enumerable.Repeat(Color.Hex(0x2A9DC4).Packed, PictureSize * PictureSize)]).EncodePng());
+        Convert.ToBase64String(
+            new Texture(PictureSize, PictureSize, [.. Enumerable.Repeat(Color.Hex(0x2A9DC4).Packed, PictureSize * PictureSize)]).EncodePng()
+        );
 
-    private JsonNode AnswerGraphRequest(string path, string method) => (path, method) switch
-    {
-        _ when !isLoggedIn => Object(("error", "The request needs a logged-in user.")),
-        (_, not "GET") => Object(("result", Object(("success", true)))),
-        ("me", _) => Object(("result", Object(("id", memory.PlayerId), ("name", Settings.playerName)))),
-        ("me/friends", _) => Object(("result", Texts(Friends))),
-        ("me/picture", _) => Object(("picture", ProfilePicture())),
-        _ => Object(("error", $"Unknown path '{path}'.")),
-    };
+    private JsonNode AnswerGraphRequest(string path, string method) =>
+        (path, method) switch
+        {
+            _ when !isLoggedIn => Object(("error", "The request needs a logged-in user.")),
+            (_, not "GET") => Object(("result", Object(("success", true)))),
+            ("me", _) => Object(("result", Object(("id", memory.PlayerId), ("name", Settings.playerName)))),
+            ("me/friends", _) => Object(("result", Texts(Friends))),
+            ("me/picture", _) => Object(("picture", ProfilePicture())),
+            _ => Object(("error", $"Unknown path '{path}'.")),
+        };
 
     private void LogIn(string kind, IReadOnlyList<string> permissions, string purpose, NativeListener listener)
     {
@@ -77,8 +87,10 @@ public sealed partial class SocialNetwork
         BeginView();
         var dialog = new SignInDialog("Social Network", Settings.playerName, purpose);
         dialog.Closed += isConfirmed => EndView(listener, isConfirmed, () => GrantTokens(permissions));
-        if (Settings.playerCancels || Settings.error.Length > 0) dialog.Cancel();
-        else dialog.Show(SignInView);
+        if (Settings.playerCancels || Settings.error.Length > 0)
+            dialog.Cancel();
+        else
+            dialog.Show(SignInView);
     }
 
     private JsonNode GrantTokens(IReadOnlyList<string> permissions)
@@ -89,15 +101,22 @@ public sealed partial class SocialNetwork
             ("access_token", NewId()),
             ("authentication_token", NewId()),
             ("expires_at", Clock.NowWithOffset.AddDays(TokenDays).ToUnixTimeSeconds()),
-            ("permissions", Texts(permissions)));
+            ("permissions", Texts(permissions))
+        );
     }
 
     private void BeginView() => viewListener?.Send(Object(("isShown", true)));
 
-    private void EndView(NativeListener listener, bool isConfirmed, Func<JsonNode> makeResult) => NativeReply.After(Settings.delaySeconds, () =>
-    {
-        viewListener?.Send(Object(("isShown", false)));
-        if (Settings.error.Length > 0) listener.Send(Object(("error", Settings.error)));
-        else listener.Send(isConfirmed ? Object(("result", makeResult())) : Object(("cancelled", true)));
-    });
+    private void EndView(NativeListener listener, bool isConfirmed, Func<JsonNode> makeResult) =>
+        NativeReply.After(
+            Settings.delaySeconds,
+            () =>
+            {
+                viewListener?.Send(Object(("isShown", false)));
+                if (Settings.error.Length > 0)
+                    listener.Send(Object(("error", Settings.error)));
+                else
+                    listener.Send(isConfirmed ? Object(("result", makeResult())) : Object(("cancelled", true)));
+            }
+        );
 }

@@ -35,17 +35,27 @@ public sealed partial class SocialNetwork
     public bool IsInitialized() => isInitialized;
 
     /// <exception cref="ArgumentException">The app id or the client token is missing.</exception>
-    public void Init(string? appId, string? clientToken, IReadOnlyDictionary<string, object?> options, NativeListener newViewListener, NativeListener completed)
+    public void Init(
+        string? appId,
+        string? clientToken,
+        IReadOnlyDictionary<string, object?> options,
+        NativeListener newViewListener,
+        NativeListener completed
+    )
     {
         ArgumentException.ThrowIfNullOrEmpty(appId);
         ArgumentException.ThrowIfNullOrEmpty(clientToken);
         viewListener = newViewListener;
         // Flag and answer come in one step of the main thread, so that no event slips in before the app has set its consents.
-        NativeReply.After(Settings.delaySeconds, () => MainThread.Post(() =>
-        {
-            isInitialized = true;
-            completed.Send(Object());
-        }));
+        NativeReply.After(
+            Settings.delaySeconds,
+            () =>
+                MainThread.Post(() =>
+                {
+                    isInitialized = true;
+                    completed.Send(Object());
+                })
+        );
     }
 
     public void SetDataProcessingOptions(IReadOnlyList<string> options) => DataProcessingOptions = options;
@@ -58,22 +68,29 @@ public sealed partial class SocialNetwork
 
     public void LogAppEvent(string name, float? valueToSum, IReadOnlyDictionary<string, object?>? parameters)
     {
-        if (!IsAutoLoggingEnabled) return;
+        if (!IsAutoLoggingEnabled)
+            return;
         var values = Object(parameters?.Select(p => (p.Key, ToNode(p.Value))) ?? []);
-        if (valueToSum is { } value) values["value"] = value;
+        if (valueToSum is { } value)
+            values["value"] = value;
         phone.Events.Add(Service, name, values);
     }
 
     public void LogPurchase(float amount, string currency, IReadOnlyDictionary<string, object?>? parameters) =>
-        LogAppEvent("purchase", amount, new Dictionary<string, object?>(parameters ?? new Dictionary<string, object?>()) { ["currency"] = currency });
+        LogAppEvent(
+            "purchase",
+            amount,
+            new Dictionary<string, object?>(parameters ?? new Dictionary<string, object?>()) { ["currency"] = currency }
+        );
 
-    private static JsonNode? ToNode(object? value) => value switch
-    {
-        null => null,
-        bool flag => (JsonNode)flag,
-        int or long => (JsonNode)Convert.ToInt64(value, CultureInfo.InvariantCulture),
-        float number => (JsonNode)number,
-        double number => (JsonNode)number,
-        _ => (JsonNode)$"{value}",
-    };
+    private static JsonNode? ToNode(object? value) =>
+        value switch
+        {
+            null => null,
+            bool flag => (JsonNode)flag,
+            int or long => (JsonNode)Convert.ToInt64(value, CultureInfo.InvariantCulture),
+            float number => (JsonNode)number,
+            double number => (JsonNode)number,
+            _ => (JsonNode)$"{value}",
+        };
 }

@@ -22,24 +22,28 @@ public sealed partial class AdMediation
     public Action<BannerAd> BannerView { get; set; } = _ => { };
 
     /// <summary>Shows the debugging screen of an ads SDK. Until a drawn one is put here, it is logged.</summary>
-    public Action<InfoSheet> SheetView { get; set; } = static sheet =>
-    {
-        EngineLog.Info(sheet.ToString());
-        sheet.Closed();
-    };
+    public Action<InfoSheet> SheetView { get; set; } =
+        static sheet =>
+        {
+            EngineLog.Info(sheet.ToString());
+            sheet.Closed();
+        };
 
     public void Show(string format, string unit, string? placement)
     {
         var info = Describe(format, unit, placement);
         if (format == Banner)
         {
-            if (!banners.TryGetValue(unit, out var banner)) return;
+            if (!banners.TryGetValue(unit, out var banner))
+                return;
             banner.Placement = placement;
             banner.Set(isShown: true);
             Later(0, () => Pay(banner, info));
         }
-        else if (loaded.Remove(unit)) Later(0, () => Open(format, info));
-        else Later(0, () => Tell(format, "displayFailed", info));
+        else if (loaded.Remove(unit))
+            Later(0, () => Open(format, info));
+        else
+            Later(0, () => Tell(format, "displayFailed", info));
     }
 
     public void Hide(string format, string unit) => banners.GetValueOrDefault(unit)?.Set(isShown: false);
@@ -47,7 +51,8 @@ public sealed partial class AdMediation
     public void Destroy(string format, string unit)
     {
         loaded.Remove(unit);
-        if (banners.Remove(unit, out var banner)) banner.End();
+        if (banners.Remove(unit, out var banner))
+            banner.End();
     }
 
     private void Open(string format, AdInfo info)
@@ -55,7 +60,8 @@ public sealed partial class AdMediation
         var ad = new FullscreenAd(isRewarded: format == Rewarded);
         ad.Clicked += () => Later(0, () => Tell(format, "clicked", info));
         ad.Closed += () => Later(0, () => Tell(format, "hidden", info));
-        if (ad.IsRewarded) ad.Watched += () => listener?.Answer("OnReward", format, info.AdUnitId, "Reward", info);
+        if (ad.IsRewarded)
+            ad.Watched += () => listener?.Answer("OnReward", format, info.AdUnitId, "Reward", info);
         if (!Guard.Run(() => FullscreenView(ad), "The view of an ad"))
         {
             Tell(format, "displayFailed", info);
@@ -70,7 +76,8 @@ public sealed partial class AdMediation
     /// <summary>Puts a new ad into a banner, and another one after a while.</summary>
     private void Renew(string unit, AdInfo info)
     {
-        if (banners.TryGetValue(unit, out var banner)) banner.Renew();
+        if (banners.TryGetValue(unit, out var banner))
+            banner.Renew();
         else
         {
             banner = new BannerAd();
@@ -79,16 +86,22 @@ public sealed partial class AdMediation
             BannerView(banner);
         }
 
-        if (banner.IsShown) Pay(banner, info);
+        if (banner.IsShown)
+            Pay(banner, info);
         var number = banner.Number;
-        Later(BannerRefresh, () =>
-        {
-            if (!banner.IsOver && banner.Number == number) Load(Banner, unit);
-        });
+        Later(
+            BannerRefresh,
+            () =>
+            {
+                if (!banner.IsOver && banner.Number == number)
+                    Load(Banner, unit);
+            }
+        );
     }
 
     private void Pay(BannerAd banner, AdInfo info)
     {
-        if (banner.TakeRevenue()) Tell(Banner, "revenuePaid", info);
+        if (banner.TakeRevenue())
+            Tell(Banner, "revenuePaid", info);
     }
 }

@@ -30,17 +30,11 @@ public sealed partial class AdMediation
     public bool IsAudienceNetworkFree { get; private set; }
 
     /// <summary>Test ads need no account, so the key is not even kept.</summary>
-    public void SetSdkKey(string key)
-    {
-    }
+    public void SetSdkKey(string key) { }
 
-    public void SetVerboseLogging(bool isVerbose)
-    {
-    }
+    public void SetVerboseLogging(bool isVerbose) { }
 
-    public void SetExtraParameter(string name, string value)
-    {
-    }
+    public void SetExtraParameter(string name, string value) { }
 
     public void SetUserId(string id) => UserId = id;
 
@@ -50,31 +44,39 @@ public sealed partial class AdMediation
 
     public void SetDataProcessingOptions(string[] options, int country, int state) => IsAudienceNetworkFree = options.Length == 0;
 
-    public void ShowMediationDebugger() => SheetView(new InfoSheet(
-        "MAX Debugger",
-        [
-            ("Initialized", IsInitialized ? "Yes" : "No"),
-            ("User consent", HasUserConsent ? "Yes" : "No"),
-            ("Do not sell", DoNotSell ? "Yes" : "No"),
-            ("Loaded ads", loaded.Count > 0 ? string.Join("\n", loaded.Order(StringComparer.Ordinal)) : "None"),
-        ]));
+    public void ShowMediationDebugger() =>
+        SheetView(
+            new InfoSheet(
+                "MAX Debugger",
+                [
+                    ("Initialized", IsInitialized ? "Yes" : "No"),
+                    ("User consent", HasUserConsent ? "Yes" : "No"),
+                    ("Do not sell", DoNotSell ? "Yes" : "No"),
+                    ("Loaded ads", loaded.Count > 0 ? string.Join("\n", loaded.Order(StringComparer.Ordinal)) : "None"),
+                ]
+            )
+        );
 
     public void InitializeSdk(NativeListener newListener)
     {
         listener = newListener;
-        Later(phone.Settings.ads.startSeconds, () =>
-        {
-            IsInitialized = true;
-            listener.Answer("OnInitialized");
-            waiting.ForEach(load => load());
-            waiting.Clear();
-        });
+        Later(
+            phone.Settings.ads.startSeconds,
+            () =>
+            {
+                IsInitialized = true;
+                listener.Answer("OnInitialized");
+                waiting.ForEach(load => load());
+                waiting.Clear();
+            }
+        );
     }
 
     /// <summary>Loads an ad for a unit; a load asked for twice is answered once.</summary>
     public void Load(string format, string unit)
     {
-        if (!loading.Add(unit)) return;
+        if (!loading.Add(unit))
+            return;
         if (!IsInitialized)
         {
             waiting.Add(() => EndLoad(format, unit));
@@ -97,30 +99,38 @@ public sealed partial class AdMediation
         }
     }
 
-    private void EndLoad(string format, string unit) => Later(SettingsOf(format).loadSeconds, () =>
-    {
-        loading.Remove(unit);
-        if (!phone.Settings.network.isReachable || !SettingsOf(format).fills || unit.Length == 0)
+    private void EndLoad(string format, string unit) =>
+        Later(
+            SettingsOf(format).loadSeconds,
+            () =>
+            {
+                loading.Remove(unit);
+                if (!phone.Settings.network.isReachable || !SettingsOf(format).fills || unit.Length == 0)
+                {
+                    listener?.Answer("OnLoadFailed", format, unit, new AdError(204, "No fill"));
+                    return;
+                }
+
+                loaded.Add(unit);
+                var info = Describe(format, unit, banners.GetValueOrDefault(unit)?.Placement);
+                if (format == Banner)
+                    Renew(unit, info);
+                Tell(format, "loaded", info);
+            }
+        );
+
+    private AdInfo Describe(string format, string unit, string? placement) =>
+        new(format, unit, placement ?? "", SettingsOf(format).revenue);
+
+    private PhoneSettings.AdFormatSettings SettingsOf(string format) =>
+        format switch
         {
-            listener?.Answer("OnLoadFailed", format, unit, new AdError(204, "No fill"));
-            return;
-        }
+            Banner => phone.Settings.ads.banner,
+            Rewarded => phone.Settings.ads.rewarded,
+            AppOpen => phone.Settings.ads.appOpen,
+            _ => phone.Settings.ads.interstitial,
+        };
 
-        loaded.Add(unit);
-        var info = Describe(format, unit, banners.GetValueOrDefault(unit)?.Placement);
-        if (format == Banner) Renew(unit, info);
-        Tell(format, "loaded", info);
-    });
-
-    private AdInfo Describe(string format, string unit, string? placement) => new(format, unit, placement ?? "", SettingsOf(format).revenue);
-
-    private PhoneSettings.AdFormatSettings SettingsOf(string format) => format switch
-    {
-        Banner => phone.Settings.ads.banner,
-        Rewarded => phone.Settings.ads.rewarded,
-        AppOpen => phone.Settings.ads.appOpen,
-        _ => phone.Settings.ads.interstitial,
-    };
-
-    private void Tell(string format, string happening, AdInfo info) => listener?.Answer("OnAdEvent", format, happening, info.AdUnitId, info);
+    private void Tell(string format, string happening, AdInfo info) =>
+        listener?.Answer("OnAdEvent", format, happening, info.AdUnitId, info);
 }

@@ -25,7 +25,8 @@ public sealed class BannerAd
 
     internal void Set(bool isShown)
     {
-        if (IsShown == isShown) return;
+        if (IsShown == isShown)
+            return;
         IsShown = isShown;
         Changed?.Invoke();
     }
@@ -47,7 +48,8 @@ public sealed class BannerAd
     /// <summary>Each ad is paid for once, when it is first seen.</summary>
     internal bool TakeRevenue()
     {
-        if (isPaid || !IsShown) return false;
+        if (isPaid || !IsShown)
+            return false;
         return isPaid = true;
     }
 }

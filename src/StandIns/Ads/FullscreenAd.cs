@@ -27,19 +27,22 @@ public sealed class FullscreenAd(bool isRewarded)
 
     public void Click()
     {
-        if (!IsClosed) Clicked?.Invoke();
+        if (!IsClosed)
+            Clicked?.Invoke();
     }
 
     public void Close()
     {
-        if (IsClosed) return;
+        if (IsClosed)
+            return;
         IsClosed = true;
         Closed?.Invoke();
     }
 
     internal void EndCountdown()
     {
-        if (IsClosed) return;
+        if (IsClosed)
+            return;
         IsWatched = true;
         Watched?.Invoke();
     }

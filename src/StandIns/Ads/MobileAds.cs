@@ -19,11 +19,15 @@ public sealed class MobileAds
 
     public void SetTestDeviceIds(string[] ids) => TestDeviceIds = ids;
 
-    public void Initialize(NativeListener listener) => NativeReply.After(phone.Settings.ads.startSeconds, () =>
-    {
-        IsInitialized = true;
-        listener.Answer(Completed, null, null);
-    });
+    public void Initialize(NativeListener listener) =>
+        NativeReply.After(
+            phone.Settings.ads.startSeconds,
+            () =>
+            {
+                IsInitialized = true;
+                listener.Answer(Completed, null, null);
+            }
+        );
 
     public void LoadAppOpenAd(string unitId, NativeListener listener)
     {
@@ -48,6 +52,8 @@ public sealed class MobileAds
             ("App-open requests", $"{requests}"),
             ("App-open ads", phone.Settings.ads.appOpen.fills ? "Fill" : "No fill"),
         ];
-        phone.Ads.SheetView(new InfoSheet("Ad Inspector", rows) { Closed = () => NativeReply.After(0, () => listener.Answer(Completed, null, null)) });
+        phone.Ads.SheetView(
+            new InfoSheet("Ad Inspector", rows) { Closed = () => NativeReply.After(0, () => listener.Answer(Completed, null, null)) }
+        );
     }
 }

@@ -21,8 +21,10 @@ public sealed class MobileAppOpenAd(Phone phone, string unitId, double revenue)
         var ad = new FullscreenAd(isRewarded: false);
         var isOpen = !wasShown && Guard.Run(() => phone.Ads.FullscreenView(ad), "The view of an ad");
         wasShown = true;
-        if (isOpen) _ = Play(ad);
-        else NativeReply.After(0, () => listener?.Answer("OnFailed", "The ad could not be shown."));
+        if (isOpen)
+            _ = Play(ad);
+        else
+            NativeReply.After(0, () => listener?.Answer("OnFailed", "The ad could not be shown."));
     }
 
     private async Task Play(FullscreenAd ad)
@@ -35,8 +37,10 @@ public sealed class MobileAppOpenAd(Phone phone, string unitId, double revenue)
             listener?.Answer("OnPaid", (long)Math.Round(revenue * 1e6));
         });
         // Only now, so that an ad closed at once is not reported as closed before it opened.
-        if (ad.IsClosed) ReportClosed();
-        else ad.Closed += ReportClosed;
+        if (ad.IsClosed)
+            ReportClosed();
+        else
+            ad.Closed += ReportClosed;
     }
 
     private void ReportClosed() => NativeReply.After(0, () => listener?.Answer("OnClosed"));

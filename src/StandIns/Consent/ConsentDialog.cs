@@ -40,15 +40,20 @@ public sealed class ConsentDialog(ConsentLayer layer, IReadOnlyList<ConsentChoic
     /// </summary>
     public void GoBack()
     {
-        if (Layer == ConsentLayer.Summary) return;
-        for (var i = 0; i < before.Length; i++) Choices[i].IsGranted = before[i];
-        if (first == ConsentLayer.Summary) Show(ConsentLayer.Summary);
-        else End(isAnswered: false);
+        if (Layer == ConsentLayer.Summary)
+            return;
+        for (var i = 0; i < before.Length; i++)
+            Choices[i].IsGranted = before[i];
+        if (first == ConsentLayer.Summary)
+            Show(ConsentLayer.Summary);
+        else
+            End(isAnswered: false);
     }
 
     private void Set(bool isGranted)
     {
-        foreach (var choice in Choices) choice.IsGranted = isGranted;
+        foreach (var choice in Choices)
+            choice.IsGranted = isGranted;
         End(isAnswered: true);
     }
 
@@ -60,7 +65,8 @@ public sealed class ConsentDialog(ConsentLayer layer, IReadOnlyList<ConsentChoic
 
     private void End(bool isAnswered)
     {
-        if (IsClosed) return;
+        if (IsClosed)
+            return;
         IsClosed = true;
         IsAnswered = isAnswered;
         Closed?.Invoke();

@@ -32,12 +32,15 @@ public sealed class ConsentPlatform
     public void ShowFirstLayerIfNeeded(NativeListener listener, bool pausesGame, int layout, bool isForced)
     {
         var isNeeded = memory.ConsentRules != rules || phone.Settings.consent.templates.Exists(t => memory.ConsentOf(t.id) == null);
-        if (isNeeded || isForced) Ask(ConsentLayer.Summary, listener, pausesGame, isNeeded);
-        else Tell(listener, isNeeded: false);
+        if (isNeeded || isForced)
+            Ask(ConsentLayer.Summary, listener, pausesGame, isNeeded);
+        else
+            Tell(listener, isNeeded: false);
     }
 
     /// <summary>Opens the full list of services, for a player who wants to change their mind.</summary>
-    public void ShowSecondLayer(NativeListener listener, bool pausesGame) => Ask(ConsentLayer.Details, listener, pausesGame, isNeeded: false);
+    public void ShowSecondLayer(NativeListener listener, bool pausesGame) =>
+        Ask(ConsentLayer.Details, listener, pausesGame, isNeeded: false);
 
     /// <summary>Under another set of rules the player is asked again.</summary>
     public void Reinitialize(string ruleSet) => rules = ruleSet;
@@ -51,16 +54,23 @@ public sealed class ConsentPlatform
             return;
         }
 
-        var choices = phone.Settings.consent.templates.Select(t => new ConsentChoice(t.id, t.name, t.purpose, memory.ConsentOf(t.id) ?? false));
+        var choices = phone.Settings.consent.templates.Select(t => new ConsentChoice(
+            t.id,
+            t.name,
+            t.purpose,
+            memory.ConsentOf(t.id) ?? false
+        ));
         var dialog = new ConsentDialog(layer, [.. choices], pausesGame);
         dialog.Closed += () =>
         {
-            if (dialog.IsAnswered) memory.KeepConsents(rules, dialog.Choices.Select(c => (c.Template, c.IsGranted)));
+            if (dialog.IsAnswered)
+                memory.KeepConsents(rules, dialog.Choices.Select(c => (c.Template, c.IsGranted)));
             Tell(listener, isNeeded);
         };
         MainThread.Post(() =>
         {
-            if (!Guard.Run(() => Dialog(dialog), "The consent dialog")) dialog.DenyAll();
+            if (!Guard.Run(() => Dialog(dialog), "The consent dialog"))
+                dialog.DenyAll();
         });
     }
 
@@ -68,20 +78,24 @@ public sealed class ConsentPlatform
     {
         var answer = JsonNode.NewObject();
         answer["shouldCollectConsent"] = isNeeded;
-        answer["consents"] = JsonNode.NewArray(phone.Settings.consent.templates.Select(template =>
-        {
-            var consent = JsonNode.NewObject();
-            consent["templateId"] = template.id;
-            consent["status"] = memory.ConsentOf(template.id) ?? false;
-            return consent;
-        }));
+        answer["consents"] = JsonNode.NewArray(
+            phone.Settings.consent.templates.Select(template =>
+            {
+                var consent = JsonNode.NewObject();
+                consent["templateId"] = template.id;
+                consent["status"] = memory.ConsentOf(template.id) ?? false;
+                return consent;
+            })
+        );
         var text = answer.ToString();
         NativeReply.After(0, () => listener.Answer("ResponseReceived", text));
     }
 
     private void AnswerAsSet(ConsentDialog dialog)
     {
-        if (phone.Settings.consent.grantsWithoutDialog) dialog.AcceptAll();
-        else dialog.DenyAll();
+        if (phone.Settings.consent.grantsWithoutDialog)
+            dialog.AcceptAll();
+        else
+            dialog.DenyAll();
     }
 }

@@ -18,17 +18,23 @@ public sealed class AdvertisingIdReader
     }
 
     /// <summary>The identifier at once, for callers that use the phone's own client.</summary>
-    public AdvertisingIdInfo GetAdvertisingIdInfo(Activity activity) => phone.Settings.advertisingId is { error.Length: > 0 } failing
-        ? throw new InvalidOperationException(failing.error)
-        : new AdvertisingIdInfo(phone.Settings.advertisingId.limitsTracking ? NoIdentifier : memory.AdvertisingId);
+    public AdvertisingIdInfo GetAdvertisingIdInfo(Activity activity) =>
+        phone.Settings.advertisingId is { error.Length: > 0 } failing
+            ? throw new InvalidOperationException(failing.error)
+            : new AdvertisingIdInfo(phone.Settings.advertisingId.limitsTracking ? NoIdentifier : memory.AdvertisingId);
 
     public void FetchAdvertisingIdInfo(NativeListener listener)
     {
         var settings = phone.Settings.advertisingId;
-        NativeReply.After(settings.delaySeconds, () => listener.Answer(
-            "AdvertisingIdInfoReceived",
-            settings.limitsTracking,
-            settings.limitsTracking ? NoIdentifier : memory.AdvertisingId,
-            settings.error));
+        NativeReply.After(
+            settings.delaySeconds,
+            () =>
+                listener.Answer(
+                    "AdvertisingIdInfoReceived",
+                    settings.limitsTracking,
+                    settings.limitsTracking ? NoIdentifier : memory.AdvertisingId,
+                    settings.error
+                )
+        );
     }
 }

@@ -62,7 +62,8 @@ internal sealed class LoopbackListener : IDisposable
     {
         try
         {
-            while (true) _ = Serve(await server.AcceptTcpClientAsync(stop.Token));
+            while (true)
+                _ = Serve(await server.AcceptTcpClientAsync(stop.Token));
         }
         catch (Exception error) when (IsConnectionEnd(error))
         {
@@ -76,10 +77,12 @@ internal sealed class LoopbackListener : IDisposable
         try
         {
             var stream = client.GetStream();
-            if (await Read(stream) is not var (verb, target, body)) return;
+            if (await Read(stream) is not var (verb, target, body))
+                return;
             var isPage = verb == "GET" && target.StartsWith(path, StringComparison.Ordinal);
             var isLink = verb == "POST" && body.StartsWith(Address, StringComparison.Ordinal);
-            if (isLink) received(body);
+            if (isLink)
+                received(body);
             await stream.WriteAsync(Response(isPage || isLink ? "200 OK" : "404 Not Found", isPage ? Page : ""));
         }
         catch (Exception error) when (IsConnectionEnd(error))
@@ -96,17 +99,21 @@ internal sealed class LoopbackListener : IDisposable
         while (length < buffer.Length && await stream.ReadAsync(buffer.AsMemory(length), stop.Token) is > 0 and var read)
         {
             length += read;
-            if (Encoding.Latin1.GetString(buffer, 0, length).Split("\r\n\r\n", 2) is not [var head, var body]) continue;
+            if (Encoding.Latin1.GetString(buffer, 0, length).Split("\r\n\r\n", 2) is not [var head, var body])
+                continue;
             var lines = head.Split("\r\n");
             var declared = Array.Find(lines, static line => line.StartsWith("Content-Length:", StringComparison.OrdinalIgnoreCase));
-            if (int.TryParse(declared?.Split(':')[1], out var expected) && body.Length < expected) continue;
+            if (int.TryParse(declared?.Split(':')[1], out var expected) && body.Length < expected)
+                continue;
             return lines[0].Split(' ') is [var verb, var target, _] ? (verb, target, body) : null;
         }
 
         return null;
     }
 
-    private static byte[] Response(string status, string html) => Encoding.UTF8.GetBytes(
-        $"HTTP/1.1 {status}\r\nContent-Type: text/html; charset=utf-8\r\nContent-Length: {Encoding.UTF8.GetByteCount(html)}\r\n"
-        + $"Cache-Control: no-store\r\nConnection: close\r\n\r\n{html}");
+    private static byte[] Response(string status, string html) =>
+        Encoding.UTF8.GetBytes(
+            $"HTTP/1.1 {status}\r\nContent-Type: text/html; charset=utf-8\r\nContent-Length: {Encoding.UTF8.GetByteCount(html)}\r\n"
+                + $"Cache-Control: no-store\r\nConnection: close\r\n\r\n{html}"
+        );
 }

@@ -27,7 +27,8 @@ public sealed class RemoteValueServer : IHostService
     {
         this.phone = phone;
         Values = Read(ResourceStore.Text(FileName) ?? "{}") ?? [];
-        if (path != null) savedAt = File.GetLastWriteTimeUtc(path);
+        if (path != null)
+            savedAt = File.GetLastWriteTimeUtc(path);
     }
 
     /// <summary>What the next fetch answers.</summary>
@@ -46,9 +47,12 @@ public sealed class RemoteValueServer : IHostService
     {
         Fetches++;
         var settings = phone.Settings.remoteValues;
-        if (settings.isSilent) return;
-        if (settings.fails) Tell(settings.delaySeconds, "FetchFailed");
-        else Tell(settings.delaySeconds, "FetchSucceeded", new RemoteValueResult(true, Values.ToArray(), []));
+        if (settings.isSilent)
+            return;
+        if (settings.fails)
+            Tell(settings.delaySeconds, "FetchFailed");
+        else
+            Tell(settings.delaySeconds, "FetchSucceeded", new RemoteValueResult(true, Values.ToArray(), []));
     }
 
     /// <summary>Changes values and tells the running app, as the publisher's console does; none removes a key.</summary>
@@ -56,8 +60,10 @@ public sealed class RemoteValueServer : IHostService
     {
         foreach (var (key, value) in changes)
         {
-            if (value == null) Values.Remove(key);
-            else Values[key] = value;
+            if (value == null)
+                Values.Remove(key);
+            else
+                Values[key] = value;
         }
 
         var changed = changes.Where(c => c.Value != null).Select(c => KeyValuePair.Create(c.Key, c.Value!)).ToArray();
@@ -66,18 +72,22 @@ public sealed class RemoteValueServer : IHostService
 
     void IHostService.OnFrameEnd()
     {
-        if (path == null || Clock.Realtime < nextLook) return;
+        if (path == null || Clock.Realtime < nextLook)
+            return;
         nextLook = Clock.Realtime + Watch;
         var saved = File.GetLastWriteTimeUtc(path);
-        if (saved == savedAt) return;
+        if (saved == savedAt)
+            return;
         savedAt = saved;
-        if (Read(File.ReadAllText(path)) is { } values) Push(Difference(Values, values));
+        if (Read(File.ReadAllText(path)) is { } values)
+            Push(Difference(Values, values));
     }
 
     private static Dictionary<string, string?> Difference(Dictionary<string, string> old, Dictionary<string, string> values)
     {
         var changes = values.Where(v => old.GetValueOrDefault(v.Key) != v.Value).ToDictionary(v => v.Key, v => (string?)v.Value);
-        foreach (var key in old.Keys.Where(key => !values.ContainsKey(key))) changes[key] = null;
+        foreach (var key in old.Keys.Where(key => !values.ContainsKey(key)))
+            changes[key] = null;
         return changes;
     }
 
@@ -94,6 +104,7 @@ public sealed class RemoteValueServer : IHostService
 
     private void Tell(float delay, string method, params object?[] arguments)
     {
-        if (listener is { } called) NativeReply.After(delay, () => called.Answer(method, arguments));
+        if (listener is { } called)
+            NativeReply.After(delay, () => called.Answer(method, arguments));
     }
 }

@@ -37,7 +37,8 @@ public sealed class AnalyticsRecorder
 
     public void GetAppInstanceId()
     {
-        if (listener is { } called) NativeReply.After(0, () => called.Answer("AppInstanceIdReceived", memory.AppInstanceId));
+        if (listener is { } called)
+            NativeReply.After(0, () => called.Answer("AppInstanceIdReceived", memory.AppInstanceId));
     }
 
     public void LogEvent(string name) => Record(name, null);
@@ -61,7 +62,9 @@ public sealed class AnalyticsRecorder
 
     private void Record(string name, JsonNode? values)
     {
-        if (!hasAnswer) waiting.Add((name, values));
-        else if (HasConsent) phone.Events.Add(Service, name, values);
+        if (!hasAnswer)
+            waiting.Add((name, values));
+        else if (HasConsent)
+            phone.Events.Add(Service, name, values);
     }
 }

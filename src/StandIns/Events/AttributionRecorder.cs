@@ -49,24 +49,36 @@ public sealed class AttributionRecorder
     public void SetAdditionalData(IReadOnlyDictionary<string, string> values)
     {
         Setup["additional"] = additional;
-        foreach (var (key, value) in values) additional[key] = value;
+        foreach (var (key, value) in values)
+            additional[key] = value;
     }
 
     public string GetAppsFlyerId() => memory.AttributionId;
 
     public void StartSDK()
     {
-        if (IsStarted) return;
+        if (IsStarted)
+            return;
         IsStarted = true;
         phone.Events.Add(Service, "start", Setup);
         var settings = phone.Settings.attribution;
         Tell(settings.delaySeconds, settings.error.Length > 0 ? "onConversionDataFail" : "onConversionDataSuccess", Conversion(settings));
-        Tell(settings.delaySeconds, "onDeepLinking", settings.error.Length > 0 ? """{"status":"ERROR","error":"NETWORK"}""" : """{"status":"NOT_FOUND"}""");
+        Tell(
+            settings.delaySeconds,
+            "onDeepLinking",
+            settings.error.Length > 0 ? """{"status":"ERROR","error":"NETWORK"}""" : """{"status":"NOT_FOUND"}"""
+        );
     }
 
     public void SendEvent(string name, IReadOnlyDictionary<string, string>? parameters) => Record(name, ToNode(parameters));
 
-    public void LogAdRevenue(string network, int mediation, string currency, double revenue, IReadOnlyDictionary<string, string>? parameters)
+    public void LogAdRevenue(
+        string network,
+        int mediation,
+        string currency,
+        double revenue,
+        IReadOnlyDictionary<string, string>? parameters
+    )
     {
         var values = ToNode(parameters);
         values["network"] = network;
@@ -88,29 +100,36 @@ public sealed class AttributionRecorder
     private static JsonNode ToNode(IReadOnlyDictionary<string, string>? values)
     {
         var node = JsonNode.NewObject();
-        foreach (var (key, value) in values ?? new Dictionary<string, string>()) node[key] = value;
+        foreach (var (key, value) in values ?? new Dictionary<string, string>())
+            node[key] = value;
         return node;
     }
 
     private string Conversion(PhoneSettings.AttributionSettings settings)
     {
-        if (settings.error.Length > 0) return settings.error;
+        if (settings.error.Length > 0)
+            return settings.error;
         var data = JsonNode.NewObject();
         data["af_status"] = settings.mediaSource.Length > 0 ? "Non-organic" : "Organic";
-        if (settings.mediaSource.Length > 0) data["media_source"] = settings.mediaSource;
-        if (settings.campaign.Length > 0) data["campaign"] = settings.campaign;
+        if (settings.mediaSource.Length > 0)
+            data["media_source"] = settings.mediaSource;
+        if (settings.campaign.Length > 0)
+            data["campaign"] = settings.campaign;
         data["is_first_launch"] = memory.IsFirstLaunch;
-        if (memory.IsFirstLaunch) memory.IsFirstLaunch = false;
+        if (memory.IsFirstLaunch)
+            memory.IsFirstLaunch = false;
         return data.ToString();
     }
 
     private void Tell(float delay, string method, string text)
     {
-        if (listener is { } called) NativeReply.After(delay, () => MainThread.Post(() => called.Call(method, text)));
+        if (listener is { } called)
+            NativeReply.After(delay, () => MainThread.Post(() => called.Call(method, text)));
     }
 
     private void Record(string name, JsonNode values)
     {
-        if (IsStarted) phone.Events.Add(Service, name, values);
+        if (IsStarted)
+            phone.Events.Add(Service, name, values);
     }
 }

@@ -42,7 +42,8 @@ public sealed class CrashRecorder
 
     private void Record(string name, string text)
     {
-        if (!IsCollecting) return;
+        if (!IsCollecting)
+            return;
         var values = JsonNode.Parse(Keys.ToString())!;
         values["text"] = text;
         phone.Events.Add(Service, name, values);

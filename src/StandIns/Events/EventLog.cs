@@ -18,7 +18,8 @@ public sealed class EventLog : IHostService
     {
         get
         {
-            lock (latest) return [.. latest];
+            lock (latest)
+                return [.. latest];
         }
     }
 
@@ -30,7 +31,8 @@ public sealed class EventLog : IHostService
         lock (latest)
         {
             latest.Enqueue(added);
-            if (latest.Count > MostInMemory) latest.Dequeue();
+            if (latest.Count > MostInMemory)
+                latest.Dequeue();
         }
 
         file.Write(Host.Current.Platform.Time.Now, added.ToString());

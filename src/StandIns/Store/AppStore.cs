@@ -18,7 +18,11 @@ public sealed class AppStore
     public Action<string> LaunchNotice { get; set; } = static _ => { };
 
     /// <summary>The sheet that is open.</summary>
-    public StoreSheet? Sheet { get => field is { IsClosed: false } ? field : null; private set; }
+    public StoreSheet? Sheet
+    {
+        get => field is { IsClosed: false } ? field : null;
+        private set;
+    }
 
     public void Open(string vendorBundleId, string? link)
     {
@@ -27,12 +31,14 @@ public sealed class AppStore
         SheetView(sheet);
     }
 
-    public void OpenDeeplinkWithIntent(string vendorBundleId, string? link, bool overlayMode, string callerId) => Open(vendorBundleId, link);
+    public void OpenDeeplinkWithIntent(string vendorBundleId, string? link, bool overlayMode, string callerId) =>
+        Open(vendorBundleId, link);
 
     public void OpenAppDirectly(string bundleId) => LaunchNotice(Find(bundleId)?.name ?? "The game");
 
     /// <summary>The package manager's answer: null unless the package is installed.</summary>
-    public Intent? GetLaunchIntentForPackage(string? bundleId) => IsInstalled(bundleId) ? new Intent("android.intent.action.MAIN", null) : null;
+    public Intent? GetLaunchIntentForPackage(string? bundleId) =>
+        IsInstalled(bundleId) ? new Intent("android.intent.action.MAIN", null) : null;
 
     public bool IsInstalled(string? bundleId) => bundleId != null && memory.Packages.Contains(bundleId);
 
@@ -44,7 +50,8 @@ public sealed class AppStore
     /// <summary>Stores name a game in the query value "id" or "p", or in the last segment of the path.</summary>
     private static string BundleIdOf(string? link)
     {
-        if (!Uri.TryCreate(link, UriKind.Absolute, out var uri)) return "";
+        if (!Uri.TryCreate(link, UriKind.Absolute, out var uri))
+            return "";
         var query = HttpUtility.ParseQueryString(uri.Query);
         return query["id"] ?? query["p"] ?? Uri.UnescapeDataString(uri.AbsolutePath.Split('/')[^1].Split('&')[0]);
     }

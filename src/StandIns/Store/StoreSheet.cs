@@ -36,7 +36,8 @@ public sealed class StoreSheet
 
     public void Close()
     {
-        if (IsClosed) return;
+        if (IsClosed)
+            return;
         IsClosed = true;
         Closed?.Invoke();
     }

@@ -20,12 +20,14 @@ public sealed class FullscreenPage(PageElement body, FullscreenAd? countdown)
 
     public void Click(PageLink link)
     {
-        if (!IsClosed) Clicked?.Invoke(link);
+        if (!IsClosed)
+            Clicked?.Invoke(link);
     }
 
     public void Close()
     {
-        if (IsClosed) return;
+        if (IsClosed)
+            return;
         IsClosed = true;
         Countdown?.Close();
         Closed?.Invoke();

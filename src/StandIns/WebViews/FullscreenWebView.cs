@@ -40,7 +40,8 @@ internal abstract class FullscreenWebView(WebViewHost host)
 
         host.Fullscreen = page;
         events.Send(adId, "shown", true);
-        if (page.Body.Games.ToList() is { Count: > 0 } games) events.Send(adId, "impression", JsonSerializer.Serialize(DescribeImpressions(games)));
+        if (page.Body.Games.ToList() is { Count: > 0 } games)
+            events.Send(adId, "impression", JsonSerializer.Serialize(DescribeImpressions(games)));
         Follow(adId, page);
     }
 
@@ -49,8 +50,10 @@ internal abstract class FullscreenWebView(WebViewHost host)
         page.Clicked += link => events.Send(adId, "click", link.GameId == null ? "click" : JsonSerializer.Serialize(DescribeClick(link)));
         page.Closed += SendHidden;
         // A view may close its page at once.
-        if (page.IsClosed) SendHidden();
-        else if (page.Countdown != null) _ = EndWhenWatched(page.Countdown);
+        if (page.IsClosed)
+            SendHidden();
+        else if (page.Countdown != null)
+            _ = EndWhenWatched(page.Countdown);
 
         void SendHidden() => events.Send(adId, "hidden", page.Countdown is { IsRewarded: true, IsWatched: true });
     }

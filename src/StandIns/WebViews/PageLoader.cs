@@ -28,8 +28,16 @@ internal static class PageLoader
             {
                 body = Load(path ?? "", replacementJson ?? "{}", isCreativeEscaped);
             }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException
-                or XmlException or JsonException or FormatException or ArgumentException)
+            catch (Exception error)
+                when (error
+                        is IOException
+                            or UnauthorizedAccessException
+                            or InvalidDataException
+                            or XmlException
+                            or JsonException
+                            or FormatException
+                            or ArgumentException
+                )
             {
                 EngineLog.Warning($"An ad page cannot be shown: {error.Message}");
             }
@@ -39,13 +47,15 @@ internal static class PageLoader
 
     private static PageElement Load(string path, string replacementJson, bool isCreativeEscaped)
     {
-        if (new FileInfo(path).Length > MaxPageSize) throw TooLarge();
+        if (new FileInfo(path).Length > MaxPageSize)
+            throw TooLarge();
         var text = File.ReadAllText(path);
         var replacements = JsonSerializer.Deserialize<Dictionary<string, string?>>(replacementJson) ?? [];
         foreach (var (key, value) in replacements)
         {
             var escaped = SecurityElement.Escape(value ?? "");
-            if (text.Length + ((long)text.AsSpan().Count(key) * (escaped.Length - key.Length)) > MaxPageSize) throw TooLarge();
+            if (text.Length + ((long)text.AsSpan().Count(key) * (escaped.Length - key.Length)) > MaxPageSize)
+                throw TooLarge();
             text = text.Replace(key, escaped, StringComparison.Ordinal);
         }
 
@@ -55,7 +65,8 @@ internal static class PageLoader
 
     private static PageCreative OpenCreative(string address, bool isEscaped)
     {
-        if (!address.StartsWith(FileScheme, StringComparison.Ordinal)) throw new InvalidDataException("The creative is no local file.");
+        if (!address.StartsWith(FileScheme, StringComparison.Ordinal))
+            throw new InvalidDataException("The creative is no local file.");
         var path = isEscaped ? new Uri(address).LocalPath : address[FileScheme.Length..];
         using var file = VideoFile.Open(path);
         file.Decode(frame: 0, new uint[1], width: 1, height: 1);

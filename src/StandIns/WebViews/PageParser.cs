@@ -33,7 +33,8 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
     {
         CheckStructure(text);
         using var reader = XmlReader.Create(new StringReader(text), Settings);
-        var body = XDocument.Load(reader).Descendants().FirstOrDefault(static element => TagOf(element) == "body")
+        var body =
+            XDocument.Load(reader).Descendants().FirstOrDefault(static element => TagOf(element) == "body")
             ?? throw new InvalidDataException("The page has no body.");
         installedGames = Words(body, "data-installed", ',');
         return Convert(body, null);
@@ -45,9 +46,12 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
         var elements = 0;
         while (reader.Read())
         {
-            if (reader.NodeType != XmlNodeType.Element) continue;
-            if (reader.Depth >= MaxDepth) throw new InvalidDataException($"The page is nested deeper than {MaxDepth}.");
-            if (++elements > MaxElements) throw new InvalidDataException($"The page has more than {MaxElements} elements.");
+            if (reader.NodeType != XmlNodeType.Element)
+                continue;
+            if (reader.Depth >= MaxDepth)
+                throw new InvalidDataException($"The page is nested deeper than {MaxDepth}.");
+            if (++elements > MaxElements)
+                throw new InvalidDataException($"The page has more than {MaxElements} elements.");
         }
     }
 
@@ -65,12 +69,12 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
     }
 
     private static Color[] ColorsOf(XElement element, string property) =>
-    [
-        .. from declaration in Words(element, "style", ';')
-           where declaration.Split(':')[0].Trim() == property
-           from match in HexColor().Matches(declaration).Take(2)
-           select Color.Hex(int.Parse(match.ValueSpan[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture)),
-    ];
+        [
+            .. from declaration in Words(element, "style", ';')
+            where declaration.Split(':')[0].Trim() == property
+            from match in HexColor().Matches(declaration).Take(2)
+            select Color.Hex(int.Parse(match.ValueSpan[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture)),
+        ];
 
     [GeneratedRegex("#[0-9a-fA-F]{6}")]
     private static partial Regex HexColor();
@@ -78,9 +82,10 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
     private PageElement Convert(XElement element, string? gameId)
     {
         var tag = TagOf(element);
-        var link = tag == "a"
-            ? new PageLink(element.Attribute("data-game")?.Value, Words(element, "data-click"), Words(element, "data-impression"))
-            : null;
+        var link =
+            tag == "a"
+                ? new PageLink(element.Attribute("data-game")?.Value, Words(element, "data-click"), Words(element, "data-impression"))
+                : null;
         gameId = link?.GameId ?? gameId;
         var source = tag is "img" or "video" ? element.Attribute("src")?.Value : null;
         return new PageElement(tag)
@@ -97,24 +102,29 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
         };
     }
 
-    private bool IsShown(XElement element, string? gameId) => !SkippedTags.Contains(TagOf(element)) && element.Attribute("data-when")?.Value switch
-    {
-        "installed" => installedGames.Contains(gameId),
-        "not-installed" => !installedGames.Contains(gameId),
-        _ => true,
-    };
+    private bool IsShown(XElement element, string? gameId) =>
+        !SkippedTags.Contains(TagOf(element))
+        && element.Attribute("data-when")?.Value switch
+        {
+            "installed" => installedGames.Contains(gameId),
+            "not-installed" => !installedGames.Contains(gameId),
+            _ => true,
+        };
 
     private Texture? ReadDataPicture(string? source)
     {
-        if (source?.Split(";base64,", 2) is not [var type, var content] || !type.StartsWith("data:image/", StringComparison.Ordinal)) return null;
+        if (source?.Split(";base64,", 2) is not [var type, var content] || !type.StartsWith("data:image/", StringComparison.Ordinal))
+            return null;
         var picture = Texture.Decode(System.Convert.FromBase64String(content));
-        if (picture != null) CountPixels(picture.Width, picture.Height);
+        if (picture != null)
+            CountPixels(picture.Width, picture.Height);
         return picture;
     }
 
     private PageCreative UseCreative()
     {
-        if (++creativeUses > MaxCreativeUses) throw new InvalidDataException($"The page shows its creative more than {MaxCreativeUses} times.");
+        if (++creativeUses > MaxCreativeUses)
+            throw new InvalidDataException($"The page shows its creative more than {MaxCreativeUses} times.");
         CountPixels(creative.Value.Width, creative.Value.Height);
         return creative.Value;
     }
@@ -122,6 +132,7 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
     private void CountPixels(int width, int height)
     {
         pixels += width * height;
-        if (pixels > MaxPixels) throw new InvalidDataException("The page's pictures are too large.");
+        if (pixels > MaxPixels)
+            throw new InvalidDataException("The page's pictures are too large.");
     }
 }

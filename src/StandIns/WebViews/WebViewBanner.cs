@@ -15,9 +15,7 @@ internal sealed class WebViewBanner(WebViewHost host)
     /// <summary>Counts the pages asked for, so that one which finishes loading after it was replaced is dropped.</summary>
     private int loads;
 
-    public void Initialize()
-    {
-    }
+    public void Initialize() { }
 
     public void SetAdEventListener(NativeListener listener) => events.SetListener(listener);
 
@@ -25,27 +23,32 @@ internal sealed class WebViewBanner(WebViewHost host)
     {
         if (adId != currentId)
         {
-            if (currentId != null && isWanted) events.Send(currentId, "override");
+            if (currentId != null && isWanted)
+                events.Send(currentId, "override");
             UnloadBanner();
         }
 
         currentId = adId;
         isWanted = true;
-        if (host.Banner != null) Present(adId, host.Banner);
-        else _ = LoadAsync(adId, pagePath, replacements);
+        if (host.Banner != null)
+            Present(adId, host.Banner);
+        else
+            _ = LoadAsync(adId, pagePath, replacements);
     }
 
     public void HideBanner()
     {
         isWanted = false;
         host.Banner?.Strip.Set(isShown: false);
-        if (currentId != null) events.Send(currentId, "hidden");
+        if (currentId != null)
+            events.Send(currentId, "hidden");
     }
 
     public void UnloadBanner()
     {
         host.Banner?.Strip.End();
-        if (currentId != null) events.Send(currentId, "unloaded");
+        if (currentId != null)
+            events.Send(currentId, "unloaded");
         currentId = null;
         host.Banner = null;
         isWanted = false;
@@ -56,7 +59,8 @@ internal sealed class WebViewBanner(WebViewHost host)
     {
         var load = ++loads;
         var body = await PageLoader.LoadAsync(pagePath, replacements, isCreativeEscaped: false);
-        if (load != loads) return;
+        if (load != loads)
+            return;
         var page = body == null ? null : new BannerPage(body, new BannerAd());
         if (page == null || !Guard.Run(() => host.BannerView(page), "The view of a banner page"))
         {

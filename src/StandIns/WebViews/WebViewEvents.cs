@@ -12,13 +12,15 @@ internal sealed class WebViewEvents
 
     public void SetListener(NativeListener newListener)
     {
-        lock (guard) listener = newListener;
+        lock (guard)
+            listener = newListener;
         NativeReply.After(0, Deliver);
     }
 
     public void Send(string adId, string eventId, string data = "")
     {
-        lock (guard) waiting.Enqueue((adId, eventId, data));
+        lock (guard)
+            waiting.Enqueue((adId, eventId, data));
         NativeReply.After(0, Deliver);
     }
 
@@ -28,7 +30,8 @@ internal sealed class WebViewEvents
     {
         lock (guard)
         {
-            while (listener != null && waiting.TryDequeue(out var next)) listener.Answer("OnAdEventReceived", next.AdId, next.EventId, next.Data);
+            while (listener != null && waiting.TryDequeue(out var next))
+                listener.Answer("OnAdEventReceived", next.AdId, next.EventId, next.Data);
         }
     }
 }

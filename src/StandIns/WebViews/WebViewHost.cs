@@ -12,7 +12,11 @@ public sealed class WebViewHost
     public Action<BannerPage> BannerView { get; set; } = static _ => { };
 
     /// <summary>The full-screen page that is open.</summary>
-    public FullscreenPage? Fullscreen { get => field is { IsClosed: false } ? field : null; internal set; }
+    public FullscreenPage? Fullscreen
+    {
+        get => field is { IsClosed: false } ? field : null;
+        internal set;
+    }
 
     /// <summary>The banner that is loaded, visible or not.</summary>
     public BannerPage? Banner { get; internal set; }

@@ -29,5 +29,15 @@ public sealed class ConsoleConfiguration
         (colorFilters ?? []).OfType<ColorFilterConfiguration>().Where(static rule => rule is { filterString: not null, color: not null });
 
     private static ColorFilterConfiguration Rule(string text, float r, float g, float b) =>
-        new() { filterString = text, color = new() { r = r, g = g, b = b }, enabled = false };
+        new()
+        {
+            filterString = text,
+            color = new()
+            {
+                r = r,
+                g = g,
+                b = b,
+            },
+            enabled = false,
+        };
 }

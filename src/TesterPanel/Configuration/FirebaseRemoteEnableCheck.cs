@@ -17,7 +17,8 @@ public sealed class FirebaseRemoteEnableCheck
     /// <summary>Fetches the value, unless an earlier call found the key.</summary>
     public async Task<RemoteFlagState> CheckIfRemoteDisabled()
     {
-        if (didCheck) return remoteValue;
+        if (didCheck)
+            return remoteValue;
         var time = new TimeTracker();
         if (Core.GetService<IFirebaseRemoteConfigService>() is not { } service)
         {
@@ -30,7 +31,12 @@ public sealed class FirebaseRemoteEnableCheck
         await Task.WhenAny(EndOnMainThread(fetch), EndOnMainThread(Clock.Delay(FirebaseTimeoutMs)));
         if (!fetch.IsCompleted)
         {
-            Log.InfoFormat("{0} Timeout fetching remote configuration : '{1}' in fetched remote config (after {2}).", PreLog, FirebaseKey, time);
+            Log.InfoFormat(
+                "{0} Timeout fetching remote configuration : '{1}' in fetched remote config (after {2}).",
+                PreLog,
+                FirebaseKey,
+                time
+            );
         }
         else if (Read(await fetch, time) is { } isEnabled)
         {
@@ -60,7 +66,9 @@ public sealed class FirebaseRemoteEnableCheck
         }
 
         Log.InfoFormat(
-            "{0} Found key responsible for disabling Tester GUI : '{1}' value =  {2} (after {3}).", [PreLog, FirebaseKey, isEnabled, time]);
+            "{0} Found key responsible for disabling Tester GUI : '{1}' value =  {2} (after {3}).",
+            [PreLog, FirebaseKey, isEnabled, time]
+        );
         return isEnabled;
     }
 }

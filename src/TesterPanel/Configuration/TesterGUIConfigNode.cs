@@ -27,7 +27,8 @@ public class TesterGUIConfigNode : ConfigNode
 
     public virtual FPSCounterSettings FPSCounterSettings => fpsCounterSettings ??= new();
 
-    public virtual GeneralConfiguration GeneralConfiguration => generalConfiguration ??= new() { disableTesterGUI = !Application.IsTesterBuild };
+    public virtual GeneralConfiguration GeneralConfiguration =>
+        generalConfiguration ??= new() { disableTesterGUI = !Application.IsTesterBuild };
 
     public virtual LauncherConfiguration LauncherConfiguration => launcherConfiguration ??= new();
 
@@ -45,9 +46,11 @@ public class TesterGUIConfigNode : ConfigNode
     /// <summary>Asks the remote switch, and enables or disables the panel for this run as it says.</summary>
     public async Task<RemoteFlagState> UpdateRemoteConfigAsync()
     {
-        if (!GeneralConfiguration.useFirebaseRemoteConfig) return RemoteFlagState.Unspecified;
+        if (!GeneralConfiguration.useFirebaseRemoteConfig)
+            return RemoteFlagState.Unspecified;
         var state = await (firebaseChecker ??= new()).CheckIfRemoteDisabled();
-        if (state != RemoteFlagState.Unspecified) GeneralConfiguration.disableTesterGUI = state == RemoteFlagState.Disabled;
+        if (state != RemoteFlagState.Unspecified)
+            GeneralConfiguration.disableTesterGUI = state == RemoteFlagState.Disabled;
         return state;
     }
 }

@@ -40,28 +40,44 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
 
     private void AddButtons(IElementFactory factory)
     {
-        factory.AddButton("Clear", () =>
-        {
-            Output.Clear();
-            service.DisplayStatus("Cleared console");
-        });
-        factory.AddButton("Clear half of messages", () => service.DisplayStatus(Output.ClearHalf() ? "Cleared half of messages" : "Not enough messages"));
-        factory.AddButton("Copy to clipboard", () =>
-        {
-            Output.CopyToClipboard();
-            service.DisplayStatus("Copied Console to Clipboard");
-        });
+        factory.AddButton(
+            "Clear",
+            () =>
+            {
+                Output.Clear();
+                service.DisplayStatus("Cleared console");
+            }
+        );
+        factory.AddButton(
+            "Clear half of messages",
+            () => service.DisplayStatus(Output.ClearHalf() ? "Cleared half of messages" : "Not enough messages")
+        );
+        factory.AddButton(
+            "Copy to clipboard",
+            () =>
+            {
+                Output.CopyToClipboard();
+                service.DisplayStatus("Copied Console to Clipboard");
+            }
+        );
     }
 
     private void AddFilterSwitches(IElementFactory factory)
     {
         var numbers = new BoolParam("Line numbers", Lines.lineNumbers);
         Lines.lineNumbers = numbers.Value;
-        factory.Add(factory.GetToggle("Line numbers", "lineNumbers", Refiltering(isOn =>
-        {
-            numbers.Value = isOn;
-            Lines.lineNumbers = isOn;
-        }), numbers.Value));
+        factory.Add(
+            factory.GetToggle(
+                "Line numbers",
+                "lineNumbers",
+                Refiltering(isOn =>
+                {
+                    numbers.Value = isOn;
+                    Lines.lineNumbers = isOn;
+                }),
+                numbers.Value
+            )
+        );
         var ignoreCase = factory.GetToggle("Case insensitive", "filterCase", Refiltering(isOn => Lines.caseInsensitive = isOn), false);
         Lines.caseInsensitive = ignoreCase.IsOn;
         factory.Add(ignoreCase);
@@ -90,16 +106,26 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
         var to = new FloatParam("zoomTo", Lines.zoomLength);
         Lines.zoomStart = (int)from.Value;
         Lines.zoomLength = (int)to.Value;
-        zoom.AddToggle("Enabled", false, isOn =>
-        {
-            Lines.useMessageZoom = isOn;
-            Output.RefreshItems();
-        });
-        var start = zoom.AddSlider("〖    Start", 0, 160, from.Value, value =>
-        {
-            Lines.zoomStart = (int)(from.Value = value);
-            Output.RefreshItems();
-        });
+        zoom.AddToggle(
+            "Enabled",
+            false,
+            isOn =>
+            {
+                Lines.useMessageZoom = isOn;
+                Output.RefreshItems();
+            }
+        );
+        var start = zoom.AddSlider(
+            "〖    Start",
+            0,
+            160,
+            from.Value,
+            value =>
+            {
+                Lines.zoomStart = (int)(from.Value = value);
+                Output.RefreshItems();
+            }
+        );
         var length = zoom.AddSlider("       Len    〗", 20, 300, to.Value);
         length.Changed.AddPersistent(value =>
         {

@@ -20,12 +20,14 @@ public sealed class ConsoleLineHandler(ConsoleLineHandlerConfiguration settings)
             return;
         }
 
-        if (element is not Label label) return;
+        if (element is not Label label)
+            return;
         var message = buffer.list[index];
         var text = Shorten(message.message);
         label.Text = settings.lineNumbers ? $"{message.sequenceNumber} {text}" : text;
         var color = ColorOf(message);
-        if (label.Color != color) label.Color = color;
+        if (label.Color != color)
+            label.Color = color;
     }
 
     private string Shorten(string text)
@@ -45,7 +47,9 @@ public sealed class ConsoleLineHandler(ConsoleLineHandlerConfiguration settings)
         if (settings.enableColorFiltering)
         {
             var comparison = settings.caseInsensitive ? StringComparison.OrdinalIgnoreCase : StringComparison.Ordinal;
-            var match = settings.settings.ColorRules.FirstOrDefault(rule => rule.enabled && message.message.Contains(rule.filterString, comparison));
+            var match = settings.settings.ColorRules.FirstOrDefault(rule =>
+                rule.enabled && message.message.Contains(rule.filterString, comparison)
+            );
             return match?.color.ToColor() ?? UIStyles.dimColor;
         }
 

@@ -10,7 +10,11 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
     private const int LongName = 20;
     private const float FileOutdent = 30;
 
-    private static readonly EnumerationOptions Everywhere = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+    private static readonly EnumerationOptions Everywhere = new()
+    {
+        RecurseSubdirectories = true,
+        AttributesToSkip = FileAttributes.ReparsePoint,
+    };
 
     private TesterGUIService service = null!;
 
@@ -20,7 +24,8 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
 
     public void FillContent(IElementFactory factory)
     {
-        if (factory.Foldout is not { } foldout) return;
+        if (factory.Foldout is not { } foldout)
+            return;
         service = TesterGUIService.Current!;
         factory.AddLabel("Record control");
         var saveAndRecord = factory.AddButton("Save current and record", () => Record(previous: true)).WithClass(UIStyles.confirmButton);
@@ -47,7 +52,8 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
 
     private void Record(bool previous)
     {
-        if (Output.StartRecordingLog(previous)) EngineLog.Info("Started writing log");
+        if (Output.StartRecordingLog(previous))
+            EngineLog.Info("Started writing log");
     }
 
     private void Stop()

@@ -20,7 +20,8 @@ public sealed class ConsoleMessageFilter
         var text = ignoreCase ? message.message.ToLowerInvariant() : message.message;
         foreach (var wanted in filterStrings)
         {
-            if (!string.IsNullOrEmpty(wanted) && text.Contains(wanted, StringComparison.Ordinal)) return !invert;
+            if (!string.IsNullOrEmpty(wanted) && text.Contains(wanted, StringComparison.Ordinal))
+                return !invert;
         }
 
         return invert;

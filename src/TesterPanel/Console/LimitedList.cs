@@ -17,6 +17,7 @@ public class LimitedList<T>(int capacity, int removeOverlap)
     public void Add(T item)
     {
         list.Add(item);
-        if (capacity >= 1 && list.Count - capacity > removeOverlap) list.RemoveRange(0, removeOverlap);
+        if (capacity >= 1 && list.Count - capacity > removeOverlap)
+            list.RemoveRange(0, removeOverlap);
     }
 }

@@ -26,10 +26,17 @@ public sealed partial class OutputPanel
         var name = (previous ? "Log " : "Partial ") + Clock.Now.ToString("yy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture) + ".log";
         try
         {
-            var file = new FileStream(Path.Combine(AppInfo.PersistentDataPath, name), FileMode.Create, FileAccess.Write, Shared, bufferSize: 0);
+            var file = new FileStream(
+                Path.Combine(AppInfo.PersistentDataPath, name),
+                FileMode.Create,
+                FileAccess.Write,
+                Shared,
+                bufferSize: 0
+            );
             // The encoding replaces half a surrogate pair, where the default one would throw.
             logWriter = new StreamWriter(file, new UTF8Encoding(encoderShouldEmitUTF8Identifier: false));
-            if (previous) allMessages.list.ForEach(line => logWriter.WriteLine(line.message));
+            if (previous)
+                allMessages.list.ForEach(line => logWriter.WriteLine(line.message));
             logWriter.AutoFlush = true;
         }
         catch (Exception error) when (IsFileError(error))
@@ -94,7 +101,8 @@ public sealed partial class OutputPanel
     {
         using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, Shared));
         var lines = new List<string>();
-        while (reader.ReadLine() is { } line) lines.Add(line);
+        while (reader.ReadLine() is { } line)
+            lines.Add(line);
         return [.. lines];
     }
 
@@ -113,7 +121,8 @@ public sealed partial class OutputPanel
 
     private void CloseRecording()
     {
-        if (logWriter is not { } writer) return;
+        if (logWriter is not { } writer)
+            return;
         logWriter = null;
         TesterGUIDocumentHandler.Instance.onApplicationQuitEvent -= Finish;
         // Every line was flushed when it was written; closing the file itself can't repeat a failed write.

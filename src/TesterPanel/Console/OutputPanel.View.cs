@@ -58,15 +58,19 @@ public sealed partial class OutputPanel
     /// <summary>Writes the visible rows again at once.</summary>
     public void RefreshItems()
     {
-        if (listView is { IsActiveAndEnabled: true }) listView.Refresh();
+        if (listView is { IsActiveAndEnabled: true })
+            listView.Refresh();
     }
 
     public void OnUpdate()
     {
-        if (!isVisible || listView is not { IsActiveAndEnabled: true }) return;
+        if (!isVisible || listView is not { IsActiveAndEnabled: true })
+            return;
         var scrolls = scrollNeeded && autoScroll && refreshRequested;
-        if (refreshRequested) listView.Invalidate();
-        if (scrolls) listView.ScrollTo(lineHandler.Count - 1);
+        if (refreshRequested)
+            listView.Invalidate();
+        if (scrolls)
+            listView.ScrollTo(lineHandler.Count - 1);
         scrollNeeded = false;
         refreshRequested = false;
     }
@@ -74,7 +78,8 @@ public sealed partial class OutputPanel
     /// <summary>Frames the list in red, to show that a filter hides messages.</summary>
     public void SetFrameVisible(bool visible)
     {
-        if (!listView.IsAlive()) return;
+        if (!listView.IsAlive())
+            return;
         listView.Look = new BoxLook { BorderColor = FrameColor, BorderWidth = visible ? 2 : 0 };
         listView.Margin = (0, 2, 0, 0);
     }
@@ -107,7 +112,10 @@ public sealed partial class OutputPanel
         if (config.DisplayConfiguration.showAutoScrollOnMain)
         {
             var toggle = bar.Put(MakeAutoScrollToggle(factory, "Auto Scroll")).At(Anchors.Right).Wide(180).SetOpacity(0.7f);
-            toggle.WithMargin((0, BarMargin, (BarMargin + ButtonWidth) * 2 * 0.9f, 0)).Padded(2).WithLook(new BoxLook { Fill = new Color(0, 0, 0, 0.4f) });
+            toggle
+                .WithMargin((0, BarMargin, (BarMargin + ButtonWidth) * 2 * 0.9f, 0))
+                .Padded(2)
+                .WithLook(new BoxLook { Fill = new Color(0, 0, 0, 0.4f) });
             toggle.Transform.LocalScale = new Vector3(0.7f, 0.7f, 1);
         }
 
@@ -115,7 +123,12 @@ public sealed partial class OutputPanel
     }
 
     private Button BarButton(string text, Action clicked, float fromRight) =>
-        factory.GetButton(text, clicked).WithClass(UIStyles.valueCopyClass).At(Anchors.Right).Sized(ButtonWidth, Theme.LineHeight).WithMargin((0, 0, fromRight, 0));
+        factory
+            .GetButton(text, clicked)
+            .WithClass(UIStyles.valueCopyClass)
+            .At(Anchors.Right)
+            .Sized(ButtonWidth, Theme.LineHeight)
+            .WithMargin((0, 0, fromRight, 0));
 
     private void ToggleConsolePage()
     {
@@ -133,12 +146,14 @@ public sealed partial class OutputPanel
     private void LeaveDocument()
     {
         container = null;
-        if (content.IsAlive()) content.Transform.SetParent(holder!.Transform, keepWorld: false);
+        if (content.IsAlive())
+            content.Transform.SetParent(holder!.Transform, keepWorld: false);
     }
 
     private void DestroyElements()
     {
-        if (holder == null) return;
+        if (holder == null)
+            return;
         TesterGUIDocumentHandler.Instance.DocumentHiding -= LeaveDocument;
         Scenes.Destroy(content?.Object);
         Scenes.Destroy(holder);

@@ -63,20 +63,22 @@ public sealed partial class OutputPanel : IGetViewElement
     {
         var message = new ConsoleMessage(text, stackTrace, type, ++messageSequenceNumber);
         allMessages.Add(message);
-        if (filtersEnabled && filter.ShouldDisplayMessage(message)) filteredMessages.Add(message);
+        if (filtersEnabled && filter.ShouldDisplayMessage(message))
+            filteredMessages.Add(message);
         refreshRequested |= liveFeed;
         scrollNeeded |= autoScroll;
         Record(text);
     }
 
     /// <summary>The list on show.</summary>
-    public MessageList GetList() => (liveFeed, filtersEnabled) switch
-    {
-        (true, true) => filteredMessages,
-        (true, false) => allMessages,
-        (false, true) => filteredFileMessages,
-        (false, false) => fileMessages,
-    };
+    public MessageList GetList() =>
+        (liveFeed, filtersEnabled) switch
+        {
+            (true, true) => filteredMessages,
+            (true, false) => allMessages,
+            (false, true) => filteredFileMessages,
+            (false, false) => fileMessages,
+        };
 
     /// <summary>Empties the live lists; the numbering goes on.</summary>
     public void Clear()
@@ -89,7 +91,8 @@ public sealed partial class OutputPanel : IGetViewElement
     /// <returns>False when there are too few messages to remove the older half.</returns>
     public bool ClearHalf()
     {
-        if (allMessages.Count < FewestToHalve) return false;
+        if (allMessages.Count < FewestToHalve)
+            return false;
         allMessages.list.RemoveRange(0, allMessages.Count / 2);
         Refresh();
         return true;
@@ -105,7 +108,8 @@ public sealed partial class OutputPanel : IGetViewElement
 
     public void SetFilters(List<string> texts, bool inverted)
     {
-        if (lineConfig.caseInsensitive) texts = [.. texts.Where(static text => !string.IsNullOrEmpty(text)).Select(static text => text.ToLowerInvariant())];
+        if (lineConfig.caseInsensitive)
+            texts = [.. texts.Where(static text => !string.IsNullOrEmpty(text)).Select(static text => text.ToLowerInvariant())];
         filter.SetFilters(texts, inverted);
         SetFilterEnabled(texts.Count > 0);
     }
@@ -125,13 +129,16 @@ public sealed partial class OutputPanel : IGetViewElement
     private void Filter(MessageList source, MessageList target)
     {
         target.Clear();
-        foreach (var message in source.list.Where(filter.ShouldDisplayMessage)) target.Add(message);
+        foreach (var message in source.list.Where(filter.ShouldDisplayMessage))
+            target.Add(message);
     }
 
     private void ShowCurrentList()
     {
-        if (filtersEnabled && liveFeed) FilterIncomingMessages();
-        else if (filtersEnabled) FilterFileMessages();
+        if (filtersEnabled && liveFeed)
+            FilterIncomingMessages();
+        else if (filtersEnabled)
+            FilterFileMessages();
         SetListView(GetList());
     }
 

@@ -10,7 +10,8 @@ public sealed class AssetCollection
     /// <summary>Gives the document its settings and a fresh tree of the layout.</summary>
     public void ApplyCollection()
     {
-        if (doc == null) return;
+        if (doc == null)
+            return;
         panelSettings?.ApplyTo(doc);
         doc.Clear();
         visualTreeAsset?.Build(doc.Transform);

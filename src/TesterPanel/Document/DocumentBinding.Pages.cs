@@ -16,8 +16,10 @@ public sealed partial class DocumentBinding
         {
             var time = new TimeTracker();
             page.FillContent(factory);
-            if (time.Millis > VerySlowFillMs) EngineLog.Info($"{FillTag} Warning : Foldout '{page.Name}' took {time} to populate");
-            else if (time.Millis > SlowFillMs) Log.InfoFormat("{0} Foldout '{1}' took {2} to populate", FillTag, page.Name, time);
+            if (time.Millis > VerySlowFillMs)
+                EngineLog.Info($"{FillTag} Warning : Foldout '{page.Name}' took {time} to populate");
+            else if (time.Millis > SlowFillMs)
+                Log.InfoFormat("{0} Foldout '{1}' took {2} to populate", FillTag, page.Name, time);
         }
         catch (Exception error)
         {
@@ -35,7 +37,8 @@ public sealed partial class DocumentBinding
         foreach (var page in service.toolFoldouts?.OfType<ITesterGUIFoldout>() ?? [])
         {
             var section = AddPage(page, lastOpened);
-            if (page.Name != lastOpened.Value) continue;
+            if (page.Name != lastOpened.Value)
+                continue;
             section.IsOpen = true;
             section.After(0, () => section.GetInParents<ScrollView>()?.Reveal(section));
         }
@@ -48,9 +51,11 @@ public sealed partial class DocumentBinding
         var isFilled = service.ConfigNode.GeneralConfiguration.fillContentMoment == FillContentMoment.OnTesterGUIOpened;
         section.Changed.AddPersistent(isOpen =>
         {
-            if (!isOpen) return;
+            if (!isOpen)
+                return;
             lastOpened.Value = page.Name;
-            if (isFilled) return;
+            if (isFilled)
+                return;
             isFilled = true;
             CallFillContent(page, factory);
         });
@@ -60,7 +65,8 @@ public sealed partial class DocumentBinding
             consolePage.foldout = section;
             service.console.consoleFoldout = consolePage;
         }
-        if (isFilled) CallFillContent(page, factory);
+        if (isFilled)
+            CallFillContent(page, factory);
         return section;
     }
 }

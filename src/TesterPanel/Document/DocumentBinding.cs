@@ -40,12 +40,14 @@ public sealed partial class DocumentBinding
         tools.GetInChildren<ScrollView>()?.Horizontal = false;
     }
 
-    private T Require<T>(string name) where T : UiElement =>
+    private T Require<T>(string name)
+        where T : UiElement =>
         document.Find<T>(name) ?? throw new InvalidOperationException($"The layout has no {typeof(T).Name} named '{name}'.");
 
     private void BindSlider(string name, (float Low, float High) range, FloatParam stored, Action<float> apply)
     {
-        if (document.Find<Slider>(name) is not { } slider) return;
+        if (document.Find<Slider>(name) is not { } slider)
+            return;
         slider.SetRangeSilently(range.Low, range.High, stored.Value);
         apply(slider.Value);
         slider.Changed.AddPersistent(value => apply(stored.Value = value));
@@ -71,13 +73,15 @@ public sealed partial class DocumentBinding
 
     private void BindEventSystemWarning()
     {
-        if (document.Find<Button>(UIObjectNames.EventSystemActiveWarning) is not { } warning) return;
+        if (document.Find<Button>(UIObjectNames.EventSystemActiveWarning) is not { } warning)
+            return;
         warning.Object.SetActive(false);
         // A hidden element runs no tasks, so the close button keeps the time.
         closeButton.Every(WarningIntervalMs, () => warning.Object.SetActive(EventSystem.Current != null));
         warning.Clicked.AddPersistent(() =>
         {
-            if (EventSystem.Current is not { } active) return;
+            if (EventSystem.Current is not { } active)
+                return;
             Log.InfoFormat("[TesterGUI] Disabling the event system of '{0}'", active.Object.Name);
             TesterGUIDocumentHandler.Instance.DisableEventSystem();
             warning.Object.SetActive(false);
@@ -92,7 +96,8 @@ public sealed partial class DocumentBinding
             return;
         }
 
-        if (view.GetInChildren<ScrollView>() is { } placeholder && placeholder.ParentElement == view) Scenes.Destroy(placeholder.Object);
+        if (view.GetInChildren<ScrollView>() is { } placeholder && placeholder.ParentElement == view)
+            Scenes.Destroy(placeholder.Object);
         var console = service.console;
         view.Put(console.GetViewElement());
         console.SetConsoleContainer(view);

@@ -12,11 +12,15 @@ internal static class PanelLayout
     {
         StyleSheet.Define();
         var background = Make<UiElement>(UIObjectNames.Background).CatchingPointer().Filling(-Overscan);
-        var status = Row().Named(UIObjectNames.StatusBar).WithLook(Theme.Bar).Padded((8, 3)).With(static bar =>
-        {
-            bar.MinHeight = 24;
-            bar.Shrink = 0;
-        });
+        var status = Row()
+            .Named(UIObjectNames.StatusBar)
+            .WithLook(Theme.Bar)
+            .Padded((8, 3))
+            .With(static bar =>
+            {
+                bar.MinHeight = 24;
+                bar.Shrink = 0;
+            });
         return Stack(background, Column(Top(), Body(), status).Filling()).Named("Root").Filling().Object;
     }
 
@@ -26,10 +30,16 @@ internal static class PanelLayout
         header.ShrinksToFit = true;
         header.Wraps = false;
         var close = Controls.Button("Close", null, UIStyles.cancelButton).Named(UIObjectNames.CloseButtonName).Padded((14, 6));
-        var sliders = Row(Slider("Split", UIObjectNames.ConsolePosSliderName), Slider("DPI", UIObjectNames.ScreenScaleSliderName)).Spaced(16);
-        var warning = Controls.Button("The game's event system is active: switch it off", null, UIStyles.cancelButton)
+        var sliders = Row(Slider("Split", UIObjectNames.ConsolePosSliderName), Slider("DPI", UIObjectNames.ScreenScaleSliderName))
+            .Spaced(16);
+        var warning = Controls
+            .Button("The game's event system is active: switch it off", null, UIStyles.cancelButton)
             .Named(UIObjectNames.EventSystemActiveWarning);
-        return Column(Row(header, close).Spaced(8), sliders, warning).WithLook(Theme.Bar).Padded((8, 6)).Spaced(4).With(static top => top.Shrink = 0);
+        return Column(Row(header, close).Spaced(8), sliders, warning)
+            .WithLook(Theme.Bar)
+            .Padded((8, 6))
+            .Spaced(4)
+            .With(static top => top.Shrink = 0);
     }
 
     private static Slider Slider(string caption, string name)

@@ -11,7 +11,9 @@ public static class PanelResources
     /// <summary>Registers them as resources, unless the app brings its own under these names.</summary>
     public static void Register()
     {
-        if (!ResourceStore.Has(LayoutName)) ResourceStore.Register(LayoutName, new Template(LayoutName, PanelLayout.Build));
-        if (!ResourceStore.Has(PanelSettingsName)) ResourceStore.Register(PanelSettingsName, new PanelSettings { name = PanelSettingsName });
+        if (!ResourceStore.Has(LayoutName))
+            ResourceStore.Register(LayoutName, new Template(LayoutName, PanelLayout.Build));
+        if (!ResourceStore.Has(PanelSettingsName))
+            ResourceStore.Register(PanelSettingsName, new PanelSettings { name = PanelSettingsName });
     }
 }

@@ -15,16 +15,19 @@ public sealed class StatusDisplayer
 
     public StatusDisplayer(Canvas document)
     {
-        if (document.Find<UiElement>(UIObjectNames.StatusBar) is not { } bar) return;
+        if (document.Find<UiElement>(UIObjectNames.StatusBar) is not { } bar)
+            return;
         statusLabel = bar.GetInChildren<Label>(includeInactive: true) ?? bar.Put(Controls.Label("", UIStyles.statusText));
     }
 
     public void DisplayStatus(string text)
     {
-        if (!statusLabel.IsAlive()) return;
+        if (!statusLabel.IsAlive())
+            return;
         statusLabel.Text = text;
         fadePhase = 0;
-        if (previousItem is not { IsRunning: true }) previousItem = statusLabel.Every(0, Fade).Until(() => fadePhase >= 1);
+        if (previousItem is not { IsRunning: true })
+            previousItem = statusLabel.Every(0, Fade).Until(() => fadePhase >= 1);
     }
 
     private void Fade()

@@ -9,7 +9,8 @@ public static class StyleSheet
 
     public static void Define()
     {
-        if (IsDefined.Value) return;
+        if (IsDefined.Value)
+            return;
         IsDefined.Value = true;
         DefineButtons();
         DefineText();
@@ -20,33 +21,47 @@ public static class StyleSheet
         Rule<Foldout>(UIStyles.outputFoldout, SubSection);
     }
 
-    private static void Rule<T>(string name, Action<T> rule) where T : UiElement =>
-        StyleClasses.Define(name, element =>
-        {
-            if (element is T match) rule(match);
-        });
+    private static void Rule<T>(string name, Action<T> rule)
+        where T : UiElement =>
+        StyleClasses.Define(
+            name,
+            element =>
+            {
+                if (element is T match)
+                    rule(match);
+            }
+        );
 
     private static void DefineButtons()
     {
         Rule<Button>(UIStyles.confirmButton, static button => button.ButtonLook = Theme.Confirm);
         Rule<Button>(UIStyles.cancelButton, static button => button.ButtonLook = Theme.Cancel);
-        Rule<Button>(UIStyles.onClass, static button =>
-        {
-            button.ButtonLook = Theme.Confirm;
-            button.Shrink = 0;
-        });
-        Rule<Button>(UIStyles.offClass, static button =>
-        {
-            button.ButtonLook = Theme.Cancel;
-            button.Shrink = 0;
-        });
-        Rule<Button>(UIStyles.valueCopyClass, static button =>
-        {
-            button.MinHeight = 20;
-            button.Padding = (5, 1);
-            button.Shrink = 0;
-            button.GetInChildren<Label>()?.SetFontSize(12);
-        });
+        Rule<Button>(
+            UIStyles.onClass,
+            static button =>
+            {
+                button.ButtonLook = Theme.Confirm;
+                button.Shrink = 0;
+            }
+        );
+        Rule<Button>(
+            UIStyles.offClass,
+            static button =>
+            {
+                button.ButtonLook = Theme.Cancel;
+                button.Shrink = 0;
+            }
+        );
+        Rule<Button>(
+            UIStyles.valueCopyClass,
+            static button =>
+            {
+                button.MinHeight = 20;
+                button.Padding = (5, 1);
+                button.Shrink = 0;
+                button.GetInChildren<Label>()?.SetFontSize(12);
+            }
+        );
     }
 
     private static void DefineText()
@@ -59,11 +74,18 @@ public static class StyleSheet
         Rule<Label>(UIStyles.consoleLine, static label => label.Padded((6, 2, 8, 2)).SetFontSize(12).ShrinksToKeepWords = false);
         Rule<Label>(UIStyles.logLabel, static label => label.SetFontSize(11).ShrinksToKeepWords = false);
         Rule<Label>(UIStyles.sliderLabelClass, static label => label.Grow = 1);
-        Rule<Label>(UIStyles.sliderValueClass, static label => label.SetColor(Theme.Accent).SetFontSize(11).With(static l =>
-        {
-            l.Wraps = false;
-            l.Shrink = 0;
-        }));
+        Rule<Label>(
+            UIStyles.sliderValueClass,
+            static label =>
+                label
+                    .SetColor(Theme.Accent)
+                    .SetFontSize(11)
+                    .With(static l =>
+                    {
+                        l.Wraps = false;
+                        l.Shrink = 0;
+                    })
+        );
     }
 
     private static void DefineBoxes()
@@ -73,49 +95,64 @@ public static class StyleSheet
         // Removing the active class applies this rule again, so it sets all that the active one changes.
         Rule<UiElement>(UIStyles.statusBoxInactive, static box => Box(box, Arrangement.Row, Theme.Gap));
         Rule<UiElement>(UIStyles.statusBoxActive, static box => box.Look = Theme.StatusOn);
-        Rule<UiElement>(UIStyles.rowClass, static row =>
-        {
-            row.Arrange = Arrangement.Row;
-            row.Gap = Theme.Gap;
-            row.StacksWhenNarrow = true;
-        });
-        Rule<UiElement>(UIStyles.logRow, static row =>
-        {
-            row.AlignItems = Align.Start;
-            row.Padding = (0, 1);
-        });
-        Rule<UiElement>(UIStyles.logContent, static lines =>
-        {
-            lines.Look = Theme.Box;
-            lines.Padding = 3;
-            lines.Gap = 1;
-        });
+        Rule<UiElement>(
+            UIStyles.rowClass,
+            static row =>
+            {
+                row.Arrange = Arrangement.Row;
+                row.Gap = Theme.Gap;
+                row.StacksWhenNarrow = true;
+            }
+        );
+        Rule<UiElement>(
+            UIStyles.logRow,
+            static row =>
+            {
+                row.AlignItems = Align.Start;
+                row.Padding = (0, 1);
+            }
+        );
+        Rule<UiElement>(
+            UIStyles.logContent,
+            static lines =>
+            {
+                lines.Look = Theme.Box;
+                lines.Padding = 3;
+                lines.Gap = 1;
+            }
+        );
         Rule<VirtualList>(UIStyles.outputPanel, static list => Controls.WithThinBars(list).EstimatedRowHeight = 18);
     }
 
     private static void DefineInputs()
     {
-        Rule<Toggle>(UIStyles.toggleClass, static toggle =>
-        {
-            toggle.SwitchSize = new Vector2(28, 16);
-            toggle.MinHeight = 24;
-            toggle.Padding = (0, 0, 32, 0);
-            toggle.OnLook = Theme.Fill;
-            toggle.OffLook = Theme.Track;
-            toggle.KnobLook = Theme.Knob;
-            toggle.LockedAlpha = Theme.DisabledAlpha;
-        });
-        Rule<Slider>(UIStyles.sliderClass, static slider =>
-        {
-            slider.KnobSize = 16;
-            slider.TrackHeight = 4;
-            slider.MinWidth = 0;
-            slider.Gap = Theme.Gap;
-            slider.TrackLook = Theme.Track;
-            slider.FillLook = Theme.Fill;
-            slider.KnobLook = Theme.Knob;
-            slider.LockedAlpha = Theme.DisabledAlpha;
-        });
+        Rule<Toggle>(
+            UIStyles.toggleClass,
+            static toggle =>
+            {
+                toggle.SwitchSize = new Vector2(28, 16);
+                toggle.MinHeight = 24;
+                toggle.Padding = (0, 0, 32, 0);
+                toggle.OnLook = Theme.Fill;
+                toggle.OffLook = Theme.Track;
+                toggle.KnobLook = Theme.Knob;
+                toggle.LockedAlpha = Theme.DisabledAlpha;
+            }
+        );
+        Rule<Slider>(
+            UIStyles.sliderClass,
+            static slider =>
+            {
+                slider.KnobSize = 16;
+                slider.TrackHeight = 4;
+                slider.MinWidth = 0;
+                slider.Gap = Theme.Gap;
+                slider.TrackLook = Theme.Track;
+                slider.FillLook = Theme.Fill;
+                slider.KnobLook = Theme.Knob;
+                slider.LockedAlpha = Theme.DisabledAlpha;
+            }
+        );
         Rule<DropDown>(UIStyles.dropdownFieldClass, DropdownStyle.Apply);
     }
 

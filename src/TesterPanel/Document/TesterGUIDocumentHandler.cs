@@ -40,7 +40,8 @@ public sealed class TesterGUIDocumentHandler : Component
 
     public static void ShowStatic()
     {
-        if (!Instance.ShowUIDocument()) Log.Error("[TesterGUI] Could not show UI Document.");
+        if (!Instance.ShowUIDocument())
+            Log.Error("[TesterGUI] Could not show UI Document.");
     }
 
     public static void HideStatic() => Instance.HideUIDocument();
@@ -48,8 +49,10 @@ public sealed class TesterGUIDocumentHandler : Component
     /// <returns>Whether the document is shown now. After a failure the game has its input as before.</returns>
     public bool ShowUIDocument()
     {
-        if (isShowing) return true;
-        if (!CheckDocument()) return false;
+        if (isShowing)
+            return true;
+        if (!CheckDocument())
+            return false;
         engineDeveloperConsoleVisible = DeveloperConsole.IsVisible;
         DeveloperConsole.IsVisible = false;
         isShowing = true;
@@ -62,14 +65,17 @@ public sealed class TesterGUIDocumentHandler : Component
             return false;
         }
 
-        if (Core.GetService<ITesterGUIService>() is { } service) service.AttachToDocument(Doc);
-        else HideUIDocument();
+        if (Core.GetService<ITesterGUIService>() is { } service)
+            service.AttachToDocument(Doc);
+        else
+            HideUIDocument();
         return isShowing;
     }
 
     public void HideUIDocument()
     {
-        if (!isShowing) return;
+        if (!isShowing)
+            return;
         isShowing = false;
         Guard.Raise(DocumentHiding);
         Doc!.Clear();
@@ -82,22 +88,27 @@ public sealed class TesterGUIDocumentHandler : Component
     public void DisableEventSystem()
     {
         eventSystemExisted |= EventSystem.Current != null;
-        if (EventSystem.Current is not { } current) return;
+        if (EventSystem.Current is not { } current)
+            return;
         eventSystem = eventSystem.OrNull() ?? current;
         current.Enabled = false;
     }
 
     protected override void OnStarted()
     {
-        if ((instance.Value = instance.Value.OrNull() ?? this) != this) Scenes.DestroyNow(this);
-        else if (showOnStart) ShowUIDocument();
+        if ((instance.Value = instance.Value.OrNull() ?? this) != this)
+            Scenes.DestroyNow(this);
+        else if (showOnStart)
+            ShowUIDocument();
     }
 
     protected override void OnFrame()
     {
-        if (!isShowing) return;
+        if (!isShowing)
+            return;
         PanelSettings!.ApplyTo(Doc!);
-        if (Doc!.BackPressed && TesterGUIConfigNode.Current.LauncherConfiguration.allowClosingWithBack) Core.GetService<ITesterGUIService>()?.Hide();
+        if (Doc!.BackPressed && TesterGUIConfigNode.Current.LauncherConfiguration.allowClosingWithBack)
+            Core.GetService<ITesterGUIService>()?.Hide();
     }
 
     protected override void OnLateFrame() => Guard.Raise(onGUIEvent);
@@ -114,7 +125,8 @@ public sealed class TesterGUIDocumentHandler : Component
     /// <summary>Loads layout and settings, once: a failure holds for the rest of the run.</summary>
     private bool CheckDocument()
     {
-        if (wasChecked) return isDocumentValid;
+        if (wasChecked)
+            return isDocumentValid;
         wasChecked = true;
         var document = collection.doc = Get<Canvas>() ?? Object.Add<Canvas>();
         document.Enabled = false;
@@ -144,7 +156,8 @@ public sealed class TesterGUIDocumentHandler : Component
         var existed = eventSystemExisted;
         eventSystem = null;
         eventSystemExisted = false;
-        if (EventSystem.Current != null) return;
+        if (EventSystem.Current != null)
+            return;
         if (disabled != null)
         {
             disabled.Enabled = true;

@@ -12,8 +12,10 @@ public sealed class BoolStatusDisplay : UiElement, IBoolStatusDisplay
         {
             field = value;
             mark.Text = value ? "✓" : "✕";
-            if (value) AddClass(UIStyles.statusBoxActive);
-            else RemoveClass(UIStyles.statusBoxActive);
+            if (value)
+                AddClass(UIStyles.statusBoxActive);
+            else
+                RemoveClass(UIStyles.statusBoxActive);
         }
     }
 

@@ -17,7 +17,8 @@ internal static class Controls
         return button.WithClass(styleClass);
     }
 
-    public static T Toggle<T>(string caption, bool isOn) where T : Toggle, new() =>
+    public static T Toggle<T>(string caption, bool isOn)
+        where T : Toggle, new() =>
         new SceneObject(caption).Add<T>(toggle => toggle.SetSilently(isOn)).WithChildren(Label(caption)).WithClass(UIStyles.toggleClass);
 
     /// <summary>A slider from 0 to 1 with its caption and its value above the track.</summary>
@@ -48,7 +49,8 @@ internal static class Controls
         var dropdown = Make<DropDown>(caption).WithClass(UIStyles.dropdownFieldClass);
         dropdown.Choices = choices;
         dropdown.SetSilently(index);
-        if (!string.IsNullOrEmpty(caption)) dropdown.Put(Label(caption)).Transform.SiblingIndex = 0;
+        if (!string.IsNullOrEmpty(caption))
+            dropdown.Put(Label(caption)).Transform.SiblingIndex = 0;
         return dropdown;
     }
 
@@ -59,16 +61,19 @@ internal static class Controls
         return foldout.WithClass(styleClass);
     }
 
-    public static T WithThinBars<T>(T view) where T : ScrollView
+    public static T WithThinBars<T>(T view)
+        where T : ScrollView
     {
         view.BarThickness = 4;
         view.BarLook = Theme.ScrollBar;
         return view;
     }
 
-    public static T WithClass<T>(this T element, string? styleClass) where T : UiElement
+    public static T WithClass<T>(this T element, string? styleClass)
+        where T : UiElement
     {
-        if (styleClass == null) return element;
+        if (styleClass == null)
+            return element;
         StyleSheet.Define();
         element.AddClass(styleClass);
         return element;

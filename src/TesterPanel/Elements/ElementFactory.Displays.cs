@@ -12,8 +12,10 @@ public partial class ElementFactory
     {
         var header = UiBuilder.Row(Controls.Label(label, UIStyles.dimText).EqualWidth()).Spaced(2);
         var box = UiBuilder.Column(header).Named(label).WithClass(UIStyles.valueBoxClass);
-        if (value == null) return box.WithChildren(GetValueLabel("no value"));
-        if (copyable) header.Put(Controls.Button("Copy", () => Clipboard.Text = value, UIStyles.valueCopyClass));
+        if (value == null)
+            return box.WithChildren(GetValueLabel("no value"));
+        if (copyable)
+            header.Put(Controls.Button("Copy", () => Clipboard.Text = value, UIStyles.valueCopyClass));
         return box.WithChildren(GetLabel(value));
     }
 

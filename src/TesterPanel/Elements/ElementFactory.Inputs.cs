@@ -57,7 +57,8 @@ public partial class ElementFactory
         var section = GetSubFoldout(foldoutName);
         return section.WithChildren(
             Controls.Button("Cancel", () => section.IsOpen = false, UIStyles.cancelButton),
-            Controls.Button("Confirm", confirmed, UIStyles.confirmButton));
+            Controls.Button("Confirm", confirmed, UIStyles.confirmButton)
+        );
     }
 
     /// <summary>A row with the buttons "On" and "Off", whose caption tells which one was pressed last.</summary>
@@ -81,9 +82,11 @@ public partial class ElementFactory
     public UiElement AddOnOffToggle(string parameterName, bool defaultValue, Action? onAction, Action? offAction) =>
         GetOnOffToggle(parameterName, defaultValue, onAction, offAction).With(Add);
 
-    private static TElement Listen<TElement, TValue>(TElement element, Action<TValue>? callback) where TElement : ValueElement<TValue>
+    private static TElement Listen<TElement, TValue>(TElement element, Action<TValue>? callback)
+        where TElement : ValueElement<TValue>
     {
-        if (callback != null) element.Changed.AddPersistent(callback);
+        if (callback != null)
+            element.Changed.AddPersistent(callback);
         return element;
     }
 }

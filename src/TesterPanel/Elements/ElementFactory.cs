@@ -9,9 +9,7 @@ public partial class ElementFactory : IElementFactory
     private TesterGUIService? subscribedTo;
 
     /// <summary>A factory with an empty container of its own, which outlives the hiding of the panel.</summary>
-    public ElementFactory()
-    {
-    }
+    public ElementFactory() { }
 
     /// <param name="name">The tag of the lines that <see cref="LogResult"/> writes.</param>
     public ElementFactory(string name) => labelText = name;
@@ -38,23 +36,28 @@ public partial class ElementFactory : IElementFactory
         {
             field = value;
             // Only factories with a listener subscribe: pages make and drop many others while they refresh.
-            if (subscribedTo == null && (subscribedTo = TesterGUIService.Current) != null) subscribedTo.Hidden += OnHidden;
+            if (subscribedTo == null && (subscribedTo = TesterGUIService.Current) != null)
+                subscribedTo.Hidden += OnHidden;
         }
     }
 
     public virtual string Text
     {
-        get => Content switch
-        {
-            Foldout foldout => foldout.Title,
-            Button or Toggle => Content.Caption,
-            _ => "",
-        };
+        get =>
+            Content switch
+            {
+                Foldout foldout => foldout.Title,
+                Button or Toggle => Content.Caption,
+                _ => "",
+            };
         set
         {
-            if (!Content.IsAlive()) return;
-            if (Content is Foldout foldout) foldout.Title = value;
-            else if (Content is Button or Toggle) Content.Caption = value;
+            if (!Content.IsAlive())
+                return;
+            if (Content is Foldout foldout)
+                foldout.Title = value;
+            else if (Content is Button or Toggle)
+                Content.Caption = value;
         }
     }
 
@@ -72,7 +75,8 @@ public partial class ElementFactory : IElementFactory
         {
             for (IElementFactory? step = this; step != null; step = step.ParentFactory)
             {
-                if (!step.IsExpanded) return false;
+                if (!step.IsExpanded)
+                    return false;
             }
 
             return true;
@@ -89,8 +93,10 @@ public partial class ElementFactory : IElementFactory
     public void Add(UiElement element)
     {
         // An answer may reach a page after the panel was hidden.
-        if (Content.IsAlive()) Content.Put(element);
-        else Scenes.Destroy(element.Object);
+        if (Content.IsAlive())
+            Content.Put(element);
+        else
+            Scenes.Destroy(element.Object);
     }
 
     public void Add(ElementFactory factory) => Add(factory.Content);
@@ -98,7 +104,8 @@ public partial class ElementFactory : IElementFactory
     public void LogResult(string message)
     {
         var page = Page;
-        if (page?.logTarget.OrNull() is { } target) target.Put(GetLabel(message));
+        if (page?.logTarget.OrNull() is { } target)
+            target.Put(GetLabel(message));
         EngineLog.Info($"[{(page ?? this).labelText}] {message}");
     }
 

@@ -46,14 +46,16 @@ public sealed class LogFoldout : ILogFoldout
     /// <summary>Never throws. A message that comes after the panel was hidden is dropped.</summary>
     public void Log(string message)
     {
-        if (!root.IsAlive()) return;
+        if (!root.IsAlive())
+            return;
         logCount++;
         root.Put(MakeLine(message));
         Trim();
         factory.Text = Header;
         cts.Cancel();
         cts = new CancellationTokenSource();
-        if (factory.IsBranchExpanded) _ = Fade(cts.Token);
+        if (factory.IsBranchExpanded)
+            _ = Fade(cts.Token);
     }
 
     public void LogIncoming(string message) => Log(LeftArrow + message);
@@ -72,7 +74,8 @@ public sealed class LogFoldout : ILogFoldout
     private UiElement MakeLine(string message)
     {
         var text = Controls.Label(message, UIStyles.logLabel);
-        if (!LogTimes) return text.WithClass(UIStyles.logRow);
+        if (!LogTimes)
+            return text.WithClass(UIStyles.logRow);
         var time = Controls.Label($"{Clock.Realtime:F2}s").SetFontSize(SmallText).Wide(40).With(static label => label.Wraps = false);
         return UiBuilder.Row(time, text.EqualWidth()).WithClass(UIStyles.logRow);
     }
@@ -81,8 +84,10 @@ public sealed class LogFoldout : ILogFoldout
     {
         var lines = root.Inside.Transform;
         var first = statusLabel.IsAlive() ? 1 : 0;
-        for (; lines.ChildCount - first > Math.Max(0, Capacity); removedCount++) Scenes.Destroy(lines.GetChild(first).Object);
-        if (removedCount == 0) return;
+        for (; lines.ChildCount - first > Math.Max(0, Capacity); removedCount++)
+            Scenes.Destroy(lines.GetChild(first).Object);
+        if (removedCount == 0)
+            return;
         if (!statusLabel.IsAlive())
         {
             statusLabel = root.Put(Controls.Label("").SetFontSize(SmallText));
@@ -95,7 +100,7 @@ public sealed class LogFoldout : ILogFoldout
 
     private async Task Fade(CancellationToken cancel)
     {
-        for (var opacity = 1f; opacity > MinimumLogOpacity && !cancel.IsCancellationRequested && root.IsAlive();)
+        for (var opacity = 1f; opacity > MinimumLogOpacity && !cancel.IsCancellationRequested && root.IsAlive(); )
         {
             root.Alpha = opacity;
             opacity -= LogFadeSpeed * Clock.Delta;

@@ -63,7 +63,8 @@ public sealed class ProgressBar : UiElement, IProgressBar
         get;
         set
         {
-            if (!box.IsAlive()) return;
+            if (!box.IsAlive())
+                return;
             field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
             box.Width = Length.Percent(RightToLeft ? 100 - (field * 100) : field * 100);
         }

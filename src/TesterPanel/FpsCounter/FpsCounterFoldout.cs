@@ -24,7 +24,8 @@ public sealed class FpsCounterFoldout : ITesterGUIFoldout
 
     private static void AddShowAndHide(IElementFactory factory, FpsCounterService counter)
     {
-        Button show = null!, hide = null!;
+        Button show = null!,
+            hide = null!;
         show = factory.AddButton("Show Fps Counter", () => SetVisible(true));
         hide = factory.AddButton("Hide Fps Counter", () => SetVisible(false));
         hide.Interactable = false;

@@ -28,7 +28,8 @@ public sealed class FpsCounterService : CoreService
     /// <summary>Shows the graph at its stored place, or hides it. Sampling goes on while it is hidden.</summary>
     public void SetVisbile(bool visible)
     {
-        if (visible == IsVisible) return;
+        if (visible == IsVisible)
+            return;
         IsVisible = visible;
         if (!visible)
         {
@@ -47,7 +48,8 @@ public sealed class FpsCounterService : CoreService
 
     public void StartMeasurements()
     {
-        if (isMeasuring) return;
+        if (isMeasuring)
+            return;
         isMeasuring = true;
         FrameRate.FrameDrawn += samples.Add;
         Core.FrameHost?.FrameUpdate += Redraw;
@@ -55,7 +57,8 @@ public sealed class FpsCounterService : CoreService
 
     public void StopMeasurements()
     {
-        if (!isMeasuring) return;
+        if (!isMeasuring)
+            return;
         isMeasuring = false;
         FrameRate.FrameDrawn -= samples.Add;
         Core.FrameHost?.FrameUpdate -= Redraw;
@@ -71,8 +74,10 @@ public sealed class FpsCounterService : CoreService
         settings = TesterGUIConfigNode.Current.FPSCounterSettings;
         samples = new FrameTimeBuffer(settings.sampleCount);
         displayer = new FpsGraphDisplayer(settings, samples);
-        if (settings.captureInTheBackground) StartMeasurements();
-        else Core.GetService<ITesterGUIService>()?.OnVisibilityChanged += OnPanelVisibilityChanged;
+        if (settings.captureInTheBackground)
+            StartMeasurements();
+        else
+            Core.GetService<ITesterGUIService>()?.OnVisibilityChanged += OnPanelVisibilityChanged;
     }
 
     protected override void Deinitialize()
@@ -84,11 +89,13 @@ public sealed class FpsCounterService : CoreService
 
     private void OnPanelVisibilityChanged(bool isShown)
     {
-        if (isShown) StartMeasurements();
+        if (isShown)
+            StartMeasurements();
     }
 
     private void Redraw()
     {
-        if (IsVisible) displayer.RedrawTexture();
+        if (IsVisible)
+            displayer.RedrawTexture();
     }
 }

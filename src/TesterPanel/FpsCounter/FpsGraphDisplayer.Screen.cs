@@ -13,13 +13,29 @@ public sealed partial class FpsGraphDisplayer
     private Label[] labels = [];
     private Vector2 screen;
 
-    public float XStart { get; set => SetEdge(out field, value); }
+    public float XStart
+    {
+        get;
+        set => SetEdge(out field, value);
+    }
 
-    public float XEnd { get; set => SetEdge(out field, value); }
+    public float XEnd
+    {
+        get;
+        set => SetEdge(out field, value);
+    }
 
-    public float YStart { get; set => SetEdge(out field, value); }
+    public float YStart
+    {
+        get;
+        set => SetEdge(out field, value);
+    }
 
-    public float YEnd { get; set => SetEdge(out field, value); }
+    public float YEnd
+    {
+        get;
+        set => SetEdge(out field, value);
+    }
 
     /// <summary>The graph's place in pixels from the upper left.</summary>
     public UiRect currentRect { get; private set; }
@@ -47,11 +63,14 @@ public sealed partial class FpsGraphDisplayer
     /// <summary>Puts the graph on the screen, or brings it up to date.</summary>
     public void OnGUI()
     {
-        if (screen != ScreenSize) RecaluclateRect();
-        if (!canvas.IsAlive()) BuildElements();
+        if (screen != ScreenSize)
+            RecaluclateRect();
+        if (!canvas.IsAlive())
+            BuildElements();
         picture.SetSize(currentRect.Width, currentRect.Height);
         picture.Position = new Vector2(currentRect.X, -currentRect.Y);
-        for (var i = 0; i < labels.Length; i++) labels[i].Text = stats[i];
+        for (var i = 0; i < labels.Length; i++)
+            labels[i].Text = stats[i];
     }
 
     public void RemoveFromScreen() => Scenes.Destroy(canvas?.Object);
@@ -77,8 +96,16 @@ public sealed partial class FpsGraphDisplayer
 
     private Label MakeLabel(int line)
     {
-        var look = UIElementExtensions.ToolText with { Size = settings.fontSize, Color = Color.White.WithAlpha(Math.Min(1, Opacity * 1.5f)), Outline = 0.08f };
-        var label = picture.Put(Text("", look)).At(Anchors.TopEdge, TextInset, -TextInset - (line * (settings.fontSize + 3))).High(settings.fontSize + 5);
+        var look = UIElementExtensions.ToolText with
+        {
+            Size = settings.fontSize,
+            Color = Color.White.WithAlpha(Math.Min(1, Opacity * 1.5f)),
+            Outline = 0.08f,
+        };
+        var label = picture
+            .Put(Text("", look))
+            .At(Anchors.TopEdge, TextInset, -TextInset - (line * (settings.fontSize + 3)))
+            .High(settings.fontSize + 5);
         label.Wraps = false;
         return label;
     }

@@ -65,7 +65,8 @@ public sealed partial class FpsGraphDisplayer
             FillColumn(mPixelsBg, column, Height, settings.bgColorAlt.ToPixel(Opacity));
         }
 
-        if (Width >= 2) FillColumn(mPixelsBg, Width - 2, Height, Grey);
+        if (Width >= 2)
+            FillColumn(mPixelsBg, Width - 2, Height, Grey);
         Array.Fill(mPixelsBg, settings.guidesColor.ToPixel(Opacity), Height * 3 / 10 * Width, Width);
         Array.Fill(mPixelsBg, settings.guidesColor.ToPixel(Opacity), Height * 6 / 10 * Width, Width);
     }
@@ -73,18 +74,22 @@ public sealed partial class FpsGraphDisplayer
     /// <summary>Draws the samples and updates the text, at most once in the configured interval.</summary>
     public void RedrawTexture()
     {
-        if (Clock.Realtime - lastRefresh < settings.textureRefreshInterval) return;
+        if (Clock.Realtime - lastRefresh < settings.textureRefreshInterval)
+            return;
         lastRefresh = Clock.Realtime;
         UpdateStats();
         mPixelsBg.CopyTo(mPixels, 0);
         for (var column = 0; column < Width; column++)
         {
             var sample = buffer[column];
-            if (sample == specialMarkerValue) FillColumn(mPixels, column, Height - 1, markerColor);
-            else FillColumn(mPixels, column, BarHeight(sample), plotColor);
+            if (sample == specialMarkerValue)
+                FillColumn(mPixels, column, Height - 1, markerColor);
+            else
+                FillColumn(mPixels, column, BarHeight(sample), plotColor);
         }
 
-        for (var row = 0; row < Height; row++) Array.Copy(mPixels, row * Width, texture.Pixels, (Height - 1 - row) * Width, Width);
+        for (var row = 0; row < Height; row++)
+            Array.Copy(mPixels, row * Width, texture.Pixels, (Height - 1 - row) * Width, Width);
         texture.Apply();
     }
 
@@ -96,13 +101,16 @@ public sealed partial class FpsGraphDisplayer
 
     private void FillColumn(uint[] pixels, int column, int rows, uint color)
     {
-        for (var row = 0; row < rows; row++) pixels[column + (row * Width)] = color;
+        for (var row = 0; row < rows; row++)
+            pixels[column + (row * Width)] = color;
     }
 
     private void UpdateStats()
     {
-        if (buffer.lastAddedValue != specialMarkerValue) lastTime = buffer.lastAddedValue;
-        if (averageTime == 0) averageTime = lastTime;
+        if (buffer.lastAddedValue != specialMarkerValue)
+            lastTime = buffer.lastAddedValue;
+        if (averageTime == 0)
+            averageTime = lastTime;
         averageTime = (lastTime * averageWeight) + (averageTime * (1 - averageWeight));
         var (shortest, longest) = buffer.GetMinMaxFromRange();
         stats[0] = $"Low: {Milliseconds(longest)}/{Fps(longest)} High: {Milliseconds(shortest)}/{Fps(shortest)}";

@@ -11,7 +11,8 @@ public sealed class FrameTimeBuffer(int size) : Buffer<float>(size)
         var (min, max) = ((float)int.MaxValue, (float)int.MinValue);
         for (var i = 0; i < length; i++)
         {
-            if (this[i] > 0) (min, max) = (Math.Min(min, this[i]), Math.Max(max, this[i]));
+            if (this[i] > 0)
+                (min, max) = (Math.Min(min, this[i]), Math.Max(max, this[i]));
         }
 
         return (min, max);

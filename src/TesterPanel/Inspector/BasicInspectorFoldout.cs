@@ -25,25 +25,29 @@ public class BasicInspectorFoldout : ITesterGUIFoldout
         }
 
         var scenes = Host.Current.Scenes.All;
-        foreach (var scene in scenes) HandleScene(scenes.Count == 1 ? factory : factory.AddSubFactory(Path.GetFileName(scene.Path)), scene);
+        foreach (var scene in scenes)
+            HandleScene(scenes.Count == 1 ? factory : factory.AddSubFactory(Path.GetFileName(scene.Path)), scene);
     }
 
     protected virtual void HandleScene(IElementFactory factory, Scene scene)
     {
         // The copy is needed: new elements are roots of the active scene until they are added.
-        foreach (var root in scene.Roots.ToArray()) AddObject(factory, root.Object);
+        foreach (var root in scene.Roots.ToArray())
+            AddObject(factory, root.Object);
     }
 
     /// <summary>Has the object's section filled when it is first opened.</summary>
     protected virtual void HandleSceneObject(IElementFactory factory, SceneObject item) =>
         factory.Foldout?.Changed.AddPersistent(isOpen =>
         {
-            if (isOpen && factory.Content.Inside.Transform.ChildCount == 0) FillObject(factory, item);
+            if (isOpen && factory.Content.Inside.Transform.ChildCount == 0)
+                FillObject(factory, item);
         });
 
     protected virtual void HandleComponent(IElementFactory factory, Component component)
     {
-        foreach (var field in component.GetType().GetFields(PublicMembers)) AddField(factory, component, field);
+        foreach (var field in component.GetType().GetFields(PublicMembers))
+            AddField(factory, component, field);
         factory.AddLabel("Public methods:");
         foreach (var method in component.GetType().GetMethods(PublicMembers).Where(IsAction))
         {
@@ -57,8 +61,10 @@ public class BasicInspectorFoldout : ITesterGUIFoldout
         {
             try
             {
-                if (component.IsAlive()) HandleComponent(factory.AddSubFactory($"[{component.GetType().Name}]"), component);
-                else factory.AddLabel(MissingComponent);
+                if (component.IsAlive())
+                    HandleComponent(factory.AddSubFactory($"[{component.GetType().Name}]"), component);
+                else
+                    factory.AddLabel(MissingComponent);
             }
             catch (Exception error)
             {
@@ -113,11 +119,18 @@ public class BasicInspectorFoldout : ITesterGUIFoldout
     private void FillObject(IElementFactory factory, SceneObject item)
     {
         factory.AddToggle($"{nameof(SceneObject)} Active:", item.ActiveSelf, item.SetActive);
-        HandleComponents(ComponentsInSubFoldout ? factory.AddSubFactory($"[Components ({item.Components.Count})]") : factory, [.. item.Components]);
+        HandleComponents(
+            ComponentsInSubFoldout ? factory.AddSubFactory($"[Components ({item.Components.Count})]") : factory,
+            [.. item.Components]
+        );
         var children = item.Transform.Children.ToArray();
-        if (children.Length == 0) return;
-        if (ChildrenInSubFoldout) factory = factory.AddSubFactory($"[Children ({children.Length})]");
-        else factory.AddLabel("Children:");
-        foreach (var child in children) AddObject(factory, child.Object);
+        if (children.Length == 0)
+            return;
+        if (ChildrenInSubFoldout)
+            factory = factory.AddSubFactory($"[Children ({children.Length})]");
+        else
+            factory.AddLabel("Children:");
+        foreach (var child in children)
+            AddObject(factory, child.Object);
     }
 }

@@ -15,7 +15,8 @@ public class InspectorFoldout : BasicInspectorFoldout
 
     protected override void HandleComponent(IElementFactory factory, Component component)
     {
-        if (!component.IsAlive() || !FoldoutDict.TryGetValue(component.GetType(), out var pageType)) return;
+        if (!component.IsAlive() || !FoldoutDict.TryGetValue(component.GetType(), out var pageType))
+            return;
         ((IComponentFoldout)ReflectionUtility.CreateInstance(pageType)!).FillComponent(factory, component);
     }
 
@@ -26,9 +27,12 @@ public class InspectorFoldout : BasicInspectorFoldout
             var type = component.GetType();
             try
             {
-                if (!component.IsAlive()) factory.AddLabel(MissingComponent);
-                else if (FoldoutDict.ContainsKey(type)) HandleComponent(factory.AddSubFactory($"[{type.Name}]"), component);
-                else factory.AddLabel($"[{type.Name}] Component foldout not declared");
+                if (!component.IsAlive())
+                    factory.AddLabel(MissingComponent);
+                else if (FoldoutDict.ContainsKey(type))
+                    HandleComponent(factory.AddSubFactory($"[{type.Name}]"), component);
+                else
+                    factory.AddLabel($"[{type.Name}] Component foldout not declared");
             }
             catch (Exception error)
             {
@@ -44,9 +48,16 @@ public class InspectorFoldout : BasicInspectorFoldout
         {
             foreach (var declaration in page.GetCustomAttributes<ComponentFoldoutAttribute>(inherit: true))
             {
-                if (declaration.Type is not { } component || pages.TryAdd(component, page)) continue;
-                Log.WarningFormat("{0} duplicate foldout for component {1} (defined in {2})", nameof(InspectorFoldout), component.Name, page.Name);
-                if (!declaration.Overridable) pages[component] = page;
+                if (declaration.Type is not { } component || pages.TryAdd(component, page))
+                    continue;
+                Log.WarningFormat(
+                    "{0} duplicate foldout for component {1} (defined in {2})",
+                    nameof(InspectorFoldout),
+                    component.Name,
+                    page.Name
+                );
+                if (!declaration.Overridable)
+                    pages[component] = page;
             }
         }
 

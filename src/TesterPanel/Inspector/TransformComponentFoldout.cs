@@ -12,14 +12,25 @@ public sealed class TransformComponentFoldout : IComponentFoldout
         foreach (var (axis, name) in Axes.Index())
         {
             var scale = transform.LocalScale[axis];
-            factory.AddSlider($"Scale {name}", scale * 0.5f, scale * 2, scale, value => transform.LocalScale = With(transform.LocalScale, axis, value));
+            factory.AddSlider(
+                $"Scale {name}",
+                scale * 0.5f,
+                scale * 2,
+                scale,
+                value => transform.LocalScale = With(transform.LocalScale, axis, value)
+            );
         }
 
         foreach (var (axis, name) in Axes.Index())
         {
             var place = transform.LocalPosition[axis];
             factory.AddSlider(
-                $"Pos {name}", place - Reach, place + Reach, place, value => transform.LocalPosition = With(transform.LocalPosition, axis, value));
+                $"Pos {name}",
+                place - Reach,
+                place + Reach,
+                place,
+                value => transform.LocalPosition = With(transform.LocalPosition, axis, value)
+            );
         }
     }
 

@@ -16,14 +16,20 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
     public void FillContent(IElementFactory factory)
     {
         var modules = CoreModuleInfo.ModulesSorted.ToList();
-        factory.AddButton("Copy versions to clipboard", () =>
-        {
-            Clipboard.Text = "Core Module Versions:\n" + string.Concat(modules.Select(static module => $"{module.displayName} : {VersionOf(module)}\n"));
-            EngineLog.Info("Module versions Copied to clipboard:\n");
-        });
+        factory.AddButton(
+            "Copy versions to clipboard",
+            () =>
+            {
+                Clipboard.Text =
+                    "Core Module Versions:\n"
+                    + string.Concat(modules.Select(static module => $"{module.displayName} : {VersionOf(module)}\n"));
+                EngineLog.Info("Module versions Copied to clipboard:\n");
+            }
+        );
         updateButton = factory.AddButton("Check online for updates", () => _ = Report(modules, factory));
         moduleElementDict.Clear();
-        foreach (var module in modules) moduleElementDict[module.id] = factory.AddCopiableValue(module.displayName, $"{module.id} {VersionOf(module)}");
+        foreach (var module in modules)
+            moduleElementDict[module.id] = factory.AddCopiableValue(module.displayName, $"{module.id} {VersionOf(module)}");
     }
 
     /// <summary>Marks the boxes one after the other. It stops when the panel is hidden meanwhile.</summary>
@@ -31,10 +37,12 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
     {
         foreach (var record in records)
         {
-            if (!factory.Content.IsAlive()) return;
+            if (!factory.Content.IsAlive())
+                return;
             try
             {
-                if (record.moduleId == null || !moduleElementDict.TryGetValue(record.moduleId, out var box)) continue;
+                if (record.moduleId == null || !moduleElementDict.TryGetValue(record.moduleId, out var box))
+                    continue;
                 Mark(box, record, factory);
                 await Clock.Delay(Chance.Next(5, 20));
             }
@@ -44,10 +52,12 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
             }
         }
 
-        if (factory.Content.IsAlive()) updateButton.Object.SetActive(false);
+        if (factory.Content.IsAlive())
+            updateButton.Object.SetActive(false);
     }
 
-    private static string VersionOf(CoreModuleData module) => module.IsPublicStream ? $"{module.Version}" : $"{module.Version} / {module.subscriptionStream}";
+    private static string VersionOf(CoreModuleData module) =>
+        module.IsPublicStream ? $"{module.Version}" : $"{module.Version} / {module.subscriptionStream}";
 
     private static void Mark(UiElement box, CoreModuleDataWithStatus record, IElementFactory factory)
     {
@@ -66,19 +76,22 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
             box.SetOpacity(0.4f).Padding = box.Padding with { Top = 0, Bottom = 0 };
         }
 
-        if (record.newerPublicVersionsCount < 1) return;
+        if (record.newerPublicVersionsCount < 1)
+            return;
         var weeks = (int)Math.Floor((record.latestNewerPublicVersionReleaseDate - record.currentVersionReleaseDate).TotalDays / 7);
         var age = weeks >= WeeksWorthTelling ? $" ({weeks} weeks older than newest) " : "";
         var behind = factory.AddLabelTo($"Module is {record.newerPublicVersionsCount} versions behind{age}", box);
-        if (record.status == 0) behind.FontSize = labels[0].FontSize;
+        if (record.status == 0)
+            behind.FontSize = labels[0].FontSize;
     }
 
-    private static Color ColorOf(int status) => status switch
-    {
-        1 or 2 => UIStyles.warningColor,
-        3 => UIStyles.errorColor,
-        _ => Color.White,
-    };
+    private static Color ColorOf(int status) =>
+        status switch
+        {
+            1 or 2 => UIStyles.warningColor,
+            3 => UIStyles.errorColor,
+            _ => Color.White,
+        };
 
     private async Task Report(List<CoreModuleData> modules, IElementFactory factory)
     {

@@ -24,8 +24,10 @@ public sealed class VersionChecker
         var call = WebCall.Post(ServerUrl + APIRoute, $"{{\"entries\":[\n{string.Join(",\n", modules.Select(Entry))}]}}");
         call.Timeout = Timeout;
         await call.Send();
-        if (call.Result is not (WebResult.Success or WebResult.ProtocolError)) throw new HttpRequestException(call.Error);
-        if (call.Status == (int)HttpStatusCode.OK) return Read(call.Text);
+        if (call.Result is not (WebResult.Success or WebResult.ProtocolError))
+            throw new HttpRequestException(call.Error);
+        if (call.Status == (int)HttpStatusCode.OK)
+            return Read(call.Text);
         Log.ErrorFormat("Installer api returned a response with status : {0}", (HttpStatusCode)call.Status);
         Log.Error(call.Text);
         return null;

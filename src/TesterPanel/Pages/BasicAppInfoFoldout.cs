@@ -10,7 +10,8 @@ public sealed class BasicAppInfoFoldout : ITesterGUIFoldout
         factory.AddLabel($"System region: {AppInfo.Region}");
         factory.AddLabel($"System language: {AppInfo.Language}");
         factory.AddLabel($"Platform: {AppInfo.Platform}");
-        if (!string.IsNullOrEmpty(AppInfo.Installer)) factory.AddLabel($"Installer: {AppInfo.Installer}");
+        if (!string.IsNullOrEmpty(AppInfo.Installer))
+            factory.AddLabel($"Installer: {AppInfo.Installer}");
         factory.AddLabel($"Company name: {AppInfo.CompanyName}");
         factory.AddCopiableValue("Product Name", AppInfo.ProductName);
         factory.AddCopiableValue("Engine Version", typeof(Host).Assembly.GetName().Version?.ToString(3));

@@ -13,27 +13,37 @@ public sealed class CleanupFoldout : ITesterGUIFoldout
     {
         factory.AddLabel(AppInfo.PersistentDataPath);
         factory.AddConfirmation("Clear Persistent Data Path", () => ClearPersistentData(factory));
-        factory.AddConfirmation("Clear Preferences (all progress is lost)", () =>
-        {
-            Preferences.DeleteAll();
-            factory.LogResult("Deleted all preferences. Nothing is saved until the next start.");
-        });
-        factory.AddConfirmation("CrashTest", () =>
-        {
-            factory.LogResult("Starting crash test (Android only)");
-            Crash();
-        });
+        factory.AddConfirmation(
+            "Clear Preferences (all progress is lost)",
+            () =>
+            {
+                Preferences.DeleteAll();
+                factory.LogResult("Deleted all preferences. Nothing is saved until the next start.");
+            }
+        );
+        factory.AddConfirmation(
+            "CrashTest",
+            () =>
+            {
+                factory.LogResult("Starting crash test (Android only)");
+                Crash();
+            }
+        );
         factory.AddConfirmation("Quit", App.Quit);
-        factory.AddButton("Core Reinit", static () =>
-        {
-            EngineLog.Info("Re-initializing Core");
-            Core.Deinitialize(static () => Core.Initialize());
-        });
+        factory.AddButton(
+            "Core Reinit",
+            static () =>
+            {
+                EngineLog.Info("Re-initializing Core");
+                Core.Deinitialize(static () => Core.Initialize());
+            }
+        );
     }
 
     private static void ClearPersistentData(IElementFactory page)
     {
-        if (TesterGUIService.Current?.console is { IsRecording: true } console) console.StopRecordingLog();
+        if (TesterGUIService.Current?.console is { IsRecording: true } console)
+            console.StopRecordingLog();
         // The engine's path, not the SDK's copy of it, which can be pointed anywhere.
         var folder = new DirectoryInfo(AppInfo.PersistentDataPath);
         page.LogResult($"Deleting everything in {folder.FullName}");
@@ -45,11 +55,16 @@ public sealed class CleanupFoldout : ITesterGUIFoldout
     {
         foreach (var entry in folder.GetFileSystemInfos())
         {
-            Try(page, entry, () =>
-            {
-                if (entry is DirectoryInfo { LinkTarget: null } inner) DeleteContent(page, inner);
-                entry.Delete();
-            });
+            Try(
+                page,
+                entry,
+                () =>
+                {
+                    if (entry is DirectoryInfo { LinkTarget: null } inner)
+                        DeleteContent(page, inner);
+                    entry.Delete();
+                }
+            );
         }
     }
 

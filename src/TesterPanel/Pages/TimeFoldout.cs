@@ -4,7 +4,13 @@ namespace Norvella.TesterGUI;
 public sealed class TimeFoldout : ITesterGUIFoldout
 {
     private static readonly (string Caption, float Scale)[] Presets =
-        [("Freeze time", 0), ("Normal time", 1), ("Time Scale=0.25", 0.25f), ("Time Scale=2", 2), ("Time Scale=4", 4)];
+    [
+        ("Freeze time", 0),
+        ("Normal time", 1),
+        ("Time Scale=0.25", 0.25f),
+        ("Time Scale=2", 2),
+        ("Time Scale=4", 4),
+    ];
 
     private Slider slider = null!;
     private Slider slider2 = null!;
@@ -14,17 +20,24 @@ public sealed class TimeFoldout : ITesterGUIFoldout
     public void FillContent(IElementFactory factory)
     {
         var scaleLabel = factory.AddLabel("Time scale:");
-        slider = factory.AddSlider("Time Scale:", 0, 2, Clock.Scale, value =>
-        {
-            Clock.Scale = value;
-            scaleLabel.Text = $"Time scale: {Clock.Scale}";
-        });
+        slider = factory.AddSlider(
+            "Time Scale:",
+            0,
+            2,
+            Clock.Scale,
+            value =>
+            {
+                Clock.Scale = value;
+                scaleLabel.Text = $"Time scale: {Clock.Scale}";
+            }
+        );
 
         var rateLabel = factory.AddLabel("Target Frame Rate");
         slider2 = FrameRateSlider.Create(factory);
         slider2.Changed.AddPersistent(_ => rateLabel.Text = $"Target Frame Rate ={FrameRate.Limit}");
         factory.Add(slider2);
-        foreach (var (caption, scale) in Presets) factory.AddButton(caption, () => SetTime(scale));
+        foreach (var (caption, scale) in Presets)
+            factory.AddButton(caption, () => SetTime(scale));
     }
 
     private void SetTime(float scale)

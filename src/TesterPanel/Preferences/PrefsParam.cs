@@ -15,14 +15,18 @@ public class PrefsParam<T>
         lastValue = defaultValue;
         try
         {
-            if (HasValue) lastValue = ReadValue();
+            if (HasValue)
+                lastValue = ReadValue();
         }
         catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
         {
             Log.ErrorFormat(
-                "[TesterGUI:PrefsParam] Failed to parse stored value for key {0}={1} with exception '{2}'. " +
-                "This issue should be transient - will dissapear when new values are serialized",
-                key, Preferences.GetText(key), error);
+                "[TesterGUI:PrefsParam] Failed to parse stored value for key {0}={1} with exception '{2}'. "
+                    + "This issue should be transient - will dissapear when new values are serialized",
+                key,
+                Preferences.GetText(key),
+                error
+            );
         }
     }
 
@@ -35,7 +39,8 @@ public class PrefsParam<T>
         get => lastValue;
         set
         {
-            if (lastValue is not null && lastValue.Equals(value)) return;
+            if (lastValue is not null && lastValue.Equals(value))
+                return;
             SaveValue(value);
             onChanged?.Invoke();
         }

@@ -19,7 +19,8 @@ public class PrefsParamPrefs<T>(string name, T defaultValue = default!)
     {
         get
         {
-            if (!HasValue) return value;
+            if (!HasValue)
+                return value;
             value = (T)Convert.ChangeType(Preferences.GetText(key), typeof(T), CultureInfo.CurrentCulture);
             EngineLog.Info($"returning Value {value}");
             return value;

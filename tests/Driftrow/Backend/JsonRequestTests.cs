@@ -15,7 +15,8 @@ public sealed class JsonRequestTests
     [InlineData(
         Configuration + "runtime/get-diff-by-name",
         """{"player_seed":0,"application_id":"a","platform_id":"a","version":"1","parameters":{"tester-mode":"TEXT"}}""",
-        404)]
+        404
+    )]
     [InlineData("https://crosspromo.vexmoor.example/api/runtime/MoreGamesQueue", """{"productId":"TEXT"}""")]
     [InlineData("https://installer.norvella.example/api/v2/modules/version-report", """{"entries":[],"note":"TEXT"}""")]
     public void Half_a_surrogate_pair_is_a_bad_request(string address, string body, int statusOfWholePair = 200)

@@ -82,7 +82,8 @@ public sealed class LocalBackendTests : IDisposable
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(one.StorageFolder, "files")).FullName, "a.html"), "page");
         var call = Get($"https://one.example/files/{path}");
         Assert.Equal(status, call.Status);
-        if (status == 200) Assert.Equal(("page", "text/html"), (call.Text, call.ResponseHeaders["Content-Type"]));
+        if (status == 200)
+            Assert.Equal(("page", "text/html"), (call.Text, call.ResponseHeaders["Content-Type"]));
     }
 
     [Theory]
@@ -106,7 +107,10 @@ public sealed class LocalBackendTests : IDisposable
     public void Calls_fail_at_once_when_the_backend_cannot_start()
     {
         var root = Folders.Temporary().Cache;
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(root, "Backend")).FullName, "switches.json"), "{\n\"nine\": {}}");
+        File.WriteAllText(
+            Path.Combine(Directory.CreateDirectory(Path.Combine(root, "Backend")).FullName, "switches.json"),
+            "{\n\"nine\": {}}"
+        );
         app.Dispose();
         app = new HeadlessApp(null, new HostPlatform { Folders = new Folders(root, root) });
         StartBackend();
@@ -117,14 +121,16 @@ public sealed class LocalBackendTests : IDisposable
         Assert.EndsWith("switches.json:2: unknown service 'nine'", Assert.Single(lines));
     }
 
-    private static (HttpStatusCode, string) Browse(Uri link, string hostName) => Task.Run(async () =>
-    {
-        using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { DefaultRequestHeaders = { Host = hostName } };
-        using var response = await browser.GetAsync(link);
-        return (response.StatusCode, await response.Content.ReadAsStringAsync());
-    }).Result;
+    private static (HttpStatusCode, string) Browse(Uri link, string hostName) =>
+        Task.Run(async () =>
+        {
+            using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { DefaultRequestHeaders = { Host = hostName } };
+            using var response = await browser.GetAsync(link);
+            return (response.StatusCode, await response.Content.ReadAsStringAsync());
+        }).Result;
 
-    private void StartBackend() => LocalBackend.Start(options => [one = new SampleService(options, "one"), new SampleService(options, "two")]);
+    private void StartBackend() =>
+        LocalBackend.Start(options => [one = new SampleService(options, "one"), new SampleService(options, "two")]);
 
     private WebCall Get(string address) => Send(WebCall.Get(address));
 

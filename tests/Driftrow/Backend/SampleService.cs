@@ -11,7 +11,8 @@ internal sealed class SampleService : BackendService
 {
     private readonly Driftrow.Backend.Data.Database database;
 
-    public SampleService(BackendOptions options, string name) : base(options, name, $"{name}.example") =>
+    public SampleService(BackendOptions options, string name)
+        : base(options, name, $"{name}.example") =>
         database = CreateDatabase("CREATE TABLE IF NOT EXISTS notes (text TEXT NOT NULL UNIQUE)");
 
     protected override void MapRoutes(IEndpointRouteBuilder routes)
@@ -21,8 +22,11 @@ internal sealed class SampleService : BackendService
         routes.Map("/go", (string to) => Results.Redirect(to));
         routes.Map("/loop", () => Results.Redirect("loop"));
         routes.MapGet("/notes", () => string.Join('|', database.Query($"SELECT text FROM notes", static row => row.GetString(0))));
-        routes.MapPost("/notes", ([FromQuery] string[] text) =>
-            database.InTransaction(() => text.Sum(note => database.Execute($"INSERT INTO notes VALUES ({note})"))));
+        routes.MapPost(
+            "/notes",
+            ([FromQuery] string[] text) =>
+                database.InTransaction(() => text.Sum(note => database.Execute($"INSERT INTO notes VALUES ({note})")))
+        );
         routes.MapFiles("/files", System.IO.Path.Combine(StorageFolder, "files"));
     }
 }

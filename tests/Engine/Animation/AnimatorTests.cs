@@ -24,21 +24,62 @@ public sealed class AnimatorTests : IDisposable
     }
 
     /// <summary>Each case: what is done, seconds that pass, and the state and time that must follow.</summary>
-    public static TheoryData<string, Action<Animator>, double, string, float> Cases => new()
-    {
-        { "begins in its first state", _ => { }, 0.5, "Idle", 0.5f },
-        { "runs on past the end of a clip without an exit", a => a.Play("Chop"), 3, "Chop", 1.5f },
-        { "goes on when asked again", a => { a.Play("Chop", 0.5f); a.Play("Chop"); }, 0.2, "Chop", 0.6f },
-        { "starts anew when a time is given", a => { a.Play("Chop", 0.5f); a.Play("Chop", 0); }, 0.2, "Chop", 0.1f },
-        { "ignores unknown states", a => a.Play("Nonsense", 0), 0.5, "Idle", 0.5f },
-        { "ignores states of another layer", a => a.Play("Open", 0, layer: 0), 0.5, "Idle", 0.5f },
-        { "is paced by its speed", a => { a.Speed = 2; a.Play("Chop"); }, 0.5, "Chop", 0.5f },
-        { "stands still at speed 0", a => { a.Speed = 0; a.Play("Chop", 0.25f); }, 5, "Chop", 0.25f },
-        { "cross-fades", a => a.CrossFade("Chop", 0.5f), 1, "Chop", 0.5f },
-        { "follows a true condition", a => a.SetBool("asleep", true), 0.1, "Sleep", 0.0f },
-        { "follows a number", a => a.SetInt("variant", 3), 0.1, "Chop", 0.0f },
-        { "uses a trigger once", a => a.SetTrigger("jump"), 0.6, "Idle", 0.1f },
-    };
+    public static TheoryData<string, Action<Animator>, double, string, float> Cases =>
+        new()
+        {
+            { "begins in its first state", _ => { }, 0.5, "Idle", 0.5f },
+            { "runs on past the end of a clip without an exit", a => a.Play("Chop"), 3, "Chop", 1.5f },
+            {
+                "goes on when asked again",
+                a =>
+                {
+                    a.Play("Chop", 0.5f);
+                    a.Play("Chop");
+                },
+                0.2,
+                "Chop",
+                0.6f
+            },
+            {
+                "starts anew when a time is given",
+                a =>
+                {
+                    a.Play("Chop", 0.5f);
+                    a.Play("Chop", 0);
+                },
+                0.2,
+                "Chop",
+                0.1f
+            },
+            { "ignores unknown states", a => a.Play("Nonsense", 0), 0.5, "Idle", 0.5f },
+            { "ignores states of another layer", a => a.Play("Open", 0, layer: 0), 0.5, "Idle", 0.5f },
+            {
+                "is paced by its speed",
+                a =>
+                {
+                    a.Speed = 2;
+                    a.Play("Chop");
+                },
+                0.5,
+                "Chop",
+                0.5f
+            },
+            {
+                "stands still at speed 0",
+                a =>
+                {
+                    a.Speed = 0;
+                    a.Play("Chop", 0.25f);
+                },
+                5,
+                "Chop",
+                0.25f
+            },
+            { "cross-fades", a => a.CrossFade("Chop", 0.5f), 1, "Chop", 0.5f },
+            { "follows a true condition", a => a.SetBool("asleep", true), 0.1, "Sleep", 0.0f },
+            { "follows a number", a => a.SetInt("variant", 3), 0.1, "Chop", 0.0f },
+            { "uses a trigger once", a => a.SetTrigger("jump"), 0.6, "Idle", 0.1f },
+        };
 
     [Theory]
     [MemberData(nameof(Cases))]
@@ -104,7 +145,10 @@ public sealed class AnimatorTests : IDisposable
     {
         var label = hand.Add<UiElement>(e => e.Alpha = 0.8f);
         var fade = new Clip(1, (rig, t) => rig["Hand"].Fade(1 - t));
-        animator.Controller = new AnimatorController(new AnimatorState("Still", new Clip(1, (_, _) => { })), new AnimatorState("Fade", fade));
+        animator.Controller = new AnimatorController(
+            new AnimatorState("Still", new Clip(1, (_, _) => { })),
+            new AnimatorState("Fade", fade)
+        );
         animator.Play("Fade", 0.5f);
         Assert.Equal(0.4f, label.Alpha, 0.001f);
         animator.Play("Still", 0);
@@ -146,8 +190,10 @@ public sealed class AnimatorTests : IDisposable
         foreach (var step in new[] { 0.02f, 0.05f, 0.11f })
         {
             var start = Walk(step);
-            while (animator.TimeOf() % 1 < 0.4f) Assert.Equal(start, Walk(step), 0.001);
-            while (animator.TimeOf() % 1 > 0.1f) Walk(step);
+            while (animator.TimeOf() % 1 < 0.4f)
+                Assert.Equal(start, Walk(step), 0.001);
+            while (animator.TimeOf() % 1 > 0.1f)
+                Walk(step);
         }
 
         float Walk(float way)
@@ -163,9 +209,7 @@ public sealed class AnimatorTests : IDisposable
     private static AnimatorController Controller(bool isUnscaled = false)
     {
         var still = new Clip(1, (_, _) => { }, loops: true);
-        var chop = new Clip(2, (rig, t) => rig["Hand"].Move(0, t))
-            .Call<Ears>(0.5f, e => e.Heard += "hit ")
-            .Call<Ears>(1, e => e.End());
+        var chop = new Clip(2, (rig, t) => rig["Hand"].Move(0, t)).Call<Ears>(0.5f, e => e.Heard += "hit ").Call<Ears>(1, e => e.End());
         var tap = new Clip(0.5f, (_, _) => { }, loops: true).Call<Ears>(0.5f, e => e.Heard += "tap ");
         var jump = new Clip(0.5f, (rig, _) => rig.Self.Move(0, 1));
         var open = new Clip(1, (rig, t) => rig["Hand"].Move(0, 0, 2 * t));
@@ -180,7 +224,8 @@ public sealed class AnimatorTests : IDisposable
                     new("Jump", "Idle") { After = 1 },
                 ],
             },
-            new AnimatorLayer("Door", new("Shut", still), new("Open", open)))
+            new AnimatorLayer("Door", new("Shut", still), new("Open", open))
+        )
         {
             IsUnscaled = isUnscaled,
         };

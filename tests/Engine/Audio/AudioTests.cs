@@ -20,12 +20,13 @@ public sealed class AudioTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    private static AudioSource Source(AudioClip clip, Mixer? mixer = null) => new SceneObject("source").Add<AudioSource>(s =>
-    {
-        s.Clip = clip;
-        s.Loops = true;
-        s.Output = mixer;
-    });
+    private static AudioSource Source(AudioClip clip, Mixer? mixer = null) =>
+        new SceneObject("source").Add<AudioSource>(s =>
+        {
+            s.Clip = clip;
+            s.Loops = true;
+            s.Output = mixer;
+        });
 
     [Fact]
     public void A_muted_mixer_silences_loops_but_not_single_sounds()
@@ -75,8 +76,12 @@ public sealed class AudioTests : IDisposable
         var heard = new List<float>(speaker.Hear());
         Action[] changes =
         [
-            () => loop.Volume = 0.2f, loop.Pause, loop.Play, () => app.Window.IsMinimised = true,
-            () => app.Window.IsMinimised = false, () => loop.Object.SetActive(false),
+            () => loop.Volume = 0.2f,
+            loop.Pause,
+            loop.Play,
+            () => app.Window.IsMinimised = true,
+            () => app.Window.IsMinimised = false,
+            () => loop.Object.SetActive(false),
         ];
         foreach (var change in changes)
         {
@@ -86,14 +91,17 @@ public sealed class AudioTests : IDisposable
         }
 
         Assert.Equal(0, heard[^1], 3);
-        for (var i = 1; i < heard.Count; i++) Assert.InRange(heard[i] - heard[i - 1], -0.02f, 0.02f);
+        for (var i = 1; i < heard.Count; i++)
+            Assert.InRange(heard[i] - heard[i - 1], -0.02f, 0.02f);
     }
 
     [Fact]
     public void A_crowd_of_sounds_stays_within_bounds()
     {
-        for (var i = 0; i < 50; i++) AudioSource.PlayAt(Steady, Vector3.Zero);
-        for (var i = 0; i < 20; i++) Source(Steady).Play();
+        for (var i = 0; i < 50; i++)
+            AudioSource.PlayAt(Steady, Vector3.Zero);
+        for (var i = 0; i < 20; i++)
+            Source(Steady).Play();
         Assert.All(speaker.Hear(), s => Assert.InRange(s, 0.7f, 1));
     }
 
@@ -118,8 +126,41 @@ public sealed class AudioTests : IDisposable
     {
         byte[] whole =
         [
-            .. "RIFF"u8, 40, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1f, 0, 0, 0x80, 0x3e, 0, 0, 2, 0, 16, 0,
-            .. "data"u8, 4, 0, 0, 0, 1, 0, 0xff, 0x7f,
+            .. "RIFF"u8,
+            40,
+            0,
+            0,
+            0,
+            .. "WAVEfmt "u8,
+            16,
+            0,
+            0,
+            0,
+            1,
+            0,
+            1,
+            0,
+            0x40,
+            0x1f,
+            0,
+            0,
+            0x80,
+            0x3e,
+            0,
+            0,
+            2,
+            0,
+            16,
+            0,
+            .. "data"u8,
+            4,
+            0,
+            0,
+            0,
+            1,
+            0,
+            0xff,
+            0x7f,
         ];
         Assert.Equal([1, 32767], WavFile.Read("whole", whole).Samples.ToArray());
         var error = Assert.Throws<InvalidDataException>(() => WavFile.Read("broken", whole[..length]));

@@ -24,7 +24,9 @@ public sealed class SoundFileTests
         Assert.InRange(samples.Max(s => Math.Abs((int)s)), 1000, 25000);
 
         // Played once it begins and ends in silence, as a loop its end leads into its beginning; both leave no jump.
-        var usual = Enumerable.Range(clip.Channels, samples.Length - clip.Channels).Max(i => Math.Abs(samples[i] - samples[i - clip.Channels]));
+        var usual = Enumerable
+            .Range(clip.Channels, samples.Length - clip.Channels)
+            .Max(i => Math.Abs(samples[i] - samples[i - clip.Channels]));
         Assert.InRange(Math.Abs(samples[0] - samples[^clip.Channels]), 0, usual / 2);
     }
 
@@ -37,7 +39,8 @@ public sealed class SoundFileTests
         {
             var wanted = (short)(8000 * Math.Sin(i * 0.05));
             var heard = unpacker.Unpack(packer.Pack(wanted));
-            if (i > 50) Assert.InRange(heard - wanted, -150, 150);
+            if (i > 50)
+                Assert.InRange(heard - wanted, -150, 150);
         }
     }
 }

@@ -59,7 +59,8 @@ public sealed class BlendingTests : IDisposable
         var item = new SceneObject("crate");
         var renderer = item.Add<MeshRenderer>();
         var stage = RenderScene.Current;
-        for (var i = 0; i < 30; i++) stage.Capture();
+        for (var i = 0; i < 30; i++)
+            stage.Capture();
         Assert.True(renderer.IsAtRest);
         var version = stage.RestVersion;
         stage.Capture();

@@ -7,16 +7,17 @@ public class MeshBuilderTests
 {
     private static readonly Vector3 Center = new(3, 4, 5);
 
-    public static TheoryData<string, Action<MeshBuilder>> Solids => new()
-    {
-        { "box", m => m.Box(new Vector3(0, -1, 0), new Vector3(2), Color.White, 0.2f) },
-        { "slab", m => m.Slab(new Vector3(0, -1, 0), new Vector3(2), Color.White, 0.2f) },
-        { "cylinder", m => m.Frustum(new Vector3(0, -1, 0), bottomRadius: 1, topRadius: 0.5f, height: 2, Color.White) },
-        { "cone", m => m.Frustum(new Vector3(0, -0.5f, 0), bottomRadius: 1, topRadius: 0, height: 2, Color.White) },
-        { "ball", m => m.Ball(Vector3.Zero, new Vector3(1, 2, 0.5f), Color.White, 3, 0.1f) },
-        { "patch", m => m.BallPatch(Vector3.Zero, Vector3.One, Color.White, new Vector2(20, 10), new Vector2(50, 40)) },
-        { "tube", m => m.Tube([new Vector3(0, -1, 0), new Vector3(0, 1, 0)], _ => 1, Color.White) },
-    };
+    public static TheoryData<string, Action<MeshBuilder>> Solids =>
+        new()
+        {
+            { "box", m => m.Box(new Vector3(0, -1, 0), new Vector3(2), Color.White, 0.2f) },
+            { "slab", m => m.Slab(new Vector3(0, -1, 0), new Vector3(2), Color.White, 0.2f) },
+            { "cylinder", m => m.Frustum(new Vector3(0, -1, 0), bottomRadius: 1, topRadius: 0.5f, height: 2, Color.White) },
+            { "cone", m => m.Frustum(new Vector3(0, -0.5f, 0), bottomRadius: 1, topRadius: 0, height: 2, Color.White) },
+            { "ball", m => m.Ball(Vector3.Zero, new Vector3(1, 2, 0.5f), Color.White, 3, 0.1f) },
+            { "patch", m => m.BallPatch(Vector3.Zero, Vector3.One, Color.White, new Vector2(20, 10), new Vector2(50, 40)) },
+            { "tube", m => m.Tube([new Vector3(0, -1, 0), new Vector3(0, 1, 0)], _ => 1, Color.White) },
+        };
 
     [Theory]
     [MemberData(nameof(Solids))]
@@ -27,7 +28,8 @@ public class MeshBuilderTests
             foreach (var scale in new[] { Vector3.One, new Vector3(-1, 2, 1) })
             {
                 var builder = new MeshBuilder { Smooth = smooth };
-                using (builder.At(Center, new Vector3(30, 200, 10), scale)) draw(builder);
+                using (builder.At(Center, new Vector3(30, 200, 10), scale))
+                    draw(builder);
                 AssertSeenFromOutside(builder.Build(), name);
             }
         }
@@ -39,7 +41,8 @@ public class MeshBuilderTests
         var part = new MeshBuilder();
         part.Ball(Vector3.Zero, 1, Color.White);
         var whole = new MeshBuilder();
-        using (whole.At(Center, scale: new Vector3(-2, 1, 1))) whole.Add(part.Build());
+        using (whole.At(Center, scale: new Vector3(-2, 1, 1)))
+            whole.Add(part.Build());
         AssertSeenFromOutside(whole.Build(), "copy");
         Assert.Equal(part.TriangleCount, whole.TriangleCount);
     }

@@ -14,19 +14,24 @@ public sealed class ParticlesTests : IDisposable
     public void A_burst_ends_with_its_event_and_goes_back_to_its_pool()
     {
         var ends = 0;
-        var pool = new ObjectPool(new Template("puff", () =>
-        {
-            var item = new SceneObject("puff");
-            item.Add<Particles>(p =>
-            {
-                p.Burst = 12;
-                p.Duration = 0.2f;
-                p.Life = (0.5f, 0.6f);
-                p.StopAction = ParticlesStopAction.Release;
-                p.Stopped.AddPersistent(() => ends++);
-            });
-            return item;
-        }));
+        var pool = new ObjectPool(
+            new Template(
+                "puff",
+                () =>
+                {
+                    var item = new SceneObject("puff");
+                    item.Add<Particles>(p =>
+                    {
+                        p.Burst = 12;
+                        p.Duration = 0.2f;
+                        p.Life = (0.5f, 0.6f);
+                        p.StopAction = ParticlesStopAction.Release;
+                        p.Stopped.AddPersistent(() => ends++);
+                    });
+                    return item;
+                }
+            )
+        );
         var effect = pool.Take();
         var particles = effect.Get<Particles>()!;
         Assert.Equal(12, particles.Count);

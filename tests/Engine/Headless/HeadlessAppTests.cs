@@ -35,7 +35,10 @@ public sealed class HeadlessAppTests
     public void A_click_on_the_world_meets_the_same_point_again()
     {
         using var app = new HeadlessApp();
-        new SceneObject("camera") { Transform = { LocalPosition = new Vector3(1, 10, -10), LocalAngles = new Vector3(45, 0, 0) } }.Add<Camera>();
+        new SceneObject("camera")
+        {
+            Transform = { LocalPosition = new Vector3(1, 10, -10), LocalAngles = new Vector3(45, 0, 0) },
+        }.Add<Camera>();
         var place = new Vector3(2, 0, 1);
         app.ClickOn(place);
         Assert.True(Pointer.WentUp);

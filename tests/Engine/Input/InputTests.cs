@@ -76,7 +76,8 @@ public sealed class InputTests : IDisposable
     [InlineData(0.70710677f, 0.70710677f, Key.Up, Key.D)]
     public void Keys_push_the_stick(float x, float y, params Key[] keys)
     {
-        foreach (var key in keys) app.KeyDown(key);
+        foreach (var key in keys)
+            app.KeyDown(key);
         app.Step();
         Assert.Equal(new Vector2(x, y), KeyboardStick.Value);
         Keys.AreCapturedByText = true;

@@ -18,13 +18,18 @@ public sealed class JsonTests
     {
         var record = new Child
         {
-            id = "a\"b", size = Size.Large, amount = 1e30, place = new Vector3(1, 2.5f, -3),
-            parts = [new Part { name = "x" }], counts = [1, 2],
+            id = "a\"b",
+            size = Size.Large,
+            amount = 1e30,
+            place = new Vector3(1, 2.5f, -3),
+            parts = [new Part { name = "x" }],
+            counts = [1, 2],
         };
         var text = RecordJson.Write(record);
         Assert.Equal(
             """{"id":"a\"b","size":3,"amount":1E+30,"place":{"x":1,"y":2.5,"z":-3},"parts":[{"name":"x","on":false}],"counts":[1,2],"one":null}""",
-            text);
+            text
+        );
         var read = RecordJson.Read<Child>(text);
         Assert.Equal(text, RecordJson.Write(read));
         Assert.Equal(9, read.Hidden);
@@ -33,7 +38,9 @@ public sealed class JsonTests
     [Fact]
     public void Missing_extra_and_wrong_keys_leave_the_defaults()
     {
-        var read = RecordJson.Read<Child>("""{"ID":"other","extra":{"a":[1]},"size":null,"counts":"none","amount":"12.5","one":{"on":true}}""");
+        var read = RecordJson.Read<Child>(
+            """{"ID":"other","extra":{"a":[1]},"size":null,"counts":"none","amount":"12.5","one":{"on":true}}"""
+        );
         Assert.Equal(("start", Size.Small, 12.5, 7, true), (read.id, read.size, read.amount, read.counts[0], read.one!.on));
         RecordJson.Fill("""{"one":{"name":"n"}}""", read);
         Assert.Equal(("n", true), (read.one!.name, read.one.on));

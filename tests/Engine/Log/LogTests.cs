@@ -75,7 +75,8 @@ public sealed class LogTests
         var filler = new string('x', LogFile.MaxBytes / 100);
         using (var file = new LogFile(folder))
         {
-            for (var i = 1; i <= 350; i++) file.Write(default, $"{filler} line {i}");
+            for (var i = 1; i <= 350; i++)
+                file.Write(default, $"{filler} line {i}");
         }
 
         Assert.InRange(new DirectoryInfo(folder).GetFiles().Sum(static file => file.Length), 0, 2 * LogFile.MaxBytes);

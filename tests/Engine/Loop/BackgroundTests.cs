@@ -23,48 +23,53 @@ public sealed class BackgroundTests : IDisposable
         app.Host.Tick();
     }
 
-    public static TheoryData<string, Action<BackgroundTests>, string> Cases => new()
-    {
+    public static TheoryData<string, Action<BackgroundTests>, string> Cases =>
+        new()
         {
-            "minimised for an hour", t =>
             {
-                t.app.Window.IsMinimised = true;
-                t.Tick();
-                t.Tick(3600);
-                t.app.Window.IsMinimised = false;
-                t.Tick();
+                "minimised for an hour",
+                t =>
+                {
+                    t.app.Window.IsMinimised = true;
+                    t.Tick();
+                    t.Tick(3600);
+                    t.app.Window.IsMinimised = false;
+                    t.Tick();
+                },
+                "focus False @0, pause True @0, pause False @3600, focus True @3600"
             },
-            "focus False @0, pause True @0, pause False @3600, focus True @3600"
-        },
-        {
-            "the computer slept for two hours", t =>
             {
-                t.app.Time.JumpWallClock(TimeSpan.FromHours(2));
-                t.Tick(0.1);
+                "the computer slept for two hours",
+                t =>
+                {
+                    t.app.Time.JumpWallClock(TimeSpan.FromHours(2));
+                    t.Tick(0.1);
+                },
+                "focus False @0, pause True @0, pause False @7200, focus True @7200"
             },
-            "focus False @0, pause True @0, pause False @7200, focus True @7200"
-        },
-        {
-            "it slept, and wakes up minimised", t =>
             {
-                t.app.Window.IsMinimised = true;
-                t.app.Time.JumpWallClock(TimeSpan.FromHours(2));
-                t.Tick(0.1);
-                t.app.Window.IsMinimised = false;
-                t.Tick();
+                "it slept, and wakes up minimised",
+                t =>
+                {
+                    t.app.Window.IsMinimised = true;
+                    t.app.Time.JumpWallClock(TimeSpan.FromHours(2));
+                    t.Tick(0.1);
+                    t.app.Window.IsMinimised = false;
+                    t.Tick();
+                },
+                "focus False @0, pause True @0, pause False @7200, focus True @7200"
             },
-            "focus False @0, pause True @0, pause False @7200, focus True @7200"
-        },
-        { "a stall of some seconds", t => t.Tick(20), "" },
-        {
-            "the wall clock was set back", t =>
+            { "a stall of some seconds", t => t.Tick(20), "" },
             {
-                t.app.Time.JumpWallClock(TimeSpan.FromHours(-3));
-                t.Tick(0.1);
+                "the wall clock was set back",
+                t =>
+                {
+                    t.app.Time.JumpWallClock(TimeSpan.FromHours(-3));
+                    t.Tick(0.1);
+                },
+                ""
             },
-            ""
-        },
-    };
+        };
 
     [Theory]
     [MemberData(nameof(Cases))]
@@ -86,8 +91,10 @@ public sealed class BackgroundTests : IDisposable
     {
         app.Window.IsMinimised = true;
         app.Step(2);
-        if (byItself) app.Host.AskToQuit();
-        else app.Window.WantsToClose = true;
+        if (byItself)
+            app.Host.AskToQuit();
+        else
+            app.Window.WantsToClose = true;
         app.Step();
         Assert.True(app.Host.HasQuit);
     }

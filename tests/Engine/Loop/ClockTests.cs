@@ -33,7 +33,13 @@ public sealed class ClockTests : IDisposable
     [InlineData("a slow display", 10, 0.1, 30, 1.0)]
     [InlineData("the slowest that keeps pace", 6, 4 / 30.0, 24, 0.8)]
     [InlineData("stalls, of which a tenth of a second counts", 3, 1.0, 12, 0.6)]
-    public void The_rules_keep_their_rate_whatever_the_display_does(string display, int pictures, double secondsEach, int steps, double gameTime)
+    public void The_rules_keep_their_rate_whatever_the_display_does(
+        string display,
+        int pictures,
+        double secondsEach,
+        int steps,
+        double gameTime
+    )
     {
         var time = Clock.Time;
         var real = Clock.Realtime;
@@ -61,7 +67,8 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(1, Clock.Realtime - real, 1e-4);
         Assert.Equal(1 / 30f, Clock.UnscaledDelta, 1e-5f);
         Assert.Equal((float)gameTime / 30, Clock.Delta, 1e-5f);
-        if (physicsSteps > 0) Assert.Equal(1 / 30f, counter.PhysicsDelta, 1e-5f);
+        if (physicsSteps > 0)
+            Assert.Equal(1 / 30f, counter.PhysicsDelta, 1e-5f);
     }
 
     [Fact]

@@ -19,25 +19,27 @@ public sealed class RoutineTests : IDisposable
     public void Dispose() => app.Dispose();
 
     /// <summary>What is waited for, and after how many frames the routine goes on.</summary>
-    public static TheoryData<string, Func<RoutineTests, object?>, int> Waits => new()
-    {
-        { "a frame", _ => null, 1 },
-        { "the end of the frame", _ => Wait.EndOfFrame, 0 },
-        { "game seconds at half speed", _ => Wait.Seconds(0.2f), 12 },
-        { "real seconds", _ => Wait.RealSeconds(0.2f), 6 },
-        { "no time at all", _ => Wait.Seconds(0), 1 },
-        { "a condition", t => Wait.Until(() => Clock.Frame >= t.startFrame + 4), 4 },
-        { "a condition that holds already", _ => Wait.Until(() => true), 1 },
-        { "a task", _ => Wait.Until(Clock.Delay(100)), 3 },
-        { "steps within", t => t.Frames(3), 3 },
-        { "another routine", t => t.actor.StartRoutine(t.Frames(3)), 3 },
-    };
+    public static TheoryData<string, Func<RoutineTests, object?>, int> Waits =>
+        new()
+        {
+            { "a frame", _ => null, 1 },
+            { "the end of the frame", _ => Wait.EndOfFrame, 0 },
+            { "game seconds at half speed", _ => Wait.Seconds(0.2f), 12 },
+            { "real seconds", _ => Wait.RealSeconds(0.2f), 6 },
+            { "no time at all", _ => Wait.Seconds(0), 1 },
+            { "a condition", t => Wait.Until(() => Clock.Frame >= t.startFrame + 4), 4 },
+            { "a condition that holds already", _ => Wait.Until(() => true), 1 },
+            { "a task", _ => Wait.Until(Clock.Delay(100)), 3 },
+            { "steps within", t => t.Frames(3), 3 },
+            { "another routine", t => t.actor.StartRoutine(t.Frames(3)), 3 },
+        };
 
     private long startFrame;
 
     private IEnumerator Frames(int count)
     {
-        for (var i = 0; i < count; i++) yield return null;
+        for (var i = 0; i < count; i++)
+            yield return null;
     }
 
     [Theory]
@@ -58,24 +60,26 @@ public sealed class RoutineTests : IDisposable
         Assert.True(end - startFrame == frames, $"{what}: {end - startFrame} frames");
     }
 
-    public static TheoryData<string, Action<RoutineTests, Routine>, bool> Endings => new()
-    {
-        { "stopped", (_, r) => r.Stop(), false },
-        { "all stopped", (t, _) => t.actor.StopAllRoutines(), false },
-        { "component switched off", (t, _) => t.actor.Enabled = false, true },
-        { "object hidden", (t, _) => t.actor.Object.SetActive(false), false },
+    public static TheoryData<string, Action<RoutineTests, Routine>, bool> Endings =>
+        new()
         {
-            "hidden after the component was switched off", (t, _) =>
+            { "stopped", (_, r) => r.Stop(), false },
+            { "all stopped", (t, _) => t.actor.StopAllRoutines(), false },
+            { "component switched off", (t, _) => t.actor.Enabled = false, true },
+            { "object hidden", (t, _) => t.actor.Object.SetActive(false), false },
             {
-                t.actor.Enabled = false;
-                t.actor.Object.SetActive(false);
-                t.actor.Object.SetActive(true);
+                "hidden after the component was switched off",
+                (t, _) =>
+                {
+                    t.actor.Enabled = false;
+                    t.actor.Object.SetActive(false);
+                    t.actor.Object.SetActive(true);
+                },
+                false
             },
-            false
-        },
-        { "component destroyed", (t, _) => Scenes.Destroy(t.actor), false },
-        { "object destroyed", (t, _) => Scenes.Destroy(t.actor.Object), false },
-    };
+            { "component destroyed", (t, _) => Scenes.Destroy(t.actor), false },
+            { "object destroyed", (t, _) => Scenes.Destroy(t.actor.Object), false },
+        };
 
     [Theory]
     [MemberData(nameof(Endings))]

@@ -17,15 +17,24 @@ public sealed class EventListTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    public static TheoryData<string, Action<EventListTests>, string> Cases => new()
-    {
-        { "all are called in order", _ => { }, "wired x, first x, last x" },
-        { "remove all keeps what the scene wired", t => t.list.RemoveAll(), "wired x, last x" },
-        { "a listener that throws stops nobody", t => t.AddHook(() => throw new InvalidOperationException()), "wired x, first x, hook, last x" },
-        { "one that removes all others", t => t.AddHook(t.list.RemoveAll), "wired x, first x, hook" },
-        { "one that adds another is not followed by it yet", t => t.AddHook(() => t.list.Add(_ => t.log.Add("new"))), "wired x, first x, hook, last x" },
-        { "one whose object is gone is left out", t => t.AddOrphan(), "wired x, first x, last x" },
-    };
+    public static TheoryData<string, Action<EventListTests>, string> Cases =>
+        new()
+        {
+            { "all are called in order", _ => { }, "wired x, first x, last x" },
+            { "remove all keeps what the scene wired", t => t.list.RemoveAll(), "wired x, last x" },
+            {
+                "a listener that throws stops nobody",
+                t => t.AddHook(() => throw new InvalidOperationException()),
+                "wired x, first x, hook, last x"
+            },
+            { "one that removes all others", t => t.AddHook(t.list.RemoveAll), "wired x, first x, hook" },
+            {
+                "one that adds another is not followed by it yet",
+                t => t.AddHook(() => t.list.Add(_ => t.log.Add("new"))),
+                "wired x, first x, hook, last x"
+            },
+            { "one whose object is gone is left out", t => t.AddOrphan(), "wired x, first x, last x" },
+        };
 
     [Theory]
     [MemberData(nameof(Cases))]
@@ -38,11 +47,12 @@ public sealed class EventListTests : IDisposable
         Assert.True(expected == string.Join(", ", log), $"{what}: {string.Join(", ", log)}");
     }
 
-    private void AddHook(Action hook) => list.Add(_ =>
-    {
-        log.Add("hook");
-        hook();
-    });
+    private void AddHook(Action hook) =>
+        list.Add(_ =>
+        {
+            log.Add("hook");
+            hook();
+        });
 
     private void AddOrphan()
     {

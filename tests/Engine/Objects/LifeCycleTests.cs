@@ -44,7 +44,8 @@ public sealed class LifeCycleTests : IDisposable
         Recorder.Take();
         opener.Get<Recorder>()!.Hook = step =>
         {
-            if (step == "frame") opened.SetActive(true);
+            if (step == "frame")
+                opened.SetActive(true);
         };
         app.Step();
         Assert.Equal("opener.frame opened.created opened.on opener.late", Recorder.Take());
@@ -112,18 +113,22 @@ public sealed class LifeCycleTests : IDisposable
     public void A_template_wires_its_tree_before_the_first_created_step()
     {
         var name = "";
-        var template = new Template("pair", () =>
-        {
-            var root = new SceneObject("root");
-            var reader = root.Add<Recorder>();
-            var target = new SceneObject("target", root.Transform);
-            reader.Hook = step =>
+        var template = new Template(
+            "pair",
+            () =>
             {
-                if (step == "created") name = target.Name;
-            };
-            root.Transform.LocalPosition = new(1, 2, 3);
-            return root;
-        });
+                var root = new SceneObject("root");
+                var reader = root.Add<Recorder>();
+                var target = new SceneObject("target", root.Transform);
+                reader.Hook = step =>
+                {
+                    if (step == "created")
+                        name = target.Name;
+                };
+                root.Transform.LocalPosition = new(1, 2, 3);
+                return root;
+            }
+        );
         var parent = new SceneObject("parent") { Transform = { LocalPosition = new(10, 0, 0) } };
         var built = template.Build(parent.Transform);
         Assert.Equal("target", name);
@@ -134,11 +139,14 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void Loading_a_scene_replaces_all_but_the_kept_and_creates_before_it_starts()
     {
-        Scenes.Register("next", () =>
-        {
-            Make("x");
-            Make("y");
-        });
+        Scenes.Register(
+            "next",
+            () =>
+            {
+                Make("x");
+                Make("y");
+            }
+        );
         var kept = Make("kept");
         Scenes.Keep(kept);
         Make("old");
@@ -157,9 +165,7 @@ public sealed class LifeCycleTests : IDisposable
 
         Scenes.Load("next");
         app.Step();
-        Assert.EndsWith(
-            "old.off old.destroyed x.off x.destroyed y.off y.destroyed x.created y.created x.on y.on",
-            Recorder.Take());
+        Assert.EndsWith("old.off old.destroyed x.off x.destroyed y.off y.destroyed x.created y.created x.on y.on", Recorder.Take());
         Assert.True(kept.IsAlive());
         app.Step();
         Assert.StartsWith("x.started y.started kept.frame", Recorder.Take());

@@ -26,7 +26,8 @@ public sealed class ContactLog : Component
 
     private void Note(string what, string whom)
     {
-        if (what != "started") lines.Add($"{what} {whom}");
+        if (what != "started")
+            lines.Add($"{what} {whom}");
         Hook?.Invoke(what);
     }
 }

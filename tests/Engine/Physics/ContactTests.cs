@@ -56,9 +56,12 @@ public sealed class ContactTests : IDisposable
         MoveTo(0);
         Assert.Equal("enter zone", own.Take());
         var hidden = how.Contains("zone") ? zone : walker;
-        if (how == "switch collider off") walker.Get<CharacterMover>()!.Enabled = false;
-        else hidden.SetActive(false);
-        if (how == "hide and show") hidden.SetActive(true);
+        if (how == "switch collider off")
+            walker.Get<CharacterMover>()!.Enabled = false;
+        else
+            hidden.SetActive(false);
+        if (how == "hide and show")
+            hidden.SetActive(true);
         app.Step();
         var comesBack = how == "hide and show";
         Assert.Equal(comesBack ? "leave walker, enter walker" : "leave walker", heard.Take());

@@ -50,7 +50,8 @@ public sealed class MoverTests : IDisposable
     [Fact]
     public void Walls_in_a_row_do_not_catch_it_and_a_corner_holds_it()
     {
-        for (var z = -10; z <= 10; z += 4) Box("wall", new Vector3(2, 1, z), new Vector3(0.2f, 2, 4));
+        for (var z = -10; z <= 10; z += 4)
+            Box("wall", new Vector3(2, 1, z), new Vector3(0.2f, 2, 4));
         Box("end", new Vector3(0, 1, 8), new Vector3(4, 2, 0.2f));
         Assert.Equal(4, WalkFor(2, new Vector3(2, 0, 2)).Z, 0.1f);
         var corner = WalkFor(5, new Vector3(3, 0, 3));

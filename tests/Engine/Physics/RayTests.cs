@@ -1,6 +1,6 @@
 using System.Numerics;
-using Driftrow.Engine.Graphics;
 using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Physics;
 
@@ -47,7 +47,8 @@ public sealed class RayTests : IDisposable
     [Fact]
     public void A_ray_finds_its_way_through_a_crowded_cell()
     {
-        for (var i = 0; i < 150; i++) Tile($"tile {i}", 0).Transform.Position = new Vector3(0, -i, 0);
+        for (var i = 0; i < 150; i++)
+            Tile($"tile {i}", 0).Transform.Position = new Vector3(0, -i, 0);
         Assert.Equal("tile 0", Below(0));
     }
 

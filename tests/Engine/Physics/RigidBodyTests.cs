@@ -85,7 +85,8 @@ public sealed class RigidBodyTests : IDisposable
 
         protected override void OnContactStay(Contact contact)
         {
-            if (Steps[^1] != "stay") Steps.Add("stay");
+            if (Steps[^1] != "stay")
+                Steps.Add("stay");
         }
 
         protected override void OnContactLeave(Contact contact) => Steps.Add("leave");

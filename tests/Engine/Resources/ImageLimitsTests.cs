@@ -14,7 +14,23 @@ public sealed class ImageLimitsTests
     {
         byte[] size = [(byte)side, (byte)(side >> 8)];
         byte[] frame = [0x2C, 0, 0, 0, 0, 1, 0, 1, 0, 0, 2, 2, 0x44, 1, 0];
-        byte[] gif = [.. "GIF89a"u8, .. size, .. size, 0x80, 0, 0, 0, 0, 0, 255, 255, 255, .. Enumerable.Repeat(frame, frames).SelectMany(static f => f), 0x3B];
+        byte[] gif =
+        [
+            .. "GIF89a"u8,
+            .. size,
+            .. size,
+            0x80,
+            0,
+            0,
+            0,
+            0,
+            0,
+            255,
+            255,
+            255,
+            .. Enumerable.Repeat(frame, frames).SelectMany(static f => f),
+            0x3B,
+        ];
         Assert.Equal(isStill, Texture.Decode(gif) != null);
         Assert.Equal(decodedFrames, AnimatedImage.Decode(gif).Count);
     }

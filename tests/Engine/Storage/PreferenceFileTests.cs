@@ -19,20 +19,25 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
         var stored = 0;
         for (var i = 0; i < kills; i++)
         {
-            using var writer = Process.Start(new ProcessStartInfo("dotnet", ["exec", GetType().Assembly.Location, folder])
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            })!;
+            using var writer = Process.Start(
+                new ProcessStartInfo("dotnet", ["exec", GetType().Assembly.Location, folder])
+                {
+                    RedirectStandardOutput = true,
+                    RedirectStandardError = true,
+                }
+            )!;
             // Every other kill may hit the start; the rest hit an app that has been running for a while.
-            if (i % 2 == 0) await Task.WhenAny(writer.WaitForExitAsync(), Pause(Random.Next(1500)));
-            for (var frames = i % 2 * (SteadyWriter.Rate + Random.Next(SteadyWriter.Rate)); frames > 0; frames--) await writer.StandardOutput.ReadLineAsync();
+            if (i % 2 == 0)
+                await Task.WhenAny(writer.WaitForExitAsync(), Pause(Random.Next(1500)));
+            for (var frames = i % 2 * (SteadyWriter.Rate + Random.Next(SteadyWriter.Rate)); frames > 0; frames--)
+                await writer.StandardOutput.ReadLineAsync();
             Assert.False(writer.HasExited, writer.HasExited ? writer.StandardError.ReadToEnd() : "");
             writer.Kill();
             await writer.WaitForExitAsync();
             var (began, last) = SteadyWriter.ReadFrames(folder);
             // The first kills may come before the first frame.
-            if (last == 0) continue;
+            if (last == 0)
+                continue;
 
             var values = Open(out var store);
             Assert.Equal(PreferenceProblem.None, store.Problem);
@@ -40,7 +45,8 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
             store.Close();
             // A run too short to store anything lost its whole length.
             var kept = long.Parse((string)values.GetValueOrDefault(SteadyWriter.First, "0"));
-            if (kept >= began) stored++;
+            if (kept >= began)
+                stored++;
             worst = Math.Max(worst, last - Math.Max(kept, began - 1));
         }
 
@@ -55,11 +61,21 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
         // Names and texts that storage libraries like to cut or change.
         var values = new Dictionary<string, object>
         {
-            ["int"] = int.MinValue, ["float"] = 0.1f, ["nan"] = float.NaN, ["endless"] = float.NegativeInfinity, ["whole"] = 3f,
-            ["text"] = "4", ["empty"] = "", ["Text"] = "two lines\n\"quoted\" ümlaut 🦈", ["nul"] = "a\0b", ["half"] = "\ud83e!", [""] = 1,
+            ["int"] = int.MinValue,
+            ["float"] = 0.1f,
+            ["nan"] = float.NaN,
+            ["endless"] = float.NegativeInfinity,
+            ["whole"] = 3f,
+            ["text"] = "4",
+            ["empty"] = "",
+            ["Text"] = "two lines\n\"quoted\" ümlaut 🦈",
+            ["nul"] = "a\0b",
+            ["half"] = "\ud83e!",
+            [""] = 1,
         };
         var written = new PreferenceChanges();
-        foreach (var (name, value) in values) written.Values[name] = value;
+        foreach (var (name, value) in values)
+            written.Values[name] = value;
         written.Values["gone"] = null;
         Open(out var store);
         store.Add(written);
@@ -138,13 +154,27 @@ public sealed class PreferenceFileTests(ITestOutputHelper output)
         var bytes = File.ReadAllBytes(path);
         switch (damage)
         {
-            case "emptied": bytes = []; break;
-            case "cut in half": bytes = bytes[..(bytes.Length / 2)]; break;
-            case "cut at a page": bytes = bytes[..^4096]; break;
-            case "all zeros": Array.Clear(bytes); break;
-            case "a block of zeros": Array.Clear(bytes, bytes.Length / 2 / 4096 * 4096, 4096); break;
-            case "a few zeros in a long text": Array.Clear(bytes, bytes.AsSpan().IndexOf("xxxxxxxxxxxxxxxxxxxx"u8) + 20, 9); break;
-            case "other content": new Random(1).NextBytes(bytes); break;
+            case "emptied":
+                bytes = [];
+                break;
+            case "cut in half":
+                bytes = bytes[..(bytes.Length / 2)];
+                break;
+            case "cut at a page":
+                bytes = bytes[..^4096];
+                break;
+            case "all zeros":
+                Array.Clear(bytes);
+                break;
+            case "a block of zeros":
+                Array.Clear(bytes, bytes.Length / 2 / 4096 * 4096, 4096);
+                break;
+            case "a few zeros in a long text":
+                Array.Clear(bytes, bytes.AsSpan().IndexOf("xxxxxxxxxxxxxxxxxxxx"u8) + 20, 9);
+                break;
+            case "other content":
+                new Random(1).NextBytes(bytes);
+                break;
             default:
                 File.Delete(path);
                 return;

@@ -22,7 +22,8 @@ internal static class SteadyWriter
     public static (long Began, long Last) ReadFrames(string folder)
     {
         var file = new FileInfo(FrameFile(folder));
-        if (file is not { Exists: true, Length: 2 * sizeof(long) }) return default;
+        if (file is not { Exists: true, Length: 2 * sizeof(long) })
+            return default;
         var frames = File.ReadAllBytes(file.FullName);
         return (BitConverter.ToInt64(frames), BitConverter.ToInt64(frames, sizeof(long)));
     }
@@ -34,7 +35,8 @@ internal static class SteadyWriter
         using var frames = File.OpenHandle(FrameFile(folder), FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
         using var pause = new ManualResetEvent(false);
         var host = new Host(new HostPlatform { Preferences = new PreferenceFile(folder) });
-        if (Preferences.Problem != PreferenceProblem.None) throw new InvalidOperationException(Preferences.Problem.ToString());
+        if (Preferences.Problem != PreferenceProblem.None)
+            throw new InvalidOperationException(Preferences.Problem.ToString());
         for (var frame = began; ; frame++)
         {
             Preferences.SetText(First, frame.ToString());

@@ -12,7 +12,8 @@ public sealed class TemporaryFolderTests
     public void Folders_of_ended_processes_are_removed_but_nothing_behind_a_link()
     {
         // Windows lets only administrators create links.
-        if (OperatingSystem.IsWindows()) return;
+        if (OperatingSystem.IsWindows())
+            return;
         var root = Folders.Temporary().Cache;
         var photos = Path.Combine(root, "photos");
         var album = Directory.CreateDirectory(Path.Combine(photos, EndedProcess)).FullName;

@@ -50,13 +50,15 @@ public sealed class DrawingTests : IDisposable
     public void A_half_filled_picture_shows_half_of_its_texture()
     {
         var image = canvas.Put(Picture(new Sprite(new Texture(8, 8)), 100));
-        foreach (var (from, area, region) in new[]
-        {
-            (FillFrom.Left, new Vector4(-50, -50, 25, 100), new Vector4(0, 0, 0.25f, 1)),
-            (FillFrom.Right, new Vector4(25, -50, 25, 100), new Vector4(0.75f, 0, 0.25f, 1)),
-            (FillFrom.Bottom, new Vector4(-50, -50, 100, 25), new Vector4(0, 0.75f, 1, 0.25f)),
-            (FillFrom.Top, new Vector4(-50, 25, 100, 25), new Vector4(0, 0, 1, 0.25f)),
-        })
+        foreach (
+            var (from, area, region) in new[]
+            {
+                (FillFrom.Left, new Vector4(-50, -50, 25, 100), new Vector4(0, 0, 0.25f, 1)),
+                (FillFrom.Right, new Vector4(25, -50, 25, 100), new Vector4(0.75f, 0, 0.25f, 1)),
+                (FillFrom.Bottom, new Vector4(-50, -50, 100, 25), new Vector4(0, 0.75f, 1, 0.25f)),
+                (FillFrom.Top, new Vector4(-50, 25, 100, 25), new Vector4(0, 0, 1, 0.25f)),
+            }
+        )
         {
             image.FillAmount = 0.25f;
             image.FillFrom = from;
@@ -99,6 +101,7 @@ public sealed class DrawingTests : IDisposable
         app.Step();
         Assert.Empty(Quads());
     }
+
     [Fact]
     public void A_sign_of_another_layer_comes_and_goes_with_the_camera_that_shows_it()
     {

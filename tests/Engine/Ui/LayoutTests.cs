@@ -16,24 +16,61 @@ public sealed class LayoutTests : IDisposable
     private static UiElement Box(float width, float height) => Make<UiElement>().Sized(width, height);
 
     /// <summary>Left, top, width and height of each child within a box of 400 x 200.</summary>
-    public static TheoryData<string, Func<UiElement>, string> Cases => new()
-    {
-        { "row in the middle", () => Row(Box(50, 40), Box(60, 20)).Spaced(10), "0,80,50,40 60,90,60,20" },
-        { "row: growing takes what is left", () => Row(Box(50, 40), Box(0, 20).Growing(), Box(50, 40)), "0,80,50,40 50,90,300,20 350,80,50,40" },
-        { "row: shares shrink, units hold", () => Row(Box(100, 20), Make<UiElement>().Sized(Length.Percent(100), 20)), "0,90,100,20 100,90,300,20" },
-        { "row: equal shares but for a limit", () => Row(Box(0, 20).Growing(), Box(0, 20).Growing(), Box(0, 20).Growing().With(e => e.MinWidth = 200)), "0,90,100,20 100,90,100,20 200,90,200,20" },
-        { "row: between and stretched", () => Row(Make<UiElement>().Wide(50), Box(50, 40)).Aligned(Justify.Between, Align.Stretch), "0,0,50,200 350,0,50,40" },
-        { "row: end, margins", () => Row(Box(50, 40).WithMargin((5, 0))).Aligned(Justify.End, Align.End), "345,160,50,40" },
-        { "column fills the width", () => Column(Make<UiElement>().High(30), Box(60, 20)).Spaced(10).Padded(20), "20,20,360,30 20,60,60,20" },
-        { "column: hidden ones take no room", () => Column(Box(10, 30).Hidden(), Box(60, 20)), "0,0,60,20" },
-        { "column: limits", () => Column(Make<UiElement>().High(500).With(e => e.MaxHeight = 90)), "0,0,400,90" },
-        { "grid by columns", () => Grid(3, Box(1, 50), Box(1, 30), Box(1, 30), Box(1, 30)).Spaced(20), "0,0,120,50 140,0,120,50 280,0,120,50 0,70,120,50" },
-        { "grid by cells, in the middle", () => Grid(0, Box(1, 1), Box(1, 1)).With(g => g.CellSize = new(90, 80)), "110,0,90,80 200,0,90,80" },
-        { "anchors keep inside", () => Stack(Box(50, 40).At(Anchors.TopRight, -10, -5), Box(50, 40).At(Anchors.BottomLeft)), "340,5,50,40 0,160,50,40" },
-        { "anchors stretch", () => Stack(Make<UiElement>().Filling((10, 20)), Make<UiElement>().High(30).At(Anchors.BottomEdge)), "10,20,380,160 0,170,400,30" },
-        { "floating above a row", () => Row(Box(50, 40), Box(20, 20).At(Anchors.TopLeft)).Padded(30), "30,80,50,40 0,0,20,20" },
-        { "kept proportions", () => Column(Make<UiElement>().Wide(100).With(e => e.Aspect = 0.5f)), "0,0,100,50" },
-    };
+    public static TheoryData<string, Func<UiElement>, string> Cases =>
+        new()
+        {
+            { "row in the middle", () => Row(Box(50, 40), Box(60, 20)).Spaced(10), "0,80,50,40 60,90,60,20" },
+            {
+                "row: growing takes what is left",
+                () => Row(Box(50, 40), Box(0, 20).Growing(), Box(50, 40)),
+                "0,80,50,40 50,90,300,20 350,80,50,40"
+            },
+            {
+                "row: shares shrink, units hold",
+                () => Row(Box(100, 20), Make<UiElement>().Sized(Length.Percent(100), 20)),
+                "0,90,100,20 100,90,300,20"
+            },
+            {
+                "row: equal shares but for a limit",
+                () => Row(Box(0, 20).Growing(), Box(0, 20).Growing(), Box(0, 20).Growing().With(e => e.MinWidth = 200)),
+                "0,90,100,20 100,90,100,20 200,90,200,20"
+            },
+            {
+                "row: between and stretched",
+                () => Row(Make<UiElement>().Wide(50), Box(50, 40)).Aligned(Justify.Between, Align.Stretch),
+                "0,0,50,200 350,0,50,40"
+            },
+            { "row: end, margins", () => Row(Box(50, 40).WithMargin((5, 0))).Aligned(Justify.End, Align.End), "345,160,50,40" },
+            {
+                "column fills the width",
+                () => Column(Make<UiElement>().High(30), Box(60, 20)).Spaced(10).Padded(20),
+                "20,20,360,30 20,60,60,20"
+            },
+            { "column: hidden ones take no room", () => Column(Box(10, 30).Hidden(), Box(60, 20)), "0,0,60,20" },
+            { "column: limits", () => Column(Make<UiElement>().High(500).With(e => e.MaxHeight = 90)), "0,0,400,90" },
+            {
+                "grid by columns",
+                () => Grid(3, Box(1, 50), Box(1, 30), Box(1, 30), Box(1, 30)).Spaced(20),
+                "0,0,120,50 140,0,120,50 280,0,120,50 0,70,120,50"
+            },
+            {
+                "grid by cells, in the middle",
+                () => Grid(0, Box(1, 1), Box(1, 1)).With(g => g.CellSize = new(90, 80)),
+                "110,0,90,80 200,0,90,80"
+            },
+            {
+                "anchors keep inside",
+                () => Stack(Box(50, 40).At(Anchors.TopRight, -10, -5), Box(50, 40).At(Anchors.BottomLeft)),
+                "340,5,50,40 0,160,50,40"
+            },
+            {
+                "anchors stretch",
+                () => Stack(Make<UiElement>().Filling((10, 20)), Make<UiElement>().High(30).At(Anchors.BottomEdge)),
+                "10,20,380,160 0,170,400,30"
+            },
+            { "floating above a row", () => Row(Box(50, 40), Box(20, 20).At(Anchors.TopLeft)).Padded(30), "30,80,50,40 0,0,20,20" },
+            { "kept proportions", () => Column(Make<UiElement>().Wide(100).With(e => e.Aspect = 0.5f)), "0,0,100,50" },
+        };
 
     [Theory]
     [MemberData(nameof(Cases))]
@@ -42,13 +79,15 @@ public sealed class LayoutTests : IDisposable
         var box = canvas.Put(make().Sized(400, 200));
         canvas.EnsureLayout();
         var corner = new Vector2(-200, 100);
-        var places = box.GetAllInChildren<UiElement>().Skip(1).Select(child =>
-        {
-            var middle = child.Transform.LocalPosition;
-            var left = middle.X - (child.Size.X / 2) - corner.X;
-            var top = corner.Y - middle.Y - (child.Size.Y / 2);
-            return $"{left:0.#},{top:0.#},{child.Size.X:0.#},{child.Size.Y:0.#}";
-        });
+        var places = box.GetAllInChildren<UiElement>()
+            .Skip(1)
+            .Select(child =>
+            {
+                var middle = child.Transform.LocalPosition;
+                var left = middle.X - (child.Size.X / 2) - corner.X;
+                var top = corner.Y - middle.Y - (child.Size.Y / 2);
+                return $"{left:0.#},{top:0.#},{child.Size.X:0.#},{child.Size.Y:0.#}";
+            });
         Assert.True(expected == string.Join(' ', places), $"{name}: {string.Join(' ', places)}");
     }
 
@@ -77,7 +116,15 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void A_screen_canvas_stands_on_the_screen_whatever_it_belongs_to()
     {
-        var raft = new SceneObject("raft") { Transform = { LocalPosition = new(5, 0, 5), LocalScale = new(2), LocalAngles = new(0, 90, 0) } };
+        var raft = new SceneObject("raft")
+        {
+            Transform =
+            {
+                LocalPosition = new(5, 0, 5),
+                LocalScale = new(2),
+                LocalAngles = new(0, 90, 0),
+            },
+        };
         canvas.Transform.SetParent(raft.Transform);
         var inner = canvas.Put(Box(10, 10)).Put(Make<Canvas>()).Put(Box(10, 10));
         app.Step();
@@ -112,7 +159,8 @@ public sealed class LayoutTests : IDisposable
         canvas.Put(Column(Text("Still life"), Row(Box(10, 10), Button(Style.Green, null, Text("Press")))));
         app.Step(30);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++) app.Host.Step(1 / 30.0);
+        for (var i = 0; i < 20; i++)
+            app.Host.Step(1 / 30.0);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 20 * 256);
     }
 }

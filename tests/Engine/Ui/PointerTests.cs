@@ -20,28 +20,41 @@ public sealed class PointerTests : IDisposable
 
     private Button Target() => canvas.Put(Button(Style.Green, () => clicks++, Text("Go")).Sized(200, 100));
 
-    public static TheoryData<string, Action<Canvas, Button>, int> Cases => new()
-    {
-        { "plain", (_, _) => { }, 1 },
-        { "a catching plate above", (c, _) => c.Put(Make<Panel>().Sized(50, 50)), 0 },
-        { "a picture above lets through", (c, _) => c.Put(Make<Image>().Sized(50, 50)), 1 },
-        { "a higher canvas that catches", (_, _) => Make<Canvas>().With(c => c.SortOrder = 1).Put(Make<Panel>().Filling()), 0 },
-        { "locked", (_, b) => b.Interactable = false, 0 },
-        { "locked by what holds it", (c, _) => c.Interactable = false, 0 },
-        { "invisible", (c, _) => c.Alpha = 0, 0 },
-        { "cut off by a clip", (c, b) => c.Put(Stack().Sized(100, 100).At(Anchors.Top).With(s => s.Clips = true)).Put(b).At(Anchors.Center, 0, -900), 0 },
-        { "grown to reach the point", (_, b) =>
+    public static TheoryData<string, Action<Canvas, Button>, int> Cases =>
+        new()
         {
-            b.Position = new(190, 0);
-            b.Transform.LocalScale = new(2);
-        }, 1 },
-        { "turned away from the point", (_, b) =>
-        {
-            b.Position = new(80, 0);
-            b.Transform.LocalAngles = new(0, 0, 90);
-        }, 0 },
-        { "the game's events switched off", (_, _) => new SceneObject("events").Add<EventSystem>().Enabled = false, 0 },
-    };
+            { "plain", (_, _) => { }, 1 },
+            { "a catching plate above", (c, _) => c.Put(Make<Panel>().Sized(50, 50)), 0 },
+            { "a picture above lets through", (c, _) => c.Put(Make<Image>().Sized(50, 50)), 1 },
+            { "a higher canvas that catches", (_, _) => Make<Canvas>().With(c => c.SortOrder = 1).Put(Make<Panel>().Filling()), 0 },
+            { "locked", (_, b) => b.Interactable = false, 0 },
+            { "locked by what holds it", (c, _) => c.Interactable = false, 0 },
+            { "invisible", (c, _) => c.Alpha = 0, 0 },
+            {
+                "cut off by a clip",
+                (c, b) => c.Put(Stack().Sized(100, 100).At(Anchors.Top).With(s => s.Clips = true)).Put(b).At(Anchors.Center, 0, -900),
+                0
+            },
+            {
+                "grown to reach the point",
+                (_, b) =>
+                {
+                    b.Position = new(190, 0);
+                    b.Transform.LocalScale = new(2);
+                },
+                1
+            },
+            {
+                "turned away from the point",
+                (_, b) =>
+                {
+                    b.Position = new(80, 0);
+                    b.Transform.LocalAngles = new(0, 0, 90);
+                },
+                0
+            },
+            { "the game's events switched off", (_, _) => new SceneObject("events").Add<EventSystem>().Enabled = false, 0 },
+        };
 
     [Theory]
     [MemberData(nameof(Cases))]
@@ -128,7 +141,13 @@ public sealed class PointerTests : IDisposable
     [Fact]
     public void A_tester_reads_the_screen_and_presses_by_text()
     {
-        canvas.Put(Column(Text("<b>Raft</b>"), Button(Style.Green, () => clicks++, Text("Build"), Text("250")), Button(Style.Green, null, Text("Sail")).Out(out var sail)));
+        canvas.Put(
+            Column(
+                Text("<b>Raft</b>"),
+                Button(Style.Green, () => clicks++, Text("Build"), Text("250")),
+                Button(Style.Green, null, Text("Sail")).Out(out var sail)
+            )
+        );
         sail.Interactable = false;
         app.Step();
         Assert.Equal("Raft\n[Build 250]\n(Sail)", app.ScreenText);

@@ -99,11 +99,14 @@ public sealed class ScrollTests : IDisposable
     public void A_row_keeps_its_entry_and_its_pace_while_others_come_and_go()
     {
         var written = 0;
-        var list = List(500, (row, index) =>
-        {
-            row.Text = $"row {index}\nsecond line\nthird line";
-            written = written + 1;
-        });
+        var list = List(
+            500,
+            (row, index) =>
+            {
+                row.Text = $"row {index}\nsecond line\nthird line";
+                written = written + 1;
+            }
+        );
         list.ScrollTo(499);
         app.Step();
         // Upwards, where no row has told its height yet.

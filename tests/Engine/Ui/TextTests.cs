@@ -37,11 +37,15 @@ public sealed class TextTests : IDisposable
     {
         var block = Set(text);
         var plain = RichText.Strip(text).Replace("\n", "");
-        var letters = block.Letters.Select((spot, i) => (spot, letter: plain[i])).Where(p => p.letter != ' ').Select(p =>
-            p.letter
-            + (p.spot.Color is { } c ? $"#{c.Packed & 255:X2}{(c.Packed >> 8) & 255:X2}{(c.Packed >> 16) & 255:X2}" : "")
-            + (p.spot.Size == 100 ? "" : $"*{p.spot.Size}")
-            + (p.spot.Slant > 0 ? "/" : ""));
+        var letters = block
+            .Letters.Select((spot, i) => (spot, letter: plain[i]))
+            .Where(p => p.letter != ' ')
+            .Select(p =>
+                p.letter
+                + (p.spot.Color is { } c ? $"#{c.Packed & 255:X2}{(c.Packed >> 8) & 255:X2}{(c.Packed >> 16) & 255:X2}" : "")
+                + (p.spot.Size == 100 ? "" : $"*{p.spot.Size}")
+                + (p.spot.Slant > 0 ? "/" : "")
+            );
         Assert.Equal((expected, lines), (string.Join(' ', letters), block.LineCount));
     }
 
@@ -75,7 +79,8 @@ public sealed class TextTests : IDisposable
         var blank = Set(" ").Letters[0].Glyph.Advance * 100;
         var places = set.Letters.Where(static spot => !spot.Glyph.IsBlank).Select(static spot => spot.X).ToArray();
         Assert.Equal(6, places.Length);
-        for (var i = 0; i < places.Length; i++) Assert.Equal(i % 2 == 0 ? 0 : 200 + blank, places[i], 0.1f);
+        for (var i = 0; i < places.Length; i++)
+            Assert.Equal(i % 2 == 0 ? 0 : 200 + blank, places[i], 0.1f);
     }
 
     [Fact]

@@ -23,7 +23,8 @@ public sealed class ValueTests : IDisposable
         return string.Join(' ', heard);
     }
 
-    private T Listening<T, TValue>(T element) where T : ValueElement<TValue>
+    private T Listening<T, TValue>(T element)
+        where T : ValueElement<TValue>
     {
         element.Changed.Add(v => heard.Add($"{v}"));
         return canvas.Put(element);
@@ -34,16 +35,22 @@ public sealed class ValueTests : IDisposable
     {
         var slider = Listening<Slider, float>(Make<Slider>());
         slider.High = 10;
-        Assert.Equal("4", Heard(() =>
-        {
-            slider.Value = 4;
-            slider.Value = 4;
-        }));
-        Assert.Equal("10", Heard(() =>
-        {
-            slider.Value = 99;
-            slider.Value = 99;
-        }));
+        Assert.Equal(
+            "4",
+            Heard(() =>
+            {
+                slider.Value = 4;
+                slider.Value = 4;
+            })
+        );
+        Assert.Equal(
+            "10",
+            Heard(() =>
+            {
+                slider.Value = 99;
+                slider.Value = 99;
+            })
+        );
         Assert.Equal("", Heard(() => slider.SetSilently(5)));
         Assert.Equal("3", Heard(() => slider.High = 3));
         Assert.Equal("", Heard(() => slider.Value = 7));
@@ -66,12 +73,15 @@ public sealed class ValueTests : IDisposable
         app.Type("lost");
         app.ClickOn("Name");
         Assert.True(field.IsFocused);
-        Assert.Equal("Ada Ad Adé", Heard(() =>
-        {
-            app.Type("Ada");
-            app.PressKey(Key.Backspace);
-            app.Type("é");
-        }));
+        Assert.Equal(
+            "Ada Ad Adé",
+            Heard(() =>
+            {
+                app.Type("Ada");
+                app.PressKey(Key.Backspace);
+                app.Type("é");
+            })
+        );
         app.Click(new Vector2(20, 20));
         Assert.False(field.IsFocused);
     }

@@ -65,27 +65,31 @@ public sealed class VideoPlayerTests : IDisposable
     [InlineData("huge", "failed")]
     public void Other_files_stand_still_or_stop_once(string kind, string expected)
     {
-        Play(kind switch
-        {
-            "still" => new Texture(3, 3).EncodePng(),
-            "half" => Film()[..(Film().Length / 2)],
-            "text" => "<html/>"u8.ToArray(),
-            "huge" => new Texture(ImageLimits.MaxSide + 1, 1).EncodePng(),
-            _ => [],
-        });
+        Play(
+            kind switch
+            {
+                "still" => new Texture(3, 3).EncodePng(),
+                "half" => Film()[..(Film().Length / 2)],
+                "text" => "<html/>"u8.ToArray(),
+                "huge" => new Texture(ImageLimits.MaxSide + 1, 1).EncodePng(),
+                _ => [],
+            }
+        );
         app.Run(4);
         Assert.Equal(expected, string.Concat(events));
     }
 
     private static byte[] Film()
     {
-        var frames = Enumerable.Range(1, Frames).Select(static columns =>
-        {
-            var bitmap = new SKBitmap(32, 32);
-            bitmap.Erase(SKColors.Black);
-            bitmap.Erase(SKColors.Red, new SKRectI(left: 0, top: 0, columns, bottom: 32));
-            return new SKWebpEncoderFrame(bitmap, TimeSpan.FromMilliseconds(100));
-        });
+        var frames = Enumerable
+            .Range(1, Frames)
+            .Select(static columns =>
+            {
+                var bitmap = new SKBitmap(32, 32);
+                bitmap.Erase(SKColors.Black);
+                bitmap.Erase(SKColors.Red, new SKRectI(left: 0, top: 0, columns, bottom: 32));
+                return new SKWebpEncoderFrame(bitmap, TimeSpan.FromMilliseconds(100));
+            });
         return SKWebpEncoder.EncodeAnimated([.. frames], new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 50))!.ToArray();
     }
 

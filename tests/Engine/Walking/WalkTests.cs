@@ -24,7 +24,8 @@ public sealed class WalkTests : IDisposable
         {
             for (var column = 0; column < rows[row].Length; column++)
             {
-                if (rows[row][column] != '#') continue;
+                if (rows[row][column] != '#')
+                    continue;
                 var place = Matrix4x4.CreateTranslation(column * 4, 0, (rows.Length - 1 - row) * 4);
                 boxes.Add(new WalkBox(place, new Vector3(4, 0, 4)));
             }
@@ -164,7 +165,8 @@ public sealed class WalkTests : IDisposable
     {
         surface.Build(Tiles("####"), Bounds);
         var pair = new[] { Agent(0, -1.2f), Agent(0, -0.9f) };
-        foreach (var agent in pair) agent.SetDestination(agent.Transform.Position + new Vector3(12, 0, 0));
+        foreach (var agent in pair)
+            agent.SetDestination(agent.Transform.Position + new Vector3(12, 0, 0));
         var lowest = 0f;
         for (var i = 0; i < 120; i++)
         {

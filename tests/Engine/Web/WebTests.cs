@@ -12,13 +12,22 @@ public sealed class WebTests : IDisposable
     private readonly HeadlessApp app = new();
     private readonly List<string> asked = [];
 
-    public WebTests() => app.Host.Get<WebService>().Serve("https://server.test/", async (request, cancel) =>
-    {
-        asked.Add($"{request.Method} {request.RequestUri!.PathAndQuery} {string.Join('|', request.Headers.Select(static h => $"{h.Key}={h.Value.Single()}"))} {request.Content?.Headers.ContentType}");
-        if (request.RequestUri.AbsolutePath == "/slow") await Clock.Delay(TimeSpan.FromSeconds(5), cancel);
-        var status = request.RequestUri.AbsolutePath == "/missing" ? HttpStatusCode.NotFound : HttpStatusCode.OK;
-        return new HttpResponseMessage(status) { Content = request.Content ?? new StringContent("hello") };
-    });
+    public WebTests() =>
+        app
+            .Host.Get<WebService>()
+            .Serve(
+                "https://server.test/",
+                async (request, cancel) =>
+                {
+                    asked.Add(
+                        $"{request.Method} {request.RequestUri!.PathAndQuery} {string.Join('|', request.Headers.Select(static h => $"{h.Key}={h.Value.Single()}"))} {request.Content?.Headers.ContentType}"
+                    );
+                    if (request.RequestUri.AbsolutePath == "/slow")
+                        await Clock.Delay(TimeSpan.FromSeconds(5), cancel);
+                    var status = request.RequestUri.AbsolutePath == "/missing" ? HttpStatusCode.NotFound : HttpStatusCode.OK;
+                    return new HttpResponseMessage(status) { Content = request.Content ?? new StringContent("hello") };
+                }
+            );
 
     public void Dispose() => app.Dispose();
 
@@ -38,7 +47,12 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void Body_method_and_headers_reach_the_server()
     {
-        var call = new WebCall("https://server.test/me", "PATCH") { Body = "{}"u8.ToArray(), ContentType = "application/json", Headers = { ["X-Id"] = "7" } };
+        var call = new WebCall("https://server.test/me", "PATCH")
+        {
+            Body = "{}"u8.ToArray(),
+            ContentType = "application/json",
+            Headers = { ["X-Id"] = "7" },
+        };
         Assert.Equal("{}", Finish(call).Text);
         Assert.Equal(["PATCH /me X-Id=7 application/json"], asked);
     }

@@ -14,8 +14,8 @@ public sealed class ChestPlacementTests
 {
     private static readonly Vector3[] corners = [new(-1, 0, -1), new(1, 0, -1), new(-1, 0, 1), new(1, 0, 1)];
 
-    private static List<Vector3> Middles => [..
-        from tile in BaseWorldSegment.objects where tile.state == BaseWorldSegment.State.ACTIVE select tile.Transform.Position];
+    private static List<Vector3> Middles =>
+        [.. from tile in BaseWorldSegment.objects where tile.state == BaseWorldSegment.State.ACTIVE select tile.Transform.Position];
 
     [Theory]
     [InlineData(SavedGame.Empty, true)]
@@ -27,7 +27,8 @@ public sealed class ChestPlacementTests
         using var app = Start(save);
         var middles = Middles;
         var places = middles.SelectMany(static middle => corners.Select(corner => middle + corner)).ToList();
-        var zones = Scenes.FindAll<Collider>()
+        var zones = Scenes
+            .FindAll<Collider>()
             .FindAll(static c => c.Get<PlayerZone>() != null || (c.IsTrigger && c.GetInParents<Building>() != null));
         // Points on the ways between neighbouring tiles.
         var ways = (
@@ -35,7 +36,8 @@ public sealed class ChestPlacementTests
             from end in middles
             where Vector3.Distance(start, end) < (hasRoomBesideDiagonals ? 6 : 5)
             from share in new[] { 0, 0.17f, 0.33f, 0.5f }
-            select Vector3.Lerp(start, end, share)).ToList();
+            select Vector3.Lerp(start, end, share)
+        ).ToList();
         var stops = BaseWorldSegment.objects.SelectMany(PayMark.Of).Select(static mark => mark.Transform.Position);
         ways.AddRange(stops.Concat(zones.Select(static zone => zone.Transform.Position)));
         foreach (var place in places.Where((_, index) => index % (places.Count / 24) == 0))

@@ -40,7 +40,8 @@ public sealed class GameSceneTests : GameFixture
             App.RunUntil(static () => Sailor.inventory!.totalItems >= 10, 25);
             GoTo(8, -1.4f);
             App.Run(2);
-            if (Currencies.money.amount < first.unlockCost) continue;
+            if (Currencies.money.amount < first.unlockCost)
+                continue;
             GoTo(first.Transform.Position.X, -2.5f);
             GoTo(first.Transform.Position.X, 1.3f);
             App.RunUntil(() => first.isOwned, 5);

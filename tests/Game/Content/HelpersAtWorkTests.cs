@@ -13,7 +13,8 @@ public sealed class HelpersAtWorkTests
         using var app = new HeadlessApp();
         AppStart.Run(AppOptions.Unattended with { FirstScene = SceneCatalog.Game });
         app.Step(3);
-        foreach (var tile in BaseWorldSegment.objects.Where(static tile => !tile.isOwned).ToList()) tile.SetState(BaseWorldSegment.State.ACTIVE, false);
+        foreach (var tile in BaseWorldSegment.objects.Where(static tile => !tile.isOwned).ToList())
+            tile.SetState(BaseWorldSegment.State.ACTIVE, false);
         BaseWorldSegment.onWorldChanged.Invoke();
         app.Step(3);
         var collections = WarehouseBuilding.objects.SelectMany(static barn => barn.collections).ToList();
@@ -24,7 +25,12 @@ public sealed class HelpersAtWorkTests
             collection.AddHelper();
         }
 
-        string[] Idle() => [.. collections.Where(static c => c.warehouse.inventory.GetResource(c.resource) == 0).Select(static c => c.resource.ToString())];
+        string[] Idle() =>
+            [
+                .. collections
+                    .Where(static c => c.warehouse.inventory.GetResource(c.resource) == 0)
+                    .Select(static c => c.resource.ToString()),
+            ];
         app.RunUntil(() => Idle().Length == 0, 150);
         Assert.Empty(Idle());
         Assert.Equal(24, collections.Count);

@@ -16,7 +16,12 @@ public sealed class RaftLayoutTests : IDisposable
     private const float Pitch = 4;
 
     private static readonly (Key Key, Vector3 Direction)[] directions =
-        [(Key.Right, Vector3.UnitX), (Key.Left, -Vector3.UnitX), (Key.Up, Vector3.UnitZ), (Key.Down, -Vector3.UnitZ)];
+    [
+        (Key.Right, Vector3.UnitX),
+        (Key.Left, -Vector3.UnitX),
+        (Key.Up, Vector3.UnitZ),
+        (Key.Down, -Vector3.UnitZ),
+    ];
 
     private readonly HeadlessApp app = new();
 
@@ -32,15 +37,21 @@ public sealed class RaftLayoutTests : IDisposable
     {
         Start(prestige);
         OwnAll();
-        var zones = Tiles.SelectMany(static tile => tile.activeModel.GetAllInChildren<Collider>()).Where(static zone => zone.IsTrigger && zone.Get<QuestCollectItem>() == null).ToList();
+        var zones = Tiles
+            .SelectMany(static tile => tile.activeModel.GetAllInChildren<Collider>())
+            .Where(static zone => zone.IsTrigger && zone.Get<QuestCollectItem>() == null)
+            .ToList();
         var sides = Tiles.SelectMany(SideTriggers).ToList();
         var overlaps = (
             from side in sides
             let owner = side.GetInParents<BaseWorldSegment>()!
-            from other in zones.Concat(sides.Where(other => DeckOf(other) != owner && DeckOf(side) != other.GetInParents<BaseWorldSegment>()))
+            from other in zones.Concat(
+                sides.Where(other => DeckOf(other) != owner && DeckOf(side) != other.GetInParents<BaseWorldSegment>())
+            )
             where other.GetInParents<BaseWorldSegment>() != owner && Vector3.Distance(other.Bounds.Center, side.Bounds.Center) < Pitch
             where Outline(side.Bounds).Any(point => other.GroundDistanceTo(point) < 2 * Sailor.Radius)
-            select $"{owner.id} {side.Object.Name} and {other.GetInParents<BaseWorldSegment>()!.id} {other.Object.Name}").ToList();
+            select $"{owner.id} {side.Object.Name} and {other.GetInParents<BaseWorldSegment>()!.id} {other.Object.Name}"
+        ).ToList();
         Assert.True(sides.Count > Tiles.Count && overlaps.Count == 0, string.Join('\n', overlaps));
     }
 
@@ -51,7 +62,8 @@ public sealed class RaftLayoutTests : IDisposable
         Start(prestige);
         foreach (var tile in Tiles.OrderBy(static tile => tile.unlockID).ToList())
         {
-            if (tile.isOwned) continue;
+            if (tile.isOwned)
+                continue;
             var marks = PayMark.Of(tile).ToList();
             Assert.True(marks.Count > 0, $"Tile {tile.unlockID} has no mark.");
             Currencies.money.Set(2.0 * tile.unlockCost);
@@ -79,7 +91,12 @@ public sealed class RaftLayoutTests : IDisposable
                 // Keys steer as the camera looks, and it has to catch up.
                 app.Run(1);
                 app.KeyDown(key);
-                app.RunUntil(() => (isReached |= Vector3.Distance(Player.instance.Transform.Position with { Y = 0 }, ring) < 0.3f) && HasPassed(ring, direction), 1);
+                app.RunUntil(
+                    () =>
+                        (isReached |= Vector3.Distance(Player.instance.Transform.Position with { Y = 0 }, ring) < 0.3f)
+                        && HasPassed(ring, direction),
+                    1
+                );
                 app.KeyUp(key);
                 app.Step();
                 Assert.True(isReached && !Player.instance.isFrozen, $"{visitor.quest.id}, walking {key}");
@@ -94,7 +111,12 @@ public sealed class RaftLayoutTests : IDisposable
         Start(prestige);
         OwnAll();
         var bar = Scenes.FindFirst<SpeedyBarBuilding>()!.segment!;
-        Assert.Single(Tiles, tile => tile.GetInChildren<Hut>() == null && Vector3.Distance(tile.Transform.Position, bar.Transform.Position) is > 1 and < Pitch + 0.1f);
+        Assert.Single(
+            Tiles,
+            tile =>
+                tile.GetInChildren<Hut>() == null
+                && Vector3.Distance(tile.Transform.Position, bar.Transform.Position) is > 1 and < Pitch + 0.1f
+        );
 
         foreach (var quest in Scenes.FindAll<Quest>())
         {
@@ -137,10 +159,13 @@ public sealed class RaftLayoutTests : IDisposable
         Assert.True(app.RunUntil(() => Tiles.Single(static tile => tile.unlockID == 2).isOwned, 3));
     }
 
-    private static bool HasPassed(Vector3 ring, Vector3 direction) => Vector3.Dot(Player.instance!.Transform.Position - ring, direction) > 1.1f;
+    private static bool HasPassed(Vector3 ring, Vector3 direction) =>
+        Vector3.Dot(Player.instance!.Transform.Position - ring, direction) > 1.1f;
 
     private static IEnumerable<Collider> SideTriggers(BaseWorldSegment tile) =>
-        new[] { tile.triggers.left, tile.triggers.right, tile.triggers.top, tile.triggers.bottom }.Where(static side => side.IsActive).Select(static side => side.Get<Collider>()!);
+        new[] { tile.triggers.left, tile.triggers.right, tile.triggers.top, tile.triggers.bottom }
+            .Where(static side => side.IsActive)
+            .Select(static side => side.Get<Collider>()!);
 
     private static BaseWorldSegment DeckOf(Collider side) => TileAt(side.Bounds.Center);
 
@@ -171,7 +196,8 @@ public sealed class RaftLayoutTests : IDisposable
 
     private void OwnAll()
     {
-        foreach (var tile in Tiles.ToList()) tile.SetState(State.ACTIVE, notInitialLoad: false);
+        foreach (var tile in Tiles.ToList())
+            tile.SetState(State.ACTIVE, notInitialLoad: false);
         BaseWorldSegment.onWorldChanged.Invoke();
         app.Step(3);
     }

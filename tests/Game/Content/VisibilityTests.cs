@@ -30,7 +30,12 @@ public sealed class VisibilityTests
             Sailor.thoughts!.Show(LongLine, force: true, 5, CharacterDialog.DialogType.THOUGHT);
             app.Run(1);
 
-            RectangleF[] plates = [.. new[] { visitor.thoughts, Sailor.thoughts }.Where(static b => b.Get<Canvas>()!.Alpha > 0).Select(static b => AreaOf(b.dialogText.ParentElement!))];
+            RectangleF[] plates =
+            [
+                .. new[] { visitor.thoughts, Sailor.thoughts }
+                    .Where(static b => b.Get<Canvas>()!.Alpha > 0)
+                    .Select(static b => AreaOf(b.dialogText.ParentElement!)),
+            ];
             Assert.Equal(2, plates.Length);
             Assert.All(plates, plate => Assert.True(new RectangleF(0, 0, width, height).Contains(plate), $"{plate}"));
             Assert.False(plates[0].IntersectsWith(plates[1]), $"{plates[0]} meets {plates[1]}");
@@ -44,7 +49,9 @@ public sealed class VisibilityTests
     public void A_wreck_shows_its_price_at_once_and_a_visitors_sign_gives_way_to_the_player()
     {
         using var app = Start(540, 960);
-        var tile = BaseWorldSegment.objects.First(static t => t is { state: BaseWorldSegment.State.ACTIVE, hasBuilding: false, unlockCost: > 0 });
+        var tile = BaseWorldSegment.objects.First(static t =>
+            t is { state: BaseWorldSegment.State.ACTIVE, hasBuilding: false, unlockCost: > 0 }
+        );
         tile.SetState(BaseWorldSegment.State.BROKEN, notInitialLoad: true);
         app.Step(3);
         var station = tile.GetInChildren<RepairWorldSegment>()!;
@@ -72,7 +79,8 @@ public sealed class VisibilityTests
     public void A_full_bag_stays_a_narrow_column_and_the_map_opens_on_the_whole_raft(int width, int height)
     {
         using var app = Start(width, height);
-        for (var kind = 0; kind < 24; kind++) Sailor.inventory!.AddResource((ResourceManager.Type)kind, 1500);
+        for (var kind = 0; kind < 24; kind++)
+            Sailor.inventory!.AddResource((ResourceManager.Type)kind, 1500);
         app.Run(0.5);
         var goods = AreaOf(UIHudScreen.instance!.inventoryDisplay.Get<UiElement>()!);
         Assert.InRange(goods.Width * goods.Height / (width * height), 0, 0.12);
@@ -92,7 +100,8 @@ public sealed class VisibilityTests
         var app = saved.Open();
         app.Window.Size = new Vector2(width, height);
         app.StartGame().Run(2);
-        while (Host.Current.Get<OpenScreens>().Top is { } welcome) welcome.HideInstant();
+        while (Host.Current.Get<OpenScreens>().Top is { } welcome)
+            welcome.HideInstant();
         return app;
     }
 

@@ -47,14 +47,19 @@ public sealed class VisitTests : IDisposable
         app.Run(7);
         Assert.Equal((false, 3, false), (Visits.isActive, LootAnimal.multiplier, sky.Enabled));
     }
+
     [Fact]
     public void Sharks_find_planks_to_bite_and_keep_off_beaches_and_shops()
     {
-        foreach (var tile in BaseWorldSegment.objects.Where(static tile => !tile.isOwned).ToList()) tile.SetState(BaseWorldSegment.State.ACTIVE, false);
+        foreach (var tile in BaseWorldSegment.objects.Where(static tile => !tile.isOwned).ToList())
+            tile.SetState(BaseWorldSegment.State.ACTIVE, false);
         BaseWorldSegment.onWorldChanged.Invoke();
         var tables = WorldTables.Load();
-        var safe = tables.TilesOf(tables.Rafts[0]).Where(static row => row.Ground == TileRow.GroundKind.Sand || row.Holds is "skins" or "boosts" or "bar")
-            .Select(static row => $"raft-1.{row.Column}.{row.Row}").ToHashSet();
+        var safe = tables
+            .TilesOf(tables.Rafts[0])
+            .Where(static row => row.Ground == TileRow.GroundKind.Sand || row.Holds is "skins" or "boosts" or "bar")
+            .Select(static row => $"raft-1.{row.Column}.{row.Row}")
+            .ToHashSet();
         for (var i = 0; i < 25; i++)
         {
             SharkAttackManager.instance!.MakeSharkAttack();
@@ -64,6 +69,7 @@ public sealed class VisitTests : IDisposable
             app.Step();
         }
     }
+
     [Fact]
     public void A_visitor_before_a_hut_takes_the_click()
     {
@@ -87,11 +93,19 @@ public sealed class VisitTests : IDisposable
         app.ClickOn(wall);
         Assert.Equal((true, false), (animal.wasUiShown, menu.isVisible));
     }
+
     [Fact]
     public void All_shops_open_by_a_click()
     {
         var tables = WorldTables.Load();
-        foreach (var (shop, screen) in new (string, Func<UIBaseScreen>)[] { ("skins", () => UIShop.instance!), ("boosts", () => UIBoostShopScreen.instance!), ("bar", () => UIMoraleBoost.instance!) })
+        foreach (
+            var (shop, screen) in new (string, Func<UIBaseScreen>)[]
+            {
+                ("skins", () => UIShop.instance!),
+                ("boosts", () => UIBoostShopScreen.instance!),
+                ("bar", () => UIMoraleBoost.instance!),
+            }
+        )
         {
             var row = tables.TilesOf(tables.Rafts[0]).Single(row => row.Holds == shop);
             var tile = BaseWorldSegment.objects.Single(tile => tile.id == $"raft-1.{row.Column}.{row.Row}");
@@ -103,6 +117,5 @@ public sealed class VisitTests : IDisposable
             screen().Hide();
             app.Run(1);
         }
-
     }
 }

@@ -40,7 +40,9 @@ public sealed class WayTests
         {
             var reached = Flood(Player.instance!.Transform.Position);
             Assert.All(BaseWorldSegment.objects, tile => Assert.True(!tile.isOwned || Enters(tile, reached), $"No way onto {tile.id}."));
-            var priced = BaseWorldSegment.objects.FindAll(static tile => tile.uiUnlockMoney.IsActive && tile.uiUnlockMoney.Get<Canvas>()!.Enabled);
+            var priced = BaseWorldSegment.objects.FindAll(static tile =>
+                tile.uiUnlockMoney.IsActive && tile.uiUnlockMoney.Get<Canvas>()!.Enabled
+            );
             Assert.NotEmpty(priced);
             Assert.All(priced, tile => Assert.True(IsPayable(tile, reached), $"No way to a mark of {tile.id}."));
             priced[order.Next(priced.Count)].SetState(State.ACTIVE, notInitialLoad: false);
@@ -51,13 +53,16 @@ public sealed class WayTests
         var everywhere = Flood(Player.instance!.Transform.Position);
         Assert.All(
             RaftMinigameManager.instance!.minigames,
-            game => Assert.True(IsReached(Around(game.trigger!.Transform.Position, Step), 0, everywhere), $"No way into the zone of {game.id}."));
+            game =>
+                Assert.True(IsReached(Around(game.trigger!.Transform.Position, Step), 0, everywhere), $"No way into the zone of {game.id}.")
+        );
     }
 
     private static bool Enters(BaseWorldSegment tile, bool[,] reached) => IsReached(Around(tile.Transform.Position, 1.4f), 0, reached);
 
     private static bool IsPayable(BaseWorldSegment tile, bool[,] reached) =>
-        PayMark.Of(tile).ToList() is { Count: > 0 } marks && marks.TrueForAll(mark => IsReached(Around(mark.Transform.Position, 2 * Step), 0, reached));
+        PayMark.Of(tile).ToList() is { Count: > 0 } marks
+        && marks.TrueForAll(mark => IsReached(Around(mark.Transform.Position, 2 * Step), 0, reached));
 
     private static bool[,] Flood(Vector3 start)
     {
@@ -66,9 +71,11 @@ public sealed class WayTests
         var open = new Stack<(int X, int Z)>([Cell(start.X, start.Z)]);
         while (open.TryPop(out var place))
         {
-            if (blocked[place.X, place.Z] || reached[place.X, place.Z]) continue;
+            if (blocked[place.X, place.Z] || reached[place.X, place.Z])
+                continue;
             reached[place.X, place.Z] = true;
-            foreach (var (x, z) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) }) open.Push((place.X + x, place.Z + z));
+            foreach (var (x, z) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) })
+                open.Push((place.X + x, place.Z + z));
         }
 
         return reached;
@@ -81,13 +88,23 @@ public sealed class WayTests
         foreach (var solid in BaseWorldSegment.objects.SelectMany(static tile => tile.Object.GetAllInChildren<Collider>()))
         {
             var box = solid.Bounds;
-            if (solid.IsTrigger || box.Max.Y < 0.4f) continue;
+            if (solid.IsTrigger || box.Max.Y < 0.4f)
+                continue;
             var round = solid is CircleCollider ? box.Size.X / 2 : 0;
-            ForEach(box, Body, (x, z, place) =>
-            {
-                var away = Vector2.Max(Vector2.Abs(place - new Vector2(box.Center.X, box.Center.Z)) - (new Vector2(box.Size.X, box.Size.Z) / 2) + new Vector2(round), default);
-                blocked[x, z] |= away.Length() - round < Body + Margin;
-            });
+            ForEach(
+                box,
+                Body,
+                (x, z, place) =>
+                {
+                    var away = Vector2.Max(
+                        Vector2.Abs(place - new Vector2(box.Center.X, box.Center.Z))
+                            - (new Vector2(box.Size.X, box.Size.Z) / 2)
+                            + new Vector2(round),
+                        default
+                    );
+                    blocked[x, z] |= away.Length() - round < Body + Margin;
+                }
+            );
         }
 
         return blocked;
@@ -108,7 +125,8 @@ public sealed class WayTests
         var to = Cell(area.Max.X + margin, area.Max.Z + margin);
         for (var x = from.X; x <= to.X; x++)
         {
-            for (var z = from.Z; z <= to.Z; z++) call(x, z, corner + (new Vector2(x, z) * Step));
+            for (var z = from.Z; z <= to.Z; z++)
+                call(x, z, corner + (new Vector2(x, z) * Step));
         }
     }
 

@@ -25,11 +25,17 @@ public sealed class WorldTablesTests : IDisposable
             foreach (var tile in tiles.Values.Where(static t => t.Order > 0).OrderBy(static t => t.Order))
             {
                 owned.Add((tile.Column, tile.Row));
-                Assert.True(Reach(owned, place => IsHut(tiles[place])).Contains((tile.Column, tile.Row)), $"{raft.Raft}: no way to tile {tile.Tile}");
+                Assert.True(
+                    Reach(owned, place => IsHut(tiles[place])).Contains((tile.Column, tile.Row)),
+                    $"{raft.Raft}: no way to tile {tile.Tile}"
+                );
             }
         }
 
-        bool IsHut(TileRow tile) => tile.Holds is "skins" or "boosts" or "bar" || tables.Huts.Any(hut => hut.Hut == tile.Holds) || tables.Recipes.Any(recipe => recipe.Hut == tile.Holds);
+        bool IsHut(TileRow tile) =>
+            tile.Holds is "skins" or "boosts" or "bar"
+            || tables.Huts.Any(hut => hut.Hut == tile.Holds)
+            || tables.Recipes.Any(recipe => recipe.Hut == tile.Holds);
     }
 
     private static HashSet<(int Column, int Row)> Reach(HashSet<(int Column, int Row)> owned, Predicate<(int, int)> isHut)
@@ -38,12 +44,15 @@ public sealed class WorldTablesTests : IDisposable
         var open = new Stack<(int Column, int Row)>([(2, -1)]);
         while (open.TryPop(out var place))
         {
-            if (!owned.Contains(place) || !reached.Add(place)) continue;
+            if (!owned.Contains(place) || !reached.Add(place))
+                continue;
             var (column, row) = place;
             open.Push((column - 1, row));
             open.Push((column + 1, row));
-            if (!isHut(place)) open.Push((column, row + 1));
-            if (owned.Contains((column, row - 1)) && !isHut((column, row - 1))) open.Push((column, row - 1));
+            if (!isHut(place))
+                open.Push((column, row + 1));
+            if (owned.Contains((column, row - 1)) && !isHut((column, row - 1)))
+                open.Push((column, row - 1));
         }
 
         return reached;
@@ -79,7 +88,10 @@ public sealed class WorldTablesTests : IDisposable
     [Fact]
     public void A_table_saved_by_a_spreadsheet_is_read()
     {
-        ResourceStore.Register("world/hints", "\uFEFF\"# A note, with a comma\",,\r\nhint,text,\r\n,,\r\nFIRST_CRAFT_VISIT,\"Say \"\"wood\"\", please\",\r\n");
+        ResourceStore.Register(
+            "world/hints",
+            "\uFEFF\"# A note, with a comma\",,\r\nhint,text,\r\n,,\r\nFIRST_CRAFT_VISIT,\"Say \"\"wood\"\", please\",\r\n"
+        );
         Assert.Equal("Say \"wood\", please", Assert.Single(WorldTables.Load().Quests.Hints).Text);
     }
 }

@@ -55,11 +55,14 @@ public sealed class AdTests : IDisposable
         StartAds(("RV_RESET_INT_QUEUE", resets));
         Manager.timeInGame = 100;
         Ads.totalAdsWatched = 4;
-        Ads.ShowRewardedVideo("RV_Offline", rewarded =>
-        {
-            told.Add($"{rewarded} {Ads.totalAdsWatched}");
-            throw new InvalidOperationException("broken screen");
-        });
+        Ads.ShowRewardedVideo(
+            "RV_Offline",
+            rewarded =>
+            {
+                told.Add($"{rewarded} {Ads.totalAdsWatched}");
+                throw new InvalidOperationException("broken screen");
+            }
+        );
         FakeSdk.Ads.Rewarded.End(wasRewarded: true);
 
         Assert.Equal(["True 4"], told);

@@ -31,7 +31,10 @@ public sealed class AnalyticsTests : IDisposable
                 "tile_0_unlocked_prestige_2 tiles owned prestige 2=0",
                 "resource_WOOD_unlocked resource: =WOOD",
             ],
-            FakeSdk.Analytics.Events.Where(e => e.Name != "PLAY_NATIVE_GAME").Select(e => $"{e.Name} {e.Parameters!.Single().Key}={e.Parameters!.Single().Value}"));
+            FakeSdk
+                .Analytics.Events.Where(e => e.Name != "PLAY_NATIVE_GAME")
+                .Select(e => $"{e.Name} {e.Parameters!.Single().Key}={e.Parameters!.Single().Value}")
+        );
     }
 
     [Fact]

@@ -117,7 +117,11 @@ public sealed class CharacterKitTests : IDisposable
         });
         var before = Scenes.FindAll<Transform>().Count;
 
-        var icon = IconRenderer.instance!.RenderIcon(ItemCatalog.Of(ResourceManager.Type.FISH), copy => copy.Transform.LocalScale = Vector3.One * 3, 128);
+        var icon = IconRenderer.instance!.RenderIcon(
+            ItemCatalog.Of(ResourceManager.Type.FISH),
+            copy => copy.Transform.LocalScale = Vector3.One * 3,
+            128
+        );
 
         Assert.Equal((128, 128), (icon.Width, icon.Height));
         Assert.Equal(before, Scenes.FindAll<Transform>().Count);
@@ -126,18 +130,31 @@ public sealed class CharacterKitTests : IDisposable
     private static GenericAnimation Player(SceneObject? prop = null)
     {
         var still = new Clip(1, static (_, _) => { });
-        var animator = new SceneObject("Figure").Add<Animator>(a => a.Controller = new AnimatorController(new AnimatorState("Wave", still), new AnimatorState("Jump", still)));
+        var animator = new SceneObject("Figure").Add<Animator>(a =>
+            a.Controller = new AnimatorController(new AnimatorState("Wave", still), new AnimatorState("Jump", still))
+        );
         return animator.Object.Add<GenericAnimation>(g =>
         {
             g.animator = animator;
             g.preset = new AnimationPreset
-        {
-            animations =
-            [
-                new() { type = "wave", sequenceName = "Wave", clipLength = 2, equipItems = prop == null ? [] : [new() { item = prop }] },
-                new() { type = "jump", sequenceName = "Jump", clipLength = 2 },
-            ],
-        };
+            {
+                animations =
+                [
+                    new()
+                    {
+                        type = "wave",
+                        sequenceName = "Wave",
+                        clipLength = 2,
+                        equipItems = prop == null ? [] : [new() { item = prop }],
+                    },
+                    new()
+                    {
+                        type = "jump",
+                        sequenceName = "Jump",
+                        clipLength = 2,
+                    },
+                ],
+            };
         });
     }
 }

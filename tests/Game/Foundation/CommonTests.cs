@@ -69,9 +69,12 @@ public sealed class CommonTests : IDisposable
         Assert.Equal((home, Vector3.UnitX), (item.Parent, item.LocalPosition));
     }
 
-    private static SimpleVectorPath Path(params Vector3[] points) => new SceneObject("path").Add<SimpleVectorPath>(path =>
-    {
-        foreach (var point in points) path.points.Add(new SceneObject("point").Transform);
-        for (var i = 0; i < points.Length; i++) path.points[i].Position = points[i];
-    });
+    private static SimpleVectorPath Path(params Vector3[] points) =>
+        new SceneObject("path").Add<SimpleVectorPath>(path =>
+        {
+            foreach (var point in points)
+                path.points.Add(new SceneObject("point").Transform);
+            for (var i = 0; i < points.Length; i++)
+                path.points[i].Position = points[i];
+        });
 }

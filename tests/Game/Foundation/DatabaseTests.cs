@@ -23,7 +23,8 @@ public sealed class DatabaseTests : GermanApp
                 "ASYNC missing value as string = ",
                 .. types.Skip(1).Select(static type => $"ASYNC missing value as {type} = 0"),
             ],
-            lines);
+            lines
+        );
         Assert.Equal("100", Preferences.GetText("atest.intValue"));
     }
 
@@ -71,7 +72,8 @@ public sealed class DatabaseTests : GermanApp
         public override JsonNode SerializeJSON()
         {
             var node = base.SerializeJSON();
-            if (Level > 0) node["level"] = Level;
+            if (Level > 0)
+                node["level"] = Level;
             return node;
         }
 

@@ -93,7 +93,14 @@ public sealed class LaunchTests : IDisposable
         service.Arrive(("other", "1"));
         Assert.True(await joined && SDKManager.RemoteConfig.isReady);
         Assert.Equal((1, 3), (heard, service.Fetches));
-        Assert.Equal((true, 1, 1.5f), (SDKManager.RemoteConfig.GetParameter("other", true), SDKManager.RemoteConfig.GetParameter("other", 7), SDKManager.RemoteConfig.GetParameter("key", 1.5f)));
+        Assert.Equal(
+            (true, 1, 1.5f),
+            (
+                SDKManager.RemoteConfig.GetParameter("other", true),
+                SDKManager.RemoteConfig.GetParameter("other", 7),
+                SDKManager.RemoteConfig.GetParameter("key", 1.5f)
+            )
+        );
     }
 
     private void Start(float? wait = null)
@@ -103,20 +110,24 @@ public sealed class LaunchTests : IDisposable
         FakeSdk.Begin();
         app.Host.Log.Logged += (text, _, type) =>
         {
-            if (type == LogType.Error) errors.Add(text);
+            if (type == LogType.Error)
+                errors.Add(text);
         };
         Scenes.Register("game", () => loads++);
-        Scenes.Register("launch", () =>
-        {
-            new SceneObject("Switches").Add<RemoteParameters>();
-            bar = new SceneObject("Bar").Add<ProgressBar>();
-            new SceneObject("Launch").Add<AppLaunchController>(c =>
+        Scenes.Register(
+            "launch",
+            () =>
             {
-                c.loadingBar = bar;
-                c.gameScene.scenePath = "game";
-                c.maximumLoadingTime = wait ?? c.maximumLoadingTime;
-            });
-        });
+                new SceneObject("Switches").Add<RemoteParameters>();
+                bar = new SceneObject("Bar").Add<ProgressBar>();
+                new SceneObject("Launch").Add<AppLaunchController>(c =>
+                {
+                    c.loadingBar = bar;
+                    c.gameScene.scenePath = "game";
+                    c.maximumLoadingTime = wait ?? c.maximumLoadingTime;
+                });
+            }
+        );
         Scenes.Load("launch");
         app.Step();
     }

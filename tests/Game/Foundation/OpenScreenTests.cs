@@ -31,8 +31,10 @@ public sealed class OpenScreenTests : IDisposable
             app.Run(0.5);
             left.Add($"{low.isVisible} {high.isVisible} {late.isVisible}");
             // A locked way out holds the key back from the screens below.
-            if (i == 0) late.EnableButtons(false);
-            if (i == 1) late.EnableButtons();
+            if (i == 0)
+                late.EnableButtons(false);
+            if (i == 1)
+                late.EnableButtons();
         }
 
         Assert.Equal(["True False True", "True False True", "True False False", "False False False", "False False False"], left);
@@ -100,7 +102,11 @@ public sealed class OpenScreenTests : IDisposable
     private static UIBaseScreen Screen(int order = 10)
     {
         UIBaseScreen? screen = null;
-        screen = ScreenFrame.Of<UIBaseScreen>("Screen", Widget.Ribboned("Screen").WithChildren(Widget.CloseButton(() => screen!.Hide())), order);
+        screen = ScreenFrame.Of<UIBaseScreen>(
+            "Screen",
+            Widget.Ribboned("Screen").WithChildren(Widget.CloseButton(() => screen!.Hide())),
+            order
+        );
         return screen;
     }
 }

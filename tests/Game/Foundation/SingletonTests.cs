@@ -9,10 +9,12 @@ public sealed class SingletonTests : IDisposable
     private readonly HeadlessApp app = new();
     private readonly List<string> errors = [];
 
-    public SingletonTests() => app.Host.Log.Logged += (text, _, type) =>
-    {
-        if (type == LogType.Error) errors.Add(text);
-    };
+    public SingletonTests() =>
+        app.Host.Log.Logged += (text, _, type) =>
+        {
+            if (type == LogType.Error)
+                errors.Add(text);
+        };
 
     public void Dispose() => app.Dispose();
 

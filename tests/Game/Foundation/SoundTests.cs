@@ -10,10 +10,12 @@ public sealed class SoundTests : IDisposable
     private readonly HeadlessApp app = new();
     private readonly List<string> warnings = [];
 
-    public SoundTests() => app.Host.Log.Logged += (text, _, type) =>
-    {
-        if (type != LogType.Log) warnings.Add(text);
-    };
+    public SoundTests() =>
+        app.Host.Log.Logged += (text, _, type) =>
+        {
+            if (type != LogType.Log)
+                warnings.Add(text);
+        };
 
     public void Dispose() => app.Dispose();
 
@@ -54,8 +56,11 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_kind_without_clips_is_told_once()
     {
-        new SceneObject("Sound").Add<SoundManager>(m => m.soundEvents = SoundTable.Load().FindAll(s => s.soundEventType != SoundManager.SoundEventType.CLICK));
-        for (var i = 0; i < 3; i++) SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
+        new SceneObject("Sound").Add<SoundManager>(m =>
+            m.soundEvents = SoundTable.Load().FindAll(s => s.soundEventType != SoundManager.SoundEventType.CLICK)
+        );
+        for (var i = 0; i < 3; i++)
+            SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
         app.Step();
 
         Assert.Single(warnings);

@@ -32,5 +32,7 @@ public sealed class StaticsTests
     private static bool KeepsShapes(Type type) => type.Namespace?.StartsWith("Driftrow.Content", StringComparison.Ordinal) == true;
 
     private static bool IsChangeable(Type type) =>
-        (typeof(ICollection).IsAssignableFrom(type) && !type.IsArray) || type == typeof(EventList) || type.Name.StartsWith("EventList`", StringComparison.Ordinal);
+        (typeof(ICollection).IsAssignableFrom(type) && !type.IsArray)
+        || type == typeof(EventList)
+        || type.Name.StartsWith("EventList`", StringComparison.Ordinal);
 }

@@ -43,17 +43,27 @@ public sealed class TimerTests : IDisposable
     public void An_action_may_cancel_or_extend_its_own_timer_and_add_others()
     {
         CInvoker.CallHandle? own = null;
-        own = CInvoker.InvokeDelayedCancelable(() => { Note(); own!.Cancel(); }, 0.1f, 5);
+        own = CInvoker.InvokeDelayedCancelable(
+            () =>
+            {
+                Note();
+                own!.Cancel();
+            },
+            0.1f,
+            5
+        );
         var extended = false;
         CInvoker.InvokeDelayed(
             () =>
             {
                 Note();
-                if (!extended) CInvoker.AddRepetitions("more", 2);
+                if (!extended)
+                    CInvoker.AddRepetitions("more", 2);
                 extended = true;
             },
             0.1f,
-            "more");
+            "more"
+        );
         CInvoker.InvokeDelayed(() => CInvoker.InvokeDelayed(Note), 0.1f);
         app.Run(2);
 
@@ -64,7 +74,15 @@ public sealed class TimerTests : IDisposable
     [ExpectsError("broken")]
     public void An_action_that_throws_costs_only_itself_a_run()
     {
-        CInvoker.InvokeDelayedRepeating(() => { Note(); throw new InvalidOperationException("broken"); }, 0.1f, 2);
+        CInvoker.InvokeDelayedRepeating(
+            () =>
+            {
+                Note();
+                throw new InvalidOperationException("broken");
+            },
+            0.1f,
+            2
+        );
         CInvoker.InvokeDelayed(Note, 0.1f);
         app.Run(1);
 

@@ -47,7 +47,13 @@ public sealed class TypedAssetTests : IDisposable
     [InlineData(0, 0, 2.1, false, 3, 3)]
     [InlineData(5, -1, -2.5, false, 3, 2)]
     public void Amounts_move_in_whole_units_within_their_bounds(
-        double before, double cap, double change, bool allowOverflow, double after, double kept)
+        double before,
+        double cap,
+        double change,
+        bool allowOverflow,
+        double after,
+        double kept
+    )
     {
         var quantity = Quantity(before);
         quantity.SetMaxAmount(cap);

@@ -27,10 +27,11 @@ public sealed class ActionTests : IDisposable
         return Trigger(zone, name, kind);
     }
 
-    private ActionTrigger Trigger(SceneObject zone, string name, Action kind = Action.HARVEST) => zone.Add<ActionTrigger>()
-        .Setup(kind, CharacterAnimation.Type.HARVEST_TREE)
-        .SetupBeginEnd(c => heard.Add($"{name}+{c.Object.Name}"), c => heard.Add($"{name}-{c.Object.Name}"))
-        .SetupAnimationHit(c => heard.Add($"{name}!{c.Object.Name}"));
+    private ActionTrigger Trigger(SceneObject zone, string name, Action kind = Action.HARVEST) =>
+        zone.Add<ActionTrigger>()
+            .Setup(kind, CharacterAnimation.Type.HARVEST_TREE)
+            .SetupBeginEnd(c => heard.Add($"{name}+{c.Object.Name}"), c => heard.Add($"{name}-{c.Object.Name}"))
+            .SetupAnimationHit(c => heard.Add($"{name}!{c.Object.Name}"));
 
     private string Heard()
     {

@@ -36,7 +36,9 @@ public sealed class BonusIslandTests : IDisposable
         for (var look = 0; look < 300; look++)
         {
             app.Run(0.5);
-            foreach (var fish in Scenes.FindAll<Transform>().Where(static item => item is { Parent: null, Object.Name: "FISH" or "BIGFISH" }))
+            foreach (
+                var fish in Scenes.FindAll<Transform>().Where(static item => item is { Parent: null, Object.Name: "FISH" or "BIGFISH" })
+            )
             {
                 var away = Vector3.Abs(fish.Position - Trips.vipLevel.Transform.Position);
                 Assert.True(Math.Max(away.X, away.Z) > Shore, $"A fish leaps at {away} from the island's middle.");
@@ -61,8 +63,11 @@ public sealed class BonusIslandTests : IDisposable
             Assert.False(SharkAttackManager.instance.isAttacking);
             app.Run(8);
             Assert.True(VIPIslandManager.isPlaying);
-            Assert.False(SharkAttackManager.instance.canSpawn || LootAnimalManager.instance!.canSpawnLoop || WorldManager.instance!.canDoTidalWave);
-            if (trip == 2) Gather();
+            Assert.False(
+                SharkAttackManager.instance.canSpawn || LootAnimalManager.instance!.canSpawnLoop || WorldManager.instance!.canDoTidalWave
+            );
+            if (trip == 2)
+                Gather();
             app.Run(Trips.timeToGather);
             Assert.True(Trips.setReward);
             Assert.Equal(ResourceManager.highestResourceUnlockValue * Coins / 10, UIVipLevelEnd.rewardAmount);

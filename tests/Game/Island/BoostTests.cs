@@ -8,18 +8,25 @@ public sealed class BoostTests : RaftFixture
 
     private static TimedUpgradeManager Boosts => TimedUpgradeManager.instance!;
 
-    private static void Place() => new Template("Boosts", static () =>
-    {
-        var boosts = new SceneObject("Boosts");
-        boosts.Add<TimedUpgradeManager>(m => m.upgrades = [new() { id = "harvest_ALL" }, new() { id = "income" }, new() { id = "speed" }]);
-        return boosts;
-    }).Build();
+    private static void Place() =>
+        new Template(
+            "Boosts",
+            static () =>
+            {
+                var boosts = new SceneObject("Boosts");
+                boosts.Add<TimedUpgradeManager>(m =>
+                    m.upgrades = [new() { id = "harvest_ALL" }, new() { id = "income" }, new() { id = "speed" }]
+                );
+                return boosts;
+            }
+        ).Build();
 
     [Fact]
     public void Boosts_are_extended_up_to_their_limit_but_may_start_beyond_it()
     {
         var left = new List<double>();
-        for (var i = 0; i < 6; i++) left.Add(Boosts.Add("harvest_FISH", 60, false)!.GetSecondsLeft());
+        for (var i = 0; i < 6; i++)
+            left.Add(Boosts.Add("harvest_FISH", 60, false)!.GetSecondsLeft());
         Assert.Equal([60, 120, 180, 240, 300, 300], left);
         Assert.Equal(900, Boosts.Add("income", 900, false)!.remainingTime);
         Assert.Equal((3, 25 + 3), (Boosts.upgrades.FindIndex(static b => b.id == "harvest_WOOD"), Boosts.upgrades.Count));

@@ -75,6 +75,7 @@ public sealed class CarryTests : RaftFixture
     {
         public List<Vector3> Places { get; } = [];
 
-        public override void Add(MeshData mesh, Material material, in Matrix4x4 world, Color tint, int part = 0) => Places.Add(world.Translation);
+        public override void Add(MeshData mesh, Material material, in Matrix4x4 world, Color tint, int part = 0) =>
+            Places.Add(world.Translation);
     }
 }

@@ -18,7 +18,8 @@ public sealed class HutTests : IDisposable
 
     private static void Carry(params (ResourceManager.Type Resource, int Amount)[] items)
     {
-        foreach (var (resource, amount) in items) Busy.Carried.AddResource(resource, amount);
+        foreach (var (resource, amount) in items)
+            Busy.Carried.AddResource(resource, amount);
     }
 
     private static void Hire(WarehouseBuilding.Collection collection)
@@ -36,8 +37,10 @@ public sealed class HutTests : IDisposable
         Carry((WOOD, 10), (PLASTIC, 2), (FISH, 5));
         raft.Visit(Market);
         Assert.Equal((0, 0, 5), (Currencies.money.amount, Busy.Carried.GetResource(WOOD), Busy.Carried.GetResource(FISH)));
-        if (quits) raft.Restart();
-        else raft.App.Run(1);
+        if (quits)
+            raft.Restart();
+        else
+            raft.App.Run(1);
         Assert.Equal(16, Currencies.money.amount);
         Assert.Equal(5, Busy.Carried.totalItems);
     }
@@ -45,7 +48,15 @@ public sealed class HutTests : IDisposable
     [Fact]
     public void Boosted_income_counts_in_the_value_and_again_at_the_counter()
     {
-        new SceneObject("Boosts").Add<TimedUpgradeManager>().upgrades = [new TimedUpgrade { id = "income", isActive = true, remainingTime = 60 }];
+        new SceneObject("Boosts").Add<TimedUpgradeManager>().upgrades =
+        [
+            new TimedUpgrade
+            {
+                id = "income",
+                isActive = true,
+                remainingTime = 60,
+            },
+        ];
         Carry((PLASTIC, 10));
         raft.Visit(Market);
         raft.App.Run(1);
@@ -185,7 +196,10 @@ public sealed class HutTests : IDisposable
         PrestigeManager.onPrestige.Invoke();
         raft.App.Step(2);
         Assert.Empty(Helper.helpers);
-        Assert.Equal((false, false, 0, 0, 1), (one.isUnlocked, two.isUnlocked, one.upgrade.level, Barn.totalInventoryCount, Workshop.craftables[0].upgrade.level));
+        Assert.Equal(
+            (false, false, 0, 0, 1),
+            (one.isUnlocked, two.isUnlocked, one.upgrade.level, Barn.totalInventoryCount, Workshop.craftables[0].upgrade.level)
+        );
         Assert.Equal(0, new Inventory("helper-WOOD").totalItems);
         raft.Restart();
         Assert.Empty(Helper.helpers);
@@ -227,7 +241,8 @@ public sealed class HutTests : IDisposable
         Assert.False(sign.ActiveSelf);
         Currencies.money.Set(15);
         Assert.True(sign.ActiveSelf);
-        foreach (var tree in ProductionBuilding.objects.Where(static p => p.resourceType == WOOD).ToList()) tree.segment!.SetState(BaseWorldSegment.State.INACTIVE, false);
+        foreach (var tree in ProductionBuilding.objects.Where(static p => p.resourceType == WOOD).ToList())
+            tree.segment!.SetState(BaseWorldSegment.State.INACTIVE, false);
         Currencies.money.Set(16);
         Assert.False(sign.ActiveSelf);
     }

@@ -17,12 +17,16 @@ public sealed class InventoryTests : IDisposable
     public void Contents_return_in_their_order_and_a_used_up_resource_comes_back_last()
     {
         var bag = new Inventory("bag");
-        foreach (var resource in new[] { WOOD, FISH, TIN }) bag.AddResource(resource, 5);
+        foreach (var resource in new[] { WOOD, FISH, TIN })
+            bag.AddResource(resource, 5);
         bag.ConsumeResources([new(WOOD, 7), new(FISH, 2), new(GOLD, 1)]);
         bag.AddResource(WOOD, 1);
 
         Assert.Equal("FISH:3 TIN:5 WOOD:1", Of(new Inventory("bag")));
-        Assert.Equal("{\"list\":[{\"resource\":1,\"amount\":3},{\"resource\":7,\"amount\":5},{\"resource\":0,\"amount\":1}]}", Preferences.GetText("inventory.bag"));
+        Assert.Equal(
+            "{\"list\":[{\"resource\":1,\"amount\":3},{\"resource\":7,\"amount\":5},{\"resource\":0,\"amount\":1}]}",
+            Preferences.GetText("inventory.bag")
+        );
     }
 
     [Theory]

@@ -10,7 +10,8 @@ public sealed class LootAnimalTests : RaftFixture
 {
     private readonly LootAnimalManager visits;
 
-    public LootAnimalTests() => visits = new SceneObject("Loot").Add<LootAnimalManager>(static m => m.lootAnimals = [new() { animal = LootVisit.Hopper }]);
+    public LootAnimalTests() =>
+        visits = new SceneObject("Loot").Add<LootAnimalManager>(static m => m.lootAnimals = [new() { animal = LootVisit.Hopper }]);
 
     private LootAnimal Animal => visits.lootAnimal!.Get<LootAnimal>()!;
 
@@ -87,13 +88,16 @@ public sealed class LootAnimalTests : RaftFixture
         {
             animal.isClickOnly = true;
             // It may stand in somebody's zone.
-            new SceneObject("Zone") { Layer = animal.Object.Layer, Transform = { LocalPosition = animal.Transform.Position } }
-                .Add<CircleCollider>(static c =>
-                {
-                    c.IsTrigger = true;
-                    c.Radius = 3;
-                    c.Height = 6;
-                });
+            new SceneObject("Zone")
+            {
+                Layer = animal.Object.Layer,
+                Transform = { LocalPosition = animal.Transform.Position },
+            }.Add<CircleCollider>(static c =>
+            {
+                c.IsTrigger = true;
+                c.Radius = 3;
+                c.Height = 6;
+            });
             App.Run(1);
             var place = Camera.Main!.WorldToScreen(animal.Transform.Position + Vector3.UnitY);
             App.Click(new Vector2(place.X, place.Y));
@@ -112,6 +116,7 @@ public sealed class LootAnimalTests : RaftFixture
         App.Step(2);
         Assert.Equal((target, offset, 1), (camera.target, camera.offset, LootAnimal.multiplier));
     }
+
     [Fact]
     public void One_that_glides_is_clicked_where_it_is_seen_and_looked_at_from_above()
     {

@@ -19,7 +19,8 @@ public sealed class MinimapTests : IDisposable
 
         Drag(new Vector2(100, -50));
         Assert.Equal(new Vector2(6, -3), Place());
-        for (var i = 0; i < 12; i++) Drag(new Vector2(-300, -300));
+        for (var i = 0; i < 12; i++)
+            Drag(new Vector2(-300, -300));
         Assert.Equal(new Vector2(43, 44), Place());
 
         eye.OrthographicSize = 500;

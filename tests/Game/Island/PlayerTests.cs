@@ -57,7 +57,8 @@ public sealed class PlayerTests : RaftFixture
         {
             var before = foot.Position;
             App.Step();
-            if (before.Y > 0.001f || foot.Position.Y > 0.001f) continue;
+            if (before.Y > 0.001f || foot.Position.Y > 0.001f)
+                continue;
             stood++;
             Assert.InRange(Vector3.Distance(before, foot.Position), 0, 0.01f);
         }

@@ -11,19 +11,22 @@ public sealed class PrestigeTests : IDisposable
 
     public void Dispose() => raft.Dispose();
 
-    private static PrestigeManager Place(int most) => new Template("Prestige", () =>
-    {
-        var place = new SceneObject("Prestige");
-        var raft = BaseWorldSegment.objects[0].Transform.Parent!.Object;
-        place.Add<PrestigeManager>(m =>
-        {
-            m.maxPrestige = most;
-            m.raftForPrestige = [raft, raft];
-            m.prestigeResourceValueModifiers = [1, 2];
-            m.prestigeRaftUnlockCostModifiers = [1, 3];
-        });
-        return place;
-    }).Build().Get<PrestigeManager>()!;
+    private static PrestigeManager Place(int most) => new Template(
+            "Prestige",
+            () =>
+            {
+                var place = new SceneObject("Prestige");
+                var raft = BaseWorldSegment.objects[0].Transform.Parent!.Object;
+                place.Add<PrestigeManager>(m =>
+                {
+                    m.maxPrestige = most;
+                    m.raftForPrestige = [raft, raft];
+                    m.prestigeResourceValueModifiers = [1, 2];
+                    m.prestigeRaftUnlockCostModifiers = [1, 3];
+                });
+                return place;
+            }
+        ).Build().Get<PrestigeManager>()!;
 
     [Fact]
     public void A_new_start_gives_up_everything_but_what_was_learned()

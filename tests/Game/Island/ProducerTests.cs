@@ -12,25 +12,29 @@ public sealed class ProducerTests : RaftFixture
     private static ProductionBuilding Tree => ProductionBuilding.objects[0];
 
     /// <summary>Puts a producer with a zone on the tile where the player stands.</summary>
-    private static T Build<T>(Action<T>? setup = null, int column = 1, int row = 1) where T : ProductionBuilding, new()
+    private static T Build<T>(Action<T>? setup = null, int column = 1, int row = 1)
+        where T : ProductionBuilding, new()
     {
         T? built = null;
-        new Template("producer", () =>
-        {
-            var item = new SceneObject("producer", Tile(column, row).activeModel.Transform);
-            var zone = new SceneObject("zone", item.Transform) { Layer = Layers.Of("Zone") };
-            zone.Add<BoxCollider>(c =>
+        new Template(
+            "producer",
+            () =>
             {
-                c.IsTrigger = true;
-                c.Size = new Vector3(4);
-            });
-            built = item.Add<T>(p =>
-            {
-                p.allowGoldenTools = false;
-                setup?.Invoke(p);
-            });
-            return item;
-        }).Build(Tile(column, row).activeModel.Transform);
+                var item = new SceneObject("producer", Tile(column, row).activeModel.Transform);
+                var zone = new SceneObject("zone", item.Transform) { Layer = Layers.Of("Zone") };
+                zone.Add<BoxCollider>(c =>
+                {
+                    c.IsTrigger = true;
+                    c.Size = new Vector3(4);
+                });
+                built = item.Add<T>(p =>
+                {
+                    p.allowGoldenTools = false;
+                    setup?.Invoke(p);
+                });
+                return item;
+            }
+        ).Build(Tile(column, row).activeModel.Transform);
         return built!;
     }
 
@@ -92,7 +96,8 @@ public sealed class ProducerTests : RaftFixture
     {
         var near = Build<ProductionBuilding>();
         Build<ProductionBuilding>(column: 1, row: 2);
-        ProductionBuilding? Nearest(BaseCharacter? user = null) => ProductionBuilding.FindNearest(new Vector3(8, 0, 0), Type.WOOD, true, user);
+        ProductionBuilding? Nearest(BaseCharacter? user = null) =>
+            ProductionBuilding.FindNearest(new Vector3(8, 0, 0), Type.WOOD, true, user);
         Assert.Null(Nearest());
         App.Run(6);
         Assert.Equal(Tree, Nearest());
@@ -118,7 +123,12 @@ public sealed class ProducerTests : RaftFixture
         var field = Build<ProductionBuildingCropField>(p =>
         {
             p.maxProduction = 4;
-            p.crops = [.. Enumerable.Range(0, 4).Select(i => new SceneObject("crop", p.Transform) { Transform = { LocalPosition = new Vector3(0, 0, i * 0.5f) } })];
+            p.crops =
+            [
+                .. Enumerable
+                    .Range(0, 4)
+                    .Select(i => new SceneObject("crop", p.Transform) { Transform = { LocalPosition = new Vector3(0, 0, i * 0.5f) } }),
+            ];
         });
         App.Run(6);
         Assert.Equal(0.75f, Sailor.speedModifier);

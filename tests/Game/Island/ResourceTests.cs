@@ -9,7 +9,13 @@ public sealed class ResourceTests : RaftFixture
 {
     private static ResourceManager.Data Record(Type type, float baseValue, float tier, float unlockValue = 0)
     {
-        var record = new ResourceManager.Data { type = type, baseValue = baseValue, tier = tier, unlockValue = unlockValue };
+        var record = new ResourceManager.Data
+        {
+            type = type,
+            baseValue = baseValue,
+            tier = tier,
+            unlockValue = unlockValue,
+        };
         record.Init();
         ResourceManager.instance!.data.Add(record);
         return record;
@@ -42,7 +48,13 @@ public sealed class ResourceTests : RaftFixture
     [Fact]
     public void An_upgrade_with_an_end_stops_there()
     {
-        var upgrade = new Upgrade { id = "hut", maxLevel = 10, baseAffect = 100, affectMultiplier = 5 };
+        var upgrade = new Upgrade
+        {
+            id = "hut",
+            maxLevel = 10,
+            baseAffect = 100,
+            affectMultiplier = 5,
+        };
         Assert.Equal([100.0, 150, 225], Enumerable.Range(0, 3).Select(level => new Upgrade { level = level }.GetCost()));
         Assert.True(upgrade.AddProgress(9));
         Assert.False(upgrade.AddProgress(1));

@@ -13,8 +13,10 @@ public sealed class SkinTests : RaftFixture
     {
         skins =
         [
-            Make("Hat", Skin.TYPE.HAT), Make("Cap", Skin.TYPE.HAT, Skin.SpecialAbility.HARVEST_SPEED_BOOST, 0.2f),
-            Make("Suit", Skin.TYPE.MODEL_SWAP, Skin.SpecialAbility.SPEED_BOOST, 0.15f), Make("Paint", Skin.TYPE.MATERIAL, Skin.SpecialAbility.INCOME_BOOST, 0.1f),
+            Make("Hat", Skin.TYPE.HAT),
+            Make("Cap", Skin.TYPE.HAT, Skin.SpecialAbility.HARVEST_SPEED_BOOST, 0.2f),
+            Make("Suit", Skin.TYPE.MODEL_SWAP, Skin.SpecialAbility.SPEED_BOOST, 0.15f),
+            Make("Paint", Skin.TYPE.MATERIAL, Skin.SpecialAbility.INCOME_BOOST, 0.1f),
         ],
     };
 
@@ -25,15 +27,16 @@ public sealed class SkinTests : RaftFixture
         new SceneObject("Characters").Add<CharacterManager>(m => m.characters = [sailor]);
     }
 
-    private static Skin Make(string id, Skin.TYPE type, Skin.SpecialAbility ability = Skin.SpecialAbility.NONE, float amount = 0) => new()
-    {
-        ID = id,
-        type = type,
-        specialAbility = ability,
-        modifierAmount = amount,
-        model = new Template(id, () => new SceneObject(id)),
-        material = new Material { Name = id },
-    };
+    private static Skin Make(string id, Skin.TYPE type, Skin.SpecialAbility ability = Skin.SpecialAbility.NONE, float amount = 0) =>
+        new()
+        {
+            ID = id,
+            type = type,
+            specialAbility = ability,
+            modifierAmount = amount,
+            model = new Template(id, () => new SceneObject(id)),
+            material = new Material { Name = id },
+        };
 
     private void Wear(string id)
     {

@@ -24,18 +24,30 @@ public sealed class Walker : BaseCharacter
         item.Add<Walker>();
         item.Add<CharacterActions>(a => a.supportedActions = [.. Enum.GetValues<CharacterActions.Action>()]);
         var model = new SceneObject("model", item.Transform);
-        model.Add<Animator>(a => a.Controller = new AnimatorController(
-            new AnimatorState("Stand", new Clip(1, static (_, _) => { }, loops: true)),
-            new AnimatorState("Strike", new Clip(0.5f, static (_, _) => { }, loops: true)
-                .Call<CharacterAnimation>(0.5f, a => a.OnAnimationHit())
-                .Call<CharacterAnimation>(1, a => a.OnAnimationFinished()))));
-        model.Add<CharacterAnimation>(a => a.data =
-        [
-            new() { type = CharacterAnimation.Type.IDLE, sequenceName = "Stand" },
-            new() { type = CharacterAnimation.Type.MOVING, sequenceName = "Stand" },
-            new() { type = CharacterAnimation.Type.HARVEST_TREE, sequenceName = "Strike", rightHandEquip = Tool("axe", item) },
-            new() { type = CharacterAnimation.Type.ATTACK_ENEMY, sequenceName = "Strike" },
-        ]);
+        model.Add<Animator>(a =>
+            a.Controller = new AnimatorController(
+                new AnimatorState("Stand", new Clip(1, static (_, _) => { }, loops: true)),
+                new AnimatorState(
+                    "Strike",
+                    new Clip(0.5f, static (_, _) => { }, loops: true)
+                        .Call<CharacterAnimation>(0.5f, a => a.OnAnimationHit())
+                        .Call<CharacterAnimation>(1, a => a.OnAnimationFinished())
+                )
+            )
+        );
+        model.Add<CharacterAnimation>(a =>
+            a.data = [
+                new() { type = CharacterAnimation.Type.IDLE, sequenceName = "Stand" },
+                new() { type = CharacterAnimation.Type.MOVING, sequenceName = "Stand" },
+                new()
+                {
+                    type = CharacterAnimation.Type.HARVEST_TREE,
+                    sequenceName = "Strike",
+                    rightHandEquip = Tool("axe", item),
+                },
+                new() { type = CharacterAnimation.Type.ATTACK_ENEMY, sequenceName = "Strike" },
+            ]
+        );
         return item;
     }
 

@@ -16,7 +16,8 @@ public sealed class WorldTests : RaftFixture
     public void Edges_and_empty_places_are_found()
     {
         Assert.Equal(3, World.FindEdgeTiles().Count);
-        foreach (var (column, row) in new[] { (0, 0), (1, 0), (2, 0), (0, 2), (1, 2), (2, 2) }) Tile(column, row).SetState(BaseWorldSegment.State.ACTIVE, false);
+        foreach (var (column, row) in new[] { (0, 0), (1, 0), (2, 0), (0, 2), (1, 2), (2, 2) })
+            Tile(column, row).SetState(BaseWorldSegment.State.ACTIVE, false);
         Assert.DoesNotContain(Tile(1, 1), World.FindEdgeTiles());
         Assert.Equal(8, World.FindEdgeTiles().Count);
 
@@ -90,7 +91,8 @@ public sealed class WorldTests : RaftFixture
     public void Some_tiles_wait_until_enough_others_are_owned(int lower, int prestige, int required)
     {
         Preferences.SetInt("Prestige", prestige);
-        while (BaseWorldSegment.objects.Count(t => t.unlockID < 100) < lower) MakeTile(1);
+        while (BaseWorldSegment.objects.Count(t => t.unlockID < 100) < lower)
+            MakeTile(1);
         BaseWorldSegment.objects.Where(t => t.unlockID < 100).Skip(lower).ToList().ForEach(t => t.unlockID = 200);
         var tile = MakeTile(100);
         App.Step(2);
@@ -99,11 +101,22 @@ public sealed class WorldTests : RaftFixture
         Assert.False(tile.uiUnlockMoney.ActiveSelf);
     }
 
-    private static WorldSegment MakeTile(int order) => new Template("tile", () => TileFrame.Build(
-        Guid.NewGuid().ToString(), Tiles.Planks, new Vector3(order, 0, 100), Tile(0, 0).Transform.Parent!, t =>
-        {
-            t.unlockID = order;
-            t.costOverride = 1;
-            t.useNumRequiredTilesLock = order == 100;
-        }).Object).Build(Tile(0, 0).Transform.Parent).Get<WorldSegment>()!;
+    private static WorldSegment MakeTile(int order) => new Template(
+            "tile",
+            () =>
+                TileFrame
+                    .Build(
+                        Guid.NewGuid().ToString(),
+                        Tiles.Planks,
+                        new Vector3(order, 0, 100),
+                        Tile(0, 0).Transform.Parent!,
+                        t =>
+                        {
+                            t.unlockID = order;
+                            t.costOverride = 1;
+                            t.useNumRequiredTilesLock = order == 100;
+                        }
+                    )
+                    .Object
+        ).Build(Tile(0, 0).Transform.Parent).Get<WorldSegment>()!;
 }

@@ -23,11 +23,20 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
         var newcomer = new Newcomer(app, output.WriteLine);
         newcomer.Play(hours * Hour);
 
-        Assert.False(FTUEManager.isOnboarding, $"The tutorial has not ended, but waits at {Quests.Pupil.Step}. The screen reads:\n{app.ScreenText}\n{newcomer.Log}");
+        Assert.False(
+            FTUEManager.isOnboarding,
+            $"The tutorial has not ended, but waits at {Quests.Pupil.Step}. The screen reads:\n{app.ScreenText}\n{newcomer.Log}"
+        );
         Assert.InRange(newcomer.Log.LongestGap, 0, DullHalfHour);
-        string[] expected = hours < 8
-            ? ["wood", "fish", "watermelon", "plastic", "Price wood", "Helper wood", "Recipe fish", "Lost Mail: IsHappy"]
-            : [.. Enum.GetNames<ResourceManager.Type>().Where(static name => name != "COIN").Select(static name => name.ToLowerInvariant())];
+        string[] expected =
+            hours < 8
+                ? ["wood", "fish", "watermelon", "plastic", "Price wood", "Helper wood", "Recipe fish", "Lost Mail: IsHappy"]
+                :
+                [
+                    .. Enum.GetNames<ResourceManager.Type>()
+                        .Where(static name => name != "COIN")
+                        .Select(static name => name.ToLowerInvariant()),
+                ];
         Assert.All(expected, resource => Assert.True(newcomer.Log.Has(resource), $"no {resource} yet\n{newcomer.Log}"));
     }
 }

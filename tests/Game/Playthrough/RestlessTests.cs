@@ -16,7 +16,8 @@ public sealed class RestlessTests
         var encounters = new Encounters();
         foreach (var seed in Seeds)
         {
-            if (RestlessPlayer.Play(new RestlessRun(seed, Seconds: 300), encounters) is { } fault) Assert.Fail(fault);
+            if (RestlessPlayer.Play(new RestlessRun(seed, Seconds: 300), encounters) is { } fault)
+                Assert.Fail(fault);
         }
 
         string[] wanted = ["mini-game finished", "screen Rewards Dashboard", "screen Treasure Found", "ad, rewarded", "tester panel"];

@@ -23,13 +23,15 @@ public sealed class WiringTests
     {
         using var app = new HeadlessApp().StartGame(AppOptions.Unattended with { Prepare = _ => Preferences.SetInt("Prestige", prestige) });
         // Tiles are filled when they are first owned.
-        foreach (var tile in BaseWorldSegment.objects.Where(static tile => !tile.isOwned).ToList()) tile.SetState(BaseWorldSegment.State.ACTIVE, false);
+        foreach (var tile in BaseWorldSegment.objects.Where(static tile => !tile.isOwned).ToList())
+            tile.SetState(BaseWorldSegment.State.ACTIVE, false);
         app.Step(3);
         AssertWired();
     }
 
     private static void AssertWired()
     {
-        if (WiringCheck.Run() is [_, ..] unset) Assert.Fail(string.Join('\n', unset));
+        if (WiringCheck.Run() is [_, ..] unset)
+            Assert.Fail(string.Join('\n', unset));
     }
 }

@@ -14,11 +14,9 @@ public sealed class HintTests : IDisposable
     private static void Place()
     {
         Scenes.Destroy(OnboardingEventManager.instance?.Object);
-        new SceneObject("Hints").Add<OnboardingEventManager>(static m => m.events =
-        [
-            new Hint { id = "MEET", thoughts = ["<name>, <uname>", "<lname>?", "<number>!"] },
-            new Hint { id = "SILENT" },
-        ]);
+        new SceneObject("Hints").Add<OnboardingEventManager>(static m =>
+            m.events = [new Hint { id = "MEET", thoughts = ["<name>, <uname>", "<lname>?", "<number>!"] }, new Hint { id = "SILENT" }]
+        );
     }
 
     [Fact]
@@ -36,7 +34,14 @@ public sealed class HintTests : IDisposable
         OnboardingEventManager.BeginEvent("SILENT", "", 0);
         OnboardingEventManager.BeginEvent("UNKNOWN", "", 0);
         Assert.Equal("2.5!", Thought);
-        Assert.Equal((true, true, false), (OnboardingEventManager.HasShownEvent("MEET"), OnboardingEventManager.HasShownEvent("SILENT"), OnboardingEventManager.HasShownEvent("UNKNOWN")));
+        Assert.Equal(
+            (true, true, false),
+            (
+                OnboardingEventManager.HasShownEvent("MEET"),
+                OnboardingEventManager.HasShownEvent("SILENT"),
+                OnboardingEventManager.HasShownEvent("UNKNOWN")
+            )
+        );
         raft.Restart();
         Place();
         OnboardingEventManager.BeginEvent("MEET", "Bo", 0);

@@ -26,11 +26,16 @@ internal sealed class Pupil(HeadlessApp app)
 
     public bool Play(Func<bool> isDone, double atMost = 240)
     {
-        for (var end = Clock.Realtime + atMost; !isDone() && Clock.Realtime < end;)
+        for (var end = Clock.Realtime + atMost; !isDone() && Clock.Realtime < end; )
         {
-            Hold(Player.instance is { isFrozen: false } player && FTUEManager.instance?.Target is { } target ? Towards(target.Position, player) : []);
+            Hold(
+                Player.instance is { isFrozen: false } player && FTUEManager.instance?.Target is { } target
+                    ? Towards(target.Position, player)
+                    : []
+            );
             app.Step();
-            if (Clock.Frame % 15 == 0) Press();
+            if (Clock.Frame % 15 == 0)
+                Press();
         }
 
         Hold([]);
@@ -43,20 +48,25 @@ internal sealed class Pupil(HeadlessApp app)
         eyes ??= new SceneObject("Eyes").Add<WalkAgent>();
         var place = player.Transform.Position;
         var ahead = Vector3.Distance(eyes.Transform.Position, place);
-        if (ahead > 2 * Sight) eyes.Warp(place);
+        if (ahead > 2 * Sight)
+            eyes.Warp(place);
         eyes.Speed = ahead < Sight ? 8 : 0;
         eyes.SetDestination(target);
         var way = eyes.Transform.Position - place;
         List<Key> keys = [];
-        if (MathF.Abs(way.X) > Near) keys.Add(way.X > 0 ? Key.Right : Key.Left);
-        if (MathF.Abs(way.Z) > Near) keys.Add(way.Z > 0 ? Key.Up : Key.Down);
+        if (MathF.Abs(way.X) > Near)
+            keys.Add(way.X > 0 ? Key.Right : Key.Left);
+        if (MathF.Abs(way.Z) > Near)
+            keys.Add(way.Z > 0 ? Key.Up : Key.Down);
         return keys;
     }
 
     private void Hold(List<Key> keys)
     {
-        foreach (var key in held.Except(keys).ToList()) app.KeyUp(key);
-        foreach (var key in keys.Except(held).ToList()) app.KeyDown(key);
+        foreach (var key in held.Except(keys).ToList())
+            app.KeyUp(key);
+        foreach (var key in keys.Except(held).ToList())
+            app.KeyDown(key);
         held.Clear();
         held.UnionWith(keys);
     }

@@ -37,11 +37,14 @@ public sealed class QuestKillTests
         Assert.Equal(5, kills.Count);
         foreach (var kill in kills)
         {
-            CheckTwoStarts(kill, static () =>
-            {
-                Assert.Equal(Carried, Bag.GetResource(WATERMELON) + Picnic.progress);
-                Assert.Equal(Picnic.completedAndCollected ? Prize : 0, Currencies.money.amount);
-            });
+            CheckTwoStarts(
+                kill,
+                static () =>
+                {
+                    Assert.Equal(Carried, Bag.GetResource(WATERMELON) + Picnic.progress);
+                    Assert.Equal(Picnic.completedAndCollected ? Prize : 0, Currencies.money.amount);
+                }
+            );
         }
     }
 
@@ -98,10 +101,16 @@ public sealed class QuestKillTests
         for (var frame = 0; frame < seconds * app.Host.Clock.TargetRate; frame++)
         {
             app.Step();
-            var state = string.Concat(store.Values
-                .Where(static value => value.Key is "money" or "inventory.player" || value.Key.StartsWith("quest", StringComparison.Ordinal))
-                .Select(static value => $"{value}").Order(StringComparer.Ordinal));
-            if (state != lastState) kills.Add(SavedGame.Of(store, app.Time.Now));
+            var state = string.Concat(
+                store
+                    .Values.Where(static value =>
+                        value.Key is "money" or "inventory.player" || value.Key.StartsWith("quest", StringComparison.Ordinal)
+                    )
+                    .Select(static value => $"{value}")
+                    .Order(StringComparer.Ordinal)
+            );
+            if (state != lastState)
+                kills.Add(SavedGame.Of(store, app.Time.Now));
             lastState = state;
         }
     }

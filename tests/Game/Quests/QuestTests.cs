@@ -11,7 +11,8 @@ public sealed class QuestTests : GameFixture
 
     private QuestCharacter Meet(string quest, int tile)
     {
-        if (!Tile(tile).isOwned) Own(tile);
+        if (!Tile(tile).isOwned)
+            Own(tile);
         App.Step(3);
         var visitor = Scenes.FindAll<QuestCharacter>().Single(v => v.id == quest);
         Visit(visitor);

@@ -13,7 +13,11 @@ public sealed class ShopHintTests : IDisposable
     private const int SkinShop = 12;
 
     private readonly HeadlessApp app = new HeadlessApp().StartGame(
-        AppOptions.Unattended with { Prepare = static _ => Engine.Storage.Preferences.SetInt("_game_sessionCount", 2) });
+        AppOptions.Unattended with
+        {
+            Prepare = static _ => Engine.Storage.Preferences.SetInt("_game_sessionCount", 2),
+        }
+    );
 
     public void Dispose() => app.Dispose();
 
@@ -44,7 +48,8 @@ public sealed class ShopHintTests : IDisposable
     {
         Set(FishPond, BaseWorldSegment.State.ACTIVE);
         Set(SkinShop, BaseWorldSegment.State.ACTIVE);
-        if (buysMarketMeanwhile) Set(FishMarket, BaseWorldSegment.State.ACTIVE);
+        if (buysMarketMeanwhile)
+            Set(FishMarket, BaseWorldSegment.State.ACTIVE);
         AssertHint(SkinHint);
         Scenes.FindAll<ShopBuilding>().Single(static shop => shop.IsActiveAndEnabled).EndOnBoarding();
         AssertHint(afterwards);

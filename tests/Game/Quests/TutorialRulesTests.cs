@@ -2,8 +2,8 @@ using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Storage;
 using Driftrow.Engine.Ui;
-using Step = FTUEManager.FTUEEvent;
 using Kind = FTUEManager.FTUEEvent.varType;
+using Step = FTUEManager.FTUEEvent;
 
 namespace Driftrow.Tests.Quests;
 
@@ -26,14 +26,29 @@ public sealed class TutorialRulesTests : IDisposable
     /// <summary>Starts a tutorial with a last step that never ends.</summary>
     private FTUEManager Begin(params Step[] steps)
     {
-        var manager = new SceneObject("Tutorial").Add<FTUEManager>(m => m.onBoardingEvents = [.. steps, new Step { eventName = "last", onBoardingStartCondition = Kind.NONE, callbackType = Kind.ENUM }]);
+        var manager = new SceneObject("Tutorial").Add<FTUEManager>(m =>
+            m.onBoardingEvents = [
+                .. steps,
+                new Step
+                {
+                    eventName = "last",
+                    onBoardingStartCondition = Kind.NONE,
+                    callbackType = Kind.ENUM,
+                },
+            ]
+        );
         app.Step(3);
         return manager;
     }
 
     private static Step At(Kind completion, Action<Step>? setup = null)
     {
-        var step = new Step { eventName = $"{completion}", callbackType = completion, onBoardingStartCondition = Kind.NONE };
+        var step = new Step
+        {
+            eventName = $"{completion}",
+            callbackType = completion,
+            onBoardingStartCondition = Kind.NONE,
+        };
         setup?.Invoke(step);
         return step;
     }
@@ -55,20 +70,30 @@ public sealed class TutorialRulesTests : IDisposable
         var thing = new SceneObject("Thing").Add<Thing>();
         thing.isOff = true;
         var button = new SceneObject("Button").Add<Button>();
-        Begin(At(kind, step =>
-        {
-            step.scriptToCheck = thing;
-            step.varToTrackNum = "Count";
-            step.buttonTolistenTo = [button];
-            step.varToTrack = kind switch
-            {
-                Kind.SCENEEVENT => "happened",
-                Kind.BOOL_FALSE => "isOff",
-                _ => "isOn",
-            };
-            step.numberCondition = kind == Kind.MONEY_LESS_THAN ? 50 : kind == Kind.NUM_LESS_THAN ? -5 : kind == Kind.MONEY_SPENT ? 60 : 5;
-            if (kind == Kind.MONEY_GREATER_THAN) step.numberCondition = 120;
-        }));
+        Begin(
+            At(
+                kind,
+                step =>
+                {
+                    step.scriptToCheck = thing;
+                    step.varToTrackNum = "Count";
+                    step.buttonTolistenTo = [button];
+                    step.varToTrack = kind switch
+                    {
+                        Kind.SCENEEVENT => "happened",
+                        Kind.BOOL_FALSE => "isOff",
+                        _ => "isOn",
+                    };
+                    step.numberCondition =
+                        kind == Kind.MONEY_LESS_THAN ? 50
+                        : kind == Kind.NUM_LESS_THAN ? -5
+                        : kind == Kind.MONEY_SPENT ? 60
+                        : 5;
+                    if (kind == Kind.MONEY_GREATER_THAN)
+                        step.numberCondition = 120;
+                }
+            )
+        );
         app.Run(1);
         Assert.Equal(0, Stage);
 
@@ -110,11 +135,14 @@ public sealed class TutorialRulesTests : IDisposable
     {
         Clock.Scale = 1.5f;
         var step = At(Kind.SCREEN_TAP, static step => step.pauseGame = true);
-        var pause = At(Kind.NONE, static step =>
-        {
-            step.pauseGame = true;
-            step.timeToPauseFor = 3;
-        });
+        var pause = At(
+            Kind.NONE,
+            static step =>
+            {
+                step.pauseGame = true;
+                step.timeToPauseFor = 3;
+            }
+        );
         var outside = At(Kind.ENUM, static step => step.pauseGame = true);
         Begin(step, pause, outside);
         Assert.Equal((0, 1.5f), (Clock.Scale, step.lastTimeScale));
@@ -134,7 +162,13 @@ public sealed class TutorialRulesTests : IDisposable
     {
         var thing = new SceneObject("Thing").Add<Thing>();
         var started = 0;
-        var late = new Step { scriptToCheck = thing, varToTrackStartCondition = "happened", callbackType = Kind.ENUM, eventStartDelay = 1 };
+        var late = new Step
+        {
+            scriptToCheck = thing,
+            varToTrackStartCondition = "happened",
+            callbackType = Kind.ENUM,
+            eventStartDelay = 1,
+        };
         late.onOnboardingEventStart.Add(() => started++);
         Begin(late, At(Kind.ENUM));
         thing.happened.Invoke();
@@ -146,7 +180,10 @@ public sealed class TutorialRulesTests : IDisposable
 
         var hidden = new SceneObject("Hidden");
         var shown = new SceneObject("Shown");
-        Begin(At(Kind.ENUM, step => step.objectsToDeactivate = [hidden, shown]), At(Kind.ENUM, step => step.objectsToDeactivate = [hidden]));
+        Begin(
+            At(Kind.ENUM, step => step.objectsToDeactivate = [hidden, shown]),
+            At(Kind.ENUM, step => step.objectsToDeactivate = [hidden])
+        );
         Assert.False(hidden.ActiveSelf || shown.ActiveSelf);
         FTUEManager.MoveToNextOnBoarding();
         Assert.Equal((false, true), (hidden.ActiveSelf, shown.ActiveSelf));
@@ -156,11 +193,16 @@ public sealed class TutorialRulesTests : IDisposable
     [ExpectsError("could net get field")]
     public void What_cant_be_found_is_skipped_and_told_once()
     {
-        Begin(At(Kind.BOOL_TRUE, static step =>
-        {
-            step.scriptToCheck = new SceneObject("Thing").Add<Thing>();
-            step.varToTrack = "isGone";
-        }));
+        Begin(
+            At(
+                Kind.BOOL_TRUE,
+                static step =>
+                {
+                    step.scriptToCheck = new SceneObject("Thing").Add<Thing>();
+                    step.varToTrack = "isGone";
+                }
+            )
+        );
         app.Run(1);
         Assert.Equal(1, Stage);
         Assert.Single(log, static line => line == "could net get field or property isGone from desired script, skipping this step");

@@ -9,7 +9,8 @@ namespace Driftrow.Tests.Quests;
 /// <summary>The game's own tutorial, from an empty store, played by somebody who only follows its pointers.</summary>
 public sealed class TutorialTests : GameFixture
 {
-    private static bool IsQuiet => LootAnimalManager.instance is { isActive: false } && SharkAttackManager.instance is { isAttacking: false };
+    private static bool IsQuiet =>
+        LootAnimalManager.instance is { isActive: false } && SharkAttackManager.instance is { isAttacking: false };
 
     [Fact]
     public void A_newcomer_is_led_to_a_tile_within_three_minutes_and_to_the_end_across_a_restart()
@@ -70,7 +71,6 @@ public sealed class TutorialTests : GameFixture
     }
 
     [Fact]
-    public void Instructions_are_short() => Assert.All(
-        FTUEManager.instance!.onBoardingEvents,
-        static step => Assert.InRange(step.UiInstruction.Split(' ').Length, 1, 12));
+    public void Instructions_are_short() =>
+        Assert.All(FTUEManager.instance!.onBoardingEvents, static step => Assert.InRange(step.UiInstruction.Split(' ').Length, 1, 12));
 }

@@ -10,7 +10,8 @@ public sealed class Busy() : SceneFixture(BusyRaft.Path, static () => Preference
 {
     public static Inventory Carried => Sailor.inventory!;
 
-    public static T Hut<T>() where T : Hut => Scenes.FindFirst<T>()!;
+    public static T Hut<T>()
+        where T : Hut => Scenes.FindFirst<T>()!;
 
     /// <summary>Puts the player before the door of a hut, or away from all huts.</summary>
     public void Visit(Hut? hut)

@@ -1,18 +1,18 @@
 using System.Numerics;
-using Driftrow.Engine;
-using Driftrow.Engine.Animation;
-using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Physics;
-using Driftrow.Engine.Ui;
-using Driftrow.Engine.Walking;
-using Driftrow.Content.Scenes;
 using Driftrow.Content.Interface;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Models.Raft;
 using Driftrow.Content.Models.Sources;
+using Driftrow.Content.Scenes;
 using Driftrow.Content.World;
+using Driftrow.Engine;
+using Driftrow.Engine.Animation;
+using Driftrow.Engine.Graphics;
+using Driftrow.Engine.Physics;
+using Driftrow.Engine.Ui;
+using Driftrow.Engine.Walking;
 using Driftrow.Widgets;
 using static ResourceManager.Type;
 using Type = ResourceManager.Type;
@@ -44,7 +44,8 @@ public static class BusyRaft
         Sea.Water();
         Rules();
         var raft = new SceneObject("Raft").Transform;
-        for (var i = 0; i < 4 * Columns; i++) Tile(raft, i);
+        for (var i = 0; i < 4 * Columns; i++)
+            Tile(raft, i);
         var hud = Hud.Build();
         GameScreens.Build();
         var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, new Vector3(8, 0, -4));
@@ -60,29 +61,32 @@ public static class BusyRaft
         rules.Add<NavMeshManager>(m => m.m_Surface = rules.Add<WalkSurface>());
     }
 
-    private static ResourceManager.Data Record(Type type, int tier) => new()
-    {
-        type = type,
-        name = type.ToString(),
-        tier = tier,
-        baseValue = tier,
-        unlockValue = 50 * tier,
-        icon = Icons.Of(type.ToString().ToLowerInvariant()),
-        worldModel = ItemCatalog.Of(type),
-        backpackModel = ItemCatalog.Of(type),
-        npcModel = AnimalModel.Of(AnimalCatalog.Helpers[(int)type], AnimalModel.Coarse),
-    };
-
-    private static void Tile(Transform raft, int index) => TileFrame.Build(
-        $"busy{index}",
-        index % 3 == 1 ? Tiles.Grass : Tiles.Planks,
-        new Vector3(index % Columns * Tiles.Pitch, 0, (index / Columns * Tiles.Pitch) - 8),
-        raft,
-        tile =>
+    private static ResourceManager.Data Record(Type type, int tier) =>
+        new()
         {
-            tile.startActive = true;
-            content.GetValueOrDefault(index)?.Invoke(tile.activeModel.Transform);
-        });
+            type = type,
+            name = type.ToString(),
+            tier = tier,
+            baseValue = tier,
+            unlockValue = 50 * tier,
+            icon = Icons.Of(type.ToString().ToLowerInvariant()),
+            worldModel = ItemCatalog.Of(type),
+            backpackModel = ItemCatalog.Of(type),
+            npcModel = AnimalModel.Of(AnimalCatalog.Helpers[(int)type], AnimalModel.Coarse),
+        };
+
+    private static void Tile(Transform raft, int index) =>
+        TileFrame.Build(
+            $"busy{index}",
+            index % 3 == 1 ? Tiles.Grass : Tiles.Planks,
+            new Vector3(index % Columns * Tiles.Pitch, 0, (index / Columns * Tiles.Pitch) - 8),
+            raft,
+            tile =>
+            {
+                tile.startActive = true;
+                content.GetValueOrDefault(index)?.Invoke(tile.activeModel.Transform);
+            }
+        );
 
     private static void Source(Transform floor, Type resource)
     {

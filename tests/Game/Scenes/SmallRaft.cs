@@ -1,17 +1,17 @@
 using System.Numerics;
+using Driftrow.Content.Interface;
+using Driftrow.Content.Models;
+using Driftrow.Content.Models.Items;
+using Driftrow.Content.Models.Raft;
+using Driftrow.Content.Models.Sources;
+using Driftrow.Content.Scenes;
+using Driftrow.Content.World;
 using Driftrow.Engine;
 using Driftrow.Engine.Animation;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
 using Driftrow.Engine.Walking;
-using Driftrow.Content.Scenes;
-using Driftrow.Content.Interface;
-using Driftrow.Content.Models;
-using Driftrow.Content.Models.Items;
-using Driftrow.Content.Models.Raft;
-using Driftrow.Content.Models.Sources;
-using Driftrow.Content.World;
 using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.UiBuilder;
 
@@ -27,7 +27,8 @@ public static class SmallRaft
         Sea.Water();
         Rules();
         var raft = new SceneObject("Raft").Transform;
-        for (var i = 0; i < 9; i++) Tile(raft, i % 3, i / 3);
+        for (var i = 0; i < 9; i++)
+            Tile(raft, i % 3, i / 3);
         var hud = Make<Canvas>("Hud").WithChildren(Counter.Of("coin", 0).At(Anchors.TopLeft, 52, -40), Thumbstick.Build());
         var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, new Vector3(8, 0, -4));
         Managers.Build(sailor.Transform, hud);
@@ -36,27 +37,42 @@ public static class SmallRaft
     private static void Rules()
     {
         var rules = new SceneObject("Rules");
-        rules.Add<ResourceManager>(m => m.data =
-        [
-            new() { type = ResourceManager.Type.WOOD, name = "Wood", tier = 1, baseValue = 1, unlockValue = 50, icon = Icons.Of("wood"), backpackModel = ItemCatalog.Of(ResourceManager.Type.WOOD) },
-        ]);
-        rules.Add<GameBalanceManager>(m => m.tileCostData = [.. Enumerable.Range(1, 9).Select(i => new GameBalanceManager.TileCostData { tile = i, unlockCost = 20 * i })]);
+        rules.Add<ResourceManager>(m =>
+            m.data = [
+                new()
+                {
+                    type = ResourceManager.Type.WOOD,
+                    name = "Wood",
+                    tier = 1,
+                    baseValue = 1,
+                    unlockValue = 50,
+                    icon = Icons.Of("wood"),
+                    backpackModel = ItemCatalog.Of(ResourceManager.Type.WOOD),
+                },
+            ]
+        );
+        rules.Add<GameBalanceManager>(m =>
+            m.tileCostData = [.. Enumerable.Range(1, 9).Select(i => new GameBalanceManager.TileCostData { tile = i, unlockCost = 20 * i })]
+        );
         rules.Add<WorldManager>();
         rules.Add<NavMeshManager>(m => m.m_Surface = rules.Add<WalkSurface>());
     }
 
     /// <summary>The middle row is owned from the beginning, the player stands in its middle.</summary>
-    private static void Tile(Transform raft, int column, int row) => TileFrame.Build(
-        $"small{column}{row}",
-        (column + row) % 2 == 0 ? Tiles.Planks : Tiles.Grass,
-        new Vector3(4 + (column * Tiles.Pitch), 0, -8 + (row * Tiles.Pitch)),
-        raft,
-        tile =>
-        {
-            tile.startActive = row == 1;
-            tile.unlockID = row == 1 ? 0 : 1 + column + row;
-            if (row == 1 && column == 2) Tree(tile.activeModel.Transform);
-        });
+    private static void Tile(Transform raft, int column, int row) =>
+        TileFrame.Build(
+            $"small{column}{row}",
+            (column + row) % 2 == 0 ? Tiles.Planks : Tiles.Grass,
+            new Vector3(4 + (column * Tiles.Pitch), 0, -8 + (row * Tiles.Pitch)),
+            raft,
+            tile =>
+            {
+                tile.startActive = row == 1;
+                tile.unlockID = row == 1 ? 0 : 1 + column + row;
+                if (row == 1 && column == 2)
+                    Tree(tile.activeModel.Transform);
+            }
+        );
 
     private static void Tree(Transform floor)
     {

@@ -31,8 +31,10 @@ public sealed class DebugScreenTests : IDisposable
         Assert.Equal(isShown, button.ActiveSelf);
 
         Switch(isShown ? "false" : "true");
-        if (isShown) button.SetActive(false);
-        if (isShown) button.SetActive(true);
+        if (isShown)
+            button.SetActive(false);
+        if (isShown)
+            button.SetActive(true);
         raft.App.Step();
         Assert.Equal(isShown, button.ActiveSelf);
     }

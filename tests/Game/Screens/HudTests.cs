@@ -79,13 +79,15 @@ public sealed class HudTests : IDisposable
     {
         Hud.Build();
         app.Step();
-        foreach (var text in new[] { "READY!", "SET!", "GO!" }) UITextPopUp.QueueText(text);
+        foreach (var text in new[] { "READY!", "SET!", "GO!" })
+            UITextPopUp.QueueText(text);
         var seen = new List<string>();
         for (var i = 0; i < 5; i++)
         {
             app.Run(i == 0 ? 0.5 : 1);
             seen.Add(app.ScreenText.Split('\n')[^1]);
-            if (i == 2) UITextPopUp.QueueText("AGAIN!");
+            if (i == 2)
+                UITextPopUp.QueueText("AGAIN!");
         }
 
         Assert.Equal(["READY!", "SET!", "GO!", "AGAIN!"], seen.Skip(1));
@@ -121,9 +123,17 @@ public sealed class HudTests : IDisposable
             app.Run(0.5);
         }
 
-        Assert.All<Component>([hud, settings], static root => Assert.Equal(
-            ("sound-off", "vibration-off"),
-            (root.GetInChildren<UIMuteButton>(includeInactive: true)!.icon.Sprite!.Name, root.GetInChildren<UIHapticsButton>(includeInactive: true)!.icon.Sprite!.Name)));
+        Assert.All<Component>(
+            [hud, settings],
+            static root =>
+                Assert.Equal(
+                    ("sound-off", "vibration-off"),
+                    (
+                        root.GetInChildren<UIMuteButton>(includeInactive: true)!.icon.Sprite!.Name,
+                        root.GetInChildren<UIHapticsButton>(includeInactive: true)!.icon.Sprite!.Name
+                    )
+                )
+        );
     }
 
     [Theory]

@@ -84,7 +84,8 @@ public sealed class HutScreenTests : IDisposable
         for (; upgrade.level < 15; upgrade.AddProgress(1))
         {
             Money++;
-            if (raft.App.ScreenText.Contains("Free (was")) offered.Add(upgrade.level);
+            if (raft.App.ScreenText.Contains("Free (was"))
+                offered.Add(upgrade.level);
         }
 
         Money++;

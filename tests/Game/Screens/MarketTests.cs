@@ -9,7 +9,8 @@ public sealed class MarketTests : GameFixture
     [Fact]
     public void Arrows_lead_to_the_next_market_and_take_the_player_along()
     {
-        for (var order = 1; order < 20; order++) Own(order);
+        for (var order = 1; order < 20; order++)
+            Own(order);
         // Newcomers don't see the menu yet.
         Preferences.SetInt("Do_onBoarding", 0);
         Preferences.SetInt("RatedApp", 1);

@@ -28,14 +28,17 @@ public sealed class OfferTests : IDisposable
     public void What_came_in_meanwhile_is_sold_for_double(double hoursAway, int goods, bool isOffered)
     {
         var stock = Busy.Hut<WarehouseBuilding>().inventory;
-        if (goods > 0) stock.AddResource(FISH, goods - 4);
-        if (goods > 0) stock.AddResource(WOOD, 4);
+        if (goods > 0)
+            stock.AddResource(FISH, goods - 4);
+        if (goods > 0)
+            stock.AddResource(WOOD, 4);
         raft.Restart(hoursAway, static () => RemoteParameters.allowMassSaleOfflineEarnings = true);
         Price(FISH, 50);
         Price(WOOD, 25);
         var screen = UIOfflineEarnings.instance!;
         Assert.Equal((isOffered, isOffered ? 0 : 1), (screen.isVisible, Clock.Scale));
-        if (!isOffered) return;
+        if (!isOffered)
+            return;
 
         raft.App.Run(1);
         Assert.Contains("(Sell for double)", raft.App.ScreenText);
@@ -103,13 +106,17 @@ public sealed class OfferTests : IDisposable
     {
         var told = new List<string>();
         var screen = UIGoldenToolScreen.instance!;
-        Open(() => screen.Show(Busy.Sailor.Transform, "Golden Harvest", "x2", "1 minute", () => told.Add("collected"), () => told.Add("declined")));
+        Open(() =>
+            screen.Show(Busy.Sailor.Transform, "Golden Harvest", "x2", "1 minute", () => told.Add("collected"), () => told.Add("declined"))
+        );
         screen.Hide();
         screen.Hide();
         Assert.Equal(["declined"], told);
 
         // Sent away while the video plays: what was watched counts.
-        Open(() => screen.Show(Busy.Sailor.Transform, "Golden Harvest", "x2", "1 minute", () => told.Add("collected"), () => told.Add("declined")));
+        Open(() =>
+            screen.Show(Busy.Sailor.Transform, "Golden Harvest", "x2", "1 minute", () => told.Add("collected"), () => told.Add("declined"))
+        );
         raft.App.ClickOn("Collect");
         screen.Hide();
         Video.End(wasRewarded: true);
@@ -124,7 +131,8 @@ public sealed class OfferTests : IDisposable
     public void Customers_can_be_made_happier_again_and_again(double secondsLeft, int minutes, float gauge)
     {
         var boost = TimedUpgradeManager.Get("income")!;
-        if (secondsLeft > 0) TimedUpgradeManager.instance!.Add("income", secondsLeft, permanent: false);
+        if (secondsLeft > 0)
+            TimedUpgradeManager.instance!.Add("income", secondsLeft, permanent: false);
         var screen = UIMoraleBoost.instance!;
         Open(() => screen.Show(Busy.Sailor.Transform, null, null));
         Assert.Equal(($"+{minutes} Min", gauge), (screen.timeToAddText.Text, screen.timeSlider.Value));
@@ -206,8 +214,10 @@ public sealed class OfferTests : IDisposable
     {
         // The animal behind the offer; each opens only one.
         var animal = new SceneObject("Albatross");
-        if (alternative) UILootScreenAlt.fromAnimal = animal;
-        else UILootScreen.fromAnimal = animal;
+        if (alternative)
+            UILootScreenAlt.fromAnimal = animal;
+        else
+            UILootScreen.fromAnimal = animal;
         show();
         raft.App.Run(0.6);
     }

@@ -19,7 +19,8 @@ public sealed class RatingStoreTests
         app.Run(1);
         Assert.Empty(((RecordingDevice)app.Host.Platform.Device).Opened);
         Assert.Equal(opensStore, app.ScreenText.Contains("you could rate Driftrow"));
-        if (opensStore) app.ClickOn("Close");
+        if (opensStore)
+            app.ClickOn("Close");
         app.Run(1);
         UIRatingScreen.instance!.AttemptShowRating();
         app.Run(1);

@@ -97,13 +97,18 @@ public sealed class SkinShopTests : GameFixture
     [Fact]
     public void Animals_have_news_once_one_of_them_works()
     {
-        foreach (var skin in Wearer.skins) skin.UnlockSkin();
+        foreach (var skin in Wearer.skins)
+            skin.UnlockSkin();
         Currencies.money.Set(10000);
         Assert.False(Shop.newMarkerVisible);
 
-        foreach (var tile in BaseWorldSegment.objects.Where(static tile => tile.unlockID < 20)) tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
+        foreach (var tile in BaseWorldSegment.objects.Where(static tile => tile.unlockID < 20))
+            tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
         App.Step();
-        WarehouseBuilding.objects.SelectMany(static hut => hut.collections).First(static goods => goods.resource == ResourceManager.Type.WOOD).AddHelper();
+        WarehouseBuilding
+            .objects.SelectMany(static hut => hut.collections)
+            .First(static goods => goods.resource == ResourceManager.Type.WOOD)
+            .AddHelper();
         App.Step(2);
         Assert.True(Shop.newMarkerVisible);
 

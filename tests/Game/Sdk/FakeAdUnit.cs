@@ -2,7 +2,8 @@ using Norvella.Advertisements;
 
 namespace Driftrow.Tests;
 
-internal abstract class FakeAdUnit<T> : IAdUnitController<T> where T : class, IAdResult
+internal abstract class FakeAdUnit<T> : IAdUnitController<T>
+    where T : class, IAdResult
 {
     private Action<T>? waiting;
     private Action? ready;
@@ -13,17 +14,41 @@ internal abstract class FakeAdUnit<T> : IAdUnitController<T> where T : class, IA
         remove => ready -= value;
     }
 
-    public event Action? PrepareFailed { add { } remove { } }
+    public event Action? PrepareFailed
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action? WillShow { add { } remove { } }
+    public event Action? WillShow
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action? Showing { add { } remove { } }
+    public event Action? Showing
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action? ShowFailed { add { } remove { } }
+    public event Action? ShowFailed
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action? Clicked { add { } remove { } }
+    public event Action? Clicked
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action<T>? Finished { add { } remove { } }
+    public event Action<T>? Finished
+    {
+        add { }
+        remove { }
+    }
 
     public string? Placement { get; private set; }
 

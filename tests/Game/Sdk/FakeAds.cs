@@ -16,10 +16,12 @@ internal sealed class FakeAds : CoreService, IAdvertisementsService
 
     public Action<bool>? FullscreenAdShown { get; set; }
 
-    public IAdUnitController<T>? GetAdUnitController<T>() where T : class, IAdResult =>
+    public IAdUnitController<T>? GetAdUnitController<T>()
+        where T : class, IAdResult =>
         Interstitial as IAdUnitController<T> ?? Rewarded as IAdUnitController<T> ?? Banner as IAdUnitController<T>;
 
-    public IAdUnitController<T>? GetController<T>() where T : class, IAdResult => GetAdUnitController<T>();
+    public IAdUnitController<T>? GetController<T>()
+        where T : class, IAdResult => GetAdUnitController<T>();
 
     protected override void Initialize() { }
 

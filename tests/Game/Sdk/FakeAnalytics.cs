@@ -16,7 +16,8 @@ internal sealed class FakeAnalytics : CoreService, IFirebaseService
 
     public void LogEvent(string eventName, IReadOnlyDictionary<string, object?>? parameters)
     {
-        if (IsBroken) throw new InvalidOperationException("no line");
+        if (IsBroken)
+            throw new InvalidOperationException("no line");
         Events.Add((eventName, parameters));
     }
 

@@ -9,13 +9,29 @@ internal sealed class FakeRemoteValues : CoreService, IFirebaseRemoteConfigServi
 {
     private readonly List<(Action<IReadOnlyDictionary<string, string>>? Success, Action? Failure)> waiting = [];
 
-    public event Action? FirebaseRemoteConfigInitializedSuccessful { add { } remove { } }
+    public event Action? FirebaseRemoteConfigInitializedSuccessful
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action<Dictionary<string, string>>? RemoteConfigLoadingSucceeded { add { } remove { } }
+    public event Action<Dictionary<string, string>>? RemoteConfigLoadingSucceeded
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action? RemoteConfigLoadingFailed { add { } remove { } }
+    public event Action? RemoteConfigLoadingFailed
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action<IReadOnlyDictionary<string, string>, IReadOnlyList<string>>? RemoteConfigUpdated { add { } remove { } }
+    public event Action<IReadOnlyDictionary<string, string>, IReadOnlyList<string>>? RemoteConfigUpdated
+    {
+        add { }
+        remove { }
+    }
 
     public Dictionary<string, string> RemoteConfig { get; } = [];
 
@@ -30,7 +46,8 @@ internal sealed class FakeRemoteValues : CoreService, IFirebaseRemoteConfigServi
     public void Arrive(params (string Key, string Value)[] values)
     {
         RemoteConfig.Clear();
-        foreach (var (key, value) in values) RemoteConfig.Add(key, value);
+        foreach (var (key, value) in values)
+            RemoteConfig.Add(key, value);
         End(item => item.Success?.Invoke(RemoteConfig));
     }
 
@@ -56,6 +73,7 @@ internal sealed class FakeRemoteValues : CoreService, IFirebaseRemoteConfigServi
     {
         var told = waiting.ToArray();
         waiting.Clear();
-        foreach (var item in told) tell(item);
+        foreach (var item in told)
+            tell(item);
     }
 }

@@ -19,7 +19,8 @@ internal static class FakeSdk
     {
         // The shipped configuration would also ask the phone for remote values at the start.
         ResourceStore.Register("Core/config", """{ "servicesFacade": { "initializeCoreAutomatically": true } }""");
-        if (services.Length == 0) services = [typeof(FakeAds), typeof(FakeAnalytics), typeof(FakeRemoteValues)];
+        if (services.Length == 0)
+            services = [typeof(FakeAds), typeof(FakeAnalytics), typeof(FakeRemoteValues)];
         ReflectionUtility.UseTypes([.. services, .. typeof(Core).Assembly.GetTypes().Where(IsNoService)]);
     }
 

@@ -26,12 +26,22 @@ public sealed class DamagedCreativeTests
         using var app = new PromoApp(app =>
         {
             OfferOneGame(app);
-            app.App.Host.Get<WebService>().Serve($"https://creatives.norvella.example/{file}", (_, _) => Task.FromResult(answer switch
-            {
-                "HTML" => new HttpResponseMessage { Content = new StringContent("<html>Log in<br></html>", null, "text/html") },
-                "half" => new HttpResponseMessage { Content = new ByteArrayContent(whole[..(whole.Length / 2)]) },
-                _ => new HttpResponseMessage(HttpStatusCode.NoContent),
-            }));
+            app.App.Host.Get<WebService>()
+                .Serve(
+                    $"https://creatives.norvella.example/{file}",
+                    (_, _) =>
+                        Task.FromResult(
+                            answer switch
+                            {
+                                "HTML" => new HttpResponseMessage
+                                {
+                                    Content = new StringContent("<html>Log in<br></html>", null, "text/html"),
+                                },
+                                "half" => new HttpResponseMessage { Content = new ByteArrayContent(whole[..(whole.Length / 2)]) },
+                                _ => new HttpResponseMessage(HttpStatusCode.NoContent),
+                            }
+                        )
+                );
         });
         app.App.Run(5);
         var cache = FileUtility.GetGlobalPathToFile("Temp", TargetDirectory.PersistentDataPath);
@@ -58,8 +68,10 @@ public sealed class DamagedCreativeTests
         IAd? ad = null;
         app.WaitUntil(() => app.Service?.IsAdAvailable(unit, "default") == true && (ad = app.Service.GetAd(unit, "default")) != null);
         var events = DirectShows.Record(ad!);
-        if (ad is EmbeddedSquare square) square.Show(new Texture(64, 64), new SceneObject("Host"), static _ => { });
-        else ad!.Show();
+        if (ad is EmbeddedSquare square)
+            square.Show(new Texture(64, 64), new SceneObject("Host"), static _ => { });
+        else
+            ad!.Show();
         app.App.Run(0.7);
         return events;
     }

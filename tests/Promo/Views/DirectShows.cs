@@ -5,14 +5,16 @@ namespace Driftrow.Tests.Promo.Views;
 /// <summary>Shows cross-promotion ads without the ad service.</summary>
 internal static class DirectShows
 {
-    public static T Take<T>(this PromoApp app) where T : class, IAd
+    public static T Take<T>(this PromoApp app)
+        where T : class, IAd
     {
         app.WaitUntil(() => app.Service?.IsAdAvailable<T>() == true);
         return app.Service.GetAd<T>()!;
     }
 
     /// <returns>The ad's events, those so far and those to come.</returns>
-    public static List<string> ShowDirectly<T>(this PromoApp app, out T ad) where T : class, IAd
+    public static List<string> ShowDirectly<T>(this PromoApp app, out T ad)
+        where T : class, IAd
     {
         ad = app.Take<T>();
         var events = Record(ad);

@@ -33,12 +33,16 @@ public sealed class EmbeddedSquareTests
     public void A_click_does_what_is_configured(string behaviour, bool isHiddenMeanwhile, string expected)
     {
         var value = (int)Enum.Parse<EmbeddedSquareBehaviourOnClick>(behaviour);
-        using var app = new PromoApp(app => app.Configure($"{{'CrossPromo': {{'embeddedSquareConfiguration': {{'behaviourOnClick': {value}}}}}}}"));
+        using var app = new PromoApp(app =>
+            app.Configure($"{{'CrossPromo': {{'embeddedSquareConfiguration': {{'behaviourOnClick': {value}}}}}}}")
+        );
         var square = app.Take<EmbeddedSquare>();
         var events = Show(square);
         square.Click();
-        if (behaviour != "Hide") square.Click();
-        if (isHiddenMeanwhile) square.Hide();
+        if (behaviour != "Hide")
+            square.Click();
+        if (isHiddenMeanwhile)
+            square.Hide();
         app.App.Run(1);
         Assert.Equal(expected, string.Join(' ', events));
         Assert.Single(app.StoreCalls);

@@ -15,7 +15,9 @@ public sealed class HostileCreativeTests
 {
     private const string Game = "https://creatives.norvella.example/games/kelpkettle/";
 
-    internal static readonly byte[] HugeGif = Convert.FromHexString("474946383961307530758000000000" + "00FFFFFF2C0000000001000100000202440100" + "3B");
+    internal static readonly byte[] HugeGif = Convert.FromHexString(
+        "474946383961307530758000000000" + "00FFFFFF2C0000000001000100000202440100" + "3B"
+    );
 
     private static readonly string Assets = Path.Combine(AppContext.BaseDirectory, "assets");
 
@@ -53,8 +55,14 @@ public sealed class HostileCreativeTests
         var film = File.ReadAllBytes(Path.Combine(Assets, "Backend/Creatives/games/kelpkettle/film.webp"));
         using var app = new PromoApp(app =>
         {
-            if (isOnlyGame) app.ChangeUnit("rewarded", unit => unit with { Items = ["kelpkettle"] });
-            ServeBytes(Game + "film.webp", kind == "half a film" ? film[..(film.Length / 2)] : kind == "HTML" ? "<html/>"u8.ToArray() : HugeGif);
+            if (isOnlyGame)
+                app.ChangeUnit("rewarded", unit => unit with { Items = ["kelpkettle"] });
+            ServeBytes(
+                Game + "film.webp",
+                kind == "half a film" ? film[..(film.Length / 2)]
+                    : kind == "HTML" ? "<html/>"u8.ToArray()
+                    : HugeGif
+            );
             app.SetPattern("rewarded", "cm");
         });
         var results = new List<IRewardedAdResult>();
@@ -63,7 +71,8 @@ public sealed class HostileCreativeTests
             app.WaitUntil(() => app.Videos.IsReady);
             app.Videos.Show(results.Add, "test");
             app.App.Run(5.5);
-            if (results.Count < shows) app.Press("Claim reward");
+            if (results.Count < shows)
+                app.Press("Claim reward");
             app.App.Run(2);
         }
 
@@ -71,7 +80,9 @@ public sealed class HostileCreativeTests
     }
 
     internal static void ServeBytes(string address, byte[] body) =>
-        Host.Current.Get<WebService>().Serve(address, (_, _) => Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(body) }));
+        Host
+            .Current.Get<WebService>()
+            .Serve(address, (_, _) => Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(body) }));
 
     private static string Page(string kind)
     {
@@ -89,7 +100,9 @@ public sealed class HostileCreativeTests
             "many large pictures" => Body(Repeat(Picture(new Texture(2048, 2048).EncodePng()), 5)),
             "60 deep" => Body(Repeat("<div class='row card'>a<div class='grid'>b<a>c", 20) + Repeat("</a></div></div>", 20)),
             "taller than the screen" => Body(Repeat("<a class='button'>Press</a>", 100)),
-            _ => Body($"<img src='file://{icon}'/><video src='{icon}'/><img src='$asset_path_0$/../x'/>{Picture(HugeGif)}<script>alert()</script>"),
+            _ => Body(
+                $"<img src='file://{icon}'/><video src='{icon}'/><img src='$asset_path_0$/../x'/>{Picture(HugeGif)}<script>alert()</script>"
+            ),
         };
     }
 }

@@ -114,9 +114,14 @@ public sealed class MoreGamesTests
     [Fact]
     public void An_unreadable_icon_leaves_only_its_own_slot_empty()
     {
-        using var app = OpenScreen(_ => HostileCreativeTests.ServeBytes("https://creatives.norvella.example/games/gullpost/icon.gif", HostileCreativeTests.HugeGif));
+        using var app = OpenScreen(_ =>
+            HostileCreativeTests.ServeBytes("https://creatives.norvella.example/games/gullpost/icon.gif", HostileCreativeTests.HugeGif)
+        );
         Assert.InRange(Screen.overlay.FilledSlots + Screen.singleIcons.Icons.Count(icon => icon.IsVisible), 4, 5);
-        Assert.DoesNotContain(app.ImpressionsOf("interactiveIcons"), impression => impression.Id.EndsWith("gullpost", StringComparison.Ordinal));
+        Assert.DoesNotContain(
+            app.ImpressionsOf("interactiveIcons"),
+            impression => impression.Id.EndsWith("gullpost", StringComparison.Ordinal)
+        );
         Screen.overlay.UnloadAll();
         Screen.overlay.ShowAll();
         app.App.Run(1);
@@ -128,7 +133,9 @@ public sealed class MoreGamesTests
     [InlineData(4, 2)]
     public void Icons_that_arrive_later_take_the_empty_slots_and_each_counts_once(int installed, int icons)
     {
-        using var app = OpenScreen(app => app.Backend.Campaign.Value.Games[..installed].ToList().ForEach(game => app.Phone.Store.Install(game.BundleId)));
+        using var app = OpenScreen(app =>
+            app.Backend.Campaign.Value.Games[..installed].ToList().ForEach(game => app.Phone.Store.Install(game.BundleId))
+        );
         var seen = app.ImpressionsOf("interactiveIcons").Select(impression => impression.Id).ToList();
         Assert.Equal((icons, icons), (seen.Count, seen.Distinct().Count()));
     }
@@ -152,7 +159,9 @@ public sealed class MoreGamesTests
     [Fact]
     public void With_every_game_installed_the_screen_says_so()
     {
-        using var app = OpenScreen(app => app.Backend.Campaign.Value.Games.ToList().ForEach(game => app.Phone.Store.Install(game.BundleId)));
+        using var app = OpenScreen(app =>
+            app.Backend.Campaign.Value.Games.ToList().ForEach(game => app.Phone.Store.Install(game.BundleId))
+        );
         Assert.Contains("No games in sight", app.App.ScreenText);
     }
 
@@ -179,7 +188,8 @@ public sealed class MoreGamesTests
         var icon = app.Take<InteractiveIcon>();
         var cache = FileUtility.GetGlobalPathToFile("Temp", TargetDirectory.PersistentDataPath);
         var before = Directory.GetFiles(cache, "icon*.gif");
-        foreach (var path in before) File.WriteAllText(path, "<html>");
+        foreach (var path in before)
+            File.WriteAllText(path, "<html>");
         icon.Show();
         app.App.Run(0.5);
         Assert.False(icon.IsVisible);

@@ -47,7 +47,10 @@ public sealed class WebAdTests : IDisposable
         app.Phone.Store.Install("com.vexmoor.gullpost");
         app.Phone.Store.Install("com.vexmoor.lanternreef");
         app.ShowDirectly<Interstitial>(out var ad);
-        Assert.Equal(["com.vexmoor.kelpkettle", "com.vexmoor.lanternreef", "com.vexmoor.mangomill"], app.ImpressionsOf("split").Select(i => i.Id).Order());
+        Assert.Equal(
+            ["com.vexmoor.kelpkettle", "com.vexmoor.lanternreef", "com.vexmoor.mangomill"],
+            app.ImpressionsOf("split").Select(i => i.Id).Order()
+        );
         app.Press("com.vexmoor.mangomill");
         Assert.Equal("com.vexmoor.mangomill", app.Phone.Store.Sheet?.BundleId);
         Assert.Equal(["com.vexmoor.mangomill"], ad.DisplayedAdInfo.AlreadyClickedSplit!);
@@ -88,7 +91,8 @@ public sealed class WebAdTests : IDisposable
     public void A_banner_hides_and_returns_and_is_retired_when_another_replaces_it()
     {
         var calls = new List<string>();
-        NativeBridge.Called += call => calls.AddRange(call.ClassName.EndsWith("WebViewBanner", StringComparison.Ordinal) ? [call.Method] : []);
+        NativeBridge.Called += call =>
+            calls.AddRange(call.ClassName.EndsWith("WebViewBanner", StringComparison.Ordinal) ? [call.Method] : []);
         var events = app.ShowDirectly<Banner>(out var first);
         first.Hide();
         Assert.False(app.Phone.WebViews.Banner!.Strip.IsShown);
@@ -108,12 +112,28 @@ public sealed class WebAdTests : IDisposable
     [Fact]
     public void Banners_leave_out_mp4_creatives()
     {
-        static Norvella.CrossPromo.Content Creative(string name) => new(null, new Asset { RemoteUri = $"https://creatives.norvella.example/{name}" });
+        static Norvella.CrossPromo.Content Creative(string name) =>
+            new(null, new Asset { RemoteUri = $"https://creatives.norvella.example/{name}" });
         List<WaterfallEntry> entries =
         [
-            new() { internalId = "mixed", targetPlacement = "test", contents = [Creative("a.mp4"), Creative("games/gullpost/banner.png")] },
-            new() { internalId = "only", targetPlacement = "test", contents = [Creative("a.mp4")] },
-            new() { internalId = "legacy", targetPlacement = "test", contentAssetsUrl = new() { ["video"] = "a.mp4" } },
+            new()
+            {
+                internalId = "mixed",
+                targetPlacement = "test",
+                contents = [Creative("a.mp4"), Creative("games/gullpost/banner.png")],
+            },
+            new()
+            {
+                internalId = "only",
+                targetPlacement = "test",
+                contents = [Creative("a.mp4")],
+            },
+            new()
+            {
+                internalId = "legacy",
+                targetPlacement = "test",
+                contentAssetsUrl = new() { ["video"] = "a.mp4" },
+            },
         ];
         app.WaitUntil(() => app.Service?.IsInitialized == true);
         new BannerController().SetWaterfallsData(entries);

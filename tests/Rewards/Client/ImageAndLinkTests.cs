@@ -11,31 +11,51 @@ public sealed class ImageAndLinkTests : RewardsApp
 
     private readonly List<string> downloads = [];
 
-    public ImageAndLinkTests() => Host.Current.Get<WebService>().Serve(Server, async (request, cancel) =>
-    {
-        var name = request.RequestUri!.Segments[^1];
-        downloads.Add(name);
-        if (name == "silent") await Clock.Delay(TimeSpan.FromHours(1), cancel);
-        return new HttpResponseMessage
-        {
-            Content = new ByteArrayContent(name switch
-            {
-                "html" => "<html>Not found</html>"u8.ToArray(),
-                "huge" => Gif(1, side: 60000),
-                "half-png" => new Texture(64, 64).EncodePng()[..^30],
-                "half-gif" => Gif(3)[..^4],
-                "gif" => Gif(150),
-                _ => new Texture(2, 2).EncodePng(),
-            }),
-        };
-    });
+    public ImageAndLinkTests() =>
+        Host
+            .Current.Get<WebService>()
+            .Serve(
+                Server,
+                async (request, cancel) =>
+                {
+                    var name = request.RequestUri!.Segments[^1];
+                    downloads.Add(name);
+                    if (name == "silent")
+                        await Clock.Delay(TimeSpan.FromHours(1), cancel);
+                    return new HttpResponseMessage
+                    {
+                        Content = new ByteArrayContent(
+                            name switch
+                            {
+                                "html" => "<html>Not found</html>"u8.ToArray(),
+                                "huge" => Gif(1, side: 60000),
+                                "half-png" => new Texture(64, 64).EncodePng()[..^30],
+                                "half-gif" => Gif(3)[..^4],
+                                "gif" => Gif(150),
+                                _ => new Texture(2, 2).EncodePng(),
+                            }
+                        ),
+                    };
+                }
+            );
 
     [Fact]
     public void Bad_pictures_are_neither_delivered_nor_cached_and_later_ones_still_load()
     {
         var delivered = new List<ImageDownloader.ImageData>();
-        string[] addresses = ["", Server + "html", Server + "silent", "file:///etc/hostname", Server + "huge", Server + "html", Server + "png", Server + "png"];
-        foreach (var address in addresses) _ = ImageDownloader.DownloadIconImage(address, delivered.Add);
+        string[] addresses =
+        [
+            "",
+            Server + "html",
+            Server + "silent",
+            "file:///etc/hostname",
+            Server + "huge",
+            Server + "html",
+            Server + "png",
+            Server + "png",
+        ];
+        foreach (var address in addresses)
+            _ = ImageDownloader.DownloadIconImage(address, delivered.Add);
         App.Run(22);
         Assert.Equal(["html", "silent", "huge", "html", "png"], downloads);
         Assert.Equal(2, delivered.Count);
@@ -48,7 +68,8 @@ public sealed class ImageAndLinkTests : RewardsApp
     public void A_picture_that_is_cut_off_is_asked_for_again(string name)
     {
         var delivered = new List<ImageDownloader.ImageData>();
-        for (var i = 0; i < 2; i++) _ = ImageDownloader.DownloadIconImage(Server + name, delivered.Add);
+        for (var i = 0; i < 2; i++)
+            _ = ImageDownloader.DownloadIconImage(Server + name, delivered.Add);
         App.Run(1);
         Assert.Equal((0, 2), (delivered.Count, downloads.Count));
     }
@@ -86,8 +107,22 @@ public sealed class ImageAndLinkTests : RewardsApp
 
     /// <summary>An animation of one-pixel frames, 0.1 s each.</summary>
     private static byte[] Gif(int frames, ushort side = 1) =>
-    [
-        .. "GIF89a"u8, .. BitConverter.GetBytes(side), .. BitConverter.GetBytes(side), 0x80, 0, 0, 0, 0, 0, 255, 255, 255,
-        .. Enumerable.Repeat(Convert.FromHexString("21F904000A0000002C0000000001000100000202440100"), frames).SelectMany(static frame => frame), 0x3B,
-    ];
+        [
+            .. "GIF89a"u8,
+            .. BitConverter.GetBytes(side),
+            .. BitConverter.GetBytes(side),
+            0x80,
+            0,
+            0,
+            0,
+            0,
+            0,
+            255,
+            255,
+            255,
+            .. Enumerable
+                .Repeat(Convert.FromHexString("21F904000A0000002C0000000001000100000202440100"), frames)
+                .SelectMany(static frame => frame),
+            0x3B,
+        ];
 }

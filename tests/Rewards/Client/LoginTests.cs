@@ -16,9 +16,13 @@ public sealed class LoginTests : RewardsApp
         App.Run(40);
         Assert.Empty(Platform.Requests);
 
-        for (var step = 0; step < 100; step++) FTUEManager.MoveToNextOnBoarding();
+        for (var step = 0; step < 100; step++)
+            FTUEManager.MoveToNextOnBoarding();
         WaitForLogin();
-        Assert.Equal(["GET settings/public", "GET Users/Me", "POST auth/googlePlay"], Requests.Where(static r => r != "POST userEvents").Take(3));
+        Assert.Equal(
+            ["GET settings/public", "GET Users/Me", "POST auth/googlePlay"],
+            Requests.Where(static r => r != "POST userEvents").Take(3)
+        );
         Assert.Equal((1, LoginRoute.GameServices), (logins, PlayerAPI.Route));
         Assert.Single(Phone.Current.Events.Latest, static e => e.Name == "Login_No_Connection");
 
@@ -126,7 +130,8 @@ public sealed class LoginTests : RewardsApp
         Assert.Equal("old-plain", PlayerAPI.refreshToken);
         Assert.DoesNotMatch("secret|plain", Preferences.GetText("PlayKyrra.accessToken") + Preferences.GetText("PlayKyrra.refreshToken"));
         var key = Path.Combine(Host.Current.Platform.Folders.UserData, "rewards.key");
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(key));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(key));
         Restart();
         Assert.Equal("very-secret", PlayerAPI.accessToken);
         File.Delete(key);

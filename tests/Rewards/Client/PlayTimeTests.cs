@@ -115,7 +115,8 @@ public sealed class PlayTimeTests : RewardsApp
 
     private static void Hit(int count)
     {
-        for (var i = 0; i < count; i++) Client.OnDidCustomScoreAction();
+        for (var i = 0; i < count; i++)
+            Client.OnDidCustomScoreAction();
     }
 
     private void Start()

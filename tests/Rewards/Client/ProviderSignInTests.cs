@@ -35,7 +35,8 @@ public sealed class ProviderSignInTests : RewardsApp
     [InlineData(2)]
     public void After_a_double_click_the_first_page_still_signs_in(int provider)
     {
-        for (var click = 0; click < 2; click++) PlayerAPI.LoginAuth(KyrraSettings.authObjects!.list[provider], isSignup: false);
+        for (var click = 0; click < 2; click++)
+            PlayerAPI.LoginAuth(KyrraSettings.authObjects!.list[provider], isSignup: false);
         Until(static () => Device.Opened.Count > 0);
         Browser.Return(Browser.SignIn(Device.Opened[0], "Ann"));
         Until(static () => PlayerAPI.hasKyrraID);
@@ -76,7 +77,9 @@ public sealed class ProviderSignInTests : RewardsApp
     [Fact]
     public void The_sign_in_address_keeps_a_second_question_mark_and_has_a_new_nonce()
     {
-        var provider = AuthObjectList.Parse("""{"list":[null,{"authUrl":"https://id.example/?a=1","requestCustomParams":{"scope":"x y"}}]}""").list.Single();
+        var provider = AuthObjectList
+            .Parse("""{"list":[null,{"authUrl":"https://id.example/?a=1","requestCustomParams":{"scope":"x y"}}]}""")
+            .list.Single();
         Assert.Matches(@"^https://id\.example/\?a=1\?nonce=[\w+/]{22}==&scope=x y$", provider.getAuthURL());
         Assert.NotEqual(provider.getAuthURL(), provider.getAuthURL());
     }

@@ -46,7 +46,8 @@ public sealed class RegistryTests : ScriptedRewardsApp
         App.Run(5);
         Assert.Equal(
             ["Users/Me", "userRewards", "shop", "userFractionalPrizes", "deals", "avatars/user/selected", "piggyBanks"],
-            Api.All.Skip(before).Select(static r => r.Line[4..].Split('?')[0]).Where(static path => path != "settings/public"));
+            Api.All.Skip(before).Select(static r => r.Line[4..].Split('?')[0]).Where(static path => path != "settings/public")
+        );
     }
 
     [Fact]
@@ -108,18 +109,39 @@ public sealed class RegistryTests : ScriptedRewardsApp
         Check(new UserSession_Post(game, UserSession_Post.UserSessionState.End), "userSession/end", """{"gameId":"g7"}""");
         Check(new UpdateGameTime_Post(), "updatePlayTime", $$"""{{{Game}},"score":4}""");
         Check(new OfferwallReward_Post(game), "getOfferwallReward", """{"gameId":"g7"}""");
-        Check(new CompleteFractionalTask_Post(new UserTask { id = "../a?b" }), "userFractionalPrizes/completeTask/..%2Fa%3Fb", $$"""{"task":"UserTask",{{Game}}}""");
-        Check(new ClaimFractionalPrize_Post { fractionalPrizeID = ".." }, "userFractionalPrizes/claim/%252E%252E", $$"""{"fractionalPrizeID":"..",{{Game}}}""");
+        Check(
+            new CompleteFractionalTask_Post(new UserTask { id = "../a?b" }),
+            "userFractionalPrizes/completeTask/..%2Fa%3Fb",
+            $$"""{"task":"UserTask",{{Game}}}"""
+        );
+        Check(
+            new ClaimFractionalPrize_Post { fractionalPrizeID = ".." },
+            "userFractionalPrizes/claim/%252E%252E",
+            $$"""{"fractionalPrizeID":"..",{{Game}}}"""
+        );
         Check(new ClaimLootRV_Post(), "rollLootBox", $$"""{"type":"lootRv",{{Game}}}""");
         Check(new DoDailySpin_Post(), "userDailySpin", $$"""{"signature":null,{{Game}}}""");
         Check(new EnterReward_Post("r1"), "userRewards", $$"""{"rewardId":"r1",{{Game}}}""");
         Check(new ClaimPiggyBank(), "piggyBanks/driftrow", $$"""{{{Game}}}""");
-        Check(new ServerPostPublicFieldsTests { intValue = 3, StringValue = "a", floatValue = 1 }, "TestPost", $$"""{"intValue":"3","StringValue":"a","floatValue":"1",{{Game}}}""");
+        Check(
+            new ServerPostPublicFieldsTests
+            {
+                intValue = 3,
+                StringValue = "a",
+                floatValue = 1,
+            },
+            "TestPost",
+            $$"""{"intValue":"3","StringValue":"a","floatValue":"1",{{Game}}}"""
+        );
         Assert.Equal(
             $$"""{"type":"JOIN_TWITTER","parameters":{{{Game}},"n":5,"t":"5"},"category":"discord"}""",
-            new FireEvent_Post(FireEvent_Post.EventType.JOIN_TWITTER, new() { ["n"] = 5, ["t"] = "5" }, isDiscord: false).GetRequestBody().ToString());
+            new FireEvent_Post(FireEvent_Post.EventType.JOIN_TWITTER, new() { ["n"] = 5, ["t"] = "5" }, isDiscord: false)
+                .GetRequestBody()
+                .ToString()
+        );
 
-        void Check<T>(T record, string path, string body) where T : ServerPost, new()
+        void Check<T>(T record, string path, string body)
+            where T : ServerPost, new()
         {
             UserDataManager.Post(record, updateDefaults: false);
             Until(() => Api.To("POST " + path).Count > 0, what: path);
@@ -130,7 +152,9 @@ public sealed class RegistryTests : ScriptedRewardsApp
     [Fact]
     public void An_answer_is_decoded_without_nulls_or_infinities()
     {
-        var raffles = RecordDecoder.Decode<RewardDataList>(JsonNode.Parse("""[null, 5, {"id":"r","price":1e999,"product":null,"participants":[null],"maxEntries":"NaN"}]""")!);
+        var raffles = RecordDecoder.Decode<RewardDataList>(
+            JsonNode.Parse("""[null, 5, {"id":"r","price":1e999,"product":null,"participants":[null],"maxEntries":"NaN"}]""")!
+        );
         var raffle = Assert.Single(raffles.list);
         Assert.Equal((0d, 0d, "", 0), (raffle.price, raffle.maxEntries, raffle.Get_ProductName(), raffle.participants.Count));
         Assert.Empty(raffles.ActiveRewards);
@@ -146,7 +170,16 @@ public sealed class RegistryTests : ScriptedRewardsApp
         Api.Answer("GET Users/Me", $$"""{"id":"u1","balance":10,"primaryEmail":"{{email}}"}""");
         UserDataManager.RefreshData<User>();
         App.Run(1);
-        Assert.Equal(text, new RewardData { price = price, myEntries = entries, maxEntries = 2, canEnter = entries < 2 }.Get_CantEnterString());
+        Assert.Equal(
+            text,
+            new RewardData
+            {
+                price = price,
+                myEntries = entries,
+                maxEntries = 2,
+                canEnter = entries < 2,
+            }.Get_CantEnterString()
+        );
     }
 
     [Theory]
@@ -175,10 +208,13 @@ public sealed class RegistryTests : ScriptedRewardsApp
     public void Of_two_live_events_with_one_name_the_first_wins()
     {
         const string Board = "GET leaderboards/leaderboard?gameId=driftrow&type=";
-        Api.Answer("GET leaderboards", """
+        Api.Answer(
+            "GET leaderboards",
+            """
             [{"gameId":"driftrow","name":"Cup","isLive":true,"type":"a"}, {"gameId":"driftrow","name":"Cup","isLive":true,"type":"b"},
              {"gameId":"driftrow","name":"Over"}, {"gameId":"other","name":"Foreign","isLive":true}, null]
-            """);
+            """
+        );
         Api.Answer(Board + "a&from=&scoreType=", """{"x":{"name":"Ann","total":7}}""", delay: 2);
         Dictionary<string, LeaderboardAPI.EventData>? boards = null;
         LeaderboardAPI.onGotAllCommunities += all => boards = all;

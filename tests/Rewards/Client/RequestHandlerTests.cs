@@ -21,7 +21,8 @@ public sealed class RequestHandlerTests : ScriptedRewardsApp
     [Fact]
     public void Requests_of_one_frame_start_half_a_second_apart()
     {
-        foreach (var path in (string[])["a", "b", "c"]) _ = RequestHandler.DoGet(path, 1);
+        foreach (var path in (string[])["a", "b", "c"])
+            _ = RequestHandler.DoGet(path, 1);
         App.Run(2);
         var start = Api.To("GET a").Single().Time;
         Assert.Equal(0.5, Api.To("GET b").Single().Time - start, 0.07);
@@ -40,9 +41,16 @@ public sealed class RequestHandlerTests : ScriptedRewardsApp
     public void The_status_decides_the_outcome(string verb, int status, bool? success)
     {
         Api.Answer($"{verb} x", "", status);
-        var request = verb switch { "PUT" => RequestHandler.DoPut("x", 1), "DELETE" => RequestHandler.DoDelete("x", 1), _ => RequestHandler.DoPatch("x", JsonBody.Of(), 1) };
-        if (success == null) Assert.Throws<HttpRequestException>(() => Await(request));
-        else Assert.Equal(success, Await(request).success);
+        var request = verb switch
+        {
+            "PUT" => RequestHandler.DoPut("x", 1),
+            "DELETE" => RequestHandler.DoDelete("x", 1),
+            _ => RequestHandler.DoPatch("x", JsonBody.Of(), 1),
+        };
+        if (success == null)
+            Assert.Throws<HttpRequestException>(() => Await(request));
+        else
+            Assert.Equal(success, Await(request).success);
         Assert.Equal(0, RequestHandler.numFetches);
     }
 

@@ -24,7 +24,9 @@ public sealed class SettingsTests : RewardsApp
     {
         Assert.NotSame(KyrraSettings.Analytics, KyrraSettings.Analytics);
         Assert.IsType<User>(new BaseContainer<ServerGet> { lastSelectedScriptName = "User" }.GetInstance());
-        Assert.Throws<InvalidOperationException>(() => new BaseContainer<IAdHandler> { lastSelectedScriptName = "DummyAdHandler" }.GetInstance());
+        Assert.Throws<InvalidOperationException>(() =>
+            new BaseContainer<IAdHandler> { lastSelectedScriptName = "DummyAdHandler" }.GetInstance()
+        );
     }
 
     [Fact]

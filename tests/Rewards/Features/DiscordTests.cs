@@ -9,7 +9,9 @@ public sealed class DiscordTests : RewardsGame
     [Fact]
     public void Playing_unlocks_the_code_and_the_screen_returns_once_after_the_invite()
     {
-        StartAsGuest(static _ => Platform.Catalog.Value = Platform.Catalog.Value with { Earning = Platform.Catalog.Value.Earning with { MissionMinutes = 1 } });
+        StartAsGuest(static _ =>
+            Platform.Catalog.Value = Platform.Catalog.Value with { Earning = Platform.Catalog.Value.Earning with { MissionMinutes = 1 } }
+        );
         Client.gameTimerDiscordDaily = 30;
         Screen.Show(false);
         See("Your code is locked");

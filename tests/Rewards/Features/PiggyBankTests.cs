@@ -18,7 +18,10 @@ public sealed class PiggyBankTests : RewardsGame
         Press("Rewards");
         See("Play for 15 more minutes to break");
         App.Run(2);
-        Assert.Equal((0.75f, 0.75f), (Scenes.FindFirst<PiggyBankProgress>()!.slider.Value, Scenes.FindFirst<UIPiggyFill>()!.fill.FillAmount));
+        Assert.Equal(
+            (0.75f, 0.75f),
+            (Scenes.FindFirst<PiggyBankProgress>()!.slider.Value, Scenes.FindFirst<UIPiggyFill>()!.fill.FillAmount)
+        );
 
         for (var round = 1; round <= 2; round++)
         {
@@ -95,6 +98,7 @@ public sealed class PiggyBankTests : RewardsGame
 
     private void Tap(int times)
     {
-        for (var i = 0; i < times; i++) App.Click(App.Window.Size / 2);
+        for (var i = 0; i < times; i++)
+            App.Click(App.Window.Size / 2);
     }
 }

@@ -9,7 +9,8 @@ namespace Driftrow.Tests;
 
 public sealed class TreasureTests : RewardsGame
 {
-    private const string ThreePrizes = """{"prizes":[{"displayName":"One"},{"displayName":"<size=9999>Two"},null,{"displayName":"Three"}]}""";
+    private const string ThreePrizes =
+        """{"prizes":[{"displayName":"One"},{"displayName":"<size=9999>Two"},null,{"displayName":"Three"}]}""";
 
     private static List<BaseTreasureCollect> Chests => Scenes.FindAll<BaseTreasureCollect>();
 
@@ -24,7 +25,11 @@ public sealed class TreasureTests : RewardsGame
         var start = Player.instance!.Transform.Position;
         Assert.True(Vector3.Distance(chest.Transform.Position, start) > 2.5f);
 
-        var helper = new SceneObject("Helper") { Layer = Player.instance.Object.Layer, Transform = { Position = chest.Transform.Position } };
+        var helper = new SceneObject("Helper")
+        {
+            Layer = Player.instance.Object.Layer,
+            Transform = { Position = chest.Transform.Position },
+        };
         helper.Add<CircleCollider>();
         helper.Add<FreeBody>(static body => body.IsKinematic = true);
         App.Run(1);
@@ -35,7 +40,8 @@ public sealed class TreasureTests : RewardsGame
         See("You found a chest");
         Press("Get Rewards");
         See("Your Treasure!");
-        for (var page = 0; page < 3 && KyrraUITreasureRewards.instance!.panel.IsActive; page++) Press(KyrraUITreasureRewards.instance.nextRewardText.Text);
+        for (var page = 0; page < 3 && KyrraUITreasureRewards.instance!.panel.IsActive; page++)
+            Press(KyrraUITreasureRewards.instance.nextRewardText.Text);
         Until(static () => Balance > 0);
 
         Player.instance.Teleport(start);
@@ -48,7 +54,8 @@ public sealed class TreasureTests : RewardsGame
     public void Chests_take_different_places_and_expire()
     {
         StartAsGuest();
-        foreach (var tile in BaseWorldSegment.objects.Where(static tile => tile.unlockID <= 12)) tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
+        foreach (var tile in BaseWorldSegment.objects.Where(static tile => tile.unlockID <= 12))
+            tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
         BaseWorldSegment.onWorldChanged.Invoke();
         App.Run(3);
         TreasureSettings.treasurePendingTime = 5;
@@ -84,7 +91,8 @@ public sealed class TreasureTests : RewardsGame
         {
             found.Show(false);
             // The first time, only the fifth claim succeeds.
-            if (showing == 0) Until(() => api.To("GET treasure").Count == 9);
+            if (showing == 0)
+                Until(() => api.To("GET treasure").Count == 9);
             App.Run(1);
             api.Answer("GET treasure", ThreePrizes);
             Press("Get Rewards");

@@ -12,12 +12,15 @@ public abstract class DashboardApp : RewardsApp
 
     protected static double Balance => UserDataManager.GetCurrentData<User>()!.balance;
 
-    protected static string ValuesOf(string analyticsEvent) => Phone.Current.Events.Latest.Single(e => e.Name == analyticsEvent).Values.ToString();
+    protected static string ValuesOf(string analyticsEvent) =>
+        Phone.Current.Events.Latest.Single(e => e.Name == analyticsEvent).Values.ToString();
 
     /// <summary>The texts that a card shows, joined by "|".</summary>
-    protected static string TextOf(Component card) => string.Join('|', card.GetAllInChildren<Label>().Select(static label => label.PlainText).Where(static text => text != ""));
+    protected static string TextOf(Component card) =>
+        string.Join('|', card.GetAllInChildren<Label>().Select(static label => label.PlainText).Where(static text => text != ""));
 
-    protected static T Card<T>(string text) where T : Component => Scenes.FindAll<T>().Single(card => TextOf(card).Contains(text));
+    protected static T Card<T>(string text)
+        where T : Component => Scenes.FindAll<T>().Single(card => TextOf(card).Contains(text));
 
     protected void StartAsGuest(Action<Phone>? prepare = null)
     {
@@ -49,7 +52,8 @@ public abstract class DashboardApp : RewardsApp
 
     protected void OpenTab(string name)
     {
-        if (!KyrraUIDashboard.instance!.panel.IsActive) Press("Rewards");
+        if (!KyrraUIDashboard.instance!.panel.IsActive)
+            Press("Rewards");
         Press($"{name} Tab");
         Settle();
     }

@@ -17,10 +17,24 @@ public sealed class HostileAnswerTests : DashboardApp
         KyrraDevButtons.ResetPiggyBank();
         var token = PlayerAPI.accessToken;
         var apis = Array.ConvertAll(
-            ["dailyStreak/request", "avatars/buy", "shop/", "piggyBanks/driftrow", "treasure", "discord/", "auth/", "cross-promo/", "wallet"],
-            Misbehave);
+            [
+                "dailyStreak/request",
+                "avatars/buy",
+                "shop/",
+                "piggyBanks/driftrow",
+                "treasure",
+                "discord/",
+                "auth/",
+                "cross-promo/",
+                "wallet",
+            ],
+            Misbehave
+        );
 
-        foreach (var action in (Action[])[ClaimStreak, BreakPig, BuyAvatar, BuyPrize, OpenChest, OpenMissions, LogInByPasscode, OpenWallet, Rename])
+        foreach (
+            var action in (Action[])
+                [ClaimStreak, BreakPig, BuyAvatar, BuyPrize, OpenChest, OpenMissions, LogInByPasscode, OpenWallet, Rename]
+        )
         {
             action();
             App.Run(1);
@@ -64,7 +78,8 @@ public sealed class HostileAnswerTests : DashboardApp
         Press("Break it!");
         App.Run(0.5);
         Press("Start");
-        for (var tap = 0; tap < 13; tap++) App.Click(App.Window.Size / 2);
+        for (var tap = 0; tap < 13; tap++)
+            App.Click(App.Window.Size / 2);
         App.Run(4);
     }
 

@@ -48,15 +48,71 @@ public sealed class HostileContentTests : DashboardApp
         PlayerAPI.accessToken = "access";
         void Answer(string path, object body) => api.Answer($"GET {path}", JsonSerializer.Serialize(body));
         object[] Many(Func<string, object> row) => [.. Enumerable.Range(0, rows).Select(i => row($"å{i}"))];
-        Answer("Users/Me", new { id = "u", role = "USER", name = text, email = text, balance = 1 });
-        Answer("shop", new { products = Many(id => new { id, name = text, newPrice = 1e30, vouchers = new[] { new { } }, secondaryImageUrl = link }) });
+        Answer(
+            "Users/Me",
+            new
+            {
+                id = "u",
+                role = "USER",
+                name = text,
+                email = text,
+                balance = 1,
+            }
+        );
+        Answer(
+            "shop",
+            new
+            {
+                products = Many(id => new
+                {
+                    id,
+                    name = text,
+                    newPrice = 1e30,
+                    vouchers = new[] { new { } },
+                    secondaryImageUrl = link,
+                }),
+            }
+        );
         Answer("userRewards", Many(id => new { id, drawDate = "soon" }));
-        Answer("avatars", Many(id => new { id, name = text, imageUrl = link }));
+        Answer(
+            "avatars",
+            Many(id => new
+            {
+                id,
+                name = text,
+                imageUrl = link,
+            })
+        );
         Answer("dailyStreak", Many(_ => new { timeLeft = 1e300 }));
-        Answer("leaderboards", new[] { new { gameId = "driftrow", name = text, isLive = true, endDate = text } });
+        Answer(
+            "leaderboards",
+            new[]
+            {
+                new
+                {
+                    gameId = "driftrow",
+                    name = text,
+                    isLive = true,
+                    endDate = text,
+                },
+            }
+        );
         Answer("leaderboards/leaderboard?gameId=driftrow&type=spark", Many(_ => new { name = text }));
         Answer("cross-promo/coral-kitchen", new { url = link, storeUrl = link });
-        var deals = ScriptedApi.Reply(JsonSerializer.Serialize(new { deals = Many(_ => new { description = text, instructions = text, disclaimer = text, trackingUrl = link }) }));
+        var deals = ScriptedApi.Reply(
+            JsonSerializer.Serialize(
+                new
+                {
+                    deals = Many(_ => new
+                    {
+                        description = text,
+                        instructions = text,
+                        disclaimer = text,
+                        trackingUrl = link,
+                    }),
+                }
+            )
+        );
         Host.Current.Get<WebService>().Serve(KyrraSettings.baseUrl + "deals", (_, cancel) => deals(cancel));
     }
 }

@@ -14,7 +14,13 @@ public sealed class HudTests : DashboardApp
     [InlineData("yes", "", "", false, false)]
     [InlineData("true", "true", "0.1", false, false)]
     [InlineData("true", "true", "999.0.1", true, true)]
-    public void Remote_values_and_review_mode_decide_what_shows(string tile, string discord, string review, bool showsTile, bool showsDiscord)
+    public void Remote_values_and_review_mode_decide_what_shows(
+        string tile,
+        string discord,
+        string review,
+        bool showsTile,
+        bool showsDiscord
+    )
     {
         StartAsGuest(phone =>
         {
@@ -117,7 +123,10 @@ public sealed class HudTests : DashboardApp
             Settle();
             UserDataManager.RefreshData<User>();
             Settle();
-            return (KyrraUIDashboard.instance!.GetAllInChildren<UiElement>(includeInactive: true).Count, UserDataManager.DataRequests().Sum(static slot => slot.ListenerCount));
+            return (
+                KyrraUIDashboard.instance!.GetAllInChildren<UiElement>(includeInactive: true).Count,
+                UserDataManager.DataRequests().Sum(static slot => slot.ListenerCount)
+            );
         }
 
         var first = Change(10);

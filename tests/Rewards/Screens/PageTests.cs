@@ -10,8 +10,14 @@ public sealed class PageTests : DashboardApp
     [Fact]
     public void A_claimed_day_pays_and_the_next_one_counts_down_until_it_can_be_claimed()
     {
-        StartWithAccount(0, prepare: static _ =>
-            Platform.Catalog.Value = Platform.Catalog.Value with { Earning = Platform.Catalog.Value.Earning with { StreakHours = 30 / 3600.0 } });
+        StartWithAccount(
+            0,
+            prepare: static _ =>
+                Platform.Catalog.Value = Platform.Catalog.Value with
+                {
+                    Earning = Platform.Catalog.Value.Earning with { StreakHours = 30 / 3600.0 },
+                }
+        );
         OpenTab("Quests");
         var strip = Scenes.FindFirst<KyrraUIDailyStreak>()!;
         Press("Claim");
@@ -46,7 +52,10 @@ public sealed class PageTests : DashboardApp
         StartWithAccount(0);
         OpenTab("Earn");
         var list = Scenes.FindFirst<KyrraUIEarnList>()!;
-        Assert.Equal(["Harbour Survey", "Chart Club", "Duck Derby", "Crab Count", "Mango Bar"], list.GetAllInChildren<KyrraUiEarnItem>().Select(static card => card.currentItem!.name));
+        Assert.Equal(
+            ["Harbour Survey", "Chart Club", "Duck Derby", "Crab Count", "Mango Bar"],
+            list.GetAllInChildren<KyrraUiEarnItem>().Select(static card => card.currentItem!.name)
+        );
         Assert.Same(list.helpItem.Transform, list.Transform.GetChild(list.Transform.ChildCount - 1));
         Press(list.items[0].openButton);
         Assert.Matches(@"- +Open the survey\s+- +Tell us about your raft", App.ScreenText);
@@ -130,11 +139,17 @@ public sealed class PageTests : DashboardApp
         }
 
         var page = Scenes.FindFirst<KyrraUIRankSection>()!;
-        var ends = new[] { new TimeSpan(40, 3, 5, 30), TimeSpan.FromSeconds(45), TimeSpan.FromSeconds(-1) }.Select(static left => $"{Clock.UtcNow + left:o}").Append("soon");
-        Assert.Equal(["Ends in: 40d 03h 05m", "Ends in: 00d 00h 00m", "Ended", "error"], ends.Select(end =>
-        {
-            page.CalculateTimeRemaining(end);
-            return page.endInCounter.Text;
-        }).ToList());
+        var ends = new[] { new TimeSpan(40, 3, 5, 30), TimeSpan.FromSeconds(45), TimeSpan.FromSeconds(-1) }
+            .Select(static left => $"{Clock.UtcNow + left:o}")
+            .Append("soon");
+        Assert.Equal(
+            ["Ends in: 40d 03h 05m", "Ends in: 00d 00h 00m", "Ended", "error"],
+            ends.Select(end =>
+                {
+                    page.CalculateTimeRemaining(end);
+                    return page.endInCounter.Text;
+                })
+                .ToList()
+        );
     }
 }

@@ -65,10 +65,17 @@ public sealed class ScreenPartsTests : ScriptedRewardsApp
     [InlineData(true, false, false, true, false)]
     [InlineData(false, true, false, false, true)]
     [InlineData(true, false, true, false, false)]
-    public void Showing_a_screen_depends_on_its_animator_and_the_onboarding(bool instant, bool hasAnimator, bool isOnboarding, bool isShown, bool isTimed)
+    public void Showing_a_screen_depends_on_its_animator_and_the_onboarding(
+        bool instant,
+        bool hasAnimator,
+        bool isOnboarding,
+        bool isShown,
+        bool isTimed
+    )
     {
         var owner = new SceneObject("Screen");
-        if (hasAnimator) owner.Add<Animator>();
+        if (hasAnimator)
+            owner.Add<Animator>();
         var screen = owner.Add<BaseUIScreen>(s =>
         {
             s.panel = new SceneObject("Panel", owner.Transform);
@@ -81,5 +88,8 @@ public sealed class ScreenPartsTests : ScriptedRewardsApp
 
     [Fact]
     public void Text_on_green_is_black_and_on_red_white() =>
-        Assert.Equal((Color.Black, Color.White), (ColorUtil.GetBestTextContrast(Color.Hex(0x00FF00)), ColorUtil.GetBestTextContrast(Color.Hex(0xFF0000))));
+        Assert.Equal(
+            (Color.Black, Color.White),
+            (ColorUtil.GetBestTextContrast(Color.Hex(0x00FF00)), ColorUtil.GetBestTextContrast(Color.Hex(0xFF0000)))
+        );
 }

@@ -14,8 +14,14 @@ public sealed class ShopTests : DashboardApp
     [Fact]
     public void A_prize_is_offered_for_deposit_until_the_balance_reaches_its_rounded_price()
     {
-        StartWithAccount(91.54, prepare: static _ =>
-            Platform.Catalog.Value = Platform.Catalog.Value with { Prizes = [.. Platform.Catalog.Value.Prizes.Select(static (p, i) => i == 0 ? p with { Price = 241.53 } : p)] });
+        StartWithAccount(
+            91.54,
+            prepare: static _ =>
+                Platform.Catalog.Value = Platform.Catalog.Value with
+                {
+                    Prizes = [.. Platform.Catalog.Value.Prizes.Select(static (p, i) => i == 0 ? p with { Price = 241.53 } : p)],
+                }
+        );
         OpenTab("Shop");
         Assert.Equal("25|Sailing Boat|Raffle|Enter", TextOf(Scenes.FindFirst<KyrraUIShopList>()!.GetInChildren<KyrraUIShopItem>()!));
         Assert.Equal("2500|Golden Crown|0% Deposited|Sold out", TextOf(Card<KyrraUIShopItem>("Crown")));
@@ -106,8 +112,16 @@ public sealed class ShopTests : DashboardApp
             () => Press(Picnic.buyButton),
             () => Press(Raffle.buyRaffleButton),
             () => Press(Card<KyrraUIShopItem>("Fishing").depositButton),
-            () => { OpenTab("Quests"); Press("Claim"); },
-            () => { OpenTab("Earn"); Press("Open"); },
+            () =>
+            {
+                OpenTab("Quests");
+                Press("Claim");
+            },
+            () =>
+            {
+                OpenTab("Earn");
+                Press("Open");
+            },
         ];
         foreach (var attempt in attempts)
         {

@@ -6,12 +6,17 @@ namespace Driftrow.Tests;
 /// <summary>What the player does in the browser, over real connections.</summary>
 internal static class Browser
 {
-    private static readonly HttpClient http = new(new HttpClientHandler { AllowAutoRedirect = false, UseProxy = false }) { Timeout = TimeSpan.FromSeconds(20) };
+    private static readonly HttpClient http = new(new HttpClientHandler { AllowAutoRedirect = false, UseProxy = false })
+    {
+        Timeout = TimeSpan.FromSeconds(20),
+    };
 
     /// <summary>Fills in a provider's page and returns the link that it redirects to.</summary>
     public static string SignIn(Uri page, string name)
     {
-        using var answer = http.Send(new HttpRequestMessage(HttpMethod.Post, page) { Content = new FormUrlEncodedContent([new("name", name)]) });
+        using var answer = http.Send(
+            new HttpRequestMessage(HttpMethod.Post, page) { Content = new FormUrlEncodedContent([new("name", name)]) }
+        );
         return answer.Headers.Location!.OriginalString;
     }
 

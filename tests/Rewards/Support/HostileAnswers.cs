@@ -21,14 +21,15 @@ public sealed class HostileAnswers : TheoryData<string>
         Add("""{"accessToken":"a\r\nX-Evil: 1","refreshToken":"b","url":"file:///bin/sh","link":"file:///bin/sh"}""");
     }
 
-    public static Func<CancellationToken, Task<HttpResponseMessage>> Of(string answer) => answer switch
-    {
-        "500" => ScriptedApi.Reply("{}", 500),
-        "silence" => ScriptedApi.Reply("{}", delay: 3600),
-        "endless" => static _ => Task.FromResult(new HttpResponseMessage { Content = new StreamContent(new EndlessStream()) }),
-        "nested" => ScriptedApi.Reply(new string('[', 1000) + new string(']', 1000)),
-        _ => ScriptedApi.Reply(answer),
-    };
+    public static Func<CancellationToken, Task<HttpResponseMessage>> Of(string answer) =>
+        answer switch
+        {
+            "500" => ScriptedApi.Reply("{}", 500),
+            "silence" => ScriptedApi.Reply("{}", delay: 3600),
+            "endless" => static _ => Task.FromResult(new HttpResponseMessage { Content = new StreamContent(new EndlessStream()) }),
+            "nested" => ScriptedApi.Reply(new string('[', 1000) + new string(']', 1000)),
+            _ => ScriptedApi.Reply(answer),
+        };
 
     private sealed class EndlessStream : MemoryStream
     {

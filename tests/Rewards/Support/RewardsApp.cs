@@ -13,7 +13,8 @@ public abstract class RewardsApp : IDisposable
     protected static Backend.Rewards.RewardsService Platform => LocalBackend.Current.Get<Backend.Rewards.RewardsService>();
 
     /// <summary>What has reached the rewards API in this run, as in "GET Users/Me".</summary>
-    protected static List<string> Requests => [.. Platform.Requests.Where(IsApi).Select(static r => $"{r.Method} {r.Path[(r.Path.IndexOf("/v1/") + 4)..]}")];
+    protected static List<string> Requests =>
+        [.. Platform.Requests.Where(IsApi).Select(static r => $"{r.Method} {r.Path[(r.Path.IndexOf("/v1/") + 4)..]}")];
 
     public void Dispose()
     {
@@ -22,14 +23,17 @@ public abstract class RewardsApp : IDisposable
     }
 
     /// <summary>Starts the game as a player who is past the tutorial.</summary>
-    protected void StartGame(Action<Phone>? prepare = null) => App.StartGame(AppOptions.Unattended with
-    {
-        Prepare = phone =>
-        {
-            Preferences.SetInt("_game_sessionCount", 2);
-            prepare?.Invoke(phone);
-        },
-    });
+    protected void StartGame(Action<Phone>? prepare = null) =>
+        App.StartGame(
+            AppOptions.Unattended with
+            {
+                Prepare = phone =>
+                {
+                    Preferences.SetInt("_game_sessionCount", 2);
+                    prepare?.Invoke(phone);
+                },
+            }
+        );
 
     /// <summary>Starts the rewards client without a scene, which is much faster.</summary>
     protected void StartClient(Action<Phone>? prepare = null)
@@ -42,8 +46,11 @@ public abstract class RewardsApp : IDisposable
 
     protected void Restart() => App = App.Restart();
 
-    protected void Until(Func<bool> condition, double seconds = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "") =>
-        Assert.True(App.RunUntil(condition, seconds), $"Never true: {what}\nThe screen reads:\n{App.ScreenText}");
+    protected void Until(
+        Func<bool> condition,
+        double seconds = 30,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = ""
+    ) => Assert.True(App.RunUntil(condition, seconds), $"Never true: {what}\nThe screen reads:\n{App.ScreenText}");
 
     /// <summary>Steps until the user is known and the requests that follow a login have ended.</summary>
     protected void WaitForLogin()

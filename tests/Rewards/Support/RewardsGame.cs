@@ -1,4 +1,3 @@
-
 namespace Driftrow.Tests;
 
 /// <summary>The real game after the tutorial, with a player who is logged in to the backend.</summary>

@@ -18,13 +18,18 @@ public sealed class ScriptedApi
     {
         var root = KyrraSettings.baseUrl;
         Answer("GET Users/Me", """{"id":"u1","role":"GUEST","balance":10}""");
-        Host.Current.Get<WebService>().Serve(start ?? root, async (request, cancel) =>
-        {
-            var line = $"{request.Method} {request.RequestUri!.AbsoluteUri.Replace(root, "")}";
-            var body = request.Content == null ? "" : await request.Content.ReadAsStringAsync(cancel);
-            lock (sent) sent.Add(new Sent(line, body, request.Headers.Authorization?.Parameter, Clock.Realtime));
-            return await (Override ?? answers.GetValueOrDefault(line) ?? Reply("{}"))(cancel);
-        });
+        Host.Current.Get<WebService>()
+            .Serve(
+                start ?? root,
+                async (request, cancel) =>
+                {
+                    var line = $"{request.Method} {request.RequestUri!.AbsoluteUri.Replace(root, "")}";
+                    var body = request.Content == null ? "" : await request.Content.ReadAsStringAsync(cancel);
+                    lock (sent)
+                        sent.Add(new Sent(line, body, request.Headers.Authorization?.Parameter, Clock.Realtime));
+                    return await (Override ?? answers.GetValueOrDefault(line) ?? Reply("{}"))(cancel);
+                }
+            );
     }
 
     /// <summary>Answers every request, whatever its path.</summary>
@@ -34,15 +39,18 @@ public sealed class ScriptedApi
     {
         get
         {
-            lock (sent) return [.. sent];
+            lock (sent)
+                return [.. sent];
         }
     }
 
-    public static Func<CancellationToken, Task<HttpResponseMessage>> Reply(string body, int status = 200, double delay = 0) => async cancel =>
-    {
-        if (delay > 0) await Clock.Delay(TimeSpan.FromSeconds(delay), cancel);
-        return new HttpResponseMessage((HttpStatusCode)status) { Content = new StringContent(body) };
-    };
+    public static Func<CancellationToken, Task<HttpResponseMessage>> Reply(string body, int status = 200, double delay = 0) =>
+        async cancel =>
+        {
+            if (delay > 0)
+                await Clock.Delay(TimeSpan.FromSeconds(delay), cancel);
+            return new HttpResponseMessage((HttpStatusCode)status) { Content = new StringContent(body) };
+        };
 
     /// <param name="line">Verb and path, as in "GET shop".</param>
     public void Answer(string line, string body, int status = 200, double delay = 0) => answers[line] = Reply(body, status, delay);

@@ -30,7 +30,8 @@ public sealed class AdPageTests
         using var app = new PhoneApp();
         var page = new HistoryPage();
         TesterPage.Show(page);
-        for (var number = 1; number <= 25; number++) page.History.AddToHistory($"event {number};");
+        for (var number = 1; number <= 25; number++)
+            page.History.AddToHistory($"event {number};");
         app.Step(2);
         Assert.Matches(@"(?s)Ads Event Log \(25\).*\(5 earlier entries removed\).*event 6;.*event 25;", ScreenText.Read());
         Assert.DoesNotContain("event 5;", ScreenText.Read(), StringComparison.Ordinal);

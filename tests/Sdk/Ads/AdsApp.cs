@@ -7,8 +7,7 @@ namespace Driftrow.Tests.Sdk;
 /// <summary>An app whose only ads are those of scripted providers.</summary>
 internal sealed class AdsApp : SdkApp
 {
-    public const string FirstReady =
-        """
+    public const string FirstReady = """
         {"AdvertisementsConfigNode":{"bannerRefreshTimeMs":0,"adUnitConfigs":[
           {"adUnitResultType":"IBannerAdResult","selectorType":"Norvella.Advertisements.Selectors.FirstReadySelector`1"},
           {"adUnitResultType":"IInterstitialAdResult","selectorType":"Norvella.Advertisements.Selectors.FirstReadySelector`1"},

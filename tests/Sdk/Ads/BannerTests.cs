@@ -56,7 +56,10 @@ public sealed class BannerTests : IDisposable
     [Fact]
     public void Where_the_settings_say_so_it_goes_while_nobody_looks()
     {
-        using var other = new AdsApp(AdsApp.FirstReady.Replace("\"bannerRefresh", "\"destroyBannersOnFocusLost\":true,\"bannerRefresh"), typeof(ScriptedBanner));
+        using var other = new AdsApp(
+            AdsApp.FirstReady.Replace("\"bannerRefresh", "\"destroyBannersOnFocusLost\":true,\"bannerRefresh"),
+            typeof(ScriptedBanner)
+        );
         other.Script.Show = "WillShow Showing";
         Assert.True(other.RunUntil(() => other.Banner.IsReady));
         other.Banner.Show();
@@ -79,12 +82,14 @@ public sealed class BannerTests : IDisposable
         Assert.True(app.RunUntil(() => app.Banner.IsReady && app.Videos.IsReady));
         app.Banner.Show();
         app.Run(1);
-        if (hidden == "before") app.Banner.Hide();
+        if (hidden == "before")
+            app.Banner.Hide();
         app.Script.Show = "WillShow Showing 5 Finished";
         app.Videos.Show((Action<IRewardedAdResult>?)null, "RV_Map");
         app.Run(2);
         app.Script.Show = "WillShow Showing";
-        if (hidden == "during") app.Banner.Hide();
+        if (hidden == "during")
+            app.Banner.Hide();
         app.Run(5);
         Assert.Equal(expected, string.Join(", ", Happened));
         Assert.Empty(app.Errors);

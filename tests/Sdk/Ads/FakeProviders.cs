@@ -43,13 +43,14 @@ internal sealed class FakeProviders(SdkApp app, ISelector<IRewardedAdResult> sel
         return chosen;
     }
 
-    private string Describe(IAdUnitProvider<IRewardedAdResult>? provider) => provider switch
-    {
-        null => "none",
-        ICrossPromoProvider => $"c:{CrossPromo.Tag}",
-        IBiddingProvider => "b",
-        _ => "m",
-    };
+    private string Describe(IAdUnitProvider<IRewardedAdResult>? provider) =>
+        provider switch
+        {
+            null => "none",
+            ICrossPromoProvider => $"c:{CrossPromo.Tag}",
+            IBiddingProvider => "b",
+            _ => "m",
+        };
 
     internal class Provider : StateEventBase, IAdUnitProvider<IRewardedAdResult>
     {
@@ -63,25 +64,20 @@ internal sealed class FakeProviders(SdkApp app, ISelector<IRewardedAdResult> sel
 
         public double ExpectedRevenue { get; set; }
 
-        public void Initialize()
-        {
-        }
+        public void Initialize() { }
 
-        public void Deinitialize()
-        {
-        }
+        public void Deinitialize() { }
 
         public async void Prepare(string? placement)
         {
-            if (ReadyAfter is not (> 0 and var seconds)) return;
+            if (ReadyAfter is not (> 0 and var seconds))
+                return;
             await Clock.Delay(TimeSpan.FromSeconds(seconds));
             hasLoaded = true;
             SetState(AdState.Ready);
         }
 
-        public void Show(string? placement)
-        {
-        }
+        public void Show(string? placement) { }
     }
 
     internal sealed class CrossPromoProvider : Provider, ICrossPromoProvider

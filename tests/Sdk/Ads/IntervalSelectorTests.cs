@@ -58,8 +58,10 @@ public sealed class IntervalSelectorTests
         using var app = new PhoneApp();
         var values = app.Phone.RemoteValues.Values;
         values["TarnRewardedInterval"] = older;
-        if (current == null) values.Remove("CPRewardedInterval");
-        else values["CPRewardedInterval"] = current;
+        if (current == null)
+            values.Remove("CPRewardedInterval");
+        else
+            values["CPRewardedInterval"] = current;
         Assert.Equal(expected, Providers(app, Config("'cpAdInterval':3")).ShowMany(3));
     }
 

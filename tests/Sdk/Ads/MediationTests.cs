@@ -39,12 +39,13 @@ public sealed class MediationTests : IDisposable
         Banner.Show();
         app.Run(1);
         Assert.True(strip!.IsShown);
-        app.Phone.Ads.FullscreenView = ad => MainThread.Post(async () =>
-        {
-            Assert.False(strip.IsShown);
-            await Clock.Delay(TimeSpan.FromSeconds(closedAfter + 0.1));
-            ad.Close();
-        });
+        app.Phone.Ads.FullscreenView = ad =>
+            MainThread.Post(async () =>
+            {
+                Assert.False(strip.IsShown);
+                await Clock.Delay(TimeSpan.FromSeconds(closedAfter + 0.1));
+                ad.Close();
+            });
 
         heard.Clear();
         Videos.Show(result => heard.Add($"{result.WasRewarded}"), "RV_Offline");
@@ -106,11 +107,14 @@ public sealed class MediationTests : IDisposable
             {"consent":{"consentTypeViewConfigurations":[
                {"consentType":1,"consentViewTypeName":"Norvella.Privacy.Usercentrics.UsercentricsConsentView","askForConsentAutomatically":true},
                {"consentType":2,"consentViewTypeName":"Norvella.Privacy.AdvertisingIdentifierConsentView","askForConsentAutomatically":true}]},
-             "AlmaxConfigNode":{"appLovinId":"hush-1234","videoId":"video","bannerId":"banner","enableSegmentationByMediaSource":{{(isOn ? "true" : "false")}},
+             "AlmaxConfigNode":{"appLovinId":"hush-1234","videoId":"video","bannerId":"banner","enableSegmentationByMediaSource":{{(
+                isOn ? "true" : "false"
+            )}},
                "segments":[{"mediaSource":"friends","videoId":"vip-video"},{"mediaSource":"friends","videoId":"never"}]},
              {{AdsApp.FirstReady[1..]}}
             """,
-            typeof(AdvertisementsService));
+            typeof(AdvertisementsService)
+        );
         other.Phone.Settings.attribution.mediaSource = source;
         _ = Core.IsInitialized;
         other.Run(UntilAdsAreLoaded);

@@ -34,7 +34,13 @@ public sealed class PatternSelectorTests
     [InlineData("'useOpenRtbInNoFill':true", 0, true, "b", null)]
     [InlineData("'useOpenRtbInNoFill':false", 0, true, "c:pre-fill", null)]
     [InlineData("'ecpmOn':true,'ecpmThreshold':1", 1, false, "b", "0.5 USD")]
-    public void Bidding_takes_part_where_there_is_such_a_provider(string data, int? readyAfter, bool immediate, string expected, string? floor)
+    public void Bidding_takes_part_where_there_is_such_a_provider(
+        string data,
+        int? readyAfter,
+        bool immediate,
+        string expected,
+        string? floor
+    )
     {
         using var app = new SdkApp("{}");
         var providers = Providers(app, Manual($"'defaultPattern':'m','openRtbBidFloor':0.5,{data}"), mediation: null);
@@ -91,7 +97,9 @@ public sealed class PatternSelectorTests
     }
 
     private static string Manual(string data) =>
-        ("{'PatternSelectorConfigNode':{'loadRemoteSelectorConfiguration':false,'selectorConfigManual':{'timeoutMs':5000," + data + "}}}").Replace('\'', '"');
+        (
+            "{'PatternSelectorConfigNode':{'loadRemoteSelectorConfiguration':false,'selectorConfigManual':{'timeoutMs':5000," + data + "}}}"
+        ).Replace('\'', '"');
 
     private static FakeProviders Providers(SdkApp app, string settings, double? mediation = 0, double? crossPromo = 0)
     {

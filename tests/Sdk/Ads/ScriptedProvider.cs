@@ -3,7 +3,8 @@ using Norvella.Advertisements;
 
 namespace Driftrow.Tests.Sdk;
 
-internal abstract class ScriptedProvider<T> : StateEventBase, IAdUnitProvider<T> where T : class, IAdResult
+internal abstract class ScriptedProvider<T> : StateEventBase, IAdUnitProvider<T>
+    where T : class, IAdResult
 {
     public T? CurrentResult { get; private set; }
 
@@ -11,18 +12,15 @@ internal abstract class ScriptedProvider<T> : StateEventBase, IAdUnitProvider<T>
 
     public double ExpectedRevenue => 0;
 
-    public void Initialize()
-    {
-    }
+    public void Initialize() { }
 
-    public void Deinitialize()
-    {
-    }
+    public void Deinitialize() { }
 
     public void Prepare(string? placement)
     {
         Script.Current.Loads.Add(Clock.Realtime);
-        if (Script.Current.Load == "throw") throw new InvalidOperationException("broken");
+        if (Script.Current.Load == "throw")
+            throw new InvalidOperationException("broken");
         _ = Play(Script.Current.Load);
     }
 
@@ -30,7 +28,8 @@ internal abstract class ScriptedProvider<T> : StateEventBase, IAdUnitProvider<T>
     {
         CurrentResult = CreateResult(placement);
         Script.Current.Happened.Add($"show {placement}");
-        if (Script.Current.Show == "throw") throw new InvalidOperationException("broken");
+        if (Script.Current.Show == "throw")
+            throw new InvalidOperationException("broken");
         _ = Play(Script.Current.Show);
     }
 
@@ -38,8 +37,10 @@ internal abstract class ScriptedProvider<T> : StateEventBase, IAdUnitProvider<T>
 
     protected void Tell(AdState state)
     {
-        if (state is AdState.Ready or AdState.WillShow) IsReady = state == AdState.Ready;
-        if (state == AdState.Showing) CurrentResult!.WasSuccess = true;
+        if (state is AdState.Ready or AdState.WillShow)
+            IsReady = state == AdState.Ready;
+        if (state == AdState.Showing)
+            CurrentResult!.WasSuccess = true;
         SetState(state);
     }
 
@@ -47,9 +48,12 @@ internal abstract class ScriptedProvider<T> : StateEventBase, IAdUnitProvider<T>
     {
         foreach (var word in script.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (double.TryParse(word, System.Globalization.CultureInfo.InvariantCulture, out var seconds)) await Clock.Delay(TimeSpan.FromSeconds(seconds));
-            else if (word == "rewarded") ((IRewardedAdResult)CurrentResult!).WasRewarded = true;
-            else Tell(Enum.Parse<AdState>(word));
+            if (double.TryParse(word, System.Globalization.CultureInfo.InvariantCulture, out var seconds))
+                await Clock.Delay(TimeSpan.FromSeconds(seconds));
+            else if (word == "rewarded")
+                ((IRewardedAdResult)CurrentResult!).WasRewarded = true;
+            else
+                Tell(Enum.Parse<AdState>(word));
         }
     }
 }

@@ -25,7 +25,11 @@ public sealed class SelectorTests
             "CrossPromoLast" => new CrossPromoLastSelector<IRewardedAdResult>(),
             _ => new FirstReadySelector<IRewardedAdResult>(),
         };
-        List<IAdUnitProvider<IRewardedAdResult>> providers = [new Promotion { ReadyAfter = promotion }, new Source { ReadyAfter = mediation }];
+        List<IAdUnitProvider<IRewardedAdResult>> providers =
+        [
+            new Promotion { ReadyAfter = promotion },
+            new Source { ReadyAfter = mediation },
+        ];
         app.Step();
         var choice = selector.SelectProvider(providers, "a", immediate: false, CancellationToken.None);
         var start = Clock.Realtime;
@@ -50,33 +54,26 @@ public sealed class SelectorTests
 
         public double ExpectedRevenue => 0;
 
-        public void Initialize()
-        {
-        }
+        public void Initialize() { }
 
-        public void Deinitialize()
-        {
-        }
+        public void Deinitialize() { }
 
         public async void Prepare(string? placement)
         {
-            if (ReadyAfter is not { } seconds || readyAt != null) return;
+            if (ReadyAfter is not { } seconds || readyAt != null)
+                return;
             readyAt = Clock.Realtime + seconds;
             await Clock.Delay(TimeSpan.FromSeconds(seconds));
             SetState(AdState.Ready);
         }
 
-        public void Show(string? placement)
-        {
-        }
+        public void Show(string? placement) { }
     }
 
     private sealed class Promotion : Source, ICrossPromoProvider
     {
         public bool IsOfflineFill => false;
 
-        public void AddTrackingParameter(string key, string value)
-        {
-        }
+        public void AddTrackingParameter(string key, string value) { }
     }
 }

@@ -47,7 +47,8 @@ public sealed class SettingsTests
         using var app = new AdsApp("{}");
         var player = new PatternEntryPlayer("test", pattern, loops);
         var played = new List<PatternEntry>();
-        for (var i = 0; i < 5; i++, player.AdvanceStep()) played.Add(player.CurrentStep);
+        for (var i = 0; i < 5; i++, player.AdvanceStep())
+            played.Add(player.CurrentStep);
         Assert.Equal(steps, string.Join(' ', played));
         player.Index = 7;
         Assert.Equal(loops ? 0 : player.PatternString.Length - 1, Math.Max(0, player.Index));

@@ -32,7 +32,8 @@ public sealed class ActivityTests
                 .Replace("STATES", typeof(StateMachine).FullName, StringComparison.Ordinal)
                 .Replace("WINDOWS", typeof(Windows).FullName, StringComparison.Ordinal),
             typeof(StateMachine),
-            typeof(Windows));
+            typeof(Windows)
+        );
         var activity = Core.Activity!;
         var states = (StateMachine)Core.States!;
 
@@ -94,9 +95,7 @@ public sealed class ActivityTests
             Leave();
         }
 
-        public void ProcessBackRequest()
-        {
-        }
+        public void ProcessBackRequest() { }
 
         public void Leave() => current!.Leave();
 
@@ -108,13 +107,9 @@ public sealed class ActivityTests
             ActiveStateChanged?.Invoke(previous, current);
         }
 
-        protected override void Initialize()
-        {
-        }
+        protected override void Initialize() { }
 
-        protected override void Deinitialize()
-        {
-        }
+        protected override void Deinitialize() { }
     }
 
     [RequiredServices]
@@ -124,11 +119,10 @@ public sealed class ActivityTests
 
         public IUIElement? GetCurrentFocusedWindow() => null;
 
-        public void HideCurrentFocusedWindow()
-        {
-        }
+        public void HideCurrentFocusedWindow() { }
 
-        public T? GetWindow<T>() where T : class, IUIElement => this as T;
+        public T? GetWindow<T>()
+            where T : class, IUIElement => this as T;
 
         public void Show(Action? completed, Action? cancelled) => Set("show", completed);
 
@@ -142,13 +136,9 @@ public sealed class ActivityTests
 
         public void HideWithoutTransition() => Set("hide", null);
 
-        protected override void Initialize()
-        {
-        }
+        protected override void Initialize() { }
 
-        protected override void Deinitialize()
-        {
-        }
+        protected override void Deinitialize() { }
 
         private void Set(string step, Action? completed)
         {

@@ -90,7 +90,9 @@ public sealed class ConfigPatchTests
         Assert.Same(node, Core.Config.GetConfigNode<Node>("node"));
 
         ConfigTools.ApplyPatch(
-            """{"node":{"number":2.5,"names":{"1":"b"},"inner":{"flag":true},"byName":{"y":2},"text":"null","none":3}}""", permanent: false);
+            """{"node":{"number":2.5,"names":{"1":"b"},"inner":{"flag":true},"byName":{"y":2},"text":"null","none":3}}""",
+            permanent: false
+        );
 
         Assert.Equal((2.5f, "a b", true, 2, null), (node.number, string.Join(' ', node.names), inner.flag, node.byName["y"], node.text));
         Assert.Equal(1, told);
@@ -130,8 +132,7 @@ public sealed class ConfigPatchTests
         Assert.Equal(["a", "b"], node.names);
     }
 
-    private static (string? A, string? B) Values() =>
-        (Core.Config.GetProperty("t/a")?.Value, Core.Config.GetProperty("t/b")?.Value);
+    private static (string? A, string? B) Values() => (Core.Config.GetProperty("t/a")?.Value, Core.Config.GetProperty("t/b")?.Value);
 
     private static string? Stored(string name) => FileUtility.ReadTextFile(name, TargetDirectory.PersistentDataPath);
 

@@ -47,7 +47,10 @@ public sealed class HelperTests : IDisposable
     {
         var parent = new SceneObject("parent").Transform;
         parent.LocalScale = new Vector3(2);
-        var pool = new TemplateObjectPool(new Template("ball", () => new SceneObject("ball")), parent, applyScale: true) { MaximumInactiveElements = 1 };
+        var pool = new TemplateObjectPool(new Template("ball", () => new SceneObject("ball")), parent, applyScale: true)
+        {
+            MaximumInactiveElements = 1,
+        };
         var first = pool.Get();
         var second = pool.Get();
         pool.Release(first);

@@ -71,14 +71,25 @@ public sealed class JsonTests
         using var app = new SdkApp();
         var record = new Record
         {
-            single = 12345678f, real = 0.1 + 0.2, time = new DateTime(2024, 5, 1, 13, 45, 0), length = new TimeSpan(1, 2, 3, 4, 500),
-            letter = 'A', kind = Kind.Second, named = Kind.Second, maybe = null, shapes = [new Circle { radius = 2 }, new Square { side = 3 }],
+            single = 12345678f,
+            real = 0.1 + 0.2,
+            time = new DateTime(2024, 5, 1, 13, 45, 0),
+            length = new TimeSpan(1, 2, 3, 4, 500),
+            letter = 'A',
+            kind = Kind.Second,
+            named = Kind.Second,
+            maybe = null,
+            shapes = [new Circle { radius = 2 }, new Square { side = 3 }],
             byKind = { [Kind.Second] = 7 },
         };
         var text = Json.SerializeToString(record);
         var type = $"{typeof(Circle).FullName}, Sdk.Tests";
 
-        Assert.StartsWith("""{"single":1.234568E+07,"real":0.3,"time":"2024-05-01T13:45:00","length":"1.02:03:04.5000000","letter":65,"kind":1,"named":"Second",""", text, StringComparison.Ordinal);
+        Assert.StartsWith(
+            """{"single":1.234568E+07,"real":0.3,"time":"2024-05-01T13:45:00","length":"1.02:03:04.5000000","letter":65,"kind":1,"named":"Second",""",
+            text,
+            StringComparison.Ordinal
+        );
         Assert.Contains($$"""{"core_InstanceType":"{{type}}","radius":2}""", text, StringComparison.Ordinal);
         Assert.DoesNotContain("secret", text, StringComparison.Ordinal);
         var read = Json.DeserializeFromString<Record>(text)!;
@@ -94,7 +105,12 @@ public sealed class JsonTests
         using var app = new SdkApp();
         var trap = $"{typeof(Trap).FullName}, Sdk.Tests";
         var read = Json.DeserializeFromString<Record>(
-            """{"shapes":[{"core_InstanceType":"TRAP"}],"single":"no number","kind":"Second"}""".Replace("TRAP", trap, StringComparison.Ordinal))!;
+            """{"shapes":[{"core_InstanceType":"TRAP"}],"single":"no number","kind":"Second"}""".Replace(
+                "TRAP",
+                trap,
+                StringComparison.Ordinal
+            )
+        )!;
 
         Assert.Equal((null, 0f, Kind.Second), (read.shapes[0], read.single, read.kind));
         Assert.False(Trap.WasMade);

@@ -13,7 +13,12 @@ namespace Driftrow.Tests.Sdk;
 internal class SdkApp : IDisposable
 {
     private static readonly Type[] OwnServices =
-        [typeof(ActivityService), typeof(FrameHostService), typeof(InputService), typeof(LoggerConfiguratorService)];
+    [
+        typeof(ActivityService),
+        typeof(FrameHostService),
+        typeof(InputService),
+        typeof(LoggerConfiguratorService),
+    ];
 
     private readonly HeadlessApp app;
     private readonly HostPlatform platform;
@@ -22,15 +27,11 @@ internal class SdkApp : IDisposable
     /// <param name="config">The configuration; the shipped one when left out.</param>
     /// <param name="doubles">Types of the test that take part.</param>
     public SdkApp(string? config = null, params Type[] doubles)
-        : this(new HostPlatform(), config, doubles)
-    {
-    }
+        : this(new HostPlatform(), config, doubles) { }
 
     /// <summary>Ends another run, and begins the next one with the same files and preferences.</summary>
     protected SdkApp(SdkApp former, string? config, Type[] moreDoubles)
-        : this(former.End(), config, [.. former.doubles, .. moreDoubles])
-    {
-    }
+        : this(former.End(), config, [.. former.doubles, .. moreDoubles]) { }
 
     private SdkApp(HostPlatform platform, string? config, Type[] doubles)
     {
@@ -40,7 +41,8 @@ internal class SdkApp : IDisposable
         app.Host.Log.Logged += (text, _, type) => Lines.Add((type, text));
         // Of two types with one name the first counts, so a double may stand for a type of the SDK.
         ReflectionUtility.UseTypes(doubles.Concat(typeof(Core).Assembly.GetTypes().Where(IsCore).Where(t => !IsCrossPromoProvider(t))));
-        if (config != null) ResourceStore.Register("Core/config", config);
+        if (config != null)
+            ResourceStore.Register("Core/config", config);
     }
 
     public List<(LogType Type, string Text)> Lines { get; } = [];

@@ -57,7 +57,8 @@ public sealed class ShippedConfigTests
             mistakes.AddRange(patches.Where(patch => Read(type, key, patch) != shipped).Select(patch => $"{key}: {patch}"));
         }
 
-        if (mistakes.Count > 0) Assert.Fail($"These lose defaults at the next start:\n{string.Join('\n', mistakes)}");
+        if (mistakes.Count > 0)
+            Assert.Fail($"These lose defaults at the next start:\n{string.Join('\n', mistakes)}");
     }
 
     /// <summary>For each record and list, a patch that names it and changes nothing.</summary>
@@ -78,19 +79,24 @@ public sealed class ShippedConfigTests
         foreach (var key in tree.Properties.Keys.Concat(tree.PropertyTrees.Keys))
         {
             var field = fields.FirstOrDefault(f => f.Key == key);
-            if (field == null) mistakes.Add($"{place}/{key} has no field.");
-            else if (tree.PropertyTrees.TryGetValue(key, out var nested)) CheckValue(nested, field.PossibleTypes[0], schema, $"{place}/{key}");
+            if (field == null)
+                mistakes.Add($"{place}/{key} has no field.");
+            else if (tree.PropertyTrees.TryGetValue(key, out var nested))
+                CheckValue(nested, field.PossibleTypes[0], schema, $"{place}/{key}");
         }
     }
 
     private void CheckValue(PropertyTree value, string type, Schema schema, string place)
     {
         var definition = schema.Types[type];
-        if (definition.Kind == "object") Check(value, definition.Properties, schema, place);
-        else if (definition.Element == null) mistakes.Add($"{place} must be a {definition.Kind}.");
+        if (definition.Kind == "object")
+            Check(value, definition.Properties, schema, place);
+        else if (definition.Element == null)
+            mistakes.Add($"{place} must be a {definition.Kind}.");
         else
         {
-            foreach (var (key, item) in value.PropertyTrees) CheckValue(item, definition.Element, schema, $"{place}/{key}");
+            foreach (var (key, item) in value.PropertyTrees)
+                CheckValue(item, definition.Element, schema, $"{place}/{key}");
         }
     }
 }

@@ -21,12 +21,9 @@ public sealed class StartTests
 
         Assert.Equal(["+First", "+Slow", "+Last", "+Plain"], Steps);
         Assert.All(
-            new object?[]
-            {
-                Core.Activity, Core.FrameHost, Core.LoggerConfigurator, Core.Input,
-                Core.RemoteConfigHandler,
-            },
-            Assert.NotNull);
+            new object?[] { Core.Activity, Core.FrameHost, Core.LoggerConfigurator, Core.Input, Core.RemoteConfigHandler },
+            Assert.NotNull
+        );
         Assert.Null(Core.Plugins);
         Assert.Null(Core.UI);
         Assert.Same(Core.FrameHost, Core.GetService<FrameHostService>());
@@ -66,7 +63,12 @@ public sealed class StartTests
     [ExpectsError("SecondTimeLucky", "A listener's error")]
     public void A_second_start_goes_on_where_the_first_failed()
     {
-        using var app = new SdkApp("""{"servicesFacade":{"initializeCoreAutomatically":false}}""", typeof(First), typeof(Slow), typeof(SecondTimeLucky));
+        using var app = new SdkApp(
+            """{"servicesFacade":{"initializeCoreAutomatically":false}}""",
+            typeof(First),
+            typeof(Slow),
+            typeof(SecondTimeLucky)
+        );
         Core.InitializationFailed += () => throw new InvalidOperationException("A listener's error must not stop the others.");
         var outcomes = new List<bool>();
 
@@ -85,9 +87,13 @@ public sealed class StartTests
     public void A_class_named_in_the_configuration_must_fit_its_place()
     {
         using var app = new SdkApp(
-            """{"servicesFacade":{"remoteConfigHandlerTypeName":"TRAP","servicesConfig":{"storeServiceType":"TRAP"}}}"""
-                .Replace("TRAP", typeof(Trap).FullName, StringComparison.Ordinal),
-            typeof(Trap));
+            """{"servicesFacade":{"remoteConfigHandlerTypeName":"TRAP","servicesConfig":{"storeServiceType":"TRAP"}}}""".Replace(
+                "TRAP",
+                typeof(Trap).FullName,
+                StringComparison.Ordinal
+            ),
+            typeof(Trap)
+        );
 
         Assert.True(Core.IsInitialized);
         Assert.Null(Core.RemoteConfigHandler);
@@ -104,7 +110,8 @@ public sealed class StartTests
             """
             {"servicesFacade":{"remoteConfigHandlerTypeName":"NAME"},
             "logger":{"devBuildFilterSettings":{"outputType":"NAME"},"releaseBuildFilterSettings":{"outputType":"NAME"}}}
-            """.Replace("NAME", name, StringComparison.Ordinal));
+            """.Replace("NAME", name, StringComparison.Ordinal)
+        );
 
         Assert.True(Core.IsInitialized);
         Assert.Null(Core.RemoteConfigHandler);
@@ -116,10 +123,14 @@ public sealed class StartTests
     public void The_services_may_wait_for_the_remote_configuration()
     {
         using var app = new SdkApp(
-            """{"servicesFacade":{"remoteConfigHandlerTypeName":"HANDLER","waitForRemoteConfig":true}}"""
-                .Replace("HANDLER", typeof(SlowHandler).FullName, StringComparison.Ordinal),
+            """{"servicesFacade":{"remoteConfigHandlerTypeName":"HANDLER","waitForRemoteConfig":true}}""".Replace(
+                "HANDLER",
+                typeof(SlowHandler).FullName,
+                StringComparison.Ordinal
+            ),
             typeof(SlowHandler),
-            typeof(First));
+            typeof(First)
+        );
         Assert.Null(Core.GetService<First>());
         Assert.True(Core.IsInitializing);
 
@@ -134,16 +145,17 @@ public sealed class StartTests
     {
         public bool IsAwaitable => true;
 
-        public void Initialize(Action? finished) => Background.Run(async () =>
-        {
-            await Clock.Delay(TimeSpan.FromSeconds(1));
-            MainThread.Post(() =>
+        public void Initialize(Action? finished) =>
+            Background.Run(async () =>
             {
-                ConfigTools.ApplyPatch("""{"remote":{"isHere":"yes"}}""", permanent: false);
-                Steps.Add("patched");
-                finished?.Invoke();
+                await Clock.Delay(TimeSpan.FromSeconds(1));
+                MainThread.Post(() =>
+                {
+                    ConfigTools.ApplyPatch("""{"remote":{"isHere":"yes"}}""", permanent: false);
+                    Steps.Add("patched");
+                    finished?.Invoke();
+                });
             });
-        });
 
         public void Deinitialize(Action? finished) => finished?.Invoke();
     }
@@ -168,9 +180,7 @@ public sealed class StartTests
     {
         protected override void Initialize() => throw new InvalidOperationException("broken");
 
-        protected override void Deinitialize()
-        {
-        }
+        protected override void Deinitialize() { }
     }
 
     [RequiredServices]
@@ -179,9 +189,7 @@ public sealed class StartTests
     {
         protected override void Initialize() => throw new InvalidOperationException("broken");
 
-        protected override void Deinitialize()
-        {
-        }
+        protected override void Deinitialize() { }
     }
 
     [RequiredServices(typeof(Slow))]
@@ -227,18 +235,20 @@ public sealed class StartTests
     [RequiredServices(typeof(First))]
     public sealed class Slow : AsyncCoreService
     {
-        protected override void Initialize(Action<bool> finished) => Background.Run(async () =>
-        {
-            // Time stands until the test steps, so this can't finish inside the call that starts the SDK.
-            await Clock.Delay(TimeSpan.FromSeconds(0.1));
-            Steps.Add("+Slow");
-            finished(true);
-        });
+        protected override void Initialize(Action<bool> finished) =>
+            Background.Run(async () =>
+            {
+                // Time stands until the test steps, so this can't finish inside the call that starts the SDK.
+                await Clock.Delay(TimeSpan.FromSeconds(0.1));
+                Steps.Add("+Slow");
+                finished(true);
+            });
 
-        protected override void Deinitialize(Action finished) => Background.Run(() =>
-        {
-            Steps.Add("-Slow");
-            finished();
-        });
+        protected override void Deinitialize(Action finished) =>
+            Background.Run(() =>
+            {
+                Steps.Add("-Slow");
+                finished();
+            });
     }
 }

@@ -41,7 +41,10 @@ public sealed class WebTests
         Assert.Equal(["failed True", "executed", "called"], steps);
         Assert.Equal("POST https://files.example/page Driftrow {\"a\":1}", seen);
         Assert.Equal((404, "no such page", false), (request.Response!.code, request.Response.Text, request.Response.success));
-        Assert.Equal("https://x/?a=x%20y&b=", new WebRequest("https://x/", new Dictionary<string, string> { ["a"] = "x y", ["b"] = "" }).FullUrl);
+        Assert.Equal(
+            "https://x/?a=x%20y&b=",
+            new WebRequest("https://x/", new Dictionary<string, string> { ["a"] = "x y", ["b"] = "" }).FullUrl
+        );
     }
 
     [Fact]
@@ -71,7 +74,8 @@ public sealed class WebTests
     {
         using var app = new SdkApp();
         Serve(request => Task.FromResult(Answer(request.RequestUri!.Segments[^1])));
-        if (isThere) FileUtility.WriteTextFile("old", "file", TargetDirectory.Cache);
+        if (isThere)
+            FileUtility.WriteTextFile("old", "file", TargetDirectory.Cache);
         var download = new FileDownloadRequest(address, "file", TargetDirectory.Cache, timeout: 2000);
         var ends = 0;
         download.Executed += () => ends++;
@@ -93,7 +97,8 @@ public sealed class WebTests
         using var app = new SdkApp();
         Serve(_ => Task.FromResult(Answer(page)));
         // The longest name that a disk takes leaves no room for the name of the partial file beside it.
-        if (name == "") name = new string('x', 250);
+        if (name == "")
+            name = new string('x', 250);
         var path = Path.Combine(AppInfo.CachePath, name);
         File.WriteAllText(path, "old");
         var download = new FileDownloadRequest(Server + page, path) { OverwriteIfExists = true };
@@ -135,15 +140,16 @@ public sealed class WebTests
     private static void Serve(Func<HttpRequestMessage, Task<HttpResponseMessage>> answer) =>
         Host.Current.Get<WebService>().Serve(Server, (request, _) => answer(request));
 
-    private static HttpResponseMessage Answer(string page) => page switch
-    {
-        "good" => new HttpResponseMessage { Content = new StringContent("whole") },
-        "unchanged" => new HttpResponseMessage(HttpStatusCode.NotModified),
-        "moved" => new HttpResponseMessage(HttpStatusCode.Found) { Content = new StringContent("elsewhere") },
-        "busy" => new HttpResponseMessage(HttpStatusCode.ServiceUnavailable) { Content = new StringContent("busy") },
-        "silent" => new HttpResponseMessage { Content = new StreamContent(new SilentStream()) },
-        _ => new HttpResponseMessage { Content = new StreamContent(new MemoryStream([1, 2])) { Headers = { ContentLength = 5 } } },
-    };
+    private static HttpResponseMessage Answer(string page) =>
+        page switch
+        {
+            "good" => new HttpResponseMessage { Content = new StringContent("whole") },
+            "unchanged" => new HttpResponseMessage(HttpStatusCode.NotModified),
+            "moved" => new HttpResponseMessage(HttpStatusCode.Found) { Content = new StringContent("elsewhere") },
+            "busy" => new HttpResponseMessage(HttpStatusCode.ServiceUnavailable) { Content = new StringContent("busy") },
+            "silent" => new HttpResponseMessage { Content = new StreamContent(new SilentStream()) },
+            _ => new HttpResponseMessage { Content = new StreamContent(new MemoryStream([1, 2])) { Headers = { ContentLength = 5 } } },
+        };
 
     /// <summary>An answer that has begun and never goes on.</summary>
     private sealed class SilentStream : MemoryStream

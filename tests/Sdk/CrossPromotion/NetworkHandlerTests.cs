@@ -21,7 +21,13 @@ public sealed class NetworkHandlerTests
     {
         using var app = Start();
         var server = new ScriptedServer(script);
-        var post = new NetworkHandler().SendJsonPostAsync(ScriptedServer.Address + "/dropped", "/route", new PayloadBase(), "[test]", returnEarly);
+        var post = new NetworkHandler().SendJsonPostAsync(
+            ScriptedServer.Address + "/dropped",
+            "/route",
+            new PayloadBase(),
+            "[test]",
+            returnEarly
+        );
         Assert.True(app.RunUntil(() => post.IsCompleted, atMost: 2100));
         Assert.Equal((body, times, isOffline), (app.Outcome(post), server.Times, NetworkHandler.Offline));
         Assert.All(server.Paths, path => Assert.Equal("/route", path));

@@ -40,10 +40,13 @@ internal sealed class ScriptedServer
             requests.Add((Clock.Realtime, request.RequestUri!.PathAndQuery));
         }
 
-        if (step[0] == "silent") await Clock.Delay(Timeout.InfiniteTimeSpan, cancel);
-        if (!int.TryParse(step[0], out var status)) throw new HttpRequestException(HttpRequestError.ConnectionError, "down");
+        if (step[0] == "silent")
+            await Clock.Delay(Timeout.InfiniteTimeSpan, cancel);
+        if (!int.TryParse(step[0], out var status))
+            throw new HttpRequestException(HttpRequestError.ConnectionError, "down");
         var response = new HttpResponseMessage((HttpStatusCode)status) { Content = new StringContent(Body) };
-        if (step is [_, var location]) response.Headers.TryAddWithoutValidation("Location", location);
+        if (step is [_, var location])
+            response.Headers.TryAddWithoutValidation("Location", location);
         return response;
     }
 }

@@ -11,19 +11,28 @@ public sealed class AnalyticsTests
         var app = new PhoneApp();
         var analytics = Core.GetService<IFirebaseService>()!;
         app.Run(3);
-        analytics.LogEvent("types", new Dictionary<string, object?>
-        {
-            ["a"] = 1, ["b"] = 2L, ["c"] = 1.5f, ["d"] = 2.5, ["e"] = true, ["f"] = "x", ["g"] = null, ["h"] = 3m,
-        });
+        analytics.LogEvent(
+            "types",
+            new Dictionary<string, object?>
+            {
+                ["a"] = 1,
+                ["b"] = 2L,
+                ["c"] = 1.5f,
+                ["d"] = 2.5,
+                ["e"] = true,
+                ["f"] = "x",
+                ["g"] = null,
+                ["h"] = 3m,
+            }
+        );
         analytics.LogEvent("bare", null);
         analytics.LogEventOnce("once");
         analytics.LogEventOnce("once");
-        Assert.Equal(
-            ["""types {"a":1,"b":2,"c":1.5,"d":2.5,"e":true,"f":"x","g":null}""", "bare {}", "once {}"],
-            app.Events("analytics"));
+        Assert.Equal(["""types {"a":1,"b":2,"c":1.5,"d":2.5,"e":true,"f":"x","g":null}""", "bare {}", "once {}"], app.Events("analytics"));
         Assert.Equal(
             ["putInt", "putLong", "putFloat", "putDouble", "putBoolean", "putString", "putString"],
-            app.Calls.Select(c => c.Method).Where(m => m.StartsWith("put", StringComparison.Ordinal)));
+            app.Calls.Select(c => c.Method).Where(m => m.StartsWith("put", StringComparison.Ordinal))
+        );
         Assert.Equal(analytics.AppInstanceId, app.Phone.Attribution.Setup["customerUserId"]!.AsText);
 
         using var again = app.Restarted();

@@ -44,7 +44,8 @@ public sealed class AttributionTests
                 """af_custom_purchase {"af_currency":"EUR","af_revenue":"2","af_quantity":"1","af_content_id":"hat","purchase_source":"web"}""",
                 """ad_revenue {"place":"shop","network":"net","mediation":3,"currency":"USD","revenue":0.01}""",
             ],
-            app.Events("attribution").Skip(1));
+            app.Events("attribution").Skip(1)
+        );
     }
 
     [Fact]
@@ -76,9 +77,11 @@ public sealed class AttributionTests
     {
         using var app = new PhoneApp(null, typeof(Messages));
         var messages = Core.GetService<Messages>()!;
-        if (isThere) messages.Receive("address");
+        if (isThere)
+            messages.Receive("address");
         app.Run(5);
-        if (!isThere) messages.Receive("address");
+        if (!isThere)
+            messages.Receive("address");
         Assert.Equal("address", app.Calls.Single(c => c.Method == "updateServerUninstallToken").Arguments[0]);
     }
 
@@ -94,22 +97,16 @@ public sealed class AttributionTests
             TokenReceived?.Invoke(token);
         }
 
-        protected override void Initialize()
-        {
-        }
+        protected override void Initialize() { }
 
-        protected override void Deinitialize()
-        {
-        }
+        protected override void Deinitialize() { }
     }
 
     public abstract class Source : IAttributionAdditionalDataSource
     {
         public virtual bool Enabled => true;
 
-        public void Initialize()
-        {
-        }
+        public void Initialize() { }
 
         public abstract Task<List<(string key, string value)>> GetAdditionalDataAsync();
     }

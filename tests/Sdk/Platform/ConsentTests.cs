@@ -86,17 +86,28 @@ public sealed class ConsentTests
     }
 
     [Theory]
-    [InlineData(1, "Norvella.Privacy.AdvertisingIdentifierConsentView", ConsentType.Legal, "Configuration error. Invalid consent type for view.")]
+    [InlineData(
+        1,
+        "Norvella.Privacy.AdvertisingIdentifierConsentView",
+        ConsentType.Legal,
+        "Configuration error. Invalid consent type for view."
+    )]
     [InlineData(1, "Norvella.NoSuchView", ConsentType.Legal, "Unable to ask for consent. Unsupported consent type.")]
     [InlineData(1, "Norvella.FrameHostService", ConsentType.Legal, "Unable to ask for consent. Unsupported consent type.")]
-    [InlineData(2, "Norvella.Privacy.AdvertisingIdentifierConsentView", ConsentType.All, "Unable to ask for consent. Unsupported consent type.")]
+    [InlineData(
+        2,
+        "Norvella.Privacy.AdvertisingIdentifierConsentView",
+        ConsentType.All,
+        "Unable to ask for consent. Unsupported consent type."
+    )]
     [InlineData(2, "", ConsentType.AdvertisingIdentifier, "Unable to ask for consent. Unsupported consent type.")]
     [InlineData(2, "Norvella.Privacy.AdvertisingIdentifierConsentView", ConsentType.None, "")]
     [ExpectsError("ConsentService")]
     public void A_view_is_asked_only_for_what_it_can_ask(int type, string view, ConsentType asked, string error)
     {
         using var app = new PhoneApp(
-            $$$"""{"consent":{"consentTypeViewConfigurations":[{"consentType":{{{type}}},"consentViewTypeName":"{{{view}}}"}]}}""");
+            $$$"""{"consent":{"consentTypeViewConfigurations":[{"consentType":{{{type}}},"consentViewTypeName":"{{{view}}}"}]}}"""
+        );
         var consents = Core.GetService<IConsentService>()!;
 
         Assert.Equal(error, app.Outcome(consents.AskForConsentAsync(asked)).Error);
@@ -104,13 +115,15 @@ public sealed class ConsentTests
         Assert.False(consents.DidAskForConsent(asked));
         Assert.Equal(
             view.Length == 0 ? ConsentStatus.Unavailable : ConsentStatus.Unknown,
-            Assert.Single(consents.GetConsents(ConsentType.AdvertisingIdentifier)).Status);
+            Assert.Single(consents.GetConsents(ConsentType.AdvertisingIdentifier)).Status
+        );
         Assert.Empty(consents.GetConsents(ConsentType.All));
     }
 
     private static void Answer(ConsentDialog dialog, bool allowAnalytics)
     {
-        foreach (var choice in dialog.Choices) choice.IsGranted = choice.Template != Analytics || allowAnalytics;
+        foreach (var choice in dialog.Choices)
+            choice.IsGranted = choice.Template != Analytics || allowAnalytics;
         dialog.Save();
     }
 

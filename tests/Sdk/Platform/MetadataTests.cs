@@ -18,7 +18,8 @@ public sealed class MetadataTests
             {"core_applicationMetadata":{
               "privacyPolicyUrl":"policy","termsOfServiceUrl":"terms?a=1",
               "localizedUrls":[{"isoLanguageCode":"DE","privacyPolicyUrl":"policy-de","termsOfServiceUrl":"terms-de"}]}}
-            """);
+            """
+        );
         SystemLocaleProvider.CultureInfo = CultureInfo.GetCultureInfo(culture);
         var service = Core.GetService<IApplicationMetadataService>()!;
 
@@ -40,7 +41,8 @@ public sealed class MetadataTests
         SystemLocaleProvider.Initialize();
         Assert.Equal(
             (culture, region ?? RegionInfo.CurrentRegion.Name),
-            (SystemLocaleProvider.CultureInfo.Name, SystemLocaleProvider.RegionInfo.TwoLetterISORegionName));
+            (SystemLocaleProvider.CultureInfo.Name, SystemLocaleProvider.RegionInfo.TwoLetterISORegionName)
+        );
     }
 
     public sealed class Locale(string language, string country)

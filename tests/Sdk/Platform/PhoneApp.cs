@@ -13,8 +13,13 @@ internal sealed class PhoneApp : SdkApp
 {
     private static readonly Type[] Services =
     [
-        typeof(AndroidAdvertisingIdService), typeof(AndroidFirebaseCrashlyticsService), typeof(ApplicationMetadataService),
-        typeof(AppsFlyerService), typeof(ConsentService), typeof(FirebaseRemoteConfigService), typeof(FirebaseService),
+        typeof(AndroidAdvertisingIdService),
+        typeof(AndroidFirebaseCrashlyticsService),
+        typeof(ApplicationMetadataService),
+        typeof(AppsFlyerService),
+        typeof(ConsentService),
+        typeof(FirebaseRemoteConfigService),
+        typeof(FirebaseService),
     ];
 
     public PhoneApp(string? config = null, params Type[] doubles)
@@ -28,7 +33,8 @@ internal sealed class PhoneApp : SdkApp
     /// <summary>Everything that was called over the bridge.</summary>
     public List<NativeCall> Calls { get; } = [];
 
-    public IEnumerable<string> Events(string service) => Phone.Events.Latest.Where(e => e.Service == service).Select(e => $"{e.Name} {e.Values}");
+    public IEnumerable<string> Events(string service) =>
+        Phone.Events.Latest.Where(e => e.Service == service).Select(e => $"{e.Name} {e.Values}");
 
     public override PhoneApp Restarted(string? config = null, params Type[] moreDoubles) => new(this, config, moreDoubles);
 

@@ -89,7 +89,8 @@ public sealed class RemoteConfigTests
               "consent":{"consentTypeViewConfigurations":[{
                 "consentType":1,"consentViewTypeName":"Norvella.Privacy.Usercentrics.UsercentricsConsentView","askForConsentAutomatically":true}]}
             }
-            """);
+            """
+        );
         ConsentDialog? shown = null;
         app.Phone.Consent.Dialog = dialog => shown = dialog;
         Fetch("first");
@@ -104,8 +105,7 @@ public sealed class RemoteConfigTests
     [Fact]
     public void Testers_may_replace_values()
     {
-        const string Config =
-            """
+        const string Config = """
             {"core_firebaseRemoteConfig":{"overrideValues":[
               {"key":"use_minigames","value":"mine"},{"key":"empty"},{"key":"off","value":"1","enabled":false},{"value":"no key"}]}}
             """;
@@ -117,7 +117,10 @@ public sealed class RemoteConfigTests
         Fetch("replaced");
         app.Run(1);
         Assert.Equal(["shipped true", "replaced mine"], heard);
-        Assert.Equal(("", false, false), (Service.RemoteConfig["empty"], Service.RemoteConfig.ContainsKey("off"), Service.RemoteConfig.ContainsKey("")));
+        Assert.Equal(
+            ("", false, false),
+            (Service.RemoteConfig["empty"], Service.RemoteConfig.ContainsKey("off"), Service.RemoteConfig.ContainsKey(""))
+        );
     }
 
     [Theory]
@@ -128,11 +131,14 @@ public sealed class RemoteConfigTests
         using var app = new PhoneApp(
             $$$"""
             {
-              "servicesFacade":{"remoteConfigHandlerTypeName":"Norvella.Firebase.FirebaseRemoteConfigHandler","waitForRemoteConfig":{{{(servicesWait ? "true" : "false")}}}},
+              "servicesFacade":{"remoteConfigHandlerTypeName":"Norvella.Firebase.FirebaseRemoteConfigHandler","waitForRemoteConfig":{{{(
+                servicesWait ? "true" : "false"
+            )}}}},
               "core_applicationMetadata":{"privacyPolicyUrl":"old"}
             }
             """,
-            typeof(Reader));
+            typeof(Reader)
+        );
         app.Phone.RemoteValues.Values["CORE_CONFIG_DIFF"] = """{"core_applicationMetadata":{"privacyPolicyUrl":"new"}}""";
 
         Assert.Equal(servicesWait, Core.IsInitializing);
@@ -147,9 +153,8 @@ public sealed class RemoteConfigTests
         Assert.Equal(["first true"], heard);
     }
 
-    private void Fetch(string name) => Service.FetchRemoteConfig(
-        values => heard.Add($"{name} {values["use_minigames"]}"),
-        () => heard.Add($"{name} failed"));
+    private void Fetch(string name) =>
+        Service.FetchRemoteConfig(values => heard.Add($"{name} {values["use_minigames"]}"), () => heard.Add($"{name} failed"));
 
     [RequiredServices]
     public sealed class Reader : CoreService
@@ -158,8 +163,6 @@ public sealed class RemoteConfigTests
 
         protected override void Initialize() => AtStart = Core.Config.GetProperty("core_applicationMetadata/privacyPolicyUrl")!.Value;
 
-        protected override void Deinitialize()
-        {
-        }
+        protected override void Deinitialize() { }
     }
 }

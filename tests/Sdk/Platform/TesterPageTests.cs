@@ -13,9 +13,12 @@ public sealed class TesterPageTests
     [ExpectsError("'ConsentConfigNode' is not set up")]
     public void Remote_values_can_be_read_fetched_and_replaced()
     {
-        using var app = new PhoneApp("""{"core_firebaseRemoteConfig":{"overrideValues":[{"key":"a","value":"mine"},{"key":"b","enabled":false}]}}""");
+        using var app = new PhoneApp(
+            """{"core_firebaseRemoteConfig":{"overrideValues":[{"key":"a","value":"mine"},{"key":"b","enabled":false}]}}"""
+        );
         app.Phone.RemoteValues.Values.Clear();
-        foreach (var key in "cba") app.Phone.RemoteValues.Values[$"{key}"] = "1";
+        foreach (var key in "cba")
+            app.Phone.RemoteValues.Values[$"{key}"] = "1";
         var service = Core.GetService<IFirebaseRemoteConfigService>()!;
         TesterPage.Show(new FirebaseRemoteConfigFoldout());
         app.Step();
@@ -23,7 +26,10 @@ public sealed class TesterPageTests
 
         app.ClickOn("Fetch Remote Config");
         app.Run(1);
-        Assert.Matches(@"(?s)Remote Values \(3\).*\na\n(\[Copy\]\n)?1 \[Override Available\]\nb\n(\[Copy\]\n)?1 \[Override Available\]\nc\n(\[Copy\]\n)?1\n", ScreenText.Read());
+        Assert.Matches(
+            @"(?s)Remote Values \(3\).*\na\n(\[Copy\]\n)?1 \[Override Available\]\nb\n(\[Copy\]\n)?1 \[Override Available\]\nc\n(\[Copy\]\n)?1\n",
+            ScreenText.Read()
+        );
 
         app.ClickOn("Use 1 overrides");
         app.ClickOn("Fetch Remote Config");
@@ -41,12 +47,21 @@ public sealed class TesterPageTests
         using var app = new PhoneApp();
         _ = Core.IsInitialized;
         app.Run(3);
-        foreach (var page in new ITesterGUIFoldout[] { new ApplicationMetadataFoldout(), new FirebaseSDKFoldout(), new FirebaseCrashlyticsFoldout() })
+        foreach (
+            var page in new ITesterGUIFoldout[]
+            {
+                new ApplicationMetadataFoldout(),
+                new FirebaseSDKFoldout(),
+                new FirebaseCrashlyticsFoldout(),
+            }
+        )
         {
             TesterPage.Show(page);
             app.Step();
-            if (page is ApplicationMetadataFoldout) Assert.Contains("StoreApplicationIdentifier\n[Copy]\ndriftrow", ScreenText.Read(), StringComparison.Ordinal);
-            if (page is FirebaseSDKFoldout) app.ClickOn("Test Event");
+            if (page is ApplicationMetadataFoldout)
+                Assert.Contains("StoreApplicationIdentifier\n[Copy]\ndriftrow", ScreenText.Read(), StringComparison.Ordinal);
+            if (page is FirebaseSDKFoldout)
+                app.ClickOn("Test Event");
         }
 
         Assert.Equal(["""testEvent {"keyA":1,"keyB":"val2","keyC":15}"""], app.Events("analytics"));

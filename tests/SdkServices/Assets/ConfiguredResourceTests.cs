@@ -31,7 +31,10 @@ public sealed class ConfiguredResourceTests : IDisposable
 
         app.Restart();
         Assert.True(Assets.LoadTexture("postcard", "dusk").IsSuccessful);
-        Assert.Equal((true, false, 0), (Assets.IsResourceUpToDate("postcard", "dusk"), Assets.IsResourceUpToDate("postcard", "day"), Server.Requests.Count));
+        Assert.Equal(
+            (true, false, 0),
+            (Assets.IsResourceUpToDate("postcard", "dusk"), Assets.IsResourceUpToDate("postcard", "day"), Server.Requests.Count)
+        );
         Settings.FindResource("postcard").GetVariant("dusk").requiredVersion = 2;
         Assert.True(Finish(Assets.LoadTexture("postcard", "dusk")).IsSuccessful);
         Assert.Single(Server.Requests);
@@ -136,7 +139,8 @@ public sealed class ConfiguredResourceTests : IDisposable
     [ExpectsError("not allowed in the assets cache")]
     public void A_path_that_leaves_the_cache_fails_only_its_own_resource(string id, string variant, string serverPath)
     {
-        var patch = $$$"""{"CoreAssets":{"resources":[{"identifier":"{{{id}}}","variants":[{"identifier":"{{{variant}}}","serverRelativePath":"{{{serverPath}}}"}]}]}}""";
+        var patch =
+            $$$"""{"CoreAssets":{"resources":[{"identifier":"{{{id}}}","variants":[{"identifier":"{{{variant}}}","serverRelativePath":"{{{serverPath}}}"}]}]}}""";
         ConfigTools.ApplyPatch(patch, permanent: true);
         app.Restart();
         IAssetFileDownloadRequest? refused = null;
@@ -157,7 +161,8 @@ public sealed class ConfiguredResourceTests : IDisposable
         Assert.Equal(256, Finish(request).LoadedTexture!.Width);
     }
 
-    private T Finish<T>(T request) where T : IAssetRequest
+    private T Finish<T>(T request)
+        where T : IAssetRequest
     {
         Assert.True(app.App.RunUntil(() => request.IsDone, 1));
         return request;

@@ -20,7 +20,8 @@ public sealed class TemporaryResourceTests : IDisposable
 
     private static IAssetsService Assets => Core.Assets!;
 
-    private static string[] CachedFiles => Directory.Exists(DataPath("Temp")) ? [.. Directory.GetFiles(DataPath("Temp"), "a_*").Select(Path.GetFileName).Order()!] : [];
+    private static string[] CachedFiles =>
+        Directory.Exists(DataPath("Temp")) ? [.. Directory.GetFiles(DataPath("Temp"), "a_*").Select(Path.GetFileName).Order()!] : [];
 
     public void Dispose() => app.Dispose();
 
@@ -32,7 +33,10 @@ public sealed class TemporaryResourceTests : IDisposable
         {
             body = [(byte)version];
             var result = Download(version);
-            Assert.Equal((true, DataPath(BasePath + ".png"), expectedRequests), (result.IsSuccessful, result.DestinationPath, requests.Count));
+            Assert.Equal(
+                (true, DataPath(BasePath + ".png"), expectedRequests),
+                (result.IsSuccessful, result.DestinationPath, requests.Count)
+            );
             Assert.Equal(["a_1485984842.meta", "a_1485984842.png"], CachedFiles);
         }
 
@@ -57,7 +61,11 @@ public sealed class TemporaryResourceTests : IDisposable
     [Fact]
     public void Two_downloads_of_one_address_at_once_both_succeed()
     {
-        ITextureRequest[] both = [Assets.LoadTemporaryTexture(Url, 1), Assets.LoadTemporaryTexture(Url, 1, TextureFormat.ASTC, 1, linear: true)];
+        ITextureRequest[] both =
+        [
+            Assets.LoadTemporaryTexture(Url, 1),
+            Assets.LoadTemporaryTexture(Url, 1, TextureFormat.ASTC, 1, linear: true),
+        ];
         app.Run(0.3);
         Assert.All(both, request => Assert.Equal((2, 3), (request.LoadedTexture!.Width, request.LoadedTexture.Height)));
         Assert.Single(app.Lines, line => line.Contains("does not support this format"));
@@ -100,8 +108,14 @@ public sealed class TemporaryResourceTests : IDisposable
     public void A_picture_that_cannot_be_decoded_whole_fails_and_is_asked_for_again(string answer)
     {
         var whole = new Texture(64, 64, [.. Enumerable.Range(0, 64 * 64).Select(static i => (uint)i * 2654435761)]).EncodePng();
-        body = answer switch { "html" => "<html>"u8.ToArray(), "half" => whole[..(whole.Length / 2)], _ => [] };
-        if (answer == "empty") status = HttpStatusCode.NoContent;
+        body = answer switch
+        {
+            "html" => "<html>"u8.ToArray(),
+            "half" => whole[..(whole.Length / 2)],
+            _ => [],
+        };
+        if (answer == "empty")
+            status = HttpStatusCode.NoContent;
         var broken = Assets.LoadTemporaryTexture(Url, 1);
         app.Run(0.3);
         Assert.Equal((true, false), (broken.IsDone, broken.IsSuccessful));

@@ -72,7 +72,10 @@ public sealed class AdRevenueTests
             phone.RemoteValues.Values["FB_REVENUE_BLACKLIST"] = blacklist;
         }).Run(2);
         Track(0.15);
-        Assert.Equal(("gulls", "spring"), (app.Phone.Analytics.UserProperties["ad_network"], app.Phone.Analytics.UserProperties["campaign"]));
+        Assert.Equal(
+            ("gulls", "spring"),
+            (app.Phone.Analytics.UserProperties["ad_network"], app.Phone.Analytics.UserProperties["campaign"])
+        );
         Assert.Equal(isSent ? 1 : 0, app.Events("social", "ad_revenue").Count);
     }
 
@@ -99,7 +102,9 @@ public sealed class AdRevenueTests
     [Fact]
     public void With_remote_import_off_the_node_alone_decides()
     {
-        using var app = new ServicesApp(config: """{"businessLogic":{"importFirebaseConfig":false,"useDynamicRevenueFb":true,"mmpCrossPromotionClickedEvents":true}}""").Run();
+        using var app = new ServicesApp(
+            config: """{"businessLogic":{"importFirebaseConfig":false,"useDynamicRevenueFb":true,"mmpCrossPromotionClickedEvents":true}}"""
+        ).Run();
         app.Push("AD_REVENUE_DYNAMIC_MMP", "TRUE");
         Track(0.06);
         Get<BusinessLogicService>().AnalyticsTracking.TrackAdClick(isCrossPromotion: true);
@@ -114,9 +119,11 @@ public sealed class AdRevenueTests
     public void One_rewarded_video_is_counted_once(bool restartsCore)
     {
         FullscreenAd? ad = null;
-        const string MediationOnly = """{"AdvertisementsConfigNode":{"adUnitConfigs":[{},{},{"selectorType":"Norvella.Advertisements.Selectors.CrossPromoLastSelector`1"}]}}""";
+        const string MediationOnly =
+            """{"AdvertisementsConfigNode":{"adUnitConfigs":[{},{},{"selectorType":"Norvella.Advertisements.Selectors.CrossPromoLastSelector`1"}]}}""";
         using var app = new ServicesApp(Prepare, MediationOnly).Run();
-        if (restartsCore) Core.Deinitialize(() => Core.Initialize());
+        if (restartsCore)
+            Core.Deinitialize(() => Core.Initialize());
         app.Run(4);
         Get<IAdvertisementsService>().GetRewardedController()!.Show(null, "RV_Offline");
         app.Run();
@@ -128,7 +135,14 @@ public sealed class AdRevenueTests
         var events = app.Phone.Events.Latest.Where(e => e.Service == "analytics").ToList();
         Assert.Equal("""{"ad_type":"rewarded","ad_location":"RV_Offline"}""", $"{events.Single(e => e.Name == "ad").Values}");
         Assert.Single(events, e => e.Name == "ad_video");
-        Assert.Equal(0.012, events.Single(e => e.Name == "ad_impression" && e.Values["ad_format"]!.AsText.Contains("reward", StringComparison.OrdinalIgnoreCase)).Values["value"]!.AsDouble);
+        Assert.Equal(
+            0.012,
+            events
+                .Single(e =>
+                    e.Name == "ad_impression" && e.Values["ad_format"]!.AsText.Contains("reward", StringComparison.OrdinalIgnoreCase)
+                )
+                .Values["value"]!.AsDouble
+        );
         Assert.Single(app.Events("attribution", "mediation_click"));
         Assert.NotEmpty(app.Events("analytics", "ad_fill"));
 
@@ -142,12 +156,17 @@ public sealed class AdRevenueTests
     [Fact]
     public void Validation_sorts_each_list_and_begins_it_with_zero()
     {
-        var node = new BusinessLogicConfigNode { mmpAdRevenueThresholds = { thresholds = [0.5f, 0.1f] }, mmpIapRevenueThresholds = { thresholds = [0, 0.3f] } };
+        var node = new BusinessLogicConfigNode
+        {
+            mmpAdRevenueThresholds = { thresholds = [0.5f, 0.1f] },
+            mmpIapRevenueThresholds = { thresholds = [0, 0.3f] },
+        };
         node.Validate();
         Assert.Equal([0, 0.1f, 0.5f], node.mmpAdRevenueThresholds.thresholds);
         Assert.Equal([0, 0.3f], node.mmpIapRevenueThresholds.thresholds);
     }
 
     private static void Track(double revenue) =>
-        Get<IBusinessLogicService>().TrackCustomAdImpression(new CustomAdImpressionInfo(AdRevenueMediation.Custom, "place", revenue, "network", "format", "unit"));
+        Get<IBusinessLogicService>()
+            .TrackCustomAdImpression(new CustomAdImpressionInfo(AdRevenueMediation.Custom, "place", revenue, "network", "format", "unit"));
 }

@@ -15,8 +15,12 @@ public sealed class PurchaseAndDeviceTests
     public void Purchases_pass_the_remote_thresholds_in_list_order(string list, string prices, string fired)
     {
         using var app = new ServicesApp(phone => phone.RemoteValues.Values["IAP_REVENUE_MMP_THRESHOLD_LIST"] = list).Run();
-        foreach (var price in prices.Split(' ')) Purchases.Report("pack", price);
-        Assert.Equal(fired.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => $"iap_revenue_over_{name}_mmp"), app.Events("attribution", "iap"));
+        foreach (var price in prices.Split(' '))
+            Purchases.Report("pack", price);
+        Assert.Equal(
+            fired.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => $"iap_revenue_over_{name}_mmp"),
+            app.Events("attribution", "iap")
+        );
         Assert.Equal(prices.Split(' ').Length, app.Events("social", "custom_iap_fb_sdk").Count);
     }
 
@@ -51,11 +55,18 @@ public sealed class PurchaseAndDeviceTests
         app.App.Step(2);
         app.App.ClickOn("Track Dummy Ad Fail");
         var tracking = Get<BusinessLogicService>().AnalyticsTracking;
-        while (tracking.History.totalEvents < 21) tracking.TrackAdFill("dummy_ad");
+        while (tracking.History.totalEvents < 21)
+            tracking.TrackAdFill("dummy_ad");
         app.App.Step(2);
         Assert.All(
-            ["Basic Analytics Tracking Event Log (21)", "(1 earlier entries removed)", "ad_fail: dummy_ad - dummy_placement", "iap_revenue_over_1_mmp"],
-            text => Assert.Contains(text, app.App.ScreenText));
+            [
+                "Basic Analytics Tracking Event Log (21)",
+                "(1 earlier entries removed)",
+                "ad_fail: dummy_ad - dummy_placement",
+                "iap_revenue_over_1_mmp",
+            ],
+            text => Assert.Contains(text, app.App.ScreenText)
+        );
         page.Destroyed!();
         tracking.TrackAdFill("later");
         Assert.DoesNotContain("later", app.App.ScreenText);

@@ -90,7 +90,10 @@ public sealed class FacebookTests
         Assert.Equal([(true, false), (false, true)], logins.Select(login => (login.Cancelled, login.IsLoggedIn)));
         Assert.Equal(["email"], logins[1].Permissions);
         Assert.Contains(logins[1].UserId!, $"{logins[1]}");
-        Assert.All([logins[1].AccessTokenString!, logins[1].AuthenticationTokenString!], token => Assert.DoesNotContain(token, $"{logins[1]}"));
+        Assert.All(
+            [logins[1].AccessTokenString!, logins[1].AuthenticationTokenString!],
+            token => Assert.DoesNotContain(token, $"{logins[1]}")
+        );
         Facebook.FacebookLogout();
         Assert.False(Facebook.IsLoggedIn);
     }
@@ -101,9 +104,20 @@ public sealed class FacebookTests
         using var app = new ServicesApp(phone => phone.Social.SignInView = dialog => dialog.Confirm()).Run();
         Facebook.FacebookLogin([], readPermission: false, null);
         app.Run();
-        Assert.Equal("Robin Driftwood", Ask<IGraphApiResult>(done => Facebook.GraphApiCall("/me?fields=name", HttpMethod.Get, done)).ResultDictionary!["name"]);
-        Assert.Equal(2, Ask<IGraphApiResult>(done => Facebook.GraphApiCall("me/friends", HttpMethod.Get, new Dictionary<string, string>(), done)).ResultList!.Count);
-        Assert.StartsWith("GraphApiResult :: HasTexture=True\nResult :: ", $"{Ask<IGraphApiResult>(done => Facebook.GraphApiCall("me/picture", HttpMethod.Get, done))}");
+        Assert.Equal(
+            "Robin Driftwood",
+            Ask<IGraphApiResult>(done => Facebook.GraphApiCall("/me?fields=name", HttpMethod.Get, done)).ResultDictionary!["name"]
+        );
+        Assert.Equal(
+            2,
+            Ask<IGraphApiResult>(done =>
+                Facebook.GraphApiCall("me/friends", HttpMethod.Get, new Dictionary<string, string>(), done)
+            ).ResultList!.Count
+        );
+        Assert.StartsWith(
+            "GraphApiResult :: HasTexture=True\nResult :: ",
+            $"{Ask<IGraphApiResult>(done => Facebook.GraphApiCall("me/picture", HttpMethod.Get, done))}"
+        );
         Assert.NotEmpty(Ask<IShareResult>(done => Facebook.ShareLink(new Uri("https://driftrow.example/"), done)).PostId!);
         Assert.Contains("Recipients=friend-1,friend-2\n", $"{Ask<IInviteResult>(done => Facebook.Invite("Ahoy", done))}");
         app.Phone.Settings.socialNetwork.playerCancels = true;
@@ -130,7 +144,10 @@ public sealed class FacebookTests
     {
         using var app = new Engine.Headless.HeadlessApp();
         var node = new FacebookConfigNode { appId = "old", displayName = "old" };
-        Assert.Equal((succeeds, value, value), (node.ImportConfigurationFromVxsdk(new Importer(android, ios)), node.displayName, node.appId));
+        Assert.Equal(
+            (succeeds, value, value),
+            (node.ImportConfigurationFromVxsdk(new Importer(android, ios)), node.displayName, node.appId)
+        );
     }
 
     private sealed class Importer(string? android, string? ios) : IVxsdkConfigurationImporter

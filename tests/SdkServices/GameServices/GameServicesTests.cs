@@ -45,7 +45,8 @@ public sealed class GameServicesTests
                 phone.Settings.gameServices.error = error;
                 phone.Settings.gameServices.playerCancels = cancels;
             },
-            """{"GameServices":{"manualAuthentication":true}}""").Run();
+            """{"GameServices":{"manualAuthentication":true}}"""
+        ).Run();
         Assert.Empty(app.Events("games"));
         var failures = 0;
         var codes = new List<string>();
@@ -85,8 +86,14 @@ public sealed class GameServicesTests
         // Sections and buttons of this page share their captions.
         void Click(string caption)
         {
-            app.App.ClickOn(Scenes.FindAll<Engine.Ui.Button>().First(button => button.GetAllInChildren<Engine.Ui.Label>().Exists(label => label.Text == caption)
-                && button.Transform.Parent?.Object.Get<Engine.Ui.Foldout>() == null));
+            app.App.ClickOn(
+                Scenes
+                    .FindAll<Engine.Ui.Button>()
+                    .First(button =>
+                        button.GetAllInChildren<Engine.Ui.Label>().Exists(label => label.Text == caption)
+                        && button.Transform.Parent?.Object.Get<Engine.Ui.Foldout>() == null
+                    )
+            );
             app.Run();
         }
     }

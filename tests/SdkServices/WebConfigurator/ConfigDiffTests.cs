@@ -38,7 +38,10 @@ public sealed class ConfigDiffTests
         var first = SentBody;
         var seed = SentBody["player_seed"]!.AsDouble;
         Assert.Equal("/api/v1/runtime/get-diff", requests[0].Path);
-        Assert.Equal(("true", "\"false\"", "true"), ($"{first["has_consent"]}", $"{first["parameters"]!["tester-mode"]}", $"{first["parameters"]!["new-user"]}"));
+        Assert.Equal(
+            ("true", "\"false\"", "true"),
+            ($"{first["has_consent"]}", $"{first["parameters"]!["tester-mode"]}", $"{first["parameters"]!["new-user"]}")
+        );
         Assert.Equal(["tester-mode", "os-version", "culture", "country", "new-user"], first["parameters"]!.Keys);
         Assert.InRange(seed, 0, 0.9999999);
         Assert.Equal((GroupDiff, "web"), (File.ReadAllText(DataPath("WebConfiguratorDiffCache")), held.adMobAppId));
@@ -89,7 +92,8 @@ public sealed class ConfigDiffTests
     [InlineData("null")]
     public void No_diff_moves_the_request_also_after_a_restart(string change)
     {
-        const string Shipped = """{"ConfigServiceConfigNode":{"webRequestConfiguration":{"requestUrl":"https://config.norvella.example/own/"}}}""";
+        const string Shipped =
+            """{"ConfigServiceConfigNode":{"webRequestConfiguration":{"requestUrl":"https://config.norvella.example/own/"}}}""";
         answer = $$$"""{"ConfigServiceConfigNode":{{{change}}},"AlmaxConfigNode":{"adMobAppId":"web"}}""";
         using var app = new ServicesApp(ServeDiff, Shipped).Run();
         Service.DownloadConfigDiff(null);
@@ -109,7 +113,8 @@ public sealed class ConfigDiffTests
         {
             ServeDiff(phone);
             phone.RemoteValues.Values.Remove("ENABLE_VEXMOOR_REMOTE_CONFIG");
-            if (value != null) phone.RemoteValues.Values["ENABLE_VEXMOOR_REMOTE_CONFIG"] = value;
+            if (value != null)
+                phone.RemoteValues.Values["ENABLE_VEXMOOR_REMOTE_CONFIG"] = value;
         });
         var results = new List<bool>();
         Service.DownloadConfigDiff((success, _) => results.Add(success));
@@ -122,7 +127,9 @@ public sealed class ConfigDiffTests
     public void Without_the_consent_wait_the_request_says_nothing_of_the_player()
     {
         using var app = new ServicesApp(
-            ServeDiff + (Action<Phone>)(phone => phone.Consent.Dialog = _ => { }), """{"ConfigServiceConfigNode":{"waitForConsentBeforeDiffDownload":false}}""").Run();
+            ServeDiff + (Action<Phone>)(phone => phone.Consent.Dialog = _ => { }),
+            """{"ConfigServiceConfigNode":{"waitForConsentBeforeDiffDownload":false}}"""
+        ).Run();
         Assert.False(SentBody["has_consent"]!.AsBool);
         Assert.Equal(["tester-mode"], SentBody["parameters"]!.Keys);
     }
@@ -155,7 +162,10 @@ public sealed class ConfigDiffTests
     public void The_web_only_handler_shares_one_download_and_the_tracker_writes_the_experiment()
     {
         answer = """{"diffInfo":{"diffUuid":"d2","experimentUuid":"e1"}}""";
-        using var app = new ServicesApp(ServeDiff, """{"servicesFacade":{"remoteConfigHandlerTypeName":"Norvella.WebConfigurator.WebConfiguratorRemoteConfigHandler"}}""");
+        using var app = new ServicesApp(
+            ServeDiff,
+            """{"servicesFacade":{"remoteConfigHandlerTypeName":"Norvella.WebConfigurator.WebConfiguratorRemoteConfigHandler"}}"""
+        );
         var finished = 0;
         new WebConfiguratorRemoteConfigHandler().Initialize(() => finished++);
         _ = new TrackEventsBehaviour(new AnalyticsWrapper(Get<Norvella.Firebase.IFirebaseService>()));
@@ -172,5 +182,6 @@ public sealed class ConfigDiffTests
         return Clock.Realtime - start;
     }
 
-    private void ServeDiff(Phone phone) => requests = Serve("https://config.norvella.example/", () => Encoding.UTF8.GetBytes(answer), "application/json");
+    private void ServeDiff(Phone phone) =>
+        requests = Serve("https://config.norvella.example/", () => Encoding.UTF8.GetBytes(answer), "application/json");
 }

@@ -28,7 +28,11 @@ public sealed class ConfigurationBackendTests
         using var app = new ServicesApp();
         var node = Core.Config.GetConfigNode<WebConfiguratorConfigNode>(WebConfiguratorConfigNode.ConfigKey);
         int[] platforms = [Platform.Linux, Platform.WindowsStandalone, Platform.macOS];
-        Assert.All(platforms, platform => Assert.Contains(node.GetVersionConfigUuid(Platform.GetPlatformName(platform)), Server.Diffs.Value.VersionConfigUuids));
+        Assert.All(
+            platforms,
+            platform =>
+                Assert.Contains(node.GetVersionConfigUuid(Platform.GetPlatformName(platform)), Server.Diffs.Value.VersionConfigUuids)
+        );
     }
 
     [Theory]
@@ -62,8 +66,12 @@ public sealed class ConfigurationBackendTests
     {
         using var app = new ServicesApp(
             _ => ResourceStore.Register("Core/BuildDefines/platformInfo", $"{platform}"),
-            """{"ConfigServiceConfigNode":{"useCustomVersionName":true,"customVersionName":"9.9"}}""").Run();
-        Assert.Equal((path, path != null), (Server.Requests.SingleOrDefault()?.Path, Get<WebConfiguratorService>().HasDownloadedConfigDiff));
+            """{"ConfigServiceConfigNode":{"useCustomVersionName":true,"customVersionName":"9.9"}}"""
+        ).Run();
+        Assert.Equal(
+            (path, path != null),
+            (Server.Requests.SingleOrDefault()?.Path, Get<WebConfiguratorService>().HasDownloadedConfigDiff)
+        );
     }
 
     [Fact]

@@ -18,13 +18,14 @@ public static class Accounts
 
     public static void SocialSignIn() => AfterLaunch(static () => Core.GetService<IFacebookService>()!.FacebookLogin([], null));
 
-    public static void Achievements() => AfterLaunch(static () =>
-    {
-        var games = Core.GetService<IGameServicesService>()!;
-        games.ReportAchievement("FirstPlank", 100);
-        games.ReportAchievement("AllHands", 40);
-        games.ShowAchievements();
-    });
+    public static void Achievements() =>
+        AfterLaunch(static () =>
+        {
+            var games = Core.GetService<IGameServicesService>()!;
+            games.ReportAchievement("FirstPlank", 100);
+            games.ReportAchievement("AllHands", 40);
+            games.ShowAchievements();
+        });
 
     private static void AfterLaunch(Action open)
     {

@@ -42,7 +42,8 @@ public static class Ads
         Scenes.Load(SceneCatalog.First);
         provider.StateChanged += state =>
         {
-            if (state == AdState.Ready) provider.Show(Placement);
+            if (state == AdState.Ready)
+                provider.Show(Placement);
         };
         provider.Initialize();
         provider.Prepare(Placement);

@@ -14,8 +14,14 @@ public static class AvatarSheet
 
     private static readonly (string Animal, int Background)[] avatars =
     [
-        ("Sailor", 0x52CDE0), ("Penguin", 0xFFD257), ("SeaOtter", 0x9BE86A), ("Walrus", 0x8FC4FF),
-        ("Elephant", 0xFFA9B8), ("Wolf", 0xFFB36B), ("Pirate", 0x62D9B5), ("King", 0xB79BF2),
+        ("Sailor", 0x52CDE0),
+        ("Penguin", 0xFFD257),
+        ("SeaOtter", 0x9BE86A),
+        ("Walrus", 0x8FC4FF),
+        ("Elephant", 0xFFA9B8),
+        ("Wolf", 0xFFB36B),
+        ("Pirate", 0x62D9B5),
+        ("King", 0xB79BF2),
     ];
 
     public static void Build()
@@ -27,7 +33,11 @@ public static class AvatarSheet
         var grid = canvas.Put(Grid(4).Wide(4 * CellSize).At(Anchors.TopLeft));
         foreach (var (animal, background) in avatars)
         {
-            var portrait = Picture(portraits.RenderIcon(AnimalModel.Of(AnimalCatalog.All.First(look => look.Name.Replace(" ", "") == animal)), null, 512), 300).At(Anchors.Top, 0, -10);
+            var portrait = Picture(
+                    portraits.RenderIcon(AnimalModel.Of(AnimalCatalog.All.First(look => look.Name.Replace(" ", "") == animal)), null, 512),
+                    300
+                )
+                .At(Anchors.Top, 0, -10);
             portrait.MinWidth = 300;
             portrait.MinHeight = 300;
             grid.Put(Stack(portrait)).High(CellSize).WithLook(new BoxLook { Fill = Color.Hex(background) }).Clips = true;

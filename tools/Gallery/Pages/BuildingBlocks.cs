@@ -41,7 +41,11 @@ public static class BuildingBlocks
     }
 
     private static void Title(string text, Vector3 place) =>
-        Widget.Sign(new SceneObject(text) { Transform = { LocalPosition = place } }.Transform, Vector3.Zero, Text(text, Style.Subtitle).With(t => t.Wraps = false));
+        Widget.Sign(
+            new SceneObject(text) { Transform = { LocalPosition = place } }.Transform,
+            Vector3.Zero,
+            Text(text, Style.Subtitle).With(t => t.Wraps = false)
+        );
 
     /// <summary>Animations by name, one with a prop in the hand.</summary>
     private static void Presets(Vector3 place)
@@ -49,11 +53,21 @@ public static class BuildingBlocks
         var sailor = AnimalModel.Of(AnimalCatalog.Sailor).Build();
         sailor.Transform.Position = place;
         sailor.Transform.LocalRotation = Angles.Yaw(195);
-        var chop = new AnimationPreset.AnimationData { type = "chop", sequenceName = AnimalStates.Chop, clipLength = 1.7f };
+        var chop = new AnimationPreset.AnimationData
+        {
+            type = "chop",
+            sequenceName = AnimalStates.Chop,
+            clipLength = 1.7f,
+        };
         chop.equipItems.Add(new() { bone = PartNames.GripRight, propTemplate = Tools.Of("Axe", Tools.Axe) });
         chop.Initialize(sailor.Get<Animator>()!);
         chop.OnCancel();
-        var cheer = new AnimationPreset.AnimationData { type = "cheer", sequenceName = AnimalStates.Victory, clipLength = 1.8f };
+        var cheer = new AnimationPreset.AnimationData
+        {
+            type = "cheer",
+            sequenceName = AnimalStates.Victory,
+            clipLength = 1.8f,
+        };
         var player = sailor.Add<GenericAnimation>(g =>
         {
             g.animator = sailor.Get<Animator>()!;

@@ -50,8 +50,16 @@ public static class CrossPromotion
         Scenes.Load(SceneCatalog.First);
         var document = Make<Canvas>("More Games Mock").WithLook(Style.ShadeOverGame);
         document.AsSystemView(AdScreen.Order);
-        document.Put(Ribboned("More games", Text("A placeholder for the page.", Style.Heading, TextAlign.Center), TextButton("Hide", Style.Blue, null)))
-            .Wide(860).At(Anchors.Center);
+        document
+            .Put(
+                Ribboned(
+                    "More games",
+                    Text("A placeholder for the page.", Style.Heading, TextAlign.Center),
+                    TextButton("Hide", Style.Blue, null)
+                )
+            )
+            .Wide(860)
+            .At(Anchors.Center);
         document.Object.Add<FullScreenHideMoreGamesMock>().Clicked += static () => EngineLog.Info("The More Games mock was clicked.");
     }
 
@@ -66,7 +74,9 @@ public static class CrossPromotion
 
         IEnumerator Run()
         {
-            yield return Wait.Until(() => Player.instance != null && Core.GetService<CrossPromoService>()?.IsAdAvailable(isAvailable) == true);
+            yield return Wait.Until(() =>
+                Player.instance != null && Core.GetService<CrossPromoService>()?.IsAdAvailable(isAvailable) == true
+            );
             action();
         }
     }

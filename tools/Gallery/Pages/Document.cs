@@ -14,11 +14,12 @@ public static class Document
     public static void Build()
     {
         StyleClasses.Define(Line, static element => element.Padding = (12, 4));
-        var page = Make<Canvas>("Document").With(static c =>
-        {
-            c.IsDocument = true;
-            c.Arrange = Arrangement.Row;
-        });
+        var page = Make<Canvas>("Document")
+            .With(static c =>
+            {
+                c.IsDocument = true;
+                c.Arrange = Arrangement.Row;
+            });
         page.WithLook(new BoxLook { Fill = Color.Hex(0x24313A) });
         var tools = Scroll(Texts(), Values(page)).Wide(Length.Percent(55)).With(static s => s.AlignSelf = Align.Stretch).Padded(16);
         page.WithChildren(tools, Log().Growing().With(static l => l.AlignSelf = Align.Stretch));
@@ -26,52 +27,76 @@ public static class Document
 
     private static Foldout Section(string title, params ReadOnlySpan<UiElement?> content)
     {
-        var section = Make<Foldout>().With(f =>
-        {
-            f.Title = title;
-            f.IsOpen = true;
-        }).WithChildren(content);
+        var section = Make<Foldout>()
+            .With(f =>
+            {
+                f.Title = title;
+                f.IsOpen = true;
+            })
+            .WithChildren(content);
         section.Header.Find<Label>("Caption")!.TextLook = Small with { Size = 34 };
         section.Inside.Gap = 14;
         return section;
     }
 
-    private static Foldout Texts() => Section(
-        "Text",
-        Text("<color=#FFDC31>Colour <color=#FF7020>within</color> colour</color>, <size=36>size</size>, <i>italics</i>, <b>bold", Small),
-        Text("<indent=0%>- <indent=6%>Points of a list that go on below where they began\n <br><indent=0%>- <indent=6%>Another point <i>that was never closed", Small),
-        Text("Gradient", Style.Title with { Color = Color.Hex(0xFFE98A), FootColor = Color.Hex(0xFF7A3D) }),
-        Text("Outline, shadow", Style.OnColor),
-        Text("", Small).With(static t => t.Object.Add<Typewriter>(static w => w.LettersPerSecond = 12).Write("Written letter by letter")));
+    private static Foldout Texts() =>
+        Section(
+            "Text",
+            Text(
+                "<color=#FFDC31>Colour <color=#FF7020>within</color> colour</color>, <size=36>size</size>, <i>italics</i>, <b>bold",
+                Small
+            ),
+            Text(
+                "<indent=0%>- <indent=6%>Points of a list that go on below where they began\n <br><indent=0%>- <indent=6%>Another point <i>that was never closed",
+                Small
+            ),
+            Text("Gradient", Style.Title with { Color = Color.Hex(0xFFE98A), FootColor = Color.Hex(0xFF7A3D) }),
+            Text("Outline, shadow", Style.OnColor),
+            Text("", Small)
+                .With(static t => t.Object.Add<Typewriter>(static w => w.LettersPerSecond = 12).Write("Written letter by letter"))
+        );
 
-    private static Foldout Values(Canvas page) => Section(
-        "Values",
-        Make<Toggle>("Line numbers").WithChildren(Text("Line numbers", Small).Growing()),
-        Make<Slider>("Scale").WithChildren(Text("Scale", Small), Text("", Small).Out(out var scale)).With(s =>
-        {
-            (s.Low, s.High) = (0.3f, 2);
-            s.Changed.Add(value =>
+    private static Foldout Values(Canvas page) =>
+        Section(
+            "Values",
+            Make<Toggle>("Line numbers").WithChildren(Text("Line numbers", Small).Growing()),
+            Make<Slider>("Scale")
+                .WithChildren(Text("Scale", Small), Text("", Small).Out(out var scale))
+                .With(s =>
+                {
+                    (s.Low, s.High) = (0.3f, 2);
+                    s.Changed.Add(value =>
+                    {
+                        page.FixedScale = value;
+                        scale.Text = $"{value:0.00}";
+                    });
+                    s.Value = 0.5f;
+                }),
+            Make<TextField>("Filter").With(static f => f.Placeholder = "Filter"),
+            Make<DropDown>("Level").With(static d => d.Choices = ["Everything", "Warnings", "Errors"]),
+            Make<ProgressBar>().With(static b => b.Value = 0.3f),
+            Make<ProgressBar>()
+                .With(static b =>
+                {
+                    b.Value = 0.3f;
+                    b.IsReversed = true;
+                }),
+            Row(
+                    Button(Style.Red, null, Text("No", Style.On(Style.Red))).EqualWidth(),
+                    Button(Style.Green, null, Text("Yes", Style.On(Style.Green))).EqualWidth()
+                )
+                .Spaced(12)
+        );
+
+    private static VirtualList Log() =>
+        Make<VirtualList>("Log")
+            .With(static list =>
             {
-                page.FixedScale = value;
-                scale.Text = $"{value:0.00}";
+                list.Look = new BoxLook { Fill = Color.Hex(0x141C22) };
+                list.MakeRow = static () => Text("", Small).With(static row => row.AddClass(Line));
+                list.BindRow = static (row, index) =>
+                    ((Label)row).Text =
+                        $"<color=#6FD8E6>{index}</color> " + (index % 4 == 0 ? "A message that needs more than one line" : "A message");
+                list.Count = 3000;
             });
-            s.Value = 0.5f;
-        }),
-        Make<TextField>("Filter").With(static f => f.Placeholder = "Filter"),
-        Make<DropDown>("Level").With(static d => d.Choices = ["Everything", "Warnings", "Errors"]),
-        Make<ProgressBar>().With(static b => b.Value = 0.3f),
-        Make<ProgressBar>().With(static b =>
-        {
-            b.Value = 0.3f;
-            b.IsReversed = true;
-        }),
-        Row(Button(Style.Red, null, Text("No", Style.On(Style.Red))).EqualWidth(), Button(Style.Green, null, Text("Yes", Style.On(Style.Green))).EqualWidth()).Spaced(12));
-
-    private static VirtualList Log() => Make<VirtualList>("Log").With(static list =>
-    {
-        list.Look = new BoxLook { Fill = Color.Hex(0x141C22) };
-        list.MakeRow = static () => Text("", Small).With(static row => row.AddClass(Line));
-        list.BindRow = static (row, index) => ((Label)row).Text = $"<color=#6FD8E6>{index}</color> " + (index % 4 == 0 ? "A message that needs more than one line" : "A message");
-        list.Count = 3000;
-    });
 }

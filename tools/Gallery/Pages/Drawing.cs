@@ -16,7 +16,12 @@ public static class Drawing
 
     public static void Build()
     {
-        Shape.Show("Board", Shape.Of(static mesh => mesh.Frustum(new Vector3(0, -0.2f, 1), bottomRadius: 9, topRadius: 9, height: 0.2f, Color.Hex(0xFBE6BD), sides: 40)));
+        Shape.Show(
+            "Board",
+            Shape.Of(static mesh =>
+                mesh.Frustum(new Vector3(0, -0.2f, 1), bottomRadius: 9, topRadius: 9, height: 0.2f, Color.Hex(0xFBE6BD), sides: 40)
+            )
+        );
         new SceneObject("Camera").Add<Camera>(camera =>
         {
             camera.IsMain = true;
@@ -46,19 +51,26 @@ public static class Drawing
 
     private static void ShowMotion()
     {
-        new SceneObject("Rope").Add<LineRenderer>(static l => l.Width = 0.12f).SetPoints(
-            [.. Enumerable.Range(0, 20).Select(static i => new Vector3((i * 0.4f) - 3.8f, 0.8f + (0.012f * (i - 9.5f) * (i - 9.5f)), 2.2f))]);
+        new SceneObject("Rope")
+            .Add<LineRenderer>(static l => l.Width = 0.12f)
+            .SetPoints([
+                .. Enumerable
+                    .Range(0, 20)
+                    .Select(static i => new Vector3((i * 0.4f) - 3.8f, 0.8f + (0.012f * (i - 9.5f) * (i - 9.5f)), 2.2f)),
+            ]);
         new SceneObject("Smoke") { Transform = { Position = new Vector3(3, 0, 0) } }.Add<Particles>(static p =>
         {
             p.PerSecond = 30;
             p.Loops = true;
             p.Gravity = -2;
         });
-        new SceneObject("Top").Add<Circling>().Object.Add<TrailRenderer>(static t =>
-        {
-            t.Width = 0.7f;
-            t.Time = 1.2f;
-        });
+        new SceneObject("Top")
+            .Add<Circling>()
+            .Object.Add<TrailRenderer>(static t =>
+            {
+                t.Width = 0.7f;
+                t.Time = 1.2f;
+            });
     }
 
     /// <summary>A picture taken once, on clear ground, and one that follows the scene.</summary>
@@ -74,13 +86,14 @@ public static class Drawing
         Make<Canvas>("Pictures").WithChildren(Row(Framed(portrait), Framed(live)).Spaced(40).At(Anchors.Bottom, 0, 60));
     }
 
-    private static Camera Eye(string name, Vector3 place) => new SceneObject(name).Add<Camera>(camera =>
-    {
-        camera.Target = new RenderTarget(256, 256);
-        camera.Near = 0.1f;
-        camera.Transform.Position = place;
-        camera.Transform.LookAt(place with { Y = 0.7f, Z = place.Z + (place.Y > 5 ? 0.1f : 4) });
-    });
+    private static Camera Eye(string name, Vector3 place) =>
+        new SceneObject(name).Add<Camera>(camera =>
+        {
+            camera.Target = new RenderTarget(256, 256);
+            camera.Near = 0.1f;
+            camera.Transform.Position = place;
+            camera.Transform.LookAt(place with { Y = 0.7f, Z = place.Z + (place.Y > 5 ? 0.1f : 4) });
+        });
 
     private static UiElement Framed(Camera camera) =>
         Stack(Make<RawImage>(camera.Object.Name).With(p => p.Texture = camera.Target).Filling(8)).Sized(400, 400).WithLook(Style.Card);

@@ -19,23 +19,36 @@ internal static class DressedFigure
     public static void Build(Vector3 place)
     {
         var doll = new SceneObject("Doll") { Transform = { LocalPosition = place } };
-        Shape.Show("Body", Shape.Of(mesh => mesh.Frustum(Vector3.Zero, bottomRadius: 0.55f, topRadius: 0.25f, height: 1.1f, Palette.Teal, sides: 12)), doll.Transform);
+        Shape.Show(
+            "Body",
+            Shape.Of(mesh => mesh.Frustum(Vector3.Zero, bottomRadius: 0.55f, topRadius: 0.25f, height: 1.1f, Palette.Teal, sides: 12)),
+            doll.Transform
+        );
         var head = Shape.Show("Head", Shape.Of(mesh => mesh.Ball(Vector3.Zero, 0.5f, Palette.Cream, 3)), doll.Transform);
         head.Transform.LocalPosition = new Vector3(0, 1.5f, 0);
         var face = Plate(head, "Face", 0.62f, -0.52f);
         var tears = Plate(head, "Tears", 0.62f, -0.54f);
-        tears.Get<MeshRenderer>()!.Material.Texture = Draw(static (x, y) => MathF.Abs(MathF.Abs(x) - 0.4f) < 0.07f && y is < 0 and > -0.8f, 0x6FC8FF);
+        tears.Get<MeshRenderer>()!.Material.Texture = Draw(
+            static (x, y) => MathF.Abs(MathF.Abs(x) - 0.4f) < 0.07f && y is < 0 and > -0.8f,
+            0x6FC8FF
+        );
         tears.SetActive(false);
-        var hats = new SceneObject("Hats", head.Transform) { Transform = { LocalPosition = new Vector3(0, 0.36f, 0.1f), LocalAngles = new Vector3(12, 0, 0) } };
-        foreach (var hat in Hats) Shape.Show(hat, Shape.Of(mesh => Hat(mesh, hat)), hats.Transform);
+        var hats = new SceneObject("Hats", head.Transform)
+        {
+            Transform = { LocalPosition = new Vector3(0, 0.36f, 0.1f), LocalAngles = new Vector3(12, 0, 0) },
+        };
+        foreach (var hat in Hats)
+            Shape.Show(hat, Shape.Of(mesh => Hat(mesh, hat)), hats.Transform);
         doll.Add<Animator>(a => a.Controller = Moods());
         var figure = doll.Add<CasualCharacter>(c =>
         {
             c.hatsAuto = hats.Transform;
             c.expressionPlate = face.Get<MeshRenderer>();
             c.tears = tears;
-            foreach (var name in c.sadExpressions.Concat(c.cryingExpressions)) c.expressions.Add(new() { name = name, texture = Face(smile: -1) });
-            foreach (var name in c.happyExpressions) c.expressions.Add(new() { name = name, texture = Face(smile: 1) });
+            foreach (var name in c.sadExpressions.Concat(c.cryingExpressions))
+                c.expressions.Add(new() { name = name, texture = Face(smile: -1) });
+            foreach (var name in c.happyExpressions)
+                c.expressions.Add(new() { name = name, texture = Face(smile: 1) });
         });
         figure.AutoFill();
         doll.Add<Moody>(m => m.Figure = figure);
@@ -44,29 +57,66 @@ internal static class DressedFigure
 
     private static AnimatorController Moods()
     {
-        AnimatorState State(string name, float height, float lean) => new(name, new Clip(0.6f, (rig, time) =>
-        {
-            var beat = MathF.Abs(MathF.Sin(time * MathF.PI));
-            rig["Body"].Squash(1 + (0.08f * beat));
-            rig["Head"].Move(0, height * beat, 0).Turn(lean, 0, 6 * MathF.Sin(time * MathF.Tau));
-        }, loops: true)) { FadeIn = 0.2f };
-        return new AnimatorController(new AnimatorLayer("Mood", State("Idle", 0.03f, 0), State("Joyful Jump", 0.5f, 0), State("Happy", 0.25f, 8), State("Sad", 0, -18), State("Crying", 0.06f, -22))
-        {
-            Transitions = [new(null, "Happy", Condition.Fired("Happy")), new(null, "Sad", Condition.Fired("Sad")), new(null, "Crying", Condition.Fired("Crying"))],
-        });
+        AnimatorState State(string name, float height, float lean) =>
+            new(
+                name,
+                new Clip(
+                    0.6f,
+                    (rig, time) =>
+                    {
+                        var beat = MathF.Abs(MathF.Sin(time * MathF.PI));
+                        rig["Body"].Squash(1 + (0.08f * beat));
+                        rig["Head"].Move(0, height * beat, 0).Turn(lean, 0, 6 * MathF.Sin(time * MathF.Tau));
+                    },
+                    loops: true
+                )
+            )
+            {
+                FadeIn = 0.2f,
+            };
+        return new AnimatorController(
+            new AnimatorLayer(
+                "Mood",
+                State("Idle", 0.03f, 0),
+                State("Joyful Jump", 0.5f, 0),
+                State("Happy", 0.25f, 8),
+                State("Sad", 0, -18),
+                State("Crying", 0.06f, -22)
+            )
+            {
+                Transitions =
+                [
+                    new(null, "Happy", Condition.Fired("Happy")),
+                    new(null, "Sad", Condition.Fired("Sad")),
+                    new(null, "Crying", Condition.Fired("Crying")),
+                ],
+            }
+        );
     }
 
     private static SceneObject Plate(SceneObject head, string name, float size, float depth)
     {
         var half = size / 2;
-        var plate = Shape.Show(name, new MeshData
-        {
-            Positions = [new(-half, -half, 0), new(-half, half, 0), new(half, half, 0), new(-half, -half, 0), new(half, half, 0), new(half, -half, 0)],
-            Normals = [.. Enumerable.Repeat(-Vector3.UnitZ, 6)],
-            Colors = [.. Enumerable.Repeat(Color.White.Packed, 6)],
-            Traits = new Vector2[6],
-            TexCoords = [new(0, 1), new(0, 0), new(1, 0), new(0, 1), new(1, 0), new(1, 1)],
-        }, head.Transform);
+        var plate = Shape.Show(
+            name,
+            new MeshData
+            {
+                Positions =
+                [
+                    new(-half, -half, 0),
+                    new(-half, half, 0),
+                    new(half, half, 0),
+                    new(-half, -half, 0),
+                    new(half, half, 0),
+                    new(half, -half, 0),
+                ],
+                Normals = [.. Enumerable.Repeat(-Vector3.UnitZ, 6)],
+                Colors = [.. Enumerable.Repeat(Color.White.Packed, 6)],
+                Traits = new Vector2[6],
+                TexCoords = [new(0, 1), new(0, 0), new(1, 0), new(0, 1), new(1, 0), new(1, 1)],
+            },
+            head.Transform
+        );
         plate.Transform.LocalPosition = new Vector3(0, 0, depth);
         var renderer = plate.Get<MeshRenderer>()!;
         renderer.Material = new Material { IsUnlit = true, IsTransparent = true };
@@ -77,16 +127,22 @@ internal static class DressedFigure
     private static void Hat(MeshBuilder mesh, string kind)
     {
         mesh.Frustum(Vector3.Zero, bottomRadius: 0.46f, topRadius: 0.46f, height: 0.05f, Palette.Coral, sides: 14);
-        if (kind == "cone") mesh.Frustum(Vector3.Zero, bottomRadius: 0.4f, topRadius: 0, height: 0.8f, Palette.Yellow, sides: 14);
-        else if (kind == "cap") mesh.Ball(Vector3.Zero, new Vector3(0.42f, 0.3f, 0.42f), Palette.Aqua, 2);
-        else mesh.Frustum(Vector3.Zero, bottomRadius: 0.38f, topRadius: 0.34f, height: 0.4f, Palette.Purple, sides: 14);
+        if (kind == "cone")
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.4f, topRadius: 0, height: 0.8f, Palette.Yellow, sides: 14);
+        else if (kind == "cap")
+            mesh.Ball(Vector3.Zero, new Vector3(0.42f, 0.3f, 0.42f), Palette.Aqua, 2);
+        else
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.38f, topRadius: 0.34f, height: 0.4f, Palette.Purple, sides: 14);
     }
 
     /// <summary>Two eyes and a mouth that bends up or down.</summary>
-    private static Texture Face(float smile) => Draw(
-        (x, y) => new Vector2(MathF.Abs(x) - 0.4f, y - 0.25f).Length() < 0.13f
-            || (MathF.Abs(x) < 0.45f && MathF.Abs(y + 0.45f - (smile * x * x)) < 0.07f),
-        0x4A3130);
+    private static Texture Face(float smile) =>
+        Draw(
+            (x, y) =>
+                new Vector2(MathF.Abs(x) - 0.4f, y - 0.25f).Length() < 0.13f
+                || (MathF.Abs(x) < 0.45f && MathF.Abs(y + 0.45f - (smile * x * x)) < 0.07f),
+            0x4A3130
+        );
 
     private static Texture Draw(Func<float, float, bool> isInk, int color)
     {
@@ -113,8 +169,10 @@ internal static class DressedFigure
             Figure.Idle();
             Figure.style.hat = Hats[turn % Hats.Length];
             Figure.RefreshStyle();
-            if (turn % 3 == 0) Figure.DoHappyReaction(null);
-            else Figure.DoSadReaction(crying: turn % 3 == 1, null);
+            if (turn % 3 == 0)
+                Figure.DoHappyReaction(null);
+            else
+                Figure.DoSadReaction(crying: turn % 3 == 1, null);
             turn++;
             this.After(2.5f, Change);
         }

@@ -22,7 +22,9 @@ public static class Effects
             tile.Transform.LocalPosition = new Vector3((i % 3) - 1, 0, (i / 3) - 1.5f) * Tiles.Pitch;
         }
 
-        new SceneObject("Resources").Add<ResourceManager>(m => m.data = [new() { type = ResourceManager.Type.WOOD, icon = Icons.Of("wood") }]);
+        new SceneObject("Resources").Add<ResourceManager>(m =>
+            m.data = [new() { type = ResourceManager.Type.WOOD, icon = Icons.Of("wood") }]
+        );
         new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
         new SceneObject("Play").Add<Play>();
         new SceneObject("Camera").Add<Camera>(camera =>
@@ -66,7 +68,8 @@ public static class Effects
 
         private static void ShowAll()
         {
-            foreach (var act in Acts) act();
+            foreach (var act in Acts)
+                act();
         }
     }
 }

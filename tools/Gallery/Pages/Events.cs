@@ -13,22 +13,30 @@ public static class Events
     /// <summary>Sharks spare buildings, visitors and mini-games, which may fill the whole edge of a smaller raft.</summary>
     private const int TilesForShark = 60;
 
-    public static void Shark() => Open(static () =>
-    {
-        var sharks = SharkAttackManager.instance!;
-        sharks.maximumSpawnDistance = float.MaxValue;
-        sharks.MakeSharkAttack();
-        Player.instance!.Teleport(sharks.shark!.Get<Shark>()!.target.Transform.Position);
-    }, TilesForShark);
+    public static void Shark() =>
+        Open(
+            static () =>
+            {
+                var sharks = SharkAttackManager.instance!;
+                sharks.maximumSpawnDistance = float.MaxValue;
+                sharks.MakeSharkAttack();
+                Player.instance!.Teleport(sharks.shark!.Get<Shark>()!.target.Transform.Position);
+            },
+            TilesForShark
+        );
 
     /// <summary>Left alone, it circles first.</summary>
-    public static void SharkAlone() => Open(static () =>
-    {
-        var sharks = SharkAttackManager.instance!;
-        sharks.maximumSpawnDistance = float.MaxValue;
-        sharks.MakeSharkAttack();
-        BorrowedCamera.Follow(sharks, sharks.shark!.Transform);
-    }, TilesForShark);
+    public static void SharkAlone() =>
+        Open(
+            static () =>
+            {
+                var sharks = SharkAttackManager.instance!;
+                sharks.maximumSpawnDistance = float.MaxValue;
+                sharks.MakeSharkAttack();
+                BorrowedCamera.Follow(sharks, sharks.shark!.Transform);
+            },
+            TilesForShark
+        );
 
     public static void TidalWave() => Open(static () => WorldManager.instance!.DoTidalWave());
 
@@ -41,66 +49,85 @@ public static class Events
     public static void Glider() => Open(static () => Send(3));
 
     /// <summary>One of each kind side by side.</summary>
-    public static void GoldenTools() => Open(static () =>
-    {
-        var x = 5;
-        Player.instance!.Teleport(new Vector3(6.5f, 0, -5.2f));
-        foreach (var work in new[] { CharacterAnimation.Type.HARVEST_TREE, CharacterAnimation.Type.HARVEST_NET, CharacterAnimation.Type.HARVEST_CROP })
+    public static void GoldenTools() =>
+        Open(static () =>
         {
-            var tool = FXManager.instance!.goldenTool!.Build<GoldenTool>();
-            tool.Transform.Position = new Vector3(x, 0, -4);
-            tool.Init(Player.instance!.animation!.data.Find(entry => entry.type == work)!.rightHandEquip!, ProductionBuilding.objects[0]);
-            x += 3;
-        }
-    });
+            var x = 5;
+            Player.instance!.Teleport(new Vector3(6.5f, 0, -5.2f));
+            foreach (
+                var work in new[]
+                {
+                    CharacterAnimation.Type.HARVEST_TREE,
+                    CharacterAnimation.Type.HARVEST_NET,
+                    CharacterAnimation.Type.HARVEST_CROP,
+                }
+            )
+            {
+                var tool = FXManager.instance!.goldenTool!.Build<GoldenTool>();
+                tool.Transform.Position = new Vector3(x, 0, -4);
+                tool.Init(
+                    Player.instance!.animation!.data.Find(entry => entry.type == work)!.rightHandEquip!,
+                    ProductionBuilding.objects[0]
+                );
+                x += 3;
+            }
+        });
 
-    public static void LootOffer() => Open(static () =>
-    {
-        Send(0);
-        LootAnimalManager.instance!.After(1, static () => LootAnimalManager.instance!.lootAnimal!.Get<LootAnimal>()!.SetLootActive());
-    });
+    public static void LootOffer() =>
+        Open(static () =>
+        {
+            Send(0);
+            LootAnimalManager.instance!.After(1, static () => LootAnimalManager.instance!.lootAnimal!.Get<LootAnimal>()!.SetLootActive());
+        });
 
     public static void Trip() => Open(static () => Engine.Scenes.FindFirst<VIPIslandManager>()!.SetUpLevel());
 
-    public static void Income() => Open(static () =>
-    {
-        TimedUpgradeManager.instance!.Add("income", 120, permanent: false);
-        Player.instance!.doubleIncomePFX!.SetActive(true);
-    });
+    public static void Income() =>
+        Open(static () =>
+        {
+            TimedUpgradeManager.instance!.Add("income", 120, permanent: false);
+            Player.instance!.doubleIncomePFX!.SetActive(true);
+        });
 
     public static void NewStart() => Open(PrestigeManager.addPrestige);
 
-    public static void BoostKeeper() => Open(static () =>
-    {
-        var keeper = Engine.Scenes.FindFirst<BoostShopCharacter>()!;
-        Player.instance!.Teleport(keeper.Transform.Position + new Vector3(-3, 0, 0.7f));
-        keeper.thoughts!.Show(keeper.randomThoughts[0], force: true, 5, CharacterDialog.DialogType.THOUGHT);
-    });
+    public static void BoostKeeper() =>
+        Open(static () =>
+        {
+            var keeper = Engine.Scenes.FindFirst<BoostShopCharacter>()!;
+            Player.instance!.Teleport(keeper.Transform.Position + new Vector3(-3, 0, 0.7f));
+            keeper.thoughts!.Show(keeper.randomThoughts[0], force: true, 5, CharacterDialog.DialogType.THOUGHT);
+        });
 
     private static void Send(int kind)
     {
         var manager = LootAnimalManager.instance!;
         manager.lootAnimals = [manager.lootAnimals[kind]];
         manager.MakeLootAnimal(false);
-        if (!manager.lootAnimals[0].spawninUISpace) BorrowedCamera.Follow(manager, manager.lootAnimal!.Transform);
+        if (!manager.lootAnimals[0].spawninUISpace)
+            BorrowedCamera.Follow(manager, manager.lootAnimal!.Transform);
     }
 
     /// <summary>Built as a whole, as scenes are, so that everybody finds everybody.</summary>
-    internal static void Open(Action begin, int tiles = Tiles) => new Template("Game", () =>
-    {
-        Preferences.SetText("money", "12480");
-        Preferences.SetInt("RatedApp", 1);
-        // Nobody who owns all this is a newcomer.
-        Preferences.SetInt("_game_sessionCount", 2);
-        GameScene.Build();
-        var visitor = new SceneObject("Visitor");
-        visitor.Add<Visitor>(v =>
-        {
-            v.Begin = begin;
-            v.OwnedTiles = tiles;
-        });
-        return visitor;
-    }).Build();
+    internal static void Open(Action begin, int tiles = Tiles) =>
+        new Template(
+            "Game",
+            () =>
+            {
+                Preferences.SetText("money", "12480");
+                Preferences.SetInt("RatedApp", 1);
+                // Nobody who owns all this is a newcomer.
+                Preferences.SetInt("_game_sessionCount", 2);
+                GameScene.Build();
+                var visitor = new SceneObject("Visitor");
+                visitor.Add<Visitor>(v =>
+                {
+                    v.Begin = begin;
+                    v.OwnedTiles = tiles;
+                });
+                return visitor;
+            }
+        ).Build();
 
     private sealed class Visitor : Component
     {
@@ -110,7 +137,8 @@ public static class Events
 
         protected override void OnStarted()
         {
-            foreach (var tile in BaseWorldSegment.objects.Where(tile => tile.unlockID <= OwnedTiles)) tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
+            foreach (var tile in BaseWorldSegment.objects.Where(tile => tile.unlockID <= OwnedTiles))
+                tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: false);
             BaseWorldSegment.onWorldChanged.Invoke();
             this.After(0.3f, Begin);
         }

@@ -9,17 +9,21 @@ internal static class MinigameFrame
     /// <param name="id">The game.</param>
     /// <param name="started">Runs when the game has started, to bring it into a later phase.</param>
     /// <param name="skin">The player's outfit.</param>
-    public static void Play(RaftMinigame.ID id, Action<RaftMinigame>? started = null, string skin = "Sailor") => Visit(id, minigame =>
-    {
-        var player = CharacterManager.instance!.GetCharacter(CharacterManager.Characters.PLAYER)!;
-        var outfit = player.skins.First(candidate => candidate.ID == skin);
-        outfit.UnlockSkin();
-        player.activeSkin = outfit;
-        ShopManager.onChangeSkin.Invoke(outfit);
+    public static void Play(RaftMinigame.ID id, Action<RaftMinigame>? started = null, string skin = "Sailor") =>
+        Visit(
+            id,
+            minigame =>
+            {
+                var player = CharacterManager.instance!.GetCharacter(CharacterManager.Characters.PLAYER)!;
+                var outfit = player.skins.First(candidate => candidate.ID == skin);
+                outfit.UnlockSkin();
+                player.activeSkin = outfit;
+                ShopManager.onChangeSkin.Invoke(outfit);
 
-        RaftMinigameManager.StartMinigame(minigame);
-        started?.Invoke(minigame);
-    });
+                RaftMinigameManager.StartMinigame(minigame);
+                started?.Invoke(minigame);
+            }
+        );
 
     /// <summary>Owns the raft up to the game's tile and puts the player into its zone.</summary>
     public static void Visit(RaftMinigame.ID id, Action<RaftMinigame>? arrived = null)
@@ -33,6 +37,7 @@ internal static class MinigameFrame
                 CameraFollow.instance!.RefreshInstant(Player.instance.Transform.Position);
                 arrived?.Invoke(minigame);
             },
-            Math.Max(tile + 2, Events.Tiles));
+            Math.Max(tile + 2, Events.Tiles)
+        );
     }
 }

@@ -16,7 +16,9 @@ public static class Quests
     public static void Visitors()
     {
         new SceneObject("Sea") { Transform = { LocalPosition = new Vector3(0, -0.62f, 0) } }.Add<WaterSurface>();
-        for (var i = 0; i < 6; i++) Shape.Show("Tile", Shape.Of(Tiles.Planks, i + 1)).Transform.LocalPosition = new Vector3((i % 2) - 0.5f, 0, (i / 2) - 1) * Tiles.Pitch;
+        for (var i = 0; i < 6; i++)
+            Shape.Show("Tile", Shape.Of(Tiles.Planks, i + 1)).Transform.LocalPosition =
+                new Vector3((i % 2) - 0.5f, 0, (i / 2) - 1) * Tiles.Pitch;
         foreach (var (i, look) in QuestVisitors.All.Values.Index())
         {
             var visitor = AnimalModel.Of(look).Build();
@@ -25,7 +27,8 @@ public static class Quests
             visitor.Get<Animator>()!.Play(AnimalStates.Idle, at: i * 0.13f);
         }
 
-        foreach (var (i, find) in LostItemModels.All.Values.Index()) Shape.Show("Find", Shape.Of(find)).Transform.LocalPosition = new Vector3(0.4f + (i * 1.2f), 0, -2.2f);
+        foreach (var (i, find) in LostItemModels.All.Values.Index())
+            Shape.Show("Find", Shape.Of(find)).Transform.LocalPosition = new Vector3(0.4f + (i * 1.2f), 0, -2.2f);
         new SceneObject("Camera").Add<Camera>(static camera =>
         {
             camera.IsMain = true;
@@ -49,23 +52,29 @@ public static class Quests
 
     public static void Nap() => Meet("nap", static _ => { }, 40);
 
-    public static void Reward() => Screens.Open(static () => UIQuestRewardScreen.instance!.Show(global::Reward.MakeMoneyReward(1500), null));
+    public static void Reward() =>
+        Screens.Open(static () => UIQuestRewardScreen.instance!.Show(global::Reward.MakeMoneyReward(1500), null));
 
     /// <param name="quest">Whose visitor the player stands before.</param>
     /// <param name="then">Runs when the player has arrived.</param>
     /// <param name="tiles">The first so many tiles are owned.</param>
-    private static void Meet(string quest, Action<QuestCharacter> then, int tiles = 16) => Screens.Open(
-        () =>
-        {
-            var visitor = Engine.Scenes.FindAll<QuestCharacter>().Single(v => v.id == quest);
-            Player.instance!.Teleport(visitor.interactionPoint.Transform.Position);
-            then(visitor);
-        },
-        tiles);
+    private static void Meet(string quest, Action<QuestCharacter> then, int tiles = 16) =>
+        Screens.Open(
+            () =>
+            {
+                var visitor = Engine.Scenes.FindAll<QuestCharacter>().Single(v => v.id == quest);
+                Player.instance!.Teleport(visitor.interactionPoint.Transform.Position);
+                then(visitor);
+            },
+            tiles
+        );
 
     private sealed class Pupil : Component
     {
         protected override void OnStarted() =>
-            this.After(0.5f, static () => Player.instance!.Teleport(FTUEManager.instance!.Target!.Position + new Vector3(0.8f, -0.6f, -5.4f)));
+            this.After(
+                0.5f,
+                static () => Player.instance!.Teleport(FTUEManager.instance!.Target!.Position + new Vector3(0.8f, -0.6f, -5.4f))
+            );
     }
 }

@@ -19,47 +19,53 @@ public static class RewardsDashboard
     public static void QuestsAsGuest() => Open(static () => ShowPage(DashboardPages.QUESTS), asAccount: false, balance: 0);
 
     /// <summary>The first day is claimed, the second counts down.</summary>
-    public static void QuestsClaimed() => Open(static async () =>
-    {
-        await ShowPage(DashboardPages.QUESTS);
-        Press("Claim");
-    });
+    public static void QuestsClaimed() =>
+        Open(static async () =>
+        {
+            await ShowPage(DashboardPages.QUESTS);
+            Press("Claim");
+        });
 
     /// <summary>With one offer completed.</summary>
-    public static void Earn() => Open(static async () =>
-    {
-        await ShowPage(DashboardPages.EARN);
-        var list = UserDataManager.GetCurrentData<EarnList>()!;
-        list.deals[0].completed = true;
-        Scenes.FindFirst<KyrraUIEarnList>()!.Refresh(list);
-    });
+    public static void Earn() =>
+        Open(static async () =>
+        {
+            await ShowPage(DashboardPages.EARN);
+            var list = UserDataManager.GetCurrentData<EarnList>()!;
+            list.deals[0].completed = true;
+            Scenes.FindFirst<KyrraUIEarnList>()!.Refresh(list);
+        });
 
     /// <summary>With an avatar bought and another picked out.</summary>
-    public static void Player() => Open(static async () =>
-    {
-        await RequestHandler.DoPost("avatars/buy", JsonBody.Of(("avatarId", "avatar-penguin")), 0);
-        await ShowPage(DashboardPages.PLAYER);
-        Press("Avatar", 3);
-    });
+    public static void Player() =>
+        Open(static async () =>
+        {
+            await RequestHandler.DoPost("avatars/buy", JsonBody.Of(("avatarId", "avatar-penguin")), 0);
+            await ShowPage(DashboardPages.PLAYER);
+            Press("Avatar", 3);
+        });
 
     public static void Rank() => Open(static () => ShowPage(DashboardPages.RANK), balance: 5200);
 
-    public static void RankOfCommunity() => Open(static async () =>
-    {
-        await ShowPage(DashboardPages.RANK);
-        Press("Community", 1);
-    });
+    public static void RankOfCommunity() =>
+        Open(static async () =>
+        {
+            await ShowPage(DashboardPages.RANK);
+            Press("Community", 1);
+        });
 
     public static void Shop() => Open(static () => ShowPage(DashboardPages.SHOP));
 
     /// <summary>After a deposit, scrolled to the sold-out card.</summary>
-    public static void ShopDeposited() => Open(
-        static async () =>
-        {
-            await RequestHandler.DoPost("shop/deposit/prize-picnic", JsonBody.Of(), 0);
-            UserDataManager.RefreshWhenAllowed<User>();
-            await ShowPage(DashboardPages.SHOP);
-            KyrraUIShopList.instance!.GetInParents<ScrollView>()!.Normalized = default;
-        },
-        balance: 57);
+    public static void ShopDeposited() =>
+        Open(
+            static async () =>
+            {
+                await RequestHandler.DoPost("shop/deposit/prize-picnic", JsonBody.Of(), 0);
+                UserDataManager.RefreshWhenAllowed<User>();
+                await ShowPage(DashboardPages.SHOP);
+                KyrraUIShopList.instance!.GetInParents<ScrollView>()!.Normalized = default;
+            },
+            balance: 57
+        );
 }

@@ -33,7 +33,12 @@ public static class RewardsFeatures
         Screens.Open(static () => _ = SDKManager.RemoteConfig.Initialize());
     }
 
-    public static void FirstEarn() => Open(static () => Scenes.FindFirst<KyrraUIOnboardPrompt>()!.After(6, static () => Scenes.FindFirst<KyrraUIOnboardPrompt>()!.target.SetActive(true)));
+    public static void FirstEarn() =>
+        Open(static () =>
+            Scenes
+                .FindFirst<KyrraUIOnboardPrompt>()!
+                .After(6, static () => Scenes.FindFirst<KyrraUIOnboardPrompt>()!.target.SetActive(true))
+        );
 
     public static void MissionInProgress() => Open(static () => ShowMission(canClaim: false, claimed: false));
 
@@ -41,56 +46,62 @@ public static class RewardsFeatures
 
     public static void MissionClaimed() => Open(static () => ShowMission(canClaim: false, claimed: true));
 
-    public static void MissionRows() => Stand.Hang(Column(MissionRow("Play for 15 minutes", true), MissionRow("Build 20 tiles", false)).Spaced(Style.Gap).Wide(960));
+    public static void MissionRows() =>
+        Stand.Hang(Column(MissionRow("Play for 15 minutes", true), MissionRow("Build 20 tiles", false)).Spaced(Style.Gap).Wide(960));
 
     public static void Chest() => Open(TreasureDevButtons.TestTreasureSpawn);
 
-    public static void OpenedChest() => Open(static async () =>
-    {
-        await CollectChest();
-        KyrraUITreasureFound.instance!.Hide(true);
-    });
+    public static void OpenedChest() =>
+        Open(static async () =>
+        {
+            await CollectChest();
+            KyrraUITreasureFound.instance!.Hide(true);
+        });
 
     /// <summary>The other spawner and collector: the chest falls, and a click collects it.</summary>
-    public static void FallingChest() => Open(static () =>
-    {
-        var settings = TreasureSettings.instance!;
-        settings.treasureTemplate = ChestModel.Solid;
-        settings.treasureSpawner.lastSelectedScriptName = typeof(TreasureSpawnerPhysics).FullName!;
-        settings.treasureCollectType.lastSelectedScriptName = typeof(TapTreasureCollect).FullName!;
-        var place = TreasureSpawnerLocation.spawnerLocations[0];
-        place.onSpawning.Add(() => place.Transform.Position += 4 * Vector3.UnitY);
-        settings.TestTreasureSpawn();
-    });
+    public static void FallingChest() =>
+        Open(static () =>
+        {
+            var settings = TreasureSettings.instance!;
+            settings.treasureTemplate = ChestModel.Solid;
+            settings.treasureSpawner.lastSelectedScriptName = typeof(TreasureSpawnerPhysics).FullName!;
+            settings.treasureCollectType.lastSelectedScriptName = typeof(TapTreasureCollect).FullName!;
+            var place = TreasureSpawnerLocation.spawnerLocations[0];
+            place.onSpawning.Add(() => place.Transform.Position += 4 * Vector3.UnitY);
+            settings.TestTreasureSpawn();
+        });
 
     public static void TreasureFound() => Open(CollectChest);
 
-    public static void TreasurePrizes() => Open(static async () =>
-    {
-        await CollectChest();
-        Press("Get Rewards");
-    });
+    public static void TreasurePrizes() =>
+        Open(static async () =>
+        {
+            await CollectChest();
+            Press("Get Rewards");
+        });
 
     public static void NoTreasure() => Open(static () => KyrraUINoTreasure.instance!.Show(true));
 
     public static void PiggyBank() => Open(static () => KyrraUIPiggyBank.instance!.Show(true));
 
-    public static void PiggyBankCracked() => Open(static () =>
-    {
-        KyrraUIPiggyBank.instance!.Show(true);
-        Press("Start");
-        KyrraUIPiggyBank.instance.breaker.SetCrackBlendWeght(92);
-        Array.ForEach(KyrraUIPiggyBank.instance.breaker.rays, static ray => ray.SetActive(true));
-    });
+    public static void PiggyBankCracked() =>
+        Open(static () =>
+        {
+            KyrraUIPiggyBank.instance!.Show(true);
+            Press("Start");
+            KyrraUIPiggyBank.instance.breaker.SetCrackBlendWeght(92);
+            Array.ForEach(KyrraUIPiggyBank.instance.breaker.rays, static ray => ray.SetActive(true));
+        });
 
-    public static void PiggyBankPrizes() => Open(static async () =>
-    {
-        KyrraDevButtons.ResetPiggyBank();
-        await Idle();
-        KyrraUIPiggyBank.instance!.Show(true);
-        Press("Start");
-        KyrraUIPiggyBank.instance.OnPiggyBankReady();
-    });
+    public static void PiggyBankPrizes() =>
+        Open(static async () =>
+        {
+            KyrraDevButtons.ResetPiggyBank();
+            await Idle();
+            KyrraUIPiggyBank.instance!.Show(true);
+            Press("Start");
+            KyrraUIPiggyBank.instance.OnPiggyBankReady();
+        });
 
     public static void WalkTile() => Open(static () => Step("tile").SetActive());
 
@@ -103,7 +114,15 @@ public static class RewardsFeatures
     /// <summary>The mascot in each of its states.</summary>
     public static void Mascot()
     {
-        string[] states = [MascotStates.Idle, MascotStates.Show, MascotStates.ShowIncentive, MascotStates.Cheer, MascotStates.Defeat, MascotStates.Dance];
+        string[] states =
+        [
+            MascotStates.Idle,
+            MascotStates.Show,
+            MascotStates.ShowIncentive,
+            MascotStates.Cheer,
+            MascotStates.Defeat,
+            MascotStates.Dance,
+        ];
         foreach (var (index, state) in states.Index())
         {
             var model = MascotModel.Build();
@@ -113,7 +132,9 @@ public static class RewardsFeatures
             model.Get<Animator>()!.Speed = 0;
         }
 
-        new SceneObject("Camera") { Transform = { LocalPosition = new Vector3(0, 0, -9) } }.Add<Camera>(static camera => camera.IsMain = true);
+        new SceneObject("Camera") { Transform = { LocalPosition = new Vector3(0, 0, -9) } }.Add<Camera>(static camera =>
+            camera.IsMain = true
+        );
     }
 
     private static void PlayerLogin() => KyrraUILogin.instance!.Show(false);
@@ -136,21 +157,35 @@ public static class RewardsFeatures
     private static void ShowMission(bool canClaim, bool claimed)
     {
         var status = canClaim || claimed ? $$"""{"eventId":"m","claimed":{{(claimed ? "true" : "false")}}}""" : "";
-        Answer("discord/getUserMissions", $$$"""{"discordEvents":[{"id":"m","parameters":{"playTime":15}}],"allUserMissions":[{{{status}}}]}""");
+        Answer(
+            "discord/getUserMissions",
+            $$$"""{"discordEvents":[{"id":"m","parameters":{"playTime":15}}],"allUserMissions":[{{{status}}}]}"""
+        );
         Answer("discord/code", """{"code":"KYRY-7Q4M"}""");
         KyrraSDK.KyrraSDK.gameTimerDiscordDaily = 540;
         ScreenDiscordSignIn.instance!.Show(false);
     }
 
     // The backend would take a quarter of an hour of play to get there.
-    private static void Answer(string path, string json) => Host.Current.Get<Engine.Web.WebService>().Serve(
-        KyrraSDK.Settings.KyrraSettings.baseUrl + path,
-        (_, _) => Task.FromResult(new System.Net.Http.HttpResponseMessage { Content = new System.Net.Http.StringContent(json) }));
+    private static void Answer(string path, string json) =>
+        Host
+            .Current.Get<Engine.Web.WebService>()
+            .Serve(
+                KyrraSDK.Settings.KyrraSettings.baseUrl + path,
+                (_, _) => Task.FromResult(new System.Net.Http.HttpResponseMessage { Content = new System.Net.Http.StringContent(json) })
+            );
 
     private static UiElement MissionRow(string description, bool canClaim)
     {
         var row = DiscordScreen.TaskRow();
-        row.Refresh(new EventData { description = description, canClaim = canClaim, categoryParameters = { flames = 25 } });
+        row.Refresh(
+            new EventData
+            {
+                description = description,
+                canClaim = canClaim,
+                categoryParameters = { flames = 25 },
+            }
+        );
         return row.Get<UiElement>()!;
     }
 

@@ -12,14 +12,22 @@ public static class RewardsLayouts
     public static void Build()
     {
         var list = Column().Spaced(Style.SmallGap);
-        var grid = Grid(2, [.. Enumerable.Range(1, 4).Select(static number => Card($"Cell {number}"))]).Spaced(Style.Gap).With(static g => g.CellSize = new Vector2(100, 140));
-        Stand.Hang(Column(Text("BaseUIList", Style.Heading), list, Text("GridScaler", Style.Heading), grid).WithLook(Style.Panel).Padded(Style.PanelPadding).Spaced(Style.Gap));
+        var grid = Grid(2, [.. Enumerable.Range(1, 4).Select(static number => Card($"Cell {number}"))])
+            .Spaced(Style.Gap)
+            .With(static g => g.CellSize = new Vector2(100, 140));
+        Stand.Hang(
+            Column(Text("BaseUIList", Style.Heading), list, Text("GridScaler", Style.Heading), grid)
+                .WithLook(Style.Panel)
+                .Padded(Style.PanelPadding)
+                .Spaced(Style.Gap)
+        );
         var item = new Template("Item", static () => Card("").Object.Add<NumberedItem>().Object);
         list.Object.Add<NumberedList>(l =>
-        {
-            l.templateItem = item;
-            l.rebuildCanvasOnRefresh = true;
-        }).RefreshList();
+            {
+                l.templateItem = item;
+                l.rebuildCanvasOnRefresh = true;
+            })
+            .RefreshList();
         grid.Object.Add<GridScaler>(static scaler =>
         {
             scaler.scaleOnWidth = true;
@@ -41,11 +49,16 @@ public static class RewardsLayouts
         public override void RefreshList()
         {
             base.RefreshList();
-            items.AddCards(templateItem, Transform, Enumerable.Range(1, 3), static (item, number) =>
-            {
-                ((NumberedItem)item).Number = number;
-                item.Refresh();
-            });
+            items.AddCards(
+                templateItem,
+                Transform,
+                Enumerable.Range(1, 3),
+                static (item, number) =>
+                {
+                    ((NumberedItem)item).Number = number;
+                    item.Refresh();
+                }
+            );
             OnRefreshed();
         }
     }

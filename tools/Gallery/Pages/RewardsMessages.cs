@@ -25,24 +25,29 @@ public static class RewardsMessages
 
     public static void Offer() => After(DashboardPages.EARN, ["Info"]);
 
-    public static void Avatar() => Open(static async () =>
-    {
-        await ShowPage(DashboardPages.PLAYER);
-        Press("Avatar", 2);
-        Press("Buy");
-    });
+    public static void Avatar() =>
+        Open(static async () =>
+        {
+            await ShowPage(DashboardPages.PLAYER);
+            Press("Avatar", 2);
+            Press("Buy");
+        });
 
-    public static void SignedIn() => Open(static () => KyrraUIMessage.ShowMessage(PresetMessageTypes.PLAY_GAMES_LOGIN_SUCCESS, new PlayGamesSuccessString()));
+    public static void SignedIn() =>
+        Open(static () => KyrraUIMessage.ShowMessage(PresetMessageTypes.PLAY_GAMES_LOGIN_SUCCESS, new PlayGamesSuccessString()));
 
     public static void Loading() => Open(KyrraUIMessage.ShowLoading);
 
     public static void Failure() => Open(KyrraUIMessage.ShowFailure);
 
-    private static void After(DashboardPages page, string[] buttons, bool asAccount = true) => Open(
-        async () =>
-        {
-            await ShowPage(page);
-            foreach (var button in buttons) Press(button);
-        },
-        asAccount);
+    private static void After(DashboardPages page, string[] buttons, bool asAccount = true) =>
+        Open(
+            async () =>
+            {
+                await ShowPage(page);
+                foreach (var button in buttons)
+                    Press(button);
+            },
+            asAccount
+        );
 }

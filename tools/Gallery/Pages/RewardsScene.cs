@@ -23,32 +23,37 @@ internal static class RewardsScene
     /// <param name="open">Runs once the player is logged in and the first records have come.</param>
     /// <param name="asAccount">Signs the guest up first.</param>
     /// <param name="balance">Points to begin with.</param>
-    public static void Open(Func<Task> open, bool asAccount = true, double balance = 260) => Screens.Open(async () =>
-    {
-        _ = SDKManager.RemoteConfig.Initialize();
-        Preferences.SetInt("KyrraSDK.onboarding.doneMandatory", 1);
-        await Idle();
-        await RequestHandler.DoPost("users/addBalance", JsonBody.Of(("amount", balance)), 0);
-        if (asAccount) await SignUp();
-        UserDataManager.RefreshWhenAllowed<User>();
-        await Idle();
-        await open();
-    });
+    public static void Open(Func<Task> open, bool asAccount = true, double balance = 260) =>
+        Screens.Open(async () =>
+        {
+            _ = SDKManager.RemoteConfig.Initialize();
+            Preferences.SetInt("KyrraSDK.onboarding.doneMandatory", 1);
+            await Idle();
+            await RequestHandler.DoPost("users/addBalance", JsonBody.Of(("amount", balance)), 0);
+            if (asAccount)
+                await SignUp();
+            UserDataManager.RefreshWhenAllowed<User>();
+            await Idle();
+            await open();
+        });
 
     /// <inheritdoc cref="Open(Func{Task}, bool, double)"/>
-    public static void Open(Action open, bool asAccount = true, double balance = 260) => Open(
-        () =>
-        {
-            open();
-            return Task.CompletedTask;
-        },
-        asAccount,
-        balance);
+    public static void Open(Action open, bool asAccount = true, double balance = 260) =>
+        Open(
+            () =>
+            {
+                open();
+                return Task.CompletedTask;
+            },
+            asAccount,
+            balance
+        );
 
     /// <summary>Waits until the player is logged in and no request has run for a second.</summary>
     public static async Task Idle()
     {
-        for (var quiet = 0; quiet < 10; quiet = PlayerAPI.isLoggedIn && RequestHandler.numFetches == 0 ? quiet + 1 : 0) await Clock.Delay(100);
+        for (var quiet = 0; quiet < 10; quiet = PlayerAPI.isLoggedIn && RequestHandler.numFetches == 0 ? quiet + 1 : 0)
+            await Clock.Delay(100);
     }
 
     /// <summary>Opens the dashboard at a page and waits for its records.</summary>
@@ -69,6 +74,9 @@ internal static class RewardsScene
         var mailbox = WebCall.Get(KyrraSettings.Required.mailboxUrl);
         await mailbox.Send();
         var code = Regex.Match(mailbox.Text, @">(\d{5})<").Groups[1].Value;
-        PlayerAPI.StoreTokens(await RequestHandler.DoPost("auth/verifyOTP", JsonBody.Of(("kyrraId", Address), ("code", code)), 0), LoginRoute.Passcode);
+        PlayerAPI.StoreTokens(
+            await RequestHandler.DoPost("auth/verifyOTP", JsonBody.Of(("kyrraId", Address), ("code", code)), 0),
+            LoginRoute.Passcode
+        );
     }
 }

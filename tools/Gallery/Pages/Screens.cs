@@ -12,72 +12,84 @@ public static class Screens
     public const double Seconds = 4;
 
     /// <summary>With the longest names there are.</summary>
-    public static void Hud() => Open(static () =>
-    {
-        foreach (var quest in Engine.Scenes.FindAll<Quest>().OrderByDescending(static quest => quest.title.Length).Take(2)) quest.Assign();
-        TimedUpgradeManager.instance!.Add("harvest_SEAGULLEGG", 600, permanent: false);
-        TimedUpgradeManager.instance!.Add("speed", 120, permanent: false);
-    });
+    public static void Hud() =>
+        Open(static () =>
+        {
+            foreach (var quest in Engine.Scenes.FindAll<Quest>().OrderByDescending(static quest => quest.title.Length).Take(2))
+                quest.Assign();
+            TimedUpgradeManager.instance!.Add("harvest_SEAGULLEGG", 600, permanent: false);
+            TimedUpgradeManager.instance!.Add("speed", 120, permanent: false);
+        });
 
     /// <summary>Some of all that there is, and every boost.</summary>
-    public static void FullPockets() => Open(static () =>
-    {
-        foreach (var resource in ResourceManager.instance!.data) Player.instance!.inventory!.AddResource(resource.type, 120);
-        foreach (var boost in TimedUpgradeManager.instance!.upgrades.Take(6)) TimedUpgradeManager.instance.Add(boost.id, 600, permanent: false);
-        UIHudScreen.instance!.SetSharkAttack(true);
-    });
+    public static void FullPockets() =>
+        Open(static () =>
+        {
+            foreach (var resource in ResourceManager.instance!.data)
+                Player.instance!.inventory!.AddResource(resource.type, 120);
+            foreach (var boost in TimedUpgradeManager.instance!.upgrades.Take(6))
+                TimedUpgradeManager.instance.Add(boost.id, 600, permanent: false);
+            UIHudScreen.instance!.SetSharkAttack(true);
+        });
 
     public static void SaleHut() => Open(static () => UISaleShopScreen.instance!.Show(Nearest<SaleBuilding>()));
 
     /// <summary>With arrows that lead from market to market.</summary>
-    public static void Markets() => Open(static () =>
-    {
-        Code.ZPSDKControllers.RemoteParameters.useShopSwapping = true;
-        UISaleShopScreen.instance!.Show(Nearest<SaleBuilding>());
-    });
+    public static void Markets() =>
+        Open(static () =>
+        {
+            Code.ZPSDKControllers.RemoteParameters.useShopSwapping = true;
+            UISaleShopScreen.instance!.Show(Nearest<SaleBuilding>());
+        });
 
     /// <summary>Long names and large numbers, as after many hours.</summary>
-    public static void LateMarket() => Open(static () =>
-    {
-        var hut = Nearest<SaleBuilding>();
-        hut.acceptedResources = [ResourceManager.Type.SEAGULLEGG, ResourceManager.Type.STRAWBERRY, ResourceManager.Type.PEARL];
-        foreach (var type in hut.acceptedResources) ResourceManager.GetData(type)!.upgrade.AddProgress(57);
-        UISaleShopScreen.instance!.Show(hut);
-    });
+    public static void LateMarket() =>
+        Open(static () =>
+        {
+            var hut = Nearest<SaleBuilding>();
+            hut.acceptedResources = [ResourceManager.Type.SEAGULLEGG, ResourceManager.Type.STRAWBERRY, ResourceManager.Type.PEARL];
+            foreach (var type in hut.acceptedResources)
+                ResourceManager.GetData(type)!.upgrade.AddProgress(57);
+            UISaleShopScreen.instance!.Show(hut);
+        });
 
     /// <summary>With a recipe that is known.</summary>
-    public static void CraftHut() => Open(static () =>
-    {
-        var hut = Nearest<CraftBuilding>();
-        hut.craftables[0].isUnlocked = true;
-        hut.craftables[0].upgrade.AddProgress(11);
-        UICraftScreen.instance!.Show(hut);
-    });
+    public static void CraftHut() =>
+        Open(static () =>
+        {
+            var hut = Nearest<CraftBuilding>();
+            hut.craftables[0].isUnlocked = true;
+            hut.craftables[0].upgrade.AddProgress(11);
+            UICraftScreen.instance!.Show(hut);
+        });
 
     /// <summary>With a helper who is hired.</summary>
-    public static void Warehouse() => Open(static () =>
-    {
-        var hut = Nearest<WarehouseBuilding>();
-        hut.collections[0].isUnlocked = true;
-        hut.collections[0].upgrade!.AddProgress(11);
-        UIWarehouseScreen.instance!.Show(hut);
-    });
+    public static void Warehouse() =>
+        Open(static () =>
+        {
+            var hut = Nearest<WarehouseBuilding>();
+            hut.collections[0].isUnlocked = true;
+            hut.collections[0].upgrade!.AddProgress(11);
+            UIWarehouseScreen.instance!.Show(hut);
+        });
 
-    public static void BoostShop() => Open(static () =>
-    {
-        TimedUpgradeManager.instance!.Add("speed", 60, permanent: false);
-        UIBoostShopScreen.instance!.Show();
-    });
+    public static void BoostShop() =>
+        Open(static () =>
+        {
+            TimedUpgradeManager.instance!.Add("speed", 60, permanent: false);
+            UIBoostShopScreen.instance!.Show();
+        });
 
     public static void Map() => Open(static () => UIMapScreen.instance!.Show(), tiles: 60);
 
     public static void Settings() => Open(static () => Engine.Scenes.FindFirst<UISettingsScreen>()!.Show());
 
-    public static void Rating() => Open(static () =>
-    {
-        UIRatingScreen.instance!.Show(safe: true);
-        UIRatingScreen.instance.OnClickStar(3);
-    });
+    public static void Rating() =>
+        Open(static () =>
+        {
+            UIRatingScreen.instance!.Show(safe: true);
+            UIRatingScreen.instance.OnClickStar(3);
+        });
 
     public static void BirdsView() => Open(static () => UIMinimap.instance!.Show());
 
@@ -85,22 +97,28 @@ public static class Screens
 
     public static void Debug() => Open(static () => UIDebugScreen.instance!.Show());
 
-    public static void SavedGame() => Open(static () => Engine.Scenes.FindFirst<SavedGameNotice>()!.Tell(PreferenceProblem.RestoredFromCopy));
+    public static void SavedGame() =>
+        Open(static () => Engine.Scenes.FindFirst<SavedGameNotice>()!.Tell(PreferenceProblem.RestoredFromCopy));
 
     /// <summary>The moment after a skin was chosen.</summary>
-    public static void TryingOn() => Open(static () =>
-    {
-        UIShop.instance!.Show();
-        UIShop.instance.After((float)Seconds - 0.7f, static () => UIShop.instance.list.Shown[3].SelectHero());
-    });
+    public static void TryingOn() =>
+        Open(static () =>
+        {
+            UIShop.instance!.Show();
+            UIShop.instance.After((float)Seconds - 0.7f, static () => UIShop.instance.list.Shown[3].SelectHero());
+        });
 
-    public static void AnimalSkins() => Open(static () =>
-    {
-        WarehouseBuilding.objects.SelectMany(static hut => hut.collections).First(static goods => goods.resource == ResourceManager.Type.WOOD).AddHelper();
-        UIShop.instance!.Show();
-        UIShop.instance.SetCharacter(1);
-        UIShop.instance.After(1, static () => UIShop.instance.list.Shown[3].SelectHero());
-    });
+    public static void AnimalSkins() =>
+        Open(static () =>
+        {
+            WarehouseBuilding
+                .objects.SelectMany(static hut => hut.collections)
+                .First(static goods => goods.resource == ResourceManager.Type.WOOD)
+                .AddHelper();
+            UIShop.instance!.Show();
+            UIShop.instance.SetCharacter(1);
+            UIShop.instance.After(1, static () => UIShop.instance.list.Shown[3].SelectHero());
+        });
 
     public static void Loot() => Open(static () => UILootScreen.instance!.Show("Golden Albatross", isFree: false));
 
@@ -108,22 +126,26 @@ public static class Screens
 
     public static void OtherLoot() => Open(static () => UILootScreenAlt.instance!.Show("Golden Albatross", isFree: false));
 
-    public static void OfflineEarnings() => Open(static () =>
-    {
-        Nearest<WarehouseBuilding>().inventory.AddResource(ResourceManager.Type.WOOD, 80);
-        UIOfflineEarnings.instance!.Show();
-    });
+    public static void OfflineEarnings() =>
+        Open(static () =>
+        {
+            Nearest<WarehouseBuilding>().inventory.AddResource(ResourceManager.Type.WOOD, 80);
+            UIOfflineEarnings.instance!.Show();
+        });
 
     public static void BonusIsland() => Open(static () => UIVIPOffer.instance!.Show());
 
-    public static void BonusIslandEnd() => Open(static () =>
-    {
-        UIVipLevelEnd.rewardAmount = 1500;
-        UIVipLevelEnd.instance!.Show();
-    });
+    public static void BonusIslandEnd() =>
+        Open(static () =>
+        {
+            UIVipLevelEnd.rewardAmount = 1500;
+            UIVipLevelEnd.instance!.Show();
+        });
 
-    public static void GoldenTool() => Open(static () =>
-        UIGoldenToolScreen.instance!.Show(Player.instance!.Transform, "Golden Harvest", "x2 Fish Harvesting", "1 minute", null, null));
+    public static void GoldenTool() =>
+        Open(static () =>
+            UIGoldenToolScreen.instance!.Show(Player.instance!.Transform, "Golden Harvest", "x2 Fish Harvesting", "1 minute", null, null)
+        );
 
     public static void Morale() => Open(static () => UIMoraleBoost.instance!.Show(Nearest<SpeedyBarBuilding>().Transform, null, null));
 
@@ -133,7 +155,8 @@ public static class Screens
 
     public static void NewHelper() => Open(static () => UIUnlockScreen.instance!.Show(ResourceManager.Type.FISH));
 
-    private static T Nearest<T>() where T : Building =>
+    private static T Nearest<T>()
+        where T : Building =>
         Engine.Scenes.FindAll<T>().MinBy(static hut => (hut.Transform.Position - Player.instance!.Transform.Position).Length())!;
 
     /// <param name="open">Runs when the world stands.</param>
@@ -145,7 +168,8 @@ public static class Screens
         // Nobody who owns all this is a newcomer.
         Preferences.SetInt("_game_sessionCount", 2);
         GameScene.Build();
-        foreach (var tile in Engine.Scenes.FindAll<BaseWorldSegment>()) tile.startActive |= tile.unlockID <= tiles;
+        foreach (var tile in Engine.Scenes.FindAll<BaseWorldSegment>())
+            tile.startActive |= tile.unlockID <= tiles;
         new SceneObject("Visitor").Add<Visitor>(v => v.Open = open);
     }
 

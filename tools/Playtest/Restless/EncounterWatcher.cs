@@ -15,13 +15,16 @@ internal sealed class EncounterWatcher(Encounters encounters) : IHostService
 
     /// <summary>Where the player is, as the end of an encounter's name; empty on the raft.</summary>
     private static string Place =>
-        GameManager.isMinigameActive ? "in a mini-game" : BonusIslandPlayer.instance is { Object.IsActive: true } ? "on the bonus island" : "";
+        GameManager.isMinigameActive ? "in a mini-game"
+        : BonusIslandPlayer.instance is { Object.IsActive: true } ? "on the bonus island"
+        : "";
 
     public void Watch(Phone phone)
     {
         Host.Current.Use(this);
         phone.Ads.FullscreenView += ad => Count(NameOf(ad));
-        phone.WebViews.FullscreenView += page => Count(page.Countdown == null ? "more games" : $"{NameOf(page.Countdown)} of a sister game");
+        phone.WebViews.FullscreenView += page =>
+            Count(page.Countdown == null ? "more games" : $"{NameOf(page.Countdown)} of a sister game");
         PrestigeManager.onPrestige.Add(() => Count(RestlessPlayer.Chests.Count > 0 ? "prestige with a chest on the deck" : "prestige"));
         RaftMinigameManager.onMinigameEnded.Add(() => encounters.Add("mini-game finished"));
     }
@@ -29,28 +32,38 @@ internal sealed class EncounterWatcher(Encounters encounters) : IHostService
     public void Count(string name)
     {
         encounters.Add(name);
-        if (Place != "") encounters.Add($"{Place}: {name}");
+        if (Place != "")
+            encounters.Add($"{Place}: {name}");
     }
 
     void IHostService.OnFrameEnd()
     {
-        if (Clock.Frame % FramesApart != 0) return;
+        if (Clock.Frame % FramesApart != 0)
+            return;
         var before = present;
         var place = Place;
         present = [.. Present()];
-        if (place != "") present.UnionWith([.. present.Select(name => $"{place}: {name}")]);
-        if (RaftMinigameManager.instance?.activeMinigame is { } game) present.Add($"mini-game {game.id}");
-        if (BonusIslandPlayer.instance is { Object.IsActive: true }) present.Add("bonus island");
-        if (PlayerAPI.hasKyrraID) present.Add("rewards account");
-        foreach (var name in present.Except(before)) encounters.Add(name);
+        if (place != "")
+            present.UnionWith([.. present.Select(name => $"{place}: {name}")]);
+        if (RaftMinigameManager.instance?.activeMinigame is { } game)
+            present.Add($"mini-game {game.id}");
+        if (BonusIslandPlayer.instance is { Object.IsActive: true })
+            present.Add("bonus island");
+        if (PlayerAPI.hasKyrraID)
+            present.Add("rewards account");
+        foreach (var name in present.Except(before))
+            encounters.Add(name);
     }
 
     private static string NameOf(FullscreenAd ad) => ad.IsRewarded ? "ad, rewarded" : "ad, interstitial";
 
     private static IEnumerable<string> Present()
     {
-        if (Host.Current.Get<OpenScreens>().Top is { } screen) yield return $"screen {screen.GetInParents<Engine.Ui.Canvas>()?.Object.Name}";
-        if (SharkAttackManager.instance is { isAttacking: true }) yield return "shark";
-        if (TesterGUIService.Current is { IsVisible: true }) yield return "tester panel";
+        if (Host.Current.Get<OpenScreens>().Top is { } screen)
+            yield return $"screen {screen.GetInParents<Engine.Ui.Canvas>()?.Object.Name}";
+        if (SharkAttackManager.instance is { isAttacking: true })
+            yield return "shark";
+        if (TesterGUIService.Current is { IsVisible: true })
+            yield return "tester panel";
     }
 }

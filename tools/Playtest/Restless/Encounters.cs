@@ -7,5 +7,5 @@ public sealed class Encounters
 
     public void Add(string name, int times = 1) => Counts[name] = Counts.GetValueOrDefault(name) + times;
 
-    public override string ToString() => string.Join('\n', Counts.Select(static count => $"{count.Value,7} {count.Key}"));
+    public override string ToString() => string.Join('\n', Counts.Select(static count => $"{count.Value, 7} {count.Key}"));
 }

@@ -11,8 +11,11 @@ internal static class ForbiddenControls
 
     public static bool Contain(UiElement element)
     {
-        if (element.Object.GetAllInParents<UiElement>().FirstOrDefault(ScreenText.IsControl) is not { } control) return false;
+        if (element.Object.GetAllInParents<UiElement>().FirstOrDefault(ScreenText.IsControl) is not { } control)
+            return false;
         var pages = control.Object.GetAllInParents<Foldout>().Select(static section => section.Title).ToList();
-        return Captions.Any(ScreenText.TextOf(control).Contains) || pages.Exists(TesterPages.Contains) || (control is not Button && pages.Exists(Inspectors.Contains));
+        return Captions.Any(ScreenText.TextOf(control).Contains)
+            || pages.Exists(TesterPages.Contains)
+            || (control is not Button && pages.Exists(Inspectors.Contains));
     }
 }

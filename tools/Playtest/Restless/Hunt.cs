@@ -19,13 +19,15 @@ internal static class Hunt
         var faults = 0;
         var output = Console.Out;
         // The log would print the expected errors too.
-        if (!traces) Console.SetOut(TextWriter.Null);
+        if (!traces)
+            Console.SetOut(TextWriter.Null);
         for (var seed = first; seed <= last; seed++)
         {
             var run = new RestlessRun(seed);
             var fault = RestlessPlayer.Play(run, encounters, traces ? output.WriteLine : null);
             output.WriteLine(fault == null ? $"{run}: no fault" : $"FAULT {fault}");
-            if (fault != null) faults++;
+            if (fault != null)
+                faults++;
         }
 
         output.WriteLine($"{Heading}\n{encounters}");
@@ -40,13 +42,23 @@ internal static class Hunt
         var count = last - first + 1;
         var clean = 0;
         var batches = Enumerable.Range(first, count).Chunk(Math.Min(MostSeedsPerProcess, (count + jobs - 1) / jobs));
-        Partitioner.Create(batches, EnumerablePartitionerOptions.NoBuffering).AsParallel().WithDegreeOfParallelism(jobs).ForAll(seeds =>
-        {
-            using var job = Process.Start(new ProcessStartInfo("dotnet", [typeof(Hunt).Assembly.Location, "hunt", $"{seeds[0]}", $"{seeds[^1]}"]) { RedirectStandardOutput = true })!;
-            var lines = job.StandardOutput.ReadToEnd().Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
-            job.WaitForExit();
-            lock (encounters) clean += Report(lines, encounters);
-        });
+        Partitioner
+            .Create(batches, EnumerablePartitionerOptions.NoBuffering)
+            .AsParallel()
+            .WithDegreeOfParallelism(jobs)
+            .ForAll(seeds =>
+            {
+                using var job = Process.Start(
+                    new ProcessStartInfo("dotnet", [typeof(Hunt).Assembly.Location, "hunt", $"{seeds[0]}", $"{seeds[^1]}"])
+                    {
+                        RedirectStandardOutput = true,
+                    }
+                )!;
+                var lines = job.StandardOutput.ReadToEnd().Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+                job.WaitForExit();
+                lock (encounters)
+                    clean += Report(lines, encounters);
+            });
         Console.WriteLine($"{Heading}\n{encounters}\n{count} quarter hours, {count - clean} with a fault or not played");
         return clean == count;
     }
@@ -56,7 +68,8 @@ internal static class Hunt
     {
         var results = lines.TakeWhile(static line => line != Heading).ToList();
         results.ForEach(Console.WriteLine);
-        foreach (var count in lines.Skip(results.Count + 1).Select(static line => line.TrimStart().Split(' ', 2))) encounters.Add(count[1], int.Parse(count[0]));
+        foreach (var count in lines.Skip(results.Count + 1).Select(static line => line.TrimStart().Split(' ', 2)))
+            encounters.Add(count[1], int.Parse(count[0]));
         return results.Count(static line => line.EndsWith(": no fault", StringComparison.Ordinal));
     }
 }

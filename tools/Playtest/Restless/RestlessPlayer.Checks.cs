@@ -18,7 +18,8 @@ public sealed partial class RestlessPlayer
         var end = Played + LongestReturnSeconds;
         while ((Obstacle() ?? WalkingProblem()) is { } problem)
         {
-            if (Played > end) return problem;
+            if (Played > end)
+                return problem;
             TryToLeave();
         }
 
@@ -30,26 +31,38 @@ public sealed partial class RestlessPlayer
     {
         PressEscape();
         app.Run(1);
-        if (Obstacle() == null) return;
+        if (Obstacle() == null)
+            return;
         // Some screens want an answer. The HUD's buttons would only open more.
-        if (Press(Pressable().FindAll(static choice => choice.Control.GetInParents<UIHudScreen>() == null)) == null) ClickAnywhere();
-        if (GameManager.isMinigameActive) DragAnywhere();
+        if (Press(Pressable().FindAll(static choice => choice.Control.GetInParents<UIHudScreen>() == null)) == null)
+            ClickAnywhere();
+        if (GameManager.isMinigameActive)
+            DragAnywhere();
 
         // Random gestures do not get through a meal.
-        for (var gestures = 0; gestures < 10 && GameManager.isMinigameActive; gestures++) DeckGameMoves.FollowInstruction(app);
+        for (var gestures = 0; gestures < 10 && GameManager.isMinigameActive; gestures++)
+            DeckGameMoves.FollowInstruction(app);
         app.Run(1.5);
     }
 
     /// <summary>What keeps the player from playing on the raft now.</summary>
     private string? Obstacle()
     {
-        if (perception.OpenScreen is { } screen) return $"{screen} can't be left";
-        if (Clock.Scale <= 0) return "the clock stands";
-        if (GameManager.isMinigameActive) return "the mini-game does not end";
-        if (perception.IsAway) return "the trip to the bonus island does not end";
-        if (Player.instance is not { Object.IsActive: true } player || Math.Abs(player.Transform.Position.Y) > 1.5f) return "the player is not on the deck";
-        if (CameraFollow.instance?.target != player.Transform || !IsInView(player.Transform.Position)) return "the camera is not on the player";
-        return Pressable().Exists(static choice => choice.Control is Button && choice.Control.GetInParents<UIHudScreen>() != null) ? null : "the HUD is not back";
+        if (perception.OpenScreen is { } screen)
+            return $"{screen} can't be left";
+        if (Clock.Scale <= 0)
+            return "the clock stands";
+        if (GameManager.isMinigameActive)
+            return "the mini-game does not end";
+        if (perception.IsAway)
+            return "the trip to the bonus island does not end";
+        if (Player.instance is not { Object.IsActive: true } player || Math.Abs(player.Transform.Position.Y) > 1.5f)
+            return "the player is not on the deck";
+        if (CameraFollow.instance?.target != player.Transform || !IsInView(player.Transform.Position))
+            return "the camera is not on the player";
+        return Pressable().Exists(static choice => choice.Control is Button && choice.Control.GetInParents<UIHudScreen>() != null)
+            ? null
+            : "the HUD is not back";
     }
 
     private string? WalkingProblem()
@@ -58,7 +71,8 @@ public sealed partial class RestlessPlayer
         for (var tries = 0; tries < WalkingKeys.Length; tries++)
         {
             controls.StepAside();
-            if (Vector3.Distance(start, perception.PlayerPosition) > 0.3f) return null;
+            if (Vector3.Distance(start, perception.PlayerPosition) > 0.3f)
+                return null;
         }
 
         return $"the player can't walk at {start}";

@@ -28,7 +28,8 @@ public sealed partial class RestlessPlayer
     /// <summary>Presses what reads or is named so, if it can be pressed, and gives it time to answer.</summary>
     private bool Press(string text)
     {
-        if (Press(Pressable().FindAll(choice => choice.Control.Object.Name == text || ScreenText.TextOf(choice.Control) == text)) == null) return false;
+        if (Press(Pressable().FindAll(choice => choice.Control.Object.Name == text || ScreenText.TextOf(choice.Control) == text)) == null)
+            return false;
         app.Run(0.7);
         return true;
     }
@@ -51,45 +52,62 @@ public sealed partial class RestlessPlayer
 
     private void StartMinigame()
     {
-        if (!IsOnRaft || Scenes.FindAll<TriggerMinigameMenu>() is not [_, ..] zones) return;
+        if (!IsOnRaft || Scenes.FindAll<TriggerMinigameMenu>() is not [_, ..] zones)
+            return;
         var zone = Pick(zones).Transform;
         CloseScreens();
-        if (random.Next(3) == 0) ClickHut();
-        if (!WalkTo(zone, 0.4f)) return;
-        if (random.Next(6) == 0) OpenMap();
-        if (!app.RunUntil(static () => UIMinigameActivationScreen.instance!.isVisible, 1.5)) return;
+        if (random.Next(3) == 0)
+            ClickHut();
+        if (!WalkTo(zone, 0.4f))
+            return;
+        if (random.Next(6) == 0)
+            OpenMap();
+        if (!app.RunUntil(static () => UIMinigameActivationScreen.instance!.isVisible, 1.5))
+            return;
         app.Run(0.4);
-        if (random.Next(4) == 0) CauseEvent();
-        if (random.Next(6) == 0) OpenMap();
+        if (random.Next(4) == 0)
+            CauseEvent();
+        if (random.Next(6) == 0)
+            OpenMap();
         Press(Pressable().FindAll(static choice => UIMinigameActivationScreen.instance!.activationButtons.Contains(choice.Control.Object)));
         // The game may cost a video, and something else may be opened before that begins.
-        if (random.Next(4) == 0) PressSomething();
+        if (random.Next(4) == 0)
+            PressSomething();
     }
 
     /// <summary>Opens the menu of a hut from afar. It stays open while the player walks on.</summary>
     private void ClickHut()
     {
-        if (Camera.Main is not { } camera) return;
-        var huts = Scenes.FindAll<Building>().FindAll(hut => hut is not ProductionBuilding
-            && camera.WorldToViewport(hut.Transform.Position) is { X: > 0.05f and < 0.95f, Y: > 0.05f and < 0.9f, Z: > 0 });
-        if (huts.Count == 0) return;
+        if (Camera.Main is not { } camera)
+            return;
+        var huts = Scenes
+            .FindAll<Building>()
+            .FindAll(hut =>
+                hut is not ProductionBuilding
+                && camera.WorldToViewport(hut.Transform.Position) is { X: > 0.05f and < 0.95f, Y: > 0.05f and < 0.9f, Z: > 0 }
+            );
+        if (huts.Count == 0)
+            return;
         var hut = Pick(huts);
         var place = camera.WorldToScreen(hut.Transform.Position + Vector3.UnitY);
         Note($"click on {hut.Object.Name}");
-        if (IsSafe(new Vector2(place.X, place.Y))) app.Click(new Vector2(place.X, place.Y));
+        if (IsSafe(new Vector2(place.X, place.Y)))
+            app.Click(new Vector2(place.X, place.Y));
         app.Run(0.4);
     }
 
     private void OpenMap()
     {
-        if (Press("map") && random.Next(3) > 0) Press("Overview");
+        if (Press("map") && random.Next(3) > 0)
+            Press("Overview");
     }
 
     /// <summary>The map offers this only on a large raft, which few runs reach.</summary>
     private void Prestige()
     {
         CloseScreens();
-        if (!IsOnRaft || !Press("map") || perception.OpenScreen is not UIMapScreen) return;
+        if (!IsOnRaft || !Press("map") || perception.OpenScreen is not UIMapScreen)
+            return;
         Note("open the prestige offer");
         UIPrestige.instance!.Show();
         app.Run(0.7);
@@ -102,7 +120,8 @@ public sealed partial class RestlessPlayer
         for (var gestures = random.Next(1, 8); gestures > 0 && GameManager.isMinigameActive && IsSafe(app.Window.Size / 2); gestures--)
         {
             // Held and let go, it starts a dive or a cast; afterwards it steers.
-            if (!DeckGameMoves.FollowInstruction(app)) controls.Drag(new Vector2((float)Between(-0.1, 0.1), 0), 1);
+            if (!DeckGameMoves.FollowInstruction(app))
+                controls.Drag(new Vector2((float)Between(-0.1, 0.1), 0), 1);
         }
     }
 
@@ -111,9 +130,18 @@ public sealed partial class RestlessPlayer
     {
         for (var presses = random.Next(3, 12); presses > 0 && perception.OpenScreen is { } screen; presses--)
         {
-            if (random.Next(5) == 0) TurnWheel();
+            if (random.Next(5) == 0)
+                TurnWheel();
             app.Step();
-            if (Press(Pressable().FindAll(choice => choice.Control.Transform.IsBelow(screen.Transform) && !WaysOut.Contains(choice.Control.Object.Name))) == null) ClickAnywhere();
+            if (
+                Press(
+                    Pressable()
+                        .FindAll(choice =>
+                            choice.Control.Transform.IsBelow(screen.Transform) && !WaysOut.Contains(choice.Control.Object.Name)
+                        )
+                ) == null
+            )
+                ClickAnywhere();
             app.Run(Between(0.1, 1.2));
         }
     }
@@ -121,46 +149,59 @@ public sealed partial class RestlessPlayer
     private void VisitRewards()
     {
         CloseScreens();
-        if (!Press("Rewards")) return;
-        if (random.Next(3) == 0) Cause("points", KyrraDevButtons.AddQrix);
+        if (!Press("Rewards"))
+            return;
+        if (random.Next(3) == 0)
+            Cause("points", KyrraDevButtons.AddQrix);
         ExploreScreen();
     }
 
     /// <summary>Watches the piggy bank break, which takes long enough for other things to come between.</summary>
     private void BreakPiggyBank()
     {
-        if (FTUEManager.isOnboarding) return;
+        if (FTUEManager.isOnboarding)
+            return;
         Cause("a full piggy bank", KyrraDevButtons.ResetPiggyBank);
         CloseScreens();
-        if (!Press("Rewards") || !Press("Quests Tab") || !Press("Break it!")) return;
+        if (!Press("Rewards") || !Press("Quests Tab") || !Press("Break it!"))
+            return;
         Wait();
         ExploreScreen();
     }
 
     private void SignUp()
     {
-        if (!PlayerAPI.isLoggedIn || PlayerAPI.hasKyrraID || GameManager.isMinigameActive) return;
+        if (!PlayerAPI.isLoggedIn || PlayerAPI.hasKyrraID || GameManager.isMinigameActive)
+            return;
         CloseScreens();
-        if (random.Next(2) == 0) Cause("a full piggy bank", KyrraDevButtons.ResetPiggyBank);
+        if (random.Next(2) == 0)
+            Cause("a full piggy bank", KyrraDevButtons.ResetPiggyBank);
         // The screen that was closed may have been the video before a game.
-        if (GameManager.isMinigameActive) return;
+        if (GameManager.isMinigameActive)
+            return;
         Note("open the login screen");
         KyrraUILogin.instance!.Show(false);
         app.Run(0.7);
-        if (!Press("Sign Up") || !Press("Use email") || !Enter("Email", "ann@example.com")) return;
-        if (!app.RunUntil(static () => KyrraUILogin.instance!.codeSetup.IsActive, 10)) return;
+        if (!Press("Sign Up") || !Press("Use email") || !Enter("Email", "ann@example.com"))
+            return;
+        if (!app.RunUntil(static () => KyrraUILogin.instance!.codeSetup.IsActive, 10))
+            return;
         var mailbox = WebCall.Get(KyrraSettings.Required.mailboxUrl);
         var fetch = mailbox.Send();
-        if (!app.RunUntil(() => fetch.IsCompleted, 10)) return;
-        if (!Enter("Passcode", Regex.Match(mailbox.Text, @">(\d{5})<").Groups[1].Value)) return;
+        if (!app.RunUntil(() => fetch.IsCompleted, 10))
+            return;
+        if (!Enter("Passcode", Regex.Match(mailbox.Text, @">(\d{5})<").Groups[1].Value))
+            return;
         app.Run(Between(0.3, 3));
         // The guided walk is due a few seconds after the sign-up.
-        if (random.Next(2) == 0) BreakPiggyBank();
+        if (random.Next(2) == 0)
+            BreakPiggyBank();
     }
 
     private bool Enter(string field, string text)
     {
-        if (!Press(field)) return false;
+        if (!Press(field))
+            return false;
         app.Type(text);
         app.PressKey(Key.Enter);
         return true;
@@ -168,24 +209,30 @@ public sealed partial class RestlessPlayer
 
     private void OpenChest()
     {
-        if (!IsOnRaft || Chests is not [_, ..] chests) return;
+        if (!IsOnRaft || Chests is not [_, ..] chests)
+            return;
         var chest = Pick(chests).Transform;
         CloseScreens();
-        if (chest.Object.IsAlive() && WalkTo(chest, 0.7f)) app.Run(1);
+        if (chest.Object.IsAlive() && WalkTo(chest, 0.7f))
+            app.Run(1);
         ExploreScreen();
     }
 
     private void UseTesterPanel()
     {
-        if (!run.IsTesterBuild || TesterGUIService.Current is not { } panel) return;
+        if (!run.IsTesterBuild || TesterGUIService.Current is not { } panel)
+            return;
         Note("open the tester panel");
         panel.Show();
         app.Step(2);
         UiElement? page = null;
         for (var presses = random.Next(4, 14); presses > 0 && panel.IsVisible; presses--)
         {
-            var controls = (page.OrNull() ?? TesterGUIDocumentHandler.Instance.Doc!).GetAllInChildren<UiElement>().FindAll(static c => ScreenText.IsControl(c) && !ForbiddenControls.Contain(c));
-            if (controls.Count == 0) return;
+            var controls = (page.OrNull() ?? TesterGUIDocumentHandler.Instance.Doc!)
+                .GetAllInChildren<UiElement>()
+                .FindAll(static c => ScreenText.IsControl(c) && !ForbiddenControls.Contain(c));
+            if (controls.Count == 0)
+                return;
             var control = Pick(controls);
             control.GetInParents<ScrollView>()?.Reveal(control);
             app.Step();
@@ -198,9 +245,9 @@ public sealed partial class RestlessPlayer
     /// <summary>Brings on something that the game does by itself every few minutes, so that it meets everything else more often.</summary>
     private void CauseEvent()
     {
-        if (FTUEManager.isOnboarding) return;
-        var (name, cause) = Pick<(string, Action)>(
-        [
+        if (FTUEManager.isOnboarding)
+            return;
+        var (name, cause) = Pick<(string, Action)>([
             ("a chest", TreasureDevButtons.TestTreasureSpawn),
             ("a shark", static () => SharkAttackManager.instance!.waitTime = 0),
             ("an offer", OfferTrip),
@@ -220,12 +267,14 @@ public sealed partial class RestlessPlayer
 
     private static void OfferTrip()
     {
-        if (UIVIPOffer.instance!.islandManager is { canShow: true } island && !VIPIslandManager.isPlaying) island.OfferVIPLevel();
+        if (UIVIPOffer.instance!.islandManager is { canShow: true } island && !VIPIslandManager.isPlaying)
+            island.OfferVIPLevel();
     }
 
     private void ToggleBackendTrouble()
     {
-        if (run.Trouble == BackendTrouble.None) return;
+        if (run.Trouble == BackendTrouble.None)
+            return;
         hasTrouble = !hasTrouble;
         Note(hasTrouble ? $"the backend is {run.Trouble}" : "the backend is back");
         ApplyBackendTrouble();
@@ -234,8 +283,16 @@ public sealed partial class RestlessPlayer
     private void ApplyBackendTrouble()
     {
         var trouble = hasTrouble ? run.Trouble : BackendTrouble.None;
-        if (trouble != BackendTrouble.None) watcher.Count($"backend {trouble.ToString().ToLowerInvariant()}");
-        LocalBackend.Current.SetState(trouble switch { BackendTrouble.Down => ServiceState.Absent, BackendTrouble.Failing => ServiceState.Failing, _ => ServiceState.Up });
+        if (trouble != BackendTrouble.None)
+            watcher.Count($"backend {trouble.ToString().ToLowerInvariant()}");
+        LocalBackend.Current.SetState(
+            trouble switch
+            {
+                BackendTrouble.Down => ServiceState.Absent,
+                BackendTrouble.Failing => ServiceState.Failing,
+                _ => ServiceState.Up,
+            }
+        );
         // The longest delay is beyond every timeout.
         LocalBackend.Current.SetDelay(TimeSpan.FromSeconds(trouble == BackendTrouble.Slow ? Pick([2, 8, 45]) : 0));
     }

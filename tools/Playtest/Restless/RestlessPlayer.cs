@@ -49,7 +49,9 @@ public sealed partial class RestlessPlayer
         try
         {
             var fault = player.FindFault();
-            return fault == null ? null : $"{run}: {fault}\nThe last actions:\n{string.Join('\n', player.latest)}\nThe screen reads:\n{player.app.ScreenText}";
+            return fault == null
+                ? null
+                : $"{run}: {fault}\nThe last actions:\n{string.Join('\n', player.latest)}\nThe screen reads:\n{player.app.ScreenText}";
         }
         finally
         {
@@ -75,8 +77,10 @@ public sealed partial class RestlessPlayer
         Start();
         while (Played < run.Seconds)
         {
-            for (var end = Math.Min(run.Seconds, Played + SecondsBetweenChecks); Played < end && FirstError() == null;) Act();
-            if ((FirstError() ?? ReturnToPlay() ?? FirstError()) is { } fault) return fault;
+            for (var end = Math.Min(run.Seconds, Played + SecondsBetweenChecks); Played < end && FirstError() == null; )
+                Act();
+            if ((FirstError() ?? ReturnToPlay() ?? FirstError()) is { } fault)
+                return fault;
         }
 
         app.Host.Quit();
@@ -92,7 +96,8 @@ public sealed partial class RestlessPlayer
         // The consent question holds the launch until it is answered.
         for (var end = Played + LongestReturnSeconds; Player.instance == null; app.Run(0.5))
         {
-            if (Played > end) throw new StuckException("The launch does not end.");
+            if (Played > end)
+                throw new StuckException("The launch does not end.");
             PressSomething();
         }
 
@@ -110,25 +115,29 @@ public sealed partial class RestlessPlayer
 
     private void NoteError(string text, string stackTrace)
     {
-        if (!ExpectedErrors.Contains(run, text)) NoteFault($"{text}\n{stackTrace}");
+        if (!ExpectedErrors.Contains(run, text))
+            NoteFault($"{text}\n{stackTrace}");
     }
 
     private void NoteFault(string fault)
     {
-        lock (errors) errors.Add(fault);
+        lock (errors)
+            errors.Add(fault);
     }
 
     private string? FirstError()
     {
-        lock (errors) return errors.FirstOrDefault();
+        lock (errors)
+            return errors.FirstOrDefault();
     }
 
     private void Note(string action)
     {
-        var line = $"{Played,7:0.0} {action}";
+        var line = $"{Played, 7:0.0} {action}";
         Trace?.Invoke(line);
         latest.Enqueue(line);
-        if (latest.Count > RememberedActions) latest.Dequeue();
+        if (latest.Count > RememberedActions)
+            latest.Dequeue();
     }
 
     private T Pick<T>(IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];

@@ -7,13 +7,14 @@ public sealed record RestlessRun(int Seed, double Seconds = 900)
 
     public bool IsTesterBuild => Seed % 3 == 0;
 
-    public BackendTrouble Trouble => (Seed % 7) switch
-    {
-        4 => BackendTrouble.Down,
-        5 => BackendTrouble.Slow,
-        6 => BackendTrouble.Failing,
-        _ => BackendTrouble.None,
-    };
+    public BackendTrouble Trouble =>
+        (Seed % 7) switch
+        {
+            4 => BackendTrouble.Down,
+            5 => BackendTrouble.Slow,
+            6 => BackendTrouble.Failing,
+            _ => BackendTrouble.None,
+        };
 
     public override string ToString() =>
         $"seed {Seed} (from {Store}{(IsTesterBuild ? ", tester build" : "")}{(Trouble == BackendTrouble.None ? "" : $", backend {Trouble.ToString().ToLowerInvariant()}")})";

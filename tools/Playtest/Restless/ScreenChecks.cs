@@ -20,8 +20,10 @@ internal static class ScreenChecks
 
     private static string? MinigameProblem()
     {
-        if (RaftMinigameManager.instance?.activeMinigame is not { } game) return null;
-        if (BonusIslandPlayer.instance is { Object.IsActive: true }) return $"{game.id} runs on the bonus island";
+        if (RaftMinigameManager.instance?.activeMinigame is not { } game)
+            return null;
+        if (BonusIslandPlayer.instance is { Object.IsActive: true })
+            return $"{game.id} runs on the bonus island";
         // The debug screen is a page of the tester panel.
         if (GameScreens.Find(screen => !BelongsTo(game, screen) && screen is not UIDebugScreen) is { } other)
         {
@@ -31,21 +33,23 @@ internal static class ScreenChecks
         return UIHudScreen.instance is { isVisible: true } ? $"the HUD is shown during {game.id}" : CameraProblem(game);
     }
 
-    private static bool BelongsTo(RaftMinigame game, UIBaseScreen screen) => game.id switch
-    {
-        RaftMinigame.ID.FISHING or RaftMinigame.ID.FISHING_2 => screen is UIFishingGame,
-        RaftMinigame.ID.DIVING or RaftMinigame.ID.DIVING_2 => screen is UIDivingGame,
-        RaftMinigame.ID.NET_THROW or RaftMinigame.ID.NET_THROW_2 => screen is UINetThrowGame or UICollectScreen,
-        RaftMinigame.ID.COOKING or RaftMinigame.ID.COOKING_2 => screen is UICookMiniGame,
-        RaftMinigame.ID.TREE_SHAKE or RaftMinigame.ID.TREE_SHAKE_2 => screen is UIShakeTree,
-        _ => screen is UISharkGame,
-    };
+    private static bool BelongsTo(RaftMinigame game, UIBaseScreen screen) =>
+        game.id switch
+        {
+            RaftMinigame.ID.FISHING or RaftMinigame.ID.FISHING_2 => screen is UIFishingGame,
+            RaftMinigame.ID.DIVING or RaftMinigame.ID.DIVING_2 => screen is UIDivingGame,
+            RaftMinigame.ID.NET_THROW or RaftMinigame.ID.NET_THROW_2 => screen is UINetThrowGame or UICollectScreen,
+            RaftMinigame.ID.COOKING or RaftMinigame.ID.COOKING_2 => screen is UICookMiniGame,
+            RaftMinigame.ID.TREE_SHAKE or RaftMinigame.ID.TREE_SHAKE_2 => screen is UIShakeTree,
+            _ => screen is UISharkGame,
+        };
 
     private static string? CameraProblem(RaftMinigame game)
     {
         var sea = game.gameScene.OrNull()?.GetInChildren<SeaGame>();
         var expected = sea is { camera.Enabled: true } ? sea.camera : RaftCamera;
-        if (Camera.Main != expected) return $"{game.id} is seen through the camera {Camera.Main?.Object.Name}";
+        if (Camera.Main != expected)
+            return $"{game.id} is seen through the camera {Camera.Main?.Object.Name}";
         return BorrowedCamera.Owner switch
         {
             RaftMinigameController or CookingBuilding or TreeShake => null,
@@ -69,10 +73,13 @@ internal static class ScreenChecks
     /// <summary>The rewards' guided walk must point at something on the screen right below its overlay.</summary>
     private static string? WalkProblem()
     {
-        if (onBoardingCanvas.instance is not { panel.IsActive: true } overlay) return null;
+        if (onBoardingCanvas.instance is not { panel.IsActive: true } overlay)
+            return null;
         var step = Scenes.FindAll<OnboardingStep>().Find(static step => step is { isActive: true, isCompleted: false });
-        if (step == null) return "the guided walk is open without a step";
-        if (!step.target.IsActive) return $"the guided walk points at the hidden {step.target.Name}";
+        if (step == null)
+            return "the guided walk is open without a step";
+        if (!step.target.IsActive)
+            return $"the guided walk points at the hidden {step.target.Name}";
         var below = GameScreens.Where(screen => screen.panel != overlay.panel).OrderBy(static screen => CanvasOf(screen).SortOrder);
         return below.LastOrDefault() is { } cover && !step.target.Transform.IsBelow(cover.Transform)
             ? $"the guided walk points at {step.target.Name}, which lies behind {NameOf(cover)}"
@@ -81,11 +88,15 @@ internal static class ScreenChecks
 
     private static string? HintProblem()
     {
-        if (FTUEManager.instance is not { } tutorial) return null;
+        if (FTUEManager.instance is not { } tutorial)
+            return null;
         var leadsToSkins = ShopBuilding.isOnboarding;
-        if (leadsToSkins && !HasSkinShop) return "the skin hint points at a shop that is not there";
-        if (tutorial.pointerObjectWorld is { IsActive: true } && tutorial.Target == null && !leadsToSkins) return "the arrow has no target";
-        if (tutorial.pointerObjectUI is { Object.IsActive: true } && !FTUEManager.isOnboarding) return "the hand outlasts the tutorial";
+        if (leadsToSkins && !HasSkinShop)
+            return "the skin hint points at a shop that is not there";
+        if (tutorial.pointerObjectWorld is { IsActive: true } && tutorial.Target == null && !leadsToSkins)
+            return "the arrow has no target";
+        if (tutorial.pointerObjectUI is { Object.IsActive: true } && !FTUEManager.isOnboarding)
+            return "the hand outlasts the tutorial";
         return tutorial.InstructionObject is { IsActive: true } && !FTUEManager.isOnboarding && !leadsToSkins
             ? $"\"{tutorial.instructionText?.PlainText}\" outlasts its hint"
             : null;

@@ -16,14 +16,18 @@ internal sealed class ScreenWatcher(Action<string> report) : IHostService
 
     void IHostService.OnFrameEnd()
     {
-        if (Player.instance == null) return;
+        if (Player.instance == null)
+            return;
         WatchBubble();
-        if (Clock.Frame % FramesApart != 0) return;
+        if (Clock.Frame % FramesApart != 0)
+            return;
         // A state that lasts for a frame, while one feature hands over to the next, is no fault.
         var problem = ScreenChecks.FindProblem();
-        if (problem != null && problem == lastProblem) report(problem);
+        if (problem != null && problem == lastProblem)
+            report(problem);
         lastProblem = problem;
-        if (!bubble.IsAlive()) FindBubble();
+        if (!bubble.IsAlive())
+            FindBubble();
     }
 
     private void FindBubble()
@@ -35,10 +39,12 @@ internal sealed class ScreenWatcher(Action<string> report) : IHostService
     /// <summary>The bubble is shown once for each installation, so it must not be used up behind a screen.</summary>
     private void WatchBubble()
     {
-        if (!isBubbleUnseen || bubble.OrNull() is not { hasShown: true } shown) return;
+        if (!isBubbleUnseen || bubble.OrNull() is not { hasShown: true } shown)
+            return;
         isBubbleUnseen = false;
         var screens = Host.Current.Get<OpenScreens>();
-        if (shown.target.IsActive && !screens.CoverGame && !screens.Contains<AdScreen>() && !GameManager.isMinigameActive) return;
+        if (shown.target.IsActive && !screens.CoverGame && !screens.Contains<AdScreen>() && !GameManager.isMinigameActive)
+            return;
         report($"the once-only bubble {shown.id} was used up unseen");
     }
 }

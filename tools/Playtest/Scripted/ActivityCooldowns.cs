@@ -5,7 +5,11 @@ namespace Driftrow.Playtest.Scripted;
 /// <summary>What is fun now and then gets boring when it comes too often.</summary>
 internal sealed class ActivityCooldowns
 {
-    private static readonly Dictionary<OptionalActivity, double> rest = new() { [OptionalActivity.Film] = 240, [OptionalActivity.Trip] = 600 };
+    private static readonly Dictionary<OptionalActivity, double> rest = new()
+    {
+        [OptionalActivity.Film] = 240,
+        [OptionalActivity.Trip] = 600,
+    };
 
     private readonly Dictionary<OptionalActivity, double> last = [];
 

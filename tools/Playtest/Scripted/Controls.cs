@@ -46,12 +46,14 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
     }
 
     /// <summary>Drags from the middle of the window, by shares of its width.</summary>
-    public void Drag(Vector2 way, double seconds) => app.Drag(app.Window.Size / 2, (app.Window.Size / 2) + (way * app.Window.Size.X), seconds);
+    public void Drag(Vector2 way, double seconds) =>
+        app.Drag(app.Window.Size / 2, (app.Window.Size / 2) + (way * app.Window.Size.X), seconds);
 
     /// <summary>Makes the gesture that a mini-game asks for, or waits a moment for one.</summary>
     public void FollowInstruction()
     {
-        if (!DeckGameMoves.FollowInstruction(app)) app.Run(0.25);
+        if (!DeckGameMoves.FollowInstruction(app))
+            app.Run(0.25);
     }
 
     public void PressKey(Key key) => app.PressKey(key);
@@ -63,7 +65,8 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
         var isThere = way.All(Reach);
         Hold([]);
         // Somebody or something is in the way.
-        if (!isThere) StepAside();
+        if (!isThere)
+            StepAside();
         app.Step();
         return isThere;
     }
@@ -84,9 +87,12 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
         {
             var gap = place - eyes.PlayerPosition;
             List<Key> keys = [];
-            if (Math.Abs(gap.X) > Near) keys.Add(gap.X > 0 ? Key.Right : Key.Left);
-            if (Math.Abs(gap.Z) > Near) keys.Add(gap.Z > 0 ? Key.Up : Key.Down);
-            if (keys.Count == 0) return true;
+            if (Math.Abs(gap.X) > Near)
+                keys.Add(gap.X > 0 ? Key.Right : Key.Left);
+            if (Math.Abs(gap.Z) > Near)
+                keys.Add(gap.Z > 0 ? Key.Up : Key.Down);
+            if (keys.Count == 0)
+                return true;
             Hold(keys);
             app.Step();
             var distance = (gap with { Y = 0 }).Length();
@@ -95,7 +101,8 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
                 nearest = distance;
                 tries = 0;
             }
-            else if (++tries > Patience) return false;
+            else if (++tries > Patience)
+                return false;
         }
     }
 
@@ -107,6 +114,7 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
             held.Remove(key);
         }
 
-        foreach (var key in keys.Where(held.Add)) app.KeyDown(key);
+        foreach (var key in keys.Where(held.Add))
+            app.KeyDown(key);
     }
 }

@@ -15,12 +15,18 @@ public static class DeckGameMoves
         var width = app.Window.Size.X;
         bool Says(string instruction) => text.Contains(instruction, StringComparison.Ordinal);
 
-        if (Says("TAP TO ATTACK!") || Says("TAP TO THROW!") || Says("TAP TO CHOP!")) app.Click(center);
-        else if (Says("SWIPE TO SHAKE!") || Says("SWIPE RIGHT TO SLIDE!")) app.Drag(center, center + new Vector2(width * 0.15f, 0));
-        else if (Says("SLIDE TO CATCH")) Sweep(app, center, width * 0.2f);
-        else if (Says("MOVE PAN TO COOK AND FLIP!")) FlipWhenDone(app, center);
-        else if (CookingBuilding.activeGame is { setNextStep: false, currentStep.miniGameType: MealManager.Meals.miniGameTypes.BOIL }) app.Drag(center, center, 1);
-        else return false;
+        if (Says("TAP TO ATTACK!") || Says("TAP TO THROW!") || Says("TAP TO CHOP!"))
+            app.Click(center);
+        else if (Says("SWIPE TO SHAKE!") || Says("SWIPE RIGHT TO SLIDE!"))
+            app.Drag(center, center + new Vector2(width * 0.15f, 0));
+        else if (Says("SLIDE TO CATCH"))
+            Sweep(app, center, width * 0.2f);
+        else if (Says("MOVE PAN TO COOK AND FLIP!"))
+            FlipWhenDone(app, center);
+        else if (CookingBuilding.activeGame is { setNextStep: false, currentStep.miniGameType: MealManager.Meals.miniGameTypes.BOIL })
+            app.Drag(center, center, 1);
+        else
+            return false;
 
         app.Run(0.25);
         return true;
@@ -42,6 +48,7 @@ public static class DeckGameMoves
     /// <summary>The dial above the food is full when the side in the pan is done.</summary>
     private static void FlipWhenDone(HeadlessApp app, Vector2 center)
     {
-        if (CookingBuilding.currentFood is { cookingUI.ActiveSelf: true, fillImage.FillAmount: >= 1 }) app.Drag(center, center + new Vector2(0, app.Window.Size.Y / 8), 0.1);
+        if (CookingBuilding.currentFood is { cookingUI.ActiveSelf: true, fillImage.FillAmount: >= 1 })
+            app.Drag(center, center + new Vector2(0, app.Window.Size.Y / 8), 0.1);
     }
 }

@@ -7,4 +7,11 @@ namespace Driftrow.Playtest.Scripted;
 /// <param name="HasOffer">Whether a sign above it says that something can be bought.</param>
 /// <param name="Stock">What lies in its baskets.</param>
 /// <param name="Fill">How full its fullest basket is, from 0 to 1.</param>
-internal sealed record HutInfo(HutInfoKind Kind, Vector3 Door, bool HasOffer, IReadOnlyList<string> Buys, IReadOnlyDictionary<string, double> Stock, double Fill);
+internal sealed record HutInfo(
+    HutInfoKind Kind,
+    Vector3 Door,
+    bool HasOffer,
+    IReadOnlyList<string> Buys,
+    IReadOnlyDictionary<string, double> Stock,
+    double Fill
+);

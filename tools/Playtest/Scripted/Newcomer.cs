@@ -23,7 +23,20 @@ internal sealed class Newcomer
         Controls = new Controls(app, Perception);
         Log = new ProgressLog(told);
         Shops = new ShopMemory(this);
-        plans = [new AnswerScreens(this), new GatherTreasure(this), new FightShark(this), new MeetVisitors(this), new CollectBonuses(this), new PlayMinigames(this), new Prestige(this), new VisitHuts(this), new BuyTile(this), new Earn(this), new Idle(this)];
+        plans =
+        [
+            new AnswerScreens(this),
+            new GatherTreasure(this),
+            new FightShark(this),
+            new MeetVisitors(this),
+            new CollectBonuses(this),
+            new PlayMinigames(this),
+            new Prestige(this),
+            new VisitHuts(this),
+            new BuyTile(this),
+            new Earn(this),
+            new Idle(this),
+        ];
     }
 
     public Perception Perception { get; }
@@ -47,13 +60,14 @@ internal sealed class Newcomer
     /// <summary>Tiles at which the player leaves a raft early; without it, every tile is bought and every quest finished.</summary>
     public int? TilesPerRaft { get; init; }
 
-    public bool IsDoneWithRaft => TilesPerRaft is { } tiles ? Perception.Tiles >= tiles : Perception.IsRaftComplete && !Perception.Visitors.Any();
+    public bool IsDoneWithRaft =>
+        TilesPerRaft is { } tiles ? Perception.Tiles >= tiles : Perception.IsRaftComplete && !Perception.Visitors.Any();
 
     /// <summary>Plays so many seconds of game time, or until the last raft is done.</summary>
     /// <exception cref="StuckException">Nothing helps any more.</exception>
     public void Play(double seconds)
     {
-        for (var end = Clock.Time + seconds; Clock.Time < end && !(Perception.IsOnLastRaft && IsDoneWithRaft);)
+        for (var end = Clock.Time + seconds; Clock.Time < end && !(Perception.IsOnLastRaft && IsDoneWithRaft); )
         {
             var before = (Perception.Money, Perception.Tiles, Perception.Carried.Values.Sum());
             var start = Clock.Time;
@@ -61,7 +75,10 @@ internal sealed class Newcomer
             Count(plan!.Work, Clock.Time - start, Perception.Money - before.Money);
             var isBetter = before != (Perception.Money, Perception.Tiles, Perception.Carried.Values.Sum());
             idle = isBetter ? 0 : idle + 1;
-            if (idle > MaxIdleErrands) throw new StuckException($"Stuck at {Perception.PlayerPosition} with {plan}. The screen reads:\n{Perception.Text}\n\n{Perception.Routes.Draw(Perception.PlayerPosition)}\n\n{Log}");
+            if (idle > MaxIdleErrands)
+                throw new StuckException(
+                    $"Stuck at {Perception.PlayerPosition} with {plan}. The screen reads:\n{Perception.Text}\n\n{Perception.Routes.Draw(Perception.PlayerPosition)}\n\n{Log}"
+                );
             Notice();
         }
     }
@@ -70,22 +87,30 @@ internal sealed class Newcomer
     {
         var (time, earned) = work.GetValueOrDefault(name);
         work[name] = (time + seconds, earned + Math.Max(0, coins));
-        if (Clock.Time > nextReport) Report();
+        if (Clock.Time > nextReport)
+            Report();
     }
 
     private void Notice()
     {
-        if (Perception.IsAway) return;
+        if (Perception.IsAway)
+            return;
         Sources = [.. Perception.Sources.Select(static source => source.Resource)];
-        foreach (var resource in Sources) Log.Note(resource);
+        foreach (var resource in Sources)
+            Log.Note(resource);
     }
 
     /// <summary>What took how many seconds, and what it brought at once.</summary>
     private void Report()
     {
         nextReport += ReportTime;
-        var parts = work.OrderByDescending(static part => part.Value.Seconds).Select(static part => $"{part.Key} {part.Value.Seconds:0}" + (part.Value.Coins > 0 ? $" ({Currency.Format(part.Value.Coins)})" : ""));
-        Log.Write($"{Perception.Tiles} tiles, {Currency.Format(work.Values.Sum(static part => part.Coins) / ReportTime)} coins a second. Time (coins): {string.Join(", ", parts)}");
+        var parts = work.OrderByDescending(static part => part.Value.Seconds)
+            .Select(static part =>
+                $"{part.Key} {part.Value.Seconds:0}" + (part.Value.Coins > 0 ? $" ({Currency.Format(part.Value.Coins)})" : "")
+            );
+        Log.Write(
+            $"{Perception.Tiles} tiles, {Currency.Format(work.Values.Sum(static part => part.Coins) / ReportTime)} coins a second. Time (coins): {string.Join(", ", parts)}"
+        );
         work.Clear();
     }
 }

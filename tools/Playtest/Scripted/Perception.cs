@@ -29,7 +29,8 @@ internal sealed class Perception(HeadlessApp app)
     public bool IsAway => BonusIslandPlayer.instance is { Object.IsActive: true };
 
     /// <summary>The chests there that have something in them.</summary>
-    public IEnumerable<Vector3> Treasure => Sources.Where(static source => source is { Resource: "coin", IsFull: true }).Select(static source => source.Place);
+    public IEnumerable<Vector3> Treasure =>
+        Sources.Where(static source => source is { Resource: "coin", IsFull: true }).Select(static source => source.Place);
 
     public double Money => Read(NumberOn("Money"));
 
@@ -45,14 +46,24 @@ internal sealed class Perception(HeadlessApp app)
             NameOf(producer.resourceType),
             producer.Transform.Position,
             producer.UIHarvestPrompt is { IsActive: true },
-            producer is GatheringGround ? [.. producer.harvestPoints.Where(static crop => crop.IsAlive() && crop.Object.IsActive).Select(static crop => crop.Position)] : null);
+            producer is GatheringGround
+                ?
+                [
+                    .. producer
+                        .harvestPoints.Where(static crop => crop.IsAlive() && crop.Object.IsActive)
+                        .Select(static crop => crop.Position),
+                ]
+                : null
+        );
 
     public IEnumerable<HutInfo> Stands =>
         from hut in Scenes.FindAll<Hut>()
         let door = hut.GetInChildren<TriggerBuildingMenu>()
         where door != null
         select new HutInfo(
-            hut is SaleBuilding ? HutInfoKind.Market : hut is WarehouseBuilding ? HutInfoKind.Barn : HutInfoKind.Workshop,
+            hut is SaleBuilding ? HutInfoKind.Market
+                : hut is WarehouseBuilding ? HutInfoKind.Barn
+                : HutInfoKind.Workshop,
             door.Transform.Position,
             hut.affordablePrompt is { IsActive: true },
             hut switch
@@ -62,7 +73,10 @@ internal sealed class Perception(HeadlessApp app)
                 _ => [],
             },
             hut is StockHut { inventoryDisplay: { } baskets } ? Listed(baskets) : [],
-            hut is WarehouseBuilding barn ? barn.collections.Max(basket => (double)barn.inventory.GetResource(basket.resource) / Math.Max(1, basket.maxAmount)) : 0);
+            hut is WarehouseBuilding barn
+                ? barn.collections.Max(basket => (double)barn.inventory.GetResource(basket.resource) / Math.Max(1, basket.maxAmount))
+                : 0
+        );
 
     public IEnumerable<Visitor> Visitors =>
         from visitor in Scenes.FindAll<QuestCharacter>()
@@ -77,7 +91,10 @@ internal sealed class Perception(HeadlessApp app)
                 (_, true) => VisitorState.IsHappy,
                 _ => VisitorState.Waits,
             },
-            wanted is { collectionType: QuestHelperCollectResources.CollectionType.GIVE_TO_QUEST_CHARACTER } ? NameOf(wanted.resource) : null);
+            wanted is { collectionType: QuestHelperCollectResources.CollectionType.GIVE_TO_QUEST_CHARACTER }
+                ? NameOf(wanted.resource)
+                : null
+        );
 
     /// <summary>Things that glitter, for they belong to a visitor.</summary>
     public IEnumerable<Vector3> Finds =>
@@ -87,10 +104,13 @@ internal sealed class Perception(HeadlessApp app)
 
     /// <summary>Golden tools, and birds with a sack that sit on the raft.</summary>
     public IEnumerable<Vector3> Bonuses =>
-    [
-        .. Scenes.FindAll<GoldenTool>().Select(static tool => tool.Transform.Position),
-        .. Scenes.FindAll<LootAnimal>().Where(static bird => bird is { movementType: LootAnimal.MovementType.WANDER, wasUiShown: false }).Select(static bird => bird.Transform.Position),
-    ];
+        [
+            .. Scenes.FindAll<GoldenTool>().Select(static tool => tool.Transform.Position),
+            .. Scenes
+                .FindAll<LootAnimal>()
+                .Where(static bird => bird is { movementType: LootAnimal.MovementType.WANDER, wasUiShown: false })
+                .Select(static bird => bird.Transform.Position),
+        ];
 
     public Vector3? Shark => Scenes.FindFirst<Shark>()?.Transform.Position;
 
@@ -135,7 +155,9 @@ internal sealed class Perception(HeadlessApp app)
     {
         var text = (label ?? "").Split(' ').LastOrDefault("").Replace(",", "", StringComparison.Ordinal);
         var digits = text.TakeWhile(static c => char.IsAsciiDigit(c) || c is '.' or '-').Count();
-        return double.TryParse(text[..digits], CultureInfo.InvariantCulture, out var number) ? number * Currency.GetSuffixMultiplier(text[digits..]) : 0;
+        return double.TryParse(text[..digits], CultureInfo.InvariantCulture, out var number)
+            ? number * Currency.GetSuffixMultiplier(text[digits..])
+            : 0;
     }
 
     private static string NameOf(ResourceManager.Type resource) => resource.ToString().ToLowerInvariant();
@@ -144,5 +166,7 @@ internal sealed class Perception(HeadlessApp app)
         UIHudScreen.instance!.Get<UiElement>()!.Find<UiElement>(part)?.GetAllInChildren<Label>().LastOrDefault()?.PlainText;
 
     private static Dictionary<string, double> Listed(UIInventoryDisplay list) =>
-        list.list.Shown.Where(static row => row.icon.Sprite != null).ToDictionary(static row => row.icon.Sprite!.Name, static row => Read(row.amount.Text));
+        list
+            .list.Shown.Where(static row => row.icon.Sprite != null)
+            .ToDictionary(static row => row.icon.Sprite!.Name, static row => Read(row.amount.Text));
 }

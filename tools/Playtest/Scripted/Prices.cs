@@ -30,5 +30,6 @@ internal sealed class Prices
     /// <summary>Units sold in a second, of late.</summary>
     public double Pace(string resource) => Fresh(resource) / Memory;
 
-    private double Fresh(string resource) => sold.TryGetValue(resource, out var last) ? last.Amount * Math.Exp((last.Time - Clock.Time) / Memory) : 0;
+    private double Fresh(string resource) =>
+        sold.TryGetValue(resource, out var last) ? last.Amount * Math.Exp((last.Time - Clock.Time) / Memory) : 0;
 }

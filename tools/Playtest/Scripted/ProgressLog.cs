@@ -24,7 +24,8 @@ internal sealed class ProgressLog(Action<string> told)
     /// <summary>Notes something new; what is known already is passed over.</summary>
     public void Note(string milestone)
     {
-        if (known.Add(chapter + milestone)) Write(chapter + milestone);
+        if (known.Add(chapter + milestone))
+            Write(chapter + milestone);
     }
 
     /// <summary>From now on everything counts as new.</summary>
@@ -45,7 +46,8 @@ internal sealed class ProgressLog(Action<string> told)
     public void Remember(string errand)
     {
         latest.Enqueue(Dated(errand));
-        if (latest.Count > Memory) latest.Dequeue();
+        if (latest.Count > Memory)
+            latest.Dequeue();
     }
 
     public void Write(string happening)
@@ -57,5 +59,6 @@ internal sealed class ProgressLog(Action<string> told)
 
     public override string ToString() => $"{text}\nThe latest errands:\n{string.Join('\n', latest)}";
 
-    private static string Dated(string happening) => $"{TimeSpan.FromSeconds(Clock.Time).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture)}  {happening}";
+    private static string Dated(string happening) =>
+        $"{TimeSpan.FromSeconds(Clock.Time).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture)}  {happening}";
 }

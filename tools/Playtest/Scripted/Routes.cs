@@ -46,8 +46,10 @@ internal sealed class Routes
         for (; spot >= 0; spot = before[spot])
         {
             var place = chart.PlaceOf(spot);
-            if (way.Count > 1 && Vector3.Distance(Vector3.Normalize(way[^1] - way[^2]), Vector3.Normalize(place - way[^1])) < 0.01f) way[^1] = place;
-            else way.Add(place);
+            if (way.Count > 1 && Vector3.Distance(Vector3.Normalize(way[^1] - way[^2]), Vector3.Normalize(place - way[^1])) < 0.01f)
+                way[^1] = place;
+            else
+                way.Add(place);
         }
 
         way.Reverse();
@@ -67,10 +69,12 @@ internal sealed class Routes
 
         while (open.TryDequeue(out var spot, out var length))
         {
-            if (length > lengths[spot]) continue;
+            if (length > lengths[spot])
+                continue;
             foreach (var (next, way) in chart.Around(spot))
             {
-                if (length + way >= lengths[next]) continue;
+                if (length + way >= lengths[next])
+                    continue;
                 lengths[next] = length + way;
                 before[next] = spot;
                 open.Enqueue(next, length + way);

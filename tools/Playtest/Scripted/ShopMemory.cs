@@ -27,12 +27,18 @@ internal sealed class ShopMemory(Newcomer player)
     private (int Tiles, int Count) upgrades;
 
     /// <summary>The helper for whom the player puts money aside, rather than for the next tile.</summary>
-    public MenuRow? SavingFor => menus.Values.SelectMany(static menu => menu).Where(ware => ware.Kind == MenuRowKind.Helper && IsWanted(ware)).MinBy(static ware => ware.Price);
+    public MenuRow? SavingFor =>
+        menus
+            .Values.SelectMany(static menu => menu)
+            .Where(ware => ware.Kind == MenuRowKind.Helper && IsWanted(ware))
+            .MinBy(static ware => ware.Price);
 
     public void Buy(MenuRow ware)
     {
-        if (upgrades.Tiles != player.Perception.Tiles) upgrades = (player.Perception.Tiles, 0);
-        if (ware.Kind == MenuRowKind.Price) upgrades.Count++;
+        if (upgrades.Tiles != player.Perception.Tiles)
+            upgrades = (player.Perception.Tiles, 0);
+        if (ware.Kind == MenuRowKind.Price)
+            upgrades.Count++;
     }
 
     /// <summary>On another raft everything is different.</summary>
@@ -43,28 +49,41 @@ internal sealed class ShopMemory(Newcomer player)
     /// <summary>Whether the hut is new, or sells something that the player wants and can pay.</summary>
     /// <param name="door">Tells the hut.</param>
     /// <param name="length">Of the way there.</param>
-    public bool IsCalling(Vector3 door, float length) => !menus.TryGetValue(door, out var menu)
+    public bool IsCalling(Vector3 door, float length) =>
+        !menus.TryGetValue(door, out var menu)
         || menu.Exists(ware => (length < ShortWay || ware.Kind is MenuRowKind.Helper or MenuRowKind.Recipe) && CanHave(ware));
 
     /// <summary>What a workshop makes for the player.</summary>
-    public IEnumerable<Recipe> RecipesOf(Vector3 door) => menus.GetValueOrDefault(door, []).Where(static ware => ware.Kind == MenuRowKind.Improvement).Select(static ware => ware.Recipe).OfType<Recipe>();
+    public IEnumerable<Recipe> RecipesOf(Vector3 door) =>
+        menus
+            .GetValueOrDefault(door, [])
+            .Where(static ware => ware.Kind == MenuRowKind.Improvement)
+            .Select(static ware => ware.Recipe)
+            .OfType<Recipe>();
 
-    public bool CanHave(MenuRow ware) => ware.Price <= player.Perception.Money && IsWanted(ware) && (ware.Kind == MenuRowKind.Helper || SavingFor is not { } dream || ware.Price < dream.Price * TrifleShare);
+    public bool CanHave(MenuRow ware) =>
+        ware.Price <= player.Perception.Money
+        && IsWanted(ware)
+        && (ware.Kind == MenuRowKind.Helper || SavingFor is not { } dream || ware.Price < dream.Price * TrifleShare);
 
-    private bool IsWanted(MenuRow ware) => ware.Price <= player.NextGoal * ShareOf(ware.Kind) && ware.Kind switch
-    {
-        // Without a source there would be nothing to do for it.
-        MenuRowKind.Helper => player.Sources.Contains(ware.Resource),
-        MenuRowKind.Price => (upgrades.Count < Variety || upgrades.Tiles != player.Perception.Tiles) && ware.Price < ware.Gain * player.Prices.Pace(ware.Resource) * Patience,
-        MenuRowKind.Improvement => ware.Price <= player.Prices.Of(ware.Resource) * Diligence,
-        _ => true,
-    };
+    private bool IsWanted(MenuRow ware) =>
+        ware.Price <= player.NextGoal * ShareOf(ware.Kind)
+        && ware.Kind switch
+        {
+            // Without a source there would be nothing to do for it.
+            MenuRowKind.Helper => player.Sources.Contains(ware.Resource),
+            MenuRowKind.Price => (upgrades.Count < Variety || upgrades.Tiles != player.Perception.Tiles)
+                && ware.Price < ware.Gain * player.Prices.Pace(ware.Resource) * Patience,
+            MenuRowKind.Improvement => ware.Price <= player.Prices.Of(ware.Resource) * Diligence,
+            _ => true,
+        };
 
-    private static double ShareOf(MenuRowKind kind) => kind switch
-    {
-        MenuRowKind.Helper => HelperShare,
-        MenuRowKind.Recipe => RecipeShare,
-        MenuRowKind.Price => UpgradeShare,
-        _ => TrifleShare,
-    };
+    private static double ShareOf(MenuRowKind kind) =>
+        kind switch
+        {
+            MenuRowKind.Helper => HelperShare,
+            MenuRowKind.Recipe => RecipeShare,
+            MenuRowKind.Price => UpgradeShare,
+            _ => TrifleShare,
+        };
 }

@@ -54,7 +54,8 @@ internal sealed class WalkMap
         var bestDistance = float.MaxValue;
         for (var spot = 0; spot < free.Length; spot++)
         {
-            if (!free[spot]) continue;
+            if (!free[spot])
+                continue;
             var distance = Vector3.DistanceSquared(PlaceOf(spot), place with { Y = 0 });
             if (distance < bestDistance)
             {
@@ -74,9 +75,12 @@ internal sealed class WalkMap
         {
             for (var x = -1; x <= 1; x++)
             {
-                if ((x == 0 && z == 0) || !IsFree(column + x, row + z)) continue;
-                if (x == 0 || z == 0) yield return (spot + x + (z * columns), Spacing);
-                else if (IsFree(column + x, row) && IsFree(column, row + z)) yield return (spot + x + (z * columns), Spacing * Diagonal);
+                if ((x == 0 && z == 0) || !IsFree(column + x, row + z))
+                    continue;
+                if (x == 0 || z == 0)
+                    yield return (spot + x + (z * columns), Spacing);
+                else if (IsFree(column + x, row) && IsFree(column, row + z))
+                    yield return (spot + x + (z * columns), Spacing * Diagonal);
             }
         }
     }
@@ -85,8 +89,23 @@ internal sealed class WalkMap
     public string Draw(Vector3 mark)
     {
         var marked = Nearest(mark);
-        return string.Join('\n', Enumerable.Range(0, rows).Reverse().Select(row =>
-            string.Concat(Enumerable.Range(row * columns, columns).Select(spot => spot == marked ? 'X' : free[spot] ? '.' : '#'))));
+        return string.Join(
+            '\n',
+            Enumerable
+                .Range(0, rows)
+                .Reverse()
+                .Select(row =>
+                    string.Concat(
+                        Enumerable
+                            .Range(row * columns, columns)
+                            .Select(spot =>
+                                spot == marked ? 'X'
+                                : free[spot] ? '.'
+                                : '#'
+                            )
+                    )
+                )
+        );
     }
 
     private bool IsFree(int column, int row) => column >= 0 && row >= 0 && column < columns && row < rows && free[column + (row * columns)];
@@ -102,7 +121,8 @@ internal sealed class WalkMap
             for (var x = Math.Max(0, column - reach); x <= Math.Min(columns - 1, column + reach); x++)
             {
                 var spot = x + (z * columns);
-                if (free[spot] && Vector3.DistanceSquared(PlaceOf(spot), place with { Y = 0 }) <= distance * distance) yield return spot;
+                if (free[spot] && Vector3.DistanceSquared(PlaceOf(spot), place with { Y = 0 }) <= distance * distance)
+                    yield return spot;
             }
         }
     }
@@ -125,7 +145,12 @@ internal sealed class WalkMap
             }
         }
 
-        return [.. Enumerable.Range(0, columns * rows).Select(spot => HasRoom(flat, width, spot % columns * Fineness, spot / columns * Fineness) && !IsTight(PlaceOf(spot)))];
+        return
+        [
+            .. Enumerable
+                .Range(0, columns * rows)
+                .Select(spot => HasRoom(flat, width, spot % columns * Fineness, spot / columns * Fineness) && !IsTight(PlaceOf(spot))),
+        ];
     }
 
     /// <summary>Whether one would get stuck there.</summary>
@@ -134,7 +159,8 @@ internal sealed class WalkMap
         for (var i = 0; i < 8; i++)
         {
             var (z, x) = MathF.SinCos(MathF.Tau * i / 8);
-            if (PhysicsRay.Any(new Ray(spot with { Y = Hip }, new Vector3(x, 0, z)), Elbow, solid)) return true;
+            if (PhysicsRay.Any(new Ray(spot with { Y = Hip }, new Vector3(x, 0, z)), Elbow, solid))
+                return true;
         }
 
         return false;
@@ -146,14 +172,17 @@ internal sealed class WalkMap
     private static bool HasRoom(bool[] flat, int width, int column, int row)
     {
         const int Reach = 3;
-        if (!flat[column + (row * width)]) return false;
+        if (!flat[column + (row * width)])
+            return false;
         var height = flat.Length / width;
         for (var z = -Reach; z <= Reach; z++)
         {
             for (var x = -Reach; x <= Reach; x++)
             {
-                if ((x * x) + (z * z) > Reach * Reach) continue;
-                if (column + x < 0 || row + z < 0 || column + x >= width || row + z >= height || !flat[column + x + ((row + z) * width)]) return false;
+                if ((x * x) + (z * z) > Reach * Reach)
+                    continue;
+                if (column + x < 0 || row + z < 0 || column + x >= width || row + z >= height || !flat[column + x + ((row + z) * width)])
+                    return false;
             }
         }
 

@@ -23,11 +23,15 @@ internal sealed class CookingFilm : Film
         Prop(Leisure.Lamp, new Vector3(-3.3f, 0, 2.6f));
         Prop(static mesh => Leisure.Bunting(mesh, new Vector3(-3.3f, 2.1f, 2.6f), new Vector3(3.3f, 2.1f, 2.6f), 11), Vector3.Zero);
         var kettle = Prop(Kettle, Soup with { Y = 0.45f });
-        Animate(time => Resize(kettle, 1 + (0.03f * MathF.Sin(time * 18)) + (0.12f * MathF.Sin(MathF.PI * Progress(time, Done - 0.3f, 0.5f)))));
+        Animate(time =>
+            Resize(kettle, 1 + (0.03f * MathF.Sin(time * 18)) + (0.12f * MathF.Sin(MathF.PI * Progress(time, Done - 0.3f, 0.5f))))
+        );
         Animal("Cook", new Vector3(-1.25f, 0, 0.3f), 150, AnimalStates.Deposit, Done);
         Action<MeshBuilder>[] ingredients = [Crops.Carrot, Catches.Fish, Crops.Eggplant, Catches.Lobster];
-        for (var i = 0; i < ingredients.Length; i++) Toss(ingredients[i], (i * 0.7f) - 0.2f);
-        for (var i = 0; i < 6; i++) Steam(i);
+        for (var i = 0; i < ingredients.Length; i++)
+            Toss(ingredients[i], (i * 0.7f) - 0.2f);
+        for (var i = 0; i < 6; i++)
+            Steam(i);
         Burst(Soup, Done, 14, 4.6f, static (mesh, _) => Goods.Coin(mesh));
         Look(static _ => new Vector3(0, 1.35f, 0), static _ => new Vector3(0.3f, 3.8f, -7));
     }
@@ -38,7 +42,8 @@ internal sealed class CookingFilm : Film
         mesh.Lathe([new(0.4f, 0), new(0.85f, 0.2f), new(1, 0.6f), new(0.86f, 1.05f)], Palette.Red, 14);
         mesh.Ring(new Vector3(0, 1.08f, 0), 0.87f, 0.1f, static _ => Palette.Cream);
         mesh.Disc(new Vector3(0, 1.08f, 0), 0.84f, Kelp, 14);
-        foreach (var side in new[] { -1, 1 }) mesh.Ring(new Vector3(side * 1.05f, 0.8f, 0), radius: 0.2f, thickness: 0.06f, static _ => Palette.Gold, parts: 8);
+        foreach (var side in new[] { -1, 1 })
+            mesh.Ring(new Vector3(side * 1.05f, 0.8f, 0), radius: 0.2f, thickness: 0.06f, static _ => Palette.Gold, parts: 8);
     }
 
     private void Toss(Action<MeshBuilder> ingredient, float start)

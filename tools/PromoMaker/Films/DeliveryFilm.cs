@@ -19,7 +19,8 @@ internal sealed class DeliveryFilm : Film
         Prop(static mesh => Palms.Palm(mesh), new Vector3(-2.1f, 0, 3));
         Prop(static mesh => Plants.Bush(mesh), new Vector3(3.6f, 0, -1.6f));
         Prop(static mesh => Seaside.Boat(mesh, Palette.Coral), new Vector3(-9, Sea.Level, 2.5f), 60);
-        foreach (var (x, z, radius) in new[] { (-16f, 2f, 1.2f), (-12f, -3.5f, 0.8f), (-6f, 5f, 1.3f), (-13f, 6f, 0.9f) }) Sea.Rock(x, z, radius);
+        foreach (var (x, z, radius) in new[] { (-16f, 2f, 1.2f), (-12f, -3.5f, 0.8f), (-6f, 5f, 1.3f), (-13f, 6f, 0.9f) })
+            Sea.Rock(x, z, radius);
         Animal("Penguin", new Vector3(1.2f, 0, -1.6f), 205, AnimalStates.Wave, Landed);
         var gull = Animal("Dove", Vector3.Zero, 0, AnimalStates.Victory);
         var parcel = Prop(Parcel, Vector3.Zero, 25);
@@ -44,6 +45,7 @@ internal sealed class DeliveryFilm : Film
         mesh.Slab(Vector3.Zero, new Vector3(0.95f, 0.75f, 0.95f), Palette.Yellow);
         mesh.Slab(Vector3.Zero, new Vector3(0.2f, 0.78f, 0.99f), Palette.Red, 0.02f);
         mesh.Slab(Vector3.Zero, new Vector3(0.99f, 0.78f, 0.2f), Palette.Red, 0.02f);
-        foreach (var side in new[] { -1, 1 }) mesh.Ball(new Vector3(side * 0.17f, 0.86f, 0), new Vector3(0.19f, 0.12f, 0.11f), Palette.Red);
+        foreach (var side in new[] { -1, 1 })
+            mesh.Ball(new Vector3(side * 0.17f, 0.86f, 0), new Vector3(0.19f, 0.12f, 0.11f), Palette.Red);
     }
 }

@@ -10,8 +10,10 @@ internal sealed class DivingFilm : Film
     public DivingFilm()
     {
         Camera.Daylight = Daylight.UnderWater with { HazeDistance = new Vector2(7, 26) };
-        for (var i = 0; i < 80; i++) Prop(Tiles.Sand, Tiles.Pitch * new Vector3((i % 10) - 6, 0, (i / 10) - 1.5f));
-        for (var i = 0; i < 26; i++) Plant(i, new Vector3((i * 0.75f) - 13, 0, i % 4 == 0 ? -2.6f : Chance.Range(1.5f, 6)));
+        for (var i = 0; i < 80; i++)
+            Prop(Tiles.Sand, Tiles.Pitch * new Vector3((i % 10) - 6, 0, (i / 10) - 1.5f));
+        for (var i = 0; i < 26; i++)
+            Plant(i, new Vector3((i * 0.75f) - 13, 0, i % 4 == 0 ? -2.6f : Chance.Range(1.5f, 6)));
         Prop(Seaside.Treasure, Chest, 15, 1.3f);
         Prop(Seaside.Anchor, new Vector3(-4.5f, 0, 1.2f), -20, 1.2f);
         Prop(Catches.Starfish, new Vector3(-0.6f, 0.05f, -1.8f));
@@ -25,8 +27,10 @@ internal sealed class DivingFilm : Film
             diver.LocalAngles = new Vector3(35 * (1 - arrived), 115 + (45 * arrived), 0);
             lantern.LocalPosition = Path(time) + new Vector3(1.7f, 1.2f + (0.9f * arrived) + (0.12f * MathF.Sin(time * 4)), -0.4f);
         });
-        for (var i = 0; i < 9; i++) Fish(i);
-        for (var i = 0; i < 8; i++) Bubble(i);
+        for (var i = 0; i < 9; i++)
+            Fish(i);
+        for (var i = 0; i < 8; i++)
+            Bubble(i);
         Burst(Chest + Vector3.UnitY, Found, 14, 4.4f, static (mesh, _) => Goods.Coin(mesh));
         Look(static time => new Vector3(Path(time).X + 1, 1.5f, 0), static _ => new Vector3(0, 2.2f, -7.8f));
     }
@@ -41,22 +45,24 @@ internal sealed class DivingFilm : Film
         mesh.Frustum(new Vector3(0, -0.42f, 0), bottomRadius: 0.22f, topRadius: 0.2f, height: 0.12f, Palette.Coral);
     }
 
-    private static void Plant(int index, Vector3 position) => Prop(
-        mesh =>
-        {
-            var isKelp = index % 3 == 1 && position.Z > 0;
-            Plants.Rock(mesh, 0.45f);
-            mesh.Sway = isKelp ? 0.12f : 0;
-            for (var branch = -2; branch <= 2; branch++)
+    private static void Plant(int index, Vector3 position) =>
+        Prop(
+            mesh =>
             {
-                var tip = new Vector3(branch * 0.32f, (isKelp ? 3 : 1.5f) - (Math.Abs(branch) * 0.25f), mesh.Between(-0.3f, 0.3f));
-                var color = isKelp ? Palette.Leaf : new[] { Palette.Pink, Palette.Orange, Palette.Purple, Palette.Coral }[index % 4];
-                mesh.Tube([Vector3.Zero, tip * new Vector3(0.8f, 0.45f, 1), tip], static _ => 0.11f, color);
-                mesh.Ball(tip, 0.15f, color.Shade(1.1f), 1);
-            }
-        },
-        position,
-        scale: position.Z < 0 ? 0.45f : 1);
+                var isKelp = index % 3 == 1 && position.Z > 0;
+                Plants.Rock(mesh, 0.45f);
+                mesh.Sway = isKelp ? 0.12f : 0;
+                for (var branch = -2; branch <= 2; branch++)
+                {
+                    var tip = new Vector3(branch * 0.32f, (isKelp ? 3 : 1.5f) - (Math.Abs(branch) * 0.25f), mesh.Between(-0.3f, 0.3f));
+                    var color = isKelp ? Palette.Leaf : new[] { Palette.Pink, Palette.Orange, Palette.Purple, Palette.Coral }[index % 4];
+                    mesh.Tube([Vector3.Zero, tip * new Vector3(0.8f, 0.45f, 1), tip], static _ => 0.11f, color);
+                    mesh.Ball(tip, 0.15f, color.Shade(1.1f), 1);
+                }
+            },
+            position,
+            scale: position.Z < 0 ? 0.45f : 1
+        );
 
     private void Fish(int index)
     {

@@ -20,8 +20,10 @@ internal sealed class FarmingFilm : Film
         Prop(static mesh => mesh.Lathe([new(0.6f, 0), new(0.85f, 0.6f), new(0.75f, 0.6f), new(0, 0.3f)], Palette.Post, 12), Tub);
         Animal("Pig", new Vector3(-1, 0, -2.1f), 160, AnimalStates.Wave, Harvested);
         Vector3[] trees = [new(-3, 0, -0.6f), new(3.1f, 0, -0.4f), new(-3.1f, 0, 2.6f), new(3.2f, 0, 2.7f)];
-        for (var i = 0; i < trees.Length; i++) Grow(trees[i], (0.3f * i) - 0.1f);
-        for (var i = 0; i < 12; i++) Harvest(i, trees[i % trees.Length]);
+        for (var i = 0; i < trees.Length; i++)
+            Grow(trees[i], (0.3f * i) - 0.1f);
+        for (var i = 0; i < 12; i++)
+            Harvest(i, trees[i % trees.Length]);
         Confetti(Tub + Vector3.UnitY, Harvested);
         Look(static _ => new Vector3(0, 1.4f, 0), static _ => new Vector3(0.8f, 5.3f, -10.6f));
     }

@@ -9,11 +9,12 @@ internal abstract class Film
 
     private readonly List<Action<float>> tracks = [];
 
-    public Camera Camera { get; } = new SceneObject("Camera").Add<Camera>(static camera =>
-    {
-        camera.IsMain = true;
-        camera.FieldOfView = 40;
-    });
+    public Camera Camera { get; } =
+        new SceneObject("Camera").Add<Camera>(static camera =>
+        {
+            camera.IsMain = true;
+            camera.FieldOfView = 40;
+        });
 
     /// <summary>Grows from 0 to 1 with a small overshoot.</summary>
     public static float Pop(float time, float start, float length = 0.35f)
@@ -58,11 +59,12 @@ internal abstract class Film
 
     protected void Animate(Action<float> track) => tracks.Add(track);
 
-    protected void Look(Func<float, Vector3> target, Func<float, Vector3> offset) => Animate(time =>
-    {
-        Camera.Transform.Position = target(time) + offset(time);
-        Camera.Transform.LookAt(target(time));
-    });
+    protected void Look(Func<float, Vector3> target, Func<float, Vector3> offset) =>
+        Animate(time =>
+        {
+            Camera.Transform.Position = target(time) + offset(time);
+            Camera.Transform.LookAt(target(time));
+        });
 
     /// <summary>An animal that plays one movement, and cheers from a time on. A yaw of 180 faces the camera.</summary>
     protected Transform Animal(string name, Vector3 position, float yaw, string movement, float cheersFrom = float.MaxValue)
@@ -74,7 +76,8 @@ internal abstract class Film
         Animate(time =>
         {
             var state = time >= cheersFrom ? AnimalStates.Victory : movement;
-            if (animator.StateOf() != state) animator.Play(state);
+            if (animator.StateOf() != state)
+                animator.Play(state);
         });
         return animal.Transform;
     }
@@ -97,5 +100,11 @@ internal abstract class Film
     }
 
     protected void Confetti(Vector3 origin, float start) =>
-        Burst(origin, start, 40, 5, static (mesh, i) => mesh.Box(Vector3.Zero, new Vector3(0.22f, 0.04f, 0.14f), Colors[i % Colors.Length], 0));
+        Burst(
+            origin,
+            start,
+            40,
+            5,
+            static (mesh, i) => mesh.Box(Vector3.Zero, new Vector3(0.22f, 0.04f, 0.14f), Colors[i % Colors.Length], 0)
+        );
 }

@@ -20,13 +20,15 @@ internal sealed class PuzzleFilm : Film
     {
         Sea.Water();
         Ground(Tiles.Stone, 2, 2, new Vector3(0, 0, -0.5f));
-        foreach (var (x, z, radius) in new[] { (-4f, 6f, 2.4f), (0.5f, 7f, 3.2f), (4.6f, 5.6f, 2f) }) Sea.Rock(x, z, radius);
+        foreach (var (x, z, radius) in new[] { (-4f, 6f, 2.4f), (0.5f, 7f, 3.2f), (4.6f, 5.6f, 2f) })
+            Sea.Rock(x, z, radius);
         board = Prop(Board, new Vector3(0.7f, 2.1f, 0.6f));
         board.LocalAngles = new Vector3(-50, 0, 0);
         Animal("SeaOtter", new Vector3(-2.35f, 0, -1.7f), 160, AnimalStates.Idle, FirstMatch);
         for (var row = 0; row < Rows.Length; row++)
         {
-            for (var column = 0; column < 5; column++) Pearl(column, row);
+            for (var column = 0; column < 5; column++)
+                Pearl(column, row);
         }
 
         Look(static _ => new Vector3(0, 1.6f, 0), static _ => new Vector3(0, 5.4f, -8.8f));
@@ -37,27 +39,49 @@ internal sealed class PuzzleFilm : Film
     private static void Board(MeshBuilder mesh)
     {
         mesh.Slab(new Vector3(0, -0.4f, 0), new Vector3(5.3f, 0.4f, 5.3f), Palette.Gold, 0.12f);
-        for (var i = 0; i < 25; i++) mesh.Slab(Place(i % 5, i / 5) with { Y = 0 }, new Vector3(0.92f, 0.06f, 0.92f), Color.Hex(i % 2 == 0 ? 0x4B3390 : 0x5B42A6), 0.02f);
+        for (var i = 0; i < 25; i++)
+            mesh.Slab(
+                Place(i % 5, i / 5) with
+                {
+                    Y = 0,
+                },
+                new Vector3(0.92f, 0.06f, 0.92f),
+                Color.Hex(i % 2 == 0 ? 0x4B3390 : 0x5B42A6),
+                0.02f
+            );
     }
 
     private void Pearl(int column, int row)
     {
-        if (Rows[row][column] == ' ') return;
+        if (Rows[row][column] == ' ')
+            return;
         var color = Colors[Rows[row][column] - '0'];
         var pearl = Prop(mesh => Sphere(mesh, color, 0.39f), Vector3.Zero, parent: board);
         var swappedRow = column == 1 && row is 1 or 0 ? 1 - row : row;
         var slides = column is >= 1 and <= 3 && swappedRow > 1;
         var finalRow = slides ? swappedRow - 1 : swappedRow;
-        var burstsAt = column is >= 1 and <= 3 && swappedRow == 1 ? FirstMatch : finalRow == 2 ? SecondMatch + (0.06f * column) : float.MaxValue;
+        var burstsAt =
+            column is >= 1 and <= 3 && swappedRow == 1 ? FirstMatch
+            : finalRow == 2 ? SecondMatch + (0.06f * column)
+            : float.MaxValue;
         Animate(time =>
         {
             var swap = Smooth(time, Swapped, 0.5f);
-            pearl.LocalPosition = Place(column, float.Lerp(row, swappedRow, swap) - (slides ? Pop(time, Slide, 0.5f) : 0))
+            pearl.LocalPosition =
+                Place(column, float.Lerp(row, swappedRow, swap) - (slides ? Pop(time, Slide, 0.5f) : 0))
                 + new Vector3(0, swappedRow > row ? 0.7f * MathF.Sin(swap * MathF.PI) : 0, 0);
             var swell = 1 + (0.3f * Smooth(time, burstsAt - 0.35f, 0.35f));
             Resize(pearl, time >= burstsAt ? 0 : swell * (row == 5 ? Pop(time, Slide) : 1));
         });
-        if (burstsAt < float.MaxValue) Burst(board.TransformPoint(Place(column, finalRow)), burstsAt, count: 8, speed: 3.4f, (mesh, _) => Sphere(mesh, color, 0.13f), length: 0.9f);
+        if (burstsAt < float.MaxValue)
+            Burst(
+                board.TransformPoint(Place(column, finalRow)),
+                burstsAt,
+                count: 8,
+                speed: 3.4f,
+                (mesh, _) => Sphere(mesh, color, 0.13f),
+                length: 0.9f
+            );
     }
 
     private static void Sphere(MeshBuilder mesh, Color color, float radius)

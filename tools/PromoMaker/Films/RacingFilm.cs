@@ -13,10 +13,16 @@ internal sealed class RacingFilm : Film
         Sea.Water();
         Ground(Tiles.Sand, 8, 3, new Vector3(-7, 0, -2));
         Prop(Track, Vector3.Zero);
-        for (var i = 0; i < 5; i++) Prop(mesh => Leisure.Parasol(mesh, Colors[i]), new Vector3(-3.5f - (i * 3.8f), 0, 3.1f), scale: 0.8f);
+        for (var i = 0; i < 5; i++)
+            Prop(mesh => Leisure.Parasol(mesh, Colors[i]), new Vector3(-3.5f - (i * 3.8f), 0, 3.1f), scale: 0.8f);
         Animal("Seal", new Vector3(2, 0, 2.9f), 200, AnimalStates.Wave, Finish);
         Animal("Flamingo", new Vector3(-9.2f, 0, 3), 180, AnimalStates.Victory);
-        Racer(-1.5f, Palette.Yellow, static time => (-Length * (1 - (time / Finish))) - (1.3f * MathF.Sin(time / Finish * MathF.PI)), wins: true);
+        Racer(
+            -1.5f,
+            Palette.Yellow,
+            static time => (-Length * (1 - (time / Finish))) - (1.3f * MathF.Sin(time / Finish * MathF.PI)),
+            wins: true
+        );
         Racer(0, Palette.Aqua, static time => 0.8f - Length + (4.15f * time), wins: false);
         Racer(1.5f, Palette.Purple, static time => 0.2f - Length + (4.1f * time) + (0.6f * MathF.Sin(time * 2)), wins: false);
         Confetti(new Vector3(0.6f, 1, -0.5f), Finish);
@@ -28,13 +34,20 @@ internal sealed class RacingFilm : Film
 
     private static void Track(MeshBuilder mesh)
     {
-        for (var i = 0; i < 80; i++) mesh.Slab(new Vector3((i / 4 * -1.1f) - 1, 0, (i % 4 * 1.5f) - 2.25f), new Vector3(0.6f, 0.03f, 0.08f), Palette.White, 0);
+        for (var i = 0; i < 80; i++)
+            mesh.Slab(new Vector3((i / 4 * -1.1f) - 1, 0, (i % 4 * 1.5f) - 2.25f), new Vector3(0.6f, 0.03f, 0.08f), Palette.White, 0);
         for (var i = 0; i < 24; i++)
         {
-            mesh.Slab(new Vector3(i % 2 * 0.4f, 0, (i / 2 * 0.4f) - 2.2f), new Vector3(0.4f, 0.04f, 0.4f), (i + (i / 2)) % 2 == 0 ? Palette.White : Palette.Ink, 0);
+            mesh.Slab(
+                new Vector3(i % 2 * 0.4f, 0, (i / 2 * 0.4f) - 2.2f),
+                new Vector3(0.4f, 0.04f, 0.4f),
+                (i + (i / 2)) % 2 == 0 ? Palette.White : Palette.Ink,
+                0
+            );
         }
 
-        foreach (var z in new[] { -2.6f, 2.6f }) mesh.Frustum(new Vector3(0.2f, 0, z), 0.08f, 0.06f, z < 0 ? 0.6f : 2.2f, Palette.Post);
+        foreach (var z in new[] { -2.6f, 2.6f })
+            mesh.Frustum(new Vector3(0.2f, 0, z), 0.08f, 0.06f, z < 0 ? 0.6f : 2.2f, Palette.Post);
         mesh.Cloth(new(0.2f, 2.2f, 2.6f), new(-0.9f, 1.85f, 2.6f), new(0.2f, 1.5f, 2.6f), new(0.2f, 2.2f, 2.6f), Palette.Red);
     }
 
@@ -48,10 +61,12 @@ internal sealed class RacingFilm : Film
                 mesh.Cloth(new(0, 0.75f, 0), new(-0.36f, 0.63f, 0), new(0, 0.5f, 0), new(0, 0.75f, 0), helmet);
             },
             new Vector3(0, 0.1f, 0.1f),
-            parent: crab);
+            parent: crab
+        );
         Animate(time =>
         {
-            var hop = wins && time > Finish ? 0.8f * MathF.Abs(MathF.Sin((time - Finish) * 6)) : 0.14f * MathF.Abs(MathF.Sin((time * 14) + lane));
+            var hop =
+                wins && time > Finish ? 0.8f * MathF.Abs(MathF.Sin((time - Finish) * 6)) : 0.14f * MathF.Abs(MathF.Sin((time * 14) + lane));
             crab.LocalPosition = new Vector3(Brake(position(time), wins ? 1.3f : 0.7f), 0.1f + hop, lane);
             crab.LocalAngles = new Vector3(-15, 0, 7 * MathF.Sin((time * 14) + lane));
             flag.LocalAngles = new Vector3(0, 20 * MathF.Sin(time * 11), 8);
@@ -62,7 +77,11 @@ internal sealed class RacingFilm : Film
             Animate(time =>
             {
                 var age = ((time * 2.5f) + (i / 5f)) % 1;
-                dust.LocalPosition = new Vector3(position(time - (age * 0.3f)) - 0.7f, 0.1f + (0.3f * age), lane + (0.2f * MathF.Sin(i * 2)));
+                dust.LocalPosition = new Vector3(
+                    position(time - (age * 0.3f)) - 0.7f,
+                    0.1f + (0.3f * age),
+                    lane + (0.2f * MathF.Sin(i * 2))
+                );
                 Resize(dust, position(time) > 0 ? 0 : MathF.Sin(age * MathF.PI));
             });
         }

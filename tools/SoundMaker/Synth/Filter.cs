@@ -3,8 +3,15 @@ namespace Driftrow.SoundMaker.Synth;
 /// <summary>A second-order filter; the common formulas for digital equalisers.</summary>
 internal sealed class Filter
 {
-    private readonly double b0, b1, b2, a1, a2;
-    private double x1, x2, y1, y2;
+    private readonly double b0,
+        b1,
+        b2,
+        a1,
+        a2;
+    private double x1,
+        x2,
+        y1,
+        y2;
 
     private Filter(double b0, double b1, double b2, double a0, double a1, double a2)
     {
@@ -40,8 +47,13 @@ internal sealed class Filter
         var a = Math.Pow(10, decibels / 40);
         var root = 2 * Math.Sqrt(a) * alpha;
         return new(
-            a * (a + 1 + ((a - 1) * cos) + root), -2 * a * (a - 1 + ((a + 1) * cos)), a * (a + 1 + ((a - 1) * cos) - root),
-            a + 1 - ((a - 1) * cos) + root, 2 * (a - 1 - ((a + 1) * cos)), a + 1 - ((a - 1) * cos) - root);
+            a * (a + 1 + ((a - 1) * cos) + root),
+            -2 * a * (a - 1 + ((a + 1) * cos)),
+            a * (a + 1 + ((a - 1) * cos) - root),
+            a + 1 - ((a - 1) * cos) + root,
+            2 * (a - 1 - ((a + 1) * cos)),
+            a + 1 - ((a - 1) * cos) - root
+        );
     }
 
     public float Next(double x)

@@ -49,7 +49,12 @@ internal static class Instruments
     {
         double Near(double hertz) => hertz / size * (0.95 + (0.1 * chance.NextDouble()));
         var body = Ring(
-            0.002, (Near(310), 1, 0.045 * size), (Near(590), 0.7, 0.030 * size), (Near(960), 0.25 + (0.4 * hardness), 0.02), (Near(1620), 0.4 * hardness, 0.01));
+            0.002,
+            (Near(310), 1, 0.045 * size),
+            (Near(590), 0.7, 0.030 * size),
+            (Near(960), 0.25 + (0.4 * hardness), 0.02),
+            (Near(1620), 0.4 * hardness, 0.01)
+        );
         var touch = Noises.Burst(chance, 0.02, 900 + (1600 * hardness));
         return body.Add(touch, 0, 0.5 * hardness);
     }

@@ -6,7 +6,8 @@ internal static class Noises
     public static Track White(Random chance, double seconds)
     {
         var sound = new Track(seconds);
-        for (var i = 0; i < sound.Samples.Length; i++) sound.Samples[i] = (float)((chance.NextDouble() * 2) - 1);
+        for (var i = 0; i < sound.Samples.Length; i++)
+            sound.Samples[i] = (float)((chance.NextDouble() * 2) - 1);
         return sound;
     }
 
@@ -49,8 +50,16 @@ internal static class Noises
     public static Track Splash(Random chance, double size = 1)
     {
         var sound = new Track(0.7 * size);
-        sound.Add(White(chance, 0.5 * size).Filter(Filter.Band(900 / size, 0.5)).Filter(Filter.Low(3000)).Shape(t => Hump(t / (0.5 * size), 0.12)), 0, 0.8);
-        for (var i = 0; i < 7; i++) sound.Add(Bubble(chance, size), 0.04 + (0.4 * size * chance.NextDouble()), 0.12 + (0.2 * chance.NextDouble()));
+        sound.Add(
+            White(chance, 0.5 * size)
+                .Filter(Filter.Band(900 / size, 0.5))
+                .Filter(Filter.Low(3000))
+                .Shape(t => Hump(t / (0.5 * size), 0.12)),
+            0,
+            0.8
+        );
+        for (var i = 0; i < 7; i++)
+            sound.Add(Bubble(chance, size), 0.04 + (0.4 * size * chance.NextDouble()), 0.12 + (0.2 * chance.NextDouble()));
         return sound.Round(0.008, 0.1);
     }
 

@@ -14,9 +14,12 @@ internal static class Room
         var length = dry.Samples.Length;
         var rounds = isLoop ? 2 : 1;
         var wet = new Track(length);
-        foreach (var echo in Echoes) AddEchoes(dry.Samples, wet.Samples, Frames(echo + side), rounds);
-        foreach (var smear in Smears) wet = Smear(wet.Samples, Frames(smear + side), rounds);
-        for (var i = 0; i < length; i++) dry.Samples[i] += wet.Samples[i] * (float)share * 0.25f;
+        foreach (var echo in Echoes)
+            AddEchoes(dry.Samples, wet.Samples, Frames(echo + side), rounds);
+        foreach (var smear in Smears)
+            wet = Smear(wet.Samples, Frames(smear + side), rounds);
+        for (var i = 0; i < length; i++)
+            dry.Samples[i] += wet.Samples[i] * (float)share * 0.25f;
         return dry;
     }
 
@@ -32,7 +35,8 @@ internal static class Room
             // Each round trip loses its highs first, as between wooden walls.
             soft += (back - soft) * 0.45f;
             line[i % delay] = dry[i % dry.Length] + (soft * 0.78f);
-            if (i >= dry.Length * (rounds - 1)) wet[i % dry.Length] += back;
+            if (i >= dry.Length * (rounds - 1))
+                wet[i % dry.Length] += back;
         }
     }
 

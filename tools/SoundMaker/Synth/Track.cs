@@ -5,7 +5,8 @@ internal sealed class Track(int length)
 {
     public const int Rate = 32000;
 
-    public Track(double seconds) : this((int)(seconds * Rate)) { }
+    public Track(double seconds)
+        : this((int)(seconds * Rate)) { }
 
     public float[] Samples { get; } = new float[length];
 
@@ -16,7 +17,8 @@ internal sealed class Track(int length)
     {
         var start = (int)(at * Rate);
         var count = Math.Min(other.Samples.Length, Samples.Length - start);
-        for (var i = 0; i < count; i++) Samples[start + i] += other.Samples[i] * (float)gain;
+        for (var i = 0; i < count; i++)
+            Samples[start + i] += other.Samples[i] * (float)gain;
         return this;
     }
 
@@ -24,26 +26,28 @@ internal sealed class Track(int length)
     public Track AddRound(Track other, double at, double gain = 1)
     {
         var start = (int)(at * Rate);
-        for (var i = 0; i < other.Samples.Length; i++) Samples[(start + i) % Samples.Length] += other.Samples[i] * (float)gain;
+        for (var i = 0; i < other.Samples.Length; i++)
+            Samples[(start + i) % Samples.Length] += other.Samples[i] * (float)gain;
         return this;
     }
 
     /// <summary>Multiplies each sample by a function of its second.</summary>
     public Track Shape(Func<double, double> gain)
     {
-        for (var i = 0; i < Samples.Length; i++) Samples[i] *= (float)gain((double)i / Rate);
+        for (var i = 0; i < Samples.Length; i++)
+            Samples[i] *= (float)gain((double)i / Rate);
         return this;
     }
 
     public Track Gain(double gain) => Shape(_ => gain);
 
     /// <summary>A round start and a round end, so that neither clicks.</summary>
-    public Track Round(double attack, double release = 0.01) =>
-        Shape(t => Ease(t / attack) * Ease((Seconds - t) / release));
+    public Track Round(double attack, double release = 0.01) => Shape(t => Ease(t / attack) * Ease((Seconds - t) / release));
 
     public Track Filter(Filter filter)
     {
-        for (var i = 0; i < Samples.Length; i++) Samples[i] = filter.Next(Samples[i]);
+        for (var i = 0; i < Samples.Length; i++)
+            Samples[i] = filter.Next(Samples[i]);
         return this;
     }
 
@@ -62,5 +66,8 @@ internal sealed class Track(int length)
         return loop;
     }
 
-    private static double Ease(double x) => x >= 1 ? 1 : x <= 0 ? 0 : 0.5 - (0.5 * Math.Cos(Math.PI * x));
+    private static double Ease(double x) =>
+        x >= 1 ? 1
+        : x <= 0 ? 0
+        : 0.5 - (0.5 * Math.Cos(Math.PI * x));
 }

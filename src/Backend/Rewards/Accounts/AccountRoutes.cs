@@ -18,31 +18,40 @@ internal static class AccountRoutes
         router.Post("linking/email", LinkEmail);
     }
 
-    private static object Describe(Provider provider) => new
-    {
-        provider = provider.Name,
-        authUrl = provider.Flow == SignInFlow.Platform ? RewardsAddresses.Api + "auth/login" : ProviderRoutes.PageOf(provider),
-        oAuthClientID = "driftrow",
-        requiresDeeplink = true,
-        firebaseAuth = provider.Flow == SignInFlow.IdentityService,
-        authResponseType = provider.Flow == SignInFlow.IdentityService ? "id_token" : "code",
-        firebaseParameters = new { firebaseAuthURL = $"{provider.Slug}.example" },
-        deeplinkParameters = new
+    private static object Describe(Provider provider) =>
+        new
         {
-            deeplinkPrefix = $"/{provider.Slug}",
-            deeplinkURLQueryName = "code",
-            deeplinkRedirect = provider.Flow == SignInFlow.IdentityService ? "" : ExchangePath,
-        },
-        UIParameters = new { providerIcon = RewardsAddresses.Picture(provider.Picture), buttonCol = provider.Color, buttonText = provider.Name },
-        requestCustomParams = new { scope = "profile" },
-    };
+            provider = provider.Name,
+            authUrl = provider.Flow == SignInFlow.Platform ? RewardsAddresses.Api + "auth/login" : ProviderRoutes.PageOf(provider),
+            oAuthClientID = "driftrow",
+            requiresDeeplink = true,
+            firebaseAuth = provider.Flow == SignInFlow.IdentityService,
+            authResponseType = provider.Flow == SignInFlow.IdentityService ? "id_token" : "code",
+            firebaseParameters = new { firebaseAuthURL = $"{provider.Slug}.example" },
+            deeplinkParameters = new
+            {
+                deeplinkPrefix = $"/{provider.Slug}",
+                deeplinkURLQueryName = "code",
+                deeplinkRedirect = provider.Flow == SignInFlow.IdentityService ? "" : ExchangePath,
+            },
+            UIParameters = new
+            {
+                providerIcon = RewardsAddresses.Picture(provider.Picture),
+                buttonCol = provider.Color,
+                buttonText = provider.Name,
+            },
+            requestCustomParams = new { scope = "profile" },
+        };
 
     private static object Begin(RewardsRequest request)
     {
         var method = request.Text("method");
-        if (method == EmailMethod) return SendPasscode(request);
-        var provider = request.Catalog.Providers.FirstOrDefault(p => p.Name == method) ?? throw RequestRefusedException.NotFound("provider");
-        if (provider.Flow != SignInFlow.Platform) return SignInByProvider(request, SecretKind.IdentityToken, request.Text("token"));
+        if (method == EmailMethod)
+            return SendPasscode(request);
+        var provider =
+            request.Catalog.Providers.FirstOrDefault(p => p.Name == method) ?? throw RequestRefusedException.NotFound("provider");
+        if (provider.Flow != SignInFlow.Platform)
+            return SignInByProvider(request, SecretKind.IdentityToken, request.Text("token"));
         var returnAddress = ProviderRoutes.CheckReturnAddress(request.Text("redirect"));
         return new { url = $"{ProviderRoutes.PageOf(provider)}?redirect_uri={Uri.EscapeDataString(returnAddress)}" };
     }
@@ -58,9 +67,11 @@ internal static class AccountRoutes
     private static object VerifyPasscode(RewardsRequest request)
     {
         var address = Address(request, EmailMethod);
-        if (!request.Passcodes.TryRedeem(address, request.Text("code"), request.Now)) throw RequestRefusedException.Unauthorized("The passcode is not valid.");
+        if (!request.Passcodes.TryRedeem(address, request.Text("code"), request.Now))
+            throw RequestRefusedException.Unauthorized("The passcode is not valid.");
         var player = AccountOf(request, SecretKind.Email, address);
-        if (player.Email == "") player.Email = address;
+        if (player.Email == "")
+            player.Email = address;
         return SessionRoutes.Tokens(request, player);
     }
 
@@ -68,7 +79,8 @@ internal static class AccountRoutes
     {
         var identity = request.Database.Consume(kind, proof) ?? throw RequestRefusedException.Unauthorized("The sign-in is not valid.");
         var player = AccountOf(request, SecretKind.ProviderAccount, identity.ToLowerInvariant());
-        if (player.Name == request.Catalog.DefaultPlayerName) player.Name = ProviderRoutes.NameIn(identity);
+        if (player.Name == request.Catalog.DefaultPlayerName)
+            player.Name = ProviderRoutes.NameIn(identity);
         return SessionRoutes.Tokens(request, player);
     }
 
@@ -86,7 +98,8 @@ internal static class AccountRoutes
     {
         var player = request.Account;
         var address = Address(request, "email");
-        if (request.Database.Find(SecretKind.Email, address) is { } owner && owner != player.Id) throw RequestRefusedException.Conflict("The address belongs to another account.");
+        if (request.Database.Find(SecretKind.Email, address) is { } owner && owner != player.Id)
+            throw RequestRefusedException.Conflict("The address belongs to another account.");
         player.Email = address;
         return SessionRoutes.Describe(player);
     }

@@ -13,7 +13,8 @@ internal sealed class Mailbox
     public void Deliver(Letter letter)
     {
         letters.Insert(0, letter);
-        if (letters.Count > Capacity) letters.RemoveAt(Capacity);
+        if (letters.Count > Capacity)
+            letters.RemoveAt(Capacity);
     }
 
     public sealed record Letter(string To, string Subject, string Text, string? Passcode = null);

@@ -21,9 +21,12 @@ internal sealed class Passcodes
 
     public bool TryRedeem(string address, string code, DateTimeOffset now)
     {
-        if (!open.Remove(address, out var entry) || now >= entry.Expires) return false;
-        if (code == entry.Code) return true;
-        if (++entry.Tries < MaxTries) open[address] = entry;
+        if (!open.Remove(address, out var entry) || now >= entry.Expires)
+            return false;
+        if (code == entry.Code)
+            return true;
+        if (++entry.Tries < MaxTries)
+            open[address] = entry;
         return false;
     }
 }

@@ -24,7 +24,8 @@ internal static class ProviderRoutes
 
     /// <summary>Proofs of a sign-in go to this computer only.</summary>
     public static string CheckReturnAddress(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri is { Scheme: "http", IsLoopback: true, UserInfo: "", Query: "", Fragment: "" }
+        Uri.TryCreate(address, UriKind.Absolute, out var uri)
+        && uri is { Scheme: "http", IsLoopback: true, UserInfo: "", Query: "", Fragment: "" }
             ? uri.AbsoluteUri
             : throw RequestRefusedException.Invalid("A sign-in can only return to this computer.");
 
@@ -32,14 +33,19 @@ internal static class ProviderRoutes
     {
         var provider = ProviderOf(request);
         CheckReturnAddress(request.Query("redirect_uri"));
-        return Html.Page($"Sign in with {provider.Name}", Html.Of($"""
-            <img src="pictures/{provider.Picture}" alt="">
-            <p>{provider.Name} is made up and needs no password. The same name always leads to the same account.</p>
-            <form method="post" action="">
-            <input name="name" aria-label="Your name" placeholder="Your name" maxlength="{SessionRoutes.MaxNameLength}" required autofocus>
-            <button>Sign in</button>
-            </form>
-            """));
+        return Html.Page(
+            $"Sign in with {provider.Name}",
+            Html.Of(
+                $"""
+                <img src="pictures/{provider.Picture}" alt="">
+                <p>{provider.Name} is made up and needs no password. The same name always leads to the same account.</p>
+                <form method="post" action="">
+                <input name="name" aria-label="Your name" placeholder="Your name" maxlength="{SessionRoutes.MaxNameLength}" required autofocus>
+                <button>Sign in</button>
+                </form>
+                """
+            )
+        );
     }
 
     private static IResult SignIn(RewardsRequest request)
@@ -47,10 +53,17 @@ internal static class ProviderRoutes
         var provider = ProviderOf(request);
         var returnAddress = CheckReturnAddress(request.Query("redirect_uri"));
         var name = request.Text("name").Trim();
-        if (name.Length is 0 or > SessionRoutes.MaxNameLength) throw RequestRefusedException.Invalid($"A name has 1 to {SessionRoutes.MaxNameLength} letters.");
+        if (name.Length is 0 or > SessionRoutes.MaxNameLength)
+            throw RequestRefusedException.Invalid($"A name has 1 to {SessionRoutes.MaxNameLength} letters.");
         var identity = $"{provider.Slug}:{name}";
-        if (provider.Flow != SignInFlow.IdentityService) return Results.Redirect($"{returnAddress}?code={request.Database.Issue(SecretKind.SignInCode, identity, ProofLifetime)}");
-        var idToken = request.Database.Store(SecretKind.ProviderIdToken, IdToken(provider, name, request.Query("nonce")), identity, ProofLifetime);
+        if (provider.Flow != SignInFlow.IdentityService)
+            return Results.Redirect($"{returnAddress}?code={request.Database.Issue(SecretKind.SignInCode, identity, ProofLifetime)}");
+        var idToken = request.Database.Store(
+            SecretKind.ProviderIdToken,
+            IdToken(provider, name, request.Query("nonce")),
+            identity,
+            ProofLifetime
+        );
         return Results.Redirect($"{returnAddress}#id_token={idToken}&access_token={RewardsDatabase.RandomToken()}");
     }
 
@@ -63,9 +76,12 @@ internal static class ProviderRoutes
 
     private static object TradeIdToken(RewardsRequest request)
     {
-        if (request.Query("key") != request.Catalog.IdentityKey) throw RequestRefusedException.Forbidden("The API key is not valid.");
+        if (request.Query("key") != request.Catalog.IdentityKey)
+            throw RequestRefusedException.Forbidden("The API key is not valid.");
         var idToken = HttpUtility.ParseQueryString(request.Text("postBody"))["id_token"] ?? "";
-        var identity = request.Database.Consume(SecretKind.ProviderIdToken, idToken) ?? throw RequestRefusedException.Unauthorized("The id token is not valid.");
+        var identity =
+            request.Database.Consume(SecretKind.ProviderIdToken, idToken)
+            ?? throw RequestRefusedException.Unauthorized("The id token is not valid.");
         return new { idToken = request.Database.Issue(SecretKind.IdentityToken, identity, ProofLifetime) };
     }
 

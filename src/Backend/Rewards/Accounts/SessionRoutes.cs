@@ -19,33 +19,37 @@ internal static class SessionRoutes
     }
 
     /// <summary>The answer of every login.</summary>
-    public static object Tokens(RewardsRequest request, Player player) => new
-    {
-        accessToken = request.Database.Issue(SecretKind.AccessToken, player.Id),
-        refreshToken = request.Database.Issue(SecretKind.RefreshToken, player.Id),
-    };
+    public static object Tokens(RewardsRequest request, Player player) =>
+        new
+        {
+            accessToken = request.Database.Issue(SecretKind.AccessToken, player.Id),
+            refreshToken = request.Database.Issue(SecretKind.RefreshToken, player.Id),
+        };
 
-    public static object Describe(Player player) => new
-    {
-        id = player.Id,
-        balance = player.Balance,
-        email = player.Email,
-        primaryEmail = player.Email,
-        name = player.Name,
-        role = player.HasAccount ? "USER" : "GUEST",
-    };
+    public static object Describe(Player player) =>
+        new
+        {
+            id = player.Id,
+            balance = player.Balance,
+            email = player.Email,
+            primaryEmail = player.Email,
+            name = player.Name,
+            role = player.HasAccount ? "USER" : "GUEST",
+        };
 
     /// <summary>The player that a login leads to. An unknown login leads to the fallback from now on, or to a new guest.</summary>
     public static Player FindOrAdd(RewardsRequest request, SecretKind kind, string login, Player? fallback = null)
     {
-        if (request.Database.FindPlayer(kind, login) is { } known) return known;
+        if (request.Database.FindPlayer(kind, login) is { } known)
+            return known;
         var player = fallback ?? request.Database.AddPlayer(request.Catalog.DefaultPlayerName);
         request.Database.Store(kind, login, player.Id);
         return player;
     }
 
     /// <summary>An auth code of the game services reads "games.player.nonce", and its nonce is new each time.</summary>
-    private static string GameServicesPlayer(RewardsRequest request) => request.Text("code").Split('.') is ["games", var player, _] ? player : request.Text("code");
+    private static string GameServicesPlayer(RewardsRequest request) =>
+        request.Text("code").Split('.') is ["games", var player, _] ? player : request.Text("code");
 
     private static object LinkDeviceToGameServices(RewardsRequest request)
     {
@@ -56,7 +60,9 @@ internal static class SessionRoutes
     private static object Refresh(RewardsRequest request)
     {
         var token = request.Text("refreshToken");
-        var player = request.Database.FindPlayer(SecretKind.RefreshToken, token) ?? throw RequestRefusedException.Unauthorized("The refresh token is not valid.");
+        var player =
+            request.Database.FindPlayer(SecretKind.RefreshToken, token)
+            ?? throw RequestRefusedException.Unauthorized("The refresh token is not valid.");
         request.Database.Consume(SecretKind.RefreshToken, token);
         return Tokens(request, player);
     }

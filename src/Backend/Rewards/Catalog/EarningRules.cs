@@ -8,4 +8,5 @@ public sealed record EarningRules(
     IReadOnlyList<double> StreakRewards,
     double StreakHours,
     int MissionMinutes,
-    double MissionFlames);
+    double MissionFlames
+);

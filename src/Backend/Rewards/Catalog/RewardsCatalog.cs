@@ -45,10 +45,14 @@ public sealed record RewardsCatalog
         // The ids must differ across the lists, because the client keeps prices by id alone.
         (string Id, double Amount, string Picture)[] entries =
         [
-            .. Prizes.Select(p => (p.Id, p.Price, p.Picture)), .. Raffles.Select(r => (r.Id, r.Price, r.Picture)),
-            .. Avatars.Select(a => (a.Id, a.Price, a.Picture)), .. Treasures.Select(t => (t.Id, t.Amount, t.Picture)),
-            .. Offers.Select(o => (o.Id, o.Amount, o.Picture)), .. Providers.Select(p => (p.Name, 0, p.Picture)),
-            (PromotedGame.Id, 0, PromotedGame.Picture), (QuestPrize.Id, 0, QuestPrize.Picture),
+            .. Prizes.Select(p => (p.Id, p.Price, p.Picture)),
+            .. Raffles.Select(r => (r.Id, r.Price, r.Picture)),
+            .. Avatars.Select(a => (a.Id, a.Price, a.Picture)),
+            .. Treasures.Select(t => (t.Id, t.Amount, t.Picture)),
+            .. Offers.Select(o => (o.Id, o.Amount, o.Picture)),
+            .. Providers.Select(p => (p.Name, 0, p.Picture)),
+            (PromotedGame.Id, 0, PromotedGame.Picture),
+            (QuestPrize.Id, 0, QuestPrize.Picture),
         ];
         check.RequireUnique(entries.Select(entry => entry.Id));
         foreach (var (id, amount, picture) in entries)
@@ -57,7 +61,8 @@ public sealed record RewardsCatalog
             check.Require(File.Exists(Path.Combine(picturesFolder, picture)), $"unknown picture '{picture}'", picture);
         }
 
-        foreach (var raffle in Raffles) check.Require(raffle.Days > 0, $"'{raffle.Id}' must last at least a day", raffle.Id);
+        foreach (var raffle in Raffles)
+            check.Require(raffle.Days > 0, $"'{raffle.Id}' must last at least a day", raffle.Id);
         check.Require(Avatars.Count > 0, "there must be an avatar", "avatars");
         check.Require(Treasures.Count > 0, "there must be a treasure", "treasures");
         check.Require(Earning.StreakRewards.Count > 0, "the streak must have a day", "streakRewards");

@@ -20,28 +20,31 @@ internal static class LeaderboardRoutes
 
     private static double ScoreThisWeek(Player player, DateTimeOffset now) => player.ScoreWeek == now.StartOfWeek() ? player.Score : 0;
 
-    private static object Events(RewardsRequest request) => request.Catalog.Events.Select((entry, index) =>
-    {
-        var start = request.Now.StartOfWeek().AddDays(entry.IsLive ? 0 : -7);
-        return new
-        {
-            gameId = request.Catalog.GameId,
-            name = entry.Name,
-            startDate = start.ToWire(),
-            endDate = start.AddDays(7).ToWire(),
-            communityId = $"community-{index + 1}",
-            isLive = entry.IsLive,
-            type = ScoreBoard,
-            scoreType = entry.ScoreType,
-        };
-    });
+    private static object Events(RewardsRequest request) =>
+        request.Catalog.Events.Select(
+            (entry, index) =>
+            {
+                var start = request.Now.StartOfWeek().AddDays(entry.IsLive ? 0 : -7);
+                return new
+                {
+                    gameId = request.Catalog.GameId,
+                    name = entry.Name,
+                    startDate = start.ToWire(),
+                    endDate = start.AddDays(7).ToWire(),
+                    communityId = $"community-{index + 1}",
+                    isLive = entry.IsLive,
+                    type = ScoreBoard,
+                    scoreType = entry.ScoreType,
+                };
+            }
+        );
 
     private static object Board(RewardsRequest request)
     {
         var byPoints = request.Query("type") == PointsBoard;
         var own = byPoints ? request.Player.TotalEarned : ScoreThisWeek(request.Player, request.Now);
-        return request.Catalog.Rivals
-            .Select(rival => new { name = rival.Name, total = byPoints ? rival.Points : rival.Score })
+        return request
+            .Catalog.Rivals.Select(rival => new { name = rival.Name, total = byPoints ? rival.Points : rival.Score })
             .Append(new { name = request.Player.Name, total = (int)own })
             .OrderByDescending(row => row.total);
     }

@@ -23,7 +23,8 @@ internal static class MissionRoutes
     public static MissionState Today(Player player, DateTimeOffset now) =>
         player.Mission.Day == now.StartOfDay() ? player.Mission : player.Mission = new MissionState { Day = now.StartOfDay() };
 
-    private static bool IsDone(RewardsRequest request) => Today(request.Player, request.Now).PlaySeconds >= request.Catalog.Earning.MissionMinutes * 60;
+    private static bool IsDone(RewardsRequest request) =>
+        Today(request.Player, request.Now).PlaySeconds >= request.Catalog.Earning.MissionMinutes * 60;
 
     private static object List(RewardsRequest request)
     {
@@ -38,15 +39,32 @@ internal static class MissionRoutes
             parameters = new { gameId = request.Catalog.GameId, playTime = rules.MissionMinutes },
             categoryParameters = new { flames = rules.MissionFlames },
         };
-        object[] statuses = IsDone(request) ? [new { id = request.Player.Id, eventId = MissionId, claimed = request.Player.Mission.IsClaimed }] : [];
+        object[] statuses = IsDone(request)
+            ?
+            [
+                new
+                {
+                    id = request.Player.Id,
+                    eventId = MissionId,
+                    claimed = request.Player.Mission.IsClaimed,
+                },
+            ]
+            : [];
         return new { discordEvents = new[] { mission }, allUserMissions = statuses };
     }
 
     private static object Code(RewardsRequest request)
     {
-        if (!IsDone(request)) throw RequestRefusedException.Conflict("The mission is not done.");
+        if (!IsDone(request))
+            throw RequestRefusedException.Conflict("The mission is not done.");
         var mission = request.Player.Mission;
-        if (mission.Code == "") mission.Code = request.Database.Store(SecretKind.MissionCode, RandomNumberGenerator.GetString(CodeLetters, CodeLength), request.Player.Id, TimeSpan.FromDays(1));
+        if (mission.Code == "")
+            mission.Code = request.Database.Store(
+                SecretKind.MissionCode,
+                RandomNumberGenerator.GetString(CodeLetters, CodeLength),
+                request.Player.Id,
+                TimeSpan.FromDays(1)
+            );
         return new { code = mission.Code };
     }
 
@@ -54,14 +72,19 @@ internal static class MissionRoutes
     {
         var code = request.Text("code").Trim().ToUpperInvariant();
         var player = request.Database.FindPlayer(SecretKind.MissionCode, code);
-        if (player == null || Today(player, request.Now) is not { IsClaimed: false } mission || mission.Code != code) return InvitePage("That code is wrong, used or too old.", StatusCodes.Status400BadRequest);
+        if (player == null || Today(player, request.Now) is not { IsClaimed: false } mission || mission.Code != code)
+            return InvitePage("That code is wrong, used or too old.", StatusCodes.Status400BadRequest);
         mission.IsClaimed = true;
         player.Flames += request.Catalog.Earning.MissionFlames;
         return Html.Page("Flames collected", Html.Of($"<p>You now have <b>{player.Flames}</b> flames. You can go back to the game.</p>"));
     }
 
-    private static IResult InvitePage(string text, int status = StatusCodes.Status200OK) => Html.Page(
-        "Raft community",
-        Html.Of($"""<p>{text}</p><form method="post" action=""><input name="code" aria-label="Code" placeholder="Code" required autofocus><button>Collect</button></form>"""),
-        status);
+    private static IResult InvitePage(string text, int status = StatusCodes.Status200OK) =>
+        Html.Page(
+            "Raft community",
+            Html.Of(
+                $"""<p>{text}</p><form method="post" action=""><input name="code" aria-label="Code" placeholder="Code" required autofocus><button>Collect</button></form>"""
+            ),
+            status
+        );
 }

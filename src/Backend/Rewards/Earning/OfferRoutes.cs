@@ -22,22 +22,23 @@ internal static class OfferRoutes
         return new { deals = request.Catalog.Offers.Select(offer => Describe(request.Player, offer, ticket)) };
     }
 
-    private static object Describe(Player player, Offer offer, string ticket) => new
-    {
-        id = offer.Id,
-        name = offer.Name,
-        description = offer.Description,
-        shortDescription = offer.Description,
-        instructions = string.Join(',', offer.Steps),
-        disclaimer = Disclaimer,
-        icon = RewardsAddresses.Picture(offer.Picture),
-        amount = offer.Amount,
-        networkEpc = offer.EarningsPerClick,
-        currencyNameSingular = "QRIX",
-        currencyNamePlural = "QRIX",
-        trackingUrl = $"{RewardsAddresses.Pages}offer?id={Uri.EscapeDataString(offer.Id)}&ticket={ticket}",
-        completed = player.CompletedOffers.Contains(offer.Id),
-    };
+    private static object Describe(Player player, Offer offer, string ticket) =>
+        new
+        {
+            id = offer.Id,
+            name = offer.Name,
+            description = offer.Description,
+            shortDescription = offer.Description,
+            instructions = string.Join(',', offer.Steps),
+            disclaimer = Disclaimer,
+            icon = RewardsAddresses.Picture(offer.Picture),
+            amount = offer.Amount,
+            networkEpc = offer.EarningsPerClick,
+            currencyNameSingular = "QRIX",
+            currencyNamePlural = "QRIX",
+            trackingUrl = $"{RewardsAddresses.Pages}offer?id={Uri.EscapeDataString(offer.Id)}&ticket={ticket}",
+            completed = player.CompletedOffers.Contains(offer.Id),
+        };
 
     private static IResult ShowPage(RewardsRequest request)
     {
@@ -51,11 +52,15 @@ internal static class OfferRoutes
     private static IResult Complete(RewardsRequest request)
     {
         var (player, offer) = Find(request);
-        if (player.CompletedOffers.Add(offer.Id)) player.Credit(offer.Amount);
+        if (player.CompletedOffers.Add(offer.Id))
+            player.Credit(offer.Amount);
         return ShowPage(request);
     }
 
-    private static (Player, Offer) Find(RewardsRequest request) => (
-        request.Database.FindPlayer(SecretKind.OfferTicket, request.Query("ticket")) ?? throw RequestRefusedException.Forbidden("This link has expired. Open the offer from the game again."),
-        request.Catalog.Offers.FirstOrDefault(o => o.Id == request.Query("id")) ?? throw RequestRefusedException.NotFound("offer"));
+    private static (Player, Offer) Find(RewardsRequest request) =>
+        (
+            request.Database.FindPlayer(SecretKind.OfferTicket, request.Query("ticket"))
+                ?? throw RequestRefusedException.Forbidden("This link has expired. Open the offer from the game again."),
+            request.Catalog.Offers.FirstOrDefault(o => o.Id == request.Query("id")) ?? throw RequestRefusedException.NotFound("offer")
+        );
 }

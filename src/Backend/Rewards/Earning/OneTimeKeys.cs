@@ -5,10 +5,12 @@ internal static class OneTimeKeys
 {
     private static readonly TimeSpan Lifetime = TimeSpan.FromMinutes(10);
 
-    public static object Issue(RewardsRequest request, SecretKind kind) => new { key = request.Database.Issue(kind, request.Player.Id, Lifetime) };
+    public static object Issue(RewardsRequest request, SecretKind kind) =>
+        new { key = request.Database.Issue(kind, request.Player.Id, Lifetime) };
 
     public static void Redeem(RewardsRequest request, SecretKind kind)
     {
-        if (request.Player.Id != request.Database.Consume(kind, request.Text("signature"))) throw RequestRefusedException.Forbidden("The key is not valid.");
+        if (request.Player.Id != request.Database.Consume(kind, request.Text("signature")))
+            throw RequestRefusedException.Forbidden("The key is not valid.");
     }
 }

@@ -14,25 +14,32 @@ internal static class PiggyBankRoutes
 
     public static void AddPlayTime(RewardsRequest request, double seconds)
     {
-        if (RestHoursLeft(request) == 0) request.Player.PiggyBank.PlaySeconds += seconds;
+        if (RestHoursLeft(request) == 0)
+            request.Player.PiggyBank.PlaySeconds += seconds;
     }
 
-    private static object Describe(RewardsRequest request) => new
-    {
-        sparks = request.Catalog.PiggyBank.Points,
-        lastClaim = request.Player.PiggyBank.LastClaim?.ToWire() ?? "",
-        items = Array.Empty<object>(),
-        canClaim = MinutesLeft(request) == 0,
-        playTimeLeft = MinutesLeft(request),
-        canClaimAfter = RestHoursLeft(request),
-    };
+    private static object Describe(RewardsRequest request) =>
+        new
+        {
+            sparks = request.Catalog.PiggyBank.Points,
+            lastClaim = request.Player.PiggyBank.LastClaim?.ToWire() ?? "",
+            items = Array.Empty<object>(),
+            canClaim = MinutesLeft(request) == 0,
+            playTimeLeft = MinutesLeft(request),
+            canClaimAfter = RestHoursLeft(request),
+        };
 
     private static object Claim(RewardsRequest request)
     {
         var player = request.Account;
-        if (!request.Route("game").Equals(request.Catalog.GameId, StringComparison.OrdinalIgnoreCase)) throw RequestRefusedException.NotFound("game");
-        if (MinutesLeft(request) > 0) throw RequestRefusedException.Conflict("The piggy bank is not full.");
-        var prize = player.PiggyBank.TimesBroken % 2 == 0 ? GrantAvatar(request) ?? GrantDiscount(request) : GrantDiscount(request) ?? GrantAvatar(request);
+        if (!request.Route("game").Equals(request.Catalog.GameId, StringComparison.OrdinalIgnoreCase))
+            throw RequestRefusedException.NotFound("game");
+        if (MinutesLeft(request) > 0)
+            throw RequestRefusedException.Conflict("The piggy bank is not full.");
+        var prize =
+            player.PiggyBank.TimesBroken % 2 == 0
+                ? GrantAvatar(request) ?? GrantDiscount(request)
+                : GrantDiscount(request) ?? GrantAvatar(request);
         var currency = player.PiggyBank.HoldsGameCurrency ? new { type = "inGameCurrency", attributes = new { won = true } } : null;
         player.Credit(request.Catalog.PiggyBank.Points);
         player.PiggyBank = new PiggyBankState { LastClaim = request.Now, TimesBroken = player.PiggyBank.TimesBroken + 1 };
@@ -41,7 +48,8 @@ internal static class PiggyBankRoutes
 
     private static object? GrantAvatar(RewardsRequest request)
     {
-        if (request.Catalog.Avatars.FirstOrDefault(a => !AvatarRoutes.Owns(request, a)) is not { } avatar) return null;
+        if (request.Catalog.Avatars.FirstOrDefault(a => !AvatarRoutes.Owns(request, a)) is not { } avatar)
+            return null;
         request.Player.Avatars.Add(avatar.Id);
         return new { type = "avatar", attributes = new { avatar = AvatarRoutes.Describe(avatar), won = true } };
     }
@@ -52,9 +60,22 @@ internal static class PiggyBankRoutes
         var player = request.Player;
         var percentage = request.Catalog.PiggyBank.DiscountPercent;
         double Discount(Prize prize) => prize.Price * percentage / 100;
-        if (request.Catalog.Prizes.FirstOrDefault(p => ShopRoutes.StockLeft(player, p) > 0 && ShopRoutes.Cost(player, p) > Discount(p)) is not { } won) return null;
+        if (
+            request.Catalog.Prizes.FirstOrDefault(p => ShopRoutes.StockLeft(player, p) > 0 && ShopRoutes.Cost(player, p) > Discount(p))
+            is not { } won
+        )
+            return null;
         ShopRoutes.AddDeposit(player, won, Discount(won));
-        return new { type = "giftCard", attributes = new { giftCard = ShopRoutes.Describe(player, won), percentage, won = true } };
+        return new
+        {
+            type = "giftCard",
+            attributes = new
+            {
+                giftCard = ShopRoutes.Describe(player, won),
+                percentage,
+                won = true,
+            },
+        };
     }
 
     private static object SetForTest(RewardsRequest request)
@@ -62,7 +83,12 @@ internal static class PiggyBankRoutes
         var pig = request.Player.PiggyBank;
         var filledFromStart = request.Catalog.Settings.MinTotalPlayTime - request.Catalog.PiggyBank.MinutesToFill;
         pig.PlaySeconds = (request.Amount("piggyBankPlayTime") - filledFromStart) * 60;
-        pig.LastClaim = DateTimeOffset.TryParse(request.Text("lastClaim"), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+        pig.LastClaim = DateTimeOffset.TryParse(
+            request.Text("lastClaim"),
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal,
+            out var time
+        )
             ? time
             : throw RequestRefusedException.Invalid("\"lastClaim\" is no date.");
         pig.HoldsGameCurrency = true;
@@ -70,11 +96,13 @@ internal static class PiggyBankRoutes
     }
 
     /// <summary>A resting piggy bank is shown as empty.</summary>
-    private static double MinutesLeft(RewardsRequest request) => RestHoursLeft(request) > 0
-        ? request.Catalog.Settings.MinTotalPlayTime
-        : Math.Max(0, request.Catalog.PiggyBank.MinutesToFill - (request.Player.PiggyBank.PlaySeconds / 60));
+    private static double MinutesLeft(RewardsRequest request) =>
+        RestHoursLeft(request) > 0
+            ? request.Catalog.Settings.MinTotalPlayTime
+            : Math.Max(0, request.Catalog.PiggyBank.MinutesToFill - (request.Player.PiggyBank.PlaySeconds / 60));
 
-    private static double RestHoursLeft(RewardsRequest request) => request.Player.PiggyBank.LastClaim is { } last
-        ? Math.Max(0, request.Catalog.PiggyBank.RestHours - (request.Now - last).TotalHours)
-        : 0;
+    private static double RestHoursLeft(RewardsRequest request) =>
+        request.Player.PiggyBank.LastClaim is { } last
+            ? Math.Max(0, request.Catalog.PiggyBank.RestHours - (request.Now - last).TotalHours)
+            : 0;
 }

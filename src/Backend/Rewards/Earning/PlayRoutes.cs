@@ -19,7 +19,13 @@ internal static class PlayRoutes
     private static object Settings(RewardsRequest request)
     {
         var (companyEmail, minTotalPlayTime, treasureRollTime, treasurePendingTime) = request.Catalog.Settings;
-        return new { companyEmail, minTotalPlayTime, treasureRollTime, treasurePendingTime };
+        return new
+        {
+            companyEmail,
+            minTotalPlayTime,
+            treasureRollTime,
+            treasurePendingTime,
+        };
     }
 
     private static object EarnHarvest(RewardsRequest request)

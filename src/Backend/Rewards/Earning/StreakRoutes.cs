@@ -15,36 +15,53 @@ internal static class StreakRoutes
     {
         var claimed = ClaimedInRound(request);
         var totalStreaks = request.Player.StreakClaims.Count;
-        return request.Catalog.Earning.StreakRewards
-            .Select((reward, index) => new { day = index + 1, reward, timeLeft = index == claimed ? HoursLeft(request) : 0, totalStreaks })
+        return request
+            .Catalog.Earning.StreakRewards.Select(
+                (reward, index) =>
+                    new
+                    {
+                        day = index + 1,
+                        reward,
+                        timeLeft = index == claimed ? HoursLeft(request) : 0,
+                        totalStreaks,
+                    }
+            )
             .Skip(claimed);
     }
 
     private static object ClaimedDays(RewardsRequest request) =>
-        request.Player.StreakClaims.TakeLast(ClaimedInRound(request)).Select((time, index) => new
-        {
-            id = $"streak-{time.ToUnixTimeSeconds()}",
-            userId = request.Player.Id,
-            day = index + 1,
-            reward = request.Catalog.Earning.StreakRewards[index],
-            createdAt = time.ToWire(),
-            updatedAt = time.ToWire(),
-        });
+        request
+            .Player.StreakClaims.TakeLast(ClaimedInRound(request))
+            .Select(
+                (time, index) =>
+                    new
+                    {
+                        id = $"streak-{time.ToUnixTimeSeconds()}",
+                        userId = request.Player.Id,
+                        day = index + 1,
+                        reward = request.Catalog.Earning.StreakRewards[index],
+                        createdAt = time.ToWire(),
+                        updatedAt = time.ToWire(),
+                    }
+            );
 
     private static object Claim(RewardsRequest request)
     {
         var player = request.Account;
         OneTimeKeys.Redeem(request, SecretKind.StreakKey);
-        if (HoursLeft(request) > 0) throw RequestRefusedException.Conflict("The next day can't be claimed yet.");
+        if (HoursLeft(request) > 0)
+            throw RequestRefusedException.Conflict("The next day can't be claimed yet.");
         var reward = request.Catalog.Earning.StreakRewards[ClaimedInRound(request)];
         player.StreakClaims.Add(request.Now);
         player.Credit(reward);
         return new { reward, balance = player.Balance };
     }
 
-    private static int ClaimedInRound(RewardsRequest request) => request.Player.StreakClaims.Count % request.Catalog.Earning.StreakRewards.Count;
+    private static int ClaimedInRound(RewardsRequest request) =>
+        request.Player.StreakClaims.Count % request.Catalog.Earning.StreakRewards.Count;
 
-    private static double HoursLeft(RewardsRequest request) => request.Player.StreakClaims is [.., var last]
-        ? Math.Max(0, request.Catalog.Earning.StreakHours - (request.Now - last).TotalHours)
-        : 0;
+    private static double HoursLeft(RewardsRequest request) =>
+        request.Player.StreakClaims is [.., var last]
+            ? Math.Max(0, request.Catalog.Earning.StreakHours - (request.Now - last).TotalHours)
+            : 0;
 }

@@ -35,14 +35,15 @@ internal static class TreasureRoutes
         return new { msg = prizes.Count > 0 ? Won : NothingWon, prizes = prizes.Select(Describe) };
     }
 
-    private static object Describe(Treasure treasure) => new
-    {
-        id = treasure.Id,
-        name = treasure.Name,
-        displayName = FormattableString.Invariant($"{treasure.Name}: {treasure.Amount} QRIX"),
-        amount = treasure.Amount,
-        prizeUrl = "",
-        prizeCode = "",
-        imageUrl = RewardsAddresses.Picture(treasure.Picture),
-    };
+    private static object Describe(Treasure treasure) =>
+        new
+        {
+            id = treasure.Id,
+            name = treasure.Name,
+            displayName = FormattableString.Invariant($"{treasure.Name}: {treasure.Amount} QRIX"),
+            amount = treasure.Amount,
+            prizeUrl = "",
+            prizeCode = "",
+            imageUrl = RewardsAddresses.Picture(treasure.Picture),
+        };
 }

@@ -17,7 +17,15 @@ internal static class RaffleRoutes
         return new
         {
             id,
-            product = new { id = raffle.Id, name = raffle.Name, description = raffle.Description, shortDescription = raffle.Description, imageUrl = picture, secondaryImageUrl = picture },
+            product = new
+            {
+                id = raffle.Id,
+                name = raffle.Name,
+                description = raffle.Description,
+                shortDescription = raffle.Description,
+                imageUrl = picture,
+                secondaryImageUrl = picture,
+            },
             drawDate = drawDate.ToWire(),
             price = raffle.Price,
             maxEntries = raffle.MaxEntries,
@@ -33,9 +41,12 @@ internal static class RaffleRoutes
     {
         var player = request.Account;
         var id = request.Text("rewardId");
-        var raffle = request.Catalog.Raffles.FirstOrDefault(r => OpenRound(r, request.Now).Id == id) ?? throw RequestRefusedException.NotFound("open raffle");
+        var raffle =
+            request.Catalog.Raffles.FirstOrDefault(r => OpenRound(r, request.Now).Id == id)
+            ?? throw RequestRefusedException.NotFound("open raffle");
         var entries = player.RaffleEntries.GetValueOrDefault(id);
-        if (entries >= raffle.MaxEntries) throw RequestRefusedException.Conflict("No more entries are allowed.");
+        if (entries >= raffle.MaxEntries)
+            throw RequestRefusedException.Conflict("No more entries are allowed.");
         player.Charge(raffle.Price);
         player.RaffleEntries[id] = entries + 1;
         return Describe(request, raffle);

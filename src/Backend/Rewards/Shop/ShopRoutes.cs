@@ -15,32 +15,37 @@ internal static class ShopRoutes
     /// <summary>The price rounded down, as the prize's card shows it.</summary>
     public static double Cost(Player player, Prize prize) => Math.Floor(NewPrice(player, prize));
 
-    public static void AddDeposit(Player player, Prize prize, double amount) => player.Deposits[prize.Id] = Deposited(player, prize) + amount;
+    public static void AddDeposit(Player player, Prize prize, double amount) =>
+        player.Deposits[prize.Id] = Deposited(player, prize) + amount;
 
-    public static object Describe(Player player, Prize prize) => new
-    {
-        id = prize.Id,
-        name = prize.Name,
-        description = prize.Description,
-        shortDescription = prize.Description,
-        originalPrice = prize.Price,
-        discount = prize.Price > 0 ? Math.Round(Deposited(player, prize) / prize.Price * 100, 2) : 0,
-        newPrice = NewPrice(player, prize),
-        depositAmount = Deposited(player, prize),
-        imageUrl = RewardsAddresses.Picture(prize.Picture),
-        secondaryImageUrl = RewardsAddresses.Picture(prize.Picture),
-        vouchers = Enumerable.Range(1, StockLeft(player, prize)).Select(number => new { id = $"{prize.Id}-{number}" }).ToList(),
-    };
+    public static object Describe(Player player, Prize prize) =>
+        new
+        {
+            id = prize.Id,
+            name = prize.Name,
+            description = prize.Description,
+            shortDescription = prize.Description,
+            originalPrice = prize.Price,
+            discount = prize.Price > 0 ? Math.Round(Deposited(player, prize) / prize.Price * 100, 2) : 0,
+            newPrice = NewPrice(player, prize),
+            depositAmount = Deposited(player, prize),
+            imageUrl = RewardsAddresses.Picture(prize.Picture),
+            secondaryImageUrl = RewardsAddresses.Picture(prize.Picture),
+            vouchers = Enumerable.Range(1, StockLeft(player, prize)).Select(number => new { id = $"{prize.Id}-{number}" }).ToList(),
+        };
 
     private static object Buy(RewardsRequest request)
     {
         var player = request.Account;
         var prize = InStock(request);
-        if (player.Email == "") throw RequestRefusedException.Conflict("The account has no email address.");
+        if (player.Email == "")
+            throw RequestRefusedException.Conflict("The account has no email address.");
         player.Charge(Cost(player, prize));
         player.Deposits.Remove(prize.Id);
         player.Purchases[prize.Id] = player.Purchases.GetValueOrDefault(prize.Id) + 1;
-        request.Mailbox.Deliver(new(player.Email, $"Your prize: {prize.Name}", $"{prize.Description} It is make-believe, so there is nothing to redeem."));
+        request.Mailbox.Deliver(
+            new(player.Email, $"Your prize: {prize.Name}", $"{prize.Description} It is make-believe, so there is nothing to redeem.")
+        );
         return new { balance = player.Balance };
     }
 
@@ -50,8 +55,10 @@ internal static class ShopRoutes
         var prize = InStock(request);
         var amount = player.Balance;
         // The player sees whole points only.
-        if (amount < 1) throw RequestRefusedException.Conflict("There is nothing to deposit.");
-        if (amount >= Cost(player, prize)) throw RequestRefusedException.Conflict("The balance is enough to buy the prize.");
+        if (amount < 1)
+            throw RequestRefusedException.Conflict("There is nothing to deposit.");
+        if (amount >= Cost(player, prize))
+            throw RequestRefusedException.Conflict("The balance is enough to buy the prize.");
         player.Charge(amount);
         AddDeposit(player, prize, amount);
         return Describe(player, prize);
@@ -59,7 +66,9 @@ internal static class ShopRoutes
 
     private static Prize InStock(RewardsRequest request)
     {
-        var prize = request.Catalog.Prizes.FirstOrDefault(p => p.Id.Equals(request.Route("id"), StringComparison.OrdinalIgnoreCase)) ?? throw RequestRefusedException.NotFound("prize");
+        var prize =
+            request.Catalog.Prizes.FirstOrDefault(p => p.Id.Equals(request.Route("id"), StringComparison.OrdinalIgnoreCase))
+            ?? throw RequestRefusedException.NotFound("prize");
         return StockLeft(request.Player, prize) > 0 ? prize : throw RequestRefusedException.Conflict("The prize is sold out.");
     }
 

@@ -65,7 +65,8 @@ internal sealed class Player
     /// <exception cref="RequestRefusedException">The balance is too low.</exception>
     public void Charge(double amount)
     {
-        if (amount > Balance) throw RequestRefusedException.Conflict("The balance is too low.");
+        if (amount > Balance)
+            throw RequestRefusedException.Conflict("The balance is too low.");
         Balance -= amount;
     }
 }

@@ -25,7 +25,12 @@ internal sealed class RewardsDatabase(Database database, DateTimeOffset now)
 
     public Player AddPlayer(string name)
     {
-        var player = new Player { Id = Guid.NewGuid().ToString("N"), Name = name, LastReport = now };
+        var player = new Player
+        {
+            Id = Guid.NewGuid().ToString("N"),
+            Name = name,
+            LastReport = now,
+        };
         loaded[player.Id] = (player, "");
         return player;
     }
@@ -33,9 +38,12 @@ internal sealed class RewardsDatabase(Database database, DateTimeOffset now)
     /// <summary>The player that a secret leads to. Changes to it are written by <see cref="SaveChanges"/>.</summary>
     public Player? FindPlayer(SecretKind kind, string secret)
     {
-        if (Find(kind, secret) is not { } id) return null;
-        if (loaded.TryGetValue(id, out var known)) return known.Player;
-        if (Scalar($"SELECT state FROM players WHERE id = {id}") is not { } stored) return null;
+        if (Find(kind, secret) is not { } id)
+            return null;
+        if (loaded.TryGetValue(id, out var known))
+            return known.Player;
+        if (Scalar($"SELECT state FROM players WHERE id = {id}") is not { } stored)
+            return null;
         var player = JsonSerializer.Deserialize<Player>(stored)!;
         loaded[id] = (player, stored);
         return player;
@@ -52,7 +60,8 @@ internal sealed class RewardsDatabase(Database database, DateTimeOffset now)
         foreach (var (player, stored) in loaded.Values)
         {
             var state = JsonSerializer.Serialize(player);
-            if (state != stored) database.Execute($"REPLACE INTO players VALUES ({player.Id}, {state})");
+            if (state != stored)
+                database.Execute($"REPLACE INTO players VALUES ({player.Id}, {state})");
         }
     }
 
@@ -69,7 +78,9 @@ internal sealed class RewardsDatabase(Database database, DateTimeOffset now)
 
     /// <summary>The subject of a secret; null when it is unknown or expired.</summary>
     public string? Find(SecretKind kind, string secret) =>
-        Scalar($"SELECT subject FROM secrets WHERE kind = {kind.ToString()} AND hash = {Hash(secret)} AND (expires IS NULL OR expires > {now.UtcTicks})");
+        Scalar(
+            $"SELECT subject FROM secrets WHERE kind = {kind.ToString()} AND hash = {Hash(secret)} AND (expires IS NULL OR expires > {now.UtcTicks})"
+        );
 
     /// <summary>Like <see cref="Find"/>, and the secret works no more.</summary>
     public string? Consume(SecretKind kind, string secret)

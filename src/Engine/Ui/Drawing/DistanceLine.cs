@@ -9,7 +9,8 @@ internal sealed class DistanceLine(int longest)
 
     public void Spread(float[] field, int start, int step, int count)
     {
-        for (var i = 0; i < count; i++) values[i] = field[start + (i * step)];
+        for (var i = 0; i < count; i++)
+            values[i] = field[start + (i * step)];
         var last = 0;
         feet[0] = 0;
         platform[0] = float.NegativeInfinity;
@@ -17,7 +18,8 @@ internal sealed class DistanceLine(int longest)
         for (var i = 1; i < count; i++)
         {
             var crossing = Crossing(feet[last], i);
-            while (crossing <= platform[last]) crossing = Crossing(feet[--last], i);
+            while (crossing <= platform[last])
+                crossing = Crossing(feet[--last], i);
             last++;
             feet[last] = i;
             platform[last] = crossing;
@@ -26,7 +28,8 @@ internal sealed class DistanceLine(int longest)
 
         for (int i = 0, foot = 0; i < count; i++)
         {
-            while (platform[foot + 1] < i) foot++;
+            while (platform[foot + 1] < i)
+                foot++;
             var away = i - feet[foot];
             field[start + (i * step)] = (away * away) + values[feet[foot]];
         }

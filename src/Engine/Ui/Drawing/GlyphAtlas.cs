@@ -46,7 +46,8 @@ public sealed class GlyphAtlas
             (float)(left - Reach) / LetterSize,
             (float)(bottom - Reach) / LetterSize,
             (float)(width + (2 * Reach)) / LetterSize,
-            (float)(height + (2 * Reach)) / LetterSize);
+            (float)(height + (2 * Reach)) / LetterSize
+        );
     }
 
     /// <summary>The letter's box in whole pixels.</summary>
@@ -70,7 +71,8 @@ public sealed class GlyphAtlas
             y = y + rowHeight;
             rowHeight = 0;
         }
-        if (y + fullHeight > Height) StartAnew();
+        if (y + fullHeight > Height)
+            StartAnew();
         var shape = GlyphShape.Of(glyph, left, bottom + height, fullWidth, fullHeight);
         for (var row = 0; row < fullHeight; row++)
         {

@@ -42,11 +42,13 @@ internal static class GlyphShape
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         canvas.Clear(SKColors.Transparent);
         canvas.Translate((GlyphAtlas.Reach - left) * Finer, (GlyphAtlas.Reach + top) * Finer);
-        if (path != null) canvas.DrawPath(path, paint);
+        if (path != null)
+            canvas.DrawPath(path, paint);
         canvas.Flush();
         var pixels = bitmap.GetPixelSpan();
         var cover = new byte[width * height];
-        for (var row = 0; row < height; row++) pixels.Slice(row * bitmap.RowBytes, width).CopyTo(cover.AsSpan(row * width));
+        for (var row = 0; row < height; row++)
+            pixels.Slice(row * bitmap.RowBytes, width).CopyTo(cover.AsSpan(row * width));
         return cover;
     }
 
@@ -75,7 +77,9 @@ internal static class GlyphShape
     {
         var longest = Math.Max(width, height);
         var line = new DistanceLine(longest);
-        for (var x = 0; x < width; x++) line.Spread(field, x, width, height);
-        for (var y = 0; y < height; y++) line.Spread(field, y * width, 1, width);
+        for (var x = 0; x < width; x++)
+            line.Spread(field, x, width, height);
+        for (var y = 0; y < height; y++)
+            line.Spread(field, y * width, 1, width);
     }
 }

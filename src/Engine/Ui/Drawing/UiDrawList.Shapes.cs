@@ -7,13 +7,14 @@ public sealed partial class UiDrawList
 {
     private const float GreyedAlpha = 0.65f;
 
-    private static UiQuad Begin(in UiItem item, UiRect area, Vector4 clip, float extra = 0) => new()
-    {
-        Axes = new Vector4(item.Place.M11, item.Place.M12, item.Place.M21, item.Place.M22),
-        Origin = new Vector4(item.Place.M31, item.Place.M32, extra, item.Depth),
-        Area = new Vector4(area.X, area.Y, area.Width, area.Height),
-        Clip = clip,
-    };
+    private static UiQuad Begin(in UiItem item, UiRect area, Vector4 clip, float extra = 0) =>
+        new()
+        {
+            Axes = new Vector4(item.Place.M11, item.Place.M12, item.Place.M21, item.Place.M22),
+            Origin = new Vector4(item.Place.M31, item.Place.M32, extra, item.Depth),
+            Area = new Vector4(area.X, area.Y, area.Width, area.Height),
+            Clip = clip,
+        };
 
     private void AddPlate(in UiItem item, BoxLook look, Vector4 clip)
     {
@@ -34,10 +35,12 @@ public sealed partial class UiDrawList
             (float)part.X / texture.Width,
             (float)part.Y / texture.Height,
             (float)part.Width / texture.Width,
-            (float)part.Height / texture.Height);
+            (float)part.Height / texture.Height
+        );
         var area = item.Area;
         var isRound = item.From == FillFrom.Around && item.Fill < 1;
-        if (!isRound && item.Fill < 1) Cut(ref area, ref region, item.Fill, item.From);
+        if (!isRound && item.Fill < 1)
+            Cut(ref area, ref region, item.Fill, item.From);
         var quad = Begin(item, area, clip, item.Fill);
         quad.Region = region;
         quad.Bottom = Packed(item.Tint, item.IsGrey ? item.Alpha * GreyedAlpha : item.Alpha);
@@ -77,8 +80,10 @@ public sealed partial class UiDrawList
     {
         var look = item.TextLook!;
         var outline = Math.Min(look.Outline, 0.15f);
-        if (look.Shadow > 0) AddLetters(item, text, clip, outline, look.Shadow, softness: 0.4f);
-        if (outline > 0) AddLetters(item, text, clip, outline, drop: 0, softness: 0);
+        if (look.Shadow > 0)
+            AddLetters(item, text, clip, outline, look.Shadow, softness: 0.4f);
+        if (outline > 0)
+            AddLetters(item, text, clip, outline, drop: 0, softness: 0);
         AddLetters(item, text, clip, outline: 0, drop: 0, softness: 0, isFace: true);
     }
 
@@ -90,14 +95,16 @@ public sealed partial class UiDrawList
         for (var i = 0; i < count; i++)
         {
             var spot = text.Letters[i];
-            if (spot.Glyph.IsBlank) continue;
+            if (spot.Glyph.IsBlank)
+                continue;
             var cover = GlyphAtlas.Cover(spot.Glyph);
             var size = spot.Size;
             var area = new UiRect(
                 item.Area.X + spot.X + (cover.X * size),
                 item.Area.Top - spot.Y + ((cover.Y - drop) * size),
                 cover.Width * size,
-                cover.Height * size);
+                cover.Height * size
+            );
             var quad = Begin(item, area, clip, spot.Slant);
             quad.Shape = new Vector4(outline * GlyphAtlas.LetterSize, softness, GlyphAtlas.Reach, 0);
             quad.Region = atlas.Region(spot.Glyph);

@@ -31,7 +31,8 @@ public sealed partial class UiDrawList
         foreach (ref readonly var latest in CollectionsMarshal.AsSpan(now.Items))
         {
             var item = latest;
-            if (item.Before >= 0 && item.Before < past.Items.Count) Blend(ref item, past.Items[item.Before], blend);
+            if (item.Before >= 0 && item.Before < past.Items.Count)
+                Blend(ref item, past.Items[item.Before], blend);
             var clip = item.Clip < 0 ? Everywhere : Blend(now.Clips[item.Clip], past, blend);
             switch (item.What)
             {
@@ -50,14 +51,19 @@ public sealed partial class UiDrawList
 
     private static void Blend(ref UiItem item, in UiItem past, float blend)
     {
-        if (!past.What.GetType().Equals(item.What.GetType()) || IsLeap(past.Place.Translation, item.Place.Translation)) return;
+        if (!past.What.GetType().Equals(item.What.GetType()) || IsLeap(past.Place.Translation, item.Place.Translation))
+            return;
         item.Place = Matrix3x2.Lerp(past.Place, item.Place, blend);
         item.Alpha = float.Lerp(past.Alpha, item.Alpha, blend);
         item.Fill = float.Lerp(past.Fill, item.Fill, blend);
         item.Tint = Color.Lerp(past.Tint, item.Tint, blend);
         // Text keeps its own area: its letters are set for the latest one.
-        if (item.What is TextBlock) return;
-        item.Area = new UiRect(Vector2.Lerp(past.Area.Corner, item.Area.Corner, blend), Vector2.Lerp(past.Area.Size, item.Area.Size, blend));
+        if (item.What is TextBlock)
+            return;
+        item.Area = new UiRect(
+            Vector2.Lerp(past.Area.Corner, item.Area.Corner, blend),
+            Vector2.Lerp(past.Area.Size, item.Area.Size, blend)
+        );
     }
 
     private static Vector4 Blend(UiClip clip, UiFrame past, float blend)
@@ -66,7 +72,8 @@ public sealed partial class UiDrawList
         if (clip.Before >= 0 && clip.Before < past.Clips.Count)
         {
             var before = past.Clips[clip.Before];
-            if (!IsLeap(before.Min, min)) (min, max) = (Vector2.Lerp(before.Min, min, blend), Vector2.Lerp(before.Max, max, blend));
+            if (!IsLeap(before.Min, min))
+                (min, max) = (Vector2.Lerp(before.Min, min, blend), Vector2.Lerp(before.Max, max, blend));
         }
 
         return new Vector4(min, max.X, max.Y);
@@ -83,7 +90,8 @@ public sealed partial class UiDrawList
         {
             batches[^1] = last with { Count = last.Count + 1 };
         }
-        else batches.Add(new UiBatch(kind, texture, quads.Count, 1, isInWorld));
+        else
+            batches.Add(new UiBatch(kind, texture, quads.Count, 1, isInWorld));
         quads.Add(quad);
     }
 }

@@ -41,13 +41,15 @@ public sealed class UiPainter
     /// <summary>A plate.</summary>
     public void Box(UiRect area, BoxLook look)
     {
-        if (look.IsVisible && area is { Width: > 0, Height: > 0 }) Add(look, area, Color.White);
+        if (look.IsVisible && area is { Width: > 0, Height: > 0 })
+            Add(look, area, Color.White);
     }
 
     /// <summary>A picture, as large as the area or, with its proportions kept, as large as fits into it.</summary>
     public void Picture(UiRect area, Sprite sprite, Color tint, bool keepsShape = true, float fill = 1, FillFrom from = FillFrom.Left)
     {
-        if (keepsShape) area = Fit(area, sprite);
+        if (keepsShape)
+            area = Fit(area, sprite);
         ref var item = ref Add(sprite, area, tint);
         item.Fill = fill;
         item.From = from;
@@ -56,7 +58,8 @@ public sealed class UiPainter
     /// <summary>Text that was set for this area, its upper left corner at the area's.</summary>
     public void Text(UiRect area, TextBlock text, TextLook look, int letters = int.MaxValue)
     {
-        if (text.Letters.Count == 0) return;
+        if (text.Letters.Count == 0)
+            return;
         ref var item = ref Add(text, area, Color.White);
         item.TextLook = look;
         item.Letters = letters;
@@ -72,16 +75,19 @@ public sealed class UiPainter
     private void Show(UiElement element, float around)
     {
         var strength = around * element.Alpha * (element.Interactable ? 1 : element.LockedAlpha);
-        if (strength < 0.002f) return;
+        if (strength < 0.002f)
+            return;
         var pose = element.Transform.LocalToWorld;
         var own = map.Of(pose);
-        if (IsOutside(element, own)) return;
+        if (IsOutside(element, own))
+            return;
         place = own;
         deep = map.DepthOf(pose);
         alpha = strength;
         past = element.ShownAt;
         first = Now.Items.Count;
-        if (past.Step != step - 1) past = default;
+        if (past.Step != step - 1)
+            past = default;
         if (element.IsActiveAndEnabled)
         {
             Box(element.Area, element.Look);
@@ -90,12 +96,14 @@ public sealed class UiPainter
 
         element.ShownAt = new DrawItemIndex(step, first, Now.Items.Count - first, Now.Clips.Count);
         var outer = clip;
-        if (element.Clips) clip = Now.AddClip(Bounds(element.Area, own), outer, past.Step > 0 ? past.Clip : -1);
+        if (element.Clips)
+            clip = Now.AddClip(Bounds(element.Area, own), outer, past.Step > 0 ? past.Clip : -1);
         var wasGrey = isGrey;
         isGrey |= element.GreysInside;
         foreach (var part in element.Parts)
         {
-            if (!part.IsSortedApart) Show(part, strength);
+            if (!part.IsSortedApart)
+                Show(part, strength);
         }
 
         clip = outer;
@@ -119,16 +127,28 @@ public sealed class UiPainter
     {
         var part = Now.Items.Count - first;
         var before = part < past.Count ? past.First + part : -1;
-        return ref Now.Add(new UiItem
-        {
-            What = what, Area = area, Tint = tint, Place = place, Depth = deep, Alpha = alpha, Clip = clip, Before = before, Fill = 1, IsGrey = isGrey,
-        });
+        return ref Now.Add(
+            new UiItem
+            {
+                What = what,
+                Area = area,
+                Tint = tint,
+                Place = place,
+                Depth = deep,
+                Alpha = alpha,
+                Clip = clip,
+                Before = before,
+                Fill = 1,
+                IsGrey = isGrey,
+            }
+        );
     }
 
     /// <summary>Whether a clip hides the element, with some room left for what may stand out of it.</summary>
     private bool IsOutside(UiElement element, in Matrix3x2 own)
     {
-        if (clip < 0) return false;
+        if (clip < 0)
+            return false;
         const float Room = 60;
         var (min, max) = Bounds(element.Area.Inset(-Room), own);
         var visible = Now.Clips[clip];

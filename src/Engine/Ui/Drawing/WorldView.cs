@@ -43,10 +43,12 @@ internal sealed class WorldView
     /// </summary>
     public CanvasProjection? Among(Vector3 place)
     {
-        if (!isMain || At(place) is not { } map) return At(place);
+        if (!isMain || At(place) is not { } map)
+            return At(place);
         var seen = Vector4.Transform(new Vector4(place, 1), toPicture);
         var depth = seen.Z / seen.W;
-        var slope = new Vector3(toPicture.M13, toPicture.M23, toPicture.M33) - (depth * new Vector3(toPicture.M14, toPicture.M24, toPicture.M34));
+        var slope =
+            new Vector3(toPicture.M13, toPicture.M23, toPicture.M33) - (depth * new Vector3(toPicture.M14, toPicture.M24, toPicture.M34));
         slope /= seen.W;
         var towardsEye = Vector3.Transform(-Vector3.UnitZ, Facing) * Lift;
         return map with { Depth = new Vector4(slope, depth - Vector3.Dot(slope, place - towardsEye)) };
@@ -56,11 +58,13 @@ internal sealed class WorldView
     public CanvasProjection? At(Vector3 place)
     {
         var seen = Vector4.Transform(new Vector4(place, 1), toPicture);
-        if (seen.W < Math.Min(near, 1)) return null;
+        if (seen.W < Math.Min(near, 1))
+            return null;
         var middle = new Vector2(seen.X, seen.Y) / seen.W;
 
         // Close beside the camera, the linear approximation would stretch a sign from far outside into the picture.
-        if (seen.W < CloseDistance && middle.Length() > FarOutside) return null;
+        if (seen.W < CloseDistance && middle.Length() > FarOutside)
+            return null;
         var x = Along(toPicture.M11, toPicture.M12, toPicture.M14);
         var y = Along(toPicture.M21, toPicture.M22, toPicture.M24);
         var z = Along(toPicture.M31, toPicture.M32, toPicture.M34);

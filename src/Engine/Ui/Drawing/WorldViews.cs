@@ -11,11 +11,13 @@ internal sealed class WorldViews
     public void Renew()
     {
         count = 0;
-        if (Camera.Main is not { } main) return;
+        if (Camera.Main is not { } main)
+            return;
         Add(main, isMain: true);
         foreach (var camera in RenderScene.Current.Cameras)
         {
-            if (camera != main && camera.Target == null) Add(camera, isMain: false);
+            if (camera != main && camera.Target == null)
+                Add(camera, isMain: false);
         }
     }
 
@@ -24,7 +26,8 @@ internal sealed class WorldViews
     {
         for (var i = 0; i < count; i++)
         {
-            if (views[i].Sees(layer)) return views[i];
+            if (views[i].Sees(layer))
+                return views[i];
         }
 
         return null;
@@ -32,7 +35,8 @@ internal sealed class WorldViews
 
     private void Add(Camera camera, bool isMain)
     {
-        if (count == views.Count) views.Add(new WorldView());
+        if (count == views.Count)
+            views.Add(new WorldView());
         views[count++].Renew(camera, isMain);
     }
 }

@@ -17,7 +17,8 @@ internal sealed class Arrow : UiElement
     protected internal override void Draw(UiPainter painter)
     {
         var isClosed = GetInParents<Foldout>() is { IsOpen: false };
-        if (look.Size != Side) look = look with { Size = Side };
+        if (look.Size != Side)
+            look = look with { Size = Side };
         block.Set(isClosed ? "▸" : "▾", look, Area.Width, TextAlign.Center);
         painter.Text(Area, block, ParentElement?.GetInChildren<Label>()?.TextLook ?? Style.Body);
     }

@@ -17,7 +17,8 @@ public partial class Button
     protected internal override void OnFrame()
     {
         var aim = IsHeld && IsUsable ? 1 : 0;
-        if (sunk == aim) return;
+        if (sunk == aim)
+            return;
         var step = Clock.UnscaledDelta / Style.PressTime;
         Sink(aim > sunk ? Math.Min(aim, sunk + step) : Math.Max(aim, sunk - step));
     }
@@ -30,7 +31,8 @@ public partial class Button
 
     protected internal override void Draw(UiPainter painter)
     {
-        if (!ButtonLook.Face.IsVisible) return;
+        if (!ButtonLook.Face.IsVisible)
+            return;
         var look = IsUsable || ButtonLook.KeepsLookWhenLocked ? ButtonLook : Style.Grey;
         var face = Area.Inset((0, 0, 0, Lip));
         painter.Box(face.Moved(0, -Lip * (1 - sunk)), look.LipLook);

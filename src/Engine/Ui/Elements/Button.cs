@@ -28,8 +28,10 @@ public partial class Button : UiElement, IPointerListener
     /// <summary>Does what a click does, if the button is usable.</summary>
     public void Click()
     {
-        if (!IsActiveAndEnabled || !IsUsable) return;
-        if (!IsSilent) Guard.Raise(Host.Current.Get<UiSystem>().ButtonClicked, this);
+        if (!IsActiveAndEnabled || !IsUsable)
+            return;
+        if (!IsSilent)
+            Guard.Raise(Host.Current.Get<UiSystem>().ButtonClicked, this);
         Clicked.Invoke();
     }
 }

@@ -58,7 +58,8 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
     /// <summary>Opens the list above everything else; a press beside it closes it.</summary>
     public void Open()
     {
-        if (IsOpen || Canvas is not { } canvas || !IsUsable) return;
+        if (IsOpen || Canvas is not { } canvas || !IsUsable)
+            return;
         var longest = EntryHeight * MostEntriesShown;
         var rows = Scroll(Choices.Select(Entry).ToArray()).With(s => s.MaxHeight = longest);
         var place = listPlace = PlaceIn(canvas);
@@ -73,7 +74,8 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
 
     public void Close()
     {
-        if (IsOpen) Scenes.Destroy(list!.Object);
+        if (IsOpen)
+            Scenes.Destroy(list!.Object);
         list = null;
     }
 
@@ -82,7 +84,8 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
     /// <summary>A list that no longer hangs below its field, as after a change of the window, is closed.</summary>
     protected internal override void OnFrame()
     {
-        if (IsOpen && (Canvas is not { } canvas || Vector2.Distance(PlaceIn(canvas), listPlace) > 1)) Close();
+        if (IsOpen && (Canvas is not { } canvas || Vector2.Distance(PlaceIn(canvas), listPlace) > 1))
+            Close();
     }
 
     protected internal override void OnDisabled() => Close();
@@ -97,14 +100,21 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
     private Vector2 PlaceIn(Canvas canvas) => canvas.PlaceOf(this) - canvas.Area.Corner;
 
     private UiElement Entry(string text, int index) =>
-        Button(ButtonLook.Bare, () =>
-        {
-            Close();
-            Value = index;
-        }, Text(text)).Named(text).Padded((16, 0)).With(b =>
-        {
-            b.Justify = Justify.Start;
-            b.MinHeight = EntryHeight;
-            StyleEntry?.Invoke(b, index == Value);
-        });
+        Button(
+                ButtonLook.Bare,
+                () =>
+                {
+                    Close();
+                    Value = index;
+                },
+                Text(text)
+            )
+            .Named(text)
+            .Padded((16, 0))
+            .With(b =>
+            {
+                b.Justify = Justify.Start;
+                b.MinHeight = EntryHeight;
+                StyleEntry?.Invoke(b, index == Value);
+            });
 }

@@ -5,7 +5,11 @@ namespace Driftrow.Engine.Ui;
 /// <summary>Shows a sprite, whole or filled up to an amount.</summary>
 public sealed class Image : UiElement
 {
-    public Sprite? Sprite { get; set => Change(ref field, value); }
+    public Sprite? Sprite
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Colours the picture; its opacity counts too.</summary>
     public Color Tint { get; set; } = Color.White;
@@ -14,7 +18,11 @@ public sealed class Image : UiElement
     public bool KeepsShape { get; set; } = true;
 
     /// <summary>How much of the picture is shown, from 0 to 1.</summary>
-    public float FillAmount { get; set => field = Math.Clamp(value, 0, 1); } = 1;
+    public float FillAmount
+    {
+        get;
+        set => field = Math.Clamp(value, 0, 1);
+    } = 1;
 
     public FillFrom FillFrom { get; set; }
 
@@ -24,7 +32,8 @@ public sealed class Image : UiElement
 
     protected internal override void Draw(UiPainter painter)
     {
-        if (Sprite == null || FillAmount <= 0) return;
+        if (Sprite == null || FillAmount <= 0)
+            return;
         painter.Picture(Inner, Sprite, Tint, KeepsShape, FillAmount, FillFrom);
     }
 }

@@ -46,11 +46,13 @@ public sealed partial class Label
     private Vector2 SetText(TextBlock target, float width, float scale)
     {
         target.Set(Text, TextLook, width, TextAlign, IsRich, scale, Wraps);
-        if (!ShrinksToKeepWords || !target.HasBrokenWord) return target.Size;
+        if (!ShrinksToKeepWords || !target.HasBrokenWord)
+            return target.Size;
         for (var share = 1 - WordShrinkStep; share > SmallestShareForWords; share -= WordShrinkStep)
         {
             target.Set(Text, TextLook, width, TextAlign, IsRich, scale * share, Wraps);
-            if (!target.HasBrokenWord) return target.Size;
+            if (!target.HasBrokenWord)
+                return target.Size;
         }
 
         // The word has to be broken anyway, so it keeps its full size.

@@ -8,9 +8,17 @@ namespace Driftrow.Engine.Ui;
 /// </summary>
 public sealed partial class Label : UiElement
 {
-    public string Text { get; set => Change(ref field, value ?? ""); } = "";
+    public string Text
+    {
+        get;
+        set => Change(ref field, value ?? "");
+    } = "";
 
-    public TextLook TextLook { get; set => Change(ref field, value); } = Style.Body;
+    public TextLook TextLook
+    {
+        get;
+        set => Change(ref field, value);
+    } = Style.Body;
 
     /// <summary>Short for the colour of <see cref="TextLook"/>.</summary>
     public Color Color
@@ -26,22 +34,46 @@ public sealed partial class Label : UiElement
         set => TextLook = TextLook with { Size = value };
     }
 
-    public TextAlign TextAlign { get; set => Change(ref field, value); } = TextAlign.Left;
+    public TextAlign TextAlign
+    {
+        get;
+        set => Change(ref field, value);
+    } = TextAlign.Left;
 
     /// <summary>Place of the text in a box that is taller: 0 at the top, 1 at the bottom.</summary>
-    public float VerticalAlign { get; set => Change(ref field, value); } = 0.5f;
+    public float VerticalAlign
+    {
+        get;
+        set => Change(ref field, value);
+    } = 0.5f;
 
     /// <summary>Whether lines break at the element's width.</summary>
-    public bool Wraps { get; set => Change(ref field, value); } = true;
+    public bool Wraps
+    {
+        get;
+        set => Change(ref field, value);
+    } = true;
 
     /// <summary>Whether text that does not fit is drawn smaller, down to half its size, before it is cut.</summary>
-    public bool ShrinksToFit { get; set => Change(ref field, value); } = true;
+    public bool ShrinksToFit
+    {
+        get;
+        set => Change(ref field, value);
+    } = true;
 
     /// <summary>Whether the text is drawn a little smaller if that saves a long word from being broken.</summary>
-    public bool ShrinksToKeepWords { get; set => Change(ref field, value); }
+    public bool ShrinksToKeepWords
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Whether tags are read; off for text that came from outside.</summary>
-    public bool IsRich { get; set => Change(ref field, value); } = true;
+    public bool IsRich
+    {
+        get;
+        set => Change(ref field, value);
+    } = true;
 
     /// <summary>How many letters are shown; int.MaxValue for all. The layout is that of the whole text.</summary>
     public int VisibleLetters { get; set; } = int.MaxValue;

@@ -18,7 +18,8 @@ public sealed class ProgressBar : ValueElement<float>
 
     protected internal override void Draw(UiPainter painter)
     {
-        if (Value <= 0) return;
+        if (Value <= 0)
+            return;
         var area = Area;
         // Even a little is a whole round dot.
         var width = Math.Max(Math.Min(area.Height, area.Width), area.Width * Value);

@@ -7,25 +7,41 @@ public sealed class RawImage : UiElement
 {
     private Sprite? sprite;
 
-    public Texture? Texture { get; set => Renew(ref field, value); }
+    public Texture? Texture
+    {
+        get;
+        set => Renew(ref field, value);
+    }
 
     /// <summary>The part of the texture to show, in shares of its size from the bottom left.</summary>
-    public UiRect Region { get; set => Renew(ref field, value); } = new(X: 0, Y: 0, Width: 1, Height: 1);
+    public UiRect Region
+    {
+        get;
+        set => Renew(ref field, value);
+    } = new(X: 0, Y: 0, Width: 1, Height: 1);
 
     public Color Tint { get; set; } = Color.White;
 
     protected internal override void Draw(UiPainter painter)
     {
-        if (sprite != null) painter.Picture(Inner, sprite, Tint, keepsShape: false);
+        if (sprite != null)
+            painter.Picture(Inner, sprite, Tint, keepsShape: false);
     }
 
     private void Renew<T>(ref T kept, T value)
     {
         kept = value;
-        sprite = Texture == null ? null : new Sprite(Texture, new System.Drawing.Rectangle(
-            (int)(Region.X * Texture.Width),
-            (int)((1 - Region.Top) * Texture.Height),
-            (int)(Region.Width * Texture.Width),
-            (int)(Region.Height * Texture.Height)));
+        sprite =
+            Texture == null
+                ? null
+                : new Sprite(
+                    Texture,
+                    new System.Drawing.Rectangle(
+                        (int)(Region.X * Texture.Width),
+                        (int)((1 - Region.Top) * Texture.Height),
+                        (int)(Region.Width * Texture.Width),
+                        (int)(Region.Height * Texture.Height)
+                    )
+                );
     }
 }

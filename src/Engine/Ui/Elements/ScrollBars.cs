@@ -7,7 +7,8 @@ internal sealed class ScrollBars : UiElement
 
     protected internal override void Draw(UiPainter painter)
     {
-        if (ParentElement is not ScrollView { ShowsBars: true } view) return;
+        if (ParentElement is not ScrollView { ShowsBars: true } view)
+            return;
         var range = view.Range;
         var room = Area;
         var thickness = view.BarThickness;

@@ -26,18 +26,22 @@ public partial class ScrollView
         var moved = new Vector2(-pointer.Delta.X, pointer.Delta.Y) / (Canvas?.PixelsPerUnit ?? 1) * Free;
         var range = Range;
         // Beyond an end the content follows the finger only in part.
-        if (offset.X < 0 || offset.X > range.X) moved.X *= Stretch;
-        if (offset.Y < 0 || offset.Y > range.Y) moved.Y *= Stretch;
+        if (offset.X < 0 || offset.X > range.X)
+            moved.X *= Stretch;
+        if (offset.Y < 0 || offset.Y > range.Y)
+            moved.Y *= Stretch;
         asked = null;
         MoveTo(offset + moved);
-        if (Clock.UnscaledDelta > 0) velocity = Vector2.Lerp(velocity, moved / Clock.UnscaledDelta, 0.6f);
+        if (Clock.UnscaledDelta > 0)
+            velocity = Vector2.Lerp(velocity, moved / Clock.UnscaledDelta, 0.6f);
     }
 
     void IDragListener.OnDragEnd(PointerEvent pointer) => isDragged = false;
 
     internal void Turn(Vector2 notches)
     {
-        if (!HandlesWheel) return;
+        if (!HandlesWheel)
+            return;
         turning += new Vector2(-notches.X, -notches.Y) * WheelStep * Free;
         velocity = Vector2.Zero;
     }
@@ -56,8 +60,10 @@ public partial class ScrollView
         var step = (velocity * time) + (turning * Math.Min(1, Return * time));
         turning -= turning * Math.Min(1, Return * time);
         velocity *= MathF.Exp(-Friction * time);
-        if (velocity.LengthSquared() < 25) velocity = Vector2.Zero;
-        if (turning.LengthSquared() < 1) turning = Vector2.Zero;
+        if (velocity.LengthSquared() < 25)
+            velocity = Vector2.Zero;
+        if (turning.LengthSquared() < 1)
+            turning = Vector2.Zero;
         var place = offset + step;
         var inside = Vector2.Clamp(place, Vector2.Zero, range);
         if (place != inside)
@@ -68,7 +74,8 @@ public partial class ScrollView
             place = Vector2.DistanceSquared(back, inside) < 0.25f ? inside : back;
         }
 
-        if (place == offset) return;
+        if (place == offset)
+            return;
         asked = null;
         MoveTo(place);
     }

@@ -15,9 +15,17 @@ public partial class ScrollView : UiElement, IDragListener
         Clips = true;
     }
 
-    public bool Horizontal { get; set => Change(ref field, value); }
+    public bool Horizontal
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
-    public bool Vertical { get; set => Change(ref field, value); } = true;
+    public bool Vertical
+    {
+        get;
+        set => Change(ref field, value);
+    } = true;
 
     public bool ShowsBars { get; set; } = true;
 
@@ -57,7 +65,8 @@ public partial class ScrollView : UiElement, IDragListener
     {
         get
         {
-            if (asked is { } kept) return kept;
+            if (asked is { } kept)
+                return kept;
             var range = Range;
             return new Vector2(range.X > 0 ? offset.X / range.X : 0, range.Y > 0 ? 1 - (offset.Y / range.Y) : 1);
         }
@@ -79,7 +88,8 @@ public partial class ScrollView : UiElement, IDragListener
     {
         var height = element.Size.Y;
         var top = 0f;
-        for (var step = element; step != null && step != Content; step = step.ParentElement) top += step.Spot.Y;
+        for (var step = element; step != null && step != Content; step = step.ParentElement)
+            top += step.Spot.Y;
         Offset = Offset with { Y = Math.Min(top, Math.Max(Offset.Y, top + height - Room.Y)) };
     }
 
@@ -96,7 +106,8 @@ public partial class ScrollView : UiElement, IDragListener
         foreach (var part in Parts)
         {
             // The bars lie at the very edge, beside the content where there is room.
-            if (part != Content) part.SetLayoutRect(Vector2.Zero, room, this);
+            if (part != Content)
+                part.SetLayoutRect(Vector2.Zero, room, this);
         }
 
         // A place that was asked for as a share of the whole stays that share when the content grows.
@@ -117,7 +128,8 @@ public partial class ScrollView : UiElement, IDragListener
 
     private void MoveTo(Vector2 place)
     {
-        if (place == offset) return;
+        if (place == offset)
+            return;
         offset = place;
         Content.Position = new Vector2(-place.X, place.Y);
         Scrolled.Invoke(Normalized);

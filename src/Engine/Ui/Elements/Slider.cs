@@ -50,12 +50,24 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
     }
 
     /// <summary>The value at the left end; it may lie above <see cref="High"/>.</summary>
-    public float Low { get => low; set => Limit(ref low, value); }
+    public float Low
+    {
+        get => low;
+        set => Limit(ref low, value);
+    }
 
-    public float High { get => high; set => Limit(ref high, value); }
+    public float High
+    {
+        get => high;
+        set => Limit(ref high, value);
+    }
 
     /// <summary>Whether only whole numbers are taken.</summary>
-    public bool IsWhole { get; set => Limit(ref field, value); }
+    public bool IsWhole
+    {
+        get;
+        set => Limit(ref field, value);
+    }
 
     /// <summary>The line above the track is for reading; who scrolls by it must not change the value.</summary>
     protected internal override UiRect CatchArea => Area with { Height = KnobSize };
@@ -94,7 +106,8 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
 
     private void Follow(Vector2 screen)
     {
-        if (!IsUsable || Locate(screen) is not { } place) return;
+        if (!IsUsable || Locate(screen) is not { } place)
+            return;
         var share = (place.X - Area.X - (KnobSize / 2)) / Math.Max(1, Area.Width - KnobSize);
         Value = Low + (Math.Clamp(share, 0, 1) * (High - Low));
     }

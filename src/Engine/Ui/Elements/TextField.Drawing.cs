@@ -18,13 +18,20 @@ public sealed partial class TextField
         painter.Box(Area with { Height = InputHeight }, InputLook);
         var isHint = Value == "" && !IsFocused;
         var look = isHint ? TextLook with { Color = TextLook.Color.WithAlpha(0.5f) } : TextLook;
-        block.Set(isHint ? Placeholder : IsSecret ? new string('•', Value.Length) : Value, TextLook, isRich: false);
+        block.Set(
+            isHint ? Placeholder
+                : IsSecret ? new string('•', Value.Length)
+                : Value,
+            TextLook,
+            isRich: false
+        );
         var inner = TextArea;
         var at = isHint ? 0 : CaretPlace(Caret);
         slip = Math.Clamp(slip, Math.Max(0, at + CaretWidth - inner.Width), Math.Max(0, at));
         var text = inner.Moved(-slip, -(inner.Height - block.Size.Y) / 2);
         painter.Text(text, block, look);
-        if (!IsFocused || (long)(Clock.Realtime / BlinkTime) % 2 == 1) return;
+        if (!IsFocused || (long)(Clock.Realtime / BlinkTime) % 2 == 1)
+            return;
         var height = TextLook.Size;
         painter.Box(new UiRect(text.X + at, inner.Center.Y - (height / 2), CaretWidth, height), new BoxLook { Fill = TextLook.Color });
     }
@@ -32,8 +39,10 @@ public sealed partial class TextField
     private float CaretPlace(int index)
     {
         var letter = -1;
-        for (var i = 0; i < index; i = LetterAfter(i)) letter++;
-        if (letter < 0 || block.Letters.Count == 0) return 0;
+        for (var i = 0; i < index; i = LetterAfter(i))
+            letter++;
+        if (letter < 0 || block.Letters.Count == 0)
+            return 0;
         var before = block.Letters[Math.Min(letter, block.Letters.Count - 1)];
         return before.X + (before.Glyph.Advance * before.Size);
     }
@@ -44,7 +53,8 @@ public sealed partial class TextField
         var inText = x - TextArea.X + slip;
         foreach (var spot in block.Letters)
         {
-            if (index == Value.Length || inText < spot.X + (spot.Glyph.Advance * spot.Size / 2)) break;
+            if (index == Value.Length || inText < spot.X + (spot.Glyph.Advance * spot.Size / 2))
+                break;
             index = LetterAfter(index);
         }
 

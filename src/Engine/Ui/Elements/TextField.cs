@@ -52,34 +52,51 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
         set => caret = Math.Clamp(value, 0, Value.Length);
     }
 
-    protected override string Admit(string? wanted) => wanted == null ? "" : wanted.Length > MaxLength ? wanted[..MaxLength] : wanted;
+    protected override string Admit(string? wanted) =>
+        wanted == null ? ""
+        : wanted.Length > MaxLength ? wanted[..MaxLength]
+        : wanted;
 
     protected internal override void OnFrame()
     {
-        if (!IsFocused || !IsUsable) return;
-        if (Keys.Typed != "") Write(Keys.Typed);
-        if (Keys.WentDownOrRepeated(Key.Backspace)) Remove(LetterBefore(Caret), Caret);
-        if (Keys.WentDownOrRepeated(Key.Delete)) Remove(Caret, LetterAfter(Caret));
-        if (Keys.WentDownOrRepeated(Key.Left)) Caret = LetterBefore(Caret);
-        if (Keys.WentDownOrRepeated(Key.Right)) Caret = LetterAfter(Caret);
-        if (Keys.WentDown(Key.Home)) Caret = 0;
-        if (Keys.WentDown(Key.End)) Caret = Value.Length;
+        if (!IsFocused || !IsUsable)
+            return;
+        if (Keys.Typed != "")
+            Write(Keys.Typed);
+        if (Keys.WentDownOrRepeated(Key.Backspace))
+            Remove(LetterBefore(Caret), Caret);
+        if (Keys.WentDownOrRepeated(Key.Delete))
+            Remove(Caret, LetterAfter(Caret));
+        if (Keys.WentDownOrRepeated(Key.Left))
+            Caret = LetterBefore(Caret);
+        if (Keys.WentDownOrRepeated(Key.Right))
+            Caret = LetterAfter(Caret);
+        if (Keys.WentDown(Key.Home))
+            Caret = 0;
+        if (Keys.WentDown(Key.End))
+            Caret = Value.Length;
         var isCommand = Keys.IsHeld(Key.Control) || Keys.IsHeld(Key.Command);
-        if (isCommand && Keys.WentDown(Key.V)) Write(Clipboard.Text);
-        if (isCommand && Keys.WentDown(Key.C) && !IsSecret) Clipboard.Text = Value;
-        if (!Keys.WentDown(Key.Enter) && !Keys.WentDown(Key.Escape)) return;
+        if (isCommand && Keys.WentDown(Key.V))
+            Write(Clipboard.Text);
+        if (isCommand && Keys.WentDown(Key.C) && !IsSecret)
+            Clipboard.Text = Value;
+        if (!Keys.WentDown(Key.Enter) && !Keys.WentDown(Key.Escape))
+            return;
         UiInput.Focused = null;
-        if (Keys.WentDown(Key.Enter)) Submitted.Invoke(Value);
+        if (Keys.WentDown(Key.Enter))
+            Submitted.Invoke(Value);
     }
 
     protected internal override void OnDisabled()
     {
-        if (IsFocused) UiInput.Focused = null;
+        if (IsFocused)
+            UiInput.Focused = null;
     }
 
     void IPointerListener.OnPointerClick(PointerEvent pointer)
     {
-        if (!IsUsable) return;
+        if (!IsUsable)
+            return;
         UiInput.Focused = this;
         Caret = Locate(pointer.Position) is { } place ? CaretAt(place.X) : Value.Length;
     }
@@ -88,7 +105,8 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
     {
         var line = typed.ReplaceLineEndings(" ");
         var fits = Math.Min(line.Length, MaxLength - Value.Length);
-        if (fits <= 0) return;
+        if (fits <= 0)
+            return;
         var at = Caret;
         Value = Value.Insert(at, line[..fits]);
         Caret = at + fits;

@@ -35,7 +35,8 @@ public class Toggle : ValueElement<bool>, IPointerListener
     protected internal override void OnFrame()
     {
         var aim = Value ? 1f : 0;
-        if (slid != aim) slid = Math.Clamp(slid + (Math.Sign(aim - slid) * Clock.UnscaledDelta / Style.PressTime), 0, 1);
+        if (slid != aim)
+            slid = Math.Clamp(slid + (Math.Sign(aim - slid) * Clock.UnscaledDelta / Style.PressTime), 0, 1);
     }
 
     protected internal override void Draw(UiPainter painter)
@@ -47,6 +48,7 @@ public class Toggle : ValueElement<bool>, IPointerListener
 
     void IPointerListener.OnPointerClick(PointerEvent pointer)
     {
-        if (IsUsable) Value = !Value;
+        if (IsUsable)
+            Value = !Value;
     }
 }

@@ -27,7 +27,8 @@ public sealed class Typewriter : Component
     /// <summary>Shows the rest at once.</summary>
     public void Finish()
     {
-        if (!IsWriting) return;
+        if (!IsWriting)
+            return;
         IsWriting = false;
         Label.VisibleLetters = int.MaxValue;
         Finished.Invoke();
@@ -35,9 +36,11 @@ public sealed class Typewriter : Component
 
     protected internal override void OnFrame()
     {
-        if (!IsWriting) return;
+        if (!IsWriting)
+            return;
         written += LettersPerSecond * Clock.UnscaledDelta;
         Label.VisibleLetters = (int)written;
-        if (written >= Label.PlainText.Length) Finish();
+        if (written >= Label.PlainText.Length)
+            Finish();
     }
 }

@@ -13,7 +13,8 @@ public abstract class ValueElement<T> : UiElement
         get => value;
         set
         {
-            if (Take(value)) Changed.Invoke(this.value);
+            if (Take(value))
+                Changed.Invoke(this.value);
         }
     }
 
@@ -24,14 +25,13 @@ public abstract class ValueElement<T> : UiElement
     protected virtual T Admit(T wanted) => wanted;
 
     /// <summary>After the value became another one, told or silent.</summary>
-    protected virtual void OnValueTaken()
-    {
-    }
+    protected virtual void OnValueTaken() { }
 
     private bool Take(T wanted)
     {
         var admitted = Admit(wanted);
-        if (EqualityComparer<T>.Default.Equals(value, admitted)) return false;
+        if (EqualityComparer<T>.Default.Equals(value, admitted))
+            return false;
         value = admitted;
         OnValueTaken();
         return true;

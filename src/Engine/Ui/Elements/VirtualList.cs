@@ -27,10 +27,14 @@ public sealed class VirtualList : ScrollView
         get => heights.Count;
         set
         {
-            if (value == heights.Count) return;
-            if (value < heights.Count) heights.RemoveRange(value, heights.Count - value);
-            foreach (var row in rows) row.IsStale |= row.Index >= value;
-            while (heights.Count < value) heights.Add(EstimatedRowHeight);
+            if (value == heights.Count)
+                return;
+            if (value < heights.Count)
+                heights.RemoveRange(value, heights.Count - value);
+            foreach (var row in rows)
+                row.IsStale |= row.Index >= value;
+            while (heights.Count < value)
+                heights.Add(EstimatedRowHeight);
             Content.Height = Total(heights.Count);
         }
     }
@@ -45,8 +49,10 @@ public sealed class VirtualList : ScrollView
     /// <summary>Has the visible rows written again before this step ends.</summary>
     public void Invalidate()
     {
-        if (CountSource != null) Count = CountSource();
-        foreach (var row in rows) row.IsStale = true;
+        if (CountSource != null)
+            Count = CountSource();
+        foreach (var row in rows)
+            row.IsStale = true;
     }
 
     public void ScrollTo(int index)
@@ -57,7 +63,8 @@ public sealed class VirtualList : ScrollView
             var target = OffsetOf(index);
             Offset = new(0, target);
             Update();
-            if (OffsetOf(index) == target) return;
+            if (OffsetOf(index) == target)
+                return;
         }
     }
 
@@ -68,14 +75,17 @@ public sealed class VirtualList : ScrollView
     private float Total(int count)
     {
         var sum = 0f;
-        for (var i = 0; i < count; i++) sum += heights[i];
+        for (var i = 0; i < count; i++)
+            sum += heights[i];
         return sum;
     }
 
     private void Update()
     {
-        if (MakeRow == null || BindRow == null) return;
-        if (CountSource != null) Count = CountSource();
+        if (MakeRow == null || BindRow == null)
+            return;
+        if (CountSource != null)
+            Count = CountSource();
         var width = Size.X - Padding.Horizontal;
         foreach (var row in rows)
         {
@@ -92,22 +102,27 @@ public sealed class VirtualList : ScrollView
             var row = RowFor(index);
             var guessed = heights[index];
             Show(row, index, top, width);
-            if (row.Element.Transform.SiblingIndex != place) row.Element.Transform.SiblingIndex = place;
+            if (row.Element.Transform.SiblingIndex != place)
+                row.Element.Transform.SiblingIndex = place;
             // What is seen stays where it is when a row above it turns out to be taller than was thought.
-            if (top < Offset.Y) grown += heights[index] - guessed;
+            if (top < Offset.Y)
+                grown += heights[index] - guessed;
             top += heights[index];
         }
 
-        foreach (var row in rows) row.Element.Object.SetActive(row.IsInUse);
+        foreach (var row in rows)
+            row.Element.Object.SetActive(row.IsInUse);
         Content.Height = Total(Count);
-        if (grown != 0) Slide(grown);
+        if (grown != 0)
+            Slide(grown);
     }
 
     private (int Index, float Top) FirstVisible()
     {
         var index = 0;
         var top = 0f;
-        while (index < Count - 1 && top + heights[index] <= Offset.Y) top += heights[index++];
+        while (index < Count - 1 && top + heights[index] <= Offset.Y)
+            top += heights[index++];
         return (index, top);
     }
 
@@ -117,9 +132,12 @@ public sealed class VirtualList : ScrollView
         Row? best = null;
         foreach (var row in rows)
         {
-            if (row.IsInUse) continue;
-            if (row.Index == index) return row;
-            if (best == null || Math.Abs(row.Index - index) > Math.Abs(best.Index - index)) best = row;
+            if (row.IsInUse)
+                continue;
+            if (row.Index == index)
+                return row;
+            if (best == null || Math.Abs(row.Index - index) > Math.Abs(best.Index - index))
+                best = row;
         }
 
         return best ?? AddRow();

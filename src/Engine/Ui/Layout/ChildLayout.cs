@@ -5,21 +5,23 @@ namespace Driftrow.Engine.Ui;
 /// <summary>Measures and places the children of an element, each arrangement by its own rules.</summary>
 internal static class ChildLayout
 {
-    public static float Width(UiElement box) => box.Arrange switch
-    {
-        Arrangement.Row => RowLayout.Width(box),
-        Arrangement.Column => Widest(box, freely: false),
-        Arrangement.Grid => GridLayout.Width(box),
-        _ => Widest(box, freely: true),
-    };
+    public static float Width(UiElement box) =>
+        box.Arrange switch
+        {
+            Arrangement.Row => RowLayout.Width(box),
+            Arrangement.Column => Widest(box, freely: false),
+            Arrangement.Grid => GridLayout.Width(box),
+            _ => Widest(box, freely: true),
+        };
 
-    public static float Height(UiElement box, float width) => ArrangementAt(box, width) switch
-    {
-        Arrangement.Row => RowLayout.Height(box, width),
-        Arrangement.Column => ColumnLayout.Height(box, width),
-        Arrangement.Grid => GridLayout.Height(box, width),
-        _ => Tallest(box, width),
-    };
+    public static float Height(UiElement box, float width) =>
+        ArrangementAt(box, width) switch
+        {
+            Arrangement.Row => RowLayout.Height(box, width),
+            Arrangement.Column => ColumnLayout.Height(box, width),
+            Arrangement.Grid => GridLayout.Height(box, width),
+            _ => Tallest(box, width),
+        };
 
     public static void Arrange(UiElement box, Vector2 size)
     {
@@ -39,7 +41,8 @@ internal static class ChildLayout
 
         foreach (var part in box.Parts)
         {
-            if (part.Floats || box.Arrange == Arrangement.Free) ArrangeAnchored(part, box, room);
+            if (part.Floats || box.Arrange == Arrangement.Free)
+                ArrangeAnchored(part, box, room);
         }
     }
 
@@ -52,12 +55,8 @@ internal static class ChildLayout
         room += box.Padding.Sum - padding.Sum;
         var span = (anchors.Max - anchors.Min) * room;
         var grip = part.AnchorPivot ?? anchors.Middle;
-        var width = part.Width.IsAuto && span.X > 0
-            ? part.ClampWidth(span.X - margin.Horizontal)
-            : Fitting(part, room.X);
-        var height = part.Height.IsAuto && span.Y > 0
-            ? part.ClampHeight(span.Y - margin.Vertical)
-            : part.WantedHeight(width, room.Y);
+        var width = part.Width.IsAuto && span.X > 0 ? part.ClampWidth(span.X - margin.Horizontal) : Fitting(part, room.X);
+        var height = part.Height.IsAuto && span.Y > 0 ? part.ClampHeight(span.Y - margin.Vertical) : part.WantedHeight(width, room.Y);
         var left = (anchors.Min.X * room.X) + margin.Left + ((span.X - margin.Horizontal - width) * grip.X);
         var top = ((1 - anchors.Max.Y) * room.Y) + margin.Top + ((span.Y - margin.Vertical - height) * (1 - grip.Y));
         part.SetLayoutRect(new Vector2(padding.Left + left, padding.Top + top), new Vector2(width, height), box);
@@ -71,14 +70,17 @@ internal static class ChildLayout
     }
 
     private static Arrangement ArrangementAt(UiElement box, float width) =>
-        box is { StacksWhenNarrow: true, Arrange: Arrangement.Row } && RowLayout.Width(box) > width + 0.5f ? Arrangement.Column : box.Arrange;
+        box is { StacksWhenNarrow: true, Arrange: Arrangement.Row } && RowLayout.Width(box) > width + 0.5f
+            ? Arrangement.Column
+            : box.Arrange;
 
     private static float Widest(UiElement box, bool freely)
     {
         var widest = 0f;
         foreach (var part in box.Parts)
         {
-            if (part.Floats && !freely) continue;
+            if (part.Floats && !freely)
+                continue;
             widest = Math.Max(widest, part.WantedWidth(float.PositiveInfinity) + part.Margin.Horizontal);
         }
 

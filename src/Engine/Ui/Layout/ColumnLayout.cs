@@ -41,7 +41,8 @@ internal static class ColumnLayout
         line.Clear();
         foreach (var part in box.Parts)
         {
-            if (part.Floats) continue;
+            if (part.Floats)
+                continue;
             var height = part.WantedHeight(Across(part, box, room.X), room.Y);
             line.Add(part, height, part.Margin.Vertical, part.Height);
         }

@@ -34,18 +34,18 @@ internal sealed class FlexLine
     public float Sum(float gap)
     {
         var sum = gaps + (gap * Math.Max(0, entries.Count - 1));
-        foreach (var entry in entries) sum += entry.Length;
+        foreach (var entry in entries)
+            sum += entry.Length;
         return sum;
     }
 
     /// <summary>Fits the lengths to the room there is. Whoever meets a limit keeps it, and the others share again.</summary>
     public void Fit(float room, float gap, bool isRow)
     {
-        if (float.IsInfinity(room)) return;
+        if (float.IsInfinity(room))
+            return;
         var spare = room - gaps - (gap * Math.Max(0, entries.Count - 1));
-        for (var round = 0; round <= entries.Count && !Share(spare, isRow); round++)
-        {
-        }
+        for (var round = 0; round <= entries.Count && !Share(spare, isRow); round++) { }
     }
 
     /// <summary>One round; true when nobody met a limit any more.</summary>
@@ -57,7 +57,8 @@ internal sealed class FlexLine
         foreach (var entry in entries)
         {
             left -= entry.IsSettled ? entry.Length : entry.Basis;
-            if (entry.IsSettled) continue;
+            if (entry.IsSettled)
+                continue;
             growing += entry.Part.Grow;
             giving += entry.Giving;
         }
@@ -66,7 +67,8 @@ internal sealed class FlexLine
         for (var i = 0; i < entries.Count; i++)
         {
             var entry = entries[i];
-            if (entry.IsSettled) continue;
+            if (entry.IsSettled)
+                continue;
             var share = left > 0 ? Part(entry.Part.Grow, growing) : Part(entry.Giving, giving);
             var wanted = Math.Max(0, entry.Basis + (left * share));
             var length = isRow ? entry.Part.ClampWidth(wanted) : entry.Part.ClampHeight(wanted);
@@ -82,7 +84,13 @@ internal sealed class FlexLine
     /// <summary>Where the first child begins, and what is added to each gap.</summary>
     public (float Start, float Extra) Spread(Justify spread, float left)
     {
-        if (left <= 0) return (spread == Ui.Justify.Center ? left / 2 : spread == Ui.Justify.End ? left : 0, 0);
+        if (left <= 0)
+            return (
+                spread == Ui.Justify.Center ? left / 2
+                : spread == Ui.Justify.End ? left
+                : 0,
+                0
+            );
         return spread switch
         {
             Ui.Justify.Center => (left / 2, 0),

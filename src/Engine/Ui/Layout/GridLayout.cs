@@ -13,7 +13,8 @@ internal static class GridLayout
         {
             foreach (var part in box.Parts)
             {
-                if (!part.Floats) cell = Math.Max(cell, part.WantedWidth(float.PositiveInfinity) + part.Margin.Horizontal);
+                if (!part.Floats)
+                    cell = Math.Max(cell, part.WantedWidth(float.PositiveInfinity) + part.Margin.Horizontal);
             }
         }
 
@@ -24,7 +25,8 @@ internal static class GridLayout
     public static float Height(UiElement box, float width)
     {
         var count = Count(box);
-        if (count == 0) return 0;
+        if (count == 0)
+            return 0;
         var columns = ColumnsIn(box, width);
         var rows = (count + columns - 1) / columns;
         return (rows * (Cell(box, width, columns).Y + RowGap(box))) - RowGap(box);
@@ -39,7 +41,8 @@ internal static class GridLayout
         var index = 0;
         foreach (var part in box.Parts)
         {
-            if (part.Floats) continue;
+            if (part.Floats)
+                continue;
             var corner = new Vector2(start + (index % columns * (cell.X + box.Gap)), index / columns * (cell.Y + RowGap(box)));
             var margin = new Vector2(part.Margin.Left, part.Margin.Top);
             part.SetLayoutRect(new Vector2(box.Padding.Left, box.Padding.Top) + corner + margin, cell - part.Margin.Sum, box);
@@ -52,13 +55,15 @@ internal static class GridLayout
     private static int Count(UiElement box)
     {
         var count = 0;
-        foreach (var part in box.Parts) count += part.Floats ? 0 : 1;
+        foreach (var part in box.Parts)
+            count += part.Floats ? 0 : 1;
         return count;
     }
 
     private static int ColumnsIn(UiElement box, float width)
     {
-        if (box.Columns > 0) return box.Columns;
+        if (box.Columns > 0)
+            return box.Columns;
         var cell = box.CellSize.X;
         return cell <= 0 ? Math.Max(1, Count(box)) : Math.Max(1, (int)((width + box.Gap + 0.01f) / (cell + box.Gap)));
     }
@@ -67,10 +72,12 @@ internal static class GridLayout
     {
         var across = box.CellSize.X > 0 ? box.CellSize.X : Math.Max(0, (width + box.Gap) / columns - box.Gap);
         var down = box.CellSize.Y;
-        if (down > 0) return new Vector2(across, down);
+        if (down > 0)
+            return new Vector2(across, down);
         foreach (var part in box.Parts)
         {
-            if (part.Floats) continue;
+            if (part.Floats)
+                continue;
             var height = part.WantedHeight(across - part.Margin.Horizontal, float.PositiveInfinity);
             down = Math.Max(down, height + part.Margin.Vertical);
         }

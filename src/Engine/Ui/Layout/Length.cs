@@ -12,10 +12,11 @@ public readonly record struct Length(LengthKind Kind, float Value)
     public bool IsAuto => Kind == LengthKind.Auto;
 
     /// <summary>The length in units, or null where the content decides.</summary>
-    internal float? In(float whole) => Kind switch
-    {
-        LengthKind.Units => Value,
-        LengthKind.Percent when !float.IsInfinity(whole) => whole * Value / 100,
-        _ => null,
-    };
+    internal float? In(float whole) =>
+        Kind switch
+        {
+            LengthKind.Units => Value,
+            LengthKind.Percent when !float.IsInfinity(whole) => whole * Value / 100,
+            _ => null,
+        };
 }

@@ -39,9 +39,7 @@ internal static class RowLayout
             var width = line[i];
             var align = part.AlignSelf ?? box.AlignItems ?? Align.Center;
             var free = room.Y - part.Margin.Vertical;
-            var height = align == Align.Stretch && part.Height.IsAuto
-                ? part.ClampHeight(free)
-                : part.WantedHeight(width, room.Y);
+            var height = align == Align.Stretch && part.Height.IsAuto ? part.ClampHeight(free) : part.WantedHeight(width, room.Y);
             var y = part.Margin.Top + Offset(align, free - height);
             part.SetLayoutRect(new Vector2(box.Padding.Left + x + part.Margin.Left, box.Padding.Top + y), new Vector2(width, height), box);
             x += width + part.Margin.Horizontal + box.Gap + extra;
@@ -49,19 +47,21 @@ internal static class RowLayout
     }
 
     /// <summary>Where something begins that leaves some room across the line.</summary>
-    public static float Offset(Align align, float left) => align switch
-    {
-        Align.Center => left / 2,
-        Align.End => left,
-        _ => 0,
-    };
+    public static float Offset(Align align, float left) =>
+        align switch
+        {
+            Align.Center => left / 2,
+            Align.End => left,
+            _ => 0,
+        };
 
     private static void Fill(FlexLine line, UiElement box, float room)
     {
         line.Clear();
         foreach (var part in box.Parts)
         {
-            if (!part.Floats) line.Add(part, part.WantedWidth(room), part.Margin.Horizontal, part.Width);
+            if (!part.Floats)
+                line.Add(part, part.WantedWidth(room), part.Margin.Horizontal, part.Width);
         }
     }
 }

@@ -14,13 +14,17 @@ internal static class HitTest
     /// <param name="onlyTopmost">Whether the first one is enough.</param>
     public static void Collect(Canvas canvas, Vector2 point, List<UiElement> hits, bool onlyTopmost)
     {
-        if (canvas.IsActiveAndEnabled && canvas.View() is { } map) Collect(canvas, map, point, hits, onlyTopmost);
+        if (canvas.IsActiveAndEnabled && canvas.View() is { } map)
+            Collect(canvas, map, point, hits, onlyTopmost);
     }
 
     /// <summary>The same for an element that is sorted apart from its canvas.</summary>
     public static void Collect(SortingOverride lifted, Vector2 point, List<UiElement> hits, bool onlyTopmost)
     {
-        if (lifted is { ReceivesPointer: true, ParentAlpha: >= Invisible, Element: { Canvas: { } canvas } element } && canvas.View() is { } map)
+        if (
+            lifted is { ReceivesPointer: true, ParentAlpha: >= Invisible, Element: { Canvas: { } canvas } element }
+            && canvas.View() is { } map
+        )
         {
             Collect(element, map, point, hits, onlyTopmost);
         }
@@ -32,18 +36,21 @@ internal static class HitTest
 
     private static bool Collect(UiElement element, in CanvasProjection map, Vector2 point, List<UiElement> hits, bool onlyTopmost)
     {
-        if (element.Alpha < Invisible || Locate(element, map, point) is not { } inside) return false;
+        if (element.Alpha < Invisible || Locate(element, map, point) is not { } inside)
+            return false;
         var isInside = element.Area.Contains(inside);
         if (isInside || !element.Clips)
         {
             var parts = element.Parts;
             for (var i = parts.Count - 1; i >= 0; i--)
             {
-                if (!parts[i].IsSortedApart && Collect(parts[i], map, point, hits, onlyTopmost)) return true;
+                if (!parts[i].IsSortedApart && Collect(parts[i], map, point, hits, onlyTopmost))
+                    return true;
             }
         }
 
-        if (!element.CatchesPointer || !element.IsActiveAndEnabled || !element.CatchArea.Contains(inside)) return false;
+        if (!element.CatchesPointer || !element.IsActiveAndEnabled || !element.CatchArea.Contains(inside))
+            return false;
         hits.Add(element);
         return onlyTopmost;
     }

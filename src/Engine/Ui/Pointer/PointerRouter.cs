@@ -32,9 +32,12 @@ internal sealed class PointerRouter(UiSystem system)
         Look();
         var listener = Listener<IPointerListener>(now.Target);
         Hover(listener);
-        if (Host.Current.Input.PointerWentDown) Press(listener);
-        else if (InputPointer.IsHeld) Hold();
-        if (InputPointer.WentUp) Release(listener);
+        if (Host.Current.Input.PointerWentDown)
+            Press(listener);
+        else if (InputPointer.IsHeld)
+            Hold();
+        if (InputPointer.WentUp)
+            Release(listener);
         Turn();
     }
 
@@ -45,16 +48,20 @@ internal sealed class PointerRouter(UiSystem system)
         system.HitsAt(position, hits, onlyTopmost: true);
         IsOverInterface = hits.Count > 0;
         now = now with { Position = position, Delta = position - now.Position, Target = null, World = default, Clicks = 0 };
-        if (IsOverInterface) now = now with { Target = hits[0].Object };
-        else if (system.GameReceivesInput) LookIntoWorld(position);
+        if (IsOverInterface)
+            now = now with { Target = hits[0].Object };
+        else if (system.GameReceivesInput)
+            LookIntoWorld(position);
     }
 
     /// <summary>What is seen at the point: the nearest listener, unless something solid hides it.</summary>
     private void LookIntoWorld(Vector2 position)
     {
-        if (Camera.Main is not { } camera) return;
+        if (Camera.Main is not { } camera)
+            return;
         var ray = camera.ScreenToRay(position);
-        if (!PhysicsRay.First(ray, Reach, out var first, triggers: true)) return;
+        if (!PhysicsRay.First(ray, Reach, out var first, triggers: true))
+            return;
         if (!first.Collider.IsTrigger || Listener<IPointerListener>(first.Object) != null)
         {
             now = now with { Target = first.Object, World = first.Point };
@@ -63,7 +70,8 @@ internal sealed class PointerRouter(UiSystem system)
 
         foreach (var hit in PhysicsRay.All(ray, Reach, triggers: true))
         {
-            if (hit.Collider.IsTrigger && Listener<IPointerListener>(hit.Object) == null) continue;
+            if (hit.Collider.IsTrigger && Listener<IPointerListener>(hit.Object) == null)
+                continue;
             now = now with { Target = hit.Object, World = hit.Point };
             return;
         }
@@ -71,7 +79,8 @@ internal sealed class PointerRouter(UiSystem system)
 
     private void Hover(SceneObject? listener)
     {
-        if (listener == hovered) return;
+        if (listener == hovered)
+            return;
         Tell<IPointerListener>(hovered, static (l, e) => l.OnPointerExit(e));
         hovered = listener;
         Tell<IPointerListener>(hovered, static (l, e) => l.OnPointerEnter(e));
@@ -83,32 +92,39 @@ internal sealed class PointerRouter(UiSystem system)
         pressed = listener;
         dragged = Listener<IDragListener>(now.Target, static l => l.CanBeDragged);
         isDragging = false;
-        if (now.Target?.Get<TextField>() == null) system.Focus(null);
+        if (now.Target?.Get<TextField>() == null)
+            system.Focus(null);
         Tell<IPointerListener>(pressed, static (l, e) => l.OnPointerDown(e));
     }
 
     private void Hold()
     {
-        if (dragged == null) return;
+        if (dragged == null)
+            return;
         var window = Host.Current.Platform.Window.Size;
         if (!isDragging && Vector2.Distance(now.Position, now.Start) > Slip * Math.Min(window.X, window.Y))
         {
             isDragging = true;
-            if (pressed != dragged) Let();
+            if (pressed != dragged)
+                Let();
             Tell<IDragListener>(dragged, static (l, e) => l.OnDragBegin(e));
         }
 
-        if (isDragging && now.Delta != Vector2.Zero) Tell<IDragListener>(dragged, static (l, e) => l.OnDrag(e));
+        if (isDragging && now.Delta != Vector2.Zero)
+            Tell<IDragListener>(dragged, static (l, e) => l.OnDrag(e));
     }
 
     private void Release(SceneObject? listener)
     {
         var isClick = pressed != null && pressed == listener && !isDragging && !InputPointer.WasCancelled;
-        if (isDragging) Tell<IDragListener>(dragged, static (l, e) => l.OnDragEnd(e));
+        if (isDragging)
+            Tell<IDragListener>(dragged, static (l, e) => l.OnDragEnd(e));
         var target = pressed;
-        if (isClick) Count(target!);
+        if (isClick)
+            Count(target!);
         Let();
-        if (isClick) Tell<IPointerListener>(target, static (l, e) => l.OnPointerClick(e));
+        if (isClick)
+            Tell<IPointerListener>(target, static (l, e) => l.OnPointerClick(e));
         dragged = null;
         isDragging = false;
     }
@@ -134,27 +150,33 @@ internal sealed class PointerRouter(UiSystem system)
     private void Turn()
     {
         var wheel = Host.Current.Input.Wheel;
-        if (wheel == Vector2.Zero || hits.Count == 0) return;
+        if (wheel == Vector2.Zero || hits.Count == 0)
+            return;
         hits[0].GetInParents<ScrollView>()?.Turn(wheel);
     }
 
     /// <summary>The nearest object at or above the target with a listener that may hear.</summary>
-    private static SceneObject? Listener<T>(SceneObject? target, Predicate<T>? mayHear = null) where T : class
+    private static SceneObject? Listener<T>(SceneObject? target, Predicate<T>? mayHear = null)
+        where T : class
     {
         for (var step = target?.Transform; step != null; step = step.Parent)
         {
-            if (step.Object.Get<T>() is { } listener && mayHear?.Invoke(listener) != false) return step.Object;
+            if (step.Object.Get<T>() is { } listener && mayHear?.Invoke(listener) != false)
+                return step.Object;
         }
 
         return null;
     }
 
-    private void Tell<T>(SceneObject? target, Action<T, PointerEvent> call) where T : class
+    private void Tell<T>(SceneObject? target, Action<T, PointerEvent> call)
+        where T : class
     {
-        if (!target.IsAlive() || !target.IsActive) return;
+        if (!target.IsAlive() || !target.IsActive)
+            return;
         foreach (var component in target.Components.ToArray())
         {
-            if (component is T listener && component.IsActiveAndEnabled) Guard.Run(() => call(listener, now), component);
+            if (component is T listener && component.IsActiveAndEnabled)
+                Guard.Run(() => call(listener, now), component);
         }
     }
 }

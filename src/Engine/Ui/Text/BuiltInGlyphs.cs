@@ -12,12 +12,13 @@ internal static class BuiltInGlyphs
     private const float UnitsPerSize = 1000;
 
     /// <returns>Null for every other character.</returns>
-    public static Glyph? Create(int character) => character switch
-    {
-        '〖' => FromOutline(LeftLenticularBracket, BracketAdvance),
-        '〗' => FromOutline(RightLenticularBracket, BracketAdvance),
-        _ => null,
-    };
+    public static Glyph? Create(int character) =>
+        character switch
+        {
+            '〖' => FromOutline(LeftLenticularBracket, BracketAdvance),
+            '〗' => FromOutline(RightLenticularBracket, BracketAdvance),
+            _ => null,
+        };
 
     private static Glyph FromOutline(string outline, float advance)
     {

@@ -13,7 +13,12 @@ internal sealed class FontFace
     {
         this.substitute = substitute;
         Typeface = typeface;
-        unit = new SKFont(Typeface, Measured) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
+        unit = new SKFont(Typeface, Measured)
+        {
+            Subpixel = true,
+            LinearMetrics = true,
+            Hinting = SKFontHinting.None,
+        };
         CapHeight = unit.Metrics.CapHeight > 0 ? unit.Metrics.CapHeight / Measured : 0.7f;
     }
 
@@ -30,7 +35,8 @@ internal sealed class FontFace
     public static FontFace? Read(byte[] file, FontFace? substitute)
     {
         using var data = SKData.CreateCopy(file);
-        if (SKTypeface.FromData(data) is not { } typeface) return null;
+        if (SKTypeface.FromData(data) is not { } typeface)
+            return null;
         var face = new FontFace(typeface, substitute);
         // A file that was cut short still opens, but its letters have no shapes.
         using var outline = face.CreateOutline(face.unit.GetGlyph('A'), Measured);
@@ -39,7 +45,8 @@ internal sealed class FontFace
 
     public Glyph Of(int letter)
     {
-        if (glyphs.TryGetValue(letter, out var known)) return known;
+        if (glyphs.TryGetValue(letter, out var known))
+            return known;
         var glyph = Has(letter) ? Measure(letter) : substitute?.Of(letter) ?? BuiltInGlyphs.Create(letter) ?? Measure(letter);
         glyphs[letter] = glyph;
         return glyph;

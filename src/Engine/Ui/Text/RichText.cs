@@ -11,7 +11,8 @@ public static class RichText
     /// <summary>The text without its tags; a break becomes a new line.</summary>
     public static string Strip(string text)
     {
-        if (!text.Contains('<')) return text;
+        if (!text.Contains('<'))
+            return text;
         var plain = new StringBuilder(text.Length);
         for (var i = 0; i < text.Length; i++)
         {
@@ -21,8 +22,10 @@ public static class RichText
                 continue;
             }
 
-            if (tag.Name is "br") plain.Append('\n');
-            if (tag.Name is "lt") plain.Append('<');
+            if (tag.Name is "br")
+                plain.Append('\n');
+            if (tag.Name is "lt")
+                plain.Append('<');
             i += length - 1;
         }
 

@@ -27,10 +27,12 @@ internal readonly ref struct Tag
     {
         tag = default;
         length = text.IndexOf('>') + 1;
-        if (length < 3) return false;
+        if (length < 3)
+            return false;
         var inside = text[1..(length - 1)];
         var isEnd = inside[0] == '/';
-        if (isEnd) inside = inside[1..];
+        if (isEnd)
+            inside = inside[1..];
         var equals = inside.IndexOf('=');
         var name = equals < 0 ? inside : inside[..equals];
         tag = new Tag(name, equals < 0 ? default : inside[(equals + 1)..].Trim('"'), isEnd);
@@ -41,7 +43,8 @@ internal readonly ref struct Tag
     public float Length(float whole, float otherwise)
     {
         var isShare = Value.EndsWith("%");
-        if (!float.TryParse(isShare ? Value[..^1] : Value, CultureInfo.InvariantCulture, out var number)) return otherwise;
+        if (!float.TryParse(isShare ? Value[..^1] : Value, CultureInfo.InvariantCulture, out var number))
+            return otherwise;
         return isShare ? whole * number / 100 : number;
     }
 

@@ -41,5 +41,6 @@ public sealed class TextBlock
         TextAlign align = TextAlign.Left,
         bool isRich = true,
         float scale = 1,
-        bool breaks = true) => new TextLayout(this, look, scale, width, align, breaks).Set(text, isRich);
+        bool breaks = true
+    ) => new TextLayout(this, look, scale, width, align, breaks).Set(text, isRich);
 }

@@ -52,7 +52,7 @@ internal ref struct TextLayout
     {
         block.LineCount = 0;
         block.HasBrokenWord = false;
-        for (var i = 0; i < text.Length;)
+        for (var i = 0; i < text.Length; )
         {
             if (isRich && text[i] == '<' && Tag.TryRead(text.AsSpan(i), out var tag, out var length))
             {
@@ -63,8 +63,10 @@ internal ref struct TextLayout
 
             Rune.DecodeFromUtf16(text.AsSpan(i), out var letter, out var taken);
             i += taken;
-            if (letter.Value == '\n') EndLine(block.Spots.Count);
-            else if (letter.Value != '\r') Add(letter);
+            if (letter.Value == '\n')
+                EndLine(block.Spots.Count);
+            else if (letter.Value != '\r')
+                Add(letter);
         }
 
         EndLine(block.Spots.Count);
@@ -72,26 +74,33 @@ internal ref struct TextLayout
     }
 
     private static bool StartsPart(Rune before, Rune letter) =>
-        (before.Value is '/' or '\\' or '_' or '.' or ':' or '=' && Rune.IsLetter(letter)) || (Rune.IsLower(before) && Rune.IsUpper(letter));
+        (before.Value is '/' or '\\' or '_' or '.' or ':' or '=' && Rune.IsLetter(letter))
+        || (Rune.IsLower(before) && Rune.IsUpper(letter));
 
     private void Add(Rune letter)
     {
         var isBlank = letter.Value is ' ' or '\t';
         var glyph = face.Of(letter.Value == '\t' ? ' ' : letter.Value);
         var advance = glyph.Advance * size * (letter.Value == '\t' ? 4 : 1);
-        if (StartsPart(previous, letter)) partStart = block.Spots.Count;
+        if (StartsPart(previous, letter))
+            partStart = block.Spots.Count;
         previous = letter;
-        while (breaks && !isBlank && x + advance > width + 0.01f && block.Spots.Count > lineStart) Break();
+        while (breaks && !isBlank && x + advance > width + 0.01f && block.Spots.Count > lineStart)
+            Break();
         block.Spots.Add(new GlyphPosition(glyph, x, 0, size, color, slant));
         x += advance;
-        if (isBlank || letter.Value == '-') wordStart = block.Spots.Count;
+        if (isBlank || letter.Value == '-')
+            wordStart = block.Spots.Count;
     }
 
     /// <summary>Moves the word that doesn't fit to a new line, or breaks it when it fills the line alone.</summary>
     private void Break()
     {
         block.HasBrokenWord |= wordStart <= lineStart;
-        var at = wordStart > lineStart ? wordStart : partStart > lineStart ? partStart : block.Spots.Count;
+        var at =
+            wordStart > lineStart ? wordStart
+            : partStart > lineStart ? partStart
+            : block.Spots.Count;
         var moved = at < block.Spots.Count ? block.Spots[at].X : x;
         var end = x;
         EndLine(at);
@@ -113,16 +122,19 @@ internal ref struct TextLayout
             var spot = block.Spots[i];
             tallest = Math.Max(tallest, spot.Size);
             // Blanks at the end of a line take no room.
-            if (!spot.Glyph.IsBlank) right = spot.X + (spot.Glyph.Advance * spot.Size);
+            if (!spot.Glyph.IsBlank)
+                right = spot.X + (spot.Glyph.Advance * spot.Size);
         }
 
         var height = tallest * look.LineHeight;
-        var shift = float.IsInfinity(width) ? 0 : lineAlign switch
-        {
-            TextAlign.Center => (width - right) / 2,
-            TextAlign.Right => width - right,
-            _ => 0,
-        };
+        var shift = float.IsInfinity(width)
+            ? 0
+            : lineAlign switch
+            {
+                TextAlign.Center => (width - right) / 2,
+                TextAlign.Right => width - right,
+                _ => 0,
+            };
         // Capitals and digits stand in the middle of the line, so that text looks centred on its plate.
         var baseLine = top + ((height + (face.CapHeight * tallest)) / 2);
         for (var i = lineStart; i < end; i++)
@@ -143,7 +155,8 @@ internal ref struct TextLayout
     {
         for (var i = lineStart; i < block.Spots.Count; i++)
         {
-            if (!block.Spots[i].Glyph.IsBlank) return false;
+            if (!block.Spots[i].Glyph.IsBlank)
+                return false;
         }
 
         return true;
@@ -152,7 +165,8 @@ internal ref struct TextLayout
     /// <summary>What holds after a tag: its own value, or behind its end that of the tag around it.</summary>
     private static T After<T>(Tag tag, Stack<T> around, T now, T wanted, T usual)
     {
-        if (tag.IsEnd) return around.TryPop(out var outer) ? outer : usual;
+        if (tag.IsEnd)
+            return around.TryPop(out var outer) ? outer : usual;
         around.Push(now);
         return wanted;
     }
@@ -180,12 +194,14 @@ internal ref struct TextLayout
                 size = After(tag, block.OuterSizes, size, scale * tag.Length(look.Size, look.Size), usual: scale * look.Size);
                 break;
             case "align":
-                lineAlign = tag.IsEnd ? align : tag.Value switch
-                {
-                    "center" => TextAlign.Center,
-                    "right" => TextAlign.Right,
-                    _ => TextAlign.Left,
-                };
+                lineAlign = tag.IsEnd
+                    ? align
+                    : tag.Value switch
+                    {
+                        "center" => TextAlign.Center,
+                        "right" => TextAlign.Right,
+                        _ => TextAlign.Left,
+                    };
                 break;
             case "indent":
                 indent = tag.IsEnd ? 0 : scale * tag.Length(float.IsInfinity(width) ? 0 : width / scale, 0);

@@ -7,60 +7,68 @@ namespace Driftrow.Content.Effects;
 public static class Auras
 {
     /// <summary>Coins and glints that rise: every sale brings more.</summary>
-    public static Template Income() => new("Income", static () =>
-    {
-        var aura = new SceneObject("Income");
-        aura.Fly(static p =>
-        {
-            p.Mesh = ItemCatalog.Mesh(ResourceManager.Type.COIN);
-            p.PerSecond = 9;
-            p.Loops = true;
-            p.Duration = 1;
-            p.Gravity = -0.6f;
-            p.Spread = 12;
-            p.Tumble = 420;
-            p.Speed = (1, 1.8f);
-            p.Size = (0.75f, 1.1f);
-            p.Life = (1, 1.6f);
-            p.Radius = 0.9f;
-        });
-        aura.Fly(static p =>
-        {
-            p.Mesh = Sparks.Star;
-            p.Material = Sparks.Glow;
-            p.Colors = Sparks.Gold;
-            p.PerSecond = 14;
-            p.Loops = true;
-            p.Duration = 1;
-            p.Gravity = -0.4f;
-            p.Spread = 20;
-            p.Speed = (0.8f, 1.6f);
-            p.Size = (0.4f, 0.8f);
-            p.Life = (0.8f, 1.4f);
-            p.Radius = 1;
-        });
-        aura.SetActive(false);
-        return aura;
-    });
+    public static Template Income() =>
+        new(
+            "Income",
+            static () =>
+            {
+                var aura = new SceneObject("Income");
+                aura.Fly(static p =>
+                {
+                    p.Mesh = ItemCatalog.Mesh(ResourceManager.Type.COIN);
+                    p.PerSecond = 9;
+                    p.Loops = true;
+                    p.Duration = 1;
+                    p.Gravity = -0.6f;
+                    p.Spread = 12;
+                    p.Tumble = 420;
+                    p.Speed = (1, 1.8f);
+                    p.Size = (0.75f, 1.1f);
+                    p.Life = (1, 1.6f);
+                    p.Radius = 0.9f;
+                });
+                aura.Fly(static p =>
+                {
+                    p.Mesh = Sparks.Star;
+                    p.Material = Sparks.Glow;
+                    p.Colors = Sparks.Gold;
+                    p.PerSecond = 14;
+                    p.Loops = true;
+                    p.Duration = 1;
+                    p.Gravity = -0.4f;
+                    p.Spread = 20;
+                    p.Speed = (0.8f, 1.6f);
+                    p.Size = (0.4f, 0.8f);
+                    p.Life = (0.8f, 1.4f);
+                    p.Radius = 1;
+                });
+                aura.SetActive(false);
+                return aura;
+            }
+        );
 
     /// <summary>Dust that a quick walker leaves behind.</summary>
-    public static Template Dust() => new("Dust", static () =>
-    {
-        var dust = new SceneObject("Dust");
-        dust.Fly(static p =>
-        {
-            p.Colors = [Palette.Cream, Color.Hex(0xF3DDB8)];
-            p.PerUnit = 1.1f;
-            p.Loops = true;
-            p.Duration = 1;
-            p.Gravity = -0.4f;
-            p.Drag = 2;
-            p.Spread = 50;
-            p.Speed = (0.4f, 1);
-            p.Size = (0.14f, 0.3f);
-            p.Life = (0.3f, 0.55f);
-            p.Radius = 0.25f;
-        });
-        return dust;
-    });
+    public static Template Dust() =>
+        new(
+            "Dust",
+            static () =>
+            {
+                var dust = new SceneObject("Dust");
+                dust.Fly(static p =>
+                {
+                    p.Colors = [Palette.Cream, Color.Hex(0xF3DDB8)];
+                    p.PerUnit = 1.1f;
+                    p.Loops = true;
+                    p.Duration = 1;
+                    p.Gravity = -0.4f;
+                    p.Drag = 2;
+                    p.Spread = 50;
+                    p.Speed = (0.4f, 1);
+                    p.Size = (0.14f, 0.3f);
+                    p.Life = (0.3f, 0.55f);
+                    p.Radius = 0.25f;
+                });
+                return dust;
+            }
+        );
 }

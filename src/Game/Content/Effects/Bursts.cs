@@ -5,80 +5,100 @@ namespace Driftrow.Content.Effects;
 /// <summary>What flies off in all directions.</summary>
 public static class Bursts
 {
-    internal static readonly Color[] Paper = [Palette.Coral, Palette.Yellow, Palette.Aqua, Palette.Pink, Palette.LeafLight, Palette.Purple, Palette.White];
+    internal static readonly Color[] Paper =
+    [
+        Palette.Coral,
+        Palette.Yellow,
+        Palette.Aqua,
+        Palette.Pink,
+        Palette.LeafLight,
+        Palette.Purple,
+        Palette.White,
+    ];
 
     /// <summary>Leaves, splinters and a little dust.</summary>
-    public static Template Harvest() => new("Harvest", () =>
-    {
-        var burst = new SceneObject("Harvest");
-        burst.Fly(p =>
-        {
-            p.Mesh = Sparks.Slip;
-            p.Colors = [Palette.LeafLight, Palette.Leaf, Palette.Yellow, Palette.CutWood];
-            p.Burst = 12;
-            p.Spread = 65;
-            p.Gravity = 9;
-            p.Drag = 1;
-            p.Tumble = 500;
-            p.Speed = (3, 6.5f);
-            p.Size = (0.26f, 0.5f);
-            p.Life = (0.45f, 0.8f);
-            p.Radius = 0.3f;
-        });
-        burst.Fly(p =>
-        {
-            p.Colors = [Palette.Cream, Palette.White];
-            p.Burst = 5;
-            p.Spread = 85;
-            p.Gravity = -0.5f;
-            p.Drag = 3;
-            p.Speed = (1.2f, 3);
-            p.Size = (0.3f, 0.55f);
-            p.Life = (0.3f, 0.5f);
-            p.Radius = 0.35f;
-        });
-        burst.Add<DestroyAfter>(e => e.Seconds = 1);
-        return burst;
-    });
+    public static Template Harvest() =>
+        new(
+            "Harvest",
+            () =>
+            {
+                var burst = new SceneObject("Harvest");
+                burst.Fly(p =>
+                {
+                    p.Mesh = Sparks.Slip;
+                    p.Colors = [Palette.LeafLight, Palette.Leaf, Palette.Yellow, Palette.CutWood];
+                    p.Burst = 12;
+                    p.Spread = 65;
+                    p.Gravity = 9;
+                    p.Drag = 1;
+                    p.Tumble = 500;
+                    p.Speed = (3, 6.5f);
+                    p.Size = (0.26f, 0.5f);
+                    p.Life = (0.45f, 0.8f);
+                    p.Radius = 0.3f;
+                });
+                burst.Fly(p =>
+                {
+                    p.Colors = [Palette.Cream, Palette.White];
+                    p.Burst = 5;
+                    p.Spread = 85;
+                    p.Gravity = -0.5f;
+                    p.Drag = 3;
+                    p.Speed = (1.2f, 3);
+                    p.Size = (0.3f, 0.55f);
+                    p.Life = (0.3f, 0.5f);
+                    p.Radius = 0.35f;
+                });
+                burst.Add<DestroyAfter>(e => e.Seconds = 1);
+                return burst;
+            }
+        );
 
     /// <summary>Paper in all colours, also above a stopped game.</summary>
-    public static Template Confetti() => new("Confetti", () =>
-    {
-        var burst = new SceneObject("Confetti");
-        ExpandingRing.Add(burst, r =>
-        {
-            r.Size = (0.3f, 2.6f);
-            r.Seconds = 0.4f;
-            r.Color = Color.White.WithAlpha(0.7f);
-        });
-        burst.Fly(p =>
-        {
-            p.Mesh = Sparks.Slip;
-            p.Colors = Paper;
-            p.Burst = 70;
-            p.Spread = 42;
-            p.Gravity = 5;
-            p.Drag = 1.6f;
-            p.Tumble = 620;
-            p.Speed = (5, 12);
-            p.Size = (0.26f, 0.46f);
-            p.Life = (1.1f, 1.9f);
-            p.IgnoresGameTime = true;
-        });
-        burst.Fly(p =>
-        {
-            p.Mesh = Sparks.Star;
-            p.Material = Sparks.Glow;
-            p.Colors = Sparks.Gold;
-            p.Burst = 16;
-            p.Spread = 180;
-            p.Gravity = 0;
-            p.Drag = 2.5f;
-            p.Speed = (3, 8);
-            p.Size = (0.5f, 0.9f);
-            p.Life = (0.4f, 0.9f);
-            p.IgnoresGameTime = true;
-        });
-        return burst;
-    });
+    public static Template Confetti() =>
+        new(
+            "Confetti",
+            () =>
+            {
+                var burst = new SceneObject("Confetti");
+                ExpandingRing.Add(
+                    burst,
+                    r =>
+                    {
+                        r.Size = (0.3f, 2.6f);
+                        r.Seconds = 0.4f;
+                        r.Color = Color.White.WithAlpha(0.7f);
+                    }
+                );
+                burst.Fly(p =>
+                {
+                    p.Mesh = Sparks.Slip;
+                    p.Colors = Paper;
+                    p.Burst = 70;
+                    p.Spread = 42;
+                    p.Gravity = 5;
+                    p.Drag = 1.6f;
+                    p.Tumble = 620;
+                    p.Speed = (5, 12);
+                    p.Size = (0.26f, 0.46f);
+                    p.Life = (1.1f, 1.9f);
+                    p.IgnoresGameTime = true;
+                });
+                burst.Fly(p =>
+                {
+                    p.Mesh = Sparks.Star;
+                    p.Material = Sparks.Glow;
+                    p.Colors = Sparks.Gold;
+                    p.Burst = 16;
+                    p.Spread = 180;
+                    p.Gravity = 0;
+                    p.Drag = 2.5f;
+                    p.Speed = (3, 8);
+                    p.Size = (0.5f, 0.9f);
+                    p.Life = (0.4f, 0.9f);
+                    p.IgnoresGameTime = true;
+                });
+                return burst;
+            }
+        );
 }

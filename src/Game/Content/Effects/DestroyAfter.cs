@@ -10,6 +10,7 @@ internal sealed class DestroyAfter : Component
     protected override void OnFrame()
     {
         age += Clock.UnscaledDelta;
-        if (age >= Seconds) Engine.Scenes.Destroy(Object);
+        if (age >= Seconds)
+            Engine.Scenes.Destroy(Object);
     }
 }

@@ -33,7 +33,8 @@ internal sealed class ExpandingRing : Component
     {
         age += Clock.UnscaledDelta;
         Show();
-        if (age >= Delay + Seconds) Engine.Scenes.Destroy(Object);
+        if (age >= Delay + Seconds)
+            Engine.Scenes.Destroy(Object);
     }
 
     private void Show()

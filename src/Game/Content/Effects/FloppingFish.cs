@@ -22,18 +22,23 @@ internal sealed class FloppingFish : Component
     protected override void OnFrame()
     {
         age += Clock.Delta;
-        if (age >= FallTime && (int)((age - FallTime) / HopTime) != hops) Land();
+        if (age >= FallTime && (int)((age - FallTime) / HopTime) != hops)
+            Land();
         Pose();
     }
 
     private void Land()
     {
         Drops.Emit(hops < 0 ? 16 : 5);
-        if (hops < 0) ExpandingRing.Add(Object, r =>
-        {
-            r.Size = (0.2f, 1.1f);
-            r.Seconds = 0.4f;
-        });
+        if (hops < 0)
+            ExpandingRing.Add(
+                Object,
+                r =>
+                {
+                    r.Size = (0.2f, 1.1f);
+                    r.Seconds = 0.4f;
+                }
+            );
         hops++;
         heading += Chance.Range(-70, 70);
     }

@@ -5,25 +5,49 @@ namespace Driftrow.Content.Effects;
 /// <summary>Words, numbers and pictures that pop up in the world.</summary>
 public static class Signs
 {
-    internal static readonly TextLook Money = Style.Title with { Size = 64, Color = Color.Hex(0xFFE45C), OutlineColor = Color.Hex(0x8A4B12), Outline = 0.12f };
+    internal static readonly TextLook Money = Style.Title with
+    {
+        Size = 64,
+        Color = Color.Hex(0xFFE45C),
+        OutlineColor = Color.Hex(0x8A4B12),
+        Outline = 0.12f,
+    };
 
     private static readonly TextLook Words = Style.Title with { Size = 60, Outline = 0.12f };
-    private static readonly TextLook Damage = Style.Title with { Size = 84, Color = Color.Hex(0xFFF0C9), FootColor = Color.Hex(0xFFB03A), OutlineColor = Color.Hex(0xA32A1C), Outline = 0.12f };
+    private static readonly TextLook Damage = Style.Title with
+    {
+        Size = 84,
+        Color = Color.Hex(0xFFF0C9),
+        FootColor = Color.Hex(0xFFB03A),
+        OutlineColor = Color.Hex(0xA32A1C),
+        Outline = 0.12f,
+    };
 
     public static Template FloatingText() => new("Floating Text", () => Popping("Floating Text", Words, 1, new Vector2(0, 110)));
 
-    public static Template DamageNumber() => new("Damage Number", () =>
-    {
-        const float Seconds = 0.75f;
-        var number = Popping("Damage Number", Damage, Seconds, new Vector2(Chance.Range(-70, 70), 130));
-        number.Add<DestroyAfter>(e => e.Seconds = Seconds);
-        return number;
-    });
+    public static Template DamageNumber() =>
+        new(
+            "Damage Number",
+            () =>
+            {
+                const float Seconds = 0.75f;
+                var number = Popping("Damage Number", Damage, Seconds, new Vector2(Chance.Range(-70, 70), 130));
+                number.Add<DestroyAfter>(e => e.Seconds = Seconds);
+                return number;
+            }
+        );
 
     /// <summary>A resource with how much of it there is.</summary>
-    public static Template Resource() => new("Resource", () => OnCanvas("Resource", Stack(
-        Picture(null, 90),
-        Text("", Words with { Size = 46 }).With(t => t.Wraps = false).At(Anchors.BottomRight, 24, -18)).Sized(90, 90)));
+    public static Template Resource() =>
+        new(
+            "Resource",
+            () =>
+                OnCanvas(
+                    "Resource",
+                    Stack(Picture(null, 90), Text("", Words with { Size = 46 }).With(t => t.Wraps = false).At(Anchors.BottomRight, 24, -18))
+                        .Sized(90, 90)
+                )
+        );
 
     private static SceneObject Popping(string name, TextLook look, float seconds, Vector2 way)
     {

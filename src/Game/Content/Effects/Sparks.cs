@@ -18,7 +18,9 @@ internal static class Sparks
         {
             using (mesh.At(Vector3.Zero, new Vector3(0, 0, ray * 90)))
             {
-                Vector3 right = new(0.1f, 0.1f, 0), tip = new(0, 0.5f, 0), left = new(-0.1f, 0.1f, 0);
+                Vector3 right = new(0.1f, 0.1f, 0),
+                    tip = new(0, 0.5f, 0),
+                    left = new(-0.1f, 0.1f, 0);
                 mesh.Quad(Vector3.Zero, right, tip, left, Color.White);
                 mesh.Quad(left, tip, right, Vector3.Zero, Color.White);
             }
@@ -26,13 +28,21 @@ internal static class Sparks
     });
 
     /// <summary>A slip of paper, also used for leaves.</summary>
-    public static readonly MeshData Slip = Shape.Of(mesh => mesh.Cloth(
-        new Vector3(-0.5f, -0.3f, 0), new Vector3(0.5f, -0.3f, 0.1f), new Vector3(0.5f, 0.3f, 0), new Vector3(-0.5f, 0.3f, 0.1f), Color.White));
+    public static readonly MeshData Slip = Shape.Of(mesh =>
+        mesh.Cloth(
+            new Vector3(-0.5f, -0.3f, 0),
+            new Vector3(0.5f, -0.3f, 0.1f),
+            new Vector3(0.5f, 0.3f, 0),
+            new Vector3(-0.5f, 0.3f, 0.1f),
+            Color.White
+        )
+    );
 
     /// <summary>A flat ring of radius 1.</summary>
     public static readonly MeshData Ring = Shape.Of(mesh =>
     {
-        using (mesh.At(Vector3.Zero, scale: new Vector3(1, 0.1f, 1))) mesh.Ring(Vector3.Zero, radius: 1, thickness: 0.07f, _ => Color.White, parts: 28, sides: 4);
+        using (mesh.At(Vector3.Zero, scale: new Vector3(1, 0.1f, 1)))
+            mesh.Ring(Vector3.Zero, radius: 1, thickness: 0.07f, _ => Color.White, parts: 28, sides: 4);
     });
 
     /// <summary>Adds particles to an effect. Those of most effects do not throw a shadow worth its price.</summary>

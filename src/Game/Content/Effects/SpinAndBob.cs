@@ -16,6 +16,7 @@ internal sealed class SpinAndBob : Component
     protected override void OnFrame()
     {
         Transform.LocalRotation *= Angles.Yaw(Speed * Clock.Delta);
-        if (Bob > 0) Transform.LocalPosition = home + new Vector3(0, Bob * MathF.Sin((float)Clock.Time * 2.5f), 0);
+        if (Bob > 0)
+            Transform.LocalPosition = home + new Vector3(0, Bob * MathF.Sin((float)Clock.Time * 2.5f), 0);
     }
 }

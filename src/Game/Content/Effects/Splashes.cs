@@ -10,58 +10,73 @@ public static class Splashes
     /// <summary>The manager places splashes at this height, somewhat above the sea.</summary>
     private const float GivenHeight = -0.035f;
 
-    public static Template Water() => new("Water Splash", () =>
-    {
-        var splash = new SceneObject("Water Splash");
-        var surface = new SceneObject("Surface", splash.Transform);
-        surface.Transform.LocalPosition = new Vector3(0, Sea.Level - GivenHeight + 0.05f, 0);
-        for (var ring = 0; ring < 3; ring++)
-        {
-            var late = ring * 0.22f;
-            ExpandingRing.Add(surface, r =>
+    public static Template Water() =>
+        new(
+            "Water Splash",
+            () =>
             {
-                r.Size = (0.2f, 2 - late);
-                r.Seconds = 1.1f;
-                r.Delay = late;
-                r.Color = Color.White.WithAlpha(0.85f);
-            });
-        }
+                var splash = new SceneObject("Water Splash");
+                var surface = new SceneObject("Surface", splash.Transform);
+                surface.Transform.LocalPosition = new Vector3(0, Sea.Level - GivenHeight + 0.05f, 0);
+                for (var ring = 0; ring < 3; ring++)
+                {
+                    var late = ring * 0.22f;
+                    ExpandingRing.Add(
+                        surface,
+                        r =>
+                        {
+                            r.Size = (0.2f, 2 - late);
+                            r.Seconds = 1.1f;
+                            r.Delay = late;
+                            r.Color = Color.White.WithAlpha(0.85f);
+                        }
+                    );
+                }
 
-        surface.Fly(p =>
-        {
-            p.Colors = Sparks.Water;
-            p.Burst = 34;
-            p.Spread = 30;
-            p.Gravity = 11;
-            p.Speed = (3, 8.5f);
-            p.Size = (0.18f, 0.5f);
-            p.Life = (0.6f, 1.2f);
-            p.Radius = 0.35f;
-        });
-        return splash;
-    });
+                surface.Fly(p =>
+                {
+                    p.Colors = Sparks.Water;
+                    p.Burst = 34;
+                    p.Spread = 30;
+                    p.Gravity = 11;
+                    p.Speed = (3, 8.5f);
+                    p.Size = (0.18f, 0.5f);
+                    p.Life = (0.6f, 1.2f);
+                    p.Radius = 0.35f;
+                });
+                return splash;
+            }
+        );
 
     /// <summary>A fish that the wave leaves on the deck, where it flops about.</summary>
-    public static Template Fish() => new("Splashing Fish", () =>
-    {
-        var place = new SceneObject("Splashing Fish");
-        var fish = Shape.Show("Fish", ItemCatalog.Mesh(Chance.Value < 0.7f ? ResourceManager.Type.FISH : ResourceManager.Type.BIGFISH), place.Transform);
-        var drops = place.Fly(p =>
-        {
-            p.Colors = Sparks.Water;
-            p.Spread = 60;
-            p.Gravity = 10;
-            p.PlaysOnEnable = false;
-            p.Speed = (1.5f, 3.5f);
-            p.Size = (0.1f, 0.2f);
-            p.Life = (0.35f, 0.6f);
-            p.Radius = 0.2f;
-        });
-        place.Add<FloppingFish>(f =>
-        {
-            f.Fish = fish.Transform;
-            f.Drops = drops;
-        });
-        return place;
-    });
+    public static Template Fish() =>
+        new(
+            "Splashing Fish",
+            () =>
+            {
+                var place = new SceneObject("Splashing Fish");
+                var fish = Shape.Show(
+                    "Fish",
+                    ItemCatalog.Mesh(Chance.Value < 0.7f ? ResourceManager.Type.FISH : ResourceManager.Type.BIGFISH),
+                    place.Transform
+                );
+                var drops = place.Fly(p =>
+                {
+                    p.Colors = Sparks.Water;
+                    p.Spread = 60;
+                    p.Gravity = 10;
+                    p.PlaysOnEnable = false;
+                    p.Speed = (1.5f, 3.5f);
+                    p.Size = (0.1f, 0.2f);
+                    p.Life = (0.35f, 0.6f);
+                    p.Radius = 0.2f;
+                });
+                place.Add<FloppingFish>(f =>
+                {
+                    f.Fish = fish.Transform;
+                    f.Drops = drops;
+                });
+                return place;
+            }
+        );
 }

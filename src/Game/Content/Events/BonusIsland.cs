@@ -17,7 +17,17 @@ internal static class BonusIsland
     private const float Refill = 14;
 
     private static readonly Vector3 place = new(8, 0, -160);
-    private static readonly (float X, float Z)[] chests = [(-6, 5.6f), (0, 6.5f), (6, 6), (-6.5f, -0.6f), (6.3f, 0.2f), (-5, -6.5f), (1, -6), (6.5f, -6.4f)];
+    private static readonly (float X, float Z)[] chests =
+    [
+        (-6, 5.6f),
+        (0, 6.5f),
+        (6, 6),
+        (-6.5f, -0.6f),
+        (6.3f, 0.2f),
+        (-5, -6.5f),
+        (1, -6),
+        (6.5f, -6.4f),
+    ];
 
     /// <param name="player">Who stays behind.</param>
     /// <param name="joystick">Steers both.</param>
@@ -45,14 +55,20 @@ internal static class BonusIsland
     private static ProductionBuilding Chest(Transform island, Vector3 at)
     {
         var chest = new SceneObject("Chest", island) { Transform = { LocalPosition = at } };
-        Shape.Show("Model", MeshCache.Get(nameof(Seaside.Treasure), static () => Shape.Of(Seaside.Treasure)), chest.Transform).Add<Wobble>();
+        Shape
+            .Show("Model", MeshCache.Get(nameof(Seaside.Treasure), static () => Shape.Of(Seaside.Treasure)), chest.Transform)
+            .Add<Wobble>();
         chest.Add<CircleCollider>(static c => c.Radius = 0.65f);
         new SceneObject("Zone", chest.Transform) { Layer = Layers.Of("Zone") }.Add<CircleCollider>(static c =>
         {
             c.IsTrigger = true;
             c.Radius = 1.5f;
         });
-        var prompt = Widget.Sign(chest.Transform, new Vector3(0, 1.9f, 0), Row(Picture(Icons.Of("coin"), 80)).WithLook(Style.Pill).Padded(10));
+        var prompt = Widget.Sign(
+            chest.Transform,
+            new Vector3(0, 1.9f, 0),
+            Row(Picture(Icons.Of("coin"), 80)).WithLook(Style.Pill).Padded(10)
+        );
         return chest.Add<ProductionBuilding>(p =>
         {
             p.resourceType = ResourceManager.Type.COIN;
@@ -89,9 +105,14 @@ internal static class BonusIsland
         public IReadOnlyList<ProductionBuilding> Chests { get; set; } = [];
 
         /// <summary>The chests begin a moment after the island.</summary>
-        protected override void OnEnabled() => this.After(0.5f, () =>
-        {
-            foreach (var chest in Chests) chest.ProduceAll();
-        });
+        protected override void OnEnabled() =>
+            this.After(
+                0.5f,
+                () =>
+                {
+                    foreach (var chest in Chests)
+                        chest.ProduceAll();
+                }
+            );
     }
 }

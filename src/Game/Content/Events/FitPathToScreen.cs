@@ -20,7 +20,8 @@ internal sealed class FitPathToScreen : Component
 
     private void Stretch()
     {
-        if (aspect == Camera.Aspect) return;
+        if (aspect == Camera.Aspect)
+            return;
         aspect = Camera.Aspect;
         var reach = (Camera.OrthographicSize * aspect) + Beyond;
         for (var i = 0; i < Path.points.Count; i++)

@@ -14,16 +14,30 @@ internal static class IslandGround
     /// <summary>What stands where, and how far it is solid.</summary>
     private static readonly (Action<MeshBuilder> Model, float X, float Z, float Turn, float Solid)[] things =
     [
-        (static m => Palms.Tree(m, 3.6f), -8.5f, 8, 20, 0.4f), (static m => Palms.Tree(m, 4.2f), 8.5f, 8.6f, 140, 0.4f),
-        (static m => Palms.Tree(m, 3), -8.8f, -8, 250, 0.4f), (static m => Palms.Tree(m, 3.5f), 9, -8.5f, 60, 0.4f),
-        (static m => Palms.Tree(m, 3.1f), 2.9f, 9, 200, 0.4f), (static m => Palms.Tree(m, 2.8f), -3.4f, 3.4f, 320, 0.4f),
-        (Seaside.Tiki, -3, 9, 8, 0.7f), (Seaside.Tiki, 3.7f, 3.6f, -10, 0.7f), (Seaside.Tiki, -9, 2, -50, 0.7f),
-        (Seaside.Surfboards, 8.6f, 3, 245, 0.9f), (Seaside.Sandcastle, 4.2f, -3, 20, 1), (Seaside.Anchor, -8.8f, -4.2f, 40, 0.5f),
-        (static m => Leisure.Parasol(m), -3.4f, -3, 15, 0.25f), (static m => Leisure.Towel(m), -2.2f, -3.6f, -14, 0),
-        (static m => Plants.Bush(m), -4.3f, 3.9f, 0, 0.5f), (static m => Plants.Bush(m), 7.6f, 9.2f, 90, 0.55f), (static m => Plants.Bush(m, 0.8f), -7.6f, -8.8f, 30, 0.45f),
-        (static m => Boxes.Barrel(m), 8.9f, -4.4f, 0, 0.45f), (static m => Boxes.Crate(m), 9, -3.2f, 12, 0.6f),
-        (Leisure.Lamp, -1.9f, 1.6f, 0, 0.2f), (Leisure.Lamp, 1.9f, 1.6f, 0, 0.2f),
-        (Seaside.Shells, 1.5f, -8.6f, 0, 0), (Seaside.Shells, -7, 6.8f, 90, 0), (static m => Seaside.Boat(m), 11.2f, -0.5f, 12, 0),
+        (static m => Palms.Tree(m, 3.6f), -8.5f, 8, 20, 0.4f),
+        (static m => Palms.Tree(m, 4.2f), 8.5f, 8.6f, 140, 0.4f),
+        (static m => Palms.Tree(m, 3), -8.8f, -8, 250, 0.4f),
+        (static m => Palms.Tree(m, 3.5f), 9, -8.5f, 60, 0.4f),
+        (static m => Palms.Tree(m, 3.1f), 2.9f, 9, 200, 0.4f),
+        (static m => Palms.Tree(m, 2.8f), -3.4f, 3.4f, 320, 0.4f),
+        (Seaside.Tiki, -3, 9, 8, 0.7f),
+        (Seaside.Tiki, 3.7f, 3.6f, -10, 0.7f),
+        (Seaside.Tiki, -9, 2, -50, 0.7f),
+        (Seaside.Surfboards, 8.6f, 3, 245, 0.9f),
+        (Seaside.Sandcastle, 4.2f, -3, 20, 1),
+        (Seaside.Anchor, -8.8f, -4.2f, 40, 0.5f),
+        (static m => Leisure.Parasol(m), -3.4f, -3, 15, 0.25f),
+        (static m => Leisure.Towel(m), -2.2f, -3.6f, -14, 0),
+        (static m => Plants.Bush(m), -4.3f, 3.9f, 0, 0.5f),
+        (static m => Plants.Bush(m), 7.6f, 9.2f, 90, 0.55f),
+        (static m => Plants.Bush(m, 0.8f), -7.6f, -8.8f, 30, 0.45f),
+        (static m => Boxes.Barrel(m), 8.9f, -4.4f, 0, 0.45f),
+        (static m => Boxes.Crate(m), 9, -3.2f, 12, 0.6f),
+        (Leisure.Lamp, -1.9f, 1.6f, 0, 0.2f),
+        (Leisure.Lamp, 1.9f, 1.6f, 0, 0.2f),
+        (Seaside.Shells, 1.5f, -8.6f, 0, 0),
+        (Seaside.Shells, -7, 6.8f, 90, 0),
+        (static m => Seaside.Boat(m), 11.2f, -0.5f, 12, 0),
     ];
 
     public static void Put(Transform island)
@@ -52,7 +66,9 @@ internal static class IslandGround
 
         foreach (var (_, x, z, _, solid) in things.Where(static thing => thing.Solid > 0))
         {
-            new SceneObject("Solid", island) { Transform = { LocalPosition = new Vector3(x, 0, z) } }.Add<CircleCollider>(c => c.Radius = solid);
+            new SceneObject("Solid", island) { Transform = { LocalPosition = new Vector3(x, 0, z) } }.Add<CircleCollider>(c =>
+                c.Radius = solid
+            );
         }
     }
 
@@ -62,7 +78,8 @@ internal static class IslandGround
         {
             for (var row = -Reach; row <= Reach; row++)
             {
-                using (mesh.At(column * Tiles.Pitch, 0, row * Tiles.Pitch)) Tiles.Sand(mesh);
+                using (mesh.At(column * Tiles.Pitch, 0, row * Tiles.Pitch))
+                    Tiles.Sand(mesh);
             }
         }
 
@@ -70,13 +87,16 @@ internal static class IslandGround
         {
             using var _ = mesh.At(0, 0, 0, side * 90);
             var edge = (Reach + 0.5f) * Tiles.Pitch;
-            using (mesh.At(0, 0, edge)) TileEdges.Shore(mesh, edge * 2);
-            using (mesh.At(edge, 0, edge)) TileEdges.ShoreCorner(mesh);
+            using (mesh.At(0, 0, edge))
+                TileEdges.Shore(mesh, edge * 2);
+            using (mesh.At(edge, 0, edge))
+                TileEdges.ShoreCorner(mesh);
         }
 
         foreach (var (model, x, z, turn, _) in things)
         {
-            using (mesh.At(x, 0, z, turn)) model(mesh);
+            using (mesh.At(x, 0, z, turn))
+                model(mesh);
         }
 
         Leisure.Bunting(mesh, new Vector3(-1.9f, 2.1f, 1.6f), new Vector3(1.9f, 2.1f, 1.6f), 9);

@@ -37,10 +37,18 @@ internal static class LootSky
         var canvas = Make<Canvas>("Offer");
         canvas.SortOrder = BelowHud;
         canvas.Transform.SetParent(animal, keepWorld: false);
-        canvas.Put(Row(
-            Text("", Effects.Signs.Money).With(static t => t.Wraps = false).Out(out reward),
-            Badge("x2").Out(out var two),
-            Badge("x3").Out(out var three)).Spaced(12).Aligned(Justify.Center, Align.Center).At(Anchors.Center)).Out(out var sign);
+        canvas
+            .Put(
+                Row(
+                        Text("", Effects.Signs.Money).With(static t => t.Wraps = false).Out(out reward),
+                        Badge("x2").Out(out var two),
+                        Badge("x3").Out(out var three)
+                    )
+                    .Spaced(12)
+                    .Aligned(Justify.Center, Align.Center)
+                    .At(Anchors.Center)
+            )
+            .Out(out var sign);
         twice = two.Object;
         thrice = three.Object;
         canvas.Object.Add<ScreenAnchor>(r =>
@@ -60,7 +68,8 @@ internal static class LootSky
         var path = new SceneObject("Path", sky) { Transform = { LocalPosition = new Vector3(0, height, 0) } };
         return path.Add<SimpleVectorPath>(p =>
         {
-            for (var i = 0; i <= 8; i++) p.points.Add(new SceneObject("Point", path.Transform).Transform);
+            for (var i = 0; i <= 8; i++)
+                p.points.Add(new SceneObject("Point", path.Transform).Transform);
             path.Add<FitPathToScreen>(s =>
             {
                 s.Path = p;

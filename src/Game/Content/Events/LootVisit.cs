@@ -30,77 +30,113 @@ public static class LootVisit
     private static readonly AnimalLook gannet = Bird("Golden Albatross", Color.Hex(0xFFB3C8)) with { Name = "Rosy Albatross" };
 
     /// <summary>Hops about on an empty tile until somebody runs into it.</summary>
-    public static Template Hopper { get; } = new("Golden Albatross", static () => OnDeck(albatross, static animal =>
-    {
-        animal.movementType = LootAnimal.MovementType.WANDER;
-        animal.worldUI = Call(animal.Transform, "moneybag");
-    }));
+    public static Template Hopper { get; } =
+        new(
+            "Golden Albatross",
+            static () =>
+                OnDeck(
+                    albatross,
+                    static animal =>
+                    {
+                        animal.movementType = LootAnimal.MovementType.WANDER;
+                        animal.worldUI = Call(animal.Transform, "moneybag");
+                    }
+                )
+        );
 
     /// <summary>Hops after the player. It minds its own business until it is clicked.</summary>
-    public static Template Follower { get; } = new("Rosy Albatross", static () => OnDeck(gannet, static animal =>
-    {
-        animal.movementType = LootAnimal.MovementType.FOLLOW;
-        animal.isClickOnly = true;
-        animal.worldUI = Call(animal.Transform, "hand");
-    }));
+    public static Template Follower { get; } =
+        new(
+            "Rosy Albatross",
+            static () =>
+                OnDeck(
+                    gannet,
+                    static animal =>
+                    {
+                        animal.movementType = LootAnimal.MovementType.FOLLOW;
+                        animal.isClickOnly = true;
+                        animal.worldUI = Call(animal.Transform, "hand");
+                    }
+                )
+        );
 
     /// <summary>Circles above an empty tile. Whoever stands below it gets its sack.</summary>
-    public static Template Glider { get; } = new("Gliding Albatross", static () => OnDeck<LootFlyAnimal>(albatross, static animal =>
-    {
-        animal.movementType = LootAnimal.MovementType.WANDER;
-        animal.idleAnim = VisitorStates.Fly;
-        animal.moveAnim = VisitorStates.Fly;
-        animal.worldUI = Call(animal.Transform, "moneybag");
-        // It is clicked where it is seen.
-        animal.Get<CircleCollider>()!.Height = 2 * SkyHeight;
-    }));
+    public static Template Glider { get; } =
+        new(
+            "Gliding Albatross",
+            static () =>
+                OnDeck<LootFlyAnimal>(
+                    albatross,
+                    static animal =>
+                    {
+                        animal.movementType = LootAnimal.MovementType.WANDER;
+                        animal.idleAnim = VisitorStates.Fly;
+                        animal.moveAnim = VisitorStates.Fly;
+                        animal.worldUI = Call(animal.Transform, "moneybag");
+                        // It is clicked where it is seen.
+                        animal.Get<CircleCollider>()!.Height = 2 * SkyHeight;
+                    }
+                )
+        );
 
     /// <summary>Flies across the screen, with its offer below.</summary>
-    public static Template Flyer { get; } = new("Flying Albatross", static () =>
-    {
-        var bird = new SceneObject("Flying Albatross") { Layer = Layers.Of("LootAnimalUI") };
-        bird.Add<CircleCollider>(static c =>
-        {
-            c.IsTrigger = true;
-            c.Radius = 1.1f;
-            c.Height = 2.6f;
-            c.Center = new Vector3(0, 0.6f, 0);
-        });
-        var agent = bird.Add<WalkAgent>();
-        var model = Model(albatross, bird.Transform, inClaws);
-        // It looks ahead and to the player alike.
-        model.Transform.LocalAngles = new Vector3(0, -50, 0);
-        Paint(model, bird.Layer);
-        var offer = LootSky.Offer(bird.Transform, out var reward, out var twice, out var thrice);
-        offer.Object.Name = "Offer";
-        return bird.Add<LootAnimal>(a =>
-        {
-            Fill(a, albatross, agent, model, VisitorStates.Fly);
-            a.movementType = LootAnimal.MovementType.UI;
-            a.rewardAmountText = reward;
-            a.timesTwoText = twice;
-            a.timesThreeText = thrice;
-        }).Object;
-    });
+    public static Template Flyer { get; } =
+        new(
+            "Flying Albatross",
+            static () =>
+            {
+                var bird = new SceneObject("Flying Albatross") { Layer = Layers.Of("LootAnimalUI") };
+                bird.Add<CircleCollider>(static c =>
+                {
+                    c.IsTrigger = true;
+                    c.Radius = 1.1f;
+                    c.Height = 2.6f;
+                    c.Center = new Vector3(0, 0.6f, 0);
+                });
+                var agent = bird.Add<WalkAgent>();
+                var model = Model(albatross, bird.Transform, inClaws);
+                // It looks ahead and to the player alike.
+                model.Transform.LocalAngles = new Vector3(0, -50, 0);
+                Paint(model, bird.Layer);
+                var offer = LootSky.Offer(bird.Transform, out var reward, out var twice, out var thrice);
+                offer.Object.Name = "Offer";
+                return bird.Add<LootAnimal>(a =>
+                {
+                    Fill(a, albatross, agent, model, VisitorStates.Fly);
+                    a.movementType = LootAnimal.MovementType.UI;
+                    a.rewardAmountText = reward;
+                    a.timesTwoText = twice;
+                    a.timesThreeText = thrice;
+                }).Object;
+            }
+        );
 
     /// <summary>The bird with its sack on its back.</summary>
     public static SceneObject Albatross() => Model(albatross, null, onBack);
 
-    private static AnimalLook Bird(string name, Color feathers) => AnimalCatalog.Helpers.Single(static h => h.Name == "Pelican") with
-    {
-        Name = name,
-        Fur = feathers,
-        HeadFur = Palette.White,
-        Belly = Palette.White,
-        OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Red)],
-        OnHead = [Faces.Eyes(apart: 30, pitch: 14, size: 1.1f), Faces.Cheeks(), Beaks.Hooked(Palette.Orange, Palette.Coral, 1.35f), Clothing.SailorCap(Palette.Blue)],
-        Hand = Limbs.Wing(feathers.Shade(0.82f)),
-        Tail = Tails.Feathers(feathers, Palette.White),
-    };
+    private static AnimalLook Bird(string name, Color feathers) =>
+        AnimalCatalog.Helpers.Single(static h => h.Name == "Pelican") with
+        {
+            Name = name,
+            Fur = feathers,
+            HeadFur = Palette.White,
+            Belly = Palette.White,
+            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Red)],
+            OnHead =
+            [
+                Faces.Eyes(apart: 30, pitch: 14, size: 1.1f),
+                Faces.Cheeks(),
+                Beaks.Hooked(Palette.Orange, Palette.Coral, 1.35f),
+                Clothing.SailorCap(Palette.Blue),
+            ],
+            Hand = Limbs.Wing(feathers.Shade(0.82f)),
+            Tail = Tails.Feathers(feathers, Palette.White),
+        };
 
     private static SceneObject OnDeck(AnimalLook look, Action<LootAnimal> setup) => OnDeck<LootAnimal>(look, setup);
 
-    private static SceneObject OnDeck<T>(AnimalLook look, Action<T> setup) where T : LootAnimal, new()
+    private static SceneObject OnDeck<T>(AnimalLook look, Action<T> setup)
+        where T : LootAnimal, new()
     {
         var animal = new SceneObject(look.Name) { Layer = Layers.Of("Zone") };
         animal.Add<CircleCollider>(static c =>
@@ -113,12 +149,14 @@ public static class LootVisit
         var agent = animal.Add<WalkAgent>(static a => a.StoppingDistance = 0.6f);
         var model = Model(look, animal.Transform, onBack);
         Halo(animal.Transform);
-        return animal.Add<T>(a =>
-        {
-            Fill(a, look, agent, model, VisitorStates.Hop);
-            a.lifeTime = StayTime;
-            setup(a);
-        }).Object;
+        return animal
+            .Add<T>(a =>
+            {
+                Fill(a, look, agent, model, VisitorStates.Hop);
+                a.lifeTime = StayTime;
+                setup(a);
+            })
+            .Object;
     }
 
     private static void Fill(LootAnimal animal, AnimalLook look, WalkAgent agent, SceneObject model, string moves)
@@ -176,7 +214,11 @@ public static class LootVisit
     private static SceneObject Call(Transform animal, string icon)
     {
         var place = new SceneObject("Call", animal) { Transform = { LocalPosition = new Vector3(0, 2.3f, 0) } };
-        var sign = Widget.Sign(place.Transform, Vector3.Zero, Stack(Picture(Icons.Of(icon), 92)).Sized(124, 124).WithLook(Style.Pill with { BorderWidth = 8 }));
+        var sign = Widget.Sign(
+            place.Transform,
+            Vector3.Zero,
+            Stack(Picture(Icons.Of(icon), 92)).Sized(124, 124).WithLook(Style.Pill with { BorderWidth = 8 })
+        );
         place.Add<Animator>(static a => a.Controller = HutStates.Call);
         sign.Object.Add<World.FadeOverPlayer>();
         place.Add<ShowWhenNear>(n => n.Sign = sign.Object);
@@ -187,6 +229,7 @@ public static class LootVisit
     private static void Paint(SceneObject tree, int layer)
     {
         tree.Layer = layer;
-        foreach (var part in tree.Transform.Children) Paint(part.Object, layer);
+        foreach (var part in tree.Transform.Children)
+            Paint(part.Object, layer);
     }
 }

@@ -18,13 +18,15 @@ internal sealed class ScreenAnchor : Component
 
     protected override void OnLateFrame()
     {
-        if (Sky is not { } camera) return;
+        if (Sky is not { } camera)
+            return;
         var seen = camera.WorldToScreen(Target.Position + new Vector3(0, Below, 0));
         Sign.ScreenPosition = new Vector2(seen.X, seen.Y);
     }
 
     private static void Watch(bool on)
     {
-        if (Sky is { } camera) camera.Enabled = on;
+        if (Sky is { } camera)
+            camera.Enabled = on;
     }
 }

@@ -43,13 +43,15 @@ internal sealed class SharkArrival : Component
 
     protected override void OnFrame()
     {
-        if (IsThere) return;
+        if (IsThere)
+            return;
         var wasUnder = age < CircleTime;
         age += Clock.Delta;
         if (age >= CircleTime)
         {
             leapt += Clock.Delta;
-            if (wasUnder) BreakSurface();
+            if (wasUnder)
+                BreakSurface();
         }
 
         Pose();

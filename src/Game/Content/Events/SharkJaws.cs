@@ -10,7 +10,8 @@ internal sealed class SharkJaws : Component
     /// <summary>Called by the clip.</summary>
     public void OnBite()
     {
-        if (GetInParents<SharkArrival>() is not { IsThere: true }) return;
+        if (GetInParents<SharkArrival>() is not { IsThere: true })
+            return;
         Crumbs.Emit(CrumbsABite);
     }
 }

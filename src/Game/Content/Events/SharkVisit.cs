@@ -19,43 +19,52 @@ public static class SharkVisit
 
     private const int AbovePrices = 3;
 
-    public static Template Shark { get; } = new("Shark", static () =>
-    {
-        var shark = new SceneObject("Shark") { Layer = Layers.Of("Zone") };
-        shark.Add<CircleCollider>(c =>
-        {
-            c.IsTrigger = true;
-            c.Radius = Reach;
-            c.Height = 4;
-            c.Center = new Vector3(0, 0, 0.5f);
-        });
-        var swimmer = new SceneObject("Swimmer", shark.Transform) { Transform = { LocalPosition = new Vector3(0, Sea.Level, Away) } };
-        var body = AnimalModel.Of(AnimalCatalog.Shark).Build(swimmer.Transform);
-        body.Transform.LocalScale = new Vector3(1.15f);
-        body.Get<Animator>()!.Controller = SharkStates.Controller;
-        body.Add<SharkJaws>(j => j.Crumbs = Crumbs(shark.Transform));
-        var health = shark.Add<Health>();
-        shark.Add<SharkArrival>(a =>
-        {
-            a.Swimmer = swimmer.Transform;
-            a.Body = body.Transform;
-            a.Fin = Fin(shark.Transform);
-        });
-        var hitPoint = new SceneObject("Hit", swimmer.Transform).Transform;
-        shark.Add<SharkSignPlacement>(p =>
-        {
-            p.Bar = HealthBar(shark.Transform, health);
-            p.HitPoint = hitPoint;
-        });
-        return shark.Add<Shark>(s =>
-        {
-            s.health = health;
-            s.hitPoint = hitPoint;
-            s.deathParticle = Defeat(swimmer.Transform);
-            s.locationMarkerIcon = Icons.Of("shark");
-            s.locationMarkerColor = Palette.Red;
-        }).Object;
-    });
+    public static Template Shark { get; } =
+        new(
+            "Shark",
+            static () =>
+            {
+                var shark = new SceneObject("Shark") { Layer = Layers.Of("Zone") };
+                shark.Add<CircleCollider>(c =>
+                {
+                    c.IsTrigger = true;
+                    c.Radius = Reach;
+                    c.Height = 4;
+                    c.Center = new Vector3(0, 0, 0.5f);
+                });
+                var swimmer = new SceneObject("Swimmer", shark.Transform)
+                {
+                    Transform = { LocalPosition = new Vector3(0, Sea.Level, Away) },
+                };
+                var body = AnimalModel.Of(AnimalCatalog.Shark).Build(swimmer.Transform);
+                body.Transform.LocalScale = new Vector3(1.15f);
+                body.Get<Animator>()!.Controller = SharkStates.Controller;
+                body.Add<SharkJaws>(j => j.Crumbs = Crumbs(shark.Transform));
+                var health = shark.Add<Health>();
+                shark.Add<SharkArrival>(a =>
+                {
+                    a.Swimmer = swimmer.Transform;
+                    a.Body = body.Transform;
+                    a.Fin = Fin(shark.Transform);
+                });
+                var hitPoint = new SceneObject("Hit", swimmer.Transform).Transform;
+                shark.Add<SharkSignPlacement>(p =>
+                {
+                    p.Bar = HealthBar(shark.Transform, health);
+                    p.HitPoint = hitPoint;
+                });
+                return shark
+                    .Add<Shark>(s =>
+                    {
+                        s.health = health;
+                        s.hitPoint = hitPoint;
+                        s.deathParticle = Defeat(swimmer.Transform);
+                        s.locationMarkerIcon = Icons.Of("shark");
+                        s.locationMarkerColor = Palette.Red;
+                    })
+                    .Object;
+            }
+        );
 
     /// <summary>All that is seen of it before it bites.</summary>
     private static Transform Fin(Transform shark)
@@ -80,7 +89,15 @@ public static class SharkVisit
 
     private static void DrawFin(MeshBuilder mesh)
     {
-        Vector3[] outline = [new(0, -0.3f, 0.75f), new(0, 0.35f, 0.42f), new(0, 0.75f, 0.04f), new(0, 1.02f, -0.45f), new(0, 0.45f, -0.36f), new(0, -0.3f, -0.55f)];
+        Vector3[] outline =
+        [
+            new(0, -0.3f, 0.75f),
+            new(0, 0.35f, 0.42f),
+            new(0, 0.75f, 0.04f),
+            new(0, 1.02f, -0.45f),
+            new(0, 0.45f, -0.36f),
+            new(0, -0.3f, -0.55f),
+        ];
         foreach (var side in Faces.Sides)
         {
             var middle = new Vector3(side * 0.12f, 0.2f, 0);
@@ -116,22 +133,27 @@ public static class SharkVisit
         var bar = Make<ProgressBar>("Strength").Sized(230, 40);
         var sign = Widget.Sign(shark, Vector3.Zero, Row(Picture(Icons.Of("shark"), 74), bar).Spaced(8));
         sign.SortOrder = AbovePrices;
-        return sign.Object.Add<UIHealthBar>(b =>
-        {
-            b.health = health;
-            b.slider = bar;
-        }).Transform;
+        return sign
+            .Object.Add<UIHealthBar>(b =>
+            {
+                b.health = health;
+                b.slider = bar;
+            })
+            .Transform;
     }
 
     /// <summary>A cloud, drops and stars, out of which the coin flies.</summary>
     private static SceneObject Defeat(Transform shark)
     {
         var poof = new SceneObject("Defeat", shark) { Transform = { LocalPosition = new Vector3(0, 1, 0) } };
-        ExpandingRing.Add(poof, static r =>
-        {
-            r.Size = (0.4f, 2.6f);
-            r.Seconds = 0.5f;
-        });
+        ExpandingRing.Add(
+            poof,
+            static r =>
+            {
+                r.Size = (0.4f, 2.6f);
+                r.Seconds = 0.5f;
+            }
+        );
         poof.Fly(static p =>
         {
             p.Colors = [Palette.White, Palette.Cream];

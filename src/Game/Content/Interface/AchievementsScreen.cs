@@ -19,7 +19,8 @@ public sealed class AchievementsScreen : UIBaseScreen
         var window = Ribboned(
             "Achievements",
             Text($"{achievements.Count(a => a.Percent >= 100)} of {achievements.Count} unlocked", Style.Heading, TextAlign.Center),
-            Scroll(cards).With(list => list.MaxHeight = MaxListHeight));
+            Scroll(cards).With(list => list.MaxHeight = MaxListHeight)
+        );
         var screen = ScreenFrame.Of<AchievementsScreen>("Achievements", window.WithChildren(CloseButton(closed)).Wide(940));
         screen.Get<Canvas>()!.AsSystemView(SortOrder);
         return screen;
@@ -29,11 +30,25 @@ public sealed class AchievementsScreen : UIBaseScreen
     {
         var isUnlocked = percent >= 100;
         var medal = Stack(Picture(Icons.Of(isUnlocked ? "trophy" : "lock"), 104).At(Anchors.Center))
-            .WithLook(isUnlocked ? Style.SunnyTile : Style.SwitchOff with { Radius = 32 }).Sized(156, 156);
+            .WithLook(isUnlocked ? Style.SunnyTile : Style.SwitchOff with { Radius = 32 })
+            .Sized(156, 156);
         var progress = Row(
             Make<ProgressBar>().With(bar => bar.Value = (float)percent / 100).EqualWidth(),
-            Text(isUnlocked ? "Done" : $"{Math.Floor(percent)}%", Style.Body with { Color = isUnlocked ? Style.Good : Style.Ink }, TextAlign.Right).Wide(100));
-        var texts = Column(Text(name, Style.Heading), Text(description, Style.Body with { Color = Style.InkSoft }), progress.Spaced(12).WithMargin((0, 6, 0, 0)));
+            Text(
+                    isUnlocked ? "Done" : $"{Math.Floor(percent)}%",
+                    Style.Body with
+                    {
+                        Color = isUnlocked ? Style.Good : Style.Ink,
+                    },
+                    TextAlign.Right
+                )
+                .Wide(100)
+        );
+        var texts = Column(
+            Text(name, Style.Heading),
+            Text(description, Style.Body with { Color = Style.InkSoft }),
+            progress.Spaced(12).WithMargin((0, 6, 0, 0))
+        );
         return Row(medal, texts.EqualWidth().Spaced(2)).WithLook(Style.Card).Padded((28, 22)).Spaced(28);
     }
 }

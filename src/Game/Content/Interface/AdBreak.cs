@@ -11,8 +11,12 @@ public static class AdBreak
     {
         var canvas = Make<Canvas>("Ad Break");
         canvas.SortOrder = AboveScreens;
-        canvas.Put(Row(Text("Ad break in", Style.Heading), Text(":03", Style.Number).Out(out var timer)))
-            .WithLook(Style.Pill).Padded((48, 10)).Spaced(20).At(Anchors.Top, 0, -180);
+        canvas
+            .Put(Row(Text("Ad break in", Style.Heading), Text(":03", Style.Number).Out(out var timer)))
+            .WithLook(Style.Pill)
+            .Padded((48, 10))
+            .Spaced(20)
+            .At(Anchors.Top, 0, -180);
         canvas.Object.Add<AdCountdown>(countdown => countdown.timer = timer);
     }
 }

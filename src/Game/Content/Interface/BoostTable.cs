@@ -6,21 +6,30 @@ namespace Driftrow.Content.Interface;
 internal static class BoostTable
 {
     public static IEnumerable<TimedUpgrade> All() =>
-    [
-        new()
-        {
-            id = "harvest_ALL", name = "Golden Harvest", icon = Icons.Of("harvest"),
-            affectDescription = "x2 Harvest", longDescription = "Everything you harvest counts twice.",
-        },
-        new()
-        {
-            id = "income", name = "Happy Customers", icon = Icons.Of("coin"),
-            affectDescription = "x1.5 Income", longDescription = "Your goods sell for 50% more.",
-        },
-        new()
-        {
-            id = "speed", name = "Fresh Breeze", icon = Icons.Of("shoe"),
-            affectDescription = "x1.5 Speed", longDescription = "You walk 50% faster.",
-        },
-    ];
+        [
+            new()
+            {
+                id = "harvest_ALL",
+                name = "Golden Harvest",
+                icon = Icons.Of("harvest"),
+                affectDescription = "x2 Harvest",
+                longDescription = "Everything you harvest counts twice.",
+            },
+            new()
+            {
+                id = "income",
+                name = "Happy Customers",
+                icon = Icons.Of("coin"),
+                affectDescription = "x1.5 Income",
+                longDescription = "Your goods sell for 50% more.",
+            },
+            new()
+            {
+                id = "speed",
+                name = "Fresh Breeze",
+                icon = Icons.Of("shoe"),
+                affectDescription = "x1.5 Speed",
+                longDescription = "You walk 50% faster.",
+            },
+        ];
 }

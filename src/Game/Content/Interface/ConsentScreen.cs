@@ -41,36 +41,58 @@ public sealed class ConsentScreen : UIBaseScreen
     /// <summary>A use of the player's data, to be switched on or off.</summary>
     public static UiElement Choice(string name, string purpose, bool isOn, Action<bool> changed)
     {
-        var toggle = Make<Toggle>(name).EqualWidth().WithChildren(Column(Text(name, Style.Heading), Text(purpose, Style.Small)).EqualWidth().Spaced(2));
+        var toggle = Make<Toggle>(name)
+            .EqualWidth()
+            .WithChildren(Column(Text(name, Style.Heading), Text(purpose, Style.Small)).EqualWidth().Spaced(2));
         toggle.IsOn = isOn;
         toggle.Changed.AddPersistent(changed);
         return Row(toggle).WithLook(Style.Card).Padded((32, 18, 28, 24));
     }
 
-    public void Ask() => Show(Ribboned(
-        "Ahoy!",
-        Seascape.Of(300),
-        Text("May we use some of your data?", Style.Heading, TextAlign.Center),
-        Text("It helps us improve the game and show ads that suit you. You can change this in the settings.", Style.Body, TextAlign.Center),
-        Row(
-            TextButton("Decline", Style.Blue, () => Declined?.Invoke()).EqualWidth(),
-            TextButton("Accept", Style.Green, () => Accepted?.Invoke()).EqualWidth()).Spaced(Style.Gap).WithMargin((0, 12, 0, 0)),
-        Button(ButtonLook.Bare, () => ChoicesWanted?.Invoke(), Text("Let me choose", Link)).With(b =>
-        {
-            b.MinHeight = 0;
-            b.AlignSelf = Align.Center;
-        })));
+    public void Ask() =>
+        Show(
+            Ribboned(
+                "Ahoy!",
+                Seascape.Of(300),
+                Text("May we use some of your data?", Style.Heading, TextAlign.Center),
+                Text(
+                    "It helps us improve the game and show ads that suit you. You can change this in the settings.",
+                    Style.Body,
+                    TextAlign.Center
+                ),
+                Row(
+                        TextButton("Decline", Style.Blue, () => Declined?.Invoke()).EqualWidth(),
+                        TextButton("Accept", Style.Green, () => Accepted?.Invoke()).EqualWidth()
+                    )
+                    .Spaced(Style.Gap)
+                    .WithMargin((0, 12, 0, 0)),
+                Button(ButtonLook.Bare, () => ChoicesWanted?.Invoke(), Text("Let me choose", Link))
+                    .With(b =>
+                    {
+                        b.MinHeight = 0;
+                        b.AlignSelf = Align.Center;
+                    })
+            )
+        );
 
-    public void Offer(IEnumerable<UiElement> choices) => Show(Ribboned(
-        "Your data",
-        Column([.. choices]).Spaced(16),
-        Row(
-            TextButton("Save", Style.Blue, () => Chosen?.Invoke()).EqualWidth(),
-            TextButton("Accept all", Style.Green, () => Accepted?.Invoke()).EqualWidth()).Spaced(Style.Gap)).WithChildren(CloseButton(() => WentBack?.Invoke())));
+    public void Offer(IEnumerable<UiElement> choices) =>
+        Show(
+            Ribboned(
+                    "Your data",
+                    Column([.. choices]).Spaced(16),
+                    Row(
+                            TextButton("Save", Style.Blue, () => Chosen?.Invoke()).EqualWidth(),
+                            TextButton("Accept all", Style.Green, () => Accepted?.Invoke()).EqualWidth()
+                        )
+                        .Spaced(Style.Gap)
+                )
+                .WithChildren(CloseButton(() => WentBack?.Invoke()))
+        );
 
     protected override void OnFrame()
     {
-        if (isShowing && Get<Canvas>()!.BackPressed) WentBack?.Invoke();
+        if (isShowing && Get<Canvas>()!.BackPressed)
+            WentBack?.Invoke();
     }
 
     private void Show(UiElement content)

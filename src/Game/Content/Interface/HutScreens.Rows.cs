@@ -15,50 +15,72 @@ public static partial class HutScreens
     private static readonly TextLook detail = Style.Small;
     private static readonly TextLook gain = detail with { Color = Style.Good };
 
-    private static readonly Template saleRow = new("Sale Row", static () =>
-    {
-        var row = Upgrade<UISaleShopUpgrade>(
-            out var sale,
-            Line(Style.Heading, out var level).Named("Level").With(static l => l.AlignSelf = Align.Start),
-            Detail(out var price, out var pricePlus),
-            Detail(out var speed, out var speedPlus));
-        sale.level = level;
-        sale.titleUpgrade = price;
-        sale.titleUpgradeEx = pricePlus;
-        sale.titleUpgrade2 = speed;
-        sale.titleUpgrade2Ex = speedPlus;
-        sale.Helper = Hand(row);
-        return row.Object;
-    });
+    private static readonly Template saleRow = new(
+        "Sale Row",
+        static () =>
+        {
+            var row = Upgrade<UISaleShopUpgrade>(
+                out var sale,
+                Line(Style.Heading, out var level).Named("Level").With(static l => l.AlignSelf = Align.Start),
+                Detail(out var price, out var pricePlus),
+                Detail(out var speed, out var speedPlus)
+            );
+            sale.level = level;
+            sale.titleUpgrade = price;
+            sale.titleUpgradeEx = pricePlus;
+            sale.titleUpgrade2 = speed;
+            sale.titleUpgrade2Ex = speedPlus;
+            sale.Helper = Hand(row);
+            return row.Object;
+        }
+    );
 
-    private static readonly Template warehouseRow = new("Warehouse Row", static () =>
-    {
-        var row = Lockable<UIWarehouseUpgrade>(out var warehouse, "Hire", Line(Style.Heading, out var name));
-        warehouse.upgradeName = name;
-        warehouse.handHelper = Hand(row);
-        return row.Object;
-    });
+    private static readonly Template warehouseRow = new(
+        "Warehouse Row",
+        static () =>
+        {
+            var row = Lockable<UIWarehouseUpgrade>(out var warehouse, "Hire", Line(Style.Heading, out var name));
+            warehouse.upgradeName = name;
+            warehouse.handHelper = Hand(row);
+            return row.Object;
+        }
+    );
 
-    private static readonly Template craftRow = new("Craft Row", static () =>
-    {
-        var recipe = Row(
-            Line(Style.Heading, out var output),
-            Row(Line(detail, out _, "for"), Line(detail, out var amount), Picture(null, 46).Out(out var icon), Line(detail, out var input)).Spaced(8)).Spaced(16);
-        var progress = Make<ProgressBar>("Progress").WithChildren(Text("", Style.OnBar, TextAlign.Center).Filling().Out(out var time));
-        var row = Lockable<UICraftUpgrade>(out var craft, "Unlock", recipe, progress);
-        craft.upgradeName = output;
-        craft.inputResourceAmount = amount;
-        craft.inputResourceIcon = icon;
-        craft.inputResourceName = input;
-        craft.progressBar = progress;
-        craft.progressBarText = time;
-        return row.Object;
-    });
+    private static readonly Template craftRow = new(
+        "Craft Row",
+        static () =>
+        {
+            var recipe = Row(
+                    Line(Style.Heading, out var output),
+                    Row(
+                            Line(detail, out _, "for"),
+                            Line(detail, out var amount),
+                            Picture(null, 46).Out(out var icon),
+                            Line(detail, out var input)
+                        )
+                        .Spaced(8)
+                )
+                .Spaced(16);
+            var progress = Make<ProgressBar>("Progress").WithChildren(Text("", Style.OnBar, TextAlign.Center).Filling().Out(out var time));
+            var row = Lockable<UICraftUpgrade>(out var craft, "Unlock", recipe, progress);
+            craft.upgradeName = output;
+            craft.inputResourceAmount = amount;
+            craft.inputResourceIcon = icon;
+            craft.inputResourceName = input;
+            craft.progressBar = progress;
+            craft.progressBarText = time;
+            return row.Object;
+        }
+    );
 
     /// <summary>A row that shows its level where it is unlocked before: above the price.</summary>
-    private static UiElement Lockable<T>(out T upgrade, string unlock, params ReadOnlySpan<UiElement?> details) where T : UILockableUpgrade, new()
+    private static UiElement Lockable<T>(out T upgrade, string unlock, params ReadOnlySpan<UiElement?> details)
+        where T : UILockableUpgrade, new()
     {
-        var row = Upgrade<T>(out upgrade, [.. details, Detail(out var speed, out var speedPlus), Detail(out var capacity, out var capacityPlus)]);
+        var row = Upgrade<T>(
+            out upgrade,
+            [.. details, Detail(out var speed, out var speedPlus), Detail(out var capacity, out var capacityPlus)]
+        );
         upgrade.speedUpgrade = speed;
         upgrade.speedUpgradeEx = speedPlus;
         upgrade.capacityUpgrade = capacity;
@@ -76,22 +98,26 @@ public static partial class HutScreens
     /// <summary>A row with what all upgrades have: a picture, and the next level for money or for a video.</summary>
     /// <param name="upgrade">The component of the row.</param>
     /// <param name="details">Stand one below the other.</param>
-    private static UiElement Upgrade<T>(out T upgrade, params ReadOnlySpan<UiElement?> details) where T : UIUpgrade, new()
+    private static UiElement Upgrade<T>(out T upgrade, params ReadOnlySpan<UiElement?> details)
+        where T : UIUpgrade, new()
     {
         var money = PriceButton.Of("", null).Named("Upgrade").Padded(tight);
         var video = Button(
-            Style.Blue,
-            null,
-            Picture(Icons.Of("video"), 76),
-            Column(
-                Text("Free", Style.On(Style.Blue) with { Size = 44 }),
-                Line(Style.On(Style.Blue) with { Size = 32 }, out var was)).Spaced(-8)).Named("Watch").Padded(tight);
+                Style.Blue,
+                null,
+                Picture(Icons.Of("video"), 76),
+                Column(Text("Free", Style.On(Style.Blue) with { Size = 44 }), Line(Style.On(Style.Blue) with { Size = 32 }, out var was))
+                    .Spaced(-8)
+            )
+            .Named("Watch")
+            .Padded(tight);
         var row = Make<UiElement>("Row").WithLook(Style.Card).High(Style.RowHeight).Padded((24, 14)).Spaced(20);
         row.Arrange = Arrangement.Row;
         row.WithChildren(
             Picture(null, 136).Out(out var icon),
             Column(details).EqualWidth().Spaced(4),
-            Column(money, Column(video).Out(out var offer)).Named("Actions").Wide(ActionWidth).Spaced(4));
+            Column(money, Column(video).Out(out var offer)).Named("Actions").Wide(ActionWidth).Spaced(4)
+        );
         row.Object.Add<Animator>(static a => a.Controller = ShopStates.Row);
         var made = row.Object.Add<T>();
         made.icon = icon;
@@ -106,10 +132,10 @@ public static partial class HutScreens
     }
 
     /// <summary>A value, and behind it what the next level adds.</summary>
-    private static UiElement Detail(out Label value, out Label plus) =>
-        Row(Line(detail, out value), Line(gain, out plus)).Spaced(8);
+    private static UiElement Detail(out Label value, out Label plus) => Row(Line(detail, out value), Line(gain, out plus)).Spaced(8);
 
-    private static Label Line(TextLook look, out Label label, string text = "") => Text(text, look).With(static t => t.Wraps = false).Out(out label);
+    private static Label Line(TextLook look, out Label label, string text = "") =>
+        Text(text, look).With(static t => t.Wraps = false).Out(out label);
 
     private static SceneObject Hand(UiElement row) => row.Put(PointingHand()).At(Anchors.BottomRight, -70, -30).Hidden().Object;
 }

@@ -9,7 +9,8 @@ internal static class ListPanel
 {
     private const float Bottom = 20;
 
-    public static T Screen<T>(string name, string title, out Panel panel) where T : UIListScreen, new()
+    public static T Screen<T>(string name, string title, out Panel panel)
+        where T : UIListScreen, new()
     {
         T? screen = null;
         var rows = Make<ScrollView>("Rows").Growing();

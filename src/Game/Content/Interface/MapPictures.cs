@@ -24,12 +24,17 @@ internal static class MapPictures
     public static Texture ForSale()
     {
         var coin = Icons.Of("coin").Texture;
-        return Tile("for sale", 0.12f, place =>
-        {
-            if (Inside(coin, place, 0.6f) is { } color) return color;
-            var edge = MathF.Min(MathF.Min(place.X, place.Y), MathF.Min(1 - place.X, 1 - place.Y));
-            return edge < 0.09f && (place.X + place.Y) * 5 % 1 < 0.6f ? foam : foam.WithAlpha(0);
-        });
+        return Tile(
+            "for sale",
+            0.12f,
+            place =>
+            {
+                if (Inside(coin, place, 0.6f) is { } color)
+                    return color;
+                var edge = MathF.Min(MathF.Min(place.X, place.Y), MathF.Min(1 - place.X, 1 - place.Y));
+                return edge < 0.09f && (place.X + place.Y) * 5 % 1 < 0.6f ? foam : foam.WithAlpha(0);
+            }
+        );
     }
 
     /// <summary>The player's face on a white plate.</summary>
@@ -42,14 +47,16 @@ internal static class MapPictures
     /// <summary>The ground on which a resource is made.</summary>
     public static Texture GroundOf(ResourceManager.Type resource)
     {
-        var ground = Color.Hex(resource switch
-        {
-            WOOD or COCONUT or BANANA or MANGO or GRAPE => 0x8FD067,
-            WATERMELON or CARROT or EGGPLANT or PINEAPPLE or STRAWBERRY => 0xB98058,
-            FISH or BIGFISH or CRAB or OCTOPUS or LOBSTER or STARFISH or PEARL => 0x63D3E0,
-            EGG or SEAGULLEGG or EAGLEEGG => 0xF3D79A,
-            _ => 0xC9CFD6,
-        });
+        var ground = Color.Hex(
+            resource switch
+            {
+                WOOD or COCONUT or BANANA or MANGO or GRAPE => 0x8FD067,
+                WATERMELON or CARROT or EGGPLANT or PINEAPPLE or STRAWBERRY => 0xB98058,
+                FISH or BIGFISH or CRAB or OCTOPUS or LOBSTER or STARFISH or PEARL => 0x63D3E0,
+                EGG or SEAGULLEGG or EAGLEEGG => 0xF3D79A,
+                _ => 0xC9CFD6,
+            }
+        );
         return Tile($"{resource} ground", 0.12f, _ => ground);
     }
 
@@ -57,7 +64,8 @@ internal static class MapPictures
     private static Color? Inside(Texture picture, Vector2 place, float size)
     {
         var inside = (place - new Vector2((1 - size) / 2)) / size;
-        if (inside is not { X: >= 0 and < 1, Y: >= 0 and < 1 }) return null;
+        if (inside is not { X: >= 0 and < 1, Y: >= 0 and < 1 })
+            return null;
         return Color.FromPacked(picture.Pixels[((int)(inside.Y * picture.Height) * picture.Width) + (int)(inside.X * picture.Width)]);
     }
 

@@ -10,7 +10,12 @@ public static class MapScreen
     private const float Widest = 2400;
     private const float Height = 60;
 
-    private static readonly BoxLook sea = new() { Top = Color.Hex(0x2CC0D2), Bottom = Color.Hex(0x1595BC), Radius = 30 };
+    private static readonly BoxLook sea = new()
+    {
+        Top = Color.Hex(0x2CC0D2),
+        Bottom = Color.Hex(0x1595BC),
+        Radius = 30,
+    };
 
     public static UIMapScreen Build()
     {
@@ -26,7 +31,10 @@ public static class MapScreen
         // What lies beyond the map: another raft.
         var onward = TextButton("New Horizons", Style.Yellow, static () => UIPrestige.instance?.Show(), "crown");
         var look = TextButton("Overview", Style.Blue, () => screen!.OnClickOverview(), "boat");
-        var panel = Ribboned("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Justify.Center)).High(Length.Percent(86)).Wide(Length.Percent(94)).With(static p => p.MaxWidth = Widest);
+        var panel = Ribboned("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Justify.Center))
+            .High(Length.Percent(86))
+            .Wide(Length.Percent(94))
+            .With(static p => p.MaxWidth = Widest);
         panel.WithChildren(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<UIMapScreen>("Map Screen", panel);
         screen.panel.Add<PrestigeButtonSwitch>(s => s.Button = onward.Object);
@@ -56,7 +64,10 @@ public static class MapScreen
         screen.backButton = back;
         // A drag moves the view, so the player stands still and zones wait.
         screen.coversGame = true;
-        var high = new SceneObject("Bird") { Transform = { LocalPosition = new Vector3(0, Height, 0), LocalAngles = new Vector3(90, 0, 0) } };
+        var high = new SceneObject("Bird")
+        {
+            Transform = { LocalPosition = new Vector3(0, Height, 0), LocalAngles = new Vector3(90, 0, 0) },
+        };
         screen.eye = high.Add<Camera>(static c =>
         {
             c.IsMain = true;

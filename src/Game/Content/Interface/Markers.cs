@@ -10,22 +10,38 @@ public static class Markers
 
     private static readonly BoxLook round = Style.Pill with { BorderWidth = 8 };
 
-    private static readonly Template marker = new("Marker", static () =>
-    {
-        var place = Make<UiElement>("Marker").At(Anchors.Center);
-        place.Put(Column(
-            Stack(Picture(Icons.Of("alert"), 100).Out(out var icon)).Sized(140, 140).WithLook(round).Out(out var plate).With(static p => p.AlignSelf = Align.Center),
-            Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false).Out(out var message),
-            Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false).Out(out var distance))).At(Anchors.Center).Hidden().Out(out var shown);
-        return place.Object.Add<UILocationMarker>(m =>
+    private static readonly Template marker = new(
+        "Marker",
+        static () =>
         {
-            m.baseObject = shown.Object;
-            m.icon = icon;
-            m.background = plate;
-            m.message = message;
-            m.distance = distance;
-        }).Object;
-    });
+            var place = Make<UiElement>("Marker").At(Anchors.Center);
+            place
+                .Put(
+                    Column(
+                        Stack(Picture(Icons.Of("alert"), 100).Out(out var icon))
+                            .Sized(140, 140)
+                            .WithLook(round)
+                            .Out(out var plate)
+                            .With(static p => p.AlignSelf = Align.Center),
+                        Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false).Out(out var message),
+                        Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false).Out(out var distance)
+                    )
+                )
+                .At(Anchors.Center)
+                .Hidden()
+                .Out(out var shown);
+            return place
+                .Object.Add<UILocationMarker>(m =>
+                {
+                    m.baseObject = shown.Object;
+                    m.icon = icon;
+                    m.background = plate;
+                    m.message = message;
+                    m.distance = distance;
+                })
+                .Object;
+        }
+    );
 
     public static void Build()
     {

@@ -8,6 +8,8 @@ internal sealed class PrestigeButtonSwitch : Component
     public SceneObject Button { get; set; } = null!;
 
     /// <summary>It sits in the map's panel, so this runs whenever the map opens.</summary>
-    protected override void OnEnabled() => Button.SetActive(
-        BaseWorldSegment.numOwnedTiles >= RequiredTiles && PrestigeManager.prestigeAmount < PrestigeManager.instance?.maxPrestige);
+    protected override void OnEnabled() =>
+        Button.SetActive(
+            BaseWorldSegment.numOwnedTiles >= RequiredTiles && PrestigeManager.prestigeAmount < PrestigeManager.instance?.maxPrestige
+        );
 }

@@ -15,12 +15,22 @@ public static class QuestReward
     {
         UIQuestRewardScreen? screen = null;
         var window = Ribboned(
-            "Quest complete!",
-            Sunburst.Stage(760).High(470).WithChildren(Column(
-                Picture(null, 260).Out(out var icon),
-                Text("", amountLook, TextAlign.Center).Out(out var amount),
-                Text("", Style.Subtitle, TextAlign.Center).Out(out var kind)).Aligned(Justify.Center, Align.Center).Filling()),
-            TextButton("Collect", Style.Green, () => screen!.OnClickCollect(), "gift").Out(out var collect)).Wide(720);
+                "Quest complete!",
+                Sunburst
+                    .Stage(760)
+                    .High(470)
+                    .WithChildren(
+                        Column(
+                                Picture(null, 260).Out(out var icon),
+                                Text("", amountLook, TextAlign.Center).Out(out var amount),
+                                Text("", Style.Subtitle, TextAlign.Center).Out(out var kind)
+                            )
+                            .Aligned(Justify.Center, Align.Center)
+                            .Filling()
+                    ),
+                TextButton("Collect", Style.Green, () => screen!.OnClickCollect(), "gift").Out(out var collect)
+            )
+            .Wide(720);
         screen = ScreenFrame.Of<UIQuestRewardScreen>("Quest Reward", window, AboveScreens);
         screen.backButton = collect;
         screen.rewardDisplay = window.Object.Add<UIReward>(r =>

@@ -19,10 +19,13 @@ public sealed class SavedGameNotice : UIBaseScreen
     {
         SavedGameNotice? screen = null;
         var panel = Ribboned(
-            "Ship's log",
-            Picture(Icons.Of("scroll"), 170).With(static p => p.AlignSelf = Align.Center),
-            Text("", Style.Heading, TextAlign.Center).Out(out var message),
-            TextButton("All right", Style.Green, () => screen!.Hide()).Named("Close")).Spaced(36).Wide(860);
+                "Ship's log",
+                Picture(Icons.Of("scroll"), 170).With(static p => p.AlignSelf = Align.Center),
+                Text("", Style.Heading, TextAlign.Center).Out(out var message),
+                TextButton("All right", Style.Green, () => screen!.Hide()).Named("Close")
+            )
+            .Spaced(36)
+            .Wide(860);
         screen = ScreenFrame.Of<SavedGameNotice>("Saved Game Notice", panel, AboveScreens);
         screen.message = message;
         return screen;
@@ -31,9 +34,11 @@ public sealed class SavedGameNotice : UIBaseScreen
     protected override void OnFrame()
     {
         var trouble = Preferences.Problem;
-        if (trouble == told) return;
+        if (trouble == told)
+            return;
         told = trouble;
-        if (trouble != PreferenceProblem.None) Tell(trouble);
+        if (trouble != PreferenceProblem.None)
+            Tell(trouble);
     }
 
     public void Tell(PreferenceProblem trouble)

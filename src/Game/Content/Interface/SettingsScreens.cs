@@ -15,13 +15,17 @@ public static class SettingsScreens
         UISettingsScreen? screen = null;
         var sound = Hud.SoundSwitch(IconButton("sound-on", null));
         var panel = Ribboned(
-            "Settings",
-            Line("Sound", sound),
-            Line("Vibration", Hud.HapticsSwitch(IconButton("vibration-on", null))),
-            Row(
-                TextButton("Privacy", Style.Blue, () => screen!.OnPrivacyPolicyClicked(), "shield").EqualWidth(),
-                TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").EqualWidth()).Spaced(Style.Gap),
-            TextButton("More games", Style.Yellow, MoreGamesScreen.Open, "game").Out(out var moreGames)).Wide(860);
+                "Settings",
+                Line("Sound", sound),
+                Line("Vibration", Hud.HapticsSwitch(IconButton("vibration-on", null))),
+                Row(
+                        TextButton("Privacy", Style.Blue, () => screen!.OnPrivacyPolicyClicked(), "shield").EqualWidth(),
+                        TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").EqualWidth()
+                    )
+                    .Spaced(Style.Gap),
+                TextButton("More games", Style.Yellow, MoreGamesScreen.Open, "game").Out(out var moreGames)
+            )
+            .Wide(860);
         if (Norvella.Utility.Application.IsTesterBuild)
         {
             panel.Put(TextButton(OpenTesterGUIButton.Caption, Style.Yellow, null)).Object.Add<OpenTesterGUIButton>();
@@ -39,13 +43,17 @@ public static class SettingsScreens
         UIRatingScreen? screen = null;
         var filled = new List<SceneObject>();
         var stars = Row().Spaced(10).Aligned(Justify.Center);
-        for (var i = 0; i < Stars; i++) stars.Put(Star(i, filled, index => screen!.OnClickStar(index)));
+        for (var i = 0; i < Stars; i++)
+            stars.Put(Star(i, filled, index => screen!.OnClickStar(index)));
         var later = OfferFrame.Decline("Later", () => screen!.OnClickLater());
         var panel = Ribboned(
-            "Enjoying Driftrow?",
-            Text("How many stars would you give the game?", Style.Heading, TextAlign.Center),
-            stars,
-            Row(later.EqualWidth(), TextButton("Rate", Style.Green, () => screen!.OnClickRate()).EqualWidth()).Spaced(Style.Gap)).Spaced(36).Wide(940);
+                "Enjoying Driftrow?",
+                Text("How many stars would you give the game?", Style.Heading, TextAlign.Center),
+                stars,
+                Row(later.EqualWidth(), TextButton("Rate", Style.Green, () => screen!.OnClickRate()).EqualWidth()).Spaced(Style.Gap)
+            )
+            .Spaced(36)
+            .Wide(940);
         screen = ScreenFrame.Of<UIRatingScreen>("Rating", panel);
         screen.backButton = later;
         screen.filledStars = filled;
@@ -57,9 +65,12 @@ public static class SettingsScreens
     {
         UIDebugScreen? screen = null;
         var panel = Ribboned(
-            "Reset Game",
-            Text("This deletes your raft, coins, quests and skins, and closes the game.", Style.Heading, TextAlign.Center),
-            TextButton("Delete everything", Style.Red, () => screen!.OnClickResetGame(), "bin")).Spaced(36).Wide(860);
+                "Reset Game",
+                Text("This deletes your raft, coins, quests and skins, and closes the game.", Style.Heading, TextAlign.Center),
+                TextButton("Delete everything", Style.Red, () => screen!.OnClickResetGame(), "bin")
+            )
+            .Spaced(36)
+            .Wide(860);
         panel.WithChildren(CloseButton(() => screen!.Hide()));
         return screen = ScreenFrame.Of<UIDebugScreen>("Debug Screen", panel);
     }

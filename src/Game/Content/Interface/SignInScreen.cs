@@ -14,16 +14,32 @@ public sealed class SignInScreen : UIBaseScreen
     {
         var accountCard = Row(
             Stack(Picture(Icons.Of("bear"), 120).At(Anchors.Center)).WithLook(Style.Tile with { Radius = 200 }).Sized(168, 168),
-            Column(Text("Continue as", Style.Body with { Color = Style.InkSoft }), Text(account, Style.Number with { Size = 52 }).With(t => t.IsRich = false))
-                .EqualWidth().Spaced(0));
+            Column(
+                    Text("Continue as", Style.Body with { Color = Style.InkSoft }),
+                    Text(account, Style.Number with { Size = 52 }).With(t => t.IsRich = false)
+                )
+                .EqualWidth()
+                .Spaced(0)
+        );
         var window = Ribboned(
             service,
             accountCard.WithLook(Style.Card).Padded((32, 28)).Spaced(32),
             Text(purpose, Style.Heading, TextAlign.Center),
-            Text("This account is make-believe.\nNothing leaves this computer.", Style.Body with { Color = Style.InkSoft }, TextAlign.Center),
+            Text(
+                "This account is make-believe.\nNothing leaves this computer.",
+                Style.Body with
+                {
+                    Color = Style.InkSoft,
+                },
+                TextAlign.Center
+            ),
             Row(
-                TextButton("Cancel", Style.Blue, cancelled).Named("Close").EqualWidth(),
-                TextButton("Sign in", Style.Green, confirmed).EqualWidth()).Spaced(Style.Gap).WithMargin((0, 12, 0, 0)));
+                    TextButton("Cancel", Style.Blue, cancelled).Named("Close").EqualWidth(),
+                    TextButton("Sign in", Style.Green, confirmed).EqualWidth()
+                )
+                .Spaced(Style.Gap)
+                .WithMargin((0, 12, 0, 0))
+        );
         var screen = ScreenFrame.Of<SignInScreen>("Sign In", window.Wide(940));
         screen.Get<Canvas>()!.AsSystemView(SortOrder);
         return screen;

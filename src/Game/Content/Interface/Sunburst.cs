@@ -11,13 +11,19 @@ internal static class Sunburst
 
     private static readonly PerHost<Sprite> picture = new(static () => new Sprite(Draw()));
 
-    private static readonly BoxLook sky = Style.Card with { Top = Color.Hex(0x52CDE0), Bottom = Color.Hex(0xB5F1EC), BorderColor = Color.White };
+    private static readonly BoxLook sky = Style.Card with
+    {
+        Top = Color.Hex(0x52CDE0),
+        Bottom = Color.Hex(0xB5F1EC),
+        BorderColor = Color.White,
+    };
 
     /// <summary>A piece of sky with the rays behind whatever is put into it.</summary>
     public static UiElement Stage(float size, float lift = 0) =>
         Stack(Stack(Build(size).At(Anchors.Center, 0, lift)).Filling(6).With(static s => s.Clips = true)).Named("Stage").WithLook(sky);
 
-    public static Image Build(float size) => Picture(picture.Value, size).With(static rays => rays.Object.Add<Rotate>(static r => r.rotationsPerSecond = 9));
+    public static Image Build(float size) =>
+        Picture(picture.Value, size).With(static rays => rays.Object.Add<Rotate>(static r => r.rotationsPerSecond = 9));
 
     private static Texture Draw()
     {

@@ -7,7 +7,12 @@ public static class TitlePage
 {
     private static readonly TextLook Lettering = Style.Title with
     {
-        Size = 226, Color = Color.Hex(0xFFF9E8), FootColor = Color.Hex(0xFFC45C), OutlineColor = Color.Hex(0x17566E), Outline = 0.075f, Shadow = 0.05f,
+        Size = 226,
+        Color = Color.Hex(0xFFF9E8),
+        FootColor = Color.Hex(0xFFC45C),
+        OutlineColor = Color.Hex(0x17566E),
+        Outline = 0.075f,
+        Shadow = 0.05f,
     };
 
     public static Canvas Build() => Build(out _);
@@ -21,11 +26,17 @@ public static class TitlePage
             letters.Put(Text(letter.ToString(), Lettering)).Object.Add<Floating>(f => f.Place = place);
         }
 
-        return Make<Canvas>("Title").WithChildren(
-            letters,
-            Column(
-                Text("Setting sail…", Style.Subtitle, TextAlign.Center),
-                Stack(Make<ProgressBar>().Out(out bar).Filling(14)).WithLook(Style.Pill).High(72)).Wide(680).Spaced(14).At(Anchors.Bottom, 0, 120));
+        return Make<Canvas>("Title")
+            .WithChildren(
+                letters,
+                Column(
+                        Text("Setting sail…", Style.Subtitle, TextAlign.Center),
+                        Stack(Make<ProgressBar>().Out(out bar).Filling(14)).WithLook(Style.Pill).High(72)
+                    )
+                    .Wide(680)
+                    .Spaced(14)
+                    .At(Anchors.Bottom, 0, 120)
+            );
     }
 
     /// <summary>Pops a letter up, one after the other, and lets it ride on the waves.</summary>

@@ -27,22 +27,31 @@ internal static class KitScene
     public static Transform Raft(int columns, int rows, Transform? parent = null, Action<MeshBuilder>? tile = null)
     {
         var size = new Vector2(columns, rows) * Tiles.Pitch;
-        var raft = Shape.Show("Raft", Shape.Of(mesh =>
-        {
-            for (var i = 0; i < columns * rows; i++)
+        var raft = Shape.Show(
+            "Raft",
+            Shape.Of(mesh =>
             {
-                using var placed = mesh.At(((i % columns) + 0.5f) * Tiles.Pitch - (size.X / 2), 0, ((i / columns) + 0.5f) * Tiles.Pitch - (size.Y / 2));
-                (tile ?? Tiles.Planks)(mesh);
-            }
+                for (var i = 0; i < columns * rows; i++)
+                {
+                    using var placed = mesh.At(
+                        ((i % columns) + 0.5f) * Tiles.Pitch - (size.X / 2),
+                        0,
+                        ((i / columns) + 0.5f) * Tiles.Pitch - (size.Y / 2)
+                    );
+                    (tile ?? Tiles.Planks)(mesh);
+                }
 
-            for (var side = 0; side < 4; side++)
-            {
-                var (along, across) = side % 2 == 0 ? (size.X, size.Y) : (size.Y, size.X);
-                using var turned = mesh.At(0, 0, 0, side * 90);
-                using (mesh.At(0, -0.04f, (across / 2) + 0.05f)) TileEdges.Log(mesh, along);
-                Post(mesh, along / 2, across / 2);
-            }
-        }), parent);
+                for (var side = 0; side < 4; side++)
+                {
+                    var (along, across) = side % 2 == 0 ? (size.X, size.Y) : (size.Y, size.X);
+                    using var turned = mesh.At(0, 0, 0, side * 90);
+                    using (mesh.At(0, -0.04f, (across / 2) + 0.05f))
+                        TileEdges.Log(mesh, along);
+                    Post(mesh, along / 2, across / 2);
+                }
+            }),
+            parent
+        );
         raft.Add<Floater>(f =>
         {
             f.Size = size + new Vector2(0.5f);
@@ -72,10 +81,13 @@ internal static class KitScene
     /// <summary>The scene's name and an instruction, at the top of the screen.</summary>
     public static UiElement Heading(string title, string hint, params ReadOnlySpan<UiElement?> below) =>
         Column(Text(title, Style.Title, TextAlign.Center), Text(hint, Style.Subtitle with { Size = 44 }, TextAlign.Center).Named("Hint"))
-            .WithChildren(below).Wide(1000).Spaced(10).Aligned(Justify.Start, Align.Center).At(Anchors.Top, 0, -44);
+            .WithChildren(below)
+            .Wide(1000)
+            .Spaced(10)
+            .Aligned(Justify.Start, Align.Center)
+            .At(Anchors.Top, 0, -44);
 
-    public static UiElement ButtonRow(params ReadOnlySpan<UiElement?> buttons) =>
-        Row(buttons).Spaced(Style.Gap).At(Anchors.Bottom, 0, 70);
+    public static UiElement ButtonRow(params ReadOnlySpan<UiElement?> buttons) => Row(buttons).Spaced(Style.Gap).At(Anchors.Bottom, 0, 70);
 
     /// <summary>A panel at the bottom of the screen that pops up when it is switched on.</summary>
     public static Panel Dialog(string title, params ReadOnlySpan<UiElement?> children) =>

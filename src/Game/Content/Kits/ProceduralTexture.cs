@@ -6,14 +6,16 @@ internal static class ProceduralTexture
     public static Texture Of(int size, Func<Vector2, Color> colorAt)
     {
         var pixels = new uint[size * size];
-        for (var i = 0; i < pixels.Length; i++) pixels[i] = colorAt(new Vector2((i % size) + 0.5f, (i / size) + 0.5f) / size).Packed;
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = colorAt(new Vector2((i % size) + 0.5f, (i / size) + 0.5f) / size).Packed;
         return new Texture(size, size, pixels);
     }
 
     /// <summary>The nearest pixel; clear outside the texture.</summary>
-    public static Color Sample(Texture texture, Vector2 at) => at.X is < 0 or >= 1 || at.Y is < 0 or >= 1
-        ? Color.Clear
-        : Color.FromPacked(texture.Pixels[((int)(at.Y * texture.Height) * texture.Width) + (int)(at.X * texture.Width)]);
+    public static Color Sample(Texture texture, Vector2 at) =>
+        at.X is < 0 or >= 1 || at.Y is < 0 or >= 1
+            ? Color.Clear
+            : Color.FromPacked(texture.Pixels[((int)(at.Y * texture.Height) * texture.Width) + (int)(at.X * texture.Width)]);
 
     /// <summary>Smooth value noise from 0 to 1, with about one bump per unit.</summary>
     public static float Noise(Vector2 at)

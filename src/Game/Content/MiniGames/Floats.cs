@@ -25,9 +25,19 @@ public static class Floats
         for (var side = 0; side < 4; side++)
         {
             using var turned = mesh.At(0, 0, 0, side * 90);
-            using (mesh.At(0, -0.04f, Half + 0.05f)) TileEdges.Log(mesh);
-            using (mesh.At(new Vector3(0.5f, -0.62f, Half - 0.1f), new Vector3(0, 0, 90))) Boxes.Barrel(mesh, side % 2 == 0 ? Palette.Coral : Palette.Aqua);
-            mesh.Frustum(new Vector3(Half, -0.9f, Half), bottomRadius: 0.2f, topRadius: 0.17f, height: 1.25f, Palette.Post, sides: 7, Palette.CutWood);
+            using (mesh.At(0, -0.04f, Half + 0.05f))
+                TileEdges.Log(mesh);
+            using (mesh.At(new Vector3(0.5f, -0.62f, Half - 0.1f), new Vector3(0, 0, 90)))
+                Boxes.Barrel(mesh, side % 2 == 0 ? Palette.Coral : Palette.Aqua);
+            mesh.Frustum(
+                new Vector3(Half, -0.9f, Half),
+                bottomRadius: 0.2f,
+                topRadius: 0.17f,
+                height: 1.25f,
+                Palette.Post,
+                sides: 7,
+                Palette.CutWood
+            );
             mesh.Frustum(new Vector3(Half, 0.1f, Half), bottomRadius: 0.215f, topRadius: 0.215f, height: 0.13f, Palette.Rope, sides: 7);
         }
     }

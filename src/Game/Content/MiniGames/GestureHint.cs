@@ -13,7 +13,8 @@ internal sealed class GestureHint : Component
         State(Gesture.Hold, 1.8f, static (rig, time) => Press(rig, Ease(time, 0, 0.15f) - Ease(time, 0.9f, 1))),
         State(Gesture.SwipeRight, 1.2f, static (rig, time) => Stroke(rig, time, new Vector2(420, 0))),
         State(Gesture.FlickUp, 0.9f, static (rig, time) => Stroke(rig, time, new Vector2(0, 300))),
-        State(Gesture.SideToSide, 1.4f, static (rig, time) => rig["Hand"].Move(220 * Wave(time), 0).Turn(0, 0, -12 * Wave(time))))
+        State(Gesture.SideToSide, 1.4f, static (rig, time) => rig["Hand"].Move(220 * Wave(time), 0).Turn(0, 0, -12 * Wave(time)))
+    )
     {
         IsUnscaled = true,
     };
@@ -41,7 +42,8 @@ internal sealed class GestureHint : Component
 
     protected override void OnFrame() => Get<Animator>()!.Play(wanted().ToString());
 
-    private static AnimatorState State(Gesture gesture, float seconds, Pose pose) => new(gesture.ToString(), new Clip(seconds, pose, loops: true));
+    private static AnimatorState State(Gesture gesture, float seconds, Pose pose) =>
+        new(gesture.ToString(), new Clip(seconds, pose, loops: true));
 
     private static void Press(Rig rig, float depth) => rig["Hand"].Move(0, 30 * depth).Scale(1.1f - (0.25f * depth));
 

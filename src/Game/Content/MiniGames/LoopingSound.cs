@@ -28,7 +28,9 @@ internal sealed class LoopingSound : Component
 
     protected override void OnFrame()
     {
-        if (!isHeard()) source.Pause();
-        else if (!source.IsPlaying) source.Play();
+        if (!isHeard())
+            source.Pause();
+        else if (!source.IsPlaying)
+            source.Play();
     }
 }

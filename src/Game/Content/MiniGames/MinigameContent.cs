@@ -6,9 +6,7 @@ namespace Driftrow.Content.MiniGames;
 internal abstract class MinigameContent
 {
     /// <summary>Builds the screen and whatever else all games of this kind share; once for the scene.</summary>
-    public virtual void BuildShared()
-    {
-    }
+    public virtual void BuildShared() { }
 
     /// <summary>Builds the tree of a game that is played away from the raft; once for each record. It is switched off.</summary>
     public virtual SceneObject? BuildGame(RaftMinigame minigame) => null;
@@ -17,7 +15,5 @@ internal abstract class MinigameContent
     /// Puts the game's props on its tile, each time a raft is built. A game that is played on the tile sets
     /// <see cref="RaftMinigame.gameScene"/> or wires <see cref="RaftMinigame.onMinigameStart"/> here.
     /// </summary>
-    public virtual void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor)
-    {
-    }
+    public virtual void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) { }
 }

@@ -9,8 +9,10 @@ internal sealed class MinigameJoystickSwitch : Component
 
     protected override void OnLateFrame()
     {
-        var isUnwanted = RaftMinigameManager.instance?.activeMinigame?.id is not (null or RaftMinigame.ID.COOKING or RaftMinigame.ID.COOKING_2);
-        if (isUnwanted == isSwitchedOff) return;
+        var isUnwanted =
+            RaftMinigameManager.instance?.activeMinigame?.id is not (null or RaftMinigame.ID.COOKING or RaftMinigame.ID.COOKING_2);
+        if (isUnwanted == isSwitchedOff)
+            return;
         isSwitchedOff = isUnwanted;
         Joystick.Enabled = !isUnwanted;
     }

@@ -21,7 +21,8 @@ internal static class MinigamePlace
     /// <param name="tile">The tile, of the raft that is being built.</param>
     public static void Put(IReadOnlyList<MinigameRow> rows, WorldSegment tile)
     {
-        if (RaftMinigameManager.instance == null) return;
+        if (RaftMinigameManager.instance == null)
+            return;
         tile.sharkIgnoreOverride = true;
         tile.goldenToolIgnoresSegment = true;
 
@@ -37,16 +38,21 @@ internal static class MinigamePlace
             MinigameCatalog.Of(row.Id)?.Furnish(row, minigame, floor);
         }
 
-        if (RemoteParameters.useMinigames) tile.Object.Add<MinigameUnlockThought>(t =>
-        {
-            t.segment = tile;
-            t.thoughtToShow = first.Thought;
-        });
+        if (RemoteParameters.useMinigames)
+            tile.Object.Add<MinigameUnlockThought>(t =>
+            {
+                t.segment = tile;
+                t.thoughtToShow = first.Thought;
+            });
     }
 
     private static SceneObject Zone(IReadOnlyList<MinigameRow> rows, Transform floor)
     {
-        var zone = new SceneObject("Mini-game Zone", floor) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = new Vector3(rows[0].X, 0, rows[0].Z) } };
+        var zone = new SceneObject("Mini-game Zone", floor)
+        {
+            Layer = Layers.Of("Zone"),
+            Transform = { LocalPosition = new Vector3(rows[0].X, 0, rows[0].Z) },
+        };
         zone.Add<CircleCollider>(static c =>
         {
             c.IsTrigger = true;
@@ -56,11 +62,12 @@ internal static class MinigamePlace
         });
         GroundMark.Put(zone.Transform, "game");
 
-        var indicator = Picture(RingSprite.Get(), 110).With(static p =>
-        {
-            p.FillFrom = FillFrom.Around;
-            p.FillAmount = 0;
-        });
+        var indicator = Picture(RingSprite.Get(), 110)
+            .With(static p =>
+            {
+                p.FillFrom = FillFrom.Around;
+                p.FillAmount = 0;
+            });
         Widget.Sign(zone.Transform, new Vector3(0, IndicatorHeight, -0.4f), indicator).SortOrder = 1;
         zone.Add<TriggerMinigameMenu>(t =>
         {
@@ -75,9 +82,17 @@ internal static class MinigamePlace
         // A game that no video can unlock shows a clock during its cooldown.
         var badge = row.Replay == RaftMinigame.ReplayType.COOLDOWN_OR_RV ? "video" : "clock";
         var prompt = Stack(
-            Picture(Icons.Of(row.Icon), PromptSize * 0.7f),
-            Stack(Picture(Icons.Of(badge), 40)).Sized(56, 56).WithLook(Style.Pill).At(Anchors.BottomRight, 12, -16).Hidden().Out(out var adIcon))
-            .Named(row.Title).Sized(PromptSize, PromptSize).WithLook(Style.Pill with { Radius = 32 });
+                Picture(Icons.Of(row.Icon), PromptSize * 0.7f),
+                Stack(Picture(Icons.Of(badge), 40))
+                    .Sized(56, 56)
+                    .WithLook(Style.Pill)
+                    .At(Anchors.BottomRight, 12, -16)
+                    .Hidden()
+                    .Out(out var adIcon)
+            )
+            .Named(row.Title)
+            .Sized(PromptSize, PromptSize)
+            .WithLook(Style.Pill with { Radius = 32 });
         prompt.Object.Add<UIMinigamePrompt>(p =>
         {
             p.type = row.Id;

@@ -20,14 +20,10 @@ internal static class MinigameScreenStates
             panel,
             new AnimatorState(off, new Clip(1, (rig, _) => rig[panel].Object?.SetActive(false))),
             new AnimatorState(on, new Clip(PopTime, (rig, time) => Pop(rig[panel], time))),
-            new AnimatorState(leaving, new Clip(FadeTime, (rig, time) => rig[panel].Fade(1 - time).Scale(1 - (0.15f * time)))))
+            new AnimatorState(leaving, new Clip(FadeTime, (rig, time) => rig[panel].Fade(1 - time).Scale(1 - (0.15f * time))))
+        )
         {
-            Transitions =
-            [
-                new(null, on, Condition.Is(panel)),
-                new(on, leaving, Condition.IsNot(panel)),
-                new(leaving, off) { After = 1 },
-            ],
+            Transitions = [new(null, on, Condition.Is(panel)), new(on, leaving, Condition.IsNot(panel)), new(leaving, off) { After = 1 }],
         };
     }
 

@@ -29,11 +29,21 @@ internal static class MinigameScreens
     /// <param name="videoText">Caption of the button with the video.</param>
     /// <param name="plainText">Caption of the other one.</param>
     public static UiElement CollectButtons(
-        Action<bool> collect, out Button videoButton, string name = "CollectButton", string videoText = "Collect x3", string plainText = "Collect") =>
+        Action<bool> collect,
+        out Button videoButton,
+        string name = "CollectButton",
+        string videoText = "Collect x3",
+        string plainText = "Collect"
+    ) =>
         Column(
-            TextButton(videoText, Style.Blue, () => collect(true), "video").High(150).Out(out videoButton),
-            TextButton(plainText, Style.Green, () => collect(false)))
-        .Named(name).Wide(620).Spaced(Style.Gap).At(Anchors.Bottom, 0, 110).With(static buttons => buttons.Object.Add<Interface.MoveAsideWhenWide>());
+                TextButton(videoText, Style.Blue, () => collect(true), "video").High(150).Out(out videoButton),
+                TextButton(plainText, Style.Green, () => collect(false))
+            )
+            .Named(name)
+            .Wide(620)
+            .Spaced(Style.Gap)
+            .At(Anchors.Bottom, 0, 110)
+            .With(static buttons => buttons.Object.Add<Interface.MoveAsideWhenWide>());
 
     /// <summary>An instruction in large outlined letters.</summary>
     public static Label Hint(string text) => Text(text, Style.Title with { Size = 68 }, TextAlign.Center).With(static t => t.Wraps = false);
@@ -41,5 +51,7 @@ internal static class MinigameScreens
     /// <summary>A pill with an icon and a large number.</summary>
     public static UiElement Total(string icon, out Label number) =>
         Row(Picture(Icons.Of(icon), 110), Text("", Style.Number with { Size = 84 }).With(static t => t.Wraps = false).Out(out number))
-            .WithLook(Style.Pill).Padded((26, 12, 52, 12)).Spaced(18);
+            .WithLook(Style.Pill)
+            .Padded((26, 12, 52, 12))
+            .Spaced(18);
 }

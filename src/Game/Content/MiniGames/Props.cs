@@ -10,7 +10,13 @@ internal static class Props
     public static MeshData Mesh(Action<MeshBuilder> recipe) => MeshCache.Get(recipe.Method, () => Shape.Of(recipe));
 
     /// <summary>An object that shows the mesh of a static recipe.</summary>
-    public static SceneObject Model(string name, Action<MeshBuilder> recipe, Transform? parent, Vector3 position = default, Vector3 angles = default)
+    public static SceneObject Model(
+        string name,
+        Action<MeshBuilder> recipe,
+        Transform? parent,
+        Vector3 position = default,
+        Vector3 angles = default
+    )
     {
         var model = Anchor(name, parent, position, angles).Object;
         model.Add<MeshRenderer>(renderer => renderer.Mesh = Mesh(recipe));
@@ -32,5 +38,6 @@ internal static class Props
     public static Vector3 BehindZone(MinigameRow row, float distance) => new(row.X - 0.5f, 0, row.Z + distance);
 
     /// <summary>An upright box that characters walk around.</summary>
-    public static void Obstacle(SceneObject prop, float width, float depth) => prop.Add<BoxCollider>(box => box.Size = new Vector3(width, 4, depth));
+    public static void Obstacle(SceneObject prop, float width, float depth) =>
+        prop.Add<BoxCollider>(box => box.Size = new Vector3(width, 4, depth));
 }

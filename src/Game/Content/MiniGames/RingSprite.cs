@@ -8,7 +8,9 @@ internal static class RingSprite
     private const float HalfWidth = 16;
     private const float Outline = 5;
 
-    private static readonly PerHost<Sprite> sprite = new(static () => new Sprite(new Texture(Size, Size, [.. Enumerable.Range(0, Size * Size).Select(Pixel)])));
+    private static readonly PerHost<Sprite> sprite = new(static () =>
+        new Sprite(new Texture(Size, Size, [.. Enumerable.Range(0, Size * Size).Select(Pixel)]))
+    );
 
     public static Sprite Get() => sprite.Value;
 

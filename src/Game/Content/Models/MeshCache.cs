@@ -6,10 +6,12 @@ internal sealed class MeshCache
     private readonly Dictionary<object, object> meshes = [];
 
     /// <summary>What was built under a key; it is built when first asked for.</summary>
-    public static T Get<T>(object key, Func<T> build) where T : class
+    public static T Get<T>(object key, Func<T> build)
+        where T : class
     {
         var meshes = Host.Current.Get<MeshCache>().meshes;
-        if (meshes.TryGetValue(key, out var known)) return (T)known;
+        if (meshes.TryGetValue(key, out var known))
+            return (T)known;
         var built = build();
         meshes.Add(key, built);
         return built;

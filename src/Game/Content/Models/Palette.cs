@@ -4,7 +4,13 @@ namespace Driftrow.Content.Models;
 public static class Palette
 {
     public static readonly Color[] Planks =
-        [Color.Hex(0xD29468), Color.Hex(0xCC8C60), Color.Hex(0xD69A70), Color.Hex(0xC8875A), Color.Hex(0xD19266)];
+    [
+        Color.Hex(0xD29468),
+        Color.Hex(0xCC8C60),
+        Color.Hex(0xD69A70),
+        Color.Hex(0xC8875A),
+        Color.Hex(0xD19266),
+    ];
 
     public static readonly Color PlankGap = Color.Hex(0x7A4A2E);
     public static readonly Color Nail = Color.Hex(0x96603F);

@@ -15,17 +15,24 @@ public static class HutStates
     public static AnimatorController House { get; } = new(Still, new AnimatorState(Work, new Clip(WorkTime, Jelly)));
 
     /// <summary>The mark on the ground where the player is served.</summary>
-    public static AnimatorController Zone { get; } = new(
-        Still,
-        new AnimatorState(Pulsate, new Clip(1.1f, static (rig, time) => rig["Mark"].Scale(1 + (0.07f * MathF.Sin(time * MathF.Tau))), loops: true)) { FadeIn = 0.2f });
+    public static AnimatorController Zone { get; } =
+        new(
+            Still,
+            new AnimatorState(
+                Pulsate,
+                new Clip(1.1f, static (rig, time) => rig["Mark"].Scale(1 + (0.07f * MathF.Sin(time * MathF.Tau))), loops: true)
+            )
+            {
+                FadeIn = 0.2f,
+            }
+        );
 
     /// <summary>A sign that hops to be seen.</summary>
     public static AnimatorController Call { get; } = new(new AnimatorState(Idle, new Clip(1.4f, Hop, loops: true)));
 
     private static AnimatorState Still => new(Idle, new Clip(1, static (_, _) => { }));
 
-    private static void Jelly(Rig rig, float time) =>
-        rig["Model"].Squash(1 - (0.13f * MathF.Sin(time * MathF.PI * 4) * (1 - time)));
+    private static void Jelly(Rig rig, float time) => rig["Model"].Squash(1 - (0.13f * MathF.Sin(time * MathF.PI * 4) * (1 - time)));
 
     private static void Hop(Rig rig, float time)
     {

@@ -9,8 +9,8 @@ public static class SharkStates
 {
     private const float Shut = 0.52f;
 
-    public static AnimatorController Controller { get; } = new(
-        new AnimatorState("Much/Peck", new Clip(1, Bite, loops: true).Call<SharkJaws>(Shut, static jaws => jaws.OnBite())));
+    public static AnimatorController Controller { get; } =
+        new(new AnimatorState("Much/Peck", new Clip(1, Bite, loops: true).Call<SharkJaws>(Shut, static jaws => jaws.OnBite())));
 
     /// <summary>Draws itself up, throws itself onto the edge and tears at it.</summary>
     private static void Bite(Rig rig, float time)
@@ -18,7 +18,9 @@ public static class SharkStates
         var drawn = Bump(time, 0.05f, 0.5f);
         var struck = Ease(time, 0.4f, Shut) - Ease(time, 0.8f, 1);
         var torn = MathF.Sin((time - Shut) * 42) * Bump(time, Shut, 0.86f);
-        rig[PartNames.Body].Move(0, 0.25f * drawn, (0.42f * struck) - (0.12f * drawn)).Turn((36 * struck) - (16 * drawn), 9 * torn, 5 * torn)
+        rig[PartNames.Body]
+            .Move(0, 0.25f * drawn, (0.42f * struck) - (0.12f * drawn))
+            .Turn((36 * struck) - (16 * drawn), 9 * torn, 5 * torn)
             .Squash(1 + (0.08f * drawn) - (0.1f * Bump(time, Shut - 0.05f, Shut + 0.16f)));
         rig[PartNames.Head].Turn((16 * struck) - (20 * drawn), 12 * torn, 0);
         rig[PartNames.HandRight].Turn(-30 * struck, 0, 40 + (30 * drawn));

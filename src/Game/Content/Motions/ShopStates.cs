@@ -17,20 +17,18 @@ public static class ShopStates
     /// <summary>The way of the light, from beyond the left edge to beyond the right one.</summary>
     private const float Way = 520;
 
-    public static AnimatorController Tile { get; } = new(
-        new AnimatorState(Idle, new Clip(1, static (_, _) => { })),
-        new AnimatorState(Gleam, new Clip(GleamTime, Shine)))
-    {
-        IsUnscaled = true,
-    };
+    public static AnimatorController Tile { get; } =
+        new(new AnimatorState(Idle, new Clip(1, static (_, _) => { })), new AnimatorState(Gleam, new Clip(GleamTime, Shine)))
+        {
+            IsUnscaled = true,
+        };
 
     /// <summary>A row of a menu, whose "Picture" and "Level" hop.</summary>
-    public static AnimatorController Row { get; } = new(
-        new AnimatorState(Idle, new Clip(1, static (_, _) => { })),
-        new AnimatorState(LevelUp, new Clip(LevelUpTime, Hop)))
-    {
-        IsUnscaled = true,
-    };
+    public static AnimatorController Row { get; } =
+        new(new AnimatorState(Idle, new Clip(1, static (_, _) => { })), new AnimatorState(LevelUp, new Clip(LevelUpTime, Hop)))
+        {
+            IsUnscaled = true,
+        };
 
     private static void Hop(Rig rig, float time)
     {

@@ -6,8 +6,8 @@ public static class TravelStates
     /// <summary>From crest to crest.</summary>
     private const float Step = 150;
 
-    public static AnimatorController Controller { get; } = new(
-        new AnimatorState("Sail", new Clip(2.4f, Sail, loops: true))) { IsUnscaled = true };
+    public static AnimatorController Controller { get; } =
+        new(new AnimatorState("Sail", new Clip(2.4f, Sail, loops: true))) { IsUnscaled = true };
 
     private static void Sail(Rig rig, float time)
     {

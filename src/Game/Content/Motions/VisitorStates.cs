@@ -12,10 +12,12 @@ public static class VisitorStates
 
     private const float Soft = 0.12f;
 
-    public static AnimatorController Controller { get; } = new(
-        new AnimatorState(Idle, new Clip(1.6f, Wait, loops: true)) { FadeIn = Soft },
-        new AnimatorState(Hop, new Clip(0.5f, Leap, loops: true)) { FadeIn = Soft },
-        new AnimatorState(Fly, new Clip(0.55f, Flap, loops: true)) { FadeIn = Soft });
+    public static AnimatorController Controller { get; } =
+        new(
+            new AnimatorState(Idle, new Clip(1.6f, Wait, loops: true)) { FadeIn = Soft },
+            new AnimatorState(Hop, new Clip(0.5f, Leap, loops: true)) { FadeIn = Soft },
+            new AnimatorState(Fly, new Clip(0.55f, Flap, loops: true)) { FadeIn = Soft }
+        );
 
     /// <summary>Looks about, and jumps up to be noticed.</summary>
     private static void Wait(Rig rig, float time)

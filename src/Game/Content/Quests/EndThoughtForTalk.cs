@@ -9,7 +9,8 @@ internal sealed class EndThoughtForTalk : Component
     private bool isEnding;
 
     private bool IsPlayerInRing =>
-        Player.instance is { } player && Vector3.Distance(player.Transform.Position, visitor.interactionPoint.Transform.Position) < TalkDistance;
+        Player.instance is { } player
+        && Vector3.Distance(player.Transform.Position, visitor.interactionPoint.Transform.Position) < TalkDistance;
 
     protected override void OnCreated()
     {
@@ -17,14 +18,16 @@ internal sealed class EndThoughtForTalk : Component
         // The same for a reminder, which would swallow the farewell.
         visitor.quest.onComplete.Add(() =>
         {
-            if (visitor.thoughts is { visible: true } bubble) bubble.Hide();
+            if (visitor.thoughts is { visible: true } bubble)
+                bubble.Hide();
         });
     }
 
     protected override void OnFrame()
     {
         var isInTheWay = visitor.thoughts is { visible: true, speechQuip.ActiveSelf: false } && IsPlayerInRing;
-        if (isInTheWay && !isEnding) visitor.thoughts!.Hide();
+        if (isInTheWay && !isEnding)
+            visitor.thoughts!.Hide();
         isEnding = isInTheWay;
     }
 }

@@ -17,7 +17,10 @@ internal static class LostItems
     public static SceneObject Put(string what, Transform floor, int number, bool isHidden)
     {
         var side = number % 2 == 0 ? -1 : 1;
-        var item = new SceneObject(what, floor) { Transform = { LocalPosition = new Vector3(side * Corner, 0, -Corner), LocalRotation = Angles.Yaw(number * 35) } };
+        var item = new SceneObject(what, floor)
+        {
+            Transform = { LocalPosition = new Vector3(side * Corner, 0, -Corner), LocalRotation = Angles.Yaw(number * 35) },
+        };
         var recipe = LostItemModels.All[what];
         Shape.Show("Model", MeshCache.Get(recipe.Method, () => Shape.Of(recipe)), item.Transform);
         var glitter = new SceneObject("Glitter", item.Transform);

@@ -29,14 +29,19 @@ internal static class QuestGiver
     {
         var tile = tiles[order.First(tile => tile.Holds == row.At).Tile];
         var place = new SceneObject($"Quest {row.Quest}", tile.activeModel.Transform) { Transform = { LocalPosition = visitorPosition } };
-        var zone = HutFrame.Ring<TriggerCustomAction>(place.Transform, -visitorPosition, "help", static ring =>
-            ring.Add<CircleCollider>(static c =>
-            {
-                c.IsTrigger = true;
-                c.Radius = PaySpot.FreeRadius;
-                c.Height = 2;
-                c.Center = Vector3.UnitY;
-            }));
+        var zone = HutFrame.Ring<TriggerCustomAction>(
+            place.Transform,
+            -visitorPosition,
+            "help",
+            static ring =>
+                ring.Add<CircleCollider>(static c =>
+                {
+                    c.IsTrigger = true;
+                    c.Radius = PaySpot.FreeRadius;
+                    c.Height = 2;
+                    c.Center = Vector3.UnitY;
+                })
+        );
         zone.triggerActivationTime = WaitSeconds;
         var visitor = new SceneObject(row.Visitor, place.Transform) { Transform = { LocalRotation = look } };
         WorkerModel.Of(QuestVisitors.All[row.Visitor]).Build(visitor.Transform);
@@ -57,7 +62,8 @@ internal static class QuestGiver
     private static void ReserveTile(WorldSegment tile, Quest quest)
     {
         var afterwards = (tile.sharkIgnoreOverride, tile.goldenToolIgnoresSegment);
-        void Refresh() => (tile.sharkIgnoreOverride, tile.goldenToolIgnoresSegment) = quest.completedAndCollected ? afterwards : (true, true);
+        void Refresh() =>
+            (tile.sharkIgnoreOverride, tile.goldenToolIgnoresSegment) = quest.completedAndCollected ? afterwards : (true, true);
         tile.sharkIgnoreOverride = true;
         tile.goldenToolIgnoresSegment = true;
         quest.onComplete.AddPersistent(Refresh);
@@ -97,7 +103,10 @@ internal static class QuestGiver
             var floors = Enumerable.Range(0, row.Amount).Select(i => earlier[i * earlier.Count / row.Amount].activeModel.Transform);
             visitor.Add<QuestHelperCollectItems>(h =>
             {
-                h.spawnType = row.Task == Task.Find ? QuestHelperCollectItems.SpawnType.ITEMS_SPAWN_ON_ASSIGN : QuestHelperCollectItems.SpawnType.ITEMS_ALWAYS_PRESENT;
+                h.spawnType =
+                    row.Task == Task.Find
+                        ? QuestHelperCollectItems.SpawnType.ITEMS_SPAWN_ON_ASSIGN
+                        : QuestHelperCollectItems.SpawnType.ITEMS_ALWAYS_PRESENT;
                 h.items = [.. floors.Select((floor, i) => LostItems.Put(row.What, floor, i, isHidden: row.Task == Task.Find))];
             });
             return;
@@ -106,7 +115,10 @@ internal static class QuestGiver
         visitor.Add<QuestHelperCollectResources>(h =>
         {
             h.resource = Enum.Parse<ResourceManager.Type>(row.What);
-            h.collectionType = row.Task == Task.Bring ? QuestHelperCollectResources.CollectionType.GIVE_TO_QUEST_CHARACTER : QuestHelperCollectResources.CollectionType.HAVE_IN_INVENTORY;
+            h.collectionType =
+                row.Task == Task.Bring
+                    ? QuestHelperCollectResources.CollectionType.GIVE_TO_QUEST_CHARACTER
+                    : QuestHelperCollectResources.CollectionType.HAVE_IN_INVENTORY;
         });
     }
 }

@@ -19,7 +19,9 @@ internal sealed class QuestSign : Component
     public static void Put(QuestCharacter visitor, Transform place)
     {
         var holder = new SceneObject("Quest Sign", place) { Transform = { LocalPosition = new Vector3(0, Height, 0) } };
-        Widget.Sign(holder.Transform, Vector3.Zero, Stack(Picture(Icons.Of("alert"), 70).Out(out var icon)).Sized(100, 100).WithLook(plate)).Object.Add<FadeOverPlayer>();
+        Widget
+            .Sign(holder.Transform, Vector3.Zero, Stack(Picture(Icons.Of("alert"), 70).Out(out var icon)).Sized(100, 100).WithLook(plate))
+            .Object.Add<FadeOverPlayer>();
         holder.Add<Animator>(static a => a.Controller = HutStates.Call);
         place.Object.Add<QuestSign>(s =>
         {
@@ -33,11 +35,13 @@ internal sealed class QuestSign : Component
     {
         var quest = visitor.quest;
         sign.SetActive(!quest.completedAndCollected && visitor.thoughts is not { visible: true });
-        icon.Sprite = Icons.Of((quest.active, quest.completed) switch
-        {
-            (true, true) => "gift",
-            (true, false) => "scroll",
-            _ => "alert",
-        });
+        icon.Sprite = Icons.Of(
+            (quest.active, quest.completed) switch
+            {
+                (true, true) => "gift",
+                (true, false) => "scroll",
+                _ => "alert",
+            }
+        );
     }
 }

@@ -20,12 +20,14 @@ internal sealed class VisitorExit : Component
     private void Find()
     {
         var from = visitor.Transform.Position;
-        var exits = from tile in WorldManager.instance?.FindEdgeTiles() ?? []
-                    from open in tile.WaysToWater()
-                    select (Tile: tile.Transform.Position, Way: open);
+        var exits =
+            from tile in WorldManager.instance?.FindEdgeTiles() ?? []
+            from open in tile.WaysToWater()
+            select (Tile: tile.Transform.Position, Way: open);
         var (nearest, way) = exits.MinBy(exit => Vector3.Distance(exit.Tile + (exit.Way * Edge), from));
         // A raft without an edge.
-        if (way == Vector3.Zero) return;
+        if (way == Vector3.Zero)
+            return;
         visitor.walkTarget!.Transform.Position = nearest + (way * Edge);
         visitor.jumpTaget!.Transform.Position = (nearest + (way * Water)) with { Y = Depth };
     }

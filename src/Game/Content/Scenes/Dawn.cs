@@ -9,18 +9,26 @@ internal static class Dawn
 
     /// <summary>The sky from the horizon up.</summary>
     private static readonly Color[] Sky =
-        [Color.Hex(0xFFE3A8), Color.Hex(0xFFC49A), Color.Hex(0xF9A9B0), Color.Hex(0xC9A5DD), Color.Hex(0x8FB4EE), Color.Hex(0x6FA6E8)];
+    [
+        Color.Hex(0xFFE3A8),
+        Color.Hex(0xFFC49A),
+        Color.Hex(0xF9A9B0),
+        Color.Hex(0xC9A5DD),
+        Color.Hex(0x8FB4EE),
+        Color.Hex(0x6FA6E8),
+    ];
 
-    public static Daylight Light { get; } = new()
-    {
-        SunDirection = Vector3.Normalize(new Vector3(-0.55f, 0.62f, -0.55f)),
-        Sun = new Vector3(1, 0.74f, 0.52f) * 2.1f,
-        Sky = new Vector3(0.80f, 0.70f, 0.98f) * 0.9f,
-        Ground = new Vector3(1, 0.62f, 0.55f) * 0.75f,
-        Haze = new Vector3(2.6f, 1.25f, 0.62f),
-        HazeDistance = new Vector2(14, 80),
-        Background = Sky[0],
-    };
+    public static Daylight Light { get; } =
+        new()
+        {
+            SunDirection = Vector3.Normalize(new Vector3(-0.55f, 0.62f, -0.55f)),
+            Sun = new Vector3(1, 0.74f, 0.52f) * 2.1f,
+            Sky = new Vector3(0.80f, 0.70f, 0.98f) * 0.9f,
+            Ground = new Vector3(1, 0.62f, 0.55f) * 0.75f,
+            Haze = new Vector3(2.6f, 1.25f, 0.62f),
+            HazeDistance = new Vector2(14, 80),
+            Background = Sky[0],
+        };
 
     /// <summary>Puts sky, sun and clouds into the scene.</summary>
     public static void Rise()
@@ -62,7 +70,8 @@ internal static class Dawn
     {
         foreach (var (radius, color) in new[] { (26f, 0xFFDFA6), (21f, 0xFFE9B8), (16f, 0xFFF6D8) })
         {
-            using (mesh.At(new Vector3(14, 12, Horizon - 1 - (26 - radius) / 10), new Vector3(-90, 0, 0))) mesh.Disc(Vector3.Zero, radius, Color.Hex(color), 40);
+            using (mesh.At(new Vector3(14, 12, Horizon - 1 - (26 - radius) / 10), new Vector3(-90, 0, 0)))
+                mesh.Disc(Vector3.Zero, radius, Color.Hex(color), 40);
         }
     }
 
@@ -71,7 +80,13 @@ internal static class Dawn
         for (var i = 0; i < 5; i++)
         {
             var size = mesh.Between(2.2f, 4.2f) * (1 - (MathF.Abs(i - 2) * 0.2f));
-            mesh.Ball(new Vector3((i - 2) * 3.1f, size * 0.3f, 0), new Vector3(size * 1.3f, size * 0.75f, 1), Color.Hex(0xFFF3E6), 2, paint: way => way.Y < 0 ? Color.Hex(0xFFD2C0) : Color.Hex(0xFFF6EC));
+            mesh.Ball(
+                new Vector3((i - 2) * 3.1f, size * 0.3f, 0),
+                new Vector3(size * 1.3f, size * 0.75f, 1),
+                Color.Hex(0xFFF3E6),
+                2,
+                paint: way => way.Y < 0 ? Color.Hex(0xFFD2C0) : Color.Hex(0xFFF6EC)
+            );
         }
     }
 }

@@ -32,7 +32,8 @@ public static class GameScene
         var sailor = Sailor.Build(joystick, start);
         // The face first.
         sailor.Transform.LocalRotation = Angles.Yaw(200);
-        if (Norvella.Utility.Application.IsTesterBuild) sailor.Object.Add<WalkSpeedParameter>();
+        if (Norvella.Utility.Application.IsTesterBuild)
+            sailor.Object.Add<WalkSpeedParameter>();
         Managers.Build(sailor.Transform, hud);
         Wardrobe.Build(tables);
         SkinShop.Build(hud);
@@ -52,7 +53,11 @@ public static class GameScene
     {
         var rules = new SceneObject("Rules");
         rules.Add<ResourceManager>(m => m.data = [.. tables.Resources.Select(Record)]);
-        rules.Add<GameBalanceManager>(m => m.tileCostData = [.. tables.Prices.Select(static row => new GameBalanceManager.TileCostData { tile = row.Tile, unlockCost = row.Price })]);
+        rules.Add<GameBalanceManager>(m =>
+            m.tileCostData = [
+                .. tables.Prices.Select(static row => new GameBalanceManager.TileCostData { tile = row.Tile, unlockCost = row.Price }),
+            ]
+        );
         rules.Add<WorldManager>(m => m.Ocean = sea.Transform);
         var ground = new SceneObject("Ground") { Transform = { LocalPosition = middle } };
         ground.Add<NavMeshManager>(m => m.m_Surface = ground.Add<WalkSurface>());

@@ -45,7 +45,14 @@ public static class Launch
         var raft = new SceneObject("Raft").Transform;
         foreach (var (column, row) in new[] { (0, 0), (1, 0), (0, 1), (1, 1) })
         {
-            var tile = Put($"Tile {column} {row}", row == 1 && column == 1 ? Tiles.Grass : Tiles.Planks, (column - 0.5f) * Tiles.Pitch, (row - 0.5f) * Tiles.Pitch, 0, raft);
+            var tile = Put(
+                $"Tile {column} {row}",
+                row == 1 && column == 1 ? Tiles.Grass : Tiles.Planks,
+                (column - 0.5f) * Tiles.Pitch,
+                (row - 0.5f) * Tiles.Pitch,
+                0,
+                raft
+            );
             tile.Add<Floater>(f => f.Size = new Vector2(Tiles.Pitch + 0.04f));
         }
 

@@ -10,11 +10,28 @@ public static class Managers
     /// <summary>All placements of ads in the game.</summary>
     private static readonly string[] Placements =
     [
-        "I_COLLECT", "RV_UnaffordableUpgrade", "RV_LootAnimal", "RV_Offline", "RV_GoldenTool", "RV_MoraleBoost", "RV_TidalWave",
-        "RV_VIPIsland", "RV_SHOP_UNLOCK", "RV_BOOST_SHOP_ITEM",
-        "RV_MINIGAME_DIVING", "RV_MINIGAME_FISHING", "RV_MINIGAME_NETTHROW", "RV_MINIGAME_COOKING", "RV_MINIGAME_TREESHAKE",
-        "RV_MINIGAME_DIVING_COLLECT", "RV_MINIGAME_FISHING_COLLECT", "RV_MINIGAME_NETTHROW_COLLECT", "RV_MINIGAME_COOKING_COLLECT",
-        "I_MINIGAME_DIVING_COLLECT", "I_MINIGAME_FISHING_COLLECT", "I_MINIGAME_COOKING_COLLECT",
+        "I_COLLECT",
+        "RV_UnaffordableUpgrade",
+        "RV_LootAnimal",
+        "RV_Offline",
+        "RV_GoldenTool",
+        "RV_MoraleBoost",
+        "RV_TidalWave",
+        "RV_VIPIsland",
+        "RV_SHOP_UNLOCK",
+        "RV_BOOST_SHOP_ITEM",
+        "RV_MINIGAME_DIVING",
+        "RV_MINIGAME_FISHING",
+        "RV_MINIGAME_NETTHROW",
+        "RV_MINIGAME_COOKING",
+        "RV_MINIGAME_TREESHAKE",
+        "RV_MINIGAME_DIVING_COLLECT",
+        "RV_MINIGAME_FISHING_COLLECT",
+        "RV_MINIGAME_NETTHROW_COLLECT",
+        "RV_MINIGAME_COOKING_COLLECT",
+        "I_MINIGAME_DIVING_COLLECT",
+        "I_MINIGAME_FISHING_COLLECT",
+        "I_MINIGAME_COOKING_COLLECT",
     ];
 
     /// <param name="player">Whom the camera follows.</param>
@@ -25,7 +42,9 @@ public static class Managers
         new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
         new SceneObject("Reminders").Add<NotificationManager>(Remind);
         new SceneObject("Analytics").Add<QVNAnalyticsManager>();
-        new SceneObject("Placements").Add<AdVariantDatabase>(d => d.list = [.. Placements.Select(static name => new AdVariant { type = name })]);
+        new SceneObject("Placements").Add<AdVariantDatabase>(d =>
+            d.list = [.. Placements.Select(static name => new AdVariant { type = name })]
+        );
         AdBreak.Build();
         Studio();
         Follow(player);
@@ -35,11 +54,13 @@ public static class Managers
     /// <summary>The sea is heard from the launch on, through all scenes, unless the player wants it quiet.</summary>
     public static void Sounds()
     {
-        if (SoundManager.instance != null) return;
+        if (SoundManager.instance != null)
+            return;
         new SceneObject("Sounds").Add<SoundManager>(manager =>
         {
             manager.soundEvents = SoundTable.Load();
-            if (Preferences.GetInt("sound_enabled", 1) == 0) manager.audioMixerGroup.Set(Mixer.MasterVolume, Mixer.Silence);
+            if (Preferences.GetInt("sound_enabled", 1) == 0)
+                manager.audioMixerGroup.Set(Mixer.MasterVolume, Mixer.Silence);
         });
     }
 
@@ -82,11 +103,13 @@ public static class Managers
     private static void Follow(Transform player)
     {
         var camera = new SceneObject("Camera") { Tag = "MainCamera" };
-        SignCamera.Attach(camera.Add<Camera>(c =>
-        {
-            c.IsMain = true;
-            c.LayerMask = ~Layers.Mask("UnderWater");
-        }));
+        SignCamera.Attach(
+            camera.Add<Camera>(c =>
+            {
+                c.IsMain = true;
+                c.LayerMask = ~Layers.Mask("UnderWater");
+            })
+        );
         camera.Add<CameraFollow>(f =>
         {
             f.target = player;

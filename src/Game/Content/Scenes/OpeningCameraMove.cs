@@ -25,13 +25,15 @@ internal sealed class OpeningCameraMove : Component
     // The camera has taken its place by now, and glides back to it.
     protected override void OnStarted()
     {
-        if (CameraFollow.instance is { } camera) camera.Transform.Position += fromAbove;
+        if (CameraFollow.instance is { } camera)
+            camera.Transform.Position += fromAbove;
     }
 
     protected override void OnFrame()
     {
         age += Clock.UnscaledDelta;
         light.Alpha = 1 - Math.Clamp(age / Seconds, 0, 1);
-        if (age >= Seconds) Engine.Scenes.Destroy(Object);
+        if (age >= Seconds)
+            Engine.Scenes.Destroy(Object);
     }
 }

@@ -30,11 +30,15 @@ internal sealed class Preloader : Component
         }
 
         var icons = Path.Combine(Host.Current.Platform.Folders.Assets, "icons");
-        foreach (var icon in Directory.Exists(icons) ? Directory.GetFiles(icons, "*.webp") : []) work.Enqueue(() => Icons.Of(Path.GetFileNameWithoutExtension(icon)));
-        foreach (var item in Enum.GetValues<ResourceManager.Type>()) work.Enqueue(() => ItemCatalog.Mesh(item));
+        foreach (var icon in Directory.Exists(icons) ? Directory.GetFiles(icons, "*.webp") : [])
+            work.Enqueue(() => Icons.Of(Path.GetFileNameWithoutExtension(icon)));
+        foreach (var item in Enum.GetValues<ResourceManager.Type>())
+            work.Enqueue(() => ItemCatalog.Mesh(item));
         work.Enqueue(PrepareTiles);
-        foreach (var look in QuestVisitors.All.Values) work.Enqueue(() => AnimalModel.Prepare(look));
-        foreach (var step in MiniGames.Reef.Preparations) work.Enqueue(step);
+        foreach (var look in QuestVisitors.All.Values)
+            work.Enqueue(() => AnimalModel.Prepare(look));
+        foreach (var step in MiniGames.Reef.Preparations)
+            work.Enqueue(step);
     }
 
     private void PrepareTiles()
@@ -42,7 +46,8 @@ internal sealed class Preloader : Component
         try
         {
             var tables = WorldTables.OfGame;
-            foreach (var tile in tables.TilesOf(tables.Rafts[0])) work.Enqueue(() => TileContent.Prepare(tile));
+            foreach (var tile in tables.TilesOf(tables.Rafts[0]))
+                work.Enqueue(() => TileContent.Prepare(tile));
         }
         catch (TableException)
         {
@@ -53,8 +58,10 @@ internal sealed class Preloader : Component
     protected override void OnFrame()
     {
         var start = Clock.Precise;
-        if (start < end + SecondsApart) return;
-        while (Clock.Precise <= start + SecondsPerFrame && work.TryDequeue(out var next)) next();
+        if (start < end + SecondsApart)
+            return;
+        while (Clock.Precise <= start + SecondsPerFrame && work.TryDequeue(out var next))
+            next();
         end = Clock.Precise;
     }
 }

@@ -8,7 +8,8 @@ public static class Sea
 {
     public const float Level = -0.62f;
 
-    public static WaterSurface Water() => new SceneObject("Sea") { Transform = { LocalPosition = new Vector3(0, Level, 0) } }.Add<WaterSurface>();
+    public static WaterSurface Water() =>
+        new SceneObject("Sea") { Transform = { LocalPosition = new Vector3(0, Level, 0) } }.Add<WaterSurface>();
 
     public static void Rock(float x, float z, float radius)
     {

@@ -18,7 +18,8 @@ internal static class SignCamera
             c.IsOverlay = true;
             c.Depth = main.Depth + 1;
         });
-        foreach (var screen in Engine.Scenes.FindAll<UICloseUpScreen>()) screen.UIOverlayCamera = overlay;
+        foreach (var screen in Engine.Scenes.FindAll<UICloseUpScreen>())
+            screen.UIOverlayCamera = overlay;
     }
 
     public static Camera Find() => Engine.Scenes.FindAll<Camera>().First(static camera => camera.Object.Name == Name);

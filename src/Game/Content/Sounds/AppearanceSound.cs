@@ -11,6 +11,7 @@ internal sealed class AppearanceSound : Component
 
     protected override void OnStarted()
     {
-        if (Player.instance is { } player && Vector3.Distance(player.Transform.Position, Transform.Position) <= Reach) SoundManager.PlayClip(Sound);
+        if (Player.instance is { } player && Vector3.Distance(player.Transform.Position, Transform.Position) <= Reach)
+            SoundManager.PlayClip(Sound);
     }
 }

@@ -28,10 +28,10 @@ public static class SoundTable
     ];
 
     public static List<SoundManager.SoundEvent> Load() =>
-    [
-        .. from row in Rows
-           from number in Enumerable.Range(1, row.Variants)
-           let file = row.Variants == 1 ? row.File : $"{row.File}-{number}"
-           select new SoundManager.SoundEvent { soundEventType = row.Kind, sound = AudioClip.Load("sounds/" + file) },
-    ];
+        [
+            .. from row in Rows
+            from number in Enumerable.Range(1, row.Variants)
+            let file = row.Variants == 1 ? row.File : $"{row.File}-{number}"
+            select new SoundManager.SoundEvent { soundEventType = row.Kind, sound = AudioClip.Load("sounds/" + file) },
+        ];
 }

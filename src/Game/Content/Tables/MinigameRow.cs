@@ -29,11 +29,13 @@ public sealed class MinigameRow : TableRow
     /// <param name="rafts">The tiles of every raft, by its name.</param>
     internal void Check(IReadOnlyDictionary<string, List<TileRow>> rafts)
     {
-        if (Minutes < 0) throw Error("the cooldown is negative");
+        if (Minutes < 0)
+            throw Error("the cooldown is negative");
         foreach (var (raft, tiles) in rafts)
         {
             var tile = tiles.Find(row => row.Tile == Tile) ?? throw Error($"{raft}.csv has no tile \"{Tile}\"");
-            if (World.TileDecoration.Of(tile.Holds) == null) throw Error($"tile {Tile} of {raft}.csv is taken by \"{tile.Holds}\"");
+            if (World.TileDecoration.Of(tile.Holds) == null)
+                throw Error($"tile {Tile} of {raft}.csv is taken by \"{tile.Holds}\"");
         }
     }
 }

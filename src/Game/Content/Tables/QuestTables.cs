@@ -15,8 +15,10 @@ public sealed class QuestTables
         Hints = Table.Read<HintRow>("hints");
         var lines = Table.Read<TalkRow>("talks");
         talks = lines.ToLookup(static line => line.Quest);
-        foreach (var quest in Quests) Check(quest, rafts.GetValueOrDefault(quest.Raft) ?? throw quest.Error($"there is no raft \"{quest.Raft}\""));
-        if (lines.Find(line => Quests.All(quest => quest.Quest != line.Quest)) is { } lost) throw lost.Error($"there is no quest \"{lost.Quest}\"");
+        foreach (var quest in Quests)
+            Check(quest, rafts.GetValueOrDefault(quest.Raft) ?? throw quest.Error($"there is no raft \"{quest.Raft}\""));
+        if (lines.Find(line => Quests.All(quest => quest.Quest != line.Quest)) is { } lost)
+            throw lost.Error($"there is no quest \"{lost.Quest}\"");
     }
 
     public IReadOnlyList<QuestRow> Quests { get; }
@@ -28,12 +30,19 @@ public sealed class QuestTables
 
     private void Check(QuestRow quest, List<TileRow> tiles)
     {
-        if (!tiles.Exists(tile => tile.Holds == quest.At)) throw quest.Error($"no tile of {quest.Raft} holds \"{quest.At}\"");
-        if (World.TileDecoration.Of(quest.At) is not { IsOpen: true }) throw quest.Error($"\"{quest.At}\" leaves no room for a ring in the middle of its tile");
-        if (!QuestVisitors.All.ContainsKey(quest.Visitor)) throw quest.Error($"unknown visitor \"{quest.Visitor}\"");
-        if (quest.IsSearch && quest.Earlier(tiles).Count() < quest.Amount) throw quest.Error($"there are no {quest.Amount} tiles before it to search");
-        if (quest.IsSearch ? !LostItemModels.All.ContainsKey(quest.What) : !Enum.TryParse<ResourceManager.Type>(quest.What, out _)) throw quest.Error($"unknown item \"{quest.What}\"");
-        if (quest.Icon == Sprite.Blank) throw quest.Error($"there is no icon of \"{quest.What}\"");
-        if (Lines(quest, TalkRow.TalkMoment.Offer).Count == 0) throw quest.Error("talks.csv has no offer for it");
+        if (!tiles.Exists(tile => tile.Holds == quest.At))
+            throw quest.Error($"no tile of {quest.Raft} holds \"{quest.At}\"");
+        if (World.TileDecoration.Of(quest.At) is not { IsOpen: true })
+            throw quest.Error($"\"{quest.At}\" leaves no room for a ring in the middle of its tile");
+        if (!QuestVisitors.All.ContainsKey(quest.Visitor))
+            throw quest.Error($"unknown visitor \"{quest.Visitor}\"");
+        if (quest.IsSearch && quest.Earlier(tiles).Count() < quest.Amount)
+            throw quest.Error($"there are no {quest.Amount} tiles before it to search");
+        if (quest.IsSearch ? !LostItemModels.All.ContainsKey(quest.What) : !Enum.TryParse<ResourceManager.Type>(quest.What, out _))
+            throw quest.Error($"unknown item \"{quest.What}\"");
+        if (quest.Icon == Sprite.Blank)
+            throw quest.Error($"there is no icon of \"{quest.What}\"");
+        if (Lines(quest, TalkRow.TalkMoment.Offer).Count == 0)
+            throw quest.Error("talks.csv has no offer for it");
     }
 }

@@ -10,18 +10,22 @@ namespace Driftrow.Content.Tables;
 /// </summary>
 internal static class Table
 {
-    public static List<T> Read<T>(string name) where T : TableRow, new()
+    public static List<T> Read<T>(string name)
+        where T : TableRow, new()
     {
         var lines = Lines(name);
-        if (lines.Count == 0) throw new TableException(name, 1, "there are no columns");
+        if (lines.Count == 0)
+            throw new TableException(name, 1, "there are no columns");
         var columns = Columns(typeof(T), name, (lines[0].Number, WithoutPadding(lines[0].Cells, 0)));
         var rows = new List<T>();
         foreach (var (number, padded) in lines.Skip(1))
         {
             var cells = WithoutPadding(padded, columns.Length);
-            if (cells.Length != columns.Length) throw new TableException(name, number, $"{cells.Length} cells, where {columns.Length} belong");
+            if (cells.Length != columns.Length)
+                throw new TableException(name, number, $"{cells.Length} cells, where {columns.Length} belong");
             var row = new T { Table = name, Line = number };
-            for (var i = 0; i < columns.Length; i++) columns[i].SetValue(row, Value(cells[i], columns[i].PropertyType, row));
+            for (var i = 0; i < columns.Length; i++)
+                columns[i].SetValue(row, Value(cells[i], columns[i].PropertyType, row));
             rows.Add(row);
         }
 
@@ -39,41 +43,55 @@ internal static class Table
         var text = ResourceStore.Text($"world/{name}") ?? throw new TableException(name, 1, "the file is missing");
         // Notes are emptied first, since a lone quotation mark in one would swallow the lines after it.
         var withoutNotes = string.Join('\n', text.Split('\n').Select(static line => line.StartsWith('#') ? "" : line));
-        using var reader = Sep.New(',').Reader(static o => o with { HasHeader = false, Unescape = true, Trim = SepTrim.Outer, DisableColCountCheck = true }).FromText(withoutNotes);
+        using var reader = Sep.New(',')
+            .Reader(static o => o with { HasHeader = false, Unescape = true, Trim = SepTrim.Outer, DisableColCountCheck = true })
+            .FromText(withoutNotes);
         var lines = new List<(int, string[])>();
         foreach (var row in reader)
         {
             var cells = row[..].ToStringsArray();
-            if (row.LineNumberToExcl > row.LineNumberFrom + 1) throw new TableException(name, row.LineNumberFrom, "a quotation mark is not closed");
+            if (row.LineNumberToExcl > row.LineNumberFrom + 1)
+                throw new TableException(name, row.LineNumberFrom, "a quotation mark is not closed");
             // A spreadsheet quotes a note that holds commas, and pads empty lines with commas.
-            if (!cells[0].StartsWith('#') && Array.Exists(cells, static cell => cell != "")) lines.Add((row.LineNumberFrom, cells));
+            if (!cells[0].StartsWith('#') && Array.Exists(cells, static cell => cell != ""))
+                lines.Add((row.LineNumberFrom, cells));
         }
 
         return lines;
     }
 
     /// <summary>A spreadsheet pads every line with empty cells to the width of the longest.</summary>
-    private static string[] WithoutPadding(string[] cells, int columns) => cells[..Math.Max(Math.Min(columns, cells.Length), Array.FindLastIndex(cells, static cell => cell != "") + 1)];
+    private static string[] WithoutPadding(string[] cells, int columns) =>
+        cells[..Math.Max(Math.Min(columns, cells.Length), Array.FindLastIndex(cells, static cell => cell != "") + 1)];
 
     private static PropertyInfo[] Columns(Type type, string name, (int Number, string[] Cells) header)
     {
-        var known = type.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Where(static p => p.SetMethod is { IsPublic: true }).ToList();
+        var known = type.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+            .Where(static p => p.SetMethod is { IsPublic: true })
+            .ToList();
         if (known.Find(p => !header.Cells.Contains(p.Name, StringComparer.OrdinalIgnoreCase)) is { } missing)
         {
             throw new TableException(name, header.Number, $"the column \"{missing.Name}\" is missing");
         }
 
-        return [.. header.Cells.Select(cell => known.Find(p => p.Name.Equals(cell, StringComparison.OrdinalIgnoreCase))
-            ?? throw new TableException(name, header.Number, $"unknown column \"{cell}\""))];
+        return
+        [
+            .. header.Cells.Select(cell =>
+                known.Find(p => p.Name.Equals(cell, StringComparison.OrdinalIgnoreCase))
+                ?? throw new TableException(name, header.Number, $"unknown column \"{cell}\"")
+            ),
+        ];
     }
 
     private static object Value(string cell, Type type, TableRow row)
     {
         try
         {
-            if (type.IsArray) return Values(cell.Split(' ', StringSplitOptions.RemoveEmptyEntries), type.GetElementType()!, row);
+            if (type.IsArray)
+                return Values(cell.Split(' ', StringSplitOptions.RemoveEmptyEntries), type.GetElementType()!, row);
             // Numbers would pass as values of any enumeration.
-            if (type.IsEnum) return char.IsLetter(cell.FirstOrDefault()) ? Enum.Parse(type, cell) : throw new FormatException();
+            if (type.IsEnum)
+                return char.IsLetter(cell.FirstOrDefault()) ? Enum.Parse(type, cell) : throw new FormatException();
             return Convert.ChangeType(cell, type, CultureInfo.InvariantCulture);
         }
         catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
@@ -85,7 +103,8 @@ internal static class Table
     private static Array Values(string[] cells, Type type, TableRow row)
     {
         var values = Array.CreateInstance(type, cells.Length);
-        for (var i = 0; i < cells.Length; i++) values.SetValue(Value(cells[i], type, row), i);
+        for (var i = 0; i < cells.Length; i++)
+            values.SetValue(Value(cells[i], type, row), i);
         return values;
     }
 }

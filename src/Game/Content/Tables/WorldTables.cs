@@ -18,10 +18,12 @@ public sealed class WorldTables
         Recipes = Table.Read<RecipeRow>("recipes");
         Rafts = Table.Read<RaftRow>("rafts");
         Skins = Table.Read<SkinRow>("skins");
-        foreach (var raft in Rafts) tiles.Add(raft.Raft, ReadTiles(raft));
+        foreach (var raft in Rafts)
+            tiles.Add(raft.Raft, ReadTiles(raft));
         Quests = new QuestTables(tiles);
         Minigames = Table.Read<MinigameRow>("minigames");
-        foreach (var minigame in Minigames) minigame.Check(tiles);
+        foreach (var minigame in Minigames)
+            minigame.Check(tiles);
         CheckGoods();
     }
 
@@ -57,17 +59,21 @@ public sealed class WorldTables
         var taken = new HashSet<(HutRow.HutKind, ResourceManager.Type)>();
         foreach (var hut in Huts)
         {
-            if (hut.Goods.Length == 0) throw hut.Error("the hut has no goods");
+            if (hut.Goods.Length == 0)
+                throw hut.Error("the hut has no goods");
             foreach (var item in hut.Goods)
             {
-                if (!goods.Exists(row => row.Resource == item)) throw hut.Error($"{item} can't be goods");
-                if (!taken.Add((hut.Kind, item))) throw hut.Error($"{item} has a {hut.Kind} already");
+                if (!goods.Exists(row => row.Resource == item))
+                    throw hut.Error($"{item} can't be goods");
+                if (!taken.Add((hut.Kind, item)))
+                    throw hut.Error($"{item} has a {hut.Kind} already");
             }
         }
 
         foreach (var kind in Enum.GetValues<HutRow.HutKind>())
         {
-            if (goods.Find(row => !taken.Contains((kind, row.Resource))) is { } left) throw left.Error($"huts.csv has no {kind} for {left.Resource}");
+            if (goods.Find(row => !taken.Contains((kind, row.Resource))) is { } left)
+                throw left.Error($"huts.csv has no {kind} for {left.Resource}");
         }
     }
 
@@ -77,14 +83,19 @@ public sealed class WorldTables
         var places = ReadMap(raft.Raft + "-map");
         foreach (var row in rows)
         {
-            if (!places.Remove(row.Tile, out var place)) throw row.Error($"the map lacks tile \"{row.Tile}\"");
+            if (!places.Remove(row.Tile, out var place))
+                throw row.Error($"the map lacks tile \"{row.Tile}\"");
             (row.Column, row.Row) = (place.Column, place.Row);
-            if (row.Order > 0 && !Prices.Any(price => price.Tile == row.Order)) throw row.Error($"prices.csv lacks tile {row.Order}");
-            if (!IsKnown(row.Holds)) throw row.Error($"unknown tile content \"{row.Holds}\"");
-            if (Array.Find(row.Gives, gift => rows.TrueForAll(other => other.Tile != gift)) is { } missing) throw row.Error($"there is no tile \"{missing}\" to give");
+            if (row.Order > 0 && !Prices.Any(price => price.Tile == row.Order))
+                throw row.Error($"prices.csv lacks tile {row.Order}");
+            if (!IsKnown(row.Holds))
+                throw row.Error($"unknown tile content \"{row.Holds}\"");
+            if (Array.Find(row.Gives, gift => rows.TrueForAll(other => other.Tile != gift)) is { } missing)
+                throw row.Error($"there is no tile \"{missing}\" to give");
         }
 
-        if (places.Count > 0) throw places.First().Value.Error($"{raft.Raft}.csv lacks tile \"{places.First().Key}\"");
+        if (places.Count > 0)
+            throw places.First().Value.Error($"{raft.Raft}.csv lacks tile \"{places.First().Key}\"");
         return rows;
     }
 
@@ -97,21 +108,29 @@ public sealed class WorldTables
         {
             for (var i = 1; i < cells.Length; i++)
             {
-                if (cells[i].Length == 0) continue;
-                if (i >= lines[0].Cells.Length) throw new TableException(name, number, $"tile \"{cells[i]}\" lies beyond the last column");
+                if (cells[i].Length == 0)
+                    continue;
+                if (i >= lines[0].Cells.Length)
+                    throw new TableException(name, number, $"tile \"{cells[i]}\" lies beyond the last column");
                 var cell = new MapCell(name, number, Coordinate(lines[0].Cells[i], lines[0].Number), Coordinate(cells[0], number));
-                if (!places.TryAdd(cells[i], cell)) throw cell.Error($"tile \"{cells[i]}\" is there twice");
+                if (!places.TryAdd(cells[i], cell))
+                    throw cell.Error($"tile \"{cells[i]}\" is there twice");
             }
         }
 
         return places;
 
         int Coordinate(string cell, int line) =>
-            int.TryParse(cell, CultureInfo.InvariantCulture, out var value) ? value : throw new TableException(name, line, $"\"{cell}\" is no column or row number");
+            int.TryParse(cell, CultureInfo.InvariantCulture, out var value)
+                ? value
+                : throw new TableException(name, line, $"\"{cell}\" is no column or row number");
     }
 
     private bool IsKnown(string content) =>
-        Enum.TryParse<ResourceManager.Type>(content, out _) || Huts.Any(hut => hut.Hut == content) || Recipes.Any(recipe => recipe.Hut == content) || TileContent.IsKnown(content);
+        Enum.TryParse<ResourceManager.Type>(content, out _)
+        || Huts.Any(hut => hut.Hut == content)
+        || Recipes.Any(recipe => recipe.Hut == content)
+        || TileContent.IsKnown(content);
 
     private readonly record struct MapCell(string Map, int Line, int Column, int Row)
     {

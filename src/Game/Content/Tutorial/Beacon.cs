@@ -38,7 +38,8 @@ internal sealed class Beacon : Component
     {
         var target = FTUEManager.instance?.Target;
         arrow.SetActive(target != null);
-        if (target == null) return;
+        if (target == null)
+            return;
         // A player who has arrived needs no arrow, and must not be hidden by it.
         var coversPlayer = PlayerSight.Overlap(target.Position + new Vector3(0, Height, 0) + half, halfSize) > 0;
         size = Math.Clamp(size + ((coversPlayer ? -1 : 1) * ShrinksPerSecond * Clock.UnscaledDelta), 0.001f, 1);

@@ -38,14 +38,21 @@ internal sealed class InstructionPlacement : Component
         isBelow = Host.Current.Get<OpenScreens>().Top == null && HidesArrow(box);
         share = Math.Clamp(share + ((isBelow ? 1 : -1) * Clock.UnscaledDelta / MoveTime), 0, 1);
         box.Position = Vector2.Lerp(above, below, share * share * (3 - (2 * share)));
-        box.Alpha = AdCountdown.isShowing || UIHudScreen.instance is { isVisible: false } or { vipTimerUI.ActiveSelf: true } || menu is { IsOpen: true } ? 0 : 1;
+        box.Alpha =
+            AdCountdown.isShowing
+            || UIHudScreen.instance is { isVisible: false } or { vipTimerUI.ActiveSelf: true }
+            || menu is { IsOpen: true }
+                ? 0
+                : 1;
     }
 
     /// <summary>Whether the arrow would be behind the box if that were above.</summary>
     private bool HidesArrow(UiElement box)
     {
-        if (Beacon.Arrow is not { } place || Camera.Main?.WorldToScreen(place) is not { Z: > 0 } seen) return false;
-        if (box.Locate(new Vector2(seen.X, seen.Y)) is not { } spot) return false;
+        if (Beacon.Arrow is not { } place || Camera.Main?.WorldToScreen(place) is not { Z: > 0 } seen)
+            return false;
+        if (box.Locate(new Vector2(seen.X, seen.Y)) is not { } spot)
+            return false;
         var away = Vector2.Abs(spot + box.Position - above) - (box.Size / 2) - arrow - (isBelow ? patience : Vector2.Zero);
         return away is { X: < 0, Y: < 0 };
     }

@@ -32,13 +32,16 @@ internal sealed class NextStopTarget : Component
 
     protected override void OnFrame()
     {
-        if (Carried >= Load) place = Trade.Market;
-        else if (Carried == 0 || place != Trade.Market) place = Trade.Source;
+        if (Carried >= Load)
+            place = Trade.Market;
+        else if (Carried == 0 || place != Trade.Market)
+            place = Trade.Source;
         Transform.Position = AffordableMark() is { } mark ? mark.Transform.Position + belowMark : place!.Position;
     }
 
     /// <summary>The nearest place to pay for the goal, once the money suffices.</summary>
-    private PayMark? AffordableMark() => Goal is { } tile && Currencies.money.CanAfford(tile.unlockCost - tile.currentPaid) && Player.instance is { } player
-        ? PayMark.Of(tile).MinBy(mark => Vector3.DistanceSquared(mark.Transform.Position, player.Transform.Position))
-        : null;
+    private PayMark? AffordableMark() =>
+        Goal is { } tile && Currencies.money.CanAfford(tile.unlockCost - tile.currentPaid) && Player.instance is { } player
+            ? PayMark.Of(tile).MinBy(mark => Vector3.DistanceSquared(mark.Transform.Position, player.Transform.Position))
+            : null;
 }

@@ -15,7 +15,12 @@ internal static class Onboarding
     {
         var canvas = Make<Canvas>("Tutorial");
         canvas.SortOrder = BelowScreens;
-        canvas.Put(Row(Text("", Style.Heading, TextAlign.Center).Wide(520).Out(out var text)).Named("Instruction")).WithLook(Style.Panel).Padded((36, 22)).At(Anchors.Top).Out(out var box);
+        canvas
+            .Put(Row(Text("", Style.Heading, TextAlign.Center).Wide(520).Out(out var text)).Named("Instruction"))
+            .WithLook(Style.Panel)
+            .Padded((36, 22))
+            .At(Anchors.Top)
+            .Out(out var box);
         var above = Make<Canvas>("Tutorial Hand");
         above.SortOrder = AboveScreens;
         above.Put(Stack(PointingHand().At(Anchors.Center))).At(Anchors.Center).Out(out var hand);
@@ -32,9 +37,16 @@ internal static class Onboarding
         });
         manager.onAllOnboardingCompleted.AddPersistent(static () => FXManager.MakeConfetti(Player.instance!.Transform.Position));
         manager.Object.Add<TutorialSetup>();
-        new SceneObject("Hints").Add<OnboardingEventManager>(m => m.events =
-        [
-            .. tables.Hints.GroupBy(static row => row.Hint).Select(static lines => new OnboardingEventManager.OnboardingEvent { id = lines.Key, thoughts = [.. lines.Select(static line => line.Text)] }),
-        ]);
+        new SceneObject("Hints").Add<OnboardingEventManager>(m =>
+            m.events = [
+                .. tables
+                    .Hints.GroupBy(static row => row.Hint)
+                    .Select(static lines => new OnboardingEventManager.OnboardingEvent
+                    {
+                        id = lines.Key,
+                        thoughts = [.. lines.Select(static line => line.Text)],
+                    }),
+            ]
+        );
     }
 }

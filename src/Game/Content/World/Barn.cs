@@ -27,7 +27,12 @@ public static class Barn
         barn.collectionPoint = Place(hut, HutFrame.Door);
         barn.onHelperDeposit.AddPersistent(() => barn.After(GoodsFlight, () => house.Play(HutStates.Work, at: 0)));
         barn.affordablePrompt = HutFrame.Offer(hut.Transform);
-        barn.npcAffordablePrompt = HutFrame.Call(hut.Transform, "Vacancy", 1.05f, Stack(Picture(Icons.Of("paw"), 58)).Sized(86, 86).WithLook(Style.Pill));
+        barn.npcAffordablePrompt = HutFrame.Call(
+            hut.Transform,
+            "Vacancy",
+            1.05f,
+            Stack(Picture(Icons.Of("paw"), 58)).Sized(86, 86).WithLook(Style.Pill)
+        );
         barn.inventoryDisplay = StockSign.Above(hut.Transform, new Vector3(StockYard.Aside, 2.9f, 0.2f));
         foreach (var resource in resources)
         {

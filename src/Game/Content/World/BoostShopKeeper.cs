@@ -29,7 +29,15 @@ public static class BoostShopKeeper
 
     public static BoostShopCharacter Put(Transform shop)
     {
-        var keeper = new SceneObject("Keeper", shop) { Transform = { LocalPosition = place, LocalRotation = Angles.Yaw(195), LocalScale = new Vector3(0.75f) } };
+        var keeper = new SceneObject("Keeper", shop)
+        {
+            Transform =
+            {
+                LocalPosition = place,
+                LocalRotation = Angles.Yaw(195),
+                LocalScale = new Vector3(0.75f),
+            },
+        };
         AnimalModel.Of(look).Build(keeper.Transform);
         keeper.Add<CircleCollider>(static c => c.Radius = 0.5f);
         Bubble.Above(keeper.Transform, BubbleHeight);

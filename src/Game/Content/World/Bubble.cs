@@ -40,12 +40,18 @@ public static class Bubble
     private static UiElement Content(out Label text, out UiElement tail, out UiElement[] dots)
     {
         text = Text("", Style.Body, TextAlign.Center).Wide(Width);
-        tail = Make<UiElement>("Tail").Sized(44, 44).WithLook(plate with { Radius = 8, ShadowBlur = 0 }).With(t => t.Transform.LocalRotation = Angles.ToRotation(0, 0, 45));
+        tail = Make<UiElement>("Tail")
+            .Sized(44, 44)
+            .WithLook(plate with { Radius = 8, ShadowBlur = 0 })
+            .With(t => t.Transform.LocalRotation = Angles.ToRotation(0, 0, 45));
         dots = [Dot(40), Dot(26), Dot(16)];
         var window = Column(
-            Column(text).WithLook(plate).Padded((36, 26)),
-            Row(tail).Aligned(Justify.Center).WithMargin((0, -26, 0, 0)),
-            Column(dots).Spaced(6).Aligned(Justify.Start, Align.Center)).Named("Window").With(w => w.Pivot = new Vector2(0.5f, 0));
+                Column(text).WithLook(plate).Padded((36, 26)),
+                Row(tail).Aligned(Justify.Center).WithMargin((0, -26, 0, 0)),
+                Column(dots).Spaced(6).Aligned(Justify.Start, Align.Center)
+            )
+            .Named("Window")
+            .With(w => w.Pivot = new Vector2(0.5f, 0));
         return Column(window).Named("Panel");
     }
 

@@ -45,9 +45,11 @@ internal sealed class BubblePlacement : Component
             return;
         }
 
-        if (!shown.Value.Contains(this)) shown.Value.Add(this);
+        if (!shown.Value.Contains(this))
+            shown.Value.Add(this);
         var fits = Place();
-        if (!fits) Area = RectangleF.Empty;
+        if (!fits)
+            Area = RectangleF.Empty;
         var step = FadesPerSecond * Clock.UnscaledDelta;
         sign.Alpha = Math.Clamp(sign.Alpha + (fits ? step : -step), 0, 1);
     }
@@ -62,15 +64,18 @@ internal sealed class BubblePlacement : Component
     /// <returns>Whether there is room for it.</returns>
     private bool Place()
     {
-        if (Camera.Main is not { } camera) return false;
+        if (Camera.Main is not { } camera)
+            return false;
         var anchor = camera.WorldToScreen(Transform.Position);
-        if (anchor.Z <= camera.Near) return false;
+        if (anchor.Z <= camera.Near)
+            return false;
 
         var window = Host.Current.Platform.Window.Size;
         var hudUnit = MathF.Min(window.X / Canvas.ReferenceSize.X, window.Y / Canvas.ReferenceSize.Y);
         var unit = hudUnit * Magnification;
         var pixelsPerWorldUnit = camera.WorldToScreen(Transform.Position + camera.Transform.Right).X - anchor.X;
-        if (unit <= 0 || pixelsPerWorldUnit <= 0) return false;
+        if (unit <= 0 || pixelsPerWorldUnit <= 0)
+            return false;
         Transform.LocalScale = new Vector3(unit / pixelsPerWorldUnit / Transform.Parent!.Scale.X);
 
         sign.EnsureLayout();
@@ -90,7 +95,8 @@ internal sealed class BubblePlacement : Component
         var bubbles = shown.Value;
         for (var i = 0; bubbles[i] != this; i++)
         {
-            if (!bubbles[i].Area.IntersectsWith(area)) continue;
+            if (!bubbles[i].Area.IntersectsWith(area))
+                continue;
             area.Y = bubbles[i].Area.Y + bubbles[i].Area.Height + 2;
             // In its new place it may meet one that was already passed.
             i = -1;
@@ -101,7 +107,8 @@ internal sealed class BubblePlacement : Component
 
     private bool IsThoughtOverPlayer(Camera camera, float depth)
     {
-        if (Dialog.owner is Player || Dialog.speechQuip.ActiveSelf) return false;
+        if (Dialog.owner is Player || Dialog.speechQuip.ActiveSelf)
+            return false;
         var center = camera.ScreenToWorld(new Vector3(Area.X + (Area.Width / 2), Area.Y + (Area.Height / 2), depth));
         return PlayerSight.Overlap(center, Plate.Size * Transform.Scale.X / 2) > 0;
     }

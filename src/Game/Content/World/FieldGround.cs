@@ -21,9 +21,19 @@ internal static class FieldGround
         for (var row = 0; row < Rows; row++)
         {
             var z = PlaceOf(row * Columns).Z;
-            for (var i = 0; i < 6; i++) mesh.Ball(new Vector3((i - 2.5f) * 0.51f, 0.03f, z), new Vector3(0.36f, 0.11f, 0.26f), mesh.Vary(Palette.Soil, 0.05f), 1);
+            for (var i = 0; i < 6; i++)
+                mesh.Ball(new Vector3((i - 2.5f) * 0.51f, 0.03f, z), new Vector3(0.36f, 0.11f, 0.26f), mesh.Vary(Palette.Soil, 0.05f), 1);
         }
 
-        foreach (var (x, z) in new[] { (-1.6f, -1.4f), (1.6f, -1.4f), (-1.6f, 1.4f), (1.6f, 1.4f) }) mesh.Frustum(new Vector3(x, 0, z), bottomRadius: 0.08f, topRadius: 0.07f, height: 0.45f, Palette.Post, sides: 6, Palette.CutWood);
+        foreach (var (x, z) in new[] { (-1.6f, -1.4f), (1.6f, -1.4f), (-1.6f, 1.4f), (1.6f, 1.4f) })
+            mesh.Frustum(
+                new Vector3(x, 0, z),
+                bottomRadius: 0.08f,
+                topRadius: 0.07f,
+                height: 0.45f,
+                Palette.Post,
+                sides: 6,
+                Palette.CutWood
+            );
     }
 }

@@ -33,7 +33,8 @@ internal sealed class FootArrow : Component
     {
         // Close-ups are of something else.
         sign.SetActive(!BorrowedCamera.IsTaken);
-        if (Player.instance is { } player) Transform.Position = player.Transform.Position;
+        if (Player.instance is { } player)
+            Transform.Position = player.Transform.Position;
         // Its owner turned it to a place that may lie lower; it must not dip into the planks.
         Transform.LocalAngles = new Vector3(0, Transform.LocalAngles.Y, 0);
         sign.Transform.LocalPosition = new Vector3(0, Height, Reach + (HiddenReach * Math.Max(0, Transform.Forward.Z)));

@@ -18,8 +18,13 @@ internal sealed class FullSign : Component
         {
             foreach (var other in Helper.helpers)
             {
-                if (other == owner) break;
-                if (other.fullUIPrompt is { IsActive: true } && Vector3.Distance(other.Transform.Position, owner.Transform.Position) < SharedWithin) return true;
+                if (other == owner)
+                    break;
+                if (
+                    other.fullUIPrompt is { IsActive: true }
+                    && Vector3.Distance(other.Transform.Position, owner.Transform.Position) < SharedWithin
+                )
+                    return true;
             }
 
             return false;

@@ -32,14 +32,15 @@ internal static class GroundMark
 
     private static MeshData Face() => Shape.Of(static mesh => mesh.Disc(Vector3.Zero, Radius, Color.White, Sides));
 
-    private static MeshData Rim() => Shape.Of(static mesh =>
-    {
-        for (var i = 0; i < Sides; i++)
+    private static MeshData Rim() =>
+        Shape.Of(static mesh =>
         {
-            var (from, to) = (Way(i), Way(i + 1));
-            mesh.Quad(from * (Radius - RimWidth), from * Radius, to * Radius, to * (Radius - RimWidth), Color.White);
-        }
-    });
+            for (var i = 0; i < Sides; i++)
+            {
+                var (from, to) = (Way(i), Way(i + 1));
+                mesh.Quad(from * (Radius - RimWidth), from * Radius, to * Radius, to * (Radius - RimWidth), Color.White);
+            }
+        });
 
     private static Vector3 Way(int side)
     {

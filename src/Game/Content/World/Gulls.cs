@@ -17,28 +17,37 @@ internal sealed class Gulls : Component
     /// <summary>Where the line from the camera to the player crosses the gulls' height.</summary>
     private static readonly Vector3 lineOfSight = new(0, Height, -3);
 
-    private static readonly Template gull = new("Gull", static () =>
-    {
-        var gull = Shape.Show("Gull", MeshCache.Get("gull", static () => Shape.Of(Body)));
-        foreach (var side in new[] { -1, 1 })
+    private static readonly Template gull = new(
+        "Gull",
+        static () =>
         {
-            var wing = Shape.Show(side < 0 ? "Left" : "Right", MeshCache.Get(("gull's wing", side), () => Shape.Of(mesh => Wing(mesh, side))), gull.Transform);
-            wing.Transform.LocalPosition = new Vector3(side * 0.12f, 0.06f, 0);
-        }
+            var gull = Shape.Show("Gull", MeshCache.Get("gull", static () => Shape.Of(Body)));
+            foreach (var side in new[] { -1, 1 })
+            {
+                var wing = Shape.Show(
+                    side < 0 ? "Left" : "Right",
+                    MeshCache.Get(("gull's wing", side), () => Shape.Of(mesh => Wing(mesh, side))),
+                    gull.Transform
+                );
+                wing.Transform.LocalPosition = new Vector3(side * 0.12f, 0.06f, 0);
+            }
 
-        return gull;
-    });
+            return gull;
+        }
+    );
 
     private double next = 12;
 
     protected override void OnFrame()
     {
-        if (Clock.Time < next || Player.instance is not { } player) return;
+        if (Clock.Time < next || Player.instance is not { } player)
+            return;
         next = Clock.Time + Chance.Range(22, 45);
         var heading = Angles.Yaw(Chance.Range(0, 360));
         var aside = Chance.Range(2.4f, 3.6f);
         var begin = player.Transform.Position + lineOfSight + Vector3.Transform(new Vector3(aside, 0, -Distance / 2), heading);
-        foreach (var place in flock) Fly(begin + Vector3.Transform(place, heading), heading);
+        foreach (var place in flock)
+            Fly(begin + Vector3.Transform(place, heading), heading);
     }
 
     private static void Fly(Vector3 begin, Quaternion heading)
@@ -52,22 +61,26 @@ internal sealed class Gulls : Component
             FlightTime,
             part =>
             {
-                if (!bird.IsAlive()) return;
+                if (!bird.IsAlive())
+                    return;
                 var time = (part * FlightTime) + rhythm;
-                bird.Transform.LocalPosition = begin + Vector3.Transform(new Vector3(0, 0.25f * MathF.Sin(time * 1.3f), part * Distance), heading);
+                bird.Transform.LocalPosition =
+                    begin + Vector3.Transform(new Vector3(0, 0.25f * MathF.Sin(time * 1.3f), part * Distance), heading);
                 // They beat their wings for a while and then glide.
                 var beat = 8 + (28 * MathF.Sin(time * FlapRate) * Math.Clamp((MathF.Sin(time * 0.9f) + 0.4f) * 2, 0, 1));
                 left.LocalAngles = new Vector3(0, 0, -beat);
                 right.LocalAngles = new Vector3(0, 0, beat);
             },
-            () => Engine.Scenes.Destroy(bird));
+            () => Engine.Scenes.Destroy(bird)
+        );
     }
 
     private static void Body(MeshBuilder mesh)
     {
         mesh.Ball(Vector3.Zero, new Vector3(0.17f, 0.15f, 0.42f), Palette.White, 2);
         mesh.Ball(new Vector3(0, 0.08f, 0.42f), 0.14f, Palette.White, 2);
-        using (mesh.At(new Vector3(0, 0.06f, 0.53f), new Vector3(90, 0, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.05f, topRadius: 0, height: 0.16f, Palette.Orange, sides: 5);
+        using (mesh.At(new Vector3(0, 0.06f, 0.53f), new Vector3(90, 0, 0)))
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.05f, topRadius: 0, height: 0.16f, Palette.Orange, sides: 5);
         mesh.Cloth(new(-0.08f, 0, -0.36f), new(0.08f, 0, -0.36f), new(0.17f, 0.02f, -0.66f), new(-0.17f, 0.02f, -0.66f), Palette.Cream);
     }
 

@@ -11,34 +11,41 @@ public static class HiredAnimal
     /// <summary>Where the carried stack begins, behind the shoulders of a small animal.</summary>
     private static readonly Vector3 back = new(0, 0.45f, -0.66f);
 
-    public static Template Template { get; } = new("Helper", static () =>
-    {
-        var helper = new SceneObject("Helper") { Layer = Layers.Of("Player") };
-        var stack = new SceneObject("Back", helper.Transform) { Transform = { LocalPosition = back } };
-        stack.Add<StackSway>();
-        stack.Add<InventoryDisplay>(static d =>
-        {
-            d.rows = 1;
-            d.stacks = 3;
-            d.spacing = StackOrientation.Spacing;
-        });
-        helper.Add<CircleCollider>(c => c.Radius = 0.35f);
-        var agent = helper.Add<WalkAgent>();
-        helper.Add<CharacterActions>(a => a.supportedActions = [CharacterActions.Action.HARVEST, CharacterActions.Action.DEPOSIT_RESOURCE]);
-        var full = FullSign.Above(helper.Transform);
-        var figure = new SceneObject("Figure", helper.Transform) { Transform = { LocalScale = new Vector3(FigureScale) } };
-        Wardrobe.Open(helper, helper.Transform);
-        var worker = helper.Add<Helper>(h =>
-        {
-            h.agent = agent;
-            h.fullUIPrompt = full;
-        });
-        worker.onSetAnimaton.AddPersistent(() =>
-        {
-            if (worker.animation is not { } model) return;
-            model.Transform.SetParent(figure.Transform, keepWorld: false);
-            Wardrobe.FindHand(helper, model.Transform);
-        });
-        return helper;
-    });
+    public static Template Template { get; } =
+        new(
+            "Helper",
+            static () =>
+            {
+                var helper = new SceneObject("Helper") { Layer = Layers.Of("Player") };
+                var stack = new SceneObject("Back", helper.Transform) { Transform = { LocalPosition = back } };
+                stack.Add<StackSway>();
+                stack.Add<InventoryDisplay>(static d =>
+                {
+                    d.rows = 1;
+                    d.stacks = 3;
+                    d.spacing = StackOrientation.Spacing;
+                });
+                helper.Add<CircleCollider>(c => c.Radius = 0.35f);
+                var agent = helper.Add<WalkAgent>();
+                helper.Add<CharacterActions>(a =>
+                    a.supportedActions = [CharacterActions.Action.HARVEST, CharacterActions.Action.DEPOSIT_RESOURCE]
+                );
+                var full = FullSign.Above(helper.Transform);
+                var figure = new SceneObject("Figure", helper.Transform) { Transform = { LocalScale = new Vector3(FigureScale) } };
+                Wardrobe.Open(helper, helper.Transform);
+                var worker = helper.Add<Helper>(h =>
+                {
+                    h.agent = agent;
+                    h.fullUIPrompt = full;
+                });
+                worker.onSetAnimaton.AddPersistent(() =>
+                {
+                    if (worker.animation is not { } model)
+                        return;
+                    model.Transform.SetParent(figure.Transform, keepWorld: false);
+                    Wardrobe.FindHand(helper, model.Transform);
+                });
+                return helper;
+            }
+        );
 }

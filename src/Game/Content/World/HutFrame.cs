@@ -35,9 +35,13 @@ internal static class HutFrame
     {
         // Whoever paid from behind could not get to the door.
         hut.Object.GetInParents<BaseWorldSegment>()?.triggers.top.SetActive(false);
-        var house = new SceneObject("House", hut) { Transform = { LocalPosition = housePlace with { X = aside }, LocalScale = new Vector3(Size) } };
+        var house = new SceneObject("House", hut)
+        {
+            Transform = { LocalPosition = housePlace with { X = aside }, LocalScale = new Vector3(Size) },
+        };
         var model = new SceneObject("Model", house.Transform);
-        foreach (var part in parts) Shape.Show(part.Method.Name, MeshCache.Get(part.Method, () => Shape.Of(part)), model.Transform);
+        foreach (var part in parts)
+            Shape.Show(part.Method.Name, MeshCache.Get(part.Method, () => Shape.Of(part)), model.Transform);
         // Clicks look for this; the name of the layer lets neighbours find ground below it.
         var solid = new SceneObject("Walls", house.Transform) { Layer = Layers.Of("World"), Tag = "Clickable" };
         solid.Add<BoxCollider>(c => c.Fit(walls));
@@ -50,20 +54,28 @@ internal static class HutFrame
     public static void Zone(Transform hut, string icon) => Zone<TriggerBuildingMenu>(hut, icon);
 
     /// <inheritdoc cref="Zone(Transform, string)"/>
-    public static T Zone<T>(Transform hut, string icon) where T : PlayerZone, new() => Ring<T>(hut, Door, icon, static zone =>
-        zone.Add<BoxCollider>(static c =>
-        {
-            c.IsTrigger = true;
-            c.Center = new Vector3(0, 1, -0.1f);
-            c.Size = new Vector3(2 * PaySpot.FreeRadius, 2, 1.2f);
-        }));
+    public static T Zone<T>(Transform hut, string icon)
+        where T : PlayerZone, new() =>
+        Ring<T>(
+            hut,
+            Door,
+            icon,
+            static zone =>
+                zone.Add<BoxCollider>(static c =>
+                {
+                    c.IsTrigger = true;
+                    c.Center = new Vector3(0, 1, -0.1f);
+                    c.Size = new Vector3(2 * PaySpot.FreeRadius, 2, 1.2f);
+                })
+        );
 
     /// <summary>A zone with a ring on the ground.</summary>
     /// <param name="parent">What it belongs to.</param>
     /// <param name="position">Relative to the parent.</param>
     /// <param name="icon">Lies in the ring, and fills up above the player who waits.</param>
     /// <param name="addTrigger">Gives the zone its collider.</param>
-    public static T Ring<T>(Transform parent, Vector3 position, string icon, Action<SceneObject> addTrigger) where T : PlayerZone, new()
+    public static T Ring<T>(Transform parent, Vector3 position, string icon, Action<SceneObject> addTrigger)
+        where T : PlayerZone, new()
     {
         var zone = new SceneObject("Zone", parent) { Layer = Layers.Of("Zone"), Transform = { LocalPosition = position } };
         addTrigger(zone);
@@ -71,7 +83,8 @@ internal static class HutFrame
         zone.Add<Animator>(a => a.Controller = HutStates.Zone);
         return zone.Add<T>(t =>
         {
-            if (t is WaitingZone waiting) waiting.triggerIndicator = Waiting(zone.Transform, icon);
+            if (t is WaitingZone waiting)
+                waiting.triggerIndicator = Waiting(zone.Transform, icon);
         });
     }
 
@@ -92,11 +105,12 @@ internal static class HutFrame
     /// <summary>An icon that fills up above the player who waits in a zone.</summary>
     public static Image Waiting(Transform zone, string icon)
     {
-        var picture = Picture(Icons.Of(icon), 110).With(static p =>
-        {
-            p.FillFrom = FillFrom.Bottom;
-            p.FillAmount = 0;
-        });
+        var picture = Picture(Icons.Of(icon), 110)
+            .With(static p =>
+            {
+                p.FillFrom = FillFrom.Bottom;
+                p.FillAmount = 0;
+            });
         Widget.Sign(zone, new Vector3(0, WaitingHeight, 0), picture);
         return picture;
     }

@@ -12,6 +12,8 @@ internal static class Landing
     {
         var flag = new SceneObject("Flag") { Transform = { LocalPosition = flagPlace } };
         Action<MeshBuilder>[] pennants = [Pennants.First, Pennants.Second, Pennants.Third];
-        flag.Add<PrestigeModels>(m => m.modelsForPrestige = [.. pennants.Select(pennant => Shape.Show(pennant.Method.Name, Shape.Of(pennant), flag.Transform))]);
+        flag.Add<PrestigeModels>(m =>
+            m.modelsForPrestige = [.. pennants.Select(pennant => Shape.Show(pennant.Method.Name, Shape.Of(pennant), flag.Transform))]
+        );
     }
 }

@@ -14,14 +14,27 @@ public static class Market
     private const float CounterHeight = 1.12f;
 
     private static readonly (Colors Name, Color Paint)[] paints =
-        [(Colors.RED, Palette.Red), (Colors.BLUE, Palette.Blue), (Colors.PURPLE, Palette.Purple), (Colors.PINK, Palette.Pink)];
+    [
+        (Colors.RED, Palette.Red),
+        (Colors.BLUE, Palette.Blue),
+        (Colors.PURPLE, Palette.Purple),
+        (Colors.PINK, Palette.Pink),
+    ];
 
     private static readonly AnimalLook keeper = AnimalCatalog.Sailor with
     {
         Name = "Keeper",
         Fur = Color.Hex(0xC99A72),
         OnBody = [Coats.Belly()],
-        OnHead = [Faces.Mask(Palette.White, width: 36, height: 20, pitch: -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Clothing.CookHat],
+        OnHead =
+        [
+            Faces.Mask(Palette.White, width: 36, height: 20, pitch: -16),
+            Faces.Eyes(),
+            Faces.Cheeks(),
+            Faces.Nose,
+            Ears.Round(),
+            Clothing.CookHat,
+        ],
     };
 
     /// <param name="floor">The active model of the tile.</param>
@@ -31,7 +44,14 @@ public static class Market
     public static SaleBuilding Put(Transform floor, string name, Colors color, params ReadOnlySpan<ResourceManager.Type> goods)
     {
         var hut = new SceneObject($"{name} Market", floor);
-        var house = HutFrame.House(hut.Transform, 0, new Box(new(-1.6f, 0, -1.6f), new(1.6f, 3, 1.1f)), Stall.Frame, Stall.Cloth, Stall.Coin);
+        var house = HutFrame.House(
+            hut.Transform,
+            0,
+            new Box(new(-1.6f, 0, -1.6f), new(1.6f, 3, 1.1f)),
+            Stall.Frame,
+            Stall.Cloth,
+            Stall.Coin
+        );
         house.Object.Add<OcclusionFade>(static v => v.Depth = 2.6f);
         HutFrame.Zone(hut.Transform, "coin");
         List<ResourceManager.Type> accepted = [.. goods];
@@ -58,13 +78,14 @@ public static class Market
         });
     }
 
-    private static SaleBuilding.ShopColorData Paint(Colors name, Color color) => new()
-    {
-        shopColor = name,
-        shopMaterial = new Material(color),
-        characterMaterial = new Material(color),
-        shopMaterialMetal = new Material(),
-    };
+    private static SaleBuilding.ShopColorData Paint(Colors name, Color color) =>
+        new()
+        {
+            shopColor = name,
+            shopMaterial = new Material(color),
+            characterMaterial = new Material(color),
+            shopMaterialMetal = new Material(),
+        };
 
     /// <summary>The keeper; its scarf has the colour of the shop.</summary>
     private static MeshRenderer Keeper(Transform stall)

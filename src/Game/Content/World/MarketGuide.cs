@@ -15,15 +15,26 @@ public static class MarketGuide
     public static void Put(Transform tile, SaleBuilding market, ResourceManager.Type sold)
     {
         var guide = new SceneObject("Market Guide", tile);
-        var line = Row(Picture(Icons.Of(sold.ToString().ToLowerInvariant()), 84), Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var text))
-            .WithLook(Style.Pill).Padded((24, 8, 40, 8)).Spaced(16).At(Anchors.Top, 0, Below);
+        var line = Row(
+                Picture(Icons.Of(sold.ToString().ToLowerInvariant()), 84),
+                Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var text)
+            )
+            .WithLook(Style.Pill)
+            .Padded((24, 8, 40, 8))
+            .Spaced(16)
+            .At(Anchors.Top, 0, Below);
         Make<Canvas>("Line").WithChildren(line).With(c => c.SortOrder = BelowHud).Transform.SetParent(guide.Transform);
         var arrow = FootArrow.Make(guide.Transform);
         guide.Add<SaleBuildingOnboarding>(o =>
         {
             o.saleBuilding = market;
             o.resourceRequired = sold;
-            o.onboardingMarker = HutFrame.Call(guide.Transform, "Marker", 0, Stack(Picture(Icons.Of("house"), 90)).Sized(130, 130).WithLook(Style.Pill));
+            o.onboardingMarker = HutFrame.Call(
+                guide.Transform,
+                "Marker",
+                0,
+                Stack(Picture(Icons.Of("house"), 90)).Sized(130, 130).WithLook(Style.Pill)
+            );
             o.onboardingArrow = arrow.Transform;
             o.onboardingUIPrompt = line.Object;
             o.onboardingText = text;

@@ -16,18 +16,25 @@ internal sealed class NewRaftGreeting : Component
 
     private void Arrive()
     {
-        if (UIMapScreen.instance is { isVisible: true } map) map.HideInstant();
+        if (UIMapScreen.instance is { isVisible: true } map)
+            map.HideInstant();
         OpeningCameraMove.Begin();
         this.After(Delay, Greet);
     }
 
     private static void Greet()
     {
-        if (Player.instance is not { } player || PrestigeManager.instance is not { } manager) return;
+        if (Player.instance is not { } player || PrestigeManager.instance is not { } manager)
+            return;
         player.Transform.LocalRotation = Angles.Yaw(200);
         FXManager.MakeConfetti(player.Transform.Position);
         SoundManager.PlayClip("win");
         var name = manager.prestigeDisplayNames[PrestigeManager.prestigeAmount];
-        player.thoughts?.Show($"Welcome to {name}! Everything sells for twice as much here.", force: true, SpeechSeconds, CharacterDialog.DialogType.SPEECH);
+        player.thoughts?.Show(
+            $"Welcome to {name}! Everything sells for twice as much here.",
+            force: true,
+            SpeechSeconds,
+            CharacterDialog.DialogType.SPEECH
+        );
     }
 }

@@ -26,16 +26,22 @@ internal sealed class OcclusionFade : Component
     protected override void OnFrame()
     {
         // Right in front of a close-up camera even a faded house is too much.
-        var wanted = !HidesPlayer ? 0 : BorrowedCamera.IsTaken ? 1 : MaxFade;
-        if (faded == wanted) return;
+        var wanted =
+            !HidesPlayer ? 0
+            : BorrowedCamera.IsTaken ? 1
+            : MaxFade;
+        if (faded == wanted)
+            return;
         if (faded == 0)
         {
             materials.Clear();
-            foreach (var part in GetAllInChildren<MeshRenderer>()) materials.AddRange(part.Materials);
+            foreach (var part in GetAllInChildren<MeshRenderer>())
+                materials.AddRange(part.Materials);
         }
 
         var step = FadesPerSecond * Clock.Delta;
         faded = Math.Clamp(wanted, faded - step, faded + step);
-        foreach (var material in materials) material.SetFloat(Material.Clip, faded);
+        foreach (var material in materials)
+            material.SetFloat(Material.Clip, faded);
     }
 }

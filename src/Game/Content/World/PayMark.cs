@@ -14,11 +14,15 @@ public sealed class PayMark : Component
     private bool isPressed;
 
     /// <summary>The marks that are shown for a tile.</summary>
-    public static IEnumerable<PayMark> Of(BaseWorldSegment tile) => tile.inactiveModel.GetAllInChildren<PayMark>().Where(static mark => mark.model.IsActive);
+    public static IEnumerable<PayMark> Of(BaseWorldSegment tile) =>
+        tile.inactiveModel.GetAllInChildren<PayMark>().Where(static mark => mark.model.IsActive);
 
     internal static void Put(BaseWorldSegment tile, BaseWorldSegment deck, PaySpot spot)
     {
-        var mark = new SceneObject("Pay Mark", tile.inactiveModel.Transform) { Transform = { Position = spot.Position, Rotation = spot.Trigger.Rotation } };
+        var mark = new SceneObject("Pay Mark", tile.inactiveModel.Transform)
+        {
+            Transform = { Position = spot.Position, Rotation = spot.Trigger.Rotation },
+        };
         var model = Shape.Show("Model", MeshCache.Get(nameof(PayMark), static () => Shape.Of(TileMarks.PayPad)), mark.Transform);
         var renderer = model.Get<MeshRenderer>()!;
         renderer.Material = new Material { IsUnlit = true };
@@ -35,7 +39,8 @@ public sealed class PayMark : Component
     protected override void OnFrame()
     {
         model.SetActive(tile.uiUnlockMoney.ActiveSelf && deck.state == BaseWorldSegment.State.ACTIVE);
-        if (isPressed == tile.isPlayerTouchingSideTrigger) return;
+        if (isPressed == tile.isPlayerTouchingSideTrigger)
+            return;
         isPressed = !isPressed;
         model.Transform.LocalScale = isPressed ? new Vector3(PressedScale, 1, PressedScale) : Vector3.One;
     }

@@ -37,10 +37,12 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
     /// <summary>Whether the player can stand here without running into a solid collider or touching a trigger.</summary>
     public bool IsClearOf(Collider other)
     {
-        if (!other.IsTrigger) return other.GroundDistanceTo(Position) >= Sailor.Radius + Margin;
+        if (!other.IsTrigger)
+            return other.GroundDistanceTo(Position) >= Sailor.Radius + Margin;
         for (var along = -0.5f; along <= 0.5f; along += 0.25f)
         {
-            if (other.GroundDistanceTo(PointAt(along, Depth)) < Clearance - Tolerance) return false;
+            if (other.GroundDistanceTo(PointAt(along, Depth)) < Clearance - Tolerance)
+                return false;
         }
 
         return true;
@@ -57,7 +59,8 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
         box.Size = box.Size with { X = Width };
     }
 
-    private float DistanceToEndsOf(PaySpot other) => Math.Min(DistanceTo(other.PointAt(-0.5f, Depth)), DistanceTo(other.PointAt(0.5f, Depth)));
+    private float DistanceToEndsOf(PaySpot other) =>
+        Math.Min(DistanceTo(other.PointAt(-0.5f, Depth)), DistanceTo(other.PointAt(0.5f, Depth)));
 
     private float DistanceTo(Vector3 point) =>
         Vector3.Distance(point, PointAt(Math.Clamp((Trigger.InverseTransformPoint(point).X - Offset) / Width, -0.5f, 0.5f), Depth));

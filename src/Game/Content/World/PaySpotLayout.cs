@@ -22,7 +22,14 @@ internal static class PaySpotLayout
 
     /// <summary>Offsets from the middle of the edge and widths, best first.</summary>
     private static readonly (float Offset, float Width)[] shapes =
-        [(0, PaySpot.Widest), (0, 0.6f), (0.7f, 0.2f), (-0.7f, 0.2f), (CornerOffset, 0.2f), (-CornerOffset, 0.2f)];
+    [
+        (0, PaySpot.Widest),
+        (0, 0.6f),
+        (0.7f, 0.2f),
+        (-0.7f, 0.2f),
+        (CornerOffset, 0.2f),
+        (-CornerOffset, 0.2f),
+    ];
 
     /// <param name="tiles">All tiles of a raft, with everything that stands on them.</param>
     public static void Arrange(IReadOnlyCollection<WorldSegment> tiles)
@@ -33,9 +40,14 @@ internal static class PaySpotLayout
             from side in sides
             let trigger = tile.triggers.Get(side)!
             where trigger.ActiveSelf
-            select new Request(tile, trigger.Transform, byCell.GetValueOrDefault(CellOf(trigger.Transform.Position)))).ToList();
+            select new Request(tile, trigger.Transform, byCell.GetValueOrDefault(CellOf(trigger.Transform.Position)))
+        ).ToList();
         requests.ForEach(static request => request.Trigger.Object.SetActive(false));
-        foreach (var onDeck in requests.Where(static request => request.Deck != null && !request.Tile.startActive).GroupBy(static request => request.Deck!))
+        foreach (
+            var onDeck in requests
+                .Where(static request => request.Deck != null && !request.Tile.startActive)
+                .GroupBy(static request => request.Deck!)
+        )
         {
             Arrange(onDeck.Key, [.. onDeck]);
         }
@@ -43,7 +55,9 @@ internal static class PaySpotLayout
 
     private static void Arrange(WorldSegment deck, List<Request> requests)
     {
-        var obstacles = deck.activeModel.GetAllInChildren<Collider>(includeInactive: true).FindAll(static collider => collider.Bounds.Max.Y > StepHeight);
+        var obstacles = deck
+            .activeModel.GetAllInChildren<Collider>(includeInactive: true)
+            .FindAll(static collider => collider.Bounds.Max.Y > StepHeight);
         var choices = requests.ConvertAll(request => ChoicesOf(request, obstacles));
         var chosen = Best(choices, []).Chosen;
         var spots = Array.ConvertAll(chosen, static choice => choice.Spot);
@@ -65,8 +79,11 @@ internal static class PaySpotLayout
             while (true)
             {
                 var end = spot with { Offset = spot.Offset + (direction * (spot.Width + WidenStep) / 2), Width = WidenStep };
-                var isClear = zones.TrueForAll(end.IsClearOf) && Array.TrueForAll(spots, other => other.Trigger == end.Trigger || end.IsClearOf(other));
-                if (!isClear || Math.Abs(end.Offset) > CornerOffset + 0.01f) break;
+                var isClear =
+                    zones.TrueForAll(end.IsClearOf)
+                    && Array.TrueForAll(spots, other => other.Trigger == end.Trigger || end.IsClearOf(other));
+                if (!isClear || Math.Abs(end.Offset) > CornerOffset + 0.01f)
+                    break;
                 spot = spot with { Offset = spot.Offset + (direction * WidenStep / 2), Width = spot.Width + WidenStep };
             }
         }
@@ -78,29 +95,34 @@ internal static class PaySpotLayout
     {
         // A tile that comes after the deck may have no other side to be paid from.
         var need = request.Tile.unlockID > request.Deck!.unlockID ? 1000 : 100;
-        return [..
-            from shape in shapes
+        return
+        [
+            .. from shape in shapes
             let spot = new PaySpot(request.Trigger, shape.Offset, shape.Width)
             where obstacles.TrueForAll(spot.IsClearOf)
             let isNearCamera = spot.Position.Z < request.Trigger.Position.Z - 0.5f
-            select new Choice(request.Tile, spot, need + shape.Width - (2 * Math.Abs(shape.Offset)) + (isNearCamera ? 0.5f : 0))];
+            select new Choice(request.Tile, spot, need + shape.Width - (2 * Math.Abs(shape.Offset)) + (isNearCamera ? 0.5f : 0)),
+        ];
     }
 
     /// <summary>Tries all combinations of the remaining triggers' choices, of which there are few.</summary>
     private static (float Score, Choice[] Chosen) Best(List<List<Choice>> choices, Choice[] chosen, int next = 0)
     {
-        if (next == choices.Count) return (chosen.Sum(static choice => choice.Score), chosen);
+        if (next == choices.Count)
+            return (chosen.Sum(static choice => choice.Score), chosen);
         var best = Best(choices, chosen, next + 1);
         foreach (var choice in choices[next].Where(choice => Array.TrueForAll(chosen, other => choice.Spot.IsClearOf(other.Spot))))
         {
             var result = Best(choices, [.. chosen, choice], next + 1);
-            if (result.Score > best.Score) best = result;
+            if (result.Score > best.Score)
+                best = result;
         }
 
         return best;
     }
 
-    private static (int, int) CellOf(Vector3 position) => ((int)MathF.Round(position.X / Tiles.Pitch), (int)MathF.Round(position.Z / Tiles.Pitch));
+    private static (int, int) CellOf(Vector3 position) =>
+        ((int)MathF.Round(position.X / Tiles.Pitch), (int)MathF.Round(position.Z / Tiles.Pitch));
 
     /// <summary>A side trigger of a tile, and the neighbour on which it lies.</summary>
     private sealed record Request(WorldSegment Tile, Transform Trigger, WorldSegment? Deck);

@@ -14,12 +14,15 @@ internal static class PlayerSight
     /// <param name="halfSize">In units of the world, as is the result.</param>
     public static float Overlap(Vector3 center, Vector2 halfSize)
     {
-        if (Player.instance is not { } player || Vector3.DistanceSquared(player.Transform.Position, center) > MaxDistance * MaxDistance) return 0;
-        if (Camera.Main?.Transform is not { } camera) return 0;
+        if (Player.instance is not { } player || Vector3.DistanceSquared(player.Transform.Position, center) > MaxDistance * MaxDistance)
+            return 0;
+        if (Camera.Main?.Transform is not { } camera)
+            return 0;
 
         var cover = camera.InverseTransformPoint(center);
         var body = camera.InverseTransformPoint(player.Transform.Position + chest);
-        if (cover.Z <= 0 || body.Z <= 0) return 0;
+        if (cover.Z <= 0 || body.Z <= 0)
+            return 0;
 
         // The player, projected to the rectangle's depth.
         var scale = cover.Z / body.Z;

@@ -8,7 +8,13 @@ namespace Driftrow.Content.World;
 internal static class PriceBoard
 {
     private static readonly TextLook chalk = Style.Heading with { Color = Palette.White };
-    private static readonly BoxLook slate = new() { Fill = Color.Hex(0x3A4A45), Radius = 14, BorderWidth = 10, BorderColor = Palette.Post };
+    private static readonly BoxLook slate = new()
+    {
+        Fill = Color.Hex(0x3A4A45),
+        Radius = 14,
+        BorderWidth = 10,
+        BorderColor = Palette.Post,
+    };
 
     /// <param name="stall">Gets the board as one of its price boards.</param>
     /// <param name="side">-1 for the left one, 1 for the right one.</param>
@@ -18,20 +24,33 @@ internal static class PriceBoard
         {
             Transform = { LocalPosition = new Vector3(side * 1.65f, 0, -0.75f) },
         };
-        Shape.Show("Leg", MeshCache.Get("board leg", () => Shape.Of(static mesh => mesh.Slab(Vector3.Zero, new Vector3(0.1f, 0.6f, 0.1f), Palette.Post, 0.02f))), board.Transform);
+        Shape.Show(
+            "Leg",
+            MeshCache.Get(
+                "board leg",
+                () => Shape.Of(static mesh => mesh.Slab(Vector3.Zero, new Vector3(0.1f, 0.6f, 0.1f), Palette.Post, 0.02f))
+            ),
+            board.Transform
+        );
         var rows = Column().WithLook(slate).Padded((20, 16)).Spaced(4);
         Widget.Sign(board.Transform, new Vector3(0, 1, 0), rows);
         stall.salePriceTemplates.Add(new SaleBuilding.saleBlackBoards { item = tag, layoutGroup = rows.Transform });
         return board;
     }
 
-    private static readonly Template tag = new("Price", static () =>
-    {
-        var row = Row(Picture(null, 52).Out(out var icon), Text("", chalk).With(static t => t.Wraps = false).Out(out var amount)).Spaced(8);
-        return row.Object.Add<UIInventoryDisplayItem>(item =>
+    private static readonly Template tag = new(
+        "Price",
+        static () =>
         {
-            item.icon = icon;
-            item.amount = amount;
-        }).Object;
-    });
+            var row = Row(Picture(null, 52).Out(out var icon), Text("", chalk).With(static t => t.Wraps = false).Out(out var amount))
+                .Spaced(8);
+            return row
+                .Object.Add<UIInventoryDisplayItem>(item =>
+                {
+                    item.icon = icon;
+                    item.amount = amount;
+                })
+                .Object;
+        }
+    );
 }

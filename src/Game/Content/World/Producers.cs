@@ -31,7 +31,9 @@ public static class Producers
     /// <param name="floor">The active model of the tile.</param>
     /// <param name="resource">What is made there.</param>
     public static ProductionBuilding Put(Transform floor, Type resource) =>
-        IsSown(resource) ? Field(floor, resource) : resource == EGG ? Pen(floor) : Source(floor, resource);
+        IsSown(resource) ? Field(floor, resource)
+        : resource == EGG ? Pen(floor)
+        : Source(floor, resource);
 
     private static ProductionBuilding Source(Transform floor, Type resource)
     {
@@ -44,24 +46,29 @@ public static class Producers
             c.Height = 4;
         });
         var model = Shape.Show("Model", SourceCatalog.Mesh(resource), source.Transform);
-        if (!isChopped) model.Transform.LocalScale = new Vector3(0.85f);
+        if (!isChopped)
+            model.Transform.LocalScale = new Vector3(0.85f);
         model.Add<Wobble>();
-        if (isChopped) model.Add<OcclusionFade>(static f =>
-        {
-            f.HalfWidth = 1.3f;
-            f.Depth = 2.9f;
-        });
-        Zone(source, static zone =>
-        {
-            // A square that points at the tile's sides reaches far where the player comes from, and spares the corners.
-            zone.Transform.LocalRotation = Angles.Yaw(45);
-            zone.Add<BoxCollider>(static c =>
+        if (isChopped)
+            model.Add<OcclusionFade>(static f =>
             {
-                c.IsTrigger = true;
-                c.Center = Vector3.UnitY;
-                c.Size = new Vector3(1.85f, 2, 1.85f);
+                f.HalfWidth = 1.3f;
+                f.Depth = 2.9f;
             });
-        });
+        Zone(
+            source,
+            static zone =>
+            {
+                // A square that points at the tile's sides reaches far where the player comes from, and spares the corners.
+                zone.Transform.LocalRotation = Angles.Yaw(45);
+                zone.Add<BoxCollider>(static c =>
+                {
+                    c.IsTrigger = true;
+                    c.Center = Vector3.UnitY;
+                    c.Size = new Vector3(1.85f, 2, 1.85f);
+                });
+            }
+        );
         var heap = source.Add<ProductionAnimation>(a =>
         {
             a.animationType = ProductionAnimation.AnimationType.ADD_MODELS;
@@ -90,19 +97,28 @@ public static class Producers
     private static ProductionBuilding Field(Transform floor, Type resource)
     {
         var field = new SceneObject($"{resource} Field", floor);
-        Zone(field, static zone => zone.Add<BoxCollider>(c =>
-        {
-            c.IsTrigger = true;
-            c.Center = new Vector3(0, 1, 0);
-            c.Size = new Vector3(1.5f, 2, 1.1f);
-        }));
+        Zone(
+            field,
+            static zone =>
+                zone.Add<BoxCollider>(c =>
+                {
+                    c.IsTrigger = true;
+                    c.Center = new Vector3(0, 1, 0);
+                    c.Size = new Vector3(1.5f, 2, 1.1f);
+                })
+        );
         return field.Add<ProductionBuildingCropField>(p =>
         {
             Fill(p, resource, Work.HARVEST_CROP);
             p.maxProduction = FieldGround.Columns * FieldGround.Rows;
             // Gathering is so quick that a field has to grow slowly.
             p.timeToMaxProduction = p.maxProduction;
-            p.crops = [.. Enumerable.Range(0, p.maxProduction).Select(i => new SceneObject($"Crop {i}", field.Transform) { Transform = { LocalPosition = FieldGround.PlaceOf(i) } })];
+            p.crops =
+            [
+                .. Enumerable
+                    .Range(0, p.maxProduction)
+                    .Select(i => new SceneObject($"Crop {i}", field.Transform) { Transform = { LocalPosition = FieldGround.PlaceOf(i) } }),
+            ];
             p.cropModelPosOffset = new Vector3(0, 0.42f, 0);
             p.harvestRadius = 0.75f;
             // A harvest boost does not double what is picked.
@@ -121,12 +137,16 @@ public static class Producers
             c.Radius = 0.55f;
             c.Height = 4;
         });
-        Zone(pen, static zone => zone.Add<BoxCollider>(c =>
-        {
-            c.IsTrigger = true;
-            c.Center = new Vector3(0, 1, 0);
-            c.Size = new Vector3(1.3f, 2, 1.3f);
-        }));
+        Zone(
+            pen,
+            static zone =>
+                zone.Add<BoxCollider>(c =>
+                {
+                    c.IsTrigger = true;
+                    c.Center = new Vector3(0, 1, 0);
+                    c.Size = new Vector3(1.3f, 2, 1.3f);
+                })
+        );
         return pen.Add<ProductionBuildingAnimalPen>(p =>
         {
             Fill(p, EGG, Work.HARVEST_NET);
@@ -149,5 +169,6 @@ public static class Producers
         producer.UIHarvestPrompt.Add<VisibleInRange>(static s => s.Nearest = PromptDistance);
     }
 
-    private static void Zone(SceneObject producer, Action<SceneObject> shape) => shape(new SceneObject("Zone", producer.Transform) { Layer = Layers.Of("Zone") });
+    private static void Zone(SceneObject producer, Action<SceneObject> shape) =>
+        shape(new SceneObject("Zone", producer.Transform) { Layer = Layers.Of("Zone") });
 }

@@ -31,29 +31,34 @@ internal sealed class RaftBuilder : Component
         var content = new TileContent(tables);
         var rows = tables.TilesOf(raft);
         var tiles = rows.ToDictionary(static row => row.Tile, row => Tile(raft, row, root.Transform, content));
-        foreach (var row in rows) tiles[row.Tile].alsoUnlocks = [.. row.Gives.Select(gift => tiles[gift])];
-        foreach (var place in tables.Minigames.GroupBy(static game => game.Tile)) MiniGames.MinigamePlace.Put([.. place], tiles[place.Key]);
-        foreach (var quest in tables.Quests.Quests.Where(quest => quest.Raft == raft.Raft)) QuestGiver.Put(quest, tables.Quests, rows, tiles);
+        foreach (var row in rows)
+            tiles[row.Tile].alsoUnlocks = [.. row.Gives.Select(gift => tiles[gift])];
+        foreach (var place in tables.Minigames.GroupBy(static game => game.Tile))
+            MiniGames.MinigamePlace.Put([.. place], tiles[place.Key]);
+        foreach (var quest in tables.Quests.Quests.Where(quest => quest.Raft == raft.Raft))
+            QuestGiver.Put(quest, tables.Quests, rows, tiles);
         PaySpotLayout.Arrange(tiles.Values);
         return root;
     }
 
     /// <summary>Its id tells the place, so that stored tiles stay where they are when the order changes.</summary>
-    private static WorldSegment Tile(RaftRow raft, TileRow row, Transform root, TileContent content) => TileFrame.Build(
-        $"{raft.Raft}.{row.Column}.{row.Row}",
-        TileContent.GroundOf(row),
-        new Vector3(row.Column, 0, row.Row) * Tiles.Pitch,
-        root,
-        tile =>
-        {
-            tile.unlockID = row.Order;
-            tile.startActive = row.Order == 0;
-            // Only the next few are for sale, so that the player is never lost among prices.
-            tile.useNumRequiredTilesLock = true;
-            // Sharks leave a newcomer's raft alone, and the ways to the islands, and don't climb beaches.
-            tile.sharkIgnoreOverride = row.Order == 0 || row.Holds == "pier" || row.Ground == TileRow.GroundKind.Sand;
-            tile.goldenToolIgnoresSegment = TileDecoration.Of(row.Holds) is { IsOpen: false };
-            content.Put(row, tile);
-        },
-        isLand: row.Ground == TileRow.GroundKind.Sand);
+    private static WorldSegment Tile(RaftRow raft, TileRow row, Transform root, TileContent content) =>
+        TileFrame.Build(
+            $"{raft.Raft}.{row.Column}.{row.Row}",
+            TileContent.GroundOf(row),
+            new Vector3(row.Column, 0, row.Row) * Tiles.Pitch,
+            root,
+            tile =>
+            {
+                tile.unlockID = row.Order;
+                tile.startActive = row.Order == 0;
+                // Only the next few are for sale, so that the player is never lost among prices.
+                tile.useNumRequiredTilesLock = true;
+                // Sharks leave a newcomer's raft alone, and the ways to the islands, and don't climb beaches.
+                tile.sharkIgnoreOverride = row.Order == 0 || row.Holds == "pier" || row.Ground == TileRow.GroundKind.Sand;
+                tile.goldenToolIgnoresSegment = TileDecoration.Of(row.Holds) is { IsOpen: false };
+                content.Put(row, tile);
+            },
+            isLand: row.Ground == TileRow.GroundKind.Sand
+        );
 }

@@ -11,7 +11,10 @@ internal sealed class RepairHint : Component
 
     public static void Put(RepairWorldSegment station)
     {
-        var content = Row(Picture(Icons.Of("hammer"), 72), Text("Repair", Style.Heading).With(static t => t.Wraps = false)).WithLook(Style.Pill).Padded((20, 8, 32, 8)).Spaced(8);
+        var content = Row(Picture(Icons.Of("hammer"), 72), Text("Repair", Style.Heading).With(static t => t.Wraps = false))
+            .WithLook(Style.Pill)
+            .Padded((20, 8, 32, 8))
+            .Spaced(8);
         var sign = Widget.Sign(station.Transform, new Vector3(0, 0.2f, 0), content).Object;
         sign.Add<RiseOverPlayer>(r => r.Content = content);
         sign.SetActive(false);

@@ -16,7 +16,8 @@ internal sealed class RiseOverPlayer : Component
     protected override void OnFrame()
     {
         var wanted = PlayerSight.Overlap(sign) / Transform.LocalScale.X;
-        if (wanted == lift) return;
+        if (wanted == lift)
+            return;
         var step = Speed * Clock.UnscaledDelta;
         lift = Math.Clamp(wanted, lift - step, lift + step);
         Content.Position = new Vector2(0, lift);

@@ -24,11 +24,17 @@ internal sealed class SeaLife : Component
     protected override void OnFrame()
     {
         // In a mini-game a leaping fish would be taken for something to catch.
-        if (Clock.Time < next || GameManager.isMinigameActive || Camera.Main is not { } camera) return;
+        if (Clock.Time < next || GameManager.isMinigameActive || Camera.Main is not { } camera)
+            return;
         next = Clock.Time + Chance.Range(2, 7);
         // What the camera sees of the sea lies before it.
-        var place = new Vector3(camera.Transform.Position.X + Chance.Range(-7, 7), Sea.Level, camera.Transform.Position.Z + Chance.Range(4, 24));
-        if (IsOpen(place) && IsOpen(place + new Vector3(Room, 0, 0)) && IsOpen(place - new Vector3(Room, 0, 0))) Leap(place);
+        var place = new Vector3(
+            camera.Transform.Position.X + Chance.Range(-7, 7),
+            Sea.Level,
+            camera.Transform.Position.Z + Chance.Range(4, 24)
+        );
+        if (IsOpen(place) && IsOpen(place + new Vector3(Room, 0, 0)) && IsOpen(place - new Vector3(Room, 0, 0)))
+            Leap(place);
     }
 
     /// <summary>The outlines on the water include beaches and the bonus island; the ray finds wrecked tiles, which have none.</summary>
@@ -48,14 +54,17 @@ internal sealed class SeaLife : Component
             LeapTime,
             part =>
             {
-                if (!fish.IsAlive()) return;
-                fish.Transform.LocalPosition = place + (way * (part - 0.5f)) + new Vector3(0, (4 * LeapHeight * part * (1 - part)) - 0.4f, 0);
+                if (!fish.IsAlive())
+                    return;
+                fish.Transform.LocalPosition =
+                    place + (way * (part - 0.5f)) + new Vector3(0, (4 * LeapHeight * part * (1 - part)) - 0.4f, 0);
                 fish.Transform.LocalRotation = Angles.ToRotation(0, side < 0 ? 0 : 180, -55 * (1 - (2 * part)));
             },
             () =>
             {
                 Engine.Scenes.Destroy(fish);
                 FXManager.MakeWaterSplash(place + (way / 2));
-            });
+            }
+        );
     }
 }

@@ -11,23 +11,26 @@ internal static class Shops
     private static readonly Box walls = new(new Vector3(-1.6f, 0, -1.3f), new Vector3(1.6f, 3, 1.5f));
 
     /// <summary>By the name that tables use.</summary>
-    public static IReadOnlyDictionary<string, Action<Transform>> Known { get; } = new Dictionary<string, Action<Transform>>
-    {
-        ["skins"] = PutSkins,
-        ["boosts"] = PutBoosts,
-        ["bar"] = PutBar,
-    };
+    public static IReadOnlyDictionary<string, Action<Transform>> Known { get; } =
+        new Dictionary<string, Action<Transform>>
+        {
+            ["skins"] = PutSkins,
+            ["boosts"] = PutBoosts,
+            ["bar"] = PutBar,
+        };
 
     private static void PutSkins(Transform floor)
     {
         var shop = Put<Building>(floor, "Skin Shop", Huts.Skins);
         OpenByClick(shop, static () => UIShop.instance, static () => UIShop.instance?.Show());
-        HutFrame.Zone<TriggerCustomAction>(shop.Transform, "star").With(static zone =>
-        {
-            zone.triggerActivationTime = Hesitation;
-            zone.actionEnter.AddPersistent(static () => UIShop.instance?.Show());
-            zone.actionExit.AddPersistent(static () => UIShop.instance?.Hide());
-        });
+        HutFrame
+            .Zone<TriggerCustomAction>(shop.Transform, "star")
+            .With(static zone =>
+            {
+                zone.triggerActivationTime = Hesitation;
+                zone.actionEnter.AddPersistent(static () => UIShop.instance?.Show());
+                zone.actionExit.AddPersistent(static () => UIShop.instance?.Hide());
+            });
         shop.Object.Add<ShopBuilding>();
     }
 
@@ -43,15 +46,18 @@ internal static class Shops
     {
         var bar = Put<SpeedyBarBuilding>(floor, "Speedy Bar", Huts.SpeedyBar);
         OpenByClick(bar, static () => UIMoraleBoost.instance, bar.OnEnterTrigger);
-        HutFrame.Zone<TriggerCustomAction>(bar.Transform, "coin").With(zone =>
-        {
-            zone.triggerActivationTime = Hesitation;
-            zone.actionEnter.AddPersistent(bar.OnEnterTrigger);
-            zone.actionExit.AddPersistent(bar.OnExitTrigger);
-        });
+        HutFrame
+            .Zone<TriggerCustomAction>(bar.Transform, "coin")
+            .With(zone =>
+            {
+                zone.triggerActivationTime = Hesitation;
+                zone.actionEnter.AddPersistent(bar.OnEnterTrigger);
+                zone.actionExit.AddPersistent(bar.OnExitTrigger);
+            });
     }
 
-    private static T Put<T>(Transform floor, string name, Action<MeshBuilder> model) where T : Building, new()
+    private static T Put<T>(Transform floor, string name, Action<MeshBuilder> model)
+        where T : Building, new()
     {
         var shop = new SceneObject(name, floor);
         HutFrame.House(shop.Transform, 0, walls, model).Object.Add<OcclusionFade>();
@@ -59,8 +65,10 @@ internal static class Shops
     }
 
     /// <summary>As with all huts, nobody needs to walk there.</summary>
-    private static void OpenByClick(Building shop, Func<UIBaseScreen?> screen, Action open) => shop.segment!.onClick.AddPersistent(() =>
-    {
-        if (screen() is { isVisible: false }) open();
-    });
+    private static void OpenByClick(Building shop, Func<UIBaseScreen?> screen, Action open) =>
+        shop.segment!.onClick.AddPersistent(() =>
+        {
+            if (screen() is { isVisible: false })
+                open();
+        });
 }

@@ -26,15 +26,18 @@ internal sealed class StackSway : Component
     protected override void OnFrame()
     {
         var delta = Clock.Delta;
-        if (delta <= 0 || Transform.Parent is not { } carrier) return;
+        if (delta <= 0 || Transform.Parent is not { } carrier)
+            return;
         var way = (carrier.Position - lastPlace) with { Y = 0 };
         lastPlace = carrier.Position;
-        if (way.Length() > LongestStep) way = lastWay;
+        if (way.Length() > LongestStep)
+            way = lastWay;
         swing -= (way - lastWay) / delta * Swing;
         lastWay = way;
         swing -= ((lean * Stiffness) + (swing * Damping)) * delta;
         lean += swing * delta;
-        if (lean.Length() > MostLean) lean = Vector3.Normalize(lean) * MostLean;
+        if (lean.Length() > MostLean)
+            lean = Vector3.Normalize(lean) * MostLean;
         var own = Vector3.Transform(lean, Quaternion.Inverse(carrier.Rotation));
         Transform.LocalAngles = new Vector3(own.Z, 0, -own.X);
     }

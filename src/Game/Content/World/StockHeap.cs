@@ -12,8 +12,14 @@ internal sealed class StockHeap : Component
     /// <summary>Where the goods lie: four on the bottom, three on them, one on top.</summary>
     private static readonly Vector3[] places =
     [
-        new(-0.13f, 0.16f, -0.11f), new(0.13f, 0.16f, 0.11f), new(0.12f, 0.17f, -0.13f), new(-0.12f, 0.17f, 0.13f),
-        new(0, 0.33f, -0.12f), new(-0.11f, 0.34f, 0.07f), new(0.12f, 0.34f, 0.07f), new(0, 0.5f, 0),
+        new(-0.13f, 0.16f, -0.11f),
+        new(0.13f, 0.16f, 0.11f),
+        new(0.12f, 0.17f, -0.13f),
+        new(-0.12f, 0.17f, 0.13f),
+        new(0, 0.33f, -0.12f),
+        new(-0.11f, 0.34f, 0.07f),
+        new(0.12f, 0.34f, 0.07f),
+        new(0, 0.5f, 0),
     ];
 
     private readonly List<SceneObject> goods = [];
@@ -28,7 +34,8 @@ internal sealed class StockHeap : Component
 
     protected override void OnStarted()
     {
-        foreach (var place in places) goods.Add(Item(place));
+        foreach (var place in places)
+            goods.Add(Item(place));
         Hut.inventory.onContentsChanged.Add(Show);
         // By then the hut has opened, and knows its limits.
         this.After(0, Show);
@@ -43,7 +50,8 @@ internal sealed class StockHeap : Component
         for (var i = 0; i < goods.Count; i++)
         {
             goods[i].SetActive(i < wanted);
-            if (i >= shown && i < wanted) Pop(goods[i].Transform);
+            if (i >= shown && i < wanted)
+                Pop(goods[i].Transform);
         }
 
         shown = wanted;
@@ -62,9 +70,13 @@ internal sealed class StockHeap : Component
     private static void Pop(Transform item)
     {
         var size = item.LocalScale;
-        SimpleAnimation.AnimateLinear(PopTime, t =>
-        {
-            if (item.IsAlive()) item.LocalScale = size * (t + (0.6f * MathF.Sin(t * MathF.PI)));
-        });
+        SimpleAnimation.AnimateLinear(
+            PopTime,
+            t =>
+            {
+                if (item.IsAlive())
+                    item.LocalScale = size * (t + (0.6f * MathF.Sin(t * MathF.PI)));
+            }
+        );
     }
 }

@@ -35,7 +35,14 @@ internal static class StockYard
     {
         static Color Straw(int ring, int side) => Color.Hex(0xC98F4F).Shade((ring + side) % 2 == 0 ? 1.08f : 0.94f);
         mesh.Lathe([new(Radius * 0.8f, 0), new(Radius * 0.92f, 0.1f), new(Radius, 0.2f), new(Radius * 1.06f, 0.26f)], Straw, 10);
-        mesh.Ring(new Vector3(0, 0.27f, 0), Radius * 1.04f, thickness: 0.05f, static part => part % 2 == 0 ? Palette.CutWood : Palette.CutWood.Shade(0.86f), parts: 12, sides: 5);
+        mesh.Ring(
+            new Vector3(0, 0.27f, 0),
+            Radius * 1.04f,
+            thickness: 0.05f,
+            static part => part % 2 == 0 ? Palette.CutWood : Palette.CutWood.Shade(0.86f),
+            parts: 12,
+            sides: 5
+        );
         mesh.Disc(new Vector3(0, 0.13f, 0), Radius * 0.95f, Color.Hex(0xB98246), 10);
     }
 }

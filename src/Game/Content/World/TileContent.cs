@@ -26,22 +26,30 @@ internal sealed class TileContent(WorldTables tables)
         var variant = ((tile.Column * 31) + (tile.Row * 17)) & int.MaxValue;
         var dressing = TileDecoration.IsTall(tile.Holds) ? null : TileDecoration.Of(tile.Holds);
         var isField = Enum.TryParse<Type>(tile.Holds, out var resource) && Producers.IsSown(resource);
-        return MeshCache.Get((tile.Ground, variant % Variants, dressing, isField), () => Shape.Of(
-            mesh =>
-            {
-                GroundOf(tile.Ground)(mesh);
-                if (isField) FieldGround.Draw(mesh);
-                dressing?.Draw(mesh);
-            },
-            (variant % Variants) + 1));
+        return MeshCache.Get(
+            (tile.Ground, variant % Variants, dressing, isField),
+            () =>
+                Shape.Of(
+                    mesh =>
+                    {
+                        GroundOf(tile.Ground)(mesh);
+                        if (isField)
+                            FieldGround.Draw(mesh);
+                        dressing?.Draw(mesh);
+                    },
+                    (variant % Variants) + 1
+                )
+        );
     }
 
     /// <summary>Makes the meshes that the tile will ask for.</summary>
     public static void Prepare(TileRow tile)
     {
         GroundOf(tile);
-        if (TileDecoration.IsTall(tile.Holds)) TallMesh(tile.Holds);
-        if (Enum.TryParse<Type>(tile.Holds, out var resource) && !Producers.IsSown(resource)) SourceCatalog.Mesh(resource);
+        if (TileDecoration.IsTall(tile.Holds))
+            TallMesh(tile.Holds);
+        if (Enum.TryParse<Type>(tile.Holds, out var resource) && !Producers.IsSown(resource))
+            SourceCatalog.Mesh(resource);
     }
 
     public void Put(TileRow row, WorldSegment tile)
@@ -57,14 +65,20 @@ internal sealed class TileContent(WorldTables tables)
             });
         }
 
-        if (TileDecoration.IsTall(row.Holds)) PutTall(row.Holds, floor);
-        else if (Enum.TryParse<Type>(row.Holds, out var resource)) Producers.Put(floor, resource);
-        else if (tables.Huts.FirstOrDefault(hut => hut.Hut == row.Holds) is { } hut) Put(hut, floor);
-        else if (tables.Recipes.Where(recipe => recipe.Hut == row.Holds).ToList() is { Count: > 0 } recipes) Workshop.Put(floor, [.. recipes.Select(static r => (r.Amount, r.Input, r.Output))]);
-        else if (Shops.Known.TryGetValue(row.Holds, out var shop)) shop(floor);
+        if (TileDecoration.IsTall(row.Holds))
+            PutTall(row.Holds, floor);
+        else if (Enum.TryParse<Type>(row.Holds, out var resource))
+            Producers.Put(floor, resource);
+        else if (tables.Huts.FirstOrDefault(hut => hut.Hut == row.Holds) is { } hut)
+            Put(hut, floor);
+        else if (tables.Recipes.Where(recipe => recipe.Hut == row.Holds).ToList() is { Count: > 0 } recipes)
+            Workshop.Put(floor, [.. recipes.Select(static r => (r.Amount, r.Input, r.Output))]);
+        else if (Shops.Known.TryGetValue(row.Holds, out var shop))
+            shop(floor);
     }
 
-    private static MeshData TallMesh(string name) => MeshCache.Get((nameof(TileDecoration), name), () => Shape.Of(TileDecoration.Of(name)!.Draw));
+    private static MeshData TallMesh(string name) =>
+        MeshCache.Get((nameof(TileDecoration), name), () => Shape.Of(TileDecoration.Of(name)!.Draw));
 
     private static void PutTall(string name, Transform floor)
     {
@@ -87,19 +101,22 @@ internal sealed class TileContent(WorldTables tables)
         {
             var market = Market.Put(floor, hut.Hut.Replace(" Market", ""), hut.Color, hut.Goods);
             // The first market to be bought; those who have fish and nowhere to sell it are led there.
-            if (hut.Goods.Contains(Type.FISH)) MarketGuide.Put(floor.Parent!, market, Type.FISH);
+            if (hut.Goods.Contains(Type.FISH))
+                MarketGuide.Put(floor.Parent!, market, Type.FISH);
             return;
         }
 
         // The first helper of all is a gift.
-        foreach (var collection in Barn.Put(floor, hut.Goods).collections) collection.isOnBoardingHelper = collection.resource == Type.WOOD;
+        foreach (var collection in Barn.Put(floor, hut.Goods).collections)
+            collection.isOnBoardingHelper = collection.resource == Type.WOOD;
     }
 
-    private static Action<MeshBuilder> GroundOf(TileRow.GroundKind ground) => ground switch
-    {
-        TileRow.GroundKind.Grass => Tiles.Grass,
-        TileRow.GroundKind.Sand => Tiles.Sand,
-        TileRow.GroundKind.Stone => Tiles.Stone,
-        _ => Tiles.Planks,
-    };
+    private static Action<MeshBuilder> GroundOf(TileRow.GroundKind ground) =>
+        ground switch
+        {
+            TileRow.GroundKind.Grass => Tiles.Grass,
+            TileRow.GroundKind.Sand => Tiles.Sand,
+            TileRow.GroundKind.Stone => Tiles.Stone,
+            _ => Tiles.Planks,
+        };
 }

@@ -23,11 +23,13 @@ public sealed partial class TileDecoration(Action<MeshBuilder> draw, params (flo
 
     private static void Sized(MeshBuilder mesh, float size, Action<MeshBuilder> thing)
     {
-        using (mesh.At(Vector3.Zero, scale: new Vector3(size))) thing(mesh);
+        using (mesh.At(Vector3.Zero, scale: new Vector3(size)))
+            thing(mesh);
     }
 
     private static void Put(MeshBuilder mesh, float x, float z, float turn, Action<MeshBuilder> thing)
     {
-        using (mesh.At(x, 0, z, turn)) thing(mesh);
+        using (mesh.At(x, 0, z, turn))
+            thing(mesh);
     }
 }

@@ -17,8 +17,13 @@ public static class TileFrame
     private const int AboveOtherSigns = 2;
 
     /// <inheritdoc cref="Build(string, MeshData, Vector3, Transform, Action{WorldSegment}, bool)"/>
-    public static WorldSegment Build(string id, Action<MeshBuilder> ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null) =>
-        Build(id, Mesh(ground), place, raft, setup);
+    public static WorldSegment Build(
+        string id,
+        Action<MeshBuilder> ground,
+        Vector3 place,
+        Transform raft,
+        Action<WorldSegment>? setup = null
+    ) => Build(id, Mesh(ground), place, raft, setup);
 
     /// <param name="id">The stored id, unique among all rafts.</param>
     /// <param name="ground">The floor, with all that only decorates it.</param>
@@ -26,14 +31,25 @@ public static class TileFrame
     /// <param name="raft">What the tile belongs to.</param>
     /// <param name="setup">Price, order and the like.</param>
     /// <param name="isLand">Whether it slopes into the water, instead of floating with a rail around it.</param>
-    public static WorldSegment Build(string id, MeshData ground, Vector3 place, Transform raft, Action<WorldSegment>? setup = null, bool isLand = false)
+    public static WorldSegment Build(
+        string id,
+        MeshData ground,
+        Vector3 place,
+        Transform raft,
+        Action<WorldSegment>? setup = null,
+        bool isLand = false
+    )
     {
         var tile = new SceneObject($"Tile {id}", raft) { Transform = { LocalPosition = place } };
         return tile.Add<WorldSegment>(segment =>
         {
             segment.id = id;
             segment.activeModel = Floor("Active", ground, tile.Transform);
-            segment.activeModel.Add<Floater>(f => (f.Size, f.Rounding) = isLand ? (new Vector2(Tiles.Pitch + (2 * TileEdges.Beach)), TileEdges.Beach) : (new Vector2(Tiles.Pitch + 0.04f), 0));
+            segment.activeModel.Add<Floater>(f =>
+                (f.Size, f.Rounding) = isLand
+                    ? (new Vector2(Tiles.Pitch + (2 * TileEdges.Beach)), TileEdges.Beach)
+                    : (new Vector2(Tiles.Pitch + 0.04f), 0)
+            );
             segment.inactiveModel = Shape.Show("Inactive", Mesh(TileMarks.Outline), tile.Transform);
             segment.brokenModel = Floor("Broken", Mesh(TileMarks.Wreck), tile.Transform);
             Edges(segment.activeModel, isLand);
@@ -64,25 +80,36 @@ public static class TileFrame
         walls.top = Wall(Side.TOP);
         walls.bottom = Wall(Side.BOTTOM);
 
-        SceneObject Wall(Side side) => Edge($"Wall {side}", side, Half, tile).With(wall => wall.Add<BoxCollider>(c =>
-        {
-            c.Center = new Vector3(0, WallHeight / 2, 0);
-            c.Size = new Vector3(Tiles.Pitch, WallHeight, 0.3f);
-        }));
+        SceneObject Wall(Side side) =>
+            Edge($"Wall {side}", side, Half, tile)
+                .With(wall =>
+                    wall.Add<BoxCollider>(c =>
+                    {
+                        c.Center = new Vector3(0, WallHeight / 2, 0);
+                        c.Size = new Vector3(Tiles.Pitch, WallHeight, 0.3f);
+                    })
+                );
     }
 
-    private static void Edges(SceneObject floor, bool isLand) => floor.Add<TileRails>(edge =>
-    {
-        var rails = edge.rails;
-        rails.left = Rail(Side.LEFT);
-        rails.right = Rail(Side.RIGHT);
-        rails.top = Rail(Side.TOP);
-        rails.bottom = Rail(Side.BOTTOM);
-        if (isLand) edge.corners = [.. new[] { 0, 90, 180, 270 }.Select(turn => Corner(floor.Transform, turn))];
+    private static void Edges(SceneObject floor, bool isLand) =>
+        floor.Add<TileRails>(edge =>
+        {
+            var rails = edge.rails;
+            rails.left = Rail(Side.LEFT);
+            rails.right = Rail(Side.RIGHT);
+            rails.top = Rail(Side.TOP);
+            rails.bottom = Rail(Side.BOTTOM);
+            if (isLand)
+                edge.corners = [.. new[] { 0, 90, 180, 270 }.Select(turn => Corner(floor.Transform, turn))];
 
-        SceneObject Rail(Side side) => Edge($"Rail {side}", side, isLand ? Half : Half + 0.05f, floor.Transform)
-            .With(rail => rail.Add<MeshRenderer>(r => r.Mesh = isLand ? Mesh(static m => TileEdges.Shore(m)) : Mesh(static m => TileEdges.Rail(m))));
-    });
+            SceneObject Rail(Side side) =>
+                Edge($"Rail {side}", side, isLand ? Half : Half + 0.05f, floor.Transform)
+                    .With(rail =>
+                        rail.Add<MeshRenderer>(r =>
+                            r.Mesh = isLand ? Mesh(static m => TileEdges.Shore(m)) : Mesh(static m => TileEdges.Rail(m))
+                        )
+                    );
+        });
 
     /// <summary>The rounded beach at a corner, clockwise from the far right one.</summary>
     private static SceneObject Corner(Transform floor, float turn)
@@ -104,30 +131,34 @@ public static class TileFrame
         SceneObject Beside(Side side) =>
             Zone($"Trigger {side}", side, Half + (PaySpot.Depth / 2), new Vector2(PaySpot.Widest, PaySpot.Depth));
 
-        SceneObject Zone(string name, Side side, float away, Vector2 size) => Edge(name, side, away, tile).With(zone =>
-        {
-            zone.Layer = Layers.Of("Zone");
-            zone.Add<BoxCollider>(c =>
-            {
-                c.IsTrigger = true;
-                c.Center = new Vector3(0, 1, 0);
-                c.Size = new Vector3(size.X, 2, size.Y);
-            });
-            zone.Add<WorldSegmentTrigger>();
-        });
+        SceneObject Zone(string name, Side side, float away, Vector2 size) =>
+            Edge(name, side, away, tile)
+                .With(zone =>
+                {
+                    zone.Layer = Layers.Of("Zone");
+                    zone.Add<BoxCollider>(c =>
+                    {
+                        c.IsTrigger = true;
+                        c.Center = new Vector3(0, 1, 0);
+                        c.Size = new Vector3(size.X, 2, size.Y);
+                    });
+                    zone.Add<WorldSegmentTrigger>();
+                });
     }
 
     /// <summary>An object at a side of the tile whose forward axis points outwards.</summary>
     private static SceneObject Edge(string name, Side side, float away, Transform tile)
     {
         var edge = new SceneObject(name, tile);
-        edge.Transform.LocalRotation = Angles.Yaw(side switch
-        {
-            Side.LEFT => 270,
-            Side.RIGHT => 90,
-            Side.BOTTOM => 180,
-            _ => 0,
-        });
+        edge.Transform.LocalRotation = Angles.Yaw(
+            side switch
+            {
+                Side.LEFT => 270,
+                Side.RIGHT => 90,
+                Side.BOTTOM => 180,
+                _ => 0,
+            }
+        );
         edge.Transform.LocalPosition = Vector3.Transform(new Vector3(0, 0, away), edge.Transform.LocalRotation);
         return edge;
     }
@@ -165,7 +196,11 @@ public static class TileFrame
     /// <summary>Drawn above the world, so that no roof hides it.</summary>
     private static SceneObject PriceTag(Transform parent, string iconName, out Image icon, out Label text)
     {
-        var content = Row(Picture(Icons.Of(iconName), 92).Out(out icon), Text("", Style.Title).With(static t => t.Wraps = false).Out(out text)).Spaced(6);
+        var content = Row(
+                Picture(Icons.Of(iconName), 92).Out(out icon),
+                Text("", Style.Title).With(static t => t.Wraps = false).Out(out text)
+            )
+            .Spaced(6);
         var sign = Widget.Sign(parent, new Vector3(0, 0.2f, 0), content).With(static s => s.SortOrder = AboveOtherSigns).Object;
         sign.Add<RiseOverPlayer>(r => r.Content = content);
         sign.SetActive(false);
@@ -176,8 +211,10 @@ public static class TileFrame
     private static SceneObject LockSign(Transform outline, out Image icon, out Label text)
     {
         var content = Column(
-            Text("", Style.Title, TextAlign.Center).With(t => t.Wraps = false).Out(out text),
-            Picture(Icons.Of("lock"), 130).Out(out icon)).Aligned(Justify.Center, Align.Center);
+                Text("", Style.Title, TextAlign.Center).With(t => t.Wraps = false).Out(out text),
+                Picture(Icons.Of("lock"), 130).Out(out icon)
+            )
+            .Aligned(Justify.Center, Align.Center);
         var sign = Widget.Sign(outline, new Vector3(0, 0.3f, 0), content, liesFlat: true).Object;
         sign.SetActive(false);
         return sign;

@@ -18,8 +18,10 @@ internal sealed class VisibleInRange : Component
     {
         get
         {
-            if (BorrowedCamera.IsTaken) return false;
-            if (Player.instance is not { } player) return Furthest == float.MaxValue;
+            if (BorrowedCamera.IsTaken)
+                return false;
+            if (Player.instance is not { } player)
+                return Furthest == float.MaxValue;
             var way = (player.Transform.Position - Transform.Position) with { Y = 0 };
             return way.Length() >= Nearest && way.Length() <= Furthest && !(IsForFront && way.Z > 0);
         }

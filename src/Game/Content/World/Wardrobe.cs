@@ -17,64 +17,98 @@ internal static class Wardrobe
     {
         var outfits = tables.Skins.Where(static row => row.Wearer == SkinRow.Group.Player).ToList();
         var forAnimals = tables.Skins.Where(static row => row.Wearer == SkinRow.Group.Animals).ToList();
-        new SceneObject("Characters").Add<CharacterManager>(m => m.characters =
-        [
-            new Character { character = Characters.PLAYER, skins = [.. outfits.Select(Outfit)] },
-            .. Enum.GetValues<Characters>().Where(static who => who != Characters.PLAYER).Select(who => new Character { character = who, skins = [.. forAnimals.Select(static row => row.Tint == "" ? Toy(row) : Colour(row))] }),
-        ]);
+        new SceneObject("Characters").Add<CharacterManager>(m =>
+            m.characters = [
+                new Character { character = Characters.PLAYER, skins = [.. outfits.Select(Outfit)] },
+                .. Enum.GetValues<Characters>()
+                    .Where(static who => who != Characters.PLAYER)
+                    .Select(who => new Character
+                    {
+                        character = who,
+                        skins = [.. forAnimals.Select(static row => row.Tint == "" ? Toy(row) : Colour(row))],
+                    }),
+            ]
+        );
     }
 
     /// <summary>Lets a character change what it wears.</summary>
     /// <param name="character">Who wears it.</param>
     /// <param name="model">What it wears at first, below the character.</param>
     /// <param name="isDisplay">Whether it only tries things on.</param>
-    public static void Open(SceneObject character, Transform model, bool isDisplay = false) => character.Add<CharacterSkin>(skin =>
-    {
-        skin.defaultModel = model;
-        skin.isDisplayModel = isDisplay;
-        skin.skinTypeSetup =
-        [
-            new() { type = Skin.TYPE.MODEL_SWAP, targetLocation = model },
-            new() { type = Skin.TYPE.MATERIAL, targetLocation = model },
-            new() { type = Skin.TYPE.LEFT_HAND, targetLocation = model },
-        ];
-    });
+    public static void Open(SceneObject character, Transform model, bool isDisplay = false) =>
+        character.Add<CharacterSkin>(skin =>
+        {
+            skin.defaultModel = model;
+            skin.isDisplayModel = isDisplay;
+            skin.skinTypeSetup =
+            [
+                new() { type = Skin.TYPE.MODEL_SWAP, targetLocation = model },
+                new() { type = Skin.TYPE.MATERIAL, targetLocation = model },
+                new() { type = Skin.TYPE.LEFT_HAND, targetLocation = model },
+            ];
+        });
 
     /// <summary>Tells what a character wears where its hand is, once its model is known.</summary>
     public static void FindHand(SceneObject character, Transform model) =>
-        character.Get<CharacterSkin>()!.skinTypeSetup.Find(static place => place.type == Skin.TYPE.LEFT_HAND)!.targetLocation =
-            model.Find($"{PartNames.Body}/{PartNames.HandLeft}/{PartNames.GripLeft}")!;
+        character.Get<CharacterSkin>()!.skinTypeSetup.Find(static place => place.type == Skin.TYPE.LEFT_HAND)!.targetLocation = model.Find(
+            $"{PartNames.Body}/{PartNames.HandLeft}/{PartNames.GripLeft}"
+        )!;
 
     /// <summary>A character that stands on the stage of the shop.</summary>
-    public static Template Figure(Characters who) => new($"{who} Figure", () =>
-    {
-        var figure = new SceneObject($"{who} Figure");
-        var model = AnimalModel.Of(LookOf(who)).Build(figure.Transform);
-        figure.Add<DisplayModel>(f => f.characterID = who);
-        Open(figure, model.Transform, isDisplay: true);
-        FindHand(figure, model.Transform);
-        return figure;
-    });
+    public static Template Figure(Characters who) =>
+        new(
+            $"{who} Figure",
+            () =>
+            {
+                var figure = new SceneObject($"{who} Figure");
+                var model = AnimalModel.Of(LookOf(who)).Build(figure.Transform);
+                figure.Add<DisplayModel>(f => f.characterID = who);
+                Open(figure, model.Transform, isDisplay: true);
+                FindHand(figure, model.Transform);
+                return figure;
+            }
+        );
 
-    private static AnimalLook LookOf(Characters who) => who == Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)who - 1];
+    private static AnimalLook LookOf(Characters who) =>
+        who == Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)who - 1];
 
     private static Skin Outfit(SkinRow row)
     {
-        var look = AnimalCatalog.Outfits.FirstOrDefault(outfit => outfit.Name == row.Skin) ?? throw row.Error($"there is no outfit \"{row.Skin}\"");
-        return Fill(row, new Skin { type = Skin.TYPE.MODEL_SWAP, model = WorkerModel.Of(look), displayModel = AnimalModel.Of(look) });
+        var look =
+            AnimalCatalog.Outfits.FirstOrDefault(outfit => outfit.Name == row.Skin)
+            ?? throw row.Error($"there is no outfit \"{row.Skin}\"");
+        return Fill(
+            row,
+            new Skin
+            {
+                type = Skin.TYPE.MODEL_SWAP,
+                model = WorkerModel.Of(look),
+                displayModel = AnimalModel.Of(look),
+            }
+        );
     }
 
     private static Skin Colour(SkinRow row)
     {
-        if (!int.TryParse(row.Tint, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var tint)) throw row.Error($"\"{row.Tint}\" is no colour");
+        if (!int.TryParse(row.Tint, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var tint))
+            throw row.Error($"\"{row.Tint}\" is no colour");
         return Fill(row, new Skin { type = Skin.TYPE.MATERIAL, material = new Material(Color.Hex(tint)) });
     }
 
     private static Skin Toy(SkinRow row)
     {
-        if (!Toys.Known.TryGetValue(row.Skin, out var recipe)) throw row.Error($"there is no toy \"{row.Skin}\"");
+        if (!Toys.Known.TryGetValue(row.Skin, out var recipe))
+            throw row.Error($"there is no toy \"{row.Skin}\"");
         var toy = new Template(row.Skin, () => Shape.Show(row.Skin, MeshCache.Get(recipe, () => Shape.Of(recipe))));
-        return Fill(row, new Skin { type = Skin.TYPE.LEFT_HAND, model = toy, rotationOffset = upright });
+        return Fill(
+            row,
+            new Skin
+            {
+                type = Skin.TYPE.LEFT_HAND,
+                model = toy,
+                rotationOffset = upright,
+            }
+        );
     }
 
     private static Skin Fill(SkinRow row, Skin skin)

@@ -27,30 +27,37 @@ public static class WorkerModel
     ];
 
     /// <summary>The model with its <see cref="CharacterAnimation"/>.</summary>
-    public static Template Of(AnimalLook look, float fineness = 1) => new(look.Name, () =>
-    {
-        var model = AnimalModel.Of(look, fineness).Build();
-        var hand = model.Transform.Find($"{PartNames.Body}/{PartNames.HandRight}/{PartNames.GripRight}")!;
-        model.Add<CharacterAnimation>(a =>
-        {
-            a.useIdleAnimation = true;
-            a.data = [.. works.Select(work => new CharacterAnimation.Data
+    public static Template Of(AnimalLook look, float fineness = 1) =>
+        new(
+            look.Name,
+            () =>
             {
-                type = work.Type,
-                sequenceName = work.State,
-                rightHandEquip = Tool(work.Tool, hand),
-                rightHandEquipGolden = Tool(work.Tool, hand, isGolden: true),
-            })];
-        });
-        if (!AnimalCatalog.Outfits.Any(outfit => outfit.Name == look.Name)) return model;
+                var model = AnimalModel.Of(look, fineness).Build();
+                var hand = model.Transform.Find($"{PartNames.Body}/{PartNames.HandRight}/{PartNames.GripRight}")!;
+                model.Add<CharacterAnimation>(a =>
+                {
+                    a.useIdleAnimation = true;
+                    a.data =
+                    [
+                        .. works.Select(work => new CharacterAnimation.Data
+                        {
+                            type = work.Type,
+                            sequenceName = work.State,
+                            rightHandEquip = Tool(work.Tool, hand),
+                            rightHandEquipGolden = Tool(work.Tool, hand, isGolden: true),
+                        }),
+                    ];
+                });
+                if (!AnimalCatalog.Outfits.Any(outfit => outfit.Name == look.Name))
+                    return model;
 
-        var animation = model.Get<CharacterAnimation>()!;
-        MiniGames.SeaGameTools.Equip(animation, hand, look);
-        animation.data.Find(static entry => entry.type == Type.NET_THROW)!.rightHandEquip = CastingNet.Build(model.Transform, hand);
-        return model;
-    });
+                var animation = model.Get<CharacterAnimation>()!;
+                MiniGames.SeaGameTools.Equip(animation, hand, look);
+                animation.data.Find(static entry => entry.type == Type.NET_THROW)!.rightHandEquip = CastingNet.Build(model.Transform, hand);
+                return model;
+            }
+        );
 
-    private static SceneObject? Tool(Action<MeshBuilder, Color>? recipe, Transform hand, bool isGolden = false) => recipe == null
-        ? null
-        : Tools.Of(recipe.Method.Name, recipe, isGolden).Build(hand, static tool => tool.SetActive(false));
+    private static SceneObject? Tool(Action<MeshBuilder, Color>? recipe, Transform hand, bool isGolden = false) =>
+        recipe == null ? null : Tools.Of(recipe.Method.Name, recipe, isGolden).Build(hand, static tool => tool.SetActive(false));
 }

@@ -18,12 +18,17 @@ public sealed class AdCountdown : Component
         }
 
         countdown.Object.SetActive(true);
-        SimpleAnimation.AnimateLinear(time, t => countdown.timer.Text = $":{MathF.Round((1 - t) * time):00}", () =>
-        {
-            if (!countdown.IsAlive()) return;
-            countdown.Object.SetActive(false);
-            callback?.Invoke();
-        });
+        SimpleAnimation.AnimateLinear(
+            time,
+            t => countdown.timer.Text = $":{MathF.Round((1 - t) * time):00}",
+            () =>
+            {
+                if (!countdown.IsAlive())
+                    return;
+                countdown.Object.SetActive(false);
+                callback?.Invoke();
+            }
+        );
     }
 
     protected override void OnCreated()

@@ -5,7 +5,8 @@ public sealed class AdVariantReference : BaseScriptableTypeReference<AdVariant>
 {
     public AdVariantReference() { }
 
-    public AdVariantReference(string? type) : base(type) { }
+    public AdVariantReference(string? type)
+        : base(type) { }
 
     public override AdVariant? data => Resolve(AdVariantDatabase.Get);
 }

@@ -19,7 +19,8 @@ public sealed partial class AnimationPreset
             foreach (var equip in equipItems)
             {
                 var bone = animator.GetAllInChildren<Transform>(includeInactive: true).Find(part => part.Object.Name == equip.bone);
-                if (bone == null) EngineLog.Warning($"{animator} has no part \"{equip.bone}\" for a prop.");
+                if (bone == null)
+                    EngineLog.Warning($"{animator} has no part \"{equip.bone}\" for a prop.");
                 equip.item = equip.propTemplate?.Build(bone ?? animator.Transform);
             }
         }

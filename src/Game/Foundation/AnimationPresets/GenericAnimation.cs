@@ -34,17 +34,23 @@ public class GenericAnimation : Component
     public virtual void CancelAnimation() => CancelCurrentAnimation();
 
     /// <summary>Whether an animation is shown; without a name, whether any plays.</summary>
-    public virtual bool IsPlayingAnimation(string? type) =>
-        string.IsNullOrEmpty(type) ? forcePlaying : currentAnimData?.type == type;
+    public virtual bool IsPlayingAnimation(string? type) => string.IsNullOrEmpty(type) ? forcePlaying : currentAnimData?.type == type;
 
     /// <param name="type">The animation's name.</param>
     /// <param name="speed">Of the movement; the play ends after the length of its clip whatever the speed.</param>
     /// <param name="overrideCurrentForce">Whether a play that runs is ended for this one.</param>
     public virtual void PlayAnimation(
-        string type, float speed = 1, bool overrideCurrentForce = true, Action? onAnimationComplete = null, Action? onAnimationHit = null)
+        string type,
+        float speed = 1,
+        bool overrideCurrentForce = true,
+        Action? onAnimationComplete = null,
+        Action? onAnimationHit = null
+    )
     {
-        if ((!overrideCurrentForce && forcePlaying) || Find(type) is not { } found) return;
-        if (currentAnimData != null) OnAnimationFinished();
+        if ((!overrideCurrentForce && forcePlaying) || Find(type) is not { } found)
+            return;
+        if (currentAnimData != null)
+            OnAnimationFinished();
         this.onAnimationHit = onAnimationHit;
         onAnimationFinished = onAnimationComplete;
         Show(found, speed, 0);
@@ -59,7 +65,8 @@ public class GenericAnimation : Component
     /// <summary>Holds an animation at a moment from 0 to 1.</summary>
     public virtual void SetAnimationTime(string type, float time)
     {
-        if (Find(type) is not { } found) return;
+        if (Find(type) is not { } found)
+            return;
         Show(found, 0, time);
         onAnimationSetTime?.Invoke(type, time);
     }
@@ -82,7 +89,8 @@ public class GenericAnimation : Component
     private AnimationPreset.AnimationData? Find(string type)
     {
         var found = preset.animations.Find(item => item.type == type);
-        if (found == null) EngineLog.Warning($"{this} has no animation \"{type}\".");
+        if (found == null)
+            EngineLog.Warning($"{this} has no animation \"{type}\".");
         return found;
     }
 
@@ -101,9 +109,11 @@ public class GenericAnimation : Component
         lastFinishedCall = CInvoker.InvokeDelayedCancelable(
             () =>
             {
-                if (play == plays && this.IsAlive()) OnAnimationFinished();
+                if (play == plays && this.IsAlive())
+                    OnAnimationFinished();
             },
-            seconds);
+            seconds
+        );
     }
 
     private void StopTimer()

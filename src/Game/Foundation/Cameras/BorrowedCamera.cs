@@ -19,8 +19,14 @@ public static class BorrowedCamera
     /// <param name="lookOffset">Where it looks, relative to the target.</param>
     /// <param name="hidesGoods">Whether carried stacks would be in the way.</param>
     /// <param name="snap">Jumps there instead of gliding.</param>
-    public static void Take(Component owner, Transform target, Vector3 offset, Vector3 lookOffset = default, bool hidesGoods = true, bool snap = false) =>
-        Views.Add(new CameraViews.View(owner, target, offset, lookOffset, hidesGoods, IsCloseUp: true), snap);
+    public static void Take(
+        Component owner,
+        Transform target,
+        Vector3 offset,
+        Vector3 lookOffset = default,
+        bool hidesGoods = true,
+        bool snap = false
+    ) => Views.Add(new CameraViews.View(owner, target, offset, lookOffset, hidesGoods, IsCloseUp: true), snap);
 
     /// <summary>Jumps to another character and follows it as it follows the player.</summary>
     public static void Follow(Component owner, Transform character) =>
@@ -32,6 +38,7 @@ public static class BorrowedCamera
     public static void GiveBack(Component owner, bool snap = false)
     {
         Views.Remove(view => view.Owner == owner);
-        if (snap && CameraFollow.instance is { } camera && camera.target.IsAlive()) camera.RefreshInstant(camera.target.Position);
+        if (snap && CameraFollow.instance is { } camera && camera.target.IsAlive())
+            camera.RefreshInstant(camera.target.Position);
     }
 }

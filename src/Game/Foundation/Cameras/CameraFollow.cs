@@ -47,7 +47,8 @@ public sealed class CameraFollow : Component
         this.target = target;
         this.offset = offset ?? this.offset;
         this.lookOffset = lookOffset ?? this.lookOffset;
-        if (snap) RefreshInstant(target.Position);
+        if (snap)
+            RefreshInstant(target.Position);
     }
 
     /// <summary>Back to what was followed before the last override.</summary>
@@ -73,19 +74,22 @@ public sealed class CameraFollow : Component
 
     protected override void OnStarted()
     {
-        if (target.IsAlive()) RefreshInstant(target.Position);
+        if (target.IsAlive())
+            RefreshInstant(target.Position);
         KeepAim();
     }
 
     // Late, so that the camera sees where its target went in this very step.
     protected override void OnLateFrame()
     {
-        if (!useFixedUpdate) Follow(Clock.Delta);
+        if (!useFixedUpdate)
+            Follow(Clock.Delta);
     }
 
     protected override void OnPhysicsStep()
     {
-        if (useFixedUpdate) Follow(Clock.FixedDelta);
+        if (useFixedUpdate)
+            Follow(Clock.FixedDelta);
     }
 
     private void Follow(float delta)
@@ -98,12 +102,14 @@ public sealed class CameraFollow : Component
         }
 
         lostFor += delta;
-        if (lostFor >= LostTargetHoldSeconds && Player.instance != null) ResetToPlayer();
+        if (lostFor >= LostTargetHoldSeconds && Player.instance != null)
+            ResetToPlayer();
     }
 
     private void Refresh(Vector3 targetPosition, float delta)
     {
-        if (delta <= 0) return;
+        if (delta <= 0)
+            return;
         Transform.Position = Damping.Step(Transform.Position, targetPosition + offset, ref velocity, delta * speed, delta);
         var wanted = Angles.Looking(targetPosition + lookOffset - Transform.Position, Vector3.UnitY);
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, wanted, Math.Min(1, delta * lookSpeed));

@@ -12,15 +12,18 @@ internal sealed class CameraViews : IHostService
         Remove(other => other.Owner == view.Owner);
 
         // The camera remembers one view to return to, which must stay the player's.
-        if (views.Count > 0) CameraFollow.instance?.CancelOverride();
+        if (views.Count > 0)
+            CameraFollow.instance?.CancelOverride();
         views.Add(view);
         Show(view, snap);
-        if (view.HidesGoods) InventoryDisplay.isVisible = false;
+        if (view.HidesGoods)
+            InventoryDisplay.isVisible = false;
     }
 
     public void Remove(Predicate<View> isDone)
     {
-        if (views.Exists(isDone)) RemoveAndShowTop(isDone);
+        if (views.Exists(isDone))
+            RemoveAndShowTop(isDone);
     }
 
     private void RemoveAndShowTop(Predicate<View> isDone)
@@ -28,11 +31,14 @@ internal sealed class CameraViews : IHostService
         var shown = views[^1];
         var hidGoods = HidesGoods;
         views.RemoveAll(view => isDone(view) || IsGone(view));
-        if (hidGoods) InventoryDisplay.isVisible = !HidesGoods && !GameManager.isMinigameActive;
-        if (views.Count > 0 && views[^1] == shown) return;
+        if (hidGoods)
+            InventoryDisplay.isVisible = !HidesGoods && !GameManager.isMinigameActive;
+        if (views.Count > 0 && views[^1] == shown)
+            return;
 
         CameraFollow.instance?.CancelOverride();
-        if (views.Count > 0) Show(views[^1], snap: false);
+        if (views.Count > 0)
+            Show(views[^1], snap: false);
     }
 
     void IHostService.OnInput() => Remove(static view => IsGone(view));
@@ -41,7 +47,8 @@ internal sealed class CameraViews : IHostService
 
     private static bool IsGone(View view) => !view.Owner.IsAlive() || !view.Target.IsAlive();
 
-    private static void Show(View view, bool snap) => CameraFollow.instance?.SetOverrideTarget(view.Target, view.Offset, view.LookOffset, snap);
+    private static void Show(View view, bool snap) =>
+        CameraFollow.instance?.SetOverrideTarget(view.Target, view.Offset, view.LookOffset, snap);
 
     public sealed record View(Component Owner, Transform Target, Vector3? Offset, Vector3 LookOffset, bool HidesGoods, bool IsCloseUp);
 }

@@ -9,6 +9,7 @@ public sealed class Billboard : Component
 
     protected override void OnLateFrame()
     {
-        if (cam.IsAlive()) Transform.Rotation = Angles.Looking(cam.Forward, Vector3.UnitY);
+        if (cam.IsAlive())
+            Transform.Rotation = Angles.Looking(cam.Forward, Vector3.UnitY);
     }
 }

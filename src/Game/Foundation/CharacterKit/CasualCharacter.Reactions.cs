@@ -13,7 +13,8 @@ public sealed partial class CasualCharacter
     {
         this.callback = callback;
         React(crying ? cryingExpressions : sadExpressions, crying ? 1 : SadVariants, crying ? "Crying" : "Sad");
-        if (!crying) return;
+        if (!crying)
+            return;
         isCrying = true;
         if (tears != null)
         {
@@ -21,7 +22,8 @@ public sealed partial class CasualCharacter
             StartRoutine(FadeTears(tears, 0, 1));
         }
 
-        if (callback != null) StartRoutine(EndCrying(callback));
+        if (callback != null)
+            StartRoutine(EndCrying(callback));
     }
 
     public void DoHappyReaction(Action? callback)
@@ -39,9 +41,10 @@ public sealed partial class CasualCharacter
 
     private static IEnumerator FadeTears(SceneObject tears, float from, float to)
     {
-        if (tears.GetInChildren<MeshRenderer>() is not { } shown) yield break;
+        if (tears.GetInChildren<MeshRenderer>() is not { } shown)
+            yield break;
         var paint = shown.Material = shown.Material.Copy();
-        for (var t = 0f; t < 1;)
+        for (var t = 0f; t < 1; )
         {
             t += Clock.Delta / CryTime;
             paint.SetFloat(Material.Clip, float.Lerp(from, to, Math.Clamp(t, 0, 1)));
@@ -53,6 +56,7 @@ public sealed partial class CasualCharacter
     private IEnumerator EndCrying(Action waiting)
     {
         yield return Wait.RealSeconds(CryTime);
-        if (callback == waiting) OnAnimationFinished();
+        if (callback == waiting)
+            OnAnimationFinished();
     }
 }

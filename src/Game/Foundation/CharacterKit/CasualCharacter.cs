@@ -51,7 +51,8 @@ public sealed partial class CasualCharacter : Component
 
     public void SetExpresion(string id)
     {
-        if (expressionPlate is not MeshRenderer plate || expressions.Find(known => known.name == id) is not { } expression) return;
+        if (expressionPlate is not MeshRenderer plate || expressions.Find(known => known.name == id) is not { } expression)
+            return;
         // The face is the character's own; others may share the material it came with.
         if (face == null || plate.Material != face)
         {
@@ -81,9 +82,9 @@ public sealed partial class CasualCharacter : Component
 
     /// <summary>The root of the hair may hang below another root, as below that of the hats. It is none of those parts.</summary>
     private List<BodyPart> PartsBelow(Transform? root) =>
-    [
-        .. from part in root?.Children.ToArray() ?? []
-           where part != hairAuto
-           select new BodyPart { name = part.Object.Name, part = part.Object },
-    ];
+        [
+            .. from part in root?.Children.ToArray() ?? []
+            where part != hairAuto
+            select new BodyPart { name = part.Object.Name, part = part.Object },
+        ];
 }

@@ -37,7 +37,8 @@ public sealed class IconRenderer : Component
 
     protected override void OnFrame()
     {
-        if (waiting.TryDequeue(out var next)) Render(next.Template, next.Setup, next.Picture);
+        if (waiting.TryDequeue(out var next))
+            Render(next.Template, next.Setup, next.Picture);
     }
 
     private void Render(Template template, Action<SceneObject>? setup, Texture picture)
@@ -61,7 +62,8 @@ public sealed class IconRenderer : Component
     {
         var turn = camera.Transform.Rotation;
         var seen = Box.Around(model.GetAllInChildren<MeshRenderer>().SelectMany(part => PointsOf(part, Quaternion.Inverse(turn))));
-        if (seen.Size == Vector3.Zero) return;
+        if (seen.Size == Vector3.Zero)
+            return;
         camera.OrthographicSize = MathF.Max(seen.Size.X, seen.Size.Y) / 2 * (1 + (2 * Margin));
         camera.Transform.Position = Vector3.Transform(seen.Center with { Z = seen.Min.Z - (2 * camera.Near) }, turn);
     }

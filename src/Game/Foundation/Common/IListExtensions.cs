@@ -6,7 +6,8 @@ public static class IListExtensions
 
     public static T? RemoveRandomItem<T>(this IList<T> list)
     {
-        if (list.Count == 0) return default;
+        if (list.Count == 0)
+            return default;
         var index = Chance.Next(0, list.Count);
         var item = list[index];
         list.RemoveAt(index);

@@ -9,17 +9,19 @@ public sealed class SimpleTransformReset : Component
 
     public static void ResetAllTransforms() => objects.ForEach(static item => item.ResetTransform());
 
-    public void SaveTransform() => save = new SavedTransform
-    {
-        parent = Transform.Parent,
-        position = Transform.LocalPosition,
-        rotation = Transform.LocalRotation,
-        transform = Transform,
-    };
+    public void SaveTransform() =>
+        save = new SavedTransform
+        {
+            parent = Transform.Parent,
+            position = Transform.LocalPosition,
+            rotation = Transform.LocalRotation,
+            transform = Transform,
+        };
 
     public void ResetTransform()
     {
-        if (!save.transform.IsAlive()) return;
+        if (!save.transform.IsAlive())
+            return;
         save.transform.SetParent(save.parent.OrNull());
         save.transform.LocalPosition = save.position;
         save.transform.LocalRotation = save.rotation;

@@ -17,12 +17,14 @@ public sealed class SimpleVectorPath : Component
     /// <summary>The place at a distance along the path and the heading there. A corner still belongs to the line that ends in it.</summary>
     public (Vector3 Position, Vector3 Direction) GetPositionAndDirection(float distance)
     {
-        if (points.Count < 2) return ((points.FirstOrDefault() ?? Transform).Position, Vector3.Zero);
+        if (points.Count < 2)
+            return ((points.FirstOrDefault() ?? Transform).Position, Vector3.Zero);
         var left = Math.Clamp(distance, 0, totalLength);
         for (var i = 0; i < points.Count - 1; i++)
         {
             var line = points[i + 1].Position - points[i].Position;
-            if (left <= line.Length()) return (points[i].Position + (Unit(line) * left), Unit(line));
+            if (left <= line.Length())
+                return (points[i].Position + (Unit(line) * left), Unit(line));
             left -= line.Length();
         }
 

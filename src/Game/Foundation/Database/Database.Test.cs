@@ -14,7 +14,11 @@ public partial class Database
         var greeting = JsonNode.NewObject();
         greeting["hello"] = "world";
         _WriteAsync(TestStore, "jsonValue", greeting);
-        _ReadAsync<JsonNode>(TestStore, "jsonValue", static (_, value) => EngineLog.Info($"ASYNC jsonValue as string = {value?["hello"]?.AsText}"));
+        _ReadAsync<JsonNode>(
+            TestStore,
+            "jsonValue",
+            static (_, value) => EngineLog.Info($"ASYNC jsonValue as string = {value?["hello"]?.AsText}")
+        );
         LogAll("missing value");
     }
 

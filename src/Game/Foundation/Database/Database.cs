@@ -29,8 +29,10 @@ public partial class Database : SafeInstancedManagerComponent<Database>
     public virtual void _WriteAsync<T>(string store, string key, T value, Action<bool, string>? callback = null)
     {
         var text = StoredText.Of(value);
-        if (text != null) Preferences.SetText(Name(store, key), text);
-        else EngineLog.Error($"{Name(store, key)} can't become {value}.");
+        if (text != null)
+            Preferences.SetText(Name(store, key), text);
+        else
+            EngineLog.Error($"{Name(store, key)} can't become {value}.");
         callback?.Invoke(text != null, text != null ? "success" : "not a finite number");
     }
 

@@ -16,10 +16,12 @@ public class Entity : Component, ISaveLoad, IJsonSerializable
     public virtual Transform transferAnimationTransform => Transform;
 
     /// <summary>Takes a module in: the given one, one found here or below, or else a new one.</summary>
-    public virtual TModule? InitializeModule<TModule>(TModule? module = null) where TModule : EntityModule
+    public virtual TModule? InitializeModule<TModule>(TModule? module = null)
+        where TModule : EntityModule
     {
         module ??= GetInChildren<TModule>();
-        if (module == null && !typeof(TModule).IsAbstract) module = (TModule)Object.Add(typeof(TModule));
+        if (module == null && !typeof(TModule).IsAbstract)
+            module = (TModule)Object.Add(typeof(TModule));
         if (module == null)
         {
             EngineLog.Error($"Failed To Initialize Module of type '{typeof(TModule).Name}'");
@@ -35,16 +37,22 @@ public class Entity : Component, ISaveLoad, IJsonSerializable
     public virtual void Save()
     {
         var state = SerializeJSON();
-        if (state.Count > 0) Database.WriteAsync(id, Key, state);
+        if (state.Count > 0)
+            Database.WriteAsync(id, Key, state);
         entityModules.ForEach(static module => module.Save());
     }
 
     public virtual void Load()
     {
-        Database.ReadAsync<JsonNode>(id, Key, (_, state) =>
-        {
-            if (state != null) DeserializeJSON(state);
-        });
+        Database.ReadAsync<JsonNode>(
+            id,
+            Key,
+            (_, state) =>
+            {
+                if (state != null)
+                    DeserializeJSON(state);
+            }
+        );
         entityModules.ForEach(static module => module.Load());
     }
 

@@ -5,21 +5,23 @@ using System.Globalization;
 internal static class StoredText
 {
     /// <summary>None for what is no finite number.</summary>
-    public static string? Of<T>(T value) => value switch
-    {
-        null => "",
-        JsonNode node => node.ToString(),
-        double number when !double.IsFinite(number) => null,
-        float number when !float.IsFinite(number) => null,
-        string or ValueType => Convert.ToString(value, CultureInfo.InvariantCulture),
-        _ => RecordJson.Write(value),
-    };
+    public static string? Of<T>(T value) =>
+        value switch
+        {
+            null => "",
+            JsonNode node => node.ToString(),
+            double number when !double.IsFinite(number) => null,
+            float number when !float.IsFinite(number) => null,
+            string or ValueType => Convert.ToString(value, CultureInfo.InvariantCulture),
+            _ => RecordJson.Write(value),
+        };
 
     /// <summary>False when the text is not of this type. An empty text is the type's zero value.</summary>
     public static bool TryRead<T>(string text, [MaybeNull] out T value)
     {
         value = default;
-        if (text.Length == 0) return true;
+        if (text.Length == 0)
+            return true;
         try
         {
             value = (T)Read(text, typeof(T));
@@ -34,7 +36,8 @@ internal static class StoredText
 
     private static object Read(string text, Type type)
     {
-        if (type == typeof(JsonNode)) return JsonNode.Parse(text) ?? throw new FormatException("An empty document.");
+        if (type == typeof(JsonNode))
+            return JsonNode.Parse(text) ?? throw new FormatException("An empty document.");
         return type == typeof(string) || type.IsValueType
             ? Convert.ChangeType(text, type, CultureInfo.InvariantCulture)
             : RecordJson.Read(text, type);

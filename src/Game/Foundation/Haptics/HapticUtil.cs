@@ -8,19 +8,22 @@ public static class HapticUtil
 
     public static void Haptic(HapticKind kind = HapticKind.Selection)
     {
-        if (Preferences.GetInt("haptics_enabled", 1) == 1) Haptics.Play(kind);
+        if (Preferences.GetInt("haptics_enabled", 1) == 1)
+            Haptics.Play(kind);
     }
 
     /// <summary>A pulse, unless one of these came less than <paramref name="frequency"/> seconds of game time ago.</summary>
     public static void LimitedHaptic(float frequency = 0.2f, HapticKind kind = HapticKind.Selection)
     {
-        if (Clock.Time - lastLimitedHaptic.Value < frequency) return;
+        if (Clock.Time - lastLimitedHaptic.Value < frequency)
+            return;
         lastLimitedHaptic.Value = Clock.Time;
         Haptic(kind);
     }
 
     public static void SuccessHaptic(HapticKind kind = HapticKind.Success)
     {
-        for (var i = 0; i < SuccessPulses; i++) CInvoker.InvokeDelayed(() => Haptic(kind), i * SuccessPause);
+        for (var i = 0; i < SuccessPulses; i++)
+            CInvoker.InvokeDelayed(() => Haptic(kind), i * SuccessPause);
     }
 }

@@ -19,10 +19,12 @@ public sealed class AppLaunchController : Component
 
     protected override void OnFrame()
     {
-        if (isRemoteConfigFetched) return;
+        if (isRemoteConfigFetched)
+            return;
         loadingBar.Value = maximumLoadingTime > 0 ? timeElapsed / maximumLoadingTime : 1;
         timeElapsed += Clock.Delta;
-        if (timeElapsed <= maximumLoadingTime) return;
+        if (timeElapsed <= maximumLoadingTime)
+            return;
         EngineLog.Error("Failed to load Remote Configs in time. Starting game with default values");
         isRemoteConfigFetched = true;
         LoadGame();
@@ -33,17 +35,22 @@ public sealed class AppLaunchController : Component
     private async Task WaitForValues()
     {
         await SDKManager.RemoteConfig.Initialize();
-        if (!this.IsAlive()) return;
-        if (SDKManager.RemoteConfig.isReady) RemoteConfigFetched();
-        else SDKManager.RemoteConfig.onRemoteConfigFetched.Add(RemoteConfigFetched);
+        if (!this.IsAlive())
+            return;
+        if (SDKManager.RemoteConfig.isReady)
+            RemoteConfigFetched();
+        else
+            SDKManager.RemoteConfig.onRemoteConfigFetched.Add(RemoteConfigFetched);
     }
 
     private void RemoteConfigFetched()
     {
-        if (isRemoteConfigFetched) return;
+        if (isRemoteConfigFetched)
+            return;
         isRemoteConfigFetched = true;
         // The tutorial tells a newcomer by this count.
-        if (Preferences.GetInt("_game_sessionCount") == 0) Preferences.SetInt("_game_sessionCount", 1);
+        if (Preferences.GetInt("_game_sessionCount") == 0)
+            Preferences.SetInt("_game_sessionCount", 1);
         RemoteParameters.LoadRemoteParameters();
         var start = loadingBar.Value;
         SimpleAnimation.AnimateLinear(FillTime, t => loadingBar.Value = float.Lerp(start, 1, t), LoadGame);

@@ -11,7 +11,8 @@ public abstract class BaseCurrency
     protected BaseCurrency(string id, double defaultAmount = 0)
     {
         this.id = id;
-        if (!Preferences.Has(id)) Preferences.SetText(id, Text(defaultAmount));
+        if (!Preferences.Has(id))
+            Preferences.SetText(id, Text(defaultAmount));
     }
 
     public EventList onChanged { get; } = new();
@@ -20,7 +21,8 @@ public abstract class BaseCurrency
     {
         get
         {
-            if (dirty) _cachedAmount = Read();
+            if (dirty)
+                _cachedAmount = Read();
             dirty = false;
             return _cachedAmount;
         }
@@ -33,7 +35,8 @@ public abstract class BaseCurrency
     /// <returns>Adds it to <see cref="amount"/>; to be called once.</returns>
     public Action AddLater(double amt)
     {
-        if (!double.IsFinite(amt)) return () => Add(amt);
+        if (!double.IsFinite(amt))
+            return () => Add(amt);
         pending += Math.Ceiling(amt);
         Change(amount, noEvent: true);
         return () =>
@@ -65,14 +68,16 @@ public abstract class BaseCurrency
         _cachedAmount = value;
         dirty = false;
         Preferences.SetText(id, Text(value + pending));
-        if (!noEvent) onChanged.Invoke();
+        if (!noEvent)
+            onChanged.Invoke();
     }
 
     /// <summary>A stored text that is no number counts as 0 and stays in place until the next change.</summary>
     private double Read()
     {
         var stored = Preferences.GetText(id, "0");
-        if (double.TryParse(stored, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && double.IsFinite(value)) return value;
+        if (double.TryParse(stored, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && double.IsFinite(value))
+            return value;
         EngineLog.Error($"The stored amount of {id} is no number: {stored}");
         return 0;
     }

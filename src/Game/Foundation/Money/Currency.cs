@@ -5,7 +5,26 @@ public static class Currency
 {
     private static readonly string[] suffixes =
     [
-        "k", "M", "B", "T", "Qd", "Qi", "Sx", "Sp", "Oc", "No", "Dc", "Ud", "Dd", "Td", "Qud", "Qid", "Sxd", "Spd", "Ocd", "Nod",
+        "k",
+        "M",
+        "B",
+        "T",
+        "Qd",
+        "Qi",
+        "Sx",
+        "Sp",
+        "Oc",
+        "No",
+        "Dc",
+        "Ud",
+        "Dd",
+        "Td",
+        "Qud",
+        "Qid",
+        "Sxd",
+        "Spd",
+        "Ocd",
+        "Nod",
     ];
 
     /// <summary>1234567 is "1.23M"; below 1000 the whole number. The suffix is chosen before rounding: 999999 is "1000k".</summary>
@@ -13,7 +32,8 @@ public static class Currency
     {
         var symbol = useSymbol ? "$" : "";
         var suffix = GetSuffix(value);
-        if (suffix.Length == 0) return symbol + Whole(value);
+        if (suffix.Length == 0)
+            return symbol + Whole(value);
         var steps = Math.Pow(10, decimalPlaces);
         var rounded = Math.Round(value / (GetSuffixMultiplier(suffix) / steps), MidpointRounding.ToEven) / steps;
         return symbol + rounded.ToString(CultureInfo.InvariantCulture) + suffix;
@@ -24,7 +44,8 @@ public static class Currency
     {
         for (var i = suffixes.Length - 1; i >= 0; i--)
         {
-            if (value / Math.Pow(1000, i + 1) >= 1) return suffixes[i];
+            if (value / Math.Pow(1000, i + 1) >= 1)
+                return suffixes[i];
         }
 
         return "";

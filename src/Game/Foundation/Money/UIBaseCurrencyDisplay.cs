@@ -31,13 +31,15 @@ public class UIBaseCurrencyDisplay : Component
     public virtual void Refresh()
     {
         lastDisplayMoney = displayMoney;
-        foreach (var label in text) label.Text = Currency.Format(displayMoney);
+        foreach (var label in text)
+            label.Text = Currency.Format(displayMoney);
     }
 
     protected override void OnCreated()
     {
         text = GetAllInChildren<Label>();
-        if (numberBehaviour == NumberBehaviour.INSTANT) currency.onChanged.Add(RefreshInstant);
+        if (numberBehaviour == NumberBehaviour.INSTANT)
+            currency.onChanged.Add(RefreshInstant);
     }
 
     protected override void OnDestroyed() => currency.onChanged.Remove(RefreshInstant);
@@ -48,10 +50,14 @@ public class UIBaseCurrencyDisplay : Component
     {
         var amount = currency.amount;
         // The last half coin is no way to go, but it can decide between "1,000" and "1k".
-        if (Math.Abs(amount - displayMoney) <= 0.5) displayMoney = amount;
-        else if (displayMoney < amount) CountUp(amount);
-        else displayMoney = Counts(NumberBehaviour.COUNT_WHEN_SPENDING) ? Math.Max(amount, Step(amount)) : amount;
-        if (displayMoney != lastDisplayMoney) Refresh();
+        if (Math.Abs(amount - displayMoney) <= 0.5)
+            displayMoney = amount;
+        else if (displayMoney < amount)
+            CountUp(amount);
+        else
+            displayMoney = Counts(NumberBehaviour.COUNT_WHEN_SPENDING) ? Math.Max(amount, Step(amount)) : amount;
+        if (displayMoney != lastDisplayMoney)
+            Refresh();
     }
 
     private bool Counts(NumberBehaviour way) => numberBehaviour == way || numberBehaviour == NumberBehaviour.COUNT_BOTH;
@@ -67,7 +73,8 @@ public class UIBaseCurrencyDisplay : Component
         }
 
         displayMoney = Math.Min(amount, Step(amount));
-        if (!playSound || Clock.Time - lastSoundTime <= minimumSoundInterval) return;
+        if (!playSound || Clock.Time - lastSoundTime <= minimumSoundInterval)
+            return;
         SoundManager.PlaySound(addSound);
         lastSoundTime = Clock.Time;
     }

@@ -16,21 +16,25 @@ public sealed class SimpleOfflineEarnings(string id, float minOfflineTime = 0.01
 
     private string Key => "offlineTime-" + id;
 
-    public void SaveOfflineTime() => Preferences.SetText(Key, Clock.NowWithOffset.ToString("yyyy-MM-ddTHH:mm:sszzz", CultureInfo.InvariantCulture));
+    public void SaveOfflineTime() =>
+        Preferences.SetText(Key, Clock.NowWithOffset.ToString("yyyy-MM-ddTHH:mm:sszzz", CultureInfo.InvariantCulture));
 
     public void CheckOfflineTime()
     {
         var hours = (Clock.NowWithOffset - Stamp()).TotalHours;
         // The stamp is renewed first, so that an absence can't be told twice.
         SaveOfflineTime();
-        if (hours >= minOfflineTime) onOfflineEarnings(Math.Min(hours, maxOfflineTime));
+        if (hours >= minOfflineTime)
+            onOfflineEarnings(Math.Min(hours, maxOfflineTime));
     }
 
     private DateTimeOffset Stamp()
     {
         var stored = Preferences.GetText(Key);
-        if (stored.Length == 0) return Clock.NowWithOffset;
-        if (DateTimeOffset.TryParse(stored, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var stamp)) return stamp;
+        if (stored.Length == 0)
+            return Clock.NowWithOffset;
+        if (DateTimeOffset.TryParse(stored, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var stamp))
+            return stamp;
         EngineLog.Error($"The stored time of {id} is no date: {stored}");
         return Clock.NowWithOffset;
     }

@@ -25,12 +25,15 @@ public sealed class SimpleOfflineEarningsManager : Component
     protected override void OnAppFocus(bool focused)
     {
         // A starting app gains the focus too.
-        if (completedFirstLaunch) Note(isLeaving: !focused);
+        if (completedFirstLaunch)
+            Note(isLeaving: !focused);
     }
 
     private void Note(bool isLeaving)
     {
-        if (isLeaving) offlineEarnings.SaveOfflineTime();
-        else offlineEarnings.CheckOfflineTime();
+        if (isLeaving)
+            offlineEarnings.SaveOfflineTime();
+        else
+            offlineEarnings.CheckOfflineTime();
     }
 }

@@ -1,5 +1,6 @@
 /// <summary>The rows of a list on a screen: built from one template, below one parent, in order.</summary>
-public sealed class ListRows<TRow>(Template listItem, Transform parent) where TRow : Component
+public sealed class ListRows<TRow>(Template listItem, Transform parent)
+    where TRow : Component
 {
     private readonly List<TRow> rows = [];
 
@@ -15,7 +16,8 @@ public sealed class ListRows<TRow>(Template listItem, Transform parent) where TR
 
     public void Remove(TRow row)
     {
-        if (rows.Remove(row)) Scenes.Destroy(row.Object);
+        if (rows.Remove(row))
+            Scenes.Destroy(row.Object);
     }
 
     public void Clear()

@@ -18,7 +18,8 @@ public sealed class OpenScreens : IHostService
     /// <summary>Whether the HUD should make room for one of them.</summary>
     public bool HideHud => open.Exists(static screen => screen.IsAlive() && screen.hidesHud);
 
-    public bool Contains<T>() where T : UIBaseScreen => open.Exists(static screen => screen is T && screen.IsAlive());
+    public bool Contains<T>()
+        where T : UIBaseScreen => open.Exists(static screen => screen is T && screen.IsAlive());
 
     /// <summary>The screen that would lie above all others if one were not open.</summary>
     public UIBaseScreen? TopExcept(UIBaseScreen? ignored)
@@ -27,7 +28,8 @@ public sealed class OpenScreens : IHostService
         UIBaseScreen? top = null;
         foreach (var screen in open)
         {
-            if (screen != ignored && (top == null || OrderOf(screen) >= OrderOf(top))) top = screen;
+            if (screen != ignored && (top == null || OrderOf(screen) >= OrderOf(top)))
+                top = screen;
         }
 
         return top;
@@ -44,13 +46,16 @@ public sealed class OpenScreens : IHostService
     /// <summary>Makes room for something that needs the whole picture. Offers count as declined.</summary>
     public void CloseAll()
     {
-        foreach (var screen in All.Where(static screen => !screen.NeedsAnswer)) screen.Hide();
+        foreach (var screen in All.Where(static screen => !screen.NeedsAnswer))
+            screen.Hide();
     }
 
     void IHostService.OnInput()
     {
-        if (!Keys.WentDown(Key.Escape) || Top is not { } top) return;
-        if (top.GetInParents<Canvas>()?.BackPressed ?? Keys.Back) top.backButton.OrNull()?.Click();
+        if (!Keys.WentDown(Key.Escape) || Top is not { } top)
+            return;
+        if (top.GetInParents<Canvas>()?.BackPressed ?? Keys.Back)
+            top.backButton.OrNull()?.Click();
     }
 
     private static int OrderOf(UIBaseScreen screen) => screen.GetInParents<Canvas>()?.SortOrder ?? 0;

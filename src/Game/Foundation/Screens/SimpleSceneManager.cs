@@ -22,7 +22,8 @@ public sealed class SimpleSceneManager : Component
             return;
         }
 
-        if (useCameraTransitions && lastLoadedScene != null) GlideFrom(lastLoadedScene, next);
+        if (useCameraTransitions && lastLoadedScene != null)
+            GlideFrom(lastLoadedScene, next);
         lastLoadedScene?.uiScreen?.Hide();
         next.uiScreen?.Show();
         onLoadScene.Invoke(id);
@@ -34,14 +35,16 @@ public sealed class SimpleSceneManager : Component
 
     protected override void OnStarted()
     {
-        if (useInitialScene) SetScene(initialSceneID);
+        if (useInitialScene)
+            SetScene(initialSceneID);
     }
 
     private static Transform? CameraOf(Scene item) => item.scene.GetInChildren<Camera>(includeInactive: true)?.Transform;
 
     private void GlideFrom(Scene old, Scene next)
     {
-        if (CameraOf(old) is not { } from || CameraOf(next) is not { } camera) return;
+        if (CameraOf(old) is not { } from || CameraOf(next) is not { } camera)
+            return;
         var startPlace = from.Position;
         var startTurn = from.Rotation;
         // A camera that is still on its way must not take the middle of it for its own place.
@@ -53,7 +56,8 @@ public sealed class SimpleSceneManager : Component
         var glide = SimpleAnimation.AnimateLinear(
             GlideTime,
             t => Pose(camera, Vector3.Lerp(startPlace, place, t), Quaternion.Slerp(startTurn, turn, t)),
-            () => endGlide = null);
+            () => endGlide = null
+        );
         endGlide = () =>
         {
             glide.Stop();

@@ -76,7 +76,8 @@ public class UIBaseScreen : Component
         anim = Get<Animator>();
         _buttons = GetAllInChildren<Button>();
         panel.SetActive(!startHidden);
-        if (!startHidden) anim?.Play("Show", at: 0);
+        if (!startHidden)
+            anim?.Play("Show", at: 0);
     }
 
     /// <summary>
@@ -96,24 +97,29 @@ public class UIBaseScreen : Component
 
         panel.SetActive(true);
         anim?.Play("Show", at: 0);
-        if (playSound) SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_SHOW);
-        if (anim == null) OnShowAnimationFinished();
+        if (playSound)
+            SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_SHOW);
+        if (anim == null)
+            OnShowAnimationFinished();
     }
 
     private void Close()
     {
         anim?.Play("Hide", at: 0);
         Leave();
-        if (anim == null) OnHideAnimationFinished();
+        if (anim == null)
+            OnHideAnimationFinished();
     }
 
     private void Leave()
     {
-        if (playSound && isShowing) SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_HIDE);
+        if (playSound && isShowing)
+            SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_HIDE);
         var wasShowing = isShowing;
         isShowing = false;
         Host.Current.Get<OpenScreens>().Remove(this);
         LootAnimal.isInteractable = true;
-        if (wasShowing) OnLeaving();
+        if (wasShowing)
+            OnLeaving();
     }
 }

@@ -19,6 +19,7 @@ public abstract class UICloseUpScreen : UIOfferScreen
 
     private void ShowOverlay(bool on)
     {
-        if (UIOverlayCamera.OrNull() is { } overlay) overlay.Enabled = on;
+        if (UIOverlayCamera.OrNull() is { } overlay)
+            overlay.Enabled = on;
     }
 }

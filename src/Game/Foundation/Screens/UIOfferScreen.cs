@@ -30,41 +30,54 @@ public abstract class UIOfferScreen : UIBaseScreen
     /// <summary>Takes the answer; false when there was one already.</summary>
     protected bool Accept()
     {
-        if (!isWaiting) return false;
+        if (!isWaiting)
+            return false;
         isWaiting = false;
         EnableButtons(false);
         return true;
     }
 
     /// <summary>Shows the video that an accepted offer asks for. Who does not watch it to the end may choose again.</summary>
-    protected void Watch(string placement, Action whenWatched) => SDKManager.Ads.ShowRewardedVideo(placement, watched =>
-    {
-        if (watched) whenWatched();
-        else AskAgain();
-    });
+    protected void Watch(string placement, Action whenWatched) =>
+        SDKManager.Ads.ShowRewardedVideo(
+            placement,
+            watched =>
+            {
+                if (watched)
+                    whenWatched();
+                else
+                    AskAgain();
+            }
+        );
 
     /// <summary>Nothing came of the answer, as when a video was not watched: the player may choose again.</summary>
     protected void AskAgain()
     {
-        if (!this.IsAlive()) return;
-        if (isShowing) Ask();
-        else OnDeclined();
+        if (!this.IsAlive())
+            return;
+        if (isShowing)
+            Ask();
+        else
+            OnDeclined();
     }
 
     protected override void OnFrame()
     {
-        if (isWaiting && Clock.Realtime >= nextCheck) CheckAccept();
+        if (isWaiting && Clock.Realtime >= nextCheck)
+            CheckAccept();
     }
 
     protected override void OnLeaving()
     {
-        if (Accept()) OnDeclined();
+        if (Accept())
+            OnDeclined();
     }
 
     private void CheckAccept()
     {
         nextCheck = Clock.Realtime + TimeBetweenChecks;
-        if (AcceptButton is { } button) button.Interactable = CanAccept;
+        if (AcceptButton is { } button)
+            button.Interactable = CanAccept;
         RefreshOffer();
     }
 }

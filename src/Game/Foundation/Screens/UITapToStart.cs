@@ -7,6 +7,7 @@ public sealed class UITapToStart : Component, IPointerListener
 
     protected override void OnCreated()
     {
-        if (Get<UiElement>() is { } area) area.CatchesPointer = true;
+        if (Get<UiElement>() is { } area)
+            area.CatchesPointer = true;
     }
 }

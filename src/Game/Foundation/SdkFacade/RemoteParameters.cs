@@ -5,27 +5,71 @@ public sealed class RemoteParameters : Component
 {
     private static readonly PerHost<Switches> now = new(static () => new Switches());
 
-    public static bool useShopBlackboards { get => now.Value.ShopBlackboards; set => now.Value.ShopBlackboards = value; }
+    public static bool useShopBlackboards
+    {
+        get => now.Value.ShopBlackboards;
+        set => now.Value.ShopBlackboards = value;
+    }
 
-    public static bool allowMassSaleOfflineEarnings { get => now.Value.MassSale; set => now.Value.MassSale = value; }
+    public static bool allowMassSaleOfflineEarnings
+    {
+        get => now.Value.MassSale;
+        set => now.Value.MassSale = value;
+    }
 
-    public static int playerInventorySize { get => now.Value.InventorySize; set => now.Value.InventorySize = value; }
+    public static int playerInventorySize
+    {
+        get => now.Value.InventorySize;
+        set => now.Value.InventorySize = value;
+    }
 
-    public static bool useUniversalGoldenHarvest { get => now.Value.GoldenHarvest; set => now.Value.GoldenHarvest = value; }
+    public static bool useUniversalGoldenHarvest
+    {
+        get => now.Value.GoldenHarvest;
+        set => now.Value.GoldenHarvest = value;
+    }
 
-    public static bool useInWorldDoubleBar { get => now.Value.DoubleBar; set => now.Value.DoubleBar = value; }
+    public static bool useInWorldDoubleBar
+    {
+        get => now.Value.DoubleBar;
+        set => now.Value.DoubleBar = value;
+    }
 
-    public static bool useHiddenAlbatrossPrice { get => now.Value.HiddenPrice; set => now.Value.HiddenPrice = value; }
+    public static bool useHiddenAlbatrossPrice
+    {
+        get => now.Value.HiddenPrice;
+        set => now.Value.HiddenPrice = value;
+    }
 
-    public static bool useShopSwapping { get => now.Value.ShopSwapping; set => now.Value.ShopSwapping = value; }
+    public static bool useShopSwapping
+    {
+        get => now.Value.ShopSwapping;
+        set => now.Value.ShopSwapping = value;
+    }
 
-    public static float lootAnimalWaitTime { get => now.Value.LootWait; set => now.Value.LootWait = value; }
+    public static float lootAnimalWaitTime
+    {
+        get => now.Value.LootWait;
+        set => now.Value.LootWait = value;
+    }
 
-    public static float lootAnimalTimeAddedOnWatched { get => now.Value.LootBonus; set => now.Value.LootBonus = value; }
+    public static float lootAnimalTimeAddedOnWatched
+    {
+        get => now.Value.LootBonus;
+        set => now.Value.LootBonus = value;
+    }
 
-    public static bool useMinigames { get => now.Value.Minigames; set => now.Value.Minigames = value; }
+    public static bool useMinigames
+    {
+        get => now.Value.Minigames;
+        set => now.Value.Minigames = value;
+    }
 
-    public static bool useUnlockHint { get => now.Value.UnlockHint; set => now.Value.UnlockHint = value; }
+    public static bool useUnlockHint
+    {
+        get => now.Value.UnlockHint;
+        set => now.Value.UnlockHint = value;
+    }
 
     /// <summary>Takes the values that have arrived. Later ones count only when somebody asks for them again.</summary>
     public static void LoadRemoteParameters()
@@ -47,8 +91,10 @@ public sealed class RemoteParameters : Component
     protected override void OnCreated()
     {
         Scenes.Keep(Object);
-        if (SDKManager.RemoteConfig.isReady) LoadRemoteParameters();
-        else SDKManager.RemoteConfig.onRemoteConfigFetched.Add(LoadRemoteParameters);
+        if (SDKManager.RemoteConfig.isReady)
+            LoadRemoteParameters();
+        else
+            SDKManager.RemoteConfig.onRemoteConfigFetched.Add(LoadRemoteParameters);
     }
 
     private sealed class Switches

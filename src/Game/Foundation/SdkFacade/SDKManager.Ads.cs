@@ -6,7 +6,28 @@ public static partial class SDKManager
     /// <summary>Ads by the name of their placement. What is not there, be it a service or a controller, has no ads.</summary>
     public static partial class Ads
     {
-        public static readonly int[] totalAdsWatchedToTrack = [5, 10, 15, 20, 30, 40, 50, 60, 70, 80, 90, 100, 120, 140, 160, 180, 200, 250, 300];
+        public static readonly int[] totalAdsWatchedToTrack =
+        [
+            5,
+            10,
+            15,
+            20,
+            30,
+            40,
+            50,
+            60,
+            70,
+            80,
+            90,
+            100,
+            120,
+            140,
+            160,
+            180,
+            200,
+            250,
+            300,
+        ];
 
         /// <summary>When the pause between interstitials last began.</summary>
         private static readonly PerHost<DateTime> lastInterstitialShow = new(static () => DateTime.MinValue);
@@ -70,7 +91,8 @@ public static partial class SDKManager
 
                     onComplete?.Invoke(result.WasSuccess);
                 },
-                variant);
+                variant
+            );
         }
 
         public static bool IsRewardedVideoAvailable(string variant)
@@ -98,21 +120,25 @@ public static partial class SDKManager
                         interstitialCount.Value = 0;
                         lastInterstitialShow.Value = Clock.UtcNow;
                     }
-                    if (result.WasSuccess) TrackAdsWatched();
+                    if (result.WasSuccess)
+                        TrackAdsWatched();
                 },
-                variant);
+                variant
+            );
         }
 
         public static void TrackAdsWatched()
         {
             totalAdsWatched++;
-            if (totalAdsWatchedToTrack.Contains(totalAdsWatched)) Analytics.LogEvent($"Ads_Watched_{totalAdsWatched}");
+            if (totalAdsWatchedToTrack.Contains(totalAdsWatched))
+                Analytics.LogEvent($"Ads_Watched_{totalAdsWatched}");
         }
 
         /// <summary>Of so many good moments for an interstitial, one brings it.</summary>
         private static bool IsTurnOfAd()
         {
-            if (interstitialCount.Value >= RemoteConfig.GetParameter("AD_FREQUENCY_INTERVAL", 1) - 1) return true;
+            if (interstitialCount.Value >= RemoteConfig.GetParameter("AD_FREQUENCY_INTERVAL", 1) - 1)
+                return true;
             interstitialCount.Value++;
             return false;
         }

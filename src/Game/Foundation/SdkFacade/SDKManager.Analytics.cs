@@ -10,8 +10,10 @@ public static partial class SDKManager
         {
             try
             {
-                if (Core.GetService<IFirebaseService>() is { } service) service.LogEvent(eventName, parameters?.ToDictionary(p => p.Key, p => (object?)p.Value));
-                else EngineLog.Error("Firebase service is not initialized");
+                if (Core.GetService<IFirebaseService>() is { } service)
+                    service.LogEvent(eventName, parameters?.ToDictionary(p => p.Key, p => (object?)p.Value));
+                else
+                    EngineLog.Error("Firebase service is not initialized");
             }
             catch (Exception error)
             {

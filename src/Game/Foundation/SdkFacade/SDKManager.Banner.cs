@@ -10,9 +10,12 @@ public static partial class SDKManager
         public static bool isBannerAvailable()
         {
             EngineLog.Info("isBannerAvailable... checking");
-            if (Manager.reviewMode) return NoBanner("review mode");
-            if (adsBlocked) return NoBanner("ads blocked");
-            if (!RemoteConfig.GetParameter("BANNER_ACTIVE", true)) return NoBanner("not active");
+            if (Manager.reviewMode)
+                return NoBanner("review mode");
+            if (adsBlocked)
+                return NoBanner("ads blocked");
+            if (!RemoteConfig.GetParameter("BANNER_ACTIVE", true))
+                return NoBanner("not active");
             var isReady = BannerController is { IsReady: true };
             EngineLog.Info($"isBannerAvailable... ready: {isReady}");
             return isReady;
@@ -22,15 +25,18 @@ public static partial class SDKManager
         public static void showBanner()
         {
             EngineLog.Info("showBanner... checking");
-            if (BannerController is not { } banner) return;
+            if (BannerController is not { } banner)
+                return;
             if (!banner.IsReady)
             {
                 EngineLog.Info("isBannerAvailable... not ready");
-                if (awaitedBanner.Value == banner) return;
+                if (awaitedBanner.Value == banner)
+                    return;
                 awaitedBanner.Value = banner;
                 banner.Ready += showBanner;
             }
-            else if (isBannerAvailable()) banner.Show();
+            else if (isBannerAvailable())
+                banner.Show();
         }
 
         public static void hideBanner() => BannerController?.Hide();

@@ -30,7 +30,8 @@ public static partial class SDKManager
         /// <summary>Runs once; the first question for an ad begins it.</summary>
         public static async Task Initialize()
         {
-            if (initialized.Value) return;
+            if (initialized.Value)
+                return;
             initialized.Value = true;
             await RemoteConfig.Initialize();
             reviewMode = IsUnderReview(RemoteConfig.GetParameter(ReviewKey, ""));
@@ -40,7 +41,8 @@ public static partial class SDKManager
 
         public static void CheckInitialized()
         {
-            if (!initialized.Value) _ = Initialize();
+            if (!initialized.Value)
+                _ = Initialize();
         }
 
         public static async Task UpdateTimeInGame()

@@ -12,7 +12,9 @@ public static partial class SDKManager
         private static readonly PerHost<State> state = new(static () => new State());
 
         /// <summary>All values of the last successful fetch.</summary>
-        private static readonly PerHost<IReadOnlyDictionary<string, string>> cachedConfigs = new(static () => new Dictionary<string, string>());
+        private static readonly PerHost<IReadOnlyDictionary<string, string>> cachedConfigs = new(static () =>
+            new Dictionary<string, string>()
+        );
 
         /// <summary>Whether the most recent fetch succeeded.</summary>
         public static bool isReady => state.Value.IsReady;
@@ -33,9 +35,11 @@ public static partial class SDKManager
         {
             var outcome = new TaskCompletionSource<bool>();
             state.Value.Waiting.Add(outcome);
-            if (state.Value.Waiting.Count > 1) return outcome.Task;
+            if (state.Value.Waiting.Count > 1)
+                return outcome.Task;
             var service = Core.GetService<IFirebaseRemoteConfigService>();
-            if (service == null || !Guard.Run(() => service.FetchRemoteConfig(Take, Fail), service)) Fail();
+            if (service == null || !Guard.Run(() => service.FetchRemoteConfig(Take, Fail), service))
+                Fail();
             return outcome.Task;
         }
 
@@ -58,14 +62,16 @@ public static partial class SDKManager
         {
             state.Value.IsReady = false;
             End(hasSucceeded: false);
-            if (!state.Value.WillRetry) _ = Retry();
+            if (!state.Value.WillRetry)
+                _ = Retry();
         }
 
         private static void End(bool hasSucceeded)
         {
             var waiting = state.Value.Waiting.ToArray();
             state.Value.Waiting.Clear();
-            foreach (var outcome in waiting) outcome.TrySetResult(hasSucceeded);
+            foreach (var outcome in waiting)
+                outcome.TrySetResult(hasSucceeded);
         }
 
         private static async Task Retry()

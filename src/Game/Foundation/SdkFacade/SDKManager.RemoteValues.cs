@@ -9,27 +9,42 @@ public static partial class SDKManager
 
         public static string GetParameter(string key, string defaultValue)
         {
-            if (cachedConfigs.Value.TryGetValue(key, out var text)) return text;
+            if (cachedConfigs.Value.TryGetValue(key, out var text))
+                return text;
             EngineLog.Error($"Failed to get {key} from remote config");
             return defaultValue;
         }
 
         public static bool GetParameter(string key, bool defaultValue) => Read(key, defaultValue, "bool", bool.TryParse);
 
-        public static int GetParameter(string key, int defaultValue) => Read(key, defaultValue, "int", static (string text, out int value) =>
-            int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value));
+        public static int GetParameter(string key, int defaultValue) =>
+            Read(
+                key,
+                defaultValue,
+                "int",
+                static (string text, out int value) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value)
+            );
 
-        public static float GetParameter(string key, float defaultValue) => Read(key, defaultValue, "float", static (string text, out float value) =>
-            float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value));
+        public static float GetParameter(string key, float defaultValue) =>
+            Read(
+                key,
+                defaultValue,
+                "float",
+                static (string text, out float value) =>
+                    float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value)
+            );
 
         /// <summary>Null when the value is missing, without a line in the log.</summary>
         internal static string? Find(string key) => cachedConfigs.Value.GetValueOrDefault(key);
 
         private static T Read<T>(string key, T defaultValue, string kind, Parser<T> parse)
         {
-            if (!cachedConfigs.Value.TryGetValue(key, out var text)) EngineLog.Error($"Failed to get {key} from remote config");
-            else if (parse(text, out var value)) return value;
-            else EngineLog.Error($"Failed to parse {key} as {kind}");
+            if (!cachedConfigs.Value.TryGetValue(key, out var text))
+                EngineLog.Error($"Failed to get {key} from remote config");
+            else if (parse(text, out var value))
+                return value;
+            else
+                EngineLog.Error($"Failed to parse {key} as {kind}");
             return defaultValue;
         }
     }

@@ -1,5 +1,6 @@
 /// <summary>Settings of which there is one asset, named after its type.</summary>
-public abstract class SafeInstancedAsset<T> : DataAsset where T : SafeInstancedAsset<T>
+public abstract class SafeInstancedAsset<T> : DataAsset
+    where T : SafeInstancedAsset<T>
 {
     private static readonly PerHost<T?> loaded = new();
 
@@ -7,9 +8,11 @@ public abstract class SafeInstancedAsset<T> : DataAsset where T : SafeInstancedA
     {
         get
         {
-            if (loaded.Value.IsAlive()) return loaded.Value;
+            if (loaded.Value.IsAlive())
+                return loaded.Value;
             loaded.Value = ResourceStore.Record<T>(typeof(T).Name);
-            if (loaded.Value == null) EngineLog.Error($"No asset {typeof(T).Name} of type {typeof(T).Name} was found among the resources.");
+            if (loaded.Value == null)
+                EngineLog.Error($"No asset {typeof(T).Name} of type {typeof(T).Name} was found among the resources.");
             return loaded.Value;
         }
     }

@@ -1,5 +1,6 @@
 /// <summary>A manager that is there whenever somebody asks: the scene's own, or else a new one that outlives scenes.</summary>
-public abstract class SafeInstancedManagerComponent<T> : Component where T : SafeInstancedManagerComponent<T>, new()
+public abstract class SafeInstancedManagerComponent<T> : Component
+    where T : SafeInstancedManagerComponent<T>, new()
 {
     public static T instance
     {
@@ -16,7 +17,8 @@ public abstract class SafeInstancedManagerComponent<T> : Component where T : Saf
             return found[0];
         }
 
-        if (found.Count > 1) EngineLog.Error($"Class {typeof(T).Name} exists multiple times in violation of singleton pattern. Destroying all copies");
+        if (found.Count > 1)
+            EngineLog.Error($"Class {typeof(T).Name} exists multiple times in violation of singleton pattern. Destroying all copies");
         found.ForEach(static copy => Scenes.Destroy(copy.Object));
         return null;
     }

@@ -14,7 +14,8 @@ public sealed partial class SoundManager
     /// <summary>A new source that repeats its clip; it does not play yet.</summary>
     public static AudioSource? CreateLoopingSound(SoundEventType soundEventType)
     {
-        if (instance is not { } manager || manager.Pick(soundEventType) is not { } picked) return null;
+        if (instance is not { } manager || manager.Pick(soundEventType) is not { } picked)
+            return null;
         var source = new SceneObject("Audio-" + soundEventType, manager.Transform).Add<AudioSource>();
         source.Transform.Position = Ear;
         source.Output = manager.audioMixerGroup;
@@ -36,24 +37,31 @@ public sealed partial class SoundManager
 
     public static void UpdateSoundParents()
     {
-        if (instance is not { } manager) return;
-        if (manager.bgm.IsAlive()) manager.bgm.Transform.Position = Ear;
-        if (manager.footsteps.IsAlive()) manager.footsteps.Transform.Position = Ear;
+        if (instance is not { } manager)
+            return;
+        if (manager.bgm.IsAlive())
+            manager.bgm.Transform.Position = Ear;
+        if (manager.footsteps.IsAlive())
+            manager.footsteps.Transform.Position = Ear;
     }
 
     /// <param name="duration">Seconds of game time.</param>
     public void FadeInBGM(float duration)
     {
-        if (!bgm.IsAlive()) return;
-        if (duration > 0) bgm.Volume = 0;
-        if (!bgm.IsPlaying) bgm.Play();
+        if (!bgm.IsAlive())
+            return;
+        if (duration > 0)
+            bgm.Volume = 0;
+        if (!bgm.IsPlaying)
+            bgm.Play();
         Fade(bgm, duration, passed => musicVolume * passed);
     }
 
     /// <summary>The loop plays on, unheard.</summary>
     public void FadeOutBGM(float duration)
     {
-        if (!bgm.IsAlive()) return;
+        if (!bgm.IsAlive())
+            return;
         var start = bgm.Volume;
         Fade(bgm, duration, passed => start * (1 - passed));
     }
@@ -65,7 +73,7 @@ public sealed partial class SoundManager
 
         IEnumerator Steps()
         {
-            for (var elapsed = 0f; elapsed < duration;)
+            for (var elapsed = 0f; elapsed < duration; )
             {
                 elapsed += Clock.Delta;
                 source.Volume = volumeAt(Math.Clamp(elapsed / duration, 0, 1));

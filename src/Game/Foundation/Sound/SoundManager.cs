@@ -22,14 +22,17 @@ public sealed partial class SoundManager : Component
     public static void PlaySound(SoundEventType soundEventType, Vector3 position)
     {
         // Sounds that play once pass the mixer by, so the switch is asked here.
-        if (instance is not { } manager || !IsSoundEnabled() || manager.HasClicked(soundEventType)) return;
-        if (manager.Pick(soundEventType) is { } picked) AudioSource.PlayAt(picked.sound, position, picked.volume);
+        if (instance is not { } manager || !IsSoundEnabled() || manager.HasClicked(soundEventType))
+            return;
+        if (manager.Pick(soundEventType) is { } picked)
+            AudioSource.PlayAt(picked.sound, position, picked.volume);
     }
 
     /// <summary>Plays a file of assets/sounds once, at full volume wherever the camera is.</summary>
     public static void PlayClip(string name)
     {
-        if (instance is not { } manager || !IsSoundEnabled()) return;
+        if (instance is not { } manager || !IsSoundEnabled())
+            return;
         if (!manager.clipsByName.TryGetValue(name, out var clip))
         {
             clip = AudioClip.Load("sounds/" + name);
@@ -41,8 +44,7 @@ public sealed partial class SoundManager : Component
     public static bool IsSoundEnabled() =>
         instance?.audioMixerGroup.TryGet(Mixer.MasterVolume, out var volume) == true && volume > Mixer.Silence;
 
-    public static void ToggleSound(bool enabled) =>
-        instance?.audioMixerGroup.Set(Mixer.MasterVolume, enabled ? SoundOn : Mixer.Silence);
+    public static void ToggleSound(bool enabled) => instance?.audioMixerGroup.Set(Mixer.MasterVolume, enabled ? SoundOn : Mixer.Silence);
 
     protected override void OnCreated()
     {
@@ -62,7 +64,8 @@ public sealed partial class SoundManager : Component
     /// <summary>Every button clicks, and some screens make it heard themselves: once a step is enough.</summary>
     private bool HasClicked(SoundEventType kind)
     {
-        if (kind != SoundEventType.CLICK) return false;
+        if (kind != SoundEventType.CLICK)
+            return false;
         var hasClicked = clickedIn == Clock.Frame;
         clickedIn = Clock.Frame;
         return hasClicked;
@@ -72,8 +75,10 @@ public sealed partial class SoundManager : Component
     private SoundEvent? Pick(SoundEventType kind)
     {
         var variants = soundEvents.FindAll(item => item.soundEventType == kind);
-        if (variants.Count > 0) return Chance.Pick(variants);
-        if (silentKinds.Add(kind)) EngineLog.Warning($"There is no sound for {kind}.");
+        if (variants.Count > 0)
+            return Chance.Pick(variants);
+        if (silentKinds.Add(kind))
+            EngineLog.Warning($"There is no sound for {kind}.");
         return null;
     }
 

@@ -18,14 +18,17 @@ public sealed class GameClock : IHostService
 
     private void Add(Component who)
     {
-        if (stoppers.Contains(who)) return;
-        if (stoppers.Count == 0 && Clock.Scale > 0) usualScale = Clock.Scale;
+        if (stoppers.Contains(who))
+            return;
+        if (stoppers.Count == 0 && Clock.Scale > 0)
+            usualScale = Clock.Scale;
         stoppers.Add(who);
         Clock.Scale = 0;
     }
 
     private void Remove(Predicate<Component> isDone)
     {
-        if (stoppers.RemoveAll(isDone) > 0 && stoppers.Count == 0) Clock.Scale = usualScale;
+        if (stoppers.RemoveAll(isDone) > 0 && stoppers.Count == 0)
+            Clock.Scale = usualScale;
     }
 }

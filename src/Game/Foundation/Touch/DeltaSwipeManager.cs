@@ -21,10 +21,12 @@ public sealed class DeltaSwipeManager : Component
 
     protected override void OnFrame()
     {
-        if (track.Follow(swipeType == Swipe.VERTICAL) is not { } way) return;
+        if (track.Follow(swipeType == Swipe.VERTICAL) is not { } way)
+            return;
 
         // Ended before the report, so that a listener's ResetSwipe keeps the tracking on.
-        if (MathF.Abs(way) > swipeThreshhold) track.End();
+        if (MathF.Abs(way) > swipeThreshhold)
+            track.End();
         onSwipe.Invoke(Math.Clamp(way / swipeThreshhold, -1, 1));
     }
 }

@@ -22,7 +22,8 @@ public sealed class SimpleRaycastDragger : Component
             onDragBegin.Invoke();
         }
 
-        if (!mouseDown) return;
+        if (!mouseDown)
+            return;
         if (Pointer.WentUp)
         {
             mouseDown = false;
@@ -30,8 +31,10 @@ public sealed class SimpleRaycastDragger : Component
             return;
         }
 
-        if (Camera.Main is not { } camera || !PhysicsRay.First(camera.ScreenToRay(Pointer.Position), Reach, out var hit, raycastMask)) return;
+        if (Camera.Main is not { } camera || !PhysicsRay.First(camera.ScreenToRay(Pointer.Position), Reach, out var hit, raycastMask))
+            return;
         onDrag.Invoke(hit.Point);
-        if (moveThisTransform) Transform.Position = hit.Point + positionOffset;
+        if (moveThisTransform)
+            Transform.Position = hit.Point + positionOffset;
     }
 }

@@ -26,7 +26,8 @@ public sealed class SimpleSwipeManager : Component
 
     protected override void OnFrame()
     {
-        if (track.Follow(swipeType == Swipe.VERTICAL) is not { } way || MathF.Abs(way) <= swipeThreshhold) return;
+        if (track.Follow(swipeType == Swipe.VERTICAL) is not { } way || MathF.Abs(way) <= swipeThreshhold)
+            return;
         onSwipe.Invoke(way);
         track.End();
     }

@@ -39,25 +39,32 @@ public sealed class SimpleUIJoystick : Component
     /// <param name="start">Where, in pixels.</param>
     public void Take(Vector2 start)
     {
-        if (!mouseDown) Press(start);
+        if (!mouseDown)
+            Press(start);
     }
 
     protected override void OnStarted()
     {
-        if (useUI && !usePermamentUI) area.Object.SetActive(false);
+        if (useUI && !usePermamentUI)
+            area.Object.SetActive(false);
     }
 
     protected override void OnFrame()
     {
-        if (!mouseDown && Pointer.WentDown && !GameUtil.IsPointerOverUi() && !IsGameCovered) Press(Pointer.Position);
-        if (!mouseDown) FollowKeys();
-        else if (Pointer.WentUp) Release();
-        else Push(Drag());
+        if (!mouseDown && Pointer.WentDown && !GameUtil.IsPointerOverUi() && !IsGameCovered)
+            Press(Pointer.Position);
+        if (!mouseDown)
+            FollowKeys();
+        else if (Pointer.WentUp)
+            Release();
+        else
+            Push(Drag());
     }
 
     protected override void OnDisabled()
     {
-        if (isActive && this.IsAlive()) Release();
+        if (isActive && this.IsAlive())
+            Release();
     }
 
     private void Press(Vector2 place)
@@ -66,9 +73,11 @@ public sealed class SimpleUIJoystick : Component
         mouseDown = true;
         keysDown = false;
         Show();
-        if (!wasActive) onBeginMovement.Invoke();
+        if (!wasActive)
+            onBeginMovement.Invoke();
         mouseDownPos = useDynamicPosition ? place : root.ScreenPosition;
-        if (useUI && useDynamicPosition) root.ScreenPosition = mouseDownPos;
+        if (useUI && useDynamicPosition)
+            root.ScreenPosition = mouseDownPos;
     }
 
     private Vector2 Drag()
@@ -93,20 +102,23 @@ public sealed class SimpleUIJoystick : Component
 
             Push(KeyboardStick.Value);
         }
-        else if (keysDown) Release();
+        else if (keysDown)
+            Release();
     }
 
     private void Push(Vector2 delta)
     {
         dt = new Vector3(delta, 0);
-        if (useUI) MoveHandle(dt.X, dt.Y);
+        if (useUI)
+            MoveHandle(dt.X, dt.Y);
     }
 
     private void Release()
     {
         mouseDown = false;
         keysDown = false;
-        if (useUI && !usePermamentUI) area.Object.SetActive(false);
+        if (useUI && !usePermamentUI)
+            area.Object.SetActive(false);
         MoveHandle(0, 0);
         onEndMovement.Invoke();
         dt = Vector3.Zero;
@@ -114,6 +126,7 @@ public sealed class SimpleUIJoystick : Component
 
     private void Show()
     {
-        if (useUI) area.Object.SetActive(true);
+        if (useUI)
+            area.Object.SetActive(true);
     }
 }

@@ -17,12 +17,16 @@ internal sealed class SwipeTrack
     /// <summary>How far the swipe has come, as a share of the screen; none while there is no swipe.</summary>
     public float? Follow(bool isVertical)
     {
-        if (Pointer.WentDown && !GameUtil.IsPointerOverUi()) Begin();
-        if (Pointer.WentUp) End();
-        if (!IsOn) return null;
+        if (Pointer.WentDown && !GameUtil.IsPointerOverUi())
+            Begin();
+        if (Pointer.WentUp)
+            End();
+        if (!IsOn)
+            return null;
 
         // A mouse moves while its button is up, which a finger cannot do.
-        if (!Pointer.IsHeld) start = Pointer.Position;
+        if (!Pointer.IsHeld)
+            start = Pointer.Position;
         var way = (Pointer.Position - start) / Host.Current.Platform.Window.Size;
         return isVertical ? way.Y : way.X;
     }

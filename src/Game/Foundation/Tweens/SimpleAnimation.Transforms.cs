@@ -4,36 +4,72 @@ public sealed partial class SimpleAnimation
     private const float UsualHeight = 1.5f;
 
     public static SimpleAnimation AnimatePosition(
-        float time, Transform t, Vector3 to, Action? onComplete = null, TimeStep timeStep = TimeStep.LINEAR) =>
-        Move(time, t, Arc(t, () => to, 0), onComplete, timeStep);
+        float time,
+        Transform t,
+        Vector3 to,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, () => to, 0), onComplete, timeStep);
 
     public static SimpleAnimation AnimatePosition(
-        float time, Transform t, Transform to, Action? onComplete = null, TimeStep timeStep = TimeStep.LINEAR) =>
-        Move(time, t, Arc(t, PositionOf(to), 0), onComplete, timeStep);
+        float time,
+        Transform t,
+        Transform to,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, PositionOf(to), 0), onComplete, timeStep);
 
     public static SimpleAnimation AnimateRotation(
-        float time, Transform t, Quaternion to, Action? onComplete = null, TimeStep timeStep = TimeStep.LINEAR) =>
-        Move(time, t, Turn(t, () => to), onComplete, timeStep);
+        float time,
+        Transform t,
+        Quaternion to,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Turn(t, () => to), onComplete, timeStep);
 
     public static SimpleAnimation AnimateRotation(
-        float time, Transform t, Transform to, Action? onComplete = null, TimeStep timeStep = TimeStep.LINEAR) =>
-        Move(time, t, Turn(t, Latest(to, static target => target.Rotation)), onComplete, timeStep);
+        float time,
+        Transform t,
+        Transform to,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Turn(t, Latest(to, static target => target.Rotation)), onComplete, timeStep);
 
     public static SimpleAnimation AnimatePositionRotation(
-        float time, Transform t, Vector3 toPos, Quaternion toRot, Action? onComplete = null, TimeStep timeStep = TimeStep.LINEAR) =>
-        AnimatePositionRotationHeightCurve(time, t, toPos, toRot, 0, onComplete, timeStep);
+        float time,
+        Transform t,
+        Vector3 toPos,
+        Quaternion toRot,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => AnimatePositionRotationHeightCurve(time, t, toPos, toRot, 0, onComplete, timeStep);
 
     public static SimpleAnimation AnimatePositionRotation(
-        float time, Transform t, Transform toPos, Quaternion toRot, Action? onComplete = null, TimeStep timeStep = TimeStep.LINEAR) =>
-        AnimatePositionRotationHeightCurve(time, t, toPos, toRot, 0, onComplete, timeStep);
+        float time,
+        Transform t,
+        Transform toPos,
+        Quaternion toRot,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => AnimatePositionRotationHeightCurve(time, t, toPos, toRot, 0, onComplete, timeStep);
 
     public static SimpleAnimation AnimatePositionHeightCurve(
-        float time, Transform t, Vector3 to, float height = UsualHeight, Action? onComplete = null, TimeStep timeStep = TimeStep.LINEAR) =>
-        Move(time, t, Arc(t, () => to, height), onComplete, timeStep);
+        float time,
+        Transform t,
+        Vector3 to,
+        float height = UsualHeight,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, () => to, height), onComplete, timeStep);
 
     public static SimpleAnimation AnimatePositionHeightCurve(
-        float time, Transform t, Transform to, float height = UsualHeight, Action? onComplete = null, TimeStep timeStep = TimeStep.LINEAR) =>
-        Move(time, t, Arc(t, PositionOf(to), height), onComplete, timeStep);
+        float time,
+        Transform t,
+        Transform to,
+        float height = UsualHeight,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, PositionOf(to), height), onComplete, timeStep);
 
     public static SimpleAnimation AnimatePositionRotationHeightCurve(
         float time,
@@ -42,8 +78,8 @@ public sealed partial class SimpleAnimation
         Quaternion toRot,
         float height = UsualHeight,
         Action? onComplete = null,
-        TimeStep timeStep = TimeStep.LINEAR) =>
-        Move(time, t, Arc(t, PositionOf(toPos), height) + Turn(t, () => toRot), onComplete, timeStep);
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, PositionOf(toPos), height) + Turn(t, () => toRot), onComplete, timeStep);
 
     public static SimpleAnimation AnimatePositionRotationHeightCurve(
         float time,
@@ -52,16 +88,18 @@ public sealed partial class SimpleAnimation
         Quaternion toRot,
         float height = UsualHeight,
         Action? onComplete = null,
-        TimeStep timeStep = TimeStep.LINEAR) =>
-        Move(time, t, Arc(t, () => toPos, height) + Turn(t, () => toRot), onComplete, timeStep);
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, () => toPos, height) + Turn(t, () => toRot), onComplete, timeStep);
 
     private static SimpleAnimation Move(float time, Transform t, Action<float> step, Action? onComplete, TimeStep timeStep)
     {
         var tween = Animate(time, 0, timeStep, null, onComplete);
         tween.onFrame = progress =>
         {
-            if (t.IsAlive()) step(progress);
-            else tween.Stop();
+            if (t.IsAlive())
+                step(progress);
+            else
+                tween.Stop();
         };
         return tween;
     }
@@ -70,8 +108,7 @@ public sealed partial class SimpleAnimation
     private static Action<float> Arc(Transform t, Func<Vector3> to, float height)
     {
         var start = t.Position;
-        return progress => t.Position =
-            Vector3.Lerp(start, to(), progress) + (Vector3.UnitY * (MathF.Sin(MathF.PI * progress) * height));
+        return progress => t.Position = Vector3.Lerp(start, to(), progress) + (Vector3.UnitY * (MathF.Sin(MathF.PI * progress) * height));
     }
 
     private static Action<float> Turn(Transform t, Func<Quaternion> to)

@@ -28,7 +28,12 @@ public sealed partial class SimpleAnimation : Component
     /// <param name="onFrame">Hears the eased progress in every step.</param>
     /// <param name="onComplete">Runs once at the end, unless the tween was stopped.</param>
     public static SimpleAnimation Animate(
-        float time, float delay, TimeStep timeStep, Action<float>? onFrame = null, Action? onComplete = null) =>
+        float time,
+        float delay,
+        TimeStep timeStep,
+        Action<float>? onFrame = null,
+        Action? onComplete = null
+    ) =>
         new SceneObject("Animation").Add<SimpleAnimation>(tween =>
         {
             tween.time = time;
@@ -51,10 +56,14 @@ public sealed partial class SimpleAnimation : Component
 
     protected override void OnFrame()
     {
-        if (progress >= 1 || Clock.Realtime < beginsAt) return;
-        if (!stop) progress = time <= 0 ? 1 : Math.Clamp(progress + (Clock.Delta / time), 0, 1);
-        if (stop || !Guard.Run(static self => self.onFrame?.Invoke(self.Eased()), this, this)) Scenes.Destroy(Object);
-        else if (progress >= 1) StartRoutine(Complete());
+        if (progress >= 1 || Clock.Realtime < beginsAt)
+            return;
+        if (!stop)
+            progress = time <= 0 ? 1 : Math.Clamp(progress + (Clock.Delta / time), 0, 1);
+        if (stop || !Guard.Run(static self => self.onFrame?.Invoke(self.Eased()), this, this))
+            Scenes.Destroy(Object);
+        else if (progress >= 1)
+            StartRoutine(Complete());
     }
 
     private float Eased() => timeStep == TimeStep.SMOOTH ? progress * progress * (3 - (2 * progress)) : progress;
@@ -63,6 +72,7 @@ public sealed partial class SimpleAnimation : Component
     {
         yield return Wait.EndOfFrame;
         Scenes.Destroy(Object);
-        if (!stop) onComplete?.Invoke();
+        if (!stop)
+            onComplete?.Invoke();
     }
 }

@@ -1,8 +1,10 @@
 namespace QVN.Core;
 
-public abstract class BaseComponentTypeReference<T> : BaseTypeReference<T> where T : BaseComponentType
+public abstract class BaseComponentTypeReference<T> : BaseTypeReference<T>
+    where T : BaseComponentType
 {
     protected BaseComponentTypeReference() { }
 
-    protected BaseComponentTypeReference(string? type) : base(type) { }
+    protected BaseComponentTypeReference(string? type)
+        : base(type) { }
 }

@@ -1,7 +1,8 @@
 namespace QVN.Core;
 
 /// <summary>Assets by their id.</summary>
-public abstract class BaseScriptableTypeDatabase<T> : BaseScriptableDatabase<T> where T : BaseScriptableType
+public abstract class BaseScriptableTypeDatabase<T> : BaseScriptableDatabase<T>
+    where T : BaseScriptableType
 {
     public static T? Get(string? id) => instance?.list.Find(entry => entry.type == id);
 

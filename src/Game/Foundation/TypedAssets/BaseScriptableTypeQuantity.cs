@@ -24,7 +24,8 @@ public class BaseScriptableTypeQuantity<TReference, T>(TReference reference, dou
     /// <summary>What an amount becomes when it is held between 0 and the cap.</summary>
     public virtual double VirtualQuantityOverflow(bool allowOverflow, double quantity)
     {
-        if (allowOverflow) return quantity;
+        if (allowOverflow)
+            return quantity;
         return Math.Max(0, maxQuantity > 0 ? Math.Min(quantity, maxQuantity) : quantity);
     }
 
@@ -46,7 +47,8 @@ public class BaseScriptableTypeQuantity<TReference, T>(TReference reference, dou
         var rounded = Math.Ceiling(addAmount);
         quantity += rounded;
         var cut = ManageOverflow(allowOverflow);
-        if (!surpressEvent) OnChanged();
+        if (!surpressEvent)
+            OnChanged();
         return Math.Abs(rounded - cut);
     }
 
@@ -57,14 +59,18 @@ public class BaseScriptableTypeQuantity<TReference, T>(TReference reference, dou
     public virtual double Subtract(double subtractAmount, bool allowOverflow = false, bool surpressEvent = false) =>
         Add(-subtractAmount, allowOverflow, surpressEvent);
 
-    public virtual double Subtract(BaseScriptableTypeQuantity<TReference, T> other, bool allowOverflow = false, bool surpressEvent = false) =>
-        IsSameType(other) ? Subtract(other.amount, allowOverflow, surpressEvent) : 0;
+    public virtual double Subtract(
+        BaseScriptableTypeQuantity<TReference, T> other,
+        bool allowOverflow = false,
+        bool surpressEvent = false
+    ) => IsSameType(other) ? Subtract(other.amount, allowOverflow, surpressEvent) : 0;
 
     public virtual void Set(double setAmount, bool allowOverflow = true, bool surpressEvent = false)
     {
         quantity = Math.Ceiling(setAmount);
         ManageOverflow(allowOverflow);
-        if (!surpressEvent) OnChanged();
+        if (!surpressEvent)
+            OnChanged();
     }
 
     public virtual bool CanAfford(double cost) => quantity >= Math.Ceiling(cost);
@@ -81,13 +87,15 @@ public class BaseScriptableTypeQuantity<TReference, T>(TReference reference, dou
     public virtual JsonNode SerializeJSON()
     {
         var node = JsonNode.NewObject();
-        if (data is { } entry) node[entry.type] = amount;
+        if (data is { } entry)
+            node[entry.type] = amount;
         return node;
     }
 
     public virtual void DeserializeJSON(JsonNode node)
     {
-        if (data is { } entry && node[entry.type] is { } stored) quantity = stored.AsDouble;
+        if (data is { } entry && node[entry.type] is { } stored)
+            quantity = stored.AsDouble;
     }
 
     private bool IsSameType(BaseScriptableTypeQuantity<TReference, T> other) => data is { } own && own.type == other.data?.type;

@@ -1,14 +1,16 @@
 namespace QVN.Core;
 
 /// <summary>A stored reference to an entry by its id. It equals other references, and texts, with the same id.</summary>
-public abstract class BaseTypeReference<T> where T : EngineObject
+public abstract class BaseTypeReference<T>
+    where T : EngineObject
 {
     private const string None = "NONE";
 
     public string? type;
     public T? _instance;
 
-    protected BaseTypeReference() : this(None) { }
+    protected BaseTypeReference()
+        : this(None) { }
 
     protected BaseTypeReference(string? type) => this.type = type;
 
@@ -26,12 +28,13 @@ public abstract class BaseTypeReference<T> where T : EngineObject
 
     public static bool operator !=(string? left, BaseTypeReference<T>? right) => !AreEqual(right, left);
 
-    public override bool Equals(object? obj) => obj switch
-    {
-        BaseTypeReference<T> other => other.type == type,
-        string text => text == type,
-        _ => false,
-    };
+    public override bool Equals(object? obj) =>
+        obj switch
+        {
+            BaseTypeReference<T> other => other.type == type,
+            string text => text == type,
+            _ => false,
+        };
 
     public override int GetHashCode() => type?.GetHashCode(StringComparison.Ordinal) ?? 0;
 
@@ -40,7 +43,8 @@ public abstract class BaseTypeReference<T> where T : EngineObject
     /// <summary>The entry, looked up until there is one.</summary>
     protected T? Resolve(Func<string, T?> find)
     {
-        if (string.IsNullOrEmpty(type)) type = None;
+        if (string.IsNullOrEmpty(type))
+            type = None;
         return _instance = _instance.OrNull() ?? find(type);
     }
 

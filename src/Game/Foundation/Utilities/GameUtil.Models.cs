@@ -5,7 +5,8 @@ public static partial class GameUtil
     public static void PositionObjectOnFloor(SceneObject item, Vector3 floorPos)
     {
         item.Transform.Position = floorPos;
-        if (SeenBox(item) is not { } box) return;
+        if (SeenBox(item) is not { } box)
+            return;
         var foot = box.Center with { Y = box.Min.Y };
         item.Transform.Position = floorPos + (item.Transform.Position - foot);
     }
@@ -17,11 +18,18 @@ public static partial class GameUtil
         SizeObjectToFixedWorldSize(item, new Vector3(maxWorldSize));
 
     /// <summary>The same, with a length for each side.</summary>
-    public static void SizeObjectToFixedWorldSize(SceneObject item, Vector3 maxWorldSize) => Resize(item, size =>
-    {
-        var axis = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.X && size.Y > size.Z ? 1 : 2;
-        return maxWorldSize[axis] / size[axis];
-    });
+    public static void SizeObjectToFixedWorldSize(SceneObject item, Vector3 maxWorldSize) =>
+        Resize(
+            item,
+            size =>
+            {
+                var axis =
+                    size.X > size.Y && size.X > size.Z ? 0
+                    : size.Y > size.X && size.Y > size.Z ? 1
+                    : 2;
+                return maxWorldSize[axis] / size[axis];
+            }
+        );
 
     /// <summary>Scales a model by the larger of its width and depth.</summary>
     public static void SizeObjectToFixedWorldSizeXZ(SceneObject item, float maxWorldSize) =>
@@ -35,10 +43,12 @@ public static partial class GameUtil
 
     private static void Resize(SceneObject item, Func<Vector3, float> factorFor)
     {
-        if (SeenBox(item) is not { } box) return;
+        if (SeenBox(item) is not { } box)
+            return;
         var factor = factorFor(box.Size);
         // A flat model has no length to measure on one of its sides.
-        if (float.IsFinite(factor)) item.Transform.LocalScale *= factor;
+        if (float.IsFinite(factor))
+            item.Transform.LocalScale *= factor;
     }
 
     private static Box? SeenBox(SceneObject item)

@@ -15,7 +15,8 @@ public static partial class GameUtil
 
     public static string PluralString(string text, int number)
     {
-        if (number == 1) return text;
+        if (number == 1)
+            return text;
         return text + (text.EndsWith('s') ? "'s" : "s");
     }
 

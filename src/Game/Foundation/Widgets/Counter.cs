@@ -23,7 +23,8 @@ public sealed class Counter : UiElement
         get => value;
         set
         {
-            if (value == this.value) return;
+            if (value == this.value)
+                return;
             from = shown;
             this.value = value;
             since = 0;
@@ -37,7 +38,8 @@ public sealed class Counter : UiElement
         counter.MinWidth = 240;
         counter.WithChildren(
             Text("", Style.Number).Growing().With(t => t.Wraps = false).Out(out counter.number),
-            Picture(Icons.Of(icon), 112).At(Anchors.Left, -26).Out(out counter.icon));
+            Picture(Icons.Of(icon), 112).At(Anchors.Left, -26).Out(out counter.icon)
+        );
         counter.shown = value;
         counter.from = value;
         counter.value = value;
@@ -47,7 +49,8 @@ public sealed class Counter : UiElement
 
     protected override void OnFrame()
     {
-        if (since >= RunTime) return;
+        if (since >= RunTime)
+            return;
         since = Math.Min(RunTime, since + Clock.UnscaledDelta);
         var part = since / RunTime;
         shown = part >= 1 ? value : from + ((value - from) * part);

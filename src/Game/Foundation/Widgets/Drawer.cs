@@ -21,20 +21,42 @@ public sealed class Drawer : UiElement
     public static Drawer Of(string icon, params ReadOnlySpan<UiElement?> items)
     {
         var drawer = Make<Drawer>(icon);
-        drawer.menu = drawer.Put(Column(items).WithLook(Style.Panel with { Radius = 44 }).Padded(22).Spaced(14).CatchingPointer().Wide(MenuWidth).At(Anchors.TopLeft).Hidden());
+        drawer.menu = drawer.Put(
+            Column(items)
+                .WithLook(Style.Panel with { Radius = 44 })
+                .Padded(22)
+                .Spaced(14)
+                .CatchingPointer()
+                .Wide(MenuWidth)
+                .At(Anchors.TopLeft)
+                .Hidden()
+        );
         drawer.menu.AnchorPivot = new Vector2(1, 1);
         return drawer.WithChildren(Widget.IconButton(icon, drawer.Toggle)).Sized(ButtonSize, ButtonSize);
     }
 
     /// <summary>A line of the menu: an icon with its label.</summary>
     public static Button Item(string icon, string label, Action? clicked) =>
-        Button(ButtonLook.Bare, clicked, Picture(Icons.Of(icon), 68), Text(label, Style.On(Style.Blue) with { Size = 44 }).With(static t => t.Wraps = false))
-            .Named(label).WithLook(Style.Tile).High(ButtonSize).Padded((22, 0)).Spaced(18).Aligned(Justify.Start).With(static b => b.MinHeight = 0);
+        Button(
+                ButtonLook.Bare,
+                clicked,
+                Picture(Icons.Of(icon), 68),
+                Text(label, Style.On(Style.Blue) with { Size = 44 }).With(static t => t.Wraps = false)
+            )
+            .Named(label)
+            .WithLook(Style.Tile)
+            .High(ButtonSize)
+            .Padded((22, 0))
+            .Spaced(18)
+            .Aligned(Justify.Start)
+            .With(static b => b.MinHeight = 0);
 
     protected override void OnFrame()
     {
-        if (IsOpen && TopScreen is { } top && top != screenBelow) IsOpen = false;
-        if (share == (IsOpen ? 1 : 0)) return;
+        if (IsOpen && TopScreen is { } top && top != screenBelow)
+            IsOpen = false;
+        if (share == (IsOpen ? 1 : 0))
+            return;
         var step = Clock.UnscaledDelta / SlideTime;
         share = IsOpen ? Math.Min(1, share + step) : Math.Max(0, share - step);
         menu.Object.SetActive(share > 0);

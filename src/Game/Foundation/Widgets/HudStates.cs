@@ -10,15 +10,19 @@ public static class HudStates
     private const float PulseTime = 1.6f;
 
     /// <summary>The money: its "Picture" hops when some comes in, and all shakes, covered by "Red", when it does not suffice.</summary>
-    public static AnimatorController Money { get; } = new(
-        new AnimatorState(Idle, new Clip(1, static (rig, _) => rig["Red"].Fade(0))),
-        new AnimatorState("Gain", new Clip(GainTime, Hop)),
-        new AnimatorState("FlashRed", new Clip(FlashTime, Refuse)));
+    public static AnimatorController Money { get; } =
+        new(
+            new AnimatorState(Idle, new Clip(1, static (rig, _) => rig["Red"].Fade(0))),
+            new AnimatorState("Gain", new Clip(GainTime, Hop)),
+            new AnimatorState("FlashRed", new Clip(FlashTime, Refuse))
+        );
 
     /// <summary>An offer, whose "Outline" grows and fades like a ring on water.</summary>
-    public static AnimatorController Offer { get; } = new(
-        new AnimatorState(Idle, new Clip(1, static (rig, _) => rig["Outline"].Fade(0))),
-        new AnimatorState("Pulse", new Clip(PulseTime, Ring)));
+    public static AnimatorController Offer { get; } =
+        new(
+            new AnimatorState(Idle, new Clip(1, static (rig, _) => rig["Outline"].Fade(0))),
+            new AnimatorState("Pulse", new Clip(PulseTime, Ring))
+        );
 
     /// <summary>A short call: its "Window" jumps up, waits and fades.</summary>
     public static AnimatorController PopUp { get; } = new(new AnimatorState(Idle, new Clip(1, Call)));

@@ -25,13 +25,16 @@ public static class InterfaceStates
     private static void Ride(Rig rig, float time) =>
         rig.Self.Move(0, 5 * MathF.Sin(time * MathF.Tau)).Turn(0, 0, 2.2f * MathF.Cos(time * MathF.Tau));
 
-    private static AnimatorController ShowAndHide<T>(Action<T> shown, Action<T> hidden) where T : class => new(
-        new AnimatorState(Idle, new Clip(1, static (_, _) => { })),
-        new AnimatorState(Show, new Clip(ShowLength, Appear).Call(1, shown)),
-        new AnimatorState(Hide, new Clip(HideLength, Vanish).Call(1, hidden)))
-    {
-        IsUnscaled = true,
-    };
+    private static AnimatorController ShowAndHide<T>(Action<T> shown, Action<T> hidden)
+        where T : class =>
+        new(
+            new AnimatorState(Idle, new Clip(1, static (_, _) => { })),
+            new AnimatorState(Show, new Clip(ShowLength, Appear).Call(1, shown)),
+            new AnimatorState(Hide, new Clip(HideLength, Vanish).Call(1, hidden))
+        )
+        {
+            IsUnscaled = true,
+        };
 
     private static void Appear(Rig rig, float time)
     {

@@ -19,9 +19,8 @@ public sealed class ListRow : UiElement
         row.Arrange = Arrangement.Row;
         return row.WithChildren(
             Picture(Icons.Of(icon), 140),
-            Column(
-                Text(title, Style.Heading).Out(out row.title),
-                Text(details, Style.Small).Out(out row.details)).EqualWidth().Spaced(4),
-            Column(actions).Spaced(8).With(c => c.MaxWidth = 420));
+            Column(Text(title, Style.Heading).Out(out row.title), Text(details, Style.Small).Out(out row.details)).EqualWidth().Spaced(4),
+            Column(actions).Spaced(8).With(c => c.MaxWidth = 420)
+        );
     }
 }

@@ -18,9 +18,11 @@ public sealed class PriceButton : Button
     {
         var button = Make<PriceButton>(price);
         button.ButtonLook = look ?? Style.Green;
-        if (clicked != null) button.Clicked.AddPersistent(clicked);
+        if (clicked != null)
+            button.Clicked.AddPersistent(clicked);
         return button.WithChildren(
             Text(price, Style.On(button.ButtonLook)).With(t => t.Wraps = false).Out(out button.price),
-            Picture(Icons.Of("coin"), 76).Out(out button.currency));
+            Picture(Icons.Of("coin"), 76).Out(out button.currency)
+        );
     }
 }

@@ -10,7 +10,8 @@ public static class ScreenFrame
     /// <param name="window">What the player sees, placed by its anchors; the middle unless it says otherwise.</param>
     /// <param name="order">Screens of a higher order lie above those of a lower one.</param>
     /// <param name="backdrop">What lies between the window and the game.</param>
-    public static T Of<T>(string name, UiElement window, int order = 10, Backdrop backdrop = Backdrop.Shade) where T : UIBaseScreen, new()
+    public static T Of<T>(string name, UiElement window, int order = 10, Backdrop backdrop = Backdrop.Shade)
+        where T : UIBaseScreen, new()
     {
         var canvas = Make<Canvas>(name);
         canvas.SortOrder = order;
@@ -26,7 +27,11 @@ public static class ScreenFrame
     }
 
     /// <summary>It reaches beyond the window, so that no edge stays bright.</summary>
-    private static UiElement? Behind(Backdrop backdrop) => backdrop == Backdrop.None
-        ? null
-        : Make<UiElement>("Backdrop").WithLook(backdrop == Backdrop.Shade ? Style.ShadeOverGame : BoxLook.None).CatchingPointer().Filling(-500);
+    private static UiElement? Behind(Backdrop backdrop) =>
+        backdrop == Backdrop.None
+            ? null
+            : Make<UiElement>("Backdrop")
+                .WithLook(backdrop == Backdrop.Shade ? Style.ShadeOverGame : BoxLook.None)
+                .CatchingPointer()
+                .Filling(-500);
 }

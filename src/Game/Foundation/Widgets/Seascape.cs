@@ -10,28 +10,51 @@ public static class Seascape
     /// <summary>How much of the picture is water.</summary>
     private const float Water = 0.3f;
 
-    private static readonly BoxLook Sky = new() { Top = Color.Hex(0x8FDDF0), Bottom = Color.Hex(0xFFE3A8), Radius = Radius };
-    private static readonly BoxLook Sun = new() { Top = Color.Hex(0xFFF6CF), Bottom = Color.Hex(0xFFD873), Radius = 500 };
+    private static readonly BoxLook Sky = new()
+    {
+        Top = Color.Hex(0x8FDDF0),
+        Bottom = Color.Hex(0xFFE3A8),
+        Radius = Radius,
+    };
+    private static readonly BoxLook Sun = new()
+    {
+        Top = Color.Hex(0xFFF6CF),
+        Bottom = Color.Hex(0xFFD873),
+        Radius = 500,
+    };
     private static readonly BoxLook Sea = new() { Fill = Color.Hex(0x35B4CE), Radius = Radius };
     private static readonly BoxLook Surface = Sea with { Radius = 0 };
     private static readonly BoxLook Foam = new() { Fill = Color.Hex(0xD9FAFD), Radius = 10 };
-    private static readonly BoxLook Frame = new() { Fill = Color.White.WithAlpha(0), Radius = Radius, BorderWidth = 8 };
+    private static readonly BoxLook Frame = new()
+    {
+        Fill = Color.White.WithAlpha(0),
+        Radius = Radius,
+        BorderWidth = 8,
+    };
 
     public static UiElement Of(float height)
     {
         var shore = height * Water;
         return Stack(
-            Make<UiElement>("Sky").WithLook(Sky).Filling(),
-            Make<UiElement>("Sun").WithLook(Sun).Sized(height * 0.62f, height * 0.62f).At(Anchors.Bottom, height * 0.3f, shore - (height * 0.12f)),
-            Picture(Icons.Of("boat"), height * 0.84f).Named("Boat").At(Anchors.Bottom, 0, shore - (height * 0.225f)).With(static boat =>
-                boat.Object.Add<Animator>(static a => a.Controller = InterfaceStates.Boat)),
-            Make<UiElement>("Sea").WithLook(Sea).High(shore).At(Anchors.BottomEdge),
-            Make<UiElement>("Surface").WithLook(Surface).High(shore - Radius).At(Anchors.BottomEdge, 0, Radius),
-            Line(Length.Percent(100), Anchors.At(0.5f, Water)),
-            Line(height * 0.3f, Anchors.At(0.2f, Water * 0.6f)),
-            Line(height * 0.22f, Anchors.At(0.58f, Water * 0.4f)),
-            Line(height * 0.26f, Anchors.At(0.84f, Water * 0.68f)),
-            Make<UiElement>("Frame").WithLook(Frame).Filling()).Named("Seascape").High(height);
+                Make<UiElement>("Sky").WithLook(Sky).Filling(),
+                Make<UiElement>("Sun")
+                    .WithLook(Sun)
+                    .Sized(height * 0.62f, height * 0.62f)
+                    .At(Anchors.Bottom, height * 0.3f, shore - (height * 0.12f)),
+                Picture(Icons.Of("boat"), height * 0.84f)
+                    .Named("Boat")
+                    .At(Anchors.Bottom, 0, shore - (height * 0.225f))
+                    .With(static boat => boat.Object.Add<Animator>(static a => a.Controller = InterfaceStates.Boat)),
+                Make<UiElement>("Sea").WithLook(Sea).High(shore).At(Anchors.BottomEdge),
+                Make<UiElement>("Surface").WithLook(Surface).High(shore - Radius).At(Anchors.BottomEdge, 0, Radius),
+                Line(Length.Percent(100), Anchors.At(0.5f, Water)),
+                Line(height * 0.3f, Anchors.At(0.2f, Water * 0.6f)),
+                Line(height * 0.22f, Anchors.At(0.58f, Water * 0.4f)),
+                Line(height * 0.26f, Anchors.At(0.84f, Water * 0.68f)),
+                Make<UiElement>("Frame").WithLook(Frame).Filling()
+            )
+            .Named("Seascape")
+            .High(height);
     }
 
     private static UiElement Line(Length width, Anchors place) => Make<UiElement>("Foam").WithLook(Foam).Sized(width, 8).At(place);

@@ -23,25 +23,48 @@ public static class Widget
     }
 
     public static UiElement Ribbon(string title) =>
-        Row(Text(title, Style.Ribbon).Named("Title")).Named("Ribbon").WithLook(Style.Coral)
-            .Padded((70, 12)).With(r => r.MinWidth = 400).Aligned(Justify.Center);
+        Row(Text(title, Style.Ribbon).Named("Title"))
+            .Named("Ribbon")
+            .WithLook(Style.Coral)
+            .Padded((70, 12))
+            .With(r => r.MinWidth = 400)
+            .Aligned(Justify.Center);
 
     /// <summary>A small square button with an icon.</summary>
     public static Button IconButton(string icon, Action? clicked, BoxLook? look = null) =>
         Button(ButtonLook.Bare, clicked, Picture(Icons.Of(icon), 68))
-            .Named(icon).WithLook(look ?? Style.Tile).Sized(100, 100).Padded(0).With(b => b.MinHeight = 0);
+            .Named(icon)
+            .WithLook(look ?? Style.Tile)
+            .Sized(100, 100)
+            .Padded(0)
+            .With(b => b.MinHeight = 0);
 
     /// <summary>A small button that leads to the one before or after.</summary>
     public static Button ArrowButton(bool toRight, Action? clicked) =>
         Button(ButtonLook.Bare, clicked, Chevron(toRight, 60))
-            .Named(toRight ? "right" : "left").WithLook(Style.Tile).Sized(100, 100).Padded(0).With(b => b.MinHeight = 0);
+            .Named(toRight ? "right" : "left")
+            .WithLook(Style.Tile)
+            .Sized(100, 100)
+            .Padded(0)
+            .With(b => b.MinHeight = 0);
 
     /// <summary>A white angle that points to a side.</summary>
     public static UiElement Chevron(bool toRight, float size)
     {
-        var look = new BoxLook { Fill = Color.White, Radius = size, ShadowColor = Style.Shade(0.3f), ShadowBlur = 6, ShadowDrop = 4 };
-        UiElement Bar(int side) => Make<UiElement>("Bar").WithLook(look).Sized(0.68f * size, 0.24f * size).At(Anchors.Center, 0, side * 0.155f * size)
-            .With(bar => bar.Transform.LocalAngles = new Vector3(0, 0, toRight ? -45 * side : 45 * side));
+        var look = new BoxLook
+        {
+            Fill = Color.White,
+            Radius = size,
+            ShadowColor = Style.Shade(0.3f),
+            ShadowBlur = 6,
+            ShadowDrop = 4,
+        };
+        UiElement Bar(int side) =>
+            Make<UiElement>("Bar")
+                .WithLook(look)
+                .Sized(0.68f * size, 0.24f * size)
+                .At(Anchors.Center, 0, side * 0.155f * size)
+                .With(bar => bar.Transform.LocalAngles = new Vector3(0, 0, toRight ? -45 * side : 45 * side));
         return Stack(Bar(1), Bar(-1)).Named("Chevron").Sized(size, size);
     }
 
@@ -57,16 +80,26 @@ public static class Widget
     /// <summary>A small pill with a picture and a short text, for things that are many.</summary>
     public static UiElement Chip(Sprite? picture, string text, out Image icon, out Label label) =>
         Row(Picture(picture, 64).Out(out icon), Text(text, Style.Heading).With(t => t.Wraps = false).Out(out label))
-            .Named("Chip").WithLook(Style.Pill).Padded((12, 4, 22, 4)).Spaced(6);
+            .Named("Chip")
+            .WithLook(Style.Pill)
+            .Padded((12, 4, 22, 4))
+            .Spaced(6);
 
     /// <summary>A hand that taps on what lies above it.</summary>
-    public static UiElement PointingHand() => Picture(Icons.Of("hand"), 130).Named("Hand").With(static hand =>
-        hand.Object.Add<Animator>(static a => a.Controller = HudStates.Hand));
+    public static UiElement PointingHand() =>
+        Picture(Icons.Of("hand"), 130)
+            .Named("Hand")
+            .With(static hand => hand.Object.Add<Animator>(static a => a.Controller = HudStates.Hand));
 
     /// <summary>A round red mark with a number or sign, at the upper right corner of what it is put into.</summary>
     public static UiElement Badge(string text = "!") =>
-        Row(Text(text, Style.OnBadge).With(t => t.Wraps = false)).Named("Badge").WithLook(Style.Badge)
-            .Padded((14, 2)).With(b => b.MinWidth = 52).Aligned(Justify.Center).At(Anchors.TopRight, 14, 14);
+        Row(Text(text, Style.OnBadge).With(t => t.Wraps = false))
+            .Named("Badge")
+            .WithLook(Style.Badge)
+            .Padded((14, 2))
+            .With(b => b.MinWidth = 52)
+            .Aligned(Justify.Center)
+            .At(Anchors.TopRight, 14, 14);
 
     /// <summary>A sign in the world, as above a building; it faces the camera, or lies flat on the ground.</summary>
     /// <param name="place">Where it stands, seen from the parent.</param>
@@ -76,10 +109,12 @@ public static class Widget
         var sign = new SceneObject("Sign", parent).Add<Canvas>();
         sign.Kind = CanvasKind.World;
         sign.FacesCamera = !liesFlat;
-        if (isOverlay && !liesFlat) sign.Object.Layer = Layers.Of(SignLayer);
+        if (isOverlay && !liesFlat)
+            sign.Object.Layer = Layers.Of(SignLayer);
         sign.Transform.LocalPosition = place;
         sign.Transform.LocalScale = new Vector3(Style.UnitInWorld);
-        if (liesFlat) sign.Transform.LocalAngles = new Vector3(90, 0, 0);
+        if (liesFlat)
+            sign.Transform.LocalAngles = new Vector3(90, 0, 0);
         sign.Put(content);
         return sign;
     }

@@ -67,13 +67,15 @@ public sealed class ActionTrigger : Component
 
     public void AddUser(BaseCharacter character)
     {
-        if (!users.Contains(character)) users.Add(character);
+        if (!users.Contains(character))
+            users.Add(character);
     }
 
     public void RemoveUser(BaseCharacter character)
     {
         users.Remove(character);
-        if (activeUser == character && users.Count > 0) Begin(users[0]);
+        if (activeUser == character && users.Count > 0)
+            Begin(users[0]);
     }
 
     public bool HasUser(BaseCharacter character) => users.Contains(character) || activeUser == character;
@@ -81,12 +83,15 @@ public sealed class ActionTrigger : Component
     /// <summary>Lets a character begin now, if it may. The character's runner asks; see <see cref="CharacterActions"/>.</summary>
     public bool Begin(BaseCharacter character)
     {
-        if (!isActive || !useable || !onAllowBegin(character)) return false;
-        if (activeUser.IsAlive() && !allowMultipleUsers) return false;
+        if (!isActive || !useable || !onAllowBegin(character))
+            return false;
+        if (activeUser.IsAlive() && !allowMultipleUsers)
+            return false;
         activeUser = character;
         Guard.Raise(onBegin, character);
         // The owner may have switched it off just now.
-        if (!isActive || !useable) return false;
+        if (!isActive || !useable)
+            return false;
         character.actions?.BeginActivity(this, animation);
         return true;
     }
@@ -98,36 +103,49 @@ public sealed class ActionTrigger : Component
     public void End(BaseCharacter character)
     {
         // Who only waited, or was destroyed, leaves the one at work alone.
-        if (activeUser == character || !activeUser.IsAlive()) activeUser = null;
+        if (activeUser == character || !activeUser.IsAlive())
+            activeUser = null;
         Guard.Raise(onEnd, character);
         character.actions?.EndActivity(this);
-        if (activeUser.IsAlive() && !allowMultipleUsers) return;
-        ForEachUser(static (trigger, user) =>
-        {
-            if (trigger.IsFor(user)) user.actions?.BeginOrQueueActivity(trigger);
-        });
+        if (activeUser.IsAlive() && !allowMultipleUsers)
+            return;
+        ForEachUser(
+            static (trigger, user) =>
+            {
+                if (trigger.IsFor(user))
+                    user.actions?.BeginOrQueueActivity(trigger);
+            }
+        );
     }
 
     /// <summary>The owner's switch: on offers the trigger to those who stand in it, off ends their actions.</summary>
     public void SetActive(bool active)
     {
         isActive = active;
-        ForEachUser(static (trigger, user) =>
-        {
-            if (!trigger.isActive) trigger.End(user);
-            else if (trigger.IsFor(user)) user.actions?.BeginOrQueueActivity(trigger);
-        });
+        ForEachUser(
+            static (trigger, user) =>
+            {
+                if (!trigger.isActive)
+                    trigger.End(user);
+                else if (trigger.IsFor(user))
+                    user.actions?.BeginOrQueueActivity(trigger);
+            }
+        );
     }
 
     /// <summary>A second switch, independent of the first. On, it asks nobody for permission.</summary>
     public void SetUseActive(bool active)
     {
         useable = active;
-        ForEachUser(static (trigger, user) =>
-        {
-            if (trigger.useable) user.actions?.BeginOrQueueActivity(trigger);
-            else trigger.End(user);
-        });
+        ForEachUser(
+            static (trigger, user) =>
+            {
+                if (trigger.useable)
+                    user.actions?.BeginOrQueueActivity(trigger);
+                else
+                    trigger.End(user);
+            }
+        );
     }
 
     public void Cancel() => SetActive(false);
@@ -139,17 +157,20 @@ public sealed class ActionTrigger : Component
 
     protected override void OnDestroyed()
     {
-        if (activeUser.IsAlive()) activeUser.actions?.EndActivity(this);
+        if (activeUser.IsAlive())
+            activeUser.actions?.EndActivity(this);
     }
 
     /// <summary>Handlers begin, end and leave meanwhile, so those who are gone when their turn comes are left out.</summary>
     private void ForEachUser(Action<ActionTrigger, BaseCharacter> call)
     {
         users.RemoveAll(static user => !user.IsAlive());
-        if (users.Count == 0) return;
+        if (users.Count == 0)
+            return;
         foreach (var user in users.ToArray())
         {
-            if (user.IsAlive() && users.Contains(user)) call(this, user);
+            if (user.IsAlive() && users.Contains(user))
+                call(this, user);
         }
     }
 }

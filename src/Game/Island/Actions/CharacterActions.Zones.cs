@@ -12,11 +12,13 @@ public sealed partial class CharacterActions
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (owner == null || contact.Other is not Collider { IsTrigger: true } zone || hitColliders.Contains(zone)) return;
+        if (owner == null || contact.Other is not Collider { IsTrigger: true } zone || hitColliders.Contains(zone))
+            return;
         hitColliders.Add(zone);
         foreach (var trigger in zone.Object.GetAllInParents<ActionTrigger>())
         {
-            if (!trigger.IsAlive() || !trigger.IsFor(owner) || trigger.HasUser(owner)) continue;
+            if (!trigger.IsAlive() || !trigger.IsFor(owner) || trigger.HasUser(owner))
+                continue;
             trigger.AddUser(owner);
             BeginOrQueueActivity(trigger);
         }
@@ -24,25 +26,30 @@ public sealed partial class CharacterActions
 
     protected override void OnContactLeave(Contact contact)
     {
-        if (contact.Other is Collider zone && hitColliders.Remove(zone)) Leave(zone);
+        if (contact.Other is Collider zone && hitColliders.Remove(zone))
+            Leave(zone);
     }
 
     /// <summary>Nobody else would tell the triggers that a destroyed character has left them.</summary>
     protected override void OnDestroyed()
     {
-        foreach (var zone in hitColliders) Leave(zone);
+        foreach (var zone in hitColliders)
+            Leave(zone);
         hitColliders.Clear();
     }
 
     private void Leave(Collider zone)
     {
-        if (owner == null) return;
+        if (owner == null)
+            return;
         foreach (var trigger in zone.Object.GetAllInParents<ActionTrigger>())
         {
-            if (!trigger.IsAlive()) continue;
+            if (!trigger.IsAlive())
+                continue;
             queuedActions.Remove(trigger);
             trigger.RemoveUser(owner);
-            if (currentAction != trigger) continue;
+            if (currentAction != trigger)
+                continue;
             trigger.End(owner);
             SwitchToNextQueuedAction();
         }
@@ -51,14 +58,17 @@ public sealed partial class CharacterActions
     /// <summary>The owner may have changed its model at work, and the new one goes on with it.</summary>
     private void TakeUpAnimation()
     {
-        if (owner?.animation is not { } animation) return;
+        if (owner?.animation is not { } animation)
+            return;
         animation.onAnimationHit.Remove(ForwardHit);
         animation.onAnimationHit.Add(ForwardHit);
-        if (currentAction.OrNull() is { } trigger) ShowWork(trigger, trigger.animation);
+        if (currentAction.OrNull() is { } trigger)
+            ShowWork(trigger, trigger.animation);
     }
 
     private void ForwardHit()
     {
-        if (owner != null) currentAction.OrNull()?.onAnimationHit?.Invoke(owner);
+        if (owner != null)
+            currentAction.OrNull()?.onAnimationHit?.Invoke(owner);
     }
 }

@@ -23,16 +23,21 @@ public sealed partial class CharacterActions : Component
 
     public bool CanDoActivity(Action kind)
     {
-        if (kind == Action.NONE) return true;
-        if (kind == Action.HARVEST && owner == Player.instance && owner?.inventory is { isFull: true }) return false;
+        if (kind == Action.NONE)
+            return true;
+        if (kind == Action.HARVEST && owner == Player.instance && owner?.inventory is { isFull: true })
+            return false;
         return supportedActions.Contains(kind);
     }
 
     public void BeginOrQueueActivity(ActionTrigger trigger)
     {
-        if (owner == null) return;
-        if (!currentAction.IsAlive()) trigger.Begin(owner);
-        else if (!queuedActions.Contains(trigger)) queuedActions.Add(trigger);
+        if (owner == null)
+            return;
+        if (!currentAction.IsAlive())
+            trigger.Begin(owner);
+        else if (!queuedActions.Contains(trigger))
+            queuedActions.Add(trigger);
     }
 
     /// <summary>Called by a trigger that the owner has begun.</summary>
@@ -45,7 +50,8 @@ public sealed partial class CharacterActions : Component
     /// <summary>Called by a trigger that the owner has ended.</summary>
     public void EndActivity(ActionTrigger trigger)
     {
-        if (currentAction != trigger) return;
+        if (currentAction != trigger)
+            return;
         currentAction = null;
         owner?.animation.OrNull()?.CancelAnimation();
         SwitchToNextQueuedAction();
@@ -54,28 +60,36 @@ public sealed partial class CharacterActions : Component
     /// <summary>Begins the first waiting trigger that accepts; those that refuse keep waiting.</summary>
     public void SwitchToNextQueuedAction()
     {
-        if (currentAction.IsAlive() || owner == null || queuedActions.Count == 0) return;
+        if (currentAction.IsAlive() || owner == null || queuedActions.Count == 0)
+            return;
         foreach (var trigger in queuedActions.ToArray())
         {
-            if (!queuedActions.Contains(trigger)) continue;
-            if (trigger.IsAlive() && !trigger.Begin(owner)) continue;
+            if (!queuedActions.Contains(trigger))
+                continue;
+            if (trigger.IsAlive() && !trigger.Begin(owner))
+                continue;
             queuedActions.Remove(trigger);
-            if (trigger.IsAlive()) return;
+            if (trigger.IsAlive())
+                return;
         }
     }
 
     public void CancelAllActivities()
     {
-        if (currentAction.OrNull() is not { } current || owner == null) return;
-        foreach (var trigger in queuedActions.ToArray()) trigger.RemoveUser(owner);
+        if (currentAction.OrNull() is not { } current || owner == null)
+            return;
+        foreach (var trigger in queuedActions.ToArray())
+            trigger.RemoveUser(owner);
         queuedActions.Clear();
         current.RemoveUser(owner);
         current.End(owner);
         currentAction = null;
     }
+
     private void ShowWork(ActionTrigger trigger, CharacterAnimation.Type type)
     {
-        if (owner?.animation.OrNull() is not { } animation) return;
+        if (owner?.animation.OrNull() is not { } animation)
+            return;
         animation.SetAnimationSpeed(type, trigger.onGetHitAnimationSpeed?.Invoke(owner) ?? 1);
         animation.SetAnimation(type, isBase: true);
     }

@@ -24,8 +24,7 @@ public sealed class TimedUpgrade
     public double remainingTime;
 
     /// <summary>Now, when there is no readable date.</summary>
-    public DateTime GetEndTime() =>
-        DateTime.TryParse(endTime, CultureInfo.InvariantCulture, out var planned) ? planned : Clock.Now;
+    public DateTime GetEndTime() => DateTime.TryParse(endTime, CultureInfo.InvariantCulture, out var planned) ? planned : Clock.Now;
 
     public double GetSecondsLeft() => remainingTime;
 
@@ -50,7 +49,8 @@ public sealed class TimedUpgrade
         }
 
         var added = maxSeconds == 0 ? seconds : Math.Min(seconds, maxSeconds - remainingTime);
-        if (added <= 0) return;
+        if (added <= 0)
+            return;
         remainingTime += added;
         PlanEnd(GetEndTime(), added);
     }

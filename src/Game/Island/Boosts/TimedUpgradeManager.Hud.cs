@@ -32,7 +32,8 @@ public sealed partial class TimedUpgradeManager
         ClearUI();
         foreach (var boost in upgrades)
         {
-            if (boost.isActive) AddUIItem(boost);
+            if (boost.isActive)
+                AddUIItem(boost);
         }
     }
 
@@ -47,12 +48,14 @@ public sealed partial class TimedUpgradeManager
             "income" => !RemoteParameters.useInWorldDoubleBar,
             _ => false,
         };
-        if (!hasButton) list?.Add().Init(upgrade);
+        if (!hasButton)
+            list?.Add().Init(upgrade);
     }
 
     public void RemoveUIItem(TimedUpgrade upgrade)
     {
-        if (list?.Shown.FirstOrDefault(row => row.upgrade.id == upgrade.id) is { } row) list.Remove(row);
+        if (list?.Shown.FirstOrDefault(row => row.upgrade.id == upgrade.id) is { } row)
+            list.Remove(row);
     }
 
     public void RefreshUIOffers()
@@ -64,7 +67,8 @@ public sealed partial class TimedUpgradeManager
             Attract(outlineAnimGoldTool, ref timeSinceLastGoldenTool, timeSinceLastGoldenTool >= timeInactiveToPulse);
         }
 
-        if (RemoteParameters.useInWorldDoubleBar || Get("income") is not { } income) return;
+        if (RemoteParameters.useInWorldDoubleBar || Get("income") is not { } income)
+            return;
         ShowOffer(income, doubleIncomeTimer, doubleIncomeButtonImages);
         timeSinceLastDoubleIncome = income.isActive ? 0 : timeSinceLastDoubleIncome + 1;
         Attract(outlineAnimDoubleIncome, ref timeSinceLastDoubleIncome, timeSinceLastDoubleIncome > timeInactiveToPulse);
@@ -72,7 +76,8 @@ public sealed partial class TimedUpgradeManager
 
     public void ShowGoldenToolOffer()
     {
-        if (UIGoldenToolScreen.instance is not { } screen || Player.instance is not { } player) return;
+        if (UIGoldenToolScreen.instance is not { } screen || Player.instance is not { } player)
+            return;
         SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
         ShowOffers(false);
         screen.Show(player.Transform, "Golden Harvest", "x2 Resource Harvesting", "1 minute", Collect, Close);
@@ -93,7 +98,8 @@ public sealed partial class TimedUpgradeManager
 
     public void ShowDoubleIncome()
     {
-        if (UIMoraleBoost.instance is not { } screen || Player.instance is not { } player) return;
+        if (UIMoraleBoost.instance is not { } screen || Player.instance is not { } player)
+            return;
         SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
         ShowOffers(false);
         screen.Show(player.Transform, RefreshUIOffers, () => ShowOffers(true));
@@ -104,14 +110,18 @@ public sealed partial class TimedUpgradeManager
     private void ShowOffer(TimedUpgrade boost, Label? timer, List<Image> images)
     {
         timer?.Object.SetActive(boost.isActive);
-        if (timer != null) timer.Text = boost.isActive ? boost.GetTimeLeftString() : "";
-        foreach (var image in images) image.Tint = boost.isActive ? bonusActiveButtonColor : bonusInactiveButtonColor;
+        if (timer != null)
+            timer.Text = boost.isActive ? boost.GetTimeLeftString() : "";
+        foreach (var image in images)
+            image.Tint = boost.isActive ? bonusActiveButtonColor : bonusInactiveButtonColor;
     }
 
     private static void Attract(Animator? outline, ref float waited, bool isDue)
     {
-        if (waited == 0) outline?.Play("Idle");
-        if (!isDue) return;
+        if (waited == 0)
+            outline?.Play("Idle");
+        if (!isDue)
+            return;
         outline?.Play("Pulse", at: 0);
         waited = 0;
     }

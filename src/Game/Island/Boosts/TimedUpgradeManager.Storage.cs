@@ -7,10 +7,12 @@ public sealed partial class TimedUpgradeManager
     /// <summary>Takes up which boosts run and for how long, without telling anybody.</summary>
     public void Load()
     {
-        if (!StoredText.TryRead<SaveFile>(Preferences.GetText(Key), out var stored) || stored == null) return;
+        if (!StoredText.TryRead<SaveFile>(Preferences.GetText(Key), out var stored) || stored == null)
+            return;
         foreach (var saved in stored.data)
         {
-            if (saved == null || upgrades.Find(boost => boost.id == saved.id) is not { } boost) continue;
+            if (saved == null || upgrades.Find(boost => boost.id == saved.id) is not { } boost)
+                continue;
             boost.isActive = saved.isActive;
             boost.isPermament = saved.isPermament;
             boost.endTime = saved.endTime;
@@ -26,8 +28,10 @@ public sealed partial class TimedUpgradeManager
 
     private void Keep(bool isLeaving)
     {
-        if (isLeaving) Save();
-        else Load();
+        if (isLeaving)
+            Save();
+        else
+            Load();
     }
 
     public sealed class SaveFile

@@ -15,10 +15,12 @@ public sealed partial class TimedUpgradeManager : Component
 
     public static TimedUpgrade? Get(string id)
     {
-        if (instance is not { } manager) return null;
+        if (instance is not { } manager)
+            return null;
         foreach (var boost in manager.upgrades)
         {
-            if (boost.id == id) return boost;
+            if (boost.id == id)
+                return boost;
         }
 
         return null;
@@ -27,10 +29,12 @@ public sealed partial class TimedUpgradeManager : Component
     /// <summary>Starts a boost, or extends a running one.</summary>
     public TimedUpgrade? Add(string id, double seconds, bool permanent)
     {
-        if (Get(id) is not { } boost) return null;
+        if (Get(id) is not { } boost)
+            return null;
         var isNew = !boost.isActive;
         boost.Run(seconds, permanent);
-        if (isNew) AddUIItem(boost);
+        if (isNew)
+            AddUIItem(boost);
         boost.onValueChanged.Invoke();
         Save();
         return boost;
@@ -41,10 +45,12 @@ public sealed partial class TimedUpgradeManager : Component
     {
         foreach (var boost in upgrades)
         {
-            if (!boost.isActive || boost.isPermament || boost.remainingTime > 0) continue;
+            if (!boost.isActive || boost.isPermament || boost.remainingTime > 0)
+                continue;
             boost.isActive = false;
             boost.onExpire.Invoke();
-            if (boost.id == "income") Player.instance?.doubleIncomePFX.OrNull()?.SetActive(false);
+            if (boost.id == "income")
+                Player.instance?.doubleIncomePFX.OrNull()?.SetActive(false);
             RemoveUIItem(boost);
         }
 
@@ -77,13 +83,16 @@ public sealed partial class TimedUpgradeManager : Component
 
     protected override void OnFrame()
     {
-        if (Clock.Time - lastTick <= 1) return;
+        if (Clock.Time - lastTick <= 1)
+            return;
         lastTick = Clock.Time;
-        if (!GameManager.isMinigameActive) upgrades.ForEach(static boost => boost.remainingTime--);
+        if (!GameManager.isMinigameActive)
+            upgrades.ForEach(static boost => boost.remainingTime--);
         ClearExpired();
         foreach (var boost in upgrades)
         {
-            if (boost.isActive) boost.onValueChanged.Invoke();
+            if (boost.isActive)
+                boost.onValueChanged.Invoke();
         }
 
         RefreshUIOffers();
@@ -94,13 +103,15 @@ public sealed partial class TimedUpgradeManager : Component
         foreach (var type in Enum.GetValues<ResourceManager.Type>())
         {
             var resource = ResourceManager.GetData(type);
-            upgrades.Add(new TimedUpgrade
-            {
-                id = $"harvest_{type}",
-                affectDescription = $"x2 {resource?.name} Harvest",
-                maxSeconds = LongestHarvest,
-                icon = resource?.icon,
-            });
+            upgrades.Add(
+                new TimedUpgrade
+                {
+                    id = $"harvest_{type}",
+                    affectDescription = $"x2 {resource?.name} Harvest",
+                    maxSeconds = LongestHarvest,
+                    icon = resource?.icon,
+                }
+            );
         }
     }
 }

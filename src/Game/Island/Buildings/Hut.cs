@@ -30,12 +30,14 @@ public abstract class Hut : Building
 
     private void OpenMenu()
     {
-        if (Menu is { isVisible: false }) ShowMenu();
+        if (Menu is { isVisible: false })
+            ShowMenu();
     }
 
     private void CloseMenu()
     {
         // The menu may have gone on to another hut.
-        if (Menu is { isVisible: true } menu && menu.building == this) menu.Hide();
+        if (Menu is { isVisible: true } menu && menu.building == this)
+            menu.Hide();
     }
 }

@@ -5,7 +5,9 @@ public sealed class ProductionAnimation : Component
     private const float Rounding = 1e-4f;
 
     public AnimationType animationType = AnimationType.SCALE_MODEL;
-    [SetAtRuntime] public Transform model = null!;
+
+    [SetAtRuntime]
+    public Transform model = null!;
 
     /// <summary>The parts that appear or vanish one by one.</summary>
     public List<SceneObject> addModels = [];
@@ -42,7 +44,8 @@ public sealed class ProductionAnimation : Component
                 break;
             case AnimationType.ADD_MODELS:
                 var shown = (int)MathF.Floor((count * dt) + Rounding);
-                for (var i = 0; i < count; i++) addModels[i].SetActive(i < shown);
+                for (var i = 0; i < count; i++)
+                    addModels[i].SetActive(i < shown);
                 break;
             case AnimationType.REMOVE_MODELS or AnimationType.CREATE_PICKUP:
                 HideFirst((int)MathF.Ceiling(((1 - dt) * count) - Rounding), resource);
@@ -56,11 +59,14 @@ public sealed class ProductionAnimation : Component
 
     private void ShowMoment(float dt)
     {
-        if (animator == null) return;
+        if (animator == null)
+            return;
         var isFinished = dt == 1 && animationFinishedSequenceName != "";
         animator.Speed = isFinished ? 1 : 0;
-        if (isFinished) animator.Play(animationFinishedSequenceName);
-        else animator.Play(animationBuildSequenceName, dt);
+        if (isFinished)
+            animator.Play(animationFinishedSequenceName);
+        else
+            animator.Play(animationBuildSequenceName, dt);
     }
 
     private void HideFirst(int hidden, ResourceManager.Type resource)
@@ -70,14 +76,16 @@ public sealed class ProductionAnimation : Component
             var part = addModels[i];
             var isChanged = part.ActiveSelf != i >= hidden;
             part.SetActive(i >= hidden);
-            if (isChanged && animationType == AnimationType.CREATE_PICKUP) ThrowOut(part, resource);
+            if (isChanged && animationType == AnimationType.CREATE_PICKUP)
+                ThrowOut(part, resource);
         }
     }
 
     /// <summary>Throws a loose copy of a part into the air, to be picked up.</summary>
     private void ThrowOut(SceneObject part, ResourceManager.Type resource)
     {
-        if (part.GetInChildren<MeshRenderer>(includeInactive: true) is not { } seen) return;
+        if (part.GetInChildren<MeshRenderer>(includeInactive: true) is not { } seen)
+            return;
         var loose = new SceneObject(part.Name) { Layer = Layers.Of("Collectable") };
         loose.Transform.Position = seen.Transform.Position;
         loose.Transform.Rotation = seen.Transform.Rotation;

@@ -11,7 +11,8 @@ public partial class ProductionBuilding
     public virtual void Begin(BaseCharacter user)
     {
         // The user's animation begins right after this.
-        if (isHarvestBoosted) this.After(0, () => ShowGoldenTool(user));
+        if (isHarvestBoosted)
+            this.After(0, () => ShowGoldenTool(user));
     }
 
     public virtual bool AllowBegin(BaseCharacter user) => user.CanHarvest(resourceType) && hasProduct;
@@ -23,18 +24,22 @@ public partial class ProductionBuilding
     /// <summary>One hit of a character.</summary>
     public virtual void DoHarvest(BaseCharacter user)
     {
-        if (user == Player.instance && user.inventory is { isFull: true }) return;
+        if (user == Player.instance && user.inventory is { isFull: true })
+            return;
         if (hasProduct)
         {
-            if (currentProduction == maxProduction) onBeginHarvest.Invoke();
+            if (currentProduction == maxProduction)
+                onBeginHarvest.Invoke();
             var amount = Math.Min(Chance.Between(minHarvestYield, maxHarvestYield), currentProduction);
             currentProduction -= amount;
             lastHarvest = Clock.Time;
             FXManager.MakeHarvestParticle(user.Transform.Position);
-            if (user == Player.instance) SoundManager.PlaySound(SoundManager.SoundEventType.CHOP_TREE);
+            if (user == Player.instance)
+                SoundManager.PlaySound(SoundManager.SoundEventType.CHOP_TREE);
             user.LookAt(Transform.Position);
             OnHarvest(amount);
-            if (hasProduct) return;
+            if (hasProduct)
+                return;
         }
 
         Rest();
@@ -68,7 +73,8 @@ public partial class ProductionBuilding
         {
             FXManager.MakeResource(resourceType, credited, Transform.Position, user.Transform.Position, IconHeight);
             user.inventory?.AddResource(resourceType, credited);
-            if (user is Player) HapticUtil.Haptic(HapticKind.LightImpact);
+            if (user is Player)
+                HapticUtil.Haptic(HapticKind.LightImpact);
         }
 
         KyrraSDK.KyrraSDK.OnDidCustomScoreAction();
@@ -94,7 +100,8 @@ public partial class ProductionBuilding
 
     protected override void OnStarted()
     {
-        if (resourceType != ResourceManager.Type.WOOD) timeToProductionAfterHarvest = RestTime();
+        if (resourceType != ResourceManager.Type.WOOD)
+            timeToProductionAfterHarvest = RestTime();
         SetupTargetPoints();
         BeginProduction();
         WorldManager.onTidalWave.Add(ProduceAll);
@@ -102,12 +109,15 @@ public partial class ProductionBuilding
 
     protected override void OnFrame()
     {
-        if (state != State.PRODUCING || !allowProduction || currentProduction >= maxProduction) return;
-        if (Clock.Time - lastProduce <= timeToMaxProduction / maxProduction) return;
+        if (state != State.PRODUCING || !allowProduction || currentProduction >= maxProduction)
+            return;
+        if (Clock.Time - lastProduce <= timeToMaxProduction / maxProduction)
+            return;
         lastProduce = Clock.Time;
         currentProduction++;
         OnProduce();
-        if (currentProduction < maxProduction) return;
+        if (currentProduction < maxProduction)
+            return;
         state = State.HARVESTING;
         ShowPrompt(true);
         OnProductionComplete();
@@ -125,15 +135,20 @@ public partial class ProductionBuilding
     protected void Register(ActionTrigger trigger)
     {
         objects.Add(this);
-        action = trigger.Setup(CharacterActions.Action.HARVEST, characterHarvestAnimation).SetupAllowBegin(AllowBegin).SetupBeginEnd(Begin, null);
+        action = trigger
+            .Setup(CharacterActions.Action.HARVEST, characterHarvestAnimation)
+            .SetupAllowBegin(AllowBegin)
+            .SetupBeginEnd(Begin, null);
         action.SetActive(false);
         var icon = UIHarvestPrompt?.GetInChildren<UIInventoryDisplayItem>(includeInactive: true)?.icon;
-        if (icon != null) icon.Sprite = ResourceManager.GetData(resourceType)?.icon;
+        if (icon != null)
+            icon.Sprite = ResourceManager.GetData(resourceType)?.icon;
     }
 
     protected void AddGoldenTools()
     {
-        if (allowGoldenTools && !RemoteParameters.useUniversalGoldenHarvest) Object.Add<GoldenToolSpawner>(s => s.building = this);
+        if (allowGoldenTools && !RemoteParameters.useUniversalGoldenHarvest)
+            Object.Add<GoldenToolSpawner>(s => s.building = this);
     }
 
     /// <summary>The producer is empty: it closes, and begins again after a while.</summary>
@@ -151,7 +166,8 @@ public partial class ProductionBuilding
 
     private static void ShowGoldenTool(BaseCharacter user)
     {
-        if (user.animation.OrNull() is { currentAnimData.rightHandEquipGolden: { } tool } animation) animation.OverrideEquippedObject(tool);
+        if (user.animation.OrNull() is { currentAnimData.rightHandEquipGolden: { } tool } animation)
+            animation.OverrideEquippedObject(tool);
     }
 
     /// <summary>Large producers rest, the longer the better their resource; small ones begin again at once.</summary>

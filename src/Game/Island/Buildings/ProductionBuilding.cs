@@ -66,7 +66,8 @@ public partial class ProductionBuilding : Building
 
     /// <summary>Whether a timed boost doubles the harvest.</summary>
     protected bool isHarvestBoosted =>
-        TimedUpgradeManager.Get("harvest_ALL") is { isActive: true } || TimedUpgradeManager.Get($"harvest_{resourceType}") is { isActive: true };
+        TimedUpgradeManager.Get("harvest_ALL") is { isActive: true }
+        || TimedUpgradeManager.Get($"harvest_{resourceType}") is { isActive: true };
 
     /// <summary>The nearest producer of a resource on an owned tile.</summary>
     /// <param name="target">Nearest to this place.</param>
@@ -74,14 +75,20 @@ public partial class ProductionBuilding : Building
     /// <param name="mustBeHarvestable">Whether there must be something to take, and nobody at work.</param>
     /// <param name="ignoreUser">Whose work does not count.</param>
     public static ProductionBuilding? FindNearest(
-        Vector3 target, ResourceManager.Type resource, bool mustBeHarvestable, BaseCharacter? ignoreUser)
+        Vector3 target,
+        ResourceManager.Type resource,
+        bool mustBeHarvestable,
+        BaseCharacter? ignoreUser
+    )
     {
         var best = default(ProductionBuilding);
         var bestDistance = float.MaxValue;
         foreach (var producer in objects)
         {
-            if (producer.resourceType != resource || !producer.Object.IsActive || producer.segment is not { isOwned: true }) continue;
-            if (mustBeHarvestable && (!producer.hasProduct || producer.IsBeingHarvested(ignoreUser))) continue;
+            if (producer.resourceType != resource || !producer.Object.IsActive || producer.segment is not { isOwned: true })
+                continue;
+            if (mustBeHarvestable && (!producer.hasProduct || producer.IsBeingHarvested(ignoreUser)))
+                continue;
             var distance = Vector3.DistanceSquared(producer.Transform.Position, target);
             if (distance < bestDistance)
             {
@@ -115,6 +122,7 @@ public partial class ProductionBuilding : Building
     /// <summary>A tile was created: perhaps the one below this producer, and the first of its resource.</summary>
     public void CheckUnlock(BaseWorldSegment segment)
     {
-        if (segment == this.segment) ResourceManager.GetData(resourceType)?.CheckForUnlock();
+        if (segment == this.segment)
+            ResourceManager.GetData(resourceType)?.CheckForUnlock();
     }
 }

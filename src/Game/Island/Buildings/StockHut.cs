@@ -25,7 +25,8 @@ public abstract class StockHut : Hut
     /// <summary>Lets the player see and hear that it gets something.</summary>
     protected void ShowGift(ResourceManager.Type resource, int amount, Player player)
     {
-        if (!player.IsAlive()) return;
+        if (!player.IsAlive())
+            return;
         SoundManager.PlaySound(SoundManager.SoundEventType.HARVEST);
         FXManager.MakeResource(resource, amount, Transform.Position, player.Transform.Position, IconHeight);
     }
@@ -53,7 +54,8 @@ public abstract class StockHut : Hut
     /// <summary>A killed app stamps nothing, so without this the time played would be credited as time away.</summary>
     protected override void OnLateFrame()
     {
-        if (isAway || !completedFirstLaunch || Clock.Realtime - lastStamp < StampInterval) return;
+        if (isAway || !completedFirstLaunch || Clock.Realtime - lastStamp < StampInterval)
+            return;
         lastStamp = Clock.Realtime;
         offlineEarnings.SaveOfflineTime();
     }
@@ -65,13 +67,16 @@ public abstract class StockHut : Hut
     protected override void OnAppFocus(bool focused)
     {
         // A starting app gains the focus too.
-        if (completedFirstLaunch) NoteTime(isLeaving: !focused);
+        if (completedFirstLaunch)
+            NoteTime(isLeaving: !focused);
     }
 
     private void NoteTime(bool isLeaving)
     {
         isAway = isLeaving;
-        if (isLeaving) offlineEarnings.SaveOfflineTime();
-        else offlineEarnings.CheckOfflineTime();
+        if (isLeaving)
+            offlineEarnings.SaveOfflineTime();
+        else
+            offlineEarnings.CheckOfflineTime();
     }
 }

@@ -37,7 +37,8 @@ public sealed class Wobble : Component
         var height = 1 - (Depth * left * left * MathF.Cos(time / Length * Swings * MathF.Tau));
         var width = 1 / MathF.Sqrt(height);
         Transform.LocalScale = restSize!.Value * new Vector3(width, height, width);
-        if (left > 0) return;
+        if (left > 0)
+            return;
         restSize = null;
         Enabled = false;
     }

@@ -32,7 +32,8 @@ public abstract class BaseCharacter : Component
         get
         {
             var sum = 1f;
-            foreach (var boost in activeSpeedBoosts) sum += boost;
+            foreach (var boost in activeSpeedBoosts)
+                sum += boost;
             return sum;
         }
     }
@@ -60,7 +61,8 @@ public abstract class BaseCharacter : Component
     public virtual void Load()
     {
         var stored = Preferences.GetText(StoredUnder);
-        if (stored.Length == 0 || !StoredText.TryRead<Place>(stored, out var place)) return;
+        if (stored.Length == 0 || !StoredText.TryRead<Place>(stored, out var place))
+            return;
         Transform.Position = place!.position;
     }
 
@@ -74,7 +76,8 @@ public abstract class BaseCharacter : Component
 
     protected override void OnStarted()
     {
-        if (inventory != null) inventoryDisplay?.SetInventory(inventory);
+        if (inventory != null)
+            inventoryDisplay?.SetInventory(inventory);
         onSetAnimaton.Invoke();
     }
 

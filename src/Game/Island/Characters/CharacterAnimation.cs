@@ -29,38 +29,48 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
     /// <param name="isBase">Whether the character returns to it whenever it stands.</param>
     public void SetAnimation(Type type, bool isBase)
     {
-        if (Find(type) is not { } entry) return;
+        if (Find(type) is not { } entry)
+            return;
         if (forcePlaying)
         {
-            if (isBase) next = entry;
+            if (isBase)
+                next = entry;
             return;
         }
 
-        if (isBase) currentAnimData = entry;
+        if (isBase)
+            currentAnimData = entry;
         Play(entry, entry.speed);
         EquipTools(entry);
     }
 
     public void SetAnimationSpeed(Type type, float speed)
     {
-        if (Find(type) is { } entry) entry.speed = speed;
+        if (Find(type) is { } entry)
+            entry.speed = speed;
     }
 
     /// <summary>Called in every frame by what moves the character; 1 is its full speed.</summary>
     public void SetMovementSpeed(float speed)
     {
-        if (!useIdleAnimation) anim.SetFloat("Speed", speed);
-        if (forcePlaying) return;
-        if (speed > StandingSpeed) SetAnimation(Type.MOVING, isBase: false);
-        else if (currentAnimData != null) SetAnimation(currentAnimData.type, isBase: true);
-        else SetAnimation(useIdleAnimation ? Type.IDLE : Type.MOVING, isBase: false);
+        if (!useIdleAnimation)
+            anim.SetFloat("Speed", speed);
+        if (forcePlaying)
+            return;
+        if (speed > StandingSpeed)
+            SetAnimation(Type.MOVING, isBase: false);
+        else if (currentAnimData != null)
+            SetAnimation(currentAnimData.type, isBase: true);
+        else
+            SetAnimation(useIdleAnimation ? Type.IDLE : Type.MOVING, isBase: false);
     }
 
     /// <summary>Leaves the present action.</summary>
     public void CancelAnimation()
     {
         EngineLog.Detail("Cancel Animation");
-        if (currentAnimData != null) currentAnimData.overrideEquip = null;
+        if (currentAnimData != null)
+            currentAnimData.overrideEquip = null;
         currentAnimData = null;
         next = null;
         SetAnimation(Type.MOVING, isBase: false);
@@ -69,7 +79,8 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
     /// <summary>Plays one stroke that nothing else interrupts.</summary>
     public void ForcePlayHitAnimation(Type type, float speed, bool overrideCurrentForce)
     {
-        if ((forcePlaying && !overrideCurrentForce) || Find(type) is not { } entry) return;
+        if ((forcePlaying && !overrideCurrentForce) || Find(type) is not { } entry)
+            return;
         EquipTools(entry);
         // At speed 0 the stroke would never end.
         Play(entry, speed);
@@ -79,7 +90,8 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
     /// <summary>Puts another tool in the hand for the present action, as a golden one.</summary>
     public void OverrideEquippedObject(SceneObject? item)
     {
-        if (currentAnimData != null) currentAnimData.overrideEquip = item;
+        if (currentAnimData != null)
+            currentAnimData.overrideEquip = item;
         Hold(item);
     }
 
@@ -95,7 +107,8 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
     /// <summary>Called by the clips at their end.</summary>
     public void OnAnimationFinished()
     {
-        if (!forcePlaying) return;
+        if (!forcePlaying)
+            return;
         forcePlaying = false;
         SetAnimation(next?.type ?? Type.MOVING, isBase: true);
         next = null;
@@ -110,7 +123,8 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
     {
         foreach (var entry in data)
         {
-            if (entry.type == type) return entry;
+            if (entry.type == type)
+                return entry;
         }
 
         return null;
@@ -119,12 +133,14 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
     private void Play(Data entry, float speed)
     {
         anim.Speed = speed > 0 ? speed : 1;
-        if (anim.StateOf() != entry.sequenceName) anim.Play(entry.sequenceName);
+        if (anim.StateOf() != entry.sequenceName)
+            anim.Play(entry.sequenceName);
     }
 
     private void Hold(SceneObject? tool)
     {
-        if (currentRightHandObject != tool) currentRightHandObject.OrNull()?.SetActive(false);
+        if (currentRightHandObject != tool)
+            currentRightHandObject.OrNull()?.SetActive(false);
         currentRightHandObject = tool;
         tool.OrNull()?.SetActive(true);
     }

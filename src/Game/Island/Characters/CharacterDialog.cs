@@ -33,13 +33,16 @@ public sealed class CharacterDialog : Component
     /// <param name="type">Spoken or thought.</param>
     public void Show(string text, bool force, float seconds, DialogType type)
     {
-        if (visible && !force) return;
+        if (visible && !force)
+            return;
         visible = true;
-        if (board != null) board.Enabled = true;
+        if (board != null)
+            board.Enabled = true;
         anim.Play("Show", 0);
         dialogText.Text = "";
         speechQuip.SetActive(type == DialogType.SPEECH);
-        foreach (var dot in dialogDots) dot.SetActive(type == DialogType.THOUGHT);
+        foreach (var dot in dialogDots)
+            dot.SetActive(type == DialogType.THOUGHT);
         dialog = text;
         CInvoker.CancelInvoke(TimerId);
         this.After(seconds, Hide, TimerId);
@@ -49,7 +52,8 @@ public sealed class CharacterDialog : Component
     /// <returns>Whether it was shown now.</returns>
     public bool ShowIfNotSeen(string id, string text, bool force, float seconds, DialogType type)
     {
-        if (HasShownThought(id)) return false;
+        if (HasShownThought(id))
+            return false;
         SetThoughtShown(id);
         Show(text, force, seconds, type);
         return true;
@@ -70,13 +74,15 @@ public sealed class CharacterDialog : Component
             this.After((seconds + 1) * i, () => Show(text, force, seconds, type));
         }
 
-        if (callback != null) this.After((seconds + 1) * texts.Count, callback);
+        if (callback != null)
+            this.After((seconds + 1) * texts.Count, callback);
     }
 
     /// <inheritdoc cref="ShowIfNotSeen"/>
     public bool ShowSeriesIfNotSeen(string id, List<string> texts, Action? callback, bool force, float seconds, DialogType type)
     {
-        if (HasShownThought(id)) return false;
+        if (HasShownThought(id))
+            return false;
         SetThoughtShown(id);
         ShowSeries(texts, callback, force, seconds, type);
         return true;
@@ -95,7 +101,8 @@ public sealed class CharacterDialog : Component
     public void OnHideAnimationFinished()
     {
         visible = false;
-        if (board != null) board.Enabled = false;
+        if (board != null)
+            board.Enabled = false;
     }
 
     protected override void OnCreated()

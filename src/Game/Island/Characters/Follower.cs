@@ -16,7 +16,8 @@ public sealed class Follower : Component
     /// <summary>Follows for one frame in a straight line, without a way round obstacles.</summary>
     public void ManualFollow()
     {
-        if (Player.instance is not { } player || controller == null) return;
+        if (Player.instance is not { } player || controller == null)
+            return;
         var place = player.Transform.Position;
         var isFar = Vector3.Distance(Transform.Position, place) > ManualCompany;
         controller.Walk(isFar ? Transform.Forward * (player.speed * ManualPace) : Vector3.Zero);
@@ -34,7 +35,8 @@ public sealed class Follower : Component
 
     protected override void OnFrame()
     {
-        if (Player.instance is not { } player) return;
+        if (Player.instance is not { } player)
+            return;
         var place = player.Transform.Position;
         agent.SetDestination(Vector3.Distance(Transform.Position, place) > Company ? place : Transform.Position);
         animation?.SetMovementSpeed(agent.Velocity.Length() / player.speed);

@@ -44,7 +44,8 @@ public class Player : BaseCharacter
         isFrozen = frozen;
         frozenMarker.OrNull()?.SetActive(frozen);
         animation.OrNull()?.SetMovementSpeed(0);
-        if (lookAt is { } place) Transform.LookAt(place);
+        if (lookAt is { } place)
+            Transform.LookAt(place);
     }
 
     public void Teleport(Vector3 position)
@@ -77,13 +78,16 @@ public class Player : BaseCharacter
             GameManager.hasPlayerResetPos = true;
         }
 
-        if (TimedUpgradeManager.Get("income") is { isActive: true }) doubleIncomePFX.OrNull()?.SetActive(true);
+        if (TimedUpgradeManager.Get("income") is { isActive: true })
+            doubleIncomePFX.OrNull()?.SetActive(true);
     }
 
     protected override void OnFrame()
     {
-        if (isFrozen) return;
-        if (Transform.Position.Y < Abyss) Teleport(playerSpawnPos);
+        if (isFrozen)
+            return;
+        if (Transform.Position.Y < Abyss)
+            Teleport(playerSpawnPos);
         Steering.Walk(controller, joystick, TopSpeed);
         animation.OrNull()?.SetMovementSpeed(controller.Velocity.Length() / (speed * speedBoost) * speedModifier);
     }
@@ -93,7 +97,8 @@ public class Player : BaseCharacter
     private void PlayFootsteps()
     {
         // The joystick also serves a mini-game for which the player is switched off.
-        if (!Object.IsActive) return;
+        if (!Object.IsActive)
+            return;
         footsteps ??= SoundManager.CreateLoopingSound(SoundManager.SoundEventType.FOOTSTEPS);
         footsteps.OrNull()?.Play();
     }

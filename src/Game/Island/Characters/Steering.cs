@@ -14,14 +14,16 @@ internal static class Steering
     {
         var velocity = VelocityOf(joystick.joystickDelta * topSpeed);
         walker.Walk(velocity);
-        if (velocity == Vector3.Zero) return;
+        if (velocity == Vector3.Zero)
+            return;
         var wanted = Angles.Looking(velocity, Vector3.UnitY);
         walker.Transform.Rotation = Quaternion.Slerp(walker.Transform.Rotation, wanted, Math.Min(1, Clock.Delta * TurnRate));
     }
 
     private static Vector3 VelocityOf(Vector2 push)
     {
-        if (!IsHeld || Camera.Main is not { } camera) return Vector3.Zero;
+        if (!IsHeld || Camera.Main is not { } camera)
+            return Vector3.Zero;
         return (Flat(camera.Transform.Forward) * push.Y) + (Flat(camera.Transform.Right) * push.X);
     }
 

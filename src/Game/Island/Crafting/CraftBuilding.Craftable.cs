@@ -18,8 +18,12 @@ public sealed partial class CraftBuilding
         public string animationSequence = "";
 
         public HutUpgrade upgrade = new();
-        [SetAtRuntime] public ActionTrigger depositAction = null!;
-        [SetAtRuntime] public CraftBuilding building = null!;
+
+        [SetAtRuntime]
+        public ActionTrigger depositAction = null!;
+
+        [SetAtRuntime]
+        public CraftBuilding building = null!;
         public ResourceManager.Data? outputData;
 
         /// <summary>Seconds for one unit made by itself.</summary>
@@ -38,9 +42,8 @@ public sealed partial class CraftBuilding
         /// <summary>How many units are made without the player.</summary>
         public int capacity => (int)MathF.Floor(upgrade.GetAffect2());
 
-        internal bool CanBuy => isUnlocked
-            ? !upgrade.isMaxed && Currencies.money.CanAfford(upgrade.GetCost())
-            : Currencies.money.CanAfford(unlockPrice);
+        internal bool CanBuy =>
+            isUnlocked ? !upgrade.isMaxed && Currencies.money.CanAfford(upgrade.GetCost()) : Currencies.money.CanAfford(unlockPrice);
 
         public void Init(CraftBuilding building)
         {
@@ -50,7 +53,8 @@ public sealed partial class CraftBuilding
             upgrade.onUpgrade.Add(UpdateUpgrade);
             upgrade.Load();
             UpdateUpgrade();
-            depositAction = building.Object.Add<ActionTrigger>()
+            depositAction = building
+                .Object.Add<ActionTrigger>()
                 .Setup(CharacterActions.Action.DEPOSIT_RESOURCE, CharacterAnimation.Type.DEPOSIT_RESOURCE)
                 .SetupAllowUse(AllowUseDeposit)
                 .SetupAllowBegin(building.IsNotServed)
@@ -71,7 +75,8 @@ public sealed partial class CraftBuilding
         /// <summary>The player stands at the hut: what it carries is taken at once.</summary>
         public void OnUnlocked()
         {
-            if (Player.instance is { } player) BeginDeposit(player);
+            if (Player.instance is { } player)
+                BeginDeposit(player);
         }
 
         public void EnableDepositAction() => depositAction.Resume();

@@ -7,15 +7,18 @@ public sealed partial class CraftBuilding
 
         public bool AllowUseDeposit(BaseCharacter user)
         {
-            if (isUnlocked) return user is Player { inventory.totalItems: > 0 };
-            if (user is Player) OnboardingEventManager.BeginEvent("FIRST_CRAFT_VISIT", "", 0);
+            if (isUnlocked)
+                return user is Player { inventory.totalItems: > 0 };
+            if (user is Player)
+                OnboardingEventManager.BeginEvent("FIRST_CRAFT_VISIT", "", 0);
             return false;
         }
 
         /// <summary>Takes all input that the player carries, and hands out the output when it has arrived.</summary>
         public void BeginDeposit(BaseCharacter user)
         {
-            if (!isUnlocked || user is not Player { inventory: { } carried } player) return;
+            if (!isUnlocked || user is not Player { inventory: { } carried } player)
+                return;
             var input = carried.GetResource(inputResource.resource);
             if (input == 0)
             {
@@ -32,9 +35,11 @@ public sealed partial class CraftBuilding
         internal void ProduceIdle(float seconds)
         {
             idleProductionTimer += seconds;
-            if (idleProductionTimer <= idleProductionTime) return;
+            if (idleProductionTimer <= idleProductionTime)
+                return;
             idleProductionTimer = 0;
-            if (Stock.GetResource(outputResource) < capacity) Stock.AddResource(outputResource, 1);
+            if (Stock.GetResource(outputResource) < capacity)
+                Stock.AddResource(outputResource, 1);
         }
 
         internal void ProduceOffline(float hours)
@@ -43,16 +48,19 @@ public sealed partial class CraftBuilding
             // Reckoned with the plain time: upgrades pay only while the game runs.
             var made = (int)MathF.Floor(60 / (outputData?.idleProductionTime ?? 60) * hours);
             var added = Math.Max(0, Math.Min(held + made, capacity) - held);
-            if (added > 0) Stock.AddResource(outputResource, added);
+            if (added > 0)
+                Stock.AddResource(outputResource, added);
             EngineLog.Info($"crafter made {added} {outputResource} offline");
         }
 
         private void Craft()
         {
             var batches = Stock.GetResource(inputResource.resource) / Math.Max(1, inputResource.amount);
-            if (batches == 0) return;
+            if (batches == 0)
+                return;
             Stock.AddResource(outputResource, batches);
-            if (animationSequence.Length > 0) building.modelAnimator.OrNull()?.Play(animationSequence, at: 0);
+            if (animationSequence.Length > 0)
+                building.modelAnimator.OrNull()?.Play(animationSequence, at: 0);
             Stock.ConsumeResource(inputResource.resource, batches * inputResource.amount);
         }
 
@@ -60,10 +68,12 @@ public sealed partial class CraftBuilding
         private void HandOut(Player player)
         {
             var ready = Stock.GetResource(outputResource);
-            if (ready == 0 || player.inventory is not { } carried) return;
+            if (ready == 0 || player.inventory is not { } carried)
+                return;
             var (_, excess) = carried.AddResource(outputResource, ready);
             var taken = ready - (int)MathF.Abs(excess);
-            if (taken <= 0) return;
+            if (taken <= 0)
+                return;
             OnboardingEventManager.BeginEvent("FIRST_CRAFT", "", 0);
             Stock.ConsumeResource(outputResource, taken);
             building.ShowGift(outputResource, taken, player);

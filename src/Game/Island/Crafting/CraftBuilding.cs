@@ -22,7 +22,8 @@ public sealed partial class CraftBuilding : StockHut
     {
         foreach (var recipe in craftables)
         {
-            if (recipe.isUnlocked) recipe.ProduceOffline((float)hours);
+            if (recipe.isUnlocked)
+                recipe.ProduceOffline((float)hours);
         }
     }
 
@@ -32,10 +33,12 @@ public sealed partial class CraftBuilding : StockHut
 
     protected override void OnFrame()
     {
-        if (guest != null && !craftables.Exists(recipe => recipe.depositAction.HasUser(guest))) guest = null;
+        if (guest != null && !craftables.Exists(recipe => recipe.depositAction.HasUser(guest)))
+            guest = null;
         foreach (var recipe in craftables)
         {
-            if (recipe.isUnlocked) recipe.ProduceIdle(Clock.Delta);
+            if (recipe.isUnlocked)
+                recipe.ProduceIdle(Clock.Delta);
         }
     }
 
@@ -61,7 +64,8 @@ public sealed partial class CraftBuilding : StockHut
     {
         foreach (var recipe in craftables)
         {
-            if (user.IsAlive() && recipe.depositAction.activeUser == user) recipe.depositAction.End(user);
+            if (user.IsAlive() && recipe.depositAction.activeUser == user)
+                recipe.depositAction.End(user);
         }
     }
 

@@ -43,12 +43,16 @@ public sealed class FarmAnimal : Component
     public void StartProduce() => timer = life;
 
     /// <summary>Rests for a while, walks somewhere, and so on for good.</summary>
-    public void WalkLoop() => this.After(Chance.Range(0, LongestRest), () =>
-    {
-        var goal = randomPosition;
-        Transform.LookAt(goal);
-        anim = SimpleAnimation.AnimatePosition(WalkTime, Transform, goal, WalkLoop);
-    });
+    public void WalkLoop() =>
+        this.After(
+            Chance.Range(0, LongestRest),
+            () =>
+            {
+                var goal = randomPosition;
+                Transform.LookAt(goal);
+                anim = SimpleAnimation.AnimatePosition(WalkTime, Transform, goal, WalkLoop);
+            }
+        );
 
     public void DestroyThis() => Scenes.Destroy(Object);
 
@@ -62,9 +66,11 @@ public sealed class FarmAnimal : Component
 
     protected override void OnFrame()
     {
-        if (!isProducing) return;
+        if (!isProducing)
+            return;
         timer -= Clock.Delta;
-        if (timer > 0) return;
+        if (timer > 0)
+            return;
         timer = float.MaxValue;
         Drop();
     }
@@ -80,10 +86,14 @@ public sealed class FarmAnimal : Component
         var product = productTemplate.Build(Transform.Parent);
         GameUtil.PositionObjectOnFloor(product, InReach(Transform.Position));
         var size = product.Transform.LocalScale;
-        SimpleAnimation.AnimateLinear(GrowTime, progress =>
-        {
-            if (product.IsAlive()) product.Transform.LocalScale = size * progress;
-        });
+        SimpleAnimation.AnimateLinear(
+            GrowTime,
+            progress =>
+            {
+                if (product.IsAlive())
+                    product.Transform.LocalScale = size * progress;
+            }
+        );
         onSpawnProduct?.Invoke(product);
     }
 
@@ -92,7 +102,8 @@ public sealed class FarmAnimal : Component
     {
         var middle = segment.Transform.Position with { Y = place.Y };
         var way = place - middle;
-        if (way.Length() < Aside) return place;
+        if (way.Length() < Aside)
+            return place;
         var direction = Vector3.Normalize(way);
         var eyes = new Ray(middle + (Vector3.UnitY * Aside), direction);
         return PhysicsRay.First(eyes, way.Length(), out var hit, solids) ? middle + (direction * (hit.Distance - Aside)) : place;

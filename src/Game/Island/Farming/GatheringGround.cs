@@ -19,7 +19,8 @@ public abstract class GatheringGround : ProductionBuilding
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (state == State.HARVESTING && action.activeUser.OrNull() is { } user && !(user is Player && user.inventory is { isFull: true })) Gather(user);
+        if (state == State.HARVESTING && action.activeUser.OrNull() is { } user && !(user is Player && user.inventory is { isFull: true }))
+            Gather(user);
     }
 
     /// <summary>Lets a character take what lies within its reach.</summary>
@@ -33,7 +34,9 @@ public abstract class GatheringGround : ProductionBuilding
         user.inventory?.AddResource(resourceType, 1);
         user.animation.OrNull()?.ForcePlayHitAnimation(characterHarvestAnimation, strokeSpeed, overrideCurrentForce: false);
         FXManager.MakeHarvestParticle(item.Position);
-        if (user is Player) SoundManager.PlaySound(SoundManager.SoundEventType.HARVEST);
-        if (!hasProduct) Rest();
+        if (user is Player)
+            SoundManager.PlaySound(SoundManager.SoundEventType.HARVEST);
+        if (!hasProduct)
+            Rest();
     }
 }

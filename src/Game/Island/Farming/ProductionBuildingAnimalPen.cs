@@ -22,13 +22,15 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
     public override void SetupTargetPoints()
     {
         harvestPoints.Clear();
-        foreach (var product in products) harvestPoints.Add(product.Transform);
+        foreach (var product in products)
+            harvestPoints.Add(product.Transform);
     }
 
     public override void OnProduce()
     {
         base.OnProduce();
-        foreach (var animal in animals) animal.StartProduce();
+        foreach (var animal in animals)
+            animal.StartProduce();
     }
 
     public override void OnHarvestComplete()
@@ -47,11 +49,13 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
     {
         if (animals.Count == 0 && segment is { state: BaseWorldSegment.State.ACTIVE })
         {
-            for (var i = 0; i < maxProduction; i++) AddAnimal();
+            for (var i = 0; i < maxProduction; i++)
+                AddAnimal();
         }
 
         base.OnFrame();
-        if (state == State.HARVESTING) ReplaceMissing();
+        if (state == State.HARVESTING)
+            ReplaceMissing();
     }
 
     protected override void OnDestroyed()
@@ -65,7 +69,8 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
         for (var i = 0; i < products.Count && hasProduct; i++)
         {
             var product = products[i];
-            if (Vector3.Distance(user.Transform.Position, product.Transform.Position) >= harvestRadius * 2) continue;
+            if (Vector3.Distance(user.Transform.Position, product.Transform.Position) >= harvestRadius * 2)
+                continue;
             products.RemoveAt(i--);
             Take(user, product.Transform, user.GetHarvestSpeed(resourceType));
             Scenes.Destroy(product);
@@ -84,13 +89,16 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
         var missing = currentProduction - products.Count;
         foreach (var animal in animals)
         {
-            if (animal.isProducing) missing--;
+            if (animal.isProducing)
+                missing--;
         }
 
         foreach (var animal in animals)
         {
-            if (missing <= 0) return;
-            if (animal.isProducing) continue;
+            if (missing <= 0)
+                return;
+            if (animal.isProducing)
+                continue;
             animal.StartProduce();
             missing--;
         }

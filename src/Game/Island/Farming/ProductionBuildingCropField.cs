@@ -16,7 +16,8 @@ public sealed class ProductionBuildingCropField : GatheringGround
     public override void SetupTargetPoints()
     {
         harvestPoints.Clear();
-        foreach (var crop in crops) harvestPoints.Add(crop.Transform);
+        foreach (var crop in crops)
+            harvestPoints.Add(crop.Transform);
     }
 
     public override void BeginProduction()
@@ -30,7 +31,8 @@ public sealed class ProductionBuildingCropField : GatheringGround
         for (var i = 0; i < maxProduction; i++)
         {
             var isGrown = i < currentProduction;
-            if (isGrown && !crops[i].ActiveSelf && crops[i].Get<ProductionAnimation>() is { } growth) Grow(growth);
+            if (isGrown && !crops[i].ActiveSelf && crops[i].Get<ProductionAnimation>() is { } growth)
+                Grow(growth);
             crops[i].SetActive(isGrown);
         }
     }
@@ -43,7 +45,8 @@ public sealed class ProductionBuildingCropField : GatheringGround
 
     protected override void OnStarted()
     {
-        if (ResourceManager.GetData(resourceType)?.worldModel is { } model) crops.ForEach(crop => Plant(crop, model));
+        if (ResourceManager.GetData(resourceType)?.worldModel is { } model)
+            crops.ForEach(crop => Plant(crop, model));
         base.OnStarted();
     }
 
@@ -52,17 +55,24 @@ public sealed class ProductionBuildingCropField : GatheringGround
         var reach = harvestRadius * user.GetHarvestSpeed(resourceType);
         foreach (var crop in crops)
         {
-            if (!crop.ActiveSelf || Vector3.Distance(user.Transform.Position, crop.Transform.Position) >= reach) continue;
+            if (!crop.ActiveSelf || Vector3.Distance(user.Transform.Position, crop.Transform.Position) >= reach)
+                continue;
             crop.SetActive(false);
             Take(user, crop.Transform, strokeSpeed: 1);
-            if (!hasProduct) return;
+            if (!hasProduct)
+                return;
         }
     }
 
-    private static void Grow(ProductionAnimation growth) => SimpleAnimation.AnimateLinear(GrowTime, progress =>
-    {
-        if (growth.IsAlive()) growth.SetDelta(progress, ResourceManager.Type.WOOD);
-    });
+    private static void Grow(ProductionAnimation growth) =>
+        SimpleAnimation.AnimateLinear(
+            GrowTime,
+            progress =>
+            {
+                if (growth.IsAlive())
+                    growth.SetDelta(progress, ResourceManager.Type.WOOD);
+            }
+        );
 
     private void Plant(SceneObject crop, Template model)
     {

@@ -25,7 +25,9 @@ public sealed class GoldenTool : Component
     public SceneObject mountPoint = null!;
     public TriggerCustomAction action = null!;
     public Color goldColor;
-    [SetAtRuntime] public ProductionBuilding building = null!;
+
+    [SetAtRuntime]
+    public ProductionBuilding building = null!;
 
     private Routine? vanishing;
 
@@ -38,10 +40,12 @@ public sealed class GoldenTool : Component
         var tool = new SceneObject(model.Name, mountPoint.Transform) { Transform = { LocalScale = model.Transform.LocalScale * 3 } };
         foreach (var (name, position, angles, scale) in stands)
         {
-            if (!model.Name.Contains(name)) continue;
+            if (!model.Name.Contains(name))
+                continue;
             tool.Transform.LocalPosition = position ?? tool.Transform.LocalPosition;
             tool.Transform.LocalAngles = angles;
-            if (scale is { } size) tool.Transform.LocalScale = new Vector3(size);
+            if (scale is { } size)
+                tool.Transform.LocalScale = new Vector3(size);
         }
 
         var gold = new Material { BlendColor = goldColor };
@@ -76,7 +80,8 @@ public sealed class GoldenTool : Component
     /// <summary>Whatever its shape, it turns about its own middle.</summary>
     private void Center(Transform tool)
     {
-        if (tool.Get<MeshRenderer>() is not { } seen || mountPoint.Transform.Parent is not { } pivot) return;
+        if (tool.Get<MeshRenderer>() is not { } seen || mountPoint.Transform.Parent is not { } pivot)
+            return;
         mountPoint.Transform.LocalPosition -= pivot.InverseTransformPoint(tool.TransformPoint(seen.LocalBounds.Center));
     }
 
@@ -88,7 +93,8 @@ public sealed class GoldenTool : Component
 
     private void Offer()
     {
-        if (GameManager.isUIActive || UIGoldenToolScreen.instance is not { isVisible: false } screen) return;
+        if (GameManager.isUIActive || UIGoldenToolScreen.instance is not { isVisible: false } screen)
+            return;
         StopRoutine(vanishing);
         SimpleAnimation.AnimatePosition(LiftTime, Transform, Transform.Position + new Vector3(0, Lift, 0));
         var name = ResourceManager.GetData(building.resourceType)?.name;

@@ -15,22 +15,28 @@ public sealed class GoldenToolSpawner : Component
     /// <summary>Every golden tool there is.</summary>
     public static List<SpawnedTool> spawnedTools => all.Value;
 
-    public static int maxSpawnedTools => BaseWorldSegment.numOwnedTiles switch
-    {
-        < 10 => 1,
-        < 20 => 2,
-        _ => 300,
-    };
+    public static int maxSpawnedTools =>
+        BaseWorldSegment.numOwnedTiles switch
+        {
+            < 10 => 1,
+            < 20 => 2,
+            _ => 300,
+        };
 
     /// <summary>Puts one down, if there is none like it, and room beside the producer.</summary>
     public void SpawnTool()
     {
-        if (spawnedTools.Count >= maxSpawnedTools || spawnedTools.Exists(other => other.building.resourceType == building.resourceType)) return;
-        if (FXManager.instance?.goldenTool is not { } template || Player.instance is not { } player) return;
-        if (building.segment is not { } tile || FindPlace(tile) is not { } place) return;
-        if (Vector3.Distance(player.Transform.Position, place) < PlayersRoom) return;
+        if (spawnedTools.Count >= maxSpawnedTools || spawnedTools.Exists(other => other.building.resourceType == building.resourceType))
+            return;
+        if (FXManager.instance?.goldenTool is not { } template || Player.instance is not { } player)
+            return;
+        if (building.segment is not { } tile || FindPlace(tile) is not { } place)
+            return;
+        if (Vector3.Distance(player.Transform.Position, place) < PlayersRoom)
+            return;
         var work = player.animation?.data.Find(entry => entry.type == building.characterHarvestAnimation);
-        if (work?.rightHandEquip is not { } model) return;
+        if (work?.rightHandEquip is not { } model)
+            return;
         var tool = template.Build<GoldenTool>(null, made => made.Transform.Position = place);
         tool.Init(model, building);
         spawnedTools.Add(new SpawnedTool { building = building, tool = tool });
@@ -55,12 +61,17 @@ public sealed class GoldenToolSpawner : Component
         spawnedTools.Exists(other => ((other.tool.Transform.Position - tile.Transform.Position) with { Y = 0 }).Length() < NextTile / 2);
 
     /// <summary>Again and again for as long as the producer exists, on real time.</summary>
-    private void WaitAndSpawn() => this.After(Chance.Next(60, 120), () =>
-    {
-        // A producer on a broken tile, or on another raft, is not seen.
-        if (Object.IsActive && building.allowGoldenTools && !FTUEManager.isOnboarding && !SDKManager.Manager.reviewMode) SpawnTool();
-        WaitAndSpawn();
-    });
+    private void WaitAndSpawn() =>
+        this.After(
+            Chance.Next(60, 120),
+            () =>
+            {
+                // A producer on a broken tile, or on another raft, is not seen.
+                if (Object.IsActive && building.allowGoldenTools && !FTUEManager.isOnboarding && !SDKManager.Manager.reviewMode)
+                    SpawnTool();
+                WaitAndSpawn();
+            }
+        );
 
     public sealed class SpawnedTool
     {

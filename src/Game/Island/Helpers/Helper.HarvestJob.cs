@@ -31,13 +31,17 @@ public sealed partial class Helper
             hasBegan = false;
             var supported = helper.actions!.supportedActions;
             var place = helper.Transform.Position;
-            if (!supported.Contains(CharacterActions.Action.HARVEST)) supported.Add(CharacterActions.Action.HARVEST);
+            if (!supported.Contains(CharacterActions.Action.HARVEST))
+                supported.Add(CharacterActions.Action.HARVEST);
             target = ProductionBuilding.FindNearest(place, helper.collection.resource, mustBeHarvestable: true, ignoreUser: helper);
             hasBegan = target != null;
             targetHarvestPoint = target is { harvestPoints: { Count: > 0 } points } ? points[misses % points.Count].OrNull() : null;
-            if (target == null) Fail("can't find anything to harvest");
-            else if (targetHarvestPoint == null) Fail("can't find a target point to harvest");
-            else if (!helper.agent.SetDestination(targetHarvestPoint.Position)) Fail("can't path to target point");
+            if (target == null)
+                Fail("can't find anything to harvest");
+            else if (targetHarvestPoint == null)
+                Fail("can't find a target point to harvest");
+            else if (!helper.agent.SetDestination(targetHarvestPoint.Position))
+                Fail("can't path to target point");
         }
 
         protected override void Work(Helper helper)
@@ -76,21 +80,26 @@ public sealed partial class Helper
         /// <summary>Goes to the next crop or product, or home when that was the last.</summary>
         private void GoOn(Helper helper, ProductionBuilding producer)
         {
-            if (producer.IsAlive() && !producer.action.isActive && helper.inventory!.totalItems > 0) GoHome(helper);
-            else Begin();
+            if (producer.IsAlive() && !producer.action.isActive && helper.inventory!.totalItems > 0)
+                GoHome(helper);
+            else
+                Begin();
         }
 
         private void Harvest(Helper helper, ProductionBuilding producer)
         {
             if (!producer.hasProduct)
             {
-                if (helper.inventory!.totalItems == 0) Begin();
-                else GoHome(helper);
+                if (helper.inventory!.totalItems == 0)
+                    Begin();
+                else
+                    GoHome(helper);
             }
             else if (producer.IsHarvesting(helper))
             {
                 idleTime += Clock.Delta;
-                if (idleTime > LongestVisit) GoHome(helper);
+                if (idleTime > LongestVisit)
+                    GoHome(helper);
             }
             else
             {
@@ -101,11 +110,15 @@ public sealed partial class Helper
         private void Walk(Helper helper)
         {
             idleTime += Clock.Delta;
-            if (idleTime <= LongestWay) return;
+            if (idleTime <= LongestWay)
+                return;
             idleTime = 0;
-            if (!helper.agent.IsWalking) misses++;
-            if (misses > 0 && helper.inventory!.totalItems > 0) GoHome(helper);
-            else Begin();
+            if (!helper.agent.IsWalking)
+                misses++;
+            if (misses > 0 && helper.inventory!.totalItems > 0)
+                GoHome(helper);
+            else
+                Begin();
         }
 
         private void Fail(string reason)

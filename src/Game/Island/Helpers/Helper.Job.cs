@@ -16,9 +16,12 @@ public sealed partial class Helper
         /// <summary>One frame of work.</summary>
         public void Update()
         {
-            if (isRetrying || owner == null) return;
-            if (hasBegan) Work(owner);
-            else Begin();
+            if (isRetrying || owner == null)
+                return;
+            if (hasBegan)
+                Work(owner);
+            else
+                Begin();
         }
 
         protected abstract void Work(Helper helper);
@@ -29,13 +32,18 @@ public sealed partial class Helper
         /// <summary>Does nothing for seconds of real time, and then goes on, unless the helper has another job by then.</summary>
         protected void Pause(float seconds, Action next)
         {
-            if (isRetrying || owner == null) return;
+            if (isRetrying || owner == null)
+                return;
             isRetrying = true;
-            owner.After(seconds, () =>
-            {
-                isRetrying = false;
-                if (owner.currentJob == this) next();
-            });
+            owner.After(
+                seconds,
+                () =>
+                {
+                    isRetrying = false;
+                    if (owner.currentJob == this)
+                        next();
+                }
+            );
         }
     }
 }

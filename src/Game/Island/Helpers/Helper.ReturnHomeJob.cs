@@ -22,27 +22,33 @@ public sealed partial class Helper
             // Without it the helper passes other producers by.
             helper.actions!.supportedActions.Remove(CharacterActions.Action.HARVEST);
             hasBegan = true;
-            if (helper.agent.SetDestination(helper.home.collectionPoint.Position)) return;
+            if (helper.agent.SetDestination(helper.home.collectionPoint.Position))
+                return;
             EngineLog.Info("Helper Pathed Home FAIL");
             Retry(RetryTime);
         }
 
         protected override void Work(Helper helper)
         {
-            if (!helper.collection.depositAction.HasUser(helper)) return;
+            if (!helper.collection.depositAction.HasUser(helper))
+                return;
             helper.agent.SetDestination(helper.Transform.Position);
             helper.fullUIPrompt.OrNull()?.SetActive(helper.collection.isInventoryFull(helper.collection.resource));
-            if (!isResting && helper.inventory!.totalItems == 0) Rest(helper);
+            if (!isResting && helper.inventory!.totalItems == 0)
+                Rest(helper);
         }
 
         private void Rest(Helper helper)
         {
             isResting = true;
-            helper.After(RestTime, () =>
-            {
-                helper.SetJob(new HarvestJob { owner = helper });
-                helper.currentJob!.Begin();
-            });
+            helper.After(
+                RestTime,
+                () =>
+                {
+                    helper.SetJob(new HarvestJob { owner = helper });
+                    helper.currentJob!.Begin();
+                }
+            );
         }
     }
 }

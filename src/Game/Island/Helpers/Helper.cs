@@ -10,13 +10,21 @@ public sealed partial class Helper : BaseCharacter
 
     private static readonly (Type Type, string State)[] moves =
     [
-        (Type.IDLE, "Idle A"), (Type.MOVING, "Walk"), (Type.HARVEST_TREE, "Munch/Peck"), (Type.HARVEST_NET, "Munch/Peck"),
-        (Type.HARVEST_CROP, "Munch/Peck"), (Type.DEPOSIT_RESOURCE, "Munch/Peck"),
+        (Type.IDLE, "Idle A"),
+        (Type.MOVING, "Walk"),
+        (Type.HARVEST_TREE, "Munch/Peck"),
+        (Type.HARVEST_NET, "Munch/Peck"),
+        (Type.HARVEST_CROP, "Munch/Peck"),
+        (Type.DEPOSIT_RESOURCE, "Munch/Peck"),
     ];
 
     public WalkAgent agent = null!;
-    [SetAtRuntime] public WarehouseBuilding home = null!;
-    [SetAtRuntime] public WarehouseBuilding.Collection collection = null!;
+
+    [SetAtRuntime]
+    public WarehouseBuilding home = null!;
+
+    [SetAtRuntime]
+    public WarehouseBuilding.Collection collection = null!;
 
     /// <summary>Shown while the warehouse has no room for its load.</summary>
     public SceneObject? fullUIPrompt;
@@ -47,7 +55,8 @@ public sealed partial class Helper : BaseCharacter
     {
         inventory = new Inventory($"helper-{collection.resource}");
         base.OnStarted();
-        if (ResourceManager.GetData(collection.resource) is { } record) BecomeAnimal(record);
+        if (ResourceManager.GetData(collection.resource) is { } record)
+            BecomeAnimal(record);
         SetJob(new HarvestJob { owner = this });
         currentJob!.Begin();
     }
@@ -70,22 +79,26 @@ public sealed partial class Helper : BaseCharacter
     {
         var model = record.npcModel.Build(Transform);
         model.Transform.LocalScale = new Vector3(ModelScale);
-        UpdateAnimation(model.Add<CharacterAnimation>(a =>
-        {
-            a.useIdleAnimation = true;
-            a.data = [.. moves.Select(static move => new CharacterAnimation.Data { type = move.Type, sequenceName = move.State })];
-        }));
+        UpdateAnimation(
+            model.Add<CharacterAnimation>(a =>
+            {
+                a.useIdleAnimation = true;
+                a.data = [.. moves.Select(static move => new CharacterAnimation.Data { type = move.Type, sequenceName = move.State })];
+            })
+        );
         Transform.Find("Model")?.Object.SetActive(false);
         characterID = record.ID;
     }
 
     private void PlanAgain()
     {
-        if (currentJob != null) currentJob.hasBegan = false;
+        if (currentJob != null)
+            currentJob.hasBegan = false;
     }
 
     private void Debug(string message)
     {
-        if (debug) EngineLog.Detail(message);
+        if (debug)
+            EngineLog.Detail(message);
     }
 }

@@ -8,10 +8,12 @@ public sealed partial class Inventory
     public (bool clamped, float excess) AddResource(ResourceManager.Type resource, int amount)
     {
         var item = Find(resource);
-        if (item == null) contents.Add(item = new Item { resource = resource });
+        if (item == null)
+            contents.Add(item = new Item { resource = resource });
         item.amount += amount;
         var excess = Cut(item, amount);
-        if (excess == 0) onItemAdded.Invoke(new Item { resource = resource, amount = amount });
+        if (excess == 0)
+            onItemAdded.Invoke(new Item { resource = resource, amount = amount });
         NoteChange();
         return (excess != 0, excess);
     }
@@ -26,7 +28,8 @@ public sealed partial class Inventory
             return -tooMuch;
         }
 
-        if (maximumInventorySize <= 0 || totalItems <= maximumInventorySize) return 0;
+        if (maximumInventorySize <= 0 || totalItems <= maximumInventorySize)
+            return 0;
         // What was held before stays, even when less fits today.
         var excess = Math.Min(totalItems - maximumInventorySize, Math.Max(0, added));
         item.amount -= excess;

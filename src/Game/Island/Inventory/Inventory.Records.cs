@@ -20,7 +20,8 @@ public sealed partial class Inventory
             this.amount = amount;
         }
 
-        public Consumption(Item item) : this(item.resource, item.amount) { }
+        public Consumption(Item item)
+            : this(item.resource, item.amount) { }
     }
 
     public sealed class Limit

@@ -36,7 +36,8 @@ public sealed partial class Inventory
         get
         {
             var sum = 0;
-            foreach (var item in contents) sum += item.amount;
+            foreach (var item in contents)
+                sum += item.amount;
             return sum;
         }
     }
@@ -51,7 +52,8 @@ public sealed partial class Inventory
     public void Load()
     {
         contents.Clear();
-        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) || stored == null) return;
+        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) || stored == null)
+            return;
         contents.AddRange(stored.list.Where(static item => item != null));
     }
 
@@ -84,19 +86,26 @@ public sealed partial class Inventory
         ConsumeResources([consume], position, playHaptics, callback);
 
     public void ConsumeResource(
-        ResourceManager.Type resource, int amount, Vector3? position = null, bool playHaptics = false, Action? callback = null) =>
-        ConsumeResource(new Consumption(resource, amount), position, playHaptics, callback);
+        ResourceManager.Type resource,
+        int amount,
+        Vector3? position = null,
+        bool playHaptics = false,
+        Action? callback = null
+    ) => ConsumeResource(new Consumption(resource, amount), position, playHaptics, callback);
 
     /// <inheritdoc cref="ConsumeResource(Consumption, Vector3?, bool, Action?)"/>
     public void ConsumeResources(List<Consumption> consume, Vector3? position = null, bool playHaptics = false, Action? callback = null)
     {
         // The display still has to find what it lets fly.
-        if (position is { } place) AnimateItemsToPos(consume, place, playHaptics, callback);
+        if (position is { } place)
+            AnimateItemsToPos(consume, place, playHaptics, callback);
         foreach (var wanted in consume)
         {
-            if (Find(wanted.resource) is not { } item) continue;
+            if (Find(wanted.resource) is not { } item)
+                continue;
             item.amount = Math.Max(0, item.amount - wanted.amount);
-            if (item.amount == 0) contents.Remove(item);
+            if (item.amount == 0)
+                contents.Remove(item);
         }
 
         NoteChange();
@@ -106,7 +115,8 @@ public sealed partial class Inventory
     public void SetLimit(ResourceManager.Type resource, int max)
     {
         var limit = FindLimit(resource);
-        if (limit == null) limits.Add(limit = new Limit { resource = resource });
+        if (limit == null)
+            limits.Add(limit = new Limit { resource = resource });
         limit.max = max;
     }
 
@@ -119,14 +129,16 @@ public sealed partial class Inventory
     public void Debug()
     {
         EngineLog.Info($"Inventory {id}:");
-        foreach (var item in contents) EngineLog.Info($"{item.resource}: {item.amount}");
+        foreach (var item in contents)
+            EngineLog.Info($"{item.resource}: {item.amount}");
     }
 
     private Item? Find(ResourceManager.Type resource)
     {
         foreach (var item in contents)
         {
-            if (item.resource == resource) return item;
+            if (item.resource == resource)
+                return item;
         }
 
         return null;
@@ -136,7 +148,8 @@ public sealed partial class Inventory
     {
         foreach (var limit in limits)
         {
-            if (limit.resource == resource) return limit;
+            if (limit.resource == resource)
+                return limit;
         }
 
         return null;

@@ -37,19 +37,23 @@ public sealed class InventoryContentsAnimation : Component
         {
             // The last batch takes what is left over.
             var t = (time - (Math.Min(i / batchSize, batches - 1) * BatchDelay)) / FlightTime;
-            if (t > 0) Fly(animationRenderData[i], Math.Min(t, 1), toTarget, up);
+            if (t > 0)
+                Fly(animationRenderData[i], Math.Min(t, 1), toTarget, up);
         }
 
         // Every batch is felt when it sets out, and when it arrives.
-        if (playHaptic && time - Clock.Delta < batches * BatchDelay) HapticUtil.LimitedHaptic(HapticTime);
-        if (time >= (batches * BatchDelay) + FlightTime) Scenes.Destroy(Object);
+        if (playHaptic && time - Clock.Delta < batches * BatchDelay)
+            HapticUtil.LimitedHaptic(HapticTime);
+        if (time >= (batches * BatchDelay) + FlightTime)
+            Scenes.Destroy(Object);
     }
 
     protected override void OnLateFrame() => InventoryDisplay.Draw(animationRenderData, Transform);
 
     protected override void OnAppPause(bool paused)
     {
-        if (paused) Arrive();
+        if (paused)
+            Arrive();
     }
 
     protected override void OnAppQuit() => Arrive();
@@ -58,17 +62,21 @@ public sealed class InventoryContentsAnimation : Component
 
     private void Fly(InventoryDisplay.RenderData item, float t, Vector3 toTarget, Vector3 up)
     {
-        if (!item.draw) return;
+        if (!item.draw)
+            return;
         item.position = (toTarget * t) + (up * (MathF.Sin(t * MathF.PI) * Height));
-        if (t < 1) return;
+        if (t < 1)
+            return;
         item.draw = false;
-        if (playHaptic) HapticUtil.LimitedHaptic(HapticTime);
+        if (playHaptic)
+            HapticUtil.LimitedHaptic(HapticTime);
     }
 
     private void Arrive()
     {
         var arrived = callback;
         callback = null;
-        if (arrived != null) Guard.Run(arrived, this);
+        if (arrived != null)
+            Guard.Run(arrived, this);
     }
 }

@@ -45,9 +45,11 @@ public sealed partial class InventoryDisplay : Component
             var capacity = Capacity;
             foreach (var item in inventory.contents)
             {
-                if (ResourceManager.GetData(item.resource) is not { CarriedMesh: not null } record) continue;
+                if (ResourceManager.GetData(item.resource) is not { CarriedMesh: not null } record)
+                    continue;
                 var share = total > capacity ? (int)MathF.Floor((float)item.amount / total * capacity) : item.amount;
-                for (var i = 0; i < item.amount && i <= share && drawn < capacity; i++) Stack(record, ++drawn);
+                for (var i = 0; i < item.amount && i <= share && drawn < capacity; i++)
+                    Stack(record, ++drawn);
             }
         }
 
@@ -68,24 +70,28 @@ public sealed partial class InventoryDisplay : Component
 
         // They belong to the flight from now on.
         inventoryRenderData.RemoveAll(flying.Contains);
-        new SceneObject("InventoryContentsAnimation", Transform).Add<InventoryContentsAnimation>()
+        new SceneObject("InventoryContentsAnimation", Transform)
+            .Add<InventoryContentsAnimation>()
             .AnimateItemsToPosition(flying, position, playHaptic, callback);
     }
 
     /// <param name="slot">Counts from 1.</param>
-    public Vector3 GetObjectPositon(int slot) =>
-        Transform.Position + Vector3.Transform(LocalPlace(slot), Transform.Rotation);
+    public Vector3 GetObjectPositon(int slot) => Transform.Position + Vector3.Transform(LocalPlace(slot), Transform.Rotation);
 
     public static Vector3 SizeObjectToFixedWorldSize(MeshData mesh, float maxWorldSize)
     {
         var size = mesh.Bounds.Size;
-        var longest = size.X > size.Y && size.X > size.Z ? size.X : size.Y > size.X && size.Y > size.Z ? size.Y : size.Z;
+        var longest =
+            size.X > size.Y && size.X > size.Z ? size.X
+            : size.Y > size.X && size.Y > size.Z ? size.Y
+            : size.Z;
         return new Vector3(maxWorldSize / longest);
     }
 
     protected override void OnLateFrame()
     {
-        if (isVisible) Draw(inventoryRenderData, Transform);
+        if (isVisible)
+            Draw(inventoryRenderData, Transform);
     }
 
     protected override void OnDestroyed() => inventory?.onContentsChanged.Remove(OnContentsChanged);
@@ -97,17 +103,20 @@ public sealed partial class InventoryDisplay : Component
         var turn = at.Rotation;
         foreach (var item in items)
         {
-            if (!item.draw) continue;
+            if (!item.draw)
+                continue;
             item.matrix = Matrix4x4.CreateScale(item.scale) * Matrix4x4.CreateFromQuaternion(turn * item.rotation);
             item.matrix.Translation = place + Vector3.Transform(item.position, turn);
-            for (var part = 0; part < item.materials.Length; part++) Rendering.DrawMesh(item.mesh, item.matrix, item.materials[part], part);
+            for (var part = 0; part < item.materials.Length; part++)
+                Rendering.DrawMesh(item.mesh, item.matrix, item.materials[part], part);
         }
     }
 
     /// <summary>Puts an item into a slot. What lay there before is written over: this happens at every stroke of every helper.</summary>
     private void Stack(ResourceManager.Data record, int slot)
     {
-        if (inventoryRenderData.Count < slot) inventoryRenderData.Add(new RenderData());
+        if (inventoryRenderData.Count < slot)
+            inventoryRenderData.Add(new RenderData());
         var drawn = inventoryRenderData[slot - 1];
         drawn.type = record.type;
         drawn.mesh = record.CarriedMesh!;

@@ -24,7 +24,8 @@ public sealed class InventoryLimitDisplay : Component
         var carried = inventory?.totalItems ?? 0;
         var cap = inventory?.maximumInventorySize ?? 0;
         panel.SetActive(cap > 0 && carried > 0);
-        if (!panel.ActiveSelf) return;
+        if (!panel.ActiveSelf)
+            return;
         currentLabel.Text = $"{carried}/";
         totalLabel.Text = $"{cap}";
         currentLabel.Color = textColourGradient((float)carried / cap);

@@ -19,14 +19,20 @@ public partial class LootAnimal
         protected void GoTo(Func<Vector3> place)
         {
             hasBegan = owner.agent.SetDestination(place());
-            if (hasBegan || isRetrying) return;
-            if (owner.debug) EngineLog.Info("can't path to target point");
+            if (hasBegan || isRetrying)
+                return;
+            if (owner.debug)
+                EngineLog.Info("can't path to target point");
             isRetrying = true;
-            owner.After(RetryTime, () =>
-            {
-                isRetrying = false;
-                if (owner.currentJob == this) GoTo(place);
-            });
+            owner.After(
+                RetryTime,
+                () =>
+                {
+                    isRetrying = false;
+                    if (owner.currentJob == this)
+                        GoTo(place);
+                }
+            );
         }
     }
 
@@ -39,7 +45,8 @@ public partial class LootAnimal
         private float idleTime;
         private float maxWanderTime;
 
-        public RandomMovementJob(LootAnimal owner) : base(owner)
+        public RandomMovementJob(LootAnimal owner)
+            : base(owner)
         {
             originalPos = owner.Transform.Position;
             Begin();
@@ -47,16 +54,20 @@ public partial class LootAnimal
 
         public override void Update()
         {
-            if (!hasBegan) return;
+            if (!hasBegan)
+                return;
             idleTime += Clock.Delta;
-            if (idleTime > maxWanderTime) Begin();
+            if (idleTime > maxWanderTime)
+                Begin();
         }
 
         private void Begin()
         {
             idleTime = 0;
             maxWanderTime = Chance.Range(3, 6);
-            GoTo(() => originalPos + new Vector3(Chance.Range(-WanderDistance, WanderDistance), 0, Chance.Range(-WanderDistance, WanderDistance)));
+            GoTo(() =>
+                originalPos + new Vector3(Chance.Range(-WanderDistance, WanderDistance), 0, Chance.Range(-WanderDistance, WanderDistance))
+            );
         }
     }
 
@@ -72,7 +83,8 @@ public partial class LootAnimal
 
         private float idleTime;
 
-        public FollowTargetPos(LootAnimal owner, Transform target) : base(owner)
+        public FollowTargetPos(LootAnimal owner, Transform target)
+            : base(owner)
         {
             this.target = target;
             GoTo(() => target.Position);
@@ -80,13 +92,17 @@ public partial class LootAnimal
 
         public override void Update()
         {
-            if (!target.IsAlive()) return;
+            if (!target.IsAlive())
+                return;
             var model = owner.model.Transform;
-            if (owner.alwaysLookAtCamera && Camera.Main is { } camera) model.LookAt(camera.Transform.Position with { Y = model.Position.Y });
+            if (owner.alwaysLookAtCamera && Camera.Main is { } camera)
+                model.LookAt(camera.Transform.Position with { Y = model.Position.Y });
             Sway(model);
-            if (!hasBegan) return;
+            if (!hasBegan)
+                return;
             idleTime += Clock.Delta;
-            if (idleTime <= MaxFollowTime) return;
+            if (idleTime <= MaxFollowTime)
+                return;
             idleTime = 0;
             GoTo(() => target.Position);
         }
@@ -94,7 +110,9 @@ public partial class LootAnimal
         /// <summary>Its height stays: flying animals have one.</summary>
         private static void Sway(Transform model)
         {
-            var aside = model.InverseTransformPoint(model.Position + new Vector3(SwayReach * MathF.Sin(SwayPace * (float)Clock.Time), 0, 0));
+            var aside = model.InverseTransformPoint(
+                model.Position + new Vector3(SwayReach * MathF.Sin(SwayPace * (float)Clock.Time), 0, 0)
+            );
             var place = Vector3.Lerp(model.LocalPosition, aside, Math.Clamp(SwaySoftness * Clock.Delta, 0, 1));
             model.LocalPosition = place with { Y = model.LocalPosition.Y };
         }

@@ -26,14 +26,16 @@ public partial class LootAnimal
     /// <summary>The next offer is better. The best one may also fall back to the first.</summary>
     public static void RaiseMultiplier()
     {
-        if (multiplier == BestMultiplier && Chance.Next(0, 10) <= 4) multiplier = 0;
+        if (multiplier == BestMultiplier && Chance.Next(0, 10) <= 4)
+            multiplier = 0;
         multiplier = Math.Clamp(multiplier + 1, 1, BestMultiplier);
     }
 
     /// <summary>Opens the offer.</summary>
     public virtual void SetLootActive()
     {
-        if (movementType != MovementType.UI) LookHere(height: 5);
+        if (movementType != MovementType.UI)
+            LookHere(height: 5);
         if (RemoteParameters.useHiddenAlbatrossPrice)
         {
             UILootScreenAlt.fromAnimal = Object;
@@ -55,10 +57,12 @@ public partial class LootAnimal
 
     protected override void OnContactStay(Contact contact)
     {
-        if (wasUiShown || isClickOnly || contact.Object.GetInParents<Player>() is not { Enabled: true } player) return;
+        if (wasUiShown || isClickOnly || contact.Object.GetInParents<Player>() is not { Enabled: true } player)
+            return;
 
         // The offer waits until the player has closed what is open and finished talking.
-        if (!player.isFrozen && Host.Current.Get<OpenScreens>().Top == null) SetLootActive();
+        if (!player.isFrozen && Host.Current.Get<OpenScreens>().Top == null)
+            SetLootActive();
     }
 
     protected void LookHere(float height) =>
@@ -67,19 +71,25 @@ public partial class LootAnimal
     /// <summary>A press on the animal, in the world or above it, opens its offer.</summary>
     private void HearPress()
     {
-        if (wasUiShown || !isInteractable || !Pointer.WentDown || GameUtil.IsPointerOverUi()) return;
+        if (wasUiShown || !isInteractable || !Pointer.WentDown || GameUtil.IsPointerOverUi())
+            return;
         var isAbove = movementType == MovementType.UI;
         var camera = isAbove ? LootAnimalManager.instance?.lootAnimalUICam : Camera.Main;
-        if (camera == null) return;
+        if (camera == null)
+            return;
         // It may stand in the zone of a tree or a hut, which would be hit first.
         var hits = PhysicsRay.All(camera.ScreenToRay(Pointer.Position), PressReach, 1 << Object.Layer, triggers: true);
-        if (!hits.Exists(hit => hit.Object.GetInParents<LootAnimal>() == this)) return;
+        if (!hits.Exists(hit => hit.Object.GetInParents<LootAnimal>() == this))
+            return;
         if (!isAbove)
         {
             GameManager.HideUpgradeUI();
-            if (UIGoldenToolScreen.instance is { isVisible: true } goldenTool) goldenTool.Hide();
-            if (UIMapScreen.instance is { isVisible: true } map) map.Hide();
-            if (UIMinimap.instance is { isVisible: true } overview) overview.Hide();
+            if (UIGoldenToolScreen.instance is { isVisible: true } goldenTool)
+                goldenTool.Hide();
+            if (UIMapScreen.instance is { isVisible: true } map)
+                map.Hide();
+            if (UIMinimap.instance is { isVisible: true } overview)
+                overview.Hide();
         }
 
         SetLootActive();

@@ -52,7 +52,9 @@ public partial class LootAnimal : BaseCharacter
     public UILocationMarker? marker;
     public bool died;
     public Job? currentJob;
-    [SetAtRuntime] public SceneObject model = null!;
+
+    [SetAtRuntime]
+    public SceneObject model = null!;
     public float lastSecond;
     public bool debug;
     public bool isOnBoardingAnimal;
@@ -77,7 +79,8 @@ public partial class LootAnimal : BaseCharacter
     /// <summary>One frame of its stay, whose last seconds are counted above its head.</summary>
     public virtual void lifeTimeCounter()
     {
-        if (wasUiShown || (isOnBoardingAnimal && lifeTime < PatientTime)) return;
+        if (wasUiShown || (isOnBoardingAnimal && lifeTime < PatientTime))
+            return;
         lifeTime -= Clock.Delta;
         if (lifeTime <= 0)
         {
@@ -86,14 +89,16 @@ public partial class LootAnimal : BaseCharacter
         }
 
         var seconds = MathF.Round(lifeTime);
-        if (seconds > CountedSeconds || seconds == lastSecond || movementType == MovementType.UI) return;
+        if (seconds > CountedSeconds || seconds == lastSecond || movementType == MovementType.UI)
+            return;
         lastSecond = seconds;
         FXManager.MakeFloatingText($"{seconds:0}", Transform.Position + new Vector3(0, CountHeight, 0));
     }
 
     public virtual void OnLifeTimeEnd()
     {
-        if (died) return;
+        if (died)
+            return;
         died = true;
         currentJob?.EndAndDestroy();
     }
@@ -101,7 +106,8 @@ public partial class LootAnimal : BaseCharacter
     /// <summary>It goes for good. When nobody asked for its offer, the next one is better, mostly.</summary>
     internal void Leave()
     {
-        if (!wasUiShown) RaiseMultiplier();
+        if (!wasUiShown)
+            RaiseMultiplier();
         Scenes.Destroy(Object);
     }
 
@@ -114,14 +120,17 @@ public partial class LootAnimal : BaseCharacter
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (movementType != MovementType.UI) marker = UILocationMarkers.AddMarker(Transform, animalName, locationMarkerIcon, locationMarkerColor);
+        if (movementType != MovementType.UI)
+            marker = UILocationMarkers.AddMarker(Transform, animalName, locationMarkerIcon, locationMarkerColor);
         ShowModel();
-        SetJob(movementType switch
-        {
-            MovementType.UI => new UIMovementJob(this),
-            MovementType.FOLLOW when Player.instance is { } player => new FollowTargetPos(this, player.Transform),
-            _ => new RandomMovementJob(this),
-        });
+        SetJob(
+            movementType switch
+            {
+                MovementType.UI => new UIMovementJob(this),
+                MovementType.FOLLOW when Player.instance is { } player => new FollowTargetPos(this, player.Transform),
+                _ => new RandomMovementJob(this),
+            }
+        );
         ftueHand.OrNull()?.SetActive(isOnBoardingAnimal);
     }
 
@@ -148,18 +157,21 @@ public partial class LootAnimal : BaseCharacter
 
     private void ShowModel()
     {
-        model = modelType == ModelType.USE_EXISTING
-            ? animalModel!
-            : animalTemplate!.Build(Transform, static copy => copy.Transform.LocalScale = new Vector3(ModelScale));
-        UpdateAnimation(model.Add<CharacterAnimation>(a =>
-        {
-            a.useIdleAnimation = true;
-            a.data =
-            [
-                new() { type = CharacterAnimation.Type.IDLE, sequenceName = idleAnim },
-                new() { type = CharacterAnimation.Type.MOVING, sequenceName = moveAnim },
-            ];
-        }));
+        model =
+            modelType == ModelType.USE_EXISTING
+                ? animalModel!
+                : animalTemplate!.Build(Transform, static copy => copy.Transform.LocalScale = new Vector3(ModelScale));
+        UpdateAnimation(
+            model.Add<CharacterAnimation>(a =>
+            {
+                a.useIdleAnimation = true;
+                a.data =
+                [
+                    new() { type = CharacterAnimation.Type.IDLE, sequenceName = idleAnim },
+                    new() { type = CharacterAnimation.Type.MOVING, sequenceName = moveAnim },
+                ];
+            })
+        );
         // Stood in for it until now.
         Transform.Find("Model")?.Object.SetActive(false);
     }

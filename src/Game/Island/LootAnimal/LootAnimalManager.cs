@@ -41,11 +41,14 @@ public sealed class LootAnimalManager : Component
     public void MakeLootAnimal(bool isOnBoarding)
     {
         lootAnimal.OrNull()?.Get<LootAnimal>()?.Leave();
-        if (!isOnBoarding && SDKManager.Manager.reviewMode) return;
-        if ((isOnBoarding ? lootAnimals[0] : lootAnimals.RandomItem()) is not { } chosen) return;
+        if (!isOnBoarding && SDKManager.Manager.reviewMode)
+            return;
+        if ((isOnBoarding ? lootAnimals[0] : lootAnimals.RandomItem()) is not { } chosen)
+            return;
         if (!chosen.spawninUISpace)
         {
-            if (FindPlace() is { } place) Make(chosen.animal, place, isOnBoarding);
+            if (FindPlace() is { } place)
+                Make(chosen.animal, place, isOnBoarding);
         }
         else if (GameManager.isUIActive)
         {
@@ -79,15 +82,19 @@ public sealed class LootAnimalManager : Component
     protected override void OnFrame()
     {
         // One of the offers hides its animal and leaves it there; the camera needn't stay with it.
-        if (lootAnimal is { ActiveSelf: false } && isActive && !GameManager.isUIActive) lootAnimal.Get<LootAnimal>()!.ReturnView();
-        if (FTUEManager.isOnboarding) return;
+        if (lootAnimal is { ActiveSelf: false } && isActive && !GameManager.isUIActive)
+            lootAnimal.Get<LootAnimal>()!.ReturnView();
+        if (FTUEManager.isOnboarding)
+            return;
         if (elapsedTime < waitTime)
         {
-            if (!GameManager.isMinigameActive) elapsedTime += Clock.Delta;
+            if (!GameManager.isMinigameActive)
+                elapsedTime += Clock.Delta;
             return;
         }
 
-        if (canSpawnLoop) MakeLootAnimal(false);
+        if (canSpawnLoop)
+            MakeLootAnimal(false);
         elapsedTime = 0;
         waitTime = defaultWaitTime;
     }
@@ -95,21 +102,26 @@ public sealed class LootAnimalManager : Component
     /// <summary>An empty tile away from the player, or else the nearest one; none when everything is built on.</summary>
     private static Vector3? FindPlace()
     {
-        if (WorldManager.instance is not { } world || Player.instance is not { } player) return null;
+        if (WorldManager.instance is not { } world || Player.instance is not { } player)
+            return null;
         var near = player.Transform.Position;
         return (world.FindEmptyTileNear(near, Distance) ?? world.FindEmptyTileNear(near, 0))?.Transform.Position;
     }
 
     private void Make(Template template, Vector3 place, bool isOnBoarding)
     {
-        var animal = template.Build<LootAnimal>(null, made =>
-        {
-            made.isOnBoardingAnimal = isOnBoarding;
-            made.Transform.Position = place;
-        });
+        var animal = template.Build<LootAnimal>(
+            null,
+            made =>
+            {
+                made.isOnBoardingAnimal = isOnBoarding;
+                made.Transform.Position = place;
+            }
+        );
         lootAnimal = animal.Object;
         animal.agent.Warp(place + new Vector3(0, 0.5f, 0));
-        if (Player.instance is { } player) animal.Transform.LookAt(player.Transform.Position);
+        if (Player.instance is { } player)
+            animal.Transform.LookAt(player.Transform.Position);
     }
 
     public sealed class lootAnimalSpawnSettings

@@ -6,13 +6,15 @@ public sealed class LootFlyAnimal : LootAnimal
     public override void SetLootActive()
     {
         base.SetLootActive();
-        if (movementType == MovementType.UI) return;
+        if (movementType == MovementType.UI)
+            return;
         LookHere(height: 10);
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (movementType != MovementType.UI) model.Transform.LocalPosition += new Vector3(0, Height, 0);
+        if (movementType != MovementType.UI)
+            model.Transform.LocalPosition += new Vector3(0, Height, 0);
     }
 }

@@ -40,7 +40,8 @@ public sealed class PrestigeManager : Component
     /// <summary>Gives up money, goods, tiles and prices for the next raft.</summary>
     public static void addPrestige()
     {
-        if (instance is not { } manager) return;
+        if (instance is not { } manager)
+            return;
         if (prestigeAmount >= manager.maxPrestige)
         {
             EngineLog.Info("Reached max prestige!");
@@ -52,10 +53,12 @@ public sealed class PrestigeManager : Component
         Currencies.money.Set(0);
         Player.instance?.inventory?.Clear();
         onPrestige.Invoke();
-        foreach (var tile in BaseWorldSegment.objects.ToArray()) tile.ResetSegment();
+        foreach (var tile in BaseWorldSegment.objects.ToArray())
+            tile.ResetSegment();
         Helper.helpers.Clear();
         manager.After(SettleTime, BaseWorldSegment.onWorldChanged.Invoke);
-        if (Player.instance is { } player) player.Teleport(player.playerSpawnPos);
+        if (Player.instance is { } player)
+            player.Teleport(player.playerSpawnPos);
     }
 
     /// <summary>Shows the raft of the present prestige.</summary>
@@ -66,7 +69,8 @@ public sealed class PrestigeManager : Component
     {
         // First the old one goes, then the new one comes: both may hold the same place.
         choices.ForEach(static choice => choice.SetActive(false));
-        if (choices.Count > 0) EntryOf(choices).SetActive(true);
+        if (choices.Count > 0)
+            EntryOf(choices).SetActive(true);
     }
 
     protected override void OnCreated()

@@ -110,7 +110,8 @@ public sealed partial class ResourceManager
         public void CheckForUnlock()
         {
             EngineLog.Info("checking for resource unlocked");
-            if (Preferences.GetInt(UnlockedUnder) == 1 || !resourceUnlocked) return;
+            if (Preferences.GetInt(UnlockedUnder) == 1 || !resourceUnlocked)
+                return;
             EngineLog.Info("resource unlocked 2");
             Preferences.SetInt(UnlockedUnder, 1);
             onResourceFirstUnlocked.Invoke(type);

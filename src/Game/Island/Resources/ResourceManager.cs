@@ -26,8 +26,10 @@ public sealed partial class ResourceManager : Component
             Data? best = null;
             foreach (var producer in ProductionBuilding.objects)
             {
-                if (producer.resourceType == Type.COIN || producer.segment is not { isOwned: true }) continue;
-                if (GetData(producer.resourceType) is { } record && (best == null || record.baseValue > best.baseValue)) best = record;
+                if (producer.resourceType == Type.COIN || producer.segment is not { isOwned: true })
+                    continue;
+                if (GetData(producer.resourceType) is { } record && (best == null || record.baseValue > best.baseValue))
+                    best = record;
             }
 
             return best?.unlockValue ?? SmallestUnlockValue;
@@ -43,10 +45,12 @@ public sealed partial class ResourceManager : Component
 
     public static Data? GetData(Type type)
     {
-        if (instance is not { } manager) return null;
+        if (instance is not { } manager)
+            return null;
         foreach (var record in manager.data)
         {
-            if (record.type == type) return record;
+            if (record.type == type)
+                return record;
         }
 
         return null;
@@ -66,10 +70,12 @@ public sealed partial class ResourceManager : Component
 
     protected override void OnStarted()
     {
-        if (IconRenderer.instance is not { } portraits) return;
+        if (IconRenderer.instance is not { } portraits)
+            return;
         foreach (var record in data)
         {
-            if (record.npcModelHighRes is not { } model) continue;
+            if (record.npcModelHighRes is not { } model)
+                continue;
             record.npcIcon128 = portraits.RenderIconSoon(model, 128);
             record.npcIcon512 = portraits.RenderIconSoon(model, 512);
         }

@@ -31,9 +31,12 @@ public sealed class ResourcePickup : Component
 
     protected override void OnContactStay(Contact contact)
     {
-        if (contact.Object.GetInParents<Player>() is not { Enabled: true } player) return;
-        if (resource == ResourceManager.Type.COIN) PayCoins(player);
-        else GiveItem(player);
+        if (contact.Object.GetInParents<Player>() is not { Enabled: true } player)
+            return;
+        if (resource == ResourceManager.Type.COIN)
+            PayCoins(player);
+        else
+            GiveItem(player);
         // A second touch in the same frame finds it gone.
         Scenes.Destroy(Object);
     }

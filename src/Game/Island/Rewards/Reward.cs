@@ -14,27 +14,38 @@ public sealed class Reward
         COSMETIC = 2,
     }
 
-    public static Reward MakeMoneyReward(float amount) => new()
-    {
-        type = Type.MONEY,
-        amount = amount > 0 ? amount : ResourceManager.highestResourceUnlockValue,
-    };
+    public static Reward MakeMoneyReward(float amount) =>
+        new() { type = Type.MONEY, amount = amount > 0 ? amount : ResourceManager.highestResourceUnlockValue };
 
     public static Reward MakeResourceReward(ResourceManager.Type resource, float amount) =>
-        new() { type = Type.RESOURCES, resource = resource, amount = amount };
+        new()
+        {
+            type = Type.RESOURCES,
+            resource = resource,
+            amount = amount,
+        };
 
-    public static Reward MakeCosmeticReward(string id, Sprite icon) => new() { type = Type.COSMETIC, id = id, customIcon = icon };
+    public static Reward MakeCosmeticReward(string id, Sprite icon) =>
+        new()
+        {
+            type = Type.COSMETIC,
+            id = id,
+            customIcon = icon,
+        };
 
     /// <summary>Gives an amount of money left open the scale of the day.</summary>
     public void Init()
     {
-        if (type == Type.MONEY && amount == 0) amount = ResourceManager.highestResourceUnlockValue;
+        if (type == Type.MONEY && amount == 0)
+            amount = ResourceManager.highestResourceUnlockValue;
     }
 
     /// <summary>Hands out money and goods. A cosmetic item is handed out by the screen that shows it.</summary>
     public void Give()
     {
-        if (type == Type.MONEY) Currencies.money.Add(amount);
-        else if (type == Type.RESOURCES) Player.instance?.inventory?.AddResource(resource, (int)MathF.Floor(amount));
+        if (type == Type.MONEY)
+            Currencies.money.Add(amount);
+        else if (type == Type.RESOURCES)
+            Player.instance?.inventory?.AddResource(resource, (int)MathF.Floor(amount));
     }
 }

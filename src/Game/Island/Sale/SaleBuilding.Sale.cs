@@ -15,14 +15,20 @@ public sealed partial class SaleBuilding
     public void Begin(BaseCharacter user)
     {
         SoundManager.PlaySound(SoundManager.SoundEventType.SELL_WOOD);
-        if (user.inventory is not { } carried) return;
+        if (user.inventory is not { } carried)
+            return;
         var goods = carried.contents.FindAll(item => item.amount > 0 && acceptedResources.Contains(item.resource));
-        if (goods.Count == 0) return;
+        if (goods.Count == 0)
+            return;
         var total = goods.Sum(Price);
         var addMoney = Currencies.money.AddLater(total);
         SDKManager.Ads.ShowInterstitial("I_COLLECT");
         carried.ConsumeResources(
-            goods.ConvertAll(static item => new Inventory.Consumption(item)), Transform.Position, playHaptics: true, () => Pay(addMoney, total, user));
+            goods.ConvertAll(static item => new Inventory.Consumption(item)),
+            Transform.Position,
+            playHaptics: true,
+            () => Pay(addMoney, total, user)
+        );
     }
 
     /// <summary>Reckoned in single precision, as prices have always been.</summary>
@@ -35,7 +41,8 @@ public sealed partial class SaleBuilding
     private void Pay(Action addMoney, double total, BaseCharacter user)
     {
         addMoney();
-        if (!this.IsAlive() || !user.IsAlive()) return;
+        if (!this.IsAlive() || !user.IsAlive())
+            return;
         FXManager.MakeAmountCoin(total, Transform.Position, user.Transform, CoinHeight, withExplosion: true);
         SoundManager.PlaySound(SoundManager.SoundEventType.SELL);
         onSold.Invoke(total);

@@ -41,13 +41,15 @@ public sealed partial class SaleBuilding
         }
 
         // Money changes all the time; the tags stay and only their texts follow.
-        if (spawnedSalePrices.Count == 0) SpawnPrices();
+        if (spawnedSalePrices.Count == 0)
+            SpawnPrices();
         var tags = spawnedSalePrices.GetEnumerator();
         foreach (var _ in salePriceTemplates)
         {
             foreach (var resource in Accepted)
             {
-                if (tags.MoveNext()) tags.Current.amount.Text = Currency.Format(resource.value);
+                if (tags.MoveNext())
+                    tags.Current.amount.Text = Currency.Format(resource.value);
             }
         }
     }
@@ -55,7 +57,8 @@ public sealed partial class SaleBuilding
     /// <summary>Puts the icon of a resource into a place of a layout.</summary>
     public void AddItem(ResourceManager.Data data, SceneObject layout, int index)
     {
-        if (layout.Transform.GetChild(index).Object.GetInChildren<Image>(includeInactive: true) is { } image) image.Sprite = data.icon;
+        if (layout.Transform.GetChild(index).Object.GetInChildren<Image>(includeInactive: true) is { } image)
+            image.Sprite = data.icon;
     }
 
     private void ShowIcons()
@@ -67,16 +70,19 @@ public sealed partial class SaleBuilding
         }
 
         SceneObject?[] layouts = [singleResourceLayout, doubleResourceLayout, tripleResourceLayout];
-        if (layouts[acceptedResources.Count - 1].OrNull() is not { } layout) return;
+        if (layouts[acceptedResources.Count - 1].OrNull() is not { } layout)
+            return;
         layout.SetActive(true);
-        foreach (var (index, resource) in Accepted.Index()) AddItem(resource, layout, index);
+        foreach (var (index, resource) in Accepted.Index())
+            AddItem(resource, layout, index);
     }
 
     private void ShowGoods()
     {
         foreach (var point in dynamicItemPoints)
         {
-            if (ResourceManager.GetData(acceptedResources.RandomItem())?.worldModel is not { } model) continue;
+            if (ResourceManager.GetData(acceptedResources.RandomItem())?.worldModel is not { } model)
+                continue;
             var item = model.Build(point);
             item.Transform.LocalAngles = dynamicItemRotation;
             GameUtil.SizeObjectToFixedWorldSize(item, GoodsSize);
@@ -86,10 +92,14 @@ public sealed partial class SaleBuilding
 
     private void Paint()
     {
-        if (colorData.Find(data => data.shopColor == shopcolor) is not { } paint) return;
-        if (characterMesh != null) characterMesh.Material = paint.characterMaterial;
-        if (shopMesh != null) shopMesh.Material = paint.shopMaterial;
-        if (shopMetalMesh != null) shopMetalMesh.Material = paint.shopMaterialMetal;
+        if (colorData.Find(data => data.shopColor == shopcolor) is not { } paint)
+            return;
+        if (characterMesh != null)
+            characterMesh.Material = paint.characterMaterial;
+        if (shopMesh != null)
+            shopMesh.Material = paint.shopMaterial;
+        if (shopMetalMesh != null)
+            shopMetalMesh.Material = paint.shopMaterialMetal;
     }
 
     private void SpawnPrices()
@@ -105,7 +115,8 @@ public sealed partial class SaleBuilding
 
     private void ShowWantedBoard()
     {
-        if (RemoteParameters.useShopBlackboards) ShowActiveBoard();
+        if (RemoteParameters.useShopBlackboards)
+            ShowActiveBoard();
     }
 
     private void ShowActiveBoard()

@@ -20,7 +20,9 @@ public sealed partial class SaleBuilding : Hut
 
     public override void RefreshWorldUI()
     {
-        affordablePrompt.OrNull()?.SetActive(Accepted.Any(static r => Currencies.money.CanAfford(r.upgrade.GetCost()) && r.resourceUnlocked));
+        affordablePrompt
+            .OrNull()
+            ?.SetActive(Accepted.Any(static r => Currencies.money.CanAfford(r.upgrade.GetCost()) && r.resourceUnlocked));
         CheckSaleSigns();
     }
 
@@ -39,21 +41,28 @@ public sealed partial class SaleBuilding : Hut
         ShowIcons();
         ShowGoods();
         Paint();
-        foreach (var resource in Accepted) resource.upgrade.onUpgrade.Add(RefreshWorldUI);
+        foreach (var resource in Accepted)
+            resource.upgrade.onUpgrade.Add(RefreshWorldUI);
         base.OnStarted();
         HideBoards();
-        this.After(BoardDelay, () =>
-        {
-            if (!FTUEManager.isOnboarding && RemoteParameters.useShopBlackboards) ShowActiveBoard();
-        });
-        if (!SDKManager.RemoteConfig.isReady) SDKManager.RemoteConfig.onRemoteConfigFetched.Add(CheckSaleSigns);
+        this.After(
+            BoardDelay,
+            () =>
+            {
+                if (!FTUEManager.isOnboarding && RemoteParameters.useShopBlackboards)
+                    ShowActiveBoard();
+            }
+        );
+        if (!SDKManager.RemoteConfig.isReady)
+            SDKManager.RemoteConfig.onRemoteConfigFetched.Add(CheckSaleSigns);
         FTUEManager.instance?.onAllOnboardingCompleted.Add(ShowWantedBoard);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        foreach (var resource in Accepted) resource.upgrade.onUpgrade.Remove(RefreshWorldUI);
+        foreach (var resource in Accepted)
+            resource.upgrade.onUpgrade.Remove(RefreshWorldUI);
         SDKManager.RemoteConfig.onRemoteConfigFetched.Remove(CheckSaleSigns);
         FTUEManager.instance?.onAllOnboardingCompleted.Remove(ShowWantedBoard);
     }

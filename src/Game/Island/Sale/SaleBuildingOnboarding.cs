@@ -11,12 +11,15 @@ public sealed class SaleBuildingOnboarding : Component
 
     public void CheckOnBoarding()
     {
-        if (FTUEManager.isOnboarding) return;
+        if (FTUEManager.isOnboarding)
+            return;
         var isOwned = saleBuilding.segment is { isOwned: true };
         isActive = !isOwned && ResourceManager.GetData(resourceRequired) is { resourceUnlocked: true };
         RefreshGuide();
-        if (isActive) onboardingText.Text = "Unlock the Fish Shop";
-        if (isOwned) BaseWorldSegment.onWorldChanged.Remove(CheckOnBoarding);
+        if (isActive)
+            onboardingText.Text = "Unlock the Fish Shop";
+        if (isOwned)
+            BaseWorldSegment.onWorldChanged.Remove(CheckOnBoarding);
     }
 
     protected override void OnStarted()
@@ -28,7 +31,8 @@ public sealed class SaleBuildingOnboarding : Component
 
     protected override void OnFrame()
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         RefreshGuide();
         onboardingArrow.LookAt(Transform.Position with { Y = onboardingArrow.Position.Y });
     }

@@ -17,7 +17,8 @@ public sealed class ShopBuilding : Component
     public void StartOnBoarding()
     {
         ShowGuide(true);
-        if (FTUEManager.instance?.instructionText is { } text) text.Text = "Unlock a skin!";
+        if (FTUEManager.instance?.instructionText is { } text)
+            text.Text = "Unlock a skin!";
         EngineLog.Info("Started shop onbaording");
         isOnboarding = true;
     }
@@ -38,22 +39,26 @@ public sealed class ShopBuilding : Component
 
     protected override void OnEnabled()
     {
-        if (hasStarted) this.After(0, StartIfSkinIsLocked);
+        if (hasStarted)
+            this.After(0, StartIfSkinIsLocked);
     }
 
     // The hut is gone with its raft after a prestige, and while its tile is broken.
     protected override void OnDisabled()
     {
-        if (!isOnboarding) return;
+        if (!isOnboarding)
+            return;
         ShowGuide(false);
         isOnboarding = false;
     }
 
     protected override void OnFrame()
     {
-        if (!isOnboarding || FTUEManager.isOnboarding) return;
+        if (!isOnboarding || FTUEManager.isOnboarding)
+            return;
         FTUEManager.instance?.pointerObjectWorld.OrNull()?.Transform.LookAt(Transform.Position);
-        if (UIShop.instance is { isVisible: true } && !UIShop.isOnboarding) EndOnBoarding();
+        if (UIShop.instance is { isVisible: true } && !UIShop.isOnboarding)
+            EndOnBoarding();
     }
 
     /// <summary>The tutorial's instruction and its arrow in the world.</summary>
@@ -67,6 +72,7 @@ public sealed class ShopBuilding : Component
     {
         var skins = CharacterManager.instance?.GetCharacter(Characters.PLAYER)?.skins;
         var gift = skins?.Find(static skin => skin.unlockMethod == Skin.UnlockMethod.ONBOARDING);
-        if (IsActiveAndEnabled && gift is { isUnlocked: false }) StartOnBoarding();
+        if (IsActiveAndEnabled && gift is { isUnlocked: false })
+            StartOnBoarding();
     }
 }

@@ -10,6 +10,7 @@ public sealed class SpeedyBarBuilding : Building
     protected override void OnCreated()
     {
         type = Type.MORALE_BOOSTER;
-        if (!RemoteParameters.useInWorldDoubleBar) Object.SetActive(false);
+        if (!RemoteParameters.useInWorldDoubleBar)
+            Object.SetActive(false);
     }
 }

@@ -17,15 +17,18 @@ public sealed class Health : Component
     public Health Setup(float maxHealth, Action? onDeath = null, Action? onFullyHealed = null)
     {
         SetMaxHealth(maxHealth, alsoSetHP: true);
-        if (onDeath != null) this.onDeath.Add(onDeath);
-        if (onFullyHealed != null) this.onFullyHealed.Add(onFullyHealed);
+        if (onDeath != null)
+            this.onDeath.Add(onDeath);
+        if (onFullyHealed != null)
+            this.onFullyHealed.Add(onFullyHealed);
         return this;
     }
 
     public void SetMaxHealth(float max, bool alsoSetHP)
     {
         maxHealth = max;
-        if (alsoSetHP) health = max;
+        if (alsoSetHP)
+            health = max;
         onValueChanged.Invoke();
     }
 
@@ -38,13 +41,15 @@ public sealed class Health : Component
     public void Heal(float amount)
     {
         SetHealth(health + amount);
-        if (health == maxHealth) onFullyHealed.Invoke();
+        if (health == maxHealth)
+            onFullyHealed.Invoke();
     }
 
     public void TakeDamage(float amount)
     {
         SetHealth(health - amount);
         onTakeDamage.Invoke(amount);
-        if (isDead) onDeath.Invoke();
+        if (isDead)
+            onDeath.Invoke();
     }
 }

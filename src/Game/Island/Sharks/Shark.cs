@@ -28,8 +28,12 @@ public sealed class Shark : Component
 
     public Health health = null!;
     public UILocationMarker? marker;
-    [SetAtRuntime] public ActionTrigger action = null!;
-    [SetAtRuntime] public BaseWorldSegment target = null!;
+
+    [SetAtRuntime]
+    public ActionTrigger action = null!;
+
+    [SetAtRuntime]
+    public BaseWorldSegment target = null!;
     public bool isBeingAttacked;
 
     private AudioSource? sharkSound;
@@ -39,7 +43,8 @@ public sealed class Shark : Component
         this.target = target;
         target.SetActionsUseable(false);
         health.Setup(FullHealth, OnDeath);
-        action = Object.Add<ActionTrigger>()
+        action = Object
+            .Add<ActionTrigger>()
             .Setup(CharacterActions.Action.ATTACK, CharacterAnimation.Type.ATTACK_ENEMY)
             .SetupBeginEnd(Begin, End)
             .SetupAnimationHit(TakeDamage);
@@ -68,14 +73,17 @@ public sealed class Shark : Component
     public void OnDeath()
     {
         // Leaving destroys all that is still attached.
-        if (health.isDead) deathParticle.Transform.SetParent(null);
+        if (health.isDead)
+            deathParticle.Transform.SetParent(null);
         Leave();
-        if (!health.isDead) return;
+        if (!health.isDead)
+            return;
         deathParticle.SetActive(true);
         SoundManager.PlaySound(SoundManager.SoundEventType.SHARK_POOF);
         var reward = ResourceManager.highestResourceUnlockValue * RewardShare;
         Currencies.money.Add(reward);
-        if (Player.instance is { } player) FXManager.MakeAmountCoin(reward, Transform.Position, player.Transform, CoinHeight, withExplosion: true);
+        if (Player.instance is { } player)
+            FXManager.MakeAmountCoin(reward, Transform.Position, player.Transform, CoinHeight, withExplosion: true);
     }
 
     protected override void OnCreated()
@@ -91,15 +99,19 @@ public sealed class Shark : Component
         // During a mini-game the player could not defend the tile.
         if (isBeingAttacked || GameManager.isMinigameActive)
         {
-            if (sharkSound is { IsPlaying: true }) sharkSound.Pause();
+            if (sharkSound is { IsPlaying: true })
+                sharkSound.Pause();
             return;
         }
 
         sharkSound ??= SoundManager.CreateLoopingSound(SoundManager.SoundEventType.SHARK_BITE);
-        if (sharkSound is { IsPlaying: false }) sharkSound.Play();
-        if (isOnboarding) return;
+        if (sharkSound is { IsPlaying: false })
+            sharkSound.Play();
+        if (isOnboarding)
+            return;
         timer += Clock.Delta;
-        if (timer < timeToBreakSegment) return;
+        if (timer < timeToBreakSegment)
+            return;
         OnDeath();
         FXManager.MakeWaterSplash(target.Transform.Position);
         target.SetState(BaseWorldSegment.State.BROKEN, notInitialLoad: true);

@@ -21,7 +21,8 @@ public sealed class SharkAttackManager : Component
     public void MakeSharkAttack()
     {
         EngineLog.Info("Making shark");
-        if (isAttacking || PickTile() is not { } tile) return;
+        if (isAttacking || PickTile() is not { } tile)
+            return;
         var open = tile.WaysToWater();
         if (open.Count == 0)
         {
@@ -30,14 +31,18 @@ public sealed class SharkAttackManager : Component
         }
 
         var place = tile.Transform.Position + (open.RandomItem() * EdgeOfTile);
-        var attacker = sharkTemplate.Build<Shark>(null, made =>
-        {
-            made.Transform.Position = place;
-            made.Transform.LookAt(tile.Transform.Position);
-            made.isOnboarding = FTUEManager.isOnboarding;
-        });
+        var attacker = sharkTemplate.Build<Shark>(
+            null,
+            made =>
+            {
+                made.Transform.Position = place;
+                made.Transform.LookAt(tile.Transform.Position);
+                made.isOnboarding = FTUEManager.isOnboarding;
+            }
+        );
         shark = attacker.Object;
-        if (FTUEManager.isOnboarding) FTUEManager.OverridePointerLocation(attacker.Transform);
+        if (FTUEManager.isOnboarding)
+            FTUEManager.OverridePointerLocation(attacker.Transform);
         attacker.Setup(tile);
         EngineLog.Info("made shark");
     }
@@ -54,14 +59,17 @@ public sealed class SharkAttackManager : Component
 
     protected override void OnFrame()
     {
-        if (FTUEManager.isOnboarding || SDKManager.Manager.reviewMode) return;
+        if (FTUEManager.isOnboarding || SDKManager.Manager.reviewMode)
+            return;
         if (elapsedTime < waitTime)
         {
-            if (!IsPlayerBusy) elapsedTime += Clock.Delta;
+            if (!IsPlayerBusy)
+                elapsedTime += Clock.Delta;
             return;
         }
 
-        if (canSpawn) MakeSharkAttack();
+        if (canSpawn)
+            MakeSharkAttack();
         WaitAnew();
     }
 
@@ -78,18 +86,23 @@ public sealed class SharkAttackManager : Component
     private BaseWorldSegment? PickTile()
     {
         List<BaseWorldSegment> tiles = WorldManager.instance?.FindEdgeTiles() ?? [];
-        return Keep(static _ => true, "No edge tiles for shark to eat")
-            && Keep(static tile => tile.state == BaseWorldSegment.State.ACTIVE && tile.Object.IsActive, "No active edge tiles for shark to eat")
+        return
+            Keep(static _ => true, "No edge tiles for shark to eat")
+            && Keep(
+                static tile => tile.state == BaseWorldSegment.State.ACTIVE && tile.Object.IsActive,
+                "No active edge tiles for shark to eat"
+            )
             && Keep(static tile => !tile.sharkIgnoreOverride, "No tiles where sharkIgnoreOverride is false")
             && Keep(static tile => !tile.hasBuilding, "No tiles that are not buildings for shark to eat")
             && Keep(tile => tile.DistanceFromPlayer() < maximumSpawnDistance, "No tiles within distance for shark to eat")
-                ? tiles.RandomItem()
-                : null;
+            ? tiles.RandomItem()
+            : null;
 
         bool Keep(Predicate<BaseWorldSegment> suits, string problem)
         {
             tiles = tiles.FindAll(suits);
-            if (tiles.Count == 0) EngineLog.Info(problem);
+            if (tiles.Count == 0)
+                EngineLog.Info(problem);
             return tiles.Count > 0;
         }
     }

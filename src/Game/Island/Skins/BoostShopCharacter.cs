@@ -11,9 +11,14 @@ public sealed class BoostShopCharacter : BaseCharacter
         ThinkAgain();
     }
 
-    private void ThinkAgain() => this.After(Chance.Next(20, 40), () =>
-    {
-        if (randomThoughts.RandomItem() is { } thought) thoughts?.Show(thought, force: false, ThoughtTime, CharacterDialog.DialogType.THOUGHT);
-        ThinkAgain();
-    });
+    private void ThinkAgain() =>
+        this.After(
+            Chance.Next(20, 40),
+            () =>
+            {
+                if (randomThoughts.RandomItem() is { } thought)
+                    thoughts?.Show(thought, force: false, ThoughtTime, CharacterDialog.DialogType.THOUGHT);
+                ThinkAgain();
+            }
+        );
 }

@@ -13,6 +13,7 @@ public sealed partial class CharacterManager : Component
     protected override void OnCreated()
     {
         SceneSingle<CharacterManager>.Current = this;
-        foreach (var character in characters) character.skins.ForEach(skin => skin.Init(character));
+        foreach (var character in characters)
+            character.skins.ForEach(skin => skin.Init(character));
     }
 }

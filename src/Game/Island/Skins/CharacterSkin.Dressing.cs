@@ -25,24 +25,31 @@ public sealed partial class CharacterSkin
         }
     }
 
-    private static SceneObject Hang(Template template, Transform? place, Skin skin) => template.Build(place, item =>
-    {
-        item.Transform.LocalPosition = skin.posOffset;
-        item.Transform.LocalAngles = skin.rotationOffset;
-    });
+    private static SceneObject Hang(Template template, Transform? place, Skin skin) =>
+        template.Build(
+            place,
+            item =>
+            {
+                item.Transform.LocalPosition = skin.posOffset;
+                item.Transform.LocalAngles = skin.rotationOffset;
+            }
+        );
 
     private void TakeOff(bool keepsModel)
     {
         foreach (var (part, paint) in painted)
         {
-            if (part.IsAlive()) part.Material = paint;
+            if (part.IsAlive())
+                part.Material = paint;
         }
 
         painted.Clear();
-        if (!customModel.IsAlive()) return;
+        if (!customModel.IsAlive())
+            return;
         Scenes.Destroy(customModel.Object);
         customModel = null;
-        if (keepsModel) return;
+        if (keepsModel)
+            return;
         defaultModel.Object.SetActive(true);
         Animate(defaultModel);
     }
@@ -59,6 +66,7 @@ public sealed partial class CharacterSkin
 
     private void Animate(Transform model)
     {
-        if (model.Object.GetInChildren<CharacterAnimation>() is { } moves) character!.UpdateAnimation(moves);
+        if (model.Object.GetInChildren<CharacterAnimation>() is { } moves)
+            character!.UpdateAnimation(moves);
     }
 }

@@ -21,14 +21,18 @@ public sealed partial class CharacterSkin : Component
 
     public void SetSkin(Skin? skin)
     {
-        if (character == null || skin == null || skin.character != character.characterID) return;
-        if (!skin.isUnlocked && !isDisplayModel) return;
+        if (character == null || skin == null || skin.character != character.characterID)
+            return;
+        if (!skin.isUnlocked && !isDisplayModel)
+            return;
         currentObjects.ForEach(static prop => Scenes.Destroy(prop));
         currentObjects.Clear();
-        if (skinTypeSetup.Find(location => location.type == skin.type) is not { } place) return;
+        if (skinTypeSetup.Find(location => location.type == skin.type) is not { } place)
+            return;
         Dress(skin, place.targetLocation);
         // Trying something on in the shop helps nobody, and must not take away what the player wears.
-        if (!isDisplayModel) SetAbility(skin, character);
+        if (!isDisplayModel)
+            SetAbility(skin, character);
         EngineLog.Info("set skin");
     }
 
@@ -41,7 +45,8 @@ public sealed partial class CharacterSkin : Component
     /// <summary>A tick later everybody knows who they are.</summary>
     protected override void OnStarted()
     {
-        if (character == null || isDisplayModel || Get<MinigameCharacter>() != null) return;
+        if (character == null || isDisplayModel || Get<MinigameCharacter>() != null)
+            return;
         this.After(0, () => SetSkin(CharacterManager.instance?.GetCharacter(character.characterID)?.activeSkin));
     }
 
@@ -49,9 +54,11 @@ public sealed partial class CharacterSkin : Component
 
     private void SetAbility(Skin skin, BaseCharacter wearer)
     {
-        if (skin.character == CharacterManager.Characters.PLAYER) ResourceManager.skinIncomeModifier = 1;
+        if (skin.character == CharacterManager.Characters.PLAYER)
+            ResourceManager.skinIncomeModifier = 1;
         wearer.harvestSpeedModifier = 1;
-        if (wearer.activeSpeedBoosts.Remove(lastSpeedBoost)) lastSpeedBoost = 0;
+        if (wearer.activeSpeedBoosts.Remove(lastSpeedBoost))
+            lastSpeedBoost = 0;
         switch (skin.specialAbility)
         {
             case Skin.SpecialAbility.HARVEST_SPEED_BOOST:

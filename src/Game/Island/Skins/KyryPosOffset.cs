@@ -11,15 +11,21 @@ public sealed class KyryPosOffset : Component
 
     protected override void OnCreated() => ShopManager.onChangeSkin.Add(Place);
 
-    protected override void OnStarted() => this.After(FirstLook, () =>
-    {
-        if (CharacterManager.instance?.GetCharacter(CharacterManager.Characters.PLAYER)?.activeSkin is { } skin) Place(skin);
-    });
+    protected override void OnStarted() =>
+        this.After(
+            FirstLook,
+            () =>
+            {
+                if (CharacterManager.instance?.GetCharacter(CharacterManager.Characters.PLAYER)?.activeSkin is { } skin)
+                    Place(skin);
+            }
+        );
 
     protected override void OnDestroyed() => ShopManager.onChangeSkin.Remove(Place);
 
     private void Place(Skin skin)
     {
-        if (skin.character == CharacterManager.Characters.PLAYER) target.LocalPosition = skin.ID == "Seafarer" ? posWhenKyryActive : posWhenKyryInActive;
+        if (skin.character == CharacterManager.Characters.PLAYER)
+            target.LocalPosition = skin.ID == "Seafarer" ? posWhenKyryActive : posWhenKyryInActive;
     }
 }

@@ -16,7 +16,12 @@ public abstract partial class BaseWorldSegment
     private int seenContent = -1;
 
     /// <summary>The building that stands on the tile now.</summary>
-    public Building? building => AnyBuilding is { } any ? any.Object.IsActive ? any : GetInChildren<Building>() : null;
+    public Building? building =>
+        AnyBuilding is { } any
+            ? any.Object.IsActive
+                ? any
+                : GetInChildren<Building>()
+            : null;
 
     public bool hasBuilding => building != null;
 
@@ -35,7 +40,8 @@ public abstract partial class BaseWorldSegment
     {
         get
         {
-            if (seenContent == Transform.ContentVersion) return anyBuilding;
+            if (seenContent == Transform.ContentVersion)
+                return anyBuilding;
             seenContent = Transform.ContentVersion;
             return anyBuilding = GetInChildren<Building>(includeInactive: true);
         }
@@ -50,22 +56,26 @@ public abstract partial class BaseWorldSegment
         var isAnnounced = !isOwned && IsNearlyForSale(owned);
         uiUnlockMoney.SetActive(isForSale);
         uiUnlockTiles.SetActive(isAnnounced);
-        if (!isForSale && !isAnnounced) return;
+        if (!isForSale && !isAnnounced)
+            return;
         if (RemoteParameters.useUnlockHint && AnyBuilding != null)
         {
             uiUnlockTileIcon.Sprite = uiUnlockTileSpecial;
             uiUnlockMoneyIcon.Sprite = uiUnlockMoneySpecial;
         }
 
-        if (isForSale) uiUnlockMoneyCost.Text = Currency.Format(unlockCost - currentPaid);
-        else uiUnlockTileCost.Text = $"{owned} / {requireNumOwnedTiles}";
+        if (isForSale)
+            uiUnlockMoneyCost.Text = Currency.Format(unlockCost - currentPaid);
+        else
+            uiUnlockTileCost.Text = $"{owned} / {requireNumOwnedTiles}";
     }
 
     /// <summary>Whether so few tiles are missing that the player should know of it.</summary>
     private bool IsNearlyForSale(int owned)
     {
         var required = requireNumOwnedTiles;
-        if (owned >= required || owned < (int)MathF.Floor(0.6f * required) || owned <= required - 15) return false;
+        if (owned >= required || owned < (int)MathF.Floor(0.6f * required) || owned <= required - 15)
+            return false;
         return required > 15 || owned > required - 2;
     }
 }

@@ -28,46 +28,60 @@ public abstract partial class BaseWorldSegment
 
     public void OnChildTriggerEnter(Collider trigger, Collider other)
     {
-        if (SideOf(trigger, other) is { } side) OnPlayerEnterSide(side);
+        if (SideOf(trigger, other) is { } side)
+            OnPlayerEnterSide(side);
     }
 
     public void OnChildTriggerExit(Collider trigger, Collider other)
     {
-        if (SideOf(trigger, other) is { } side) OnPlayerExitSide(side);
+        if (SideOf(trigger, other) is { } side)
+            OnPlayerExitSide(side);
     }
 
     public void OnPlayerEnterSide(TileSide side)
     {
-        if (!isPlayerTouchingSideTrigger && !isPlayerTouchingCenterTrigger) lastPlayerTriggerTouch = Clock.Time;
+        if (!isPlayerTouchingSideTrigger && !isPlayerTouchingCenterTrigger)
+            lastPlayerTriggerTouch = Clock.Time;
         isPlayerTouchingCenterTrigger = side == TileSide.CENTER;
         isPlayerTouchingSideTrigger = side != TileSide.CENTER;
     }
 
     public void OnPlayerExitSide(TileSide side)
     {
-        if (side == TileSide.CENTER) isPlayerTouchingCenterTrigger = false;
-        else isPlayerTouchingSideTrigger = false;
+        if (side == TileSide.CENTER)
+            isPlayerTouchingCenterTrigger = false;
+        else
+            isPlayerTouchingSideTrigger = false;
     }
 
     /// <summary>The side that the player touches, if it is the player.</summary>
     private TileSide? SideOf(Collider trigger, Collider other)
     {
-        if (other.GetInParents<Player>() == null) return null;
-        if (trigger.Object == triggers.right) return TileSide.RIGHT;
-        if (trigger.Object == triggers.left) return TileSide.LEFT;
-        if (trigger.Object == triggers.top) return TileSide.TOP;
-        if (trigger.Object == triggers.bottom) return TileSide.BOTTOM;
+        if (other.GetInParents<Player>() == null)
+            return null;
+        if (trigger.Object == triggers.right)
+            return TileSide.RIGHT;
+        if (trigger.Object == triggers.left)
+            return TileSide.LEFT;
+        if (trigger.Object == triggers.top)
+            return TileSide.TOP;
+        if (trigger.Object == triggers.bottom)
+            return TileSide.BOTTOM;
         return trigger.Object == triggers.center ? TileSide.CENTER : null;
     }
 
     private void TakePayment()
     {
         var now = Clock.Time;
-        if (now - lastPlayerTriggerTouch <= Patience || now - lastPurchaseTick <= StepTime || !IsPayable) return;
-        if (Player.instance is not { currentSpeed: 0 } player) return;
-        if (player.actions is { currentActionType: not CharacterActions.Action.NONE }) return;
+        if (now - lastPlayerTriggerTouch <= Patience || now - lastPurchaseTick <= StepTime || !IsPayable)
+            return;
+        if (Player.instance is not { currentSpeed: 0 } player)
+            return;
+        if (player.actions is { currentActionType: not CharacterActions.Action.NONE })
+            return;
         var price = unlockCost;
-        if (StepOf(price) is not { } step) return;
+        if (StepOf(price) is not { } step)
+            return;
         Currencies.money.Add(-step);
         currentPaid += step;
         lastPurchaseTick = now;
@@ -76,7 +90,8 @@ public abstract partial class BaseWorldSegment
         SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
         HapticUtil.LimitedHaptic();
         RefreshUI();
-        if ((float)(currentPaid / price) >= 1) Create();
+        if ((float)(currentPaid / price) >= 1)
+            Create();
     }
 
     /// <summary>A tenth of the price, or the whole coins that are left; none without any.</summary>
@@ -84,7 +99,8 @@ public abstract partial class BaseWorldSegment
     {
         var money = Currencies.money;
         var step = Math.Max(1, Math.Floor(price / 10.0));
-        if (!money.CanAfford(step)) step = Math.Floor(money.amount);
+        if (!money.CanAfford(step))
+            step = Math.Floor(money.amount);
         return step >= 1 ? step : null;
     }
 
@@ -95,7 +111,8 @@ public abstract partial class BaseWorldSegment
         Save();
         UIRatingScreen.instance?.AttemptShowRating();
         var delay = 0f;
-        foreach (var gift in alsoUnlocks.Where(static tile => !tile.isOwned)) gift.Promise(delay += GiftTime);
+        foreach (var gift in alsoUnlocks.Where(static tile => !tile.isOwned))
+            gift.Promise(delay += GiftTime);
         onWorldChanged.Invoke();
     }
 
@@ -104,15 +121,19 @@ public abstract partial class BaseWorldSegment
     {
         isPromised = true;
         Save();
-        this.After(delay, () =>
-        {
-            // A new raft was begun meanwhile.
-            if (!isPromised) return;
-            isPromised = false;
-            SetState(State.ACTIVE, notInitialLoad: true);
-            onSegmentCreated.Invoke(this);
-            onWorldChanged.Invoke();
-            Save();
-        });
+        this.After(
+            delay,
+            () =>
+            {
+                // A new raft was begun meanwhile.
+                if (!isPromised)
+                    return;
+                isPromised = false;
+                SetState(State.ACTIVE, notInitialLoad: true);
+                onSegmentCreated.Invoke(this);
+                onWorldChanged.Invoke();
+                Save();
+            }
+        );
     }
 }

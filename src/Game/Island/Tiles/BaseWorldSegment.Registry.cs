@@ -30,7 +30,8 @@ public abstract partial class BaseWorldSegment
             var count = 0;
             foreach (var tile in objects)
             {
-                if (tile.isOwned) count++;
+                if (tile.isOwned)
+                    count++;
             }
 
             return count;

@@ -17,14 +17,17 @@ public abstract partial class BaseWorldSegment
     public bool CheckForTile(TileSide side, Space space, Func<BaseWorldSegment, bool>? rule = null)
     {
         var probe = Transform.Position + (ToNeighbour * WayTo(side, space)) + new Vector3(0, ProbeHeight, 0);
-        if (!PhysicsRay.First(Ray.Down(probe), ProbeLength, out var hit, worldMask)) return false;
+        if (!PhysicsRay.First(Ray.Down(probe), ProbeLength, out var hit, worldMask))
+            return false;
         if (rule == null)
         {
-            if (Host.Current.Log.ShowsDetails) EngineLog.Detail($"{Object.Name} Hit: {hit.Object.Name}");
+            if (Host.Current.Log.ShowsDetails)
+                EngineLog.Detail($"{Object.Name} Hit: {hit.Object.Name}");
             return true;
         }
 
-        if (hit.Object.GetInParents<BaseWorldSegment>() is { } tile) return rule(tile);
+        if (hit.Object.GetInParents<BaseWorldSegment>() is { } tile)
+            return rule(tile);
         EngineLog.Error($"We hit {hit.Object.Name} which did not have a BaseWorldSegment");
         return false;
     }
@@ -32,23 +35,28 @@ public abstract partial class BaseWorldSegment
     public bool CheckForNeighbouringUnlockedTile()
     {
         static bool IsWhole(BaseWorldSegment tile) => tile.state == State.ACTIVE;
-        return CheckForTile(TileSide.LEFT, Space.LOCAL, IsWhole) || CheckForTile(TileSide.RIGHT, Space.LOCAL, IsWhole)
-            || CheckForTile(TileSide.TOP, Space.LOCAL, IsWhole) || CheckForTile(TileSide.BOTTOM, Space.LOCAL, IsWhole);
+        return CheckForTile(TileSide.LEFT, Space.LOCAL, IsWhole)
+            || CheckForTile(TileSide.RIGHT, Space.LOCAL, IsWhole)
+            || CheckForTile(TileSide.TOP, Space.LOCAL, IsWhole)
+            || CheckForTile(TileSide.BOTTOM, Space.LOCAL, IsWhole);
     }
 
     /// <summary>The world changed somewhere.</summary>
     public void OnWorldChanged()
     {
         // A tile of a raft that is not shown.
-        if (Transform.Parent is { Object.IsActive: false }) return;
+        if (Transform.Parent is { Object.IsActive: false })
+            return;
         var hasGround = RefreshWalls();
         RefreshUI();
-        if (!isOwned) inactiveModel.SetActive(hasGround);
+        if (!isOwned)
+            inactiveModel.SetActive(hasGround);
     }
 
     public void OnSegmentCreated(BaseWorldSegment segment)
     {
-        if (segment != this) return;
+        if (segment != this)
+            return;
         SoundManager.PlaySound(SoundManager.SoundEventType.BUILD_RAFT);
         // The tile drops into the sea, which splashes at its four corners.
         foreach (var (x, z) in new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) })
@@ -59,8 +67,10 @@ public abstract partial class BaseWorldSegment
 
     /// <summary>Whether there is water on at least one side.</summary>
     internal bool IsAtEdge() =>
-        !CheckForTile(TileSide.TOP, Space.LOCAL) || !CheckForTile(TileSide.BOTTOM, Space.LOCAL)
-        || !CheckForTile(TileSide.LEFT, Space.LOCAL) || !CheckForTile(TileSide.RIGHT, Space.LOCAL);
+        !CheckForTile(TileSide.TOP, Space.LOCAL)
+        || !CheckForTile(TileSide.BOTTOM, Space.LOCAL)
+        || !CheckForTile(TileSide.LEFT, Space.LOCAL)
+        || !CheckForTile(TileSide.RIGHT, Space.LOCAL);
 
     /// <summary>The ways along the world's axes that lead to open water.</summary>
     internal List<Vector3> WaysToWater() => WaysOver(side => !CheckForTile(side, Space.WORLD));
@@ -69,8 +79,10 @@ public abstract partial class BaseWorldSegment
     internal List<Vector3> WaysTo(Func<BaseWorldSegment, bool> rule) => WaysOver(side => CheckForTile(side, Space.WORLD, rule));
 
     private bool HasGroundBeside() =>
-        CheckForTile(TileSide.LEFT, Space.LOCAL) || CheckForTile(TileSide.RIGHT, Space.LOCAL)
-        || CheckForTile(TileSide.TOP, Space.LOCAL) || CheckForTile(TileSide.BOTTOM, Space.LOCAL);
+        CheckForTile(TileSide.LEFT, Space.LOCAL)
+        || CheckForTile(TileSide.RIGHT, Space.LOCAL)
+        || CheckForTile(TileSide.TOP, Space.LOCAL)
+        || CheckForTile(TileSide.BOTTOM, Space.LOCAL);
 
     /// <returns>Whether there is ground beside the tile at all.</returns>
     private bool RefreshWalls()
@@ -86,7 +98,8 @@ public abstract partial class BaseWorldSegment
         return left || right || top || bottom;
     }
 
-    private List<Vector3> WaysOver(Predicate<TileSide> suits) => [.. sides.Where(side => suits(side)).Select(side => WayTo(side, Space.WORLD))];
+    private List<Vector3> WaysOver(Predicate<TileSide> suits) =>
+        [.. sides.Where(side => suits(side)).Select(side => WayTo(side, Space.WORLD))];
 
     private Vector3 WayTo(TileSide side, Space space)
     {

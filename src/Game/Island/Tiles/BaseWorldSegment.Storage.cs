@@ -2,22 +2,35 @@ public abstract partial class BaseWorldSegment
 {
     public void Save()
     {
-        if (state == State.BROKEN) EngineLog.Info($"Broken Tile Saved: {id}");
-        Preferences.SetText("world." + id, RecordJson.Write(new SaveData
-        {
-            id = id,
-            currentPaid = currentPaid,
-            isActive = isOwned || isPromised,
-            isBroken = state == State.BROKEN,
-        }));
+        if (state == State.BROKEN)
+            EngineLog.Info($"Broken Tile Saved: {id}");
+        Preferences.SetText(
+            "world." + id,
+            RecordJson.Write(
+                new SaveData
+                {
+                    id = id,
+                    currentPaid = currentPaid,
+                    isActive = isOwned || isPromised,
+                    isBroken = state == State.BROKEN,
+                }
+            )
+        );
     }
 
     /// <summary>Takes up the stored state, without a pop or an event.</summary>
     public void Load()
     {
-        if (!StoredText.TryRead<SaveData>(Preferences.GetText("world." + id), out var stored) || stored == null) return;
+        if (!StoredText.TryRead<SaveData>(Preferences.GetText("world." + id), out var stored) || stored == null)
+            return;
         currentPaid = stored.currentPaid;
-        if (stored.isBroken) EngineLog.Info($"Broken Tile Loaded: {id}");
-        SetState(stored.isBroken ? State.BROKEN : stored.isActive ? State.ACTIVE : State.INACTIVE, notInitialLoad: false);
+        if (stored.isBroken)
+            EngineLog.Info($"Broken Tile Loaded: {id}");
+        SetState(
+            stored.isBroken ? State.BROKEN
+                : stored.isActive ? State.ACTIVE
+                : State.INACTIVE,
+            notInitialLoad: false
+        );
     }
 }

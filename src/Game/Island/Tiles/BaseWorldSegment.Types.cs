@@ -31,15 +31,16 @@ public abstract partial class BaseWorldSegment
         public SceneObject bottom = null!;
         public SceneObject? center;
 
-        public SceneObject? Get(TileSide side) => side switch
-        {
-            TileSide.LEFT => left,
-            TileSide.RIGHT => right,
-            TileSide.TOP => top,
-            TileSide.BOTTOM => bottom,
-            TileSide.CENTER => center,
-            _ => null,
-        };
+        public SceneObject? Get(TileSide side) =>
+            side switch
+            {
+                TileSide.LEFT => left,
+                TileSide.RIGHT => right,
+                TileSide.TOP => top,
+                TileSide.BOTTOM => bottom,
+                TileSide.CENTER => center,
+                _ => null,
+            };
     }
 
     /// <summary>What is stored of a tile.</summary>

@@ -58,7 +58,8 @@ public abstract partial class BaseWorldSegment : Component
         if (state == State.ACTIVE && notInitialLoad)
         {
             SimpleAnimation.AnimateLinear(PopTime, Pop);
-            if (oldState == State.BROKEN) Mend();
+            if (oldState == State.BROKEN)
+                Mend();
         }
         else if (state == State.BROKEN)
         {
@@ -71,7 +72,8 @@ public abstract partial class BaseWorldSegment : Component
     {
         foreach (var trigger in GetAllInChildren<ActionTrigger>(includeInactive: true))
         {
-            if (trigger.action != CharacterActions.Action.REPAIR) trigger.SetUseActive(usable);
+            if (trigger.action != CharacterActions.Action.REPAIR)
+                trigger.SetUseActive(usable);
         }
     }
 
@@ -81,7 +83,8 @@ public abstract partial class BaseWorldSegment : Component
     /// <summary>Back to the state of a new raft.</summary>
     public virtual void ResetSegment()
     {
-        if (state == State.BROKEN) SetActionsUseable(true);
+        if (state == State.BROKEN)
+            SetActionsUseable(true);
         isPromised = false;
         currentPaid = 0;
         SetState(unlockCost == 0 || startActive ? State.ACTIVE : State.INACTIVE, notInitialLoad: false);
@@ -103,14 +106,16 @@ public abstract partial class BaseWorldSegment : Component
     {
         SetState(startActive ? State.ACTIVE : State.INACTIVE, notInitialLoad: false);
         requireNumOwnedTiles = useNumRequiredTilesLock ? TilesNeeded() : 0;
-        if (costOverride <= 0 && GameBalanceManager.GetTileCostData(unlockID) == null) EngineLog.Error($"Tile {id} has no price: there is no row {unlockID}.");
+        if (costOverride <= 0 && GameBalanceManager.GetTileCostData(unlockID) == null)
+            EngineLog.Error($"Tile {id} has no price: there is no row {unlockID}.");
         Load();
         RefreshUI();
     }
 
     protected override void OnFrame()
     {
-        if (isPlayerTouchingSideTrigger && !isOwned) TakePayment();
+        if (isPlayerTouchingSideTrigger && !isOwned)
+            TakePayment();
     }
 
     protected override void OnDestroyed()
@@ -129,7 +134,8 @@ public abstract partial class BaseWorldSegment : Component
     /// <summary>Grows from nothing, a little too far and back.</summary>
     private void Pop(float progress)
     {
-        if (activeModel.IsAlive()) activeModel.Transform.LocalScale = new Vector3(progress + (0.5f * MathF.Sin(MathF.PI * Math.Min(progress * progress, 1))));
+        if (activeModel.IsAlive())
+            activeModel.Transform.LocalScale = new Vector3(progress + (0.5f * MathF.Sin(MathF.PI * Math.Min(progress * progress, 1))));
     }
 
     private void Mend()
@@ -141,7 +147,9 @@ public abstract partial class BaseWorldSegment : Component
     private void Break(bool isNews)
     {
         SetActionsUseable(false);
-        foreach (var station in GetAllInChildren<RepairWorldSegment>(includeInactive: true)) station.action?.SetUseActive(true);
-        if (isNews) onBroken.Invoke();
+        foreach (var station in GetAllInChildren<RepairWorldSegment>(includeInactive: true))
+            station.action?.SetUseActive(true);
+        if (isNews)
+            onBroken.Invoke();
     }
 }

@@ -8,14 +8,16 @@ public sealed class MinigameUnlockThought : Component
 
     public void ShowUnlockThought(BaseWorldSegment created)
     {
-        if (created.id != segment?.id || Player.instance is not { } player) return;
+        if (created.id != segment?.id || Player.instance is not { } player)
+            return;
         player.thoughts?.Show(thoughtToShow, force: false, ThoughtTime, CharacterDialog.DialogType.THOUGHT);
         BaseWorldSegment.onSegmentCreated.Remove(ShowUnlockThought);
     }
 
     protected override void OnStarted()
     {
-        if (segment is { isOwned: false }) BaseWorldSegment.onSegmentCreated.Add(ShowUnlockThought);
+        if (segment is { isOwned: false })
+            BaseWorldSegment.onSegmentCreated.Add(ShowUnlockThought);
     }
 
     protected override void OnDestroyed() => BaseWorldSegment.onSegmentCreated.Remove(ShowUnlockThought);

@@ -40,7 +40,8 @@ public sealed class PriceSign : Component
             seenPaid = segment.currentPaid;
             hop = 1;
         }
-        else if (wanted == interest && hop == 0) return;
+        else if (wanted == interest && hop == 0)
+            return;
         interest = Approach(interest, wanted);
         hop = Approach(hop, 0);
         Transform.LocalScale = restSize * (1 + (interest * Invitation) + (hop * Hop));
@@ -50,7 +51,8 @@ public sealed class PriceSign : Component
 
     private void FindPlaces()
     {
-        if (!Object.IsActive) return;
+        if (!Object.IsActive)
+            return;
         isPayable = CanPayAt(Side.LEFT) || CanPayAt(Side.RIGHT) || CanPayAt(Side.TOP) || CanPayAt(Side.BOTTOM);
         Show();
     }

@@ -13,23 +13,37 @@ public sealed partial class RepairWorldSegment
     /// <summary>Begins a batch of payments, unless one is under way.</summary>
     public void PayToRepair()
     {
-        if (paidFor || animating) return;
+        if (paidFor || animating)
+            return;
         repairCostUI.SetActive(true);
         var remaining = costToRepair - currentPaid;
         step = Math.Min(Math.Max(1, Math.Ceiling(costToRepair / 10)), remaining);
         var count = remaining >= 1 ? (int)(remaining / step) + 1 : 0;
-        for (var i = 1; i <= count; i++) this.After(i * StepTime, PayStep);
-        if (costToRepair == 0) CompletePayment();
+        for (var i = 1; i <= count; i++)
+            this.After(i * StepTime, PayStep);
+        if (costToRepair == 0)
+            CompletePayment();
         animating = true;
         this.After(count * StepTime, () => animating = false);
     }
 
-    public void Save() => Preferences.SetText(
-        StoredUnder, RecordJson.Write(new SaveData { id = segment.id, currentPaid = currentPaid, paidFor = paidFor }));
+    public void Save() =>
+        Preferences.SetText(
+            StoredUnder,
+            RecordJson.Write(
+                new SaveData
+                {
+                    id = segment.id,
+                    currentPaid = currentPaid,
+                    paidFor = paidFor,
+                }
+            )
+        );
 
     public void Load()
     {
-        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) || stored == null) return;
+        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) || stored == null)
+            return;
         currentPaid = stored.currentPaid;
         paidFor = stored.paidFor;
     }
@@ -44,13 +58,17 @@ public sealed partial class RepairWorldSegment
     private void PayStep()
     {
         var money = Currencies.money;
-        if (!money.CanAfford(step)) step = Math.Floor(money.amount);
-        if (paidFor || Player.isSteering || !money.CanAfford(step)) return;
+        if (!money.CanAfford(step))
+            step = Math.Floor(money.amount);
+        if (paidFor || Player.isSteering || !money.CanAfford(step))
+            return;
         money.Add(-step);
         currentPaid += step;
         Save();
-        if (step > 0) ShowCoin();
-        if (currentPaid >= costToRepair) CompletePayment();
+        if (step > 0)
+            ShowCoin();
+        if (currentPaid >= costToRepair)
+            CompletePayment();
         ShowRest();
     }
 
@@ -58,7 +76,8 @@ public sealed partial class RepairWorldSegment
     {
         SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
         HapticUtil.LimitedHaptic();
-        if (Player.instance is { } player) FXManager.MakeCoin(player.Transform.Position, Transform.Position, CoinHeight);
+        if (Player.instance is { } player)
+            FXManager.MakeCoin(player.Transform.Position, Transform.Position, CoinHeight);
     }
 
     private void CompletePayment()

@@ -27,7 +27,8 @@ public sealed partial class RepairWorldSegment : Component
 
     public void Begin(BaseCharacter character)
     {
-        if (segment.state != BaseWorldSegment.State.BROKEN) return;
+        if (segment.state != BaseWorldSegment.State.BROKEN)
+            return;
         character.speedModifier = WorkingSpeed;
         canPay = !paidFor;
     }
@@ -73,7 +74,8 @@ public sealed partial class RepairWorldSegment : Component
     {
         segment = GetInParents<BaseWorldSegment>()!;
         health.Setup(FullHealth, onFullyHealed: OnFixed).SetHealth(0);
-        action = Object.Add<ActionTrigger>()
+        action = Object
+            .Add<ActionTrigger>()
             .Setup(CharacterActions.Action.REPAIR, CharacterAnimation.Type.REPAIR)
             .SetupAnimationHit(DoRepair)
             .SetupAllowUse(AllowUse)
@@ -85,12 +87,14 @@ public sealed partial class RepairWorldSegment : Component
         costToRepair = MathF.Ceiling(segment.unlockCost * 0.25f);
         Load();
         ShowRest();
-        if (paidFor) repairCostUI.SetActive(false);
+        if (paidFor)
+            repairCostUI.SetActive(false);
     }
 
     protected override void OnFrame()
     {
-        if (canPay) PayToRepair();
+        if (canPay)
+            PayToRepair();
     }
 
     private void ShowRest() => repairCostAmountLeft.Text = Currency.Format(costToRepair - currentPaid);

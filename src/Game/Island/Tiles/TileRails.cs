@@ -25,7 +25,8 @@ public sealed class TileRails : Component
         rails.right.SetActive(walls.right.ActiveSelf);
         rails.top.SetActive(walls.top.ActiveSelf);
         rails.bottom.SetActive(walls.bottom.ActiveSelf);
-        if (corners.Count == 0) return;
+        if (corners.Count == 0)
+            return;
         corners[0].SetActive(rails.top.ActiveSelf && rails.right.ActiveSelf);
         corners[1].SetActive(rails.right.ActiveSelf && rails.bottom.ActiveSelf);
         corners[2].SetActive(rails.bottom.ActiveSelf && rails.left.ActiveSelf);

@@ -6,10 +6,12 @@ public sealed class WorldSegment : BaseWorldSegment
 
     protected override void OnEnabled()
     {
-        if (!wasDisabled) return;
+        if (!wasDisabled)
+            return;
         wasDisabled = false;
         objects.Add(this);
-        if (hiddenProducer.IsAlive() && !ProductionBuilding.objects.Contains(hiddenProducer)) ProductionBuilding.objects.Add(hiddenProducer);
+        if (hiddenProducer.IsAlive() && !ProductionBuilding.objects.Contains(hiddenProducer))
+            ProductionBuilding.objects.Add(hiddenProducer);
     }
 
     protected override void OnDisabled()

@@ -14,7 +14,8 @@ public sealed class HutUpgrade : Upgrade
     /// <param name="flag">What the purchase is stored under.</param>
     public static HutUpgrade Of(string id, string flag)
     {
-        if (all.Value.TryGetValue(id, out var known)) return known;
+        if (all.Value.TryGetValue(id, out var known))
+            return known;
         return all.Value[id] = new HutUpgrade { id = id, unlockedUnder = flag };
     }
 

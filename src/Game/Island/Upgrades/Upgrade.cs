@@ -55,8 +55,10 @@ public class Upgrade
     public virtual void Refresh()
     {
         Load();
-        if (uiElement.OrNull() is not { } row) return;
-        if (!init) row.Init(this);
+        if (uiElement.OrNull() is not { } row)
+            return;
+        if (!init)
+            row.Init(this);
         init = true;
         row.Refresh();
     }
@@ -64,7 +66,8 @@ public class Upgrade
     /// <summary>Raises the level, if there are that many left. The caller takes the money.</summary>
     public virtual bool AddProgress(int amount)
     {
-        if (maxLevel > 0 && level + amount > maxLevel - 1) return false;
+        if (maxLevel > 0 && level + amount > maxLevel - 1)
+            return false;
         SetLevel(level + amount);
         return true;
     }

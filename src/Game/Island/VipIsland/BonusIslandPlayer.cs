@@ -2,7 +2,9 @@
 public sealed class BonusIslandPlayer : BaseCharacter
 {
     public SimpleUIJoystick joystick = null!;
-    [SetAtRuntime] public CharacterMover controller = null!;
+
+    [SetAtRuntime]
+    public CharacterMover controller = null!;
 
     public static BonusIslandPlayer? instance => SceneSingle<BonusIslandPlayer>.Current;
 

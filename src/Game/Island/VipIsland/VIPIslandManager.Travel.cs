@@ -44,12 +44,16 @@ public sealed partial class VIPIslandManager
     private void Arrive()
     {
         transitionScreen.SetActive(false);
-        foreach (var word in new[] { "READY!", "SET!", "GO!" }) UITextPopUp.QueueText(word);
-        this.After(ReadyTime, () =>
-        {
-            StartCountdown();
-            vipCharacter.Enabled = true;
-        });
+        foreach (var word in new[] { "READY!", "SET!", "GO!" })
+            UITextPopUp.QueueText(word);
+        this.After(
+            ReadyTime,
+            () =>
+            {
+                StartCountdown();
+                vipCharacter.Enabled = true;
+            }
+        );
     }
 
     private void ShowTravel(string text)
@@ -71,10 +75,13 @@ public sealed partial class VIPIslandManager
         {
             sharks.canSpawn = on;
             // Nobody could defend the tile that it bites.
-            if (!on) sharks.shark.OrNull()?.Get<Shark>()?.OnDeath();
+            if (!on)
+                sharks.shark.OrNull()?.Get<Shark>()?.OnDeath();
         }
 
-        if (WorldManager.instance is { } world) world.canDoTidalWave = on;
-        if (LootAnimalManager.instance is { } animals) animals.canSpawnLoop = on;
+        if (WorldManager.instance is { } world)
+            world.canDoTidalWave = on;
+        if (LootAnimalManager.instance is { } animals)
+            animals.canSpawnLoop = on;
     }
 }

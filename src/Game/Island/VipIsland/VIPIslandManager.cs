@@ -39,9 +39,11 @@ public sealed partial class VIPIslandManager : Component
     /// <summary>Nothing is offered above an open screen or a mini-game, nor to newcomers, who have enough to learn.</summary>
     public void OfferVIPLevel()
     {
-        if (GameManager.isUIActive || Host.Current.Get<OpenScreens>().Top != null) return;
+        if (GameManager.isUIActive || Host.Current.Get<OpenScreens>().Top != null)
+            return;
         // The countdown starts some seconds after the departure; until then the loop of offers still runs.
-        if (!GameManager.isMinigameActive && !FTUEManager.isOnboarding && !vipLevel.ActiveSelf) UIVIPOffer.instance?.Show();
+        if (!GameManager.isMinigameActive && !FTUEManager.isOnboarding && !vipLevel.ActiveSelf)
+            UIVIPOffer.instance?.Show();
     }
 
     public void SetCanShow(bool active) => canShow = active;
@@ -69,12 +71,16 @@ public sealed partial class VIPIslandManager : Component
 
     protected override void OnFrame()
     {
-        if (!isPlaying) return;
-        if (timer < timeToGather && !setReward) timer += Clock.Delta;
-        if (timer < timeToGather) return;
+        if (!isPlaying)
+            return;
+        if (timer < timeToGather && !setReward)
+            timer += Clock.Delta;
+        if (timer < timeToGather)
+            return;
         timer = timeToGather;
         vipCharacter.actions!.CancelAllActivities();
-        if (!setReward && vipCharacter.actions.currentActionType == CharacterActions.Action.NONE) ShowReward();
+        if (!setReward && vipCharacter.actions.currentActionType == CharacterActions.Action.NONE)
+            ShowReward();
     }
 
     private IEnumerator OfferTrips()
@@ -83,7 +89,8 @@ public sealed partial class VIPIslandManager : Component
         {
             waitTime = Chance.Next(180, 300);
             yield return Wait.Seconds(waitTime);
-            if (canShow && !isPlaying) OfferVIPLevel();
+            if (canShow && !isPlaying)
+                OfferVIPLevel();
         }
     }
 }

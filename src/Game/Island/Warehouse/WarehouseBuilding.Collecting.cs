@@ -11,13 +11,15 @@ public sealed partial class WarehouseBuilding
     /// <summary>Gives the player as much as it can carry, the newest resource first.</summary>
     private void HandOut(Player player)
     {
-        if (player.inventory is not { } carried) return;
+        if (player.inventory is not { } carried)
+            return;
         var flown = 0;
         for (var i = inventory.contents.Count - 1; i >= 0; i--)
         {
             var resource = inventory.contents[i].resource;
             var amount = Math.Min(inventory.contents[i].amount, carried.emptySpaces);
-            if (amount <= 0) continue;
+            if (amount <= 0)
+                continue;
             carried.AddResource(resource, amount);
             inventory.ConsumeResource(resource, amount);
             this.After(IconDelay * flown++, () => ShowGift(resource, amount, player));

@@ -18,10 +18,12 @@ public sealed partial class WarehouseBuilding
         public float originalHelperSpeed = 1;
         public float originalHelperHarvestSpeed = 1;
 
-        [SetAtRuntime] public ActionTrigger depositAction = null!;
+        [SetAtRuntime]
+        public ActionTrigger depositAction = null!;
 
         /// <summary>Set when the warehouse opens.</summary>
-        [SetAtRuntime] public WarehouseBuilding warehouse = null!;
+        [SetAtRuntime]
+        public WarehouseBuilding warehouse = null!;
 
         public bool isUnlocked
         {
@@ -45,13 +47,15 @@ public sealed partial class WarehouseBuilding
             upgrade = MakeUpgrade(ResourceManager.GetData(resource));
             upgrade.onUpgrade.Add(UpdateHelperSpeed);
             upgrade.Load();
-            depositAction = warehouse.Object.Add<ActionTrigger>()
+            depositAction = warehouse
+                .Object.Add<ActionTrigger>()
                 .Setup(CharacterActions.Action.DEPOSIT_RESOURCE, CharacterAnimation.Type.DEPOSIT_RESOURCE)
                 .SetupAllowUse(AllowUseDeposit)
                 .SetupBeginEnd(BeginDeposit, null);
             Load();
             warehouse.inventory.SetLimit(resource, maxAmount);
-            if (isUnlocked) AddHelper();
+            if (isUnlocked)
+                AddHelper();
         }
 
         public void Load() => upgrade.LoadUnlocked();
@@ -60,10 +64,12 @@ public sealed partial class WarehouseBuilding
         public void Save()
         {
             upgrade.SaveUnlocked();
-            if (!isUnlocked) return;
+            if (!isUnlocked)
+                return;
             foreach (var other in objects.Where(static hut => hut.Object.IsActive).SelectMany(static hut => hut.collections))
             {
-                if (other != this && other.upgrade == upgrade && other.spawnedHelpers.Count == 0) other.AddHelper();
+                if (other != this && other.upgrade == upgrade && other.spawnedHelpers.Count == 0)
+                    other.AddHelper();
             }
         }
 
@@ -85,7 +91,8 @@ public sealed partial class WarehouseBuilding
             }
 
             spawnedHelpers.Clear();
-            if (!isUnlocked) return;
+            if (!isUnlocked)
+                return;
             isUnlocked = false;
             upgrade.ResetUpgrade();
             Save();

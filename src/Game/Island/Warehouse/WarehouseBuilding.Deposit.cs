@@ -5,18 +5,23 @@ public sealed partial class WarehouseBuilding
     {
         public void AddHelper()
         {
-            var helper = warehouse.helperTemplate.Build<Helper>(null, made =>
-            {
-                made.home = warehouse;
-                made.collection = this;
-            });
+            var helper = warehouse.helperTemplate.Build<Helper>(
+                null,
+                made =>
+                {
+                    made.home = warehouse;
+                    made.collection = this;
+                }
+            );
             originalHelperSpeed = helper.speed;
             originalHelperHarvestSpeed = helper.GetHarvestSpeed(resource);
             // While the scene starts there may be no ground yet to put it on.
-            if (!helper.agent.Warp(warehouse.spawnPoint.Position)) helper.Transform.Position = warehouse.spawnPoint.Position;
+            if (!helper.agent.Warp(warehouse.spawnPoint.Position))
+                helper.Transform.Position = warehouse.spawnPoint.Position;
             spawnedHelpers.Add(helper);
             UpdateHelperSpeed();
-            if (isOnBoardingHelper) warehouse.isHelperOnboardingComplete = true;
+            if (isOnBoardingHelper)
+                warehouse.isHelperOnboardingComplete = true;
         }
 
         /// <summary>Follows the level of the upgrade, with the capacity too.</summary>
@@ -42,17 +47,21 @@ public sealed partial class WarehouseBuilding
         /// <summary>Takes the helper's load, as far as there is room. What does not fit stays with the helper.</summary>
         public void BeginDeposit(BaseCharacter user)
         {
-            if (user is not Helper { inventory: { contents.Count: > 0 } load } helper || !warehouse.IsOurHelper(helper)) return;
+            if (user is not Helper { inventory: { contents.Count: > 0 } load } helper || !warehouse.IsOurHelper(helper))
+                return;
             warehouse.onHelperDeposit.Invoke();
             var taken = new List<Inventory.Consumption>();
             foreach (var item in load.contents)
             {
                 var room = Math.Max(0, maxAmount - warehouse.inventory.GetResource(item.resource));
-                if (item.amount > room) depositAction.Cancel();
-                if (Math.Min(item.amount, room) is var amount and > 0) taken.Add(new Inventory.Consumption(item.resource, amount));
+                if (item.amount > room)
+                    depositAction.Cancel();
+                if (Math.Min(item.amount, room) is var amount and > 0)
+                    taken.Add(new Inventory.Consumption(item.resource, amount));
             }
 
-            if (taken.Count == 0) return;
+            if (taken.Count == 0)
+                return;
             taken.ForEach(item => warehouse.inventory.AddResource(item.resource, item.amount));
             load.ConsumeResources(taken, warehouse.Transform.Position);
         }
@@ -62,14 +71,16 @@ public sealed partial class WarehouseBuilding
         /// <summary>A delivery that didn't fit has closed the door. It opens with the first room, however that came about.</summary>
         internal void ServeThoseWhoWait()
         {
-            if (!depositAction.isActive && !isInventoryFull(resource)) EnableDepositAction();
+            if (!depositAction.isActive && !isInventoryFull(resource))
+                EnableDepositAction();
         }
 
         internal void ProduceOffline(float hours)
         {
             warehouse.inventory.SetLimit(resource, maxAmount);
             var made = (int)MathF.Floor(maxAmount / offlineHoursToFullCapacity * hours);
-            if (made > 0) warehouse.inventory.AddResource(resource, made);
+            if (made > 0)
+                warehouse.inventory.AddResource(resource, made);
             EngineLog.Info($"made {made} {resource} offline");
         }
     }

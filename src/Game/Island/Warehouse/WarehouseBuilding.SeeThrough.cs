@@ -12,7 +12,8 @@ public sealed partial class WarehouseBuilding
 
     private void ShowPlayerBehind(Vector3 player)
     {
-        if (hutMesh.OrNull() is not { } mesh || transparentMaterial == null || originalMat == null) return;
+        if (hutMesh.OrNull() is not { } mesh || transparentMaterial == null || originalMat == null)
+            return;
         var distance = Vector3.Distance(player, Transform.Position);
         var isBehind = player.Z > Transform.Position.Z;
         if (!isTransparent && isBehind && distance < HidingDistance)

@@ -49,7 +49,8 @@ public sealed partial class WarehouseBuilding : StockHut
     {
         foreach (var collection in collections)
         {
-            if (collection.isUnlocked) collection.ProduceOffline((float)hours);
+            if (collection.isUnlocked)
+                collection.ProduceOffline((float)hours);
         }
     }
 
@@ -78,8 +79,10 @@ public sealed partial class WarehouseBuilding : StockHut
 
     protected override void OnFrame()
     {
-        if (Player.instance is not { } player) return;
-        if (collectAction.activeUser == player && totalInventoryCount > 0) HandOut(player);
+        if (Player.instance is not { } player)
+            return;
+        if (collectAction.activeUser == player && totalInventoryCount > 0)
+            HandOut(player);
         collections.ForEach(static collection => collection.ServeThoseWhoWait());
         ShowPlayerBehind(player.Transform.Position);
     }

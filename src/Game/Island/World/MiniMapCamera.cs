@@ -18,11 +18,14 @@ public sealed class MiniMapCamera : Component
     public void UpdateCameraZoom()
     {
         cam.OrthographicSize -= Pointer.Wheel.Y * WheelStep;
-        if (GameUtil.IsPointerOverUi() || Touches.Count != 2) return;
+        if (GameUtil.IsPointerOverUi() || Touches.Count != 2)
+            return;
         var one = Touches.At(0);
         var other = Touches.At(1);
-        if (one.Phase != TouchPhase.Moved || other.Phase != TouchPhase.Moved) return;
-        if (!zooming) pinchStart = one.Position - one.Delta - (other.Position - other.Delta);
+        if (one.Phase != TouchPhase.Moved || other.Phase != TouchPhase.Moved)
+            return;
+        if (!zooming)
+            pinchStart = one.Position - one.Delta - (other.Position - other.Delta);
         zooming = true;
         cam.OrthographicSize += (pinchStart.Length() - Vector2.Distance(one.Position, other.Position)) / 100;
     }
@@ -31,8 +34,10 @@ public sealed class MiniMapCamera : Component
 
     protected override void OnFrame()
     {
-        if (UIMinimap.instance is { isVisible: true }) Follow();
-        else setStartPos = false;
+        if (UIMinimap.instance is { isVisible: true })
+            Follow();
+        else
+            setStartPos = false;
         cam.OrthographicSize = Math.Clamp(cam.OrthographicSize, 10, 125);
     }
 
@@ -50,7 +55,8 @@ public sealed class MiniMapCamera : Component
             isDragging = false;
             zooming = false;
         }
-        else if (!zooming) Drag();
+        else if (!zooming)
+            Drag();
         var place = Transform.Position;
         Transform.Position = new Vector3(Math.Clamp(place.X, -40, 43), place.Y, Math.Clamp(place.Z, -54, 44));
         UpdateCameraZoom();

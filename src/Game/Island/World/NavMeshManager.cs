@@ -20,8 +20,10 @@ public sealed class NavMeshManager : Component
     /// <param name="async">Build at the end of the frame, when everything that changed stands, and tell.</param>
     public void UpdateNavMesh(bool async)
     {
-        if (async) StartRoutine(BuildLater());
-        else Build();
+        if (async)
+            StartRoutine(BuildLater());
+        else
+            Build();
     }
 
     /// <summary>The ground of a tile.</summary>
@@ -59,7 +61,8 @@ public sealed class NavMeshManager : Component
         m_Sources.Clear();
         foreach (var tile in BaseWorldSegment.objects)
         {
-            if (tile.isOwned) m_Sources.Add(Source(tile.Transform));
+            if (tile.isOwned)
+                m_Sources.Add(Source(tile.Transform));
         }
 
         var place = Transform.Position;

@@ -14,10 +14,12 @@ public sealed partial class WorldManager
     /// <summary>The tile under the pointer, if it can be clicked there.</summary>
     public BaseWorldSegment? FindClickSegment()
     {
-        if (Camera.Main is not { } camera) return null;
+        if (Camera.Main is not { } camera)
+            return null;
         foreach (var hit in PhysicsRay.All(camera.ScreenToRay(Pointer.Position), ClickReach, worldMask))
         {
-            if (hit.Object.Tag == "Clickable") return hit.Object.GetInParents<BaseWorldSegment>();
+            if (hit.Object.Tag == "Clickable")
+                return hit.Object.GetInParents<BaseWorldSegment>();
         }
 
         return null;
@@ -25,18 +27,22 @@ public sealed partial class WorldManager
 
     private void HearClicks()
     {
-        if (GameManager.isMinigameActive || UIMinimap.instance is { isVisible: true }) return;
+        if (GameManager.isMinigameActive || UIMinimap.instance is { isVisible: true })
+            return;
         if (Pointer.WentDown && !GameUtil.IsPointerOverUi())
         {
             clickSegment = FindClickSegment();
             clickPlace = Pointer.Position;
         }
-        if (!Pointer.WentUp) return;
+        if (!Pointer.WentUp)
+            return;
         var pressed = clickSegment.OrNull();
         clickSegment = null;
         var isStill = Vector2.Distance(clickPlace, Pointer.Position) <= Host.Current.Platform.Window.Size.Y * StillHand;
         // The press may have opened the offer of a visitor before the hut.
-        if (pressed == null || !isStill || Pointer.WasCancelled || GameUtil.IsPointerOverUi()) return;
-        if (FindClickSegment() == pressed) pressed.onClick.Invoke();
+        if (pressed == null || !isStill || Pointer.WasCancelled || GameUtil.IsPointerOverUi())
+            return;
+        if (FindClickSegment() == pressed)
+            pressed.onClick.Invoke();
     }
 }

@@ -15,20 +15,26 @@ public sealed partial class WorldManager
 
     public void DoTidalWave()
     {
-        if (Player.instance is not { } player) return;
+        if (Player.instance is not { } player)
+            return;
         var place = player.Transform.Position;
         SimpleAnimation.AnimatePositionHeightCurve(WaveTime, Ocean, Ocean.Position, SeaRise, () => offeredWave = false);
         SimpleAnimation.AnimatePositionHeightCurve(WaveTime, player.Transform, place, PlayerRise);
-        this.After(WaveTime / 2, () =>
-        {
-            onTidalWave.Invoke();
-            for (var distance = 0f; distance <= FurthestFish; distance += 2) SplashFish(place, distance);
-        });
+        this.After(
+            WaveTime / 2,
+            () =>
+            {
+                onTidalWave.Invoke();
+                for (var distance = 0f; distance <= FurthestFish; distance += 2)
+                    SplashFish(place, distance);
+            }
+        );
     }
 
     private void SplashFish(Vector3 around, float distance)
     {
-        if (FindEmptyTileNear(around, distance) is not { } tile) return;
+        if (FindEmptyTileNear(around, distance) is not { } tile)
+            return;
         var scatter = Chance.InsideUnitSphere() * 2;
         FXManager.MakeSplashFish(new Vector3(tile.Transform.Position.X + scatter.X, around.Y, tile.Transform.Position.Z + scatter.Z));
     }

@@ -23,9 +23,11 @@ public sealed partial class WorldManager : Component
         var bestDistance = float.MaxValue;
         foreach (var tile in BaseWorldSegment.objects)
         {
-            if (!tile.isOwned) continue;
+            if (!tile.isOwned)
+                continue;
             var distance = Vector3.Distance(tile.Transform.Position, position);
-            if (distance <= minDistance || distance >= bestDistance || tile.hasBuilding) continue;
+            if (distance <= minDistance || distance >= bestDistance || tile.hasBuilding)
+                continue;
             best = tile;
             bestDistance = distance;
         }
@@ -38,11 +40,15 @@ public sealed partial class WorldManager : Component
     protected override void OnCreated() => SceneSingle<WorldManager>.Current = this;
 
     /// <summary>Once every tile has its stored state, the world is told of itself.</summary>
-    protected override void OnStarted() => this.After(0, static () =>
-    {
-        EngineLog.Info("onWorldChangedINIT");
-        BaseWorldSegment.onWorldChanged.Invoke();
-    });
+    protected override void OnStarted() =>
+        this.After(
+            0,
+            static () =>
+            {
+                EngineLog.Info("onWorldChangedINIT");
+                BaseWorldSegment.onWorldChanged.Invoke();
+            }
+        );
 
     protected override void OnFrame() => HearClicks();
 }

@@ -9,17 +9,20 @@ public abstract class PlayerZone : Component
 
     protected sealed override void OnContactEnter(Contact contact)
     {
-        if (IsPlayer(contact)) OnPlayerEnter();
+        if (IsPlayer(contact))
+            OnPlayerEnter();
     }
 
     protected sealed override void OnContactStay(Contact contact)
     {
-        if (IsPlayer(contact)) OnPlayerStay();
+        if (IsPlayer(contact))
+            OnPlayerStay();
     }
 
     protected sealed override void OnContactLeave(Contact contact)
     {
-        if (IsPlayer(contact)) OnPlayerLeave();
+        if (IsPlayer(contact))
+            OnPlayerLeave();
     }
 
     private static bool IsPlayer(Contact contact) => contact.Object.GetInParents<Player>() != null;

@@ -3,7 +3,8 @@ public sealed class TriggerBoostMenu : PlayerZone
 {
     protected override void OnPlayerEnter()
     {
-        if (UIBoostShopScreen.instance is { isVisible: false } shop) shop.Show();
+        if (UIBoostShopScreen.instance is { isVisible: false } shop)
+            shop.Show();
     }
 
     protected override void OnPlayerLeave() => UIBoostShopScreen.instance?.OnClickClose();

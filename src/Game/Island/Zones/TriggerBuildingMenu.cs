@@ -18,9 +18,11 @@ public sealed class TriggerBuildingMenu : WaitingZone
 
     protected override void OnFrame()
     {
-        if (anim == null || Player.instance is not { } player) return;
+        if (anim == null || Player.instance is not { } player)
+            return;
         var state = Vector3.Distance(player.Transform.Position, Transform.Position) < CallingDistance ? "Pulsate" : "Idle";
-        if (anim.StateOf() != state) anim.Play(state);
+        if (anim.StateOf() != state)
+            anim.Play(state);
     }
 
     protected override void Act() => building.OrNull()?.segment?.onClick.Invoke();

@@ -21,10 +21,12 @@ public abstract class WaitingZone : PlayerZone
     protected override void OnPlayerStay()
     {
         // Nothing opens above an offer that the player has yet to answer, nor in a game that is played on the deck.
-        if (!isWaiting || Host.Current.Get<OpenScreens>().CoverGame || GameManager.isMinigameActive) return;
+        if (!isWaiting || Host.Current.Get<OpenScreens>().CoverGame || GameManager.isMinigameActive)
+            return;
         triggerElapsedTime += Clock.Delta;
         Fill(triggerElapsedTime / triggerActivationTime);
-        if (triggerElapsedTime <= triggerActivationTime) return;
+        if (triggerElapsedTime <= triggerActivationTime)
+            return;
         isWaiting = false;
         Fill(0);
         Act();
@@ -34,6 +36,7 @@ public abstract class WaitingZone : PlayerZone
 
     private void Fill(float amount)
     {
-        if (triggerIndicator != null) triggerIndicator.FillAmount = amount;
+        if (triggerIndicator != null)
+            triggerIndicator.FillAmount = amount;
     }
 }

@@ -17,14 +17,10 @@ public class BaseItem : DataAsset
     public virtual void OnDoubleClick() => EngineLog.Info($"double clicked {name}");
 
     /// <summary>This item was dropped on <paramref name="other"/>, and both are used up.</summary>
-    public virtual void OnRemovedByMerge(BaseItem other)
-    {
-    }
+    public virtual void OnRemovedByMerge(BaseItem other) { }
 
     /// <summary>This item is the result of a merge.</summary>
-    public virtual void OnGotMerged()
-    {
-    }
+    public virtual void OnGotMerged() { }
 
     /// <summary>A copy that shares the icon and is in no slot.</summary>
     public BaseItem Instantiate()

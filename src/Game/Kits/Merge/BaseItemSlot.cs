@@ -37,32 +37,37 @@ public class BaseItemSlot : Component
     /// <summary>Drops this slot's item on a target. Only a merge changes items and locks.</summary>
     public virtual DragResult OnDragged(BaseItemSlot? target)
     {
-        if (isLocked || target == null) return DragResult.NO_ACTION;
-        if (target == this) return DragResult.SAME_SLOT;
-        if (target.item == null) return DragResult.EMPTY_SLOT;
+        if (isLocked || target == null)
+            return DragResult.NO_ACTION;
+        if (target == this)
+            return DragResult.SAME_SLOT;
+        if (target.item == null)
+            return DragResult.EMPTY_SLOT;
 
         // The top kind has no kind to merge into.
-        if (target.item.id != item?.id || ItemDatabase.SpawnItem(target.item.mergeItemID) is not { } merged) return DragResult.MERGE_FAIL;
+        if (target.item.id != item?.id || ItemDatabase.SpawnItem(target.item.mergeItemID) is not { } merged)
+            return DragResult.MERGE_FAIL;
 
         item.OnRemovedByMerge(target.item);
         item = null;
         target.item = merged;
         merged.OnGotMerged();
-        if (target.isLocked) target.isLocked = false;
+        if (target.isLocked)
+            target.isLocked = false;
         return DragResult.MERGE_SUCCESS;
     }
 
-    public virtual void OnItemUpdated()
-    {
-    }
+    public virtual void OnItemUpdated() { }
 
     public virtual SaveData Save() => new() { itemID = item?.id ?? "", isLocked = isLocked };
 
     /// <summary>Restores cell, item and lock. An unknown cell leaves the slot where it is, an unknown kind leaves it empty.</summary>
     public virtual void Load(SaveData data)
     {
-        if (GridSlot.WithIndex(data.gridSlot) is { } cell) JumpTo(cell);
-        if (data.itemID != "") item = ItemDatabase.SpawnItem(data.itemID);
+        if (GridSlot.WithIndex(data.gridSlot) is { } cell)
+            JumpTo(cell);
+        if (data.itemID != "")
+            item = ItemDatabase.SpawnItem(data.itemID);
         isLocked = data.isLocked;
     }
 

@@ -8,7 +8,8 @@ public class BaseSpawnerItem : BaseItem
 
     public override void OnDoubleClick()
     {
-        if (slot == null || UIItemSlot.FindNearestEmptySlot(slot) is not { } free || ItemCount() <= 0) return;
+        if (slot == null || UIItemSlot.FindNearestEmptySlot(slot) is not { } free || ItemCount() <= 0)
+            return;
 
         free.item = SpawnItem();
         UIItemSlot.onInventoryContentsChanged.Invoke();

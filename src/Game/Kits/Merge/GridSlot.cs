@@ -13,11 +13,12 @@ public sealed class GridSlot : Component
     public static GridSlot? WithIndex(int index) => objects.Find(cell => cell.index == index);
 
     /// <summary>The cell that contains a world position.</summary>
-    public static GridSlot? At(Vector3 position) => objects.Find(cell =>
-    {
-        var inside = Vector3.Abs(cell.Transform.InverseTransformPoint(position));
-        return inside.X <= cell.Size.X / 2 && inside.Y <= cell.Size.Y / 2;
-    });
+    public static GridSlot? At(Vector3 position) =>
+        objects.Find(cell =>
+        {
+            var inside = Vector3.Abs(cell.Transform.InverseTransformPoint(position));
+            return inside.X <= cell.Size.X / 2 && inside.Y <= cell.Size.Y / 2;
+        });
 
     protected override void OnCreated() => objects.Add(this);
 

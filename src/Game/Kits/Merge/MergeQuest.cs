@@ -10,7 +10,8 @@ public sealed class MergeQuest : Component
 
     public void CheckCompleteEvent()
     {
-        if (isComplete) onCompleted.Invoke();
+        if (isComplete)
+            onCompleted.Invoke();
     }
 
     protected override void OnCreated() => UIItemSlot.onInventoryContentsChanged.Add(CheckCompleteEvent);

@@ -7,7 +7,8 @@ public sealed class UIGridScaler : Component
 
     public void Refresh()
     {
-        if (layout.Canvas is { } canvas) layout.CellSize = new Vector2(canvas.Size.X / Math.Max(1, targetCells));
+        if (layout.Canvas is { } canvas)
+            layout.CellSize = new Vector2(canvas.Size.X / Math.Max(1, targetCells));
     }
 
     protected override void OnCreated() => layout = Get<UiElement>()!;

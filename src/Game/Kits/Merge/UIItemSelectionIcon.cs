@@ -15,7 +15,8 @@ public sealed class UIItemSelectionIcon : Component
     private void Show(UIItemSlot? slot)
     {
         image.Enabled = slot != null;
-        if (slot == null) return;
+        if (slot == null)
+            return;
 
         // Anchored to the tile's edges, it follows the tile's position and size.
         Transform.SetParent(slot.Transform, keepWorld: false);

@@ -2,7 +2,8 @@ public partial class UIItemSlot : IPointerListener
 {
     public virtual void OnPointerDown(PointerEvent pointer)
     {
-        if (isItemBeingDragged || isLocked || !hasItem || isAnimating) return;
+        if (isItemBeingDragged || isLocked || !hasItem || isAnimating)
+            return;
 
         currentDragItem = this;
         lastGridPosition = Transform.Position;
@@ -11,7 +12,8 @@ public partial class UIItemSlot : IPointerListener
 
     public virtual void OnPointerUp(PointerEvent pointer)
     {
-        if (!isItemBeingDragged) return;
+        if (!isItemBeingDragged)
+            return;
 
         // The pointer may have moved since the last frame, and a drop outside the grid must still hit this tile.
         FollowPointer();
@@ -31,7 +33,8 @@ public partial class UIItemSlot : IPointerListener
 
     private void FollowPointer()
     {
-        if (isBeingDragged) Get<UiElement>()!.ScreenPosition = Pointer.Position;
+        if (isBeingDragged)
+            Get<UiElement>()!.ScreenPosition = Pointer.Position;
     }
 
     private void React(DragResult result, UIItemSlot target)
@@ -69,14 +72,16 @@ public partial class UIItemSlot : IPointerListener
         var destination = target.RestPosition;
         target.JumpTo(lastGridPosition);
         AnimateTo(destination);
-        if (MergeSettings.selectItemAfterMove) currentSelectedItem = this;
+        if (MergeSettings.selectItemAfterMove)
+            currentSelectedItem = this;
     }
 
     private void DropOnItself()
     {
         EngineLog.Info("Dragged item to same slot");
         AnimateTo(lastGridPosition);
-        if (isSelected) item?.OnDoubleClick();
+        if (isSelected)
+            item?.OnDoubleClick();
         currentSelectedItem = this;
     }
 
@@ -84,8 +89,10 @@ public partial class UIItemSlot : IPointerListener
     {
         EngineLog.Info("Dragged item to merge slot");
         JumpTo(lastGridPosition);
-        if (MergeSettings.selectItemAfterMerge) currentSelectedItem = target;
-        else if (isSelected) currentSelectedItem = null;
+        if (MergeSettings.selectItemAfterMerge)
+            currentSelectedItem = target;
+        else if (isSelected)
+            currentSelectedItem = null;
         onInventoryContentsChanged.Invoke();
     }
 
@@ -106,7 +113,8 @@ public partial class UIItemSlot : IPointerListener
     private void MoveBack(bool select)
     {
         AnimateTo(lastGridPosition);
-        if (select) currentSelectedItem = this;
+        if (select)
+            currentSelectedItem = this;
     }
 
     private void JumpTo(Vector3 position)

@@ -1,8 +1,10 @@
 public partial class UIItemSlot
 {
     private static readonly PerHost<List<UIItemSlot>> registry = new(static () => []);
-    private static readonly PerHost<UIItemSlot?> dragged = new(), selected = new();
-    private static readonly PerHost<EventList<UIItemSlot?>> draggingChanged = new(static () => new()), selectedChanged = new(static () => new());
+    private static readonly PerHost<UIItemSlot?> dragged = new(),
+        selected = new();
+    private static readonly PerHost<EventList<UIItemSlot?>> draggingChanged = new(static () => new()),
+        selectedChanged = new(static () => new());
     private static readonly PerHost<EventList> contentsChanged = new(static () => new());
 
     /// <summary>All slots, in the order of their creation.</summary>
@@ -29,9 +31,10 @@ public partial class UIItemSlot
     public static bool isItemBeingDragged => currentDragItem != null;
 
     /// <summary>The nearest slot that is empty and unlocked; of equally near ones, the first.</summary>
-    public static UIItemSlot? FindNearestEmptySlot(BaseItemSlot from) => objects
-        .Where(static slot => !slot.hasItem && !slot.isLocked)
-        .MinBy(slot => MathF.Round(Vector3.DistanceSquared(slot.RestPosition, RestPositionOf(from)), 1));
+    public static UIItemSlot? FindNearestEmptySlot(BaseItemSlot from) =>
+        objects
+            .Where(static slot => !slot.hasItem && !slot.isLocked)
+            .MinBy(slot => MathF.Round(Vector3.DistanceSquared(slot.RestPosition, RestPositionOf(from)), 1));
 
     public static bool HasItem(BaseItem kind, int quantity) => objects.Count(slot => slot.item?.id == kind.id) >= quantity;
 

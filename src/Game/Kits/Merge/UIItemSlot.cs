@@ -27,7 +27,8 @@ public partial class UIItemSlot : BaseItemSlot
         baseHasItem.SetActive(hasItem);
         lockedOverlay.Object.SetActive(isLocked);
         icon.Object.SetActive(hasItem);
-        if (item != null) icon.Sprite = item.icon;
+        if (item != null)
+            icon.Sprite = item.icon;
     }
 
     public override SaveData Save()
@@ -49,11 +50,16 @@ public partial class UIItemSlot : BaseItemSlot
     {
         StopMoving();
         gridSlot = GridSlot.At(position);
-        movement = SimpleAnimation.AnimatePosition(animTime, Transform, position, () =>
-        {
-            movement = null;
-            lastGridPosition = Transform.Position;
-        });
+        movement = SimpleAnimation.AnimatePosition(
+            animTime,
+            Transform,
+            position,
+            () =>
+            {
+                movement = null;
+                lastGridPosition = Transform.Position;
+            }
+        );
     }
 
     /// <summary>Lets it fly from a world position to its own place, above the other tiles.</summary>
@@ -78,7 +84,8 @@ public partial class UIItemSlot : BaseItemSlot
     protected override void OnDisabled()
     {
         // A tile that is switched off never hears the release.
-        if (dragged.Value == this) currentDragItem = null;
+        if (dragged.Value == this)
+            currentDragItem = null;
     }
 
     protected override void OnDestroyed() => objects.Remove(this);
@@ -88,14 +95,17 @@ public partial class UIItemSlot : BaseItemSlot
     /// <summary>Keeps the cell's size and position, which change with the window.</summary>
     private void FollowCell()
     {
-        if (!gridSlot.IsAlive()) return;
+        if (!gridSlot.IsAlive())
+            return;
 
         var size = gridSlot.Size;
         Get<UiElement>()!.SetSize(size.X, size.Y);
-        if (isAnimating) return;
+        if (isAnimating)
+            return;
 
         lastGridPosition = gridSlot.Transform.Position;
-        if (!isBeingDragged) Transform.Position = lastGridPosition;
+        if (!isBeingDragged)
+            Transform.Position = lastGridPosition;
     }
 
     private void StopMoving()

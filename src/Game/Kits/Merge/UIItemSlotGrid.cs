@@ -26,21 +26,29 @@ public sealed class UIItemSlotGrid : Component
         foreach (var (index, slot) in UIItemSlot.objects.Index())
         {
             var record = records.ElementAtOrDefault(index);
-            if (record != null) slot.Load(record);
-            if (free.RemoveAll(cell => cell.index == record?.gridSlot) == 0) unplaced.Add(slot);
+            if (record != null)
+                slot.Load(record);
+            if (free.RemoveAll(cell => cell.index == record?.gridSlot) == 0)
+                unplaced.Add(slot);
         }
 
-        foreach (var (slot, cell) in unplaced.Zip(free)) slot.JumpTo(cell);
+        foreach (var (slot, cell) in unplaced.Zip(free))
+            slot.JumpTo(cell);
     }
 
     public void LoadInitialState()
     {
-        foreach (var slot in UIItemSlot.objects.Take(InitiallyUnlocked)) slot.isLocked = false;
-        foreach (var (slot, kind) in initialItems) UIItemSlot.objects.ElementAtOrDefault(slot)?.item = ItemDatabase.SpawnItem(kind);
+        foreach (var slot in UIItemSlot.objects.Take(InitiallyUnlocked))
+            slot.isLocked = false;
+        foreach (var (slot, kind) in initialItems)
+            UIItemSlot.objects.ElementAtOrDefault(slot)?.item = ItemDatabase.SpawnItem(kind);
     }
 
     public void Save() =>
-        Preferences.SetText(PreferenceKey, RecordJson.Write(new SaveData { itemSlots = [.. UIItemSlot.objects.Select(static slot => slot.Save())] }));
+        Preferences.SetText(
+            PreferenceKey,
+            RecordJson.Write(new SaveData { itemSlots = [.. UIItemSlot.objects.Select(static slot => slot.Save())] })
+        );
 
     protected override void OnCreated() => layout = Get<UiElement>()!;
 
@@ -60,7 +68,8 @@ public sealed class UIItemSlotGrid : Component
     protected override void OnAppQuit()
     {
         // Before the start there are no slots, and storing them would erase the grid.
-        if (HasStarted) Save();
+        if (HasStarted)
+            Save();
     }
 
     private static List<BaseItemSlot.SaveData>? ReadStored()

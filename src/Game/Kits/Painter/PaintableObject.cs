@@ -39,7 +39,8 @@ public sealed class PaintableObject : Component
 
     public void Paint()
     {
-        if (TexturePainterCamera.Current is not { } camera) return;
+        if (TexturePainterCamera.Current is not { } camera)
+            return;
 
         camera.PrepareBrush();
         Apply(TexturePainterCamera.brushRenderTexture!);
@@ -59,14 +60,19 @@ public sealed class PaintableObject : Component
         var renderer = Get<MeshRenderer>()!;
         material = renderer.Material.Copy();
         renderer.Material = material;
-        material.Shader = useMetallicMap ? config.standardShaderNormalsMetallic : useNormalMap ? config.standardShaderNormals : config.standardShader;
+        material.Shader =
+            useMetallicMap ? config.standardShaderNormalsMetallic
+            : useNormalMap ? config.standardShaderNormals
+            : config.standardShader;
 
         paintMask = new RenderTarget(paintTextureResolution, paintTextureResolution);
         debugImage?.Texture = paintMask;
         material.SetTexture("_RevealTex", revealTexture);
         material.SetTexture("_MaskTex", paintMask);
-        if (useNormalMap || useMetallicMap) material.SetTexture("_RevealNormalTex", (useNormalMap ? revealNormalMap : null) ?? FlatNormalMap());
-        if (useMetallicMap) material.SetTexture("_RevealMetallicTex", revealMetallicMap ?? Texture.White);
+        if (useNormalMap || useMetallicMap)
+            material.SetTexture("_RevealNormalTex", (useNormalMap ? revealNormalMap : null) ?? FlatNormalMap());
+        if (useMetallicMap)
+            material.SetTexture("_RevealMetallicTex", revealMetallicMap ?? Texture.White);
 
         config.uvPassMaterial.SetFloat("_BrushResolution", config.brushResolution);
         config.uvPassMaterial.SetFloat("_Tolerance", config.brushPadding);
@@ -75,7 +81,8 @@ public sealed class PaintableObject : Component
     protected override void OnEnabled()
     {
         id = IdStep;
-        while (objects.Exists(other => other.id == id)) id += IdStep;
+        while (objects.Exists(other => other.id == id))
+            id += IdStep;
         objects.Add(this);
         EngineLog.Info($"{Object.Name} ID = {id}");
         material.SetFloat(ObjectId, id);
@@ -86,7 +93,8 @@ public sealed class PaintableObject : Component
     // Late, when the cursor and everything that moves have their places.
     protected override void OnLateFrame()
     {
-        if (Pointer.IsHeld) Paint();
+        if (Pointer.IsHeld)
+            Paint();
     }
 
     protected override void OnDisabled()

@@ -16,7 +16,8 @@ public sealed class PixelCounter : Component
     /// <summary>The painted amount, from 0 to 255.</summary>
     public int Count()
     {
-        if (mask == null || material == null) return 0;
+        if (mask == null || material == null)
+            return 0;
 
         Rendering.Blit(mask, result, material);
         return (byte)result.Pixels[0];

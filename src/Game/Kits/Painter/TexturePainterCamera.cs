@@ -24,7 +24,8 @@ public sealed class TexturePainterCamera : Component
     /// <summary>Renders the brush, once per frame. Whoever paints calls it first, so that the order of components does not matter.</summary>
     public void PrepareBrush()
     {
-        if (preparedInFrame == Clock.Frame) return;
+        if (preparedInFrame == Clock.Frame)
+            return;
         preparedInFrame = Clock.Frame;
 
         var view = FitToCamera();
@@ -65,7 +66,8 @@ public sealed class TexturePainterCamera : Component
     {
         var width = Math.Max(1, (int)camera.PixelArea.Width);
         var height = Math.Max(1, (int)camera.PixelArea.Height);
-        if (viewCameraTexure is { } known && (known.Width, known.Height) == (width, height)) return known;
+        if (viewCameraTexure is { } known && (known.Width, known.Height) == (width, height))
+            return known;
 
         viewCameraTexure?.Release();
         aspect = (float)width / height;

@@ -22,5 +22,6 @@ public sealed class TexturePainterConfiguration : DataAsset
     public required Shader pixelCounterShader;
 
     /// <summary>A target for texture coordinates and ids: 8 bits are too coarse for them, and filtering would mix them.</summary>
-    internal static RenderTarget NewCoordinateTarget(int width, int height) => new(width, height) { Format = TextureFormat.RGBAHalf, IsSmooth = false };
+    internal static RenderTarget NewCoordinateTarget(int width, int height) =>
+        new(width, height) { Format = TextureFormat.RGBAHalf, IsSmooth = false };
 }

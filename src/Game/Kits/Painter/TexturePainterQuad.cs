@@ -8,22 +8,28 @@ public static class TexturePainterQuad
     /// <param name="size">Width and height in world units.</param>
     public static void PaintQuad(PaintableObject paintable, int resolution, Vector3 centre, Vector3 normal, Vector3 up, Vector2 size)
     {
-        if (size.X <= 0 || size.Y <= 0) return;
+        if (size.X <= 0 || size.Y <= 0)
+            return;
 
         var brush = TexturePainterConfiguration.NewCoordinateTarget(resolution, resolution);
-        var holder = new SceneObject("TexturePainterQuadCamera") { Transform = { Position = centre + normal, Rotation = Angles.Looking(-normal, up) } };
+        var holder = new SceneObject("TexturePainterQuadCamera")
+        {
+            Transform = { Position = centre + normal, Rotation = Angles.Looking(-normal, up) },
+        };
         try
         {
-            holder.Add<Camera>(camera =>
-            {
-                camera.IsOrthographic = true;
-                camera.OrthographicSize = size.Y / 2;
-                camera.Near = 0.01f;
-                camera.Far = 50;
-                camera.Target = brush;
-                camera.LayerMask = 1 << paintable.Object.Layer;
-                camera.Viewport = size.X > size.Y ? new(0, 0, 1, size.Y / size.X) : new(0, 0, size.X / size.Y, 1);
-            }).RenderWithShader(paintable.config.brushShader);
+            holder
+                .Add<Camera>(camera =>
+                {
+                    camera.IsOrthographic = true;
+                    camera.OrthographicSize = size.Y / 2;
+                    camera.Near = 0.01f;
+                    camera.Far = 50;
+                    camera.Target = brush;
+                    camera.LayerMask = 1 << paintable.Object.Layer;
+                    camera.Viewport = size.X > size.Y ? new(0, 0, 1, size.Y / size.X) : new(0, 0, size.X / size.Y, 1);
+                })
+                .RenderWithShader(paintable.config.brushShader);
             paintable.Apply(brush);
         }
         finally

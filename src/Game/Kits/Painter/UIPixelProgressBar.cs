@@ -17,7 +17,8 @@ public sealed class UIPixelProgressBar : Component
 
     public void Refresh()
     {
-        if (Clock.Time - lastRefresh < RefreshInterval) return;
+        if (Clock.Time - lastRefresh < RefreshInterval)
+            return;
 
         lastRefresh = Clock.Time;
         targetValue = counter.Count() / (float)Math.Max(1, maxPixels);
@@ -39,8 +40,10 @@ public sealed class UIPixelProgressBar : Component
 
     protected override void OnFrame()
     {
-        if (slider.Value < targetValue) slider.Value = Math.Min(targetValue, slider.Value + Clock.Delta);
-        if (slider.Value < 1 || completed) return;
+        if (slider.Value < targetValue)
+            slider.Value = Math.Min(targetValue, slider.Value + Clock.Delta);
+        if (slider.Value < 1 || completed)
+            return;
 
         completed = true;
         onComplete.Invoke();

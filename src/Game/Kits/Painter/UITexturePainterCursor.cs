@@ -19,7 +19,8 @@ public sealed class UITexturePainterCursor : Component
     public static void SetSize(float fractionOfScreenWidth)
     {
         size.Value = fractionOfScreenWidth;
-        if (canvas is not { } parent || TexturePainterCamera.viewCamera is not { } camera) return;
+        if (canvas is not { } parent || TexturePainterCamera.viewCamera is not { } camera)
+            return;
 
         parent.EnsureLayout();
         var side = camera.PixelArea.Width * fractionOfScreenWidth / parent.PixelsPerUnit;

@@ -30,14 +30,15 @@ public sealed class UIPowerBarCircle : Component
 
     public void SetSection(Sections section) => currentSection = section;
 
-    public string GetPowerText() => currentSection switch
-    {
-        Sections.RED => "OK!",
-        Sections.ORANGE => "GOOD!",
-        Sections.YELLOW => "GREAT!",
-        Sections.GREEN => "PERFECT!",
-        _ => "",
-    };
+    public string GetPowerText() =>
+        currentSection switch
+        {
+            Sections.RED => "OK!",
+            Sections.ORANGE => "GOOD!",
+            Sections.YELLOW => "GREAT!",
+            Sections.GREEN => "PERFECT!",
+            _ => "",
+        };
 
     /// <summary>Starts a new turn, with the needle moving.</summary>
     public void DoReset()
@@ -60,14 +61,16 @@ public sealed class UIPowerBarCircle : Component
 
     protected override void OnFrame()
     {
-        if (!completed && Pointer.WentDown) AddMultiplier();
+        if (!completed && Pointer.WentDown)
+            AddMultiplier();
     }
 
     private void AddMultiplier()
     {
         clickedMultipliers.AddRange(multipliers.Where(row => row.section == currentSection).Select(static row => row.multiplier));
         HapticUtil.Haptic(HapticKind.MediumImpact);
-        if (--clickNumber <= 0) Complete();
+        if (--clickNumber <= 0)
+            Complete();
     }
 
     private void Complete()

@@ -31,7 +31,8 @@ public class MiniGame : Component
 
     protected override void OnStarted()
     {
-        if (MiniGameManager.instance == null) StartRoutine(MiniGameManager.PrepareGlobal(onBegin.Invoke));
+        if (MiniGameManager.instance == null)
+            StartRoutine(MiniGameManager.PrepareGlobal(onBegin.Invoke));
     }
 
     private static IEnumerator DelayCall(float delay, Action<EventContext?> send, EventContext? context)

@@ -24,7 +24,8 @@ public sealed class MiniGameDummyObject : Component
         // Destroyed objects are never created, so the dummies below act now.
         foreach (var dummy in GetAllInChildren<MiniGameDummyObject>())
         {
-            if (dummy.behaviour == Behaviour.ACTIVATE_WHEN_CREATED) dummy.Activate();
+            if (dummy.behaviour == Behaviour.ACTIVATE_WHEN_CREATED)
+                dummy.Activate();
         }
 
         Scenes.Destroy(target ?? Object);
@@ -32,7 +33,10 @@ public sealed class MiniGameDummyObject : Component
 
     private void Activate()
     {
-        var isPlaceholder = Object.GetAllInParents<MiniGameDummyObject>().Any(static dummy => dummy.behaviour == Behaviour.DESTROY_WHEN_CREATED);
-        if (!isPlaceholder || MiniGameManager.instance == null) (target ?? Object).SetActive(true);
+        var isPlaceholder = Object
+            .GetAllInParents<MiniGameDummyObject>()
+            .Any(static dummy => dummy.behaviour == Behaviour.DESTROY_WHEN_CREATED);
+        if (!isPlaceholder || MiniGameManager.instance == null)
+            (target ?? Object).SetActive(true);
     }
 }

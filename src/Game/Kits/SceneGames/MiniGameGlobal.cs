@@ -34,8 +34,10 @@ public sealed class MiniGameGlobal : DataAsset
     /// <summary>Registers it as <see cref="instance"/>, unless another catalogue is registered.</summary>
     public void Enable()
     {
-        if (instance == null) registered.Value = this;
-        else if (instance != this) EngineLog.Error("There is more than one MiniGameList in the project!");
+        if (instance == null)
+            registered.Value = this;
+        else if (instance != this)
+            EngineLog.Error("There is more than one MiniGameList in the project!");
     }
 
     /// <summary>One game of the catalogue.</summary>

@@ -34,14 +34,21 @@ public sealed partial class MiniGameManager
     {
         var entries = global.list.FindAll(static entry => entry.preloadScene);
         var left = entries.Count;
-        if (left == 0) callback?.Invoke();
+        if (left == 0)
+            callback?.Invoke();
         foreach (var entry in entries)
         {
-            StartRoutine(PreloadGameAsync(entry, () =>
-            {
-                entry.sceneObject?.SetActive(false);
-                if (--left == 0) callback?.Invoke();
-            }));
+            StartRoutine(
+                PreloadGameAsync(
+                    entry,
+                    () =>
+                    {
+                        entry.sceneObject?.SetActive(false);
+                        if (--left == 0)
+                            callback?.Invoke();
+                    }
+                )
+            );
         }
     }
 
@@ -56,7 +63,8 @@ public sealed partial class MiniGameManager
         {
             var holder = new SceneObject(holderName);
             holder.SetActive(isActive);
-            foreach (var root in Host.Current.Scenes.All.Last(scene => scene.Path == path).Roots.ToArray()) root.SetParent(holder.Transform);
+            foreach (var root in Host.Current.Scenes.All.Last(scene => scene.Path == path).Roots.ToArray())
+                root.SetParent(holder.Transform);
             loaded(holder);
             Scenes.UnloadAsync(path);
         };
@@ -75,19 +83,28 @@ public sealed partial class MiniGameManager
     /// <summary>Takes an earlier game away, unless its retention mode is above <paramref name="upTo"/>.</summary>
     private static void Release(MetaData? earlier, MetaData current, SceneRetentionMode upTo)
     {
-        if (earlier is not { isPreloaded: true } || earlier == current || earlier.sceneRetentionMode > upTo) return;
-        if (earlier.preloadScene) earlier.sceneObject!.SetActive(false);
-        else Unload(earlier);
+        if (earlier is not { isPreloaded: true } || earlier == current || earlier.sceneRetentionMode > upTo)
+            return;
+        if (earlier.preloadScene)
+            earlier.sceneObject!.SetActive(false);
+        else
+            Unload(earlier);
     }
 
     /// <summary>Gives an entry its holder, unless it has one or is being loaded already.</summary>
     private IEnumerator PreloadGameAsync(MetaData entry, Action? callback = null)
     {
-        while (preloading.Contains(entry)) yield return null;
+        while (preloading.Contains(entry))
+            yield return null;
         if (!entry.isPreloaded)
         {
             var path = entry.scene.scenePath;
-            var loading = LoadIntoHolder(path, $"Scene-{Path.GetFileNameWithoutExtension(path)}", isActive: false, holder => entry.sceneObject = holder);
+            var loading = LoadIntoHolder(
+                path,
+                $"Scene-{Path.GetFileNameWithoutExtension(path)}",
+                isActive: false,
+                holder => entry.sceneObject = holder
+            );
             preloading.Add(entry);
             loading.AllowActivation = false;
             try
@@ -108,13 +125,18 @@ public sealed partial class MiniGameManager
 
     private IEnumerator LoadGameAsync(MetaData entry, Action? callback)
     {
-        if (!entry.isPreloaded) yield return PreloadGameAsync(entry);
-        if (Begin(entry) is not { } started) yield break;
+        if (!entry.isPreloaded)
+            yield return PreloadGameAsync(entry);
+        if (Begin(entry) is not { } started)
+            yield break;
 
-        if (lastLoadedGame != entry) HideUnretainedGame();
+        if (lastLoadedGame != entry)
+            HideUnretainedGame();
         StartTransitions(entry.sceneObject!.Transform);
-        while (objectTransitions.Count > 0) yield return null;
-        if (!started.IsAlive()) yield break;
+        while (objectTransitions.Count > 0)
+            yield return null;
+        if (!started.IsAlive())
+            yield break;
 
         Release(lastLoadedGame, entry, SceneRetentionMode.RETAIN_DURING_TRANSITION);
         Release(lastLoadedGamePlusOne, entry, SceneRetentionMode.RETAIN_ONE);
@@ -132,14 +154,16 @@ public sealed partial class MiniGameManager
     {
         entry.sceneObject?.SetActive(true);
         game = entry.sceneObject?.GetInChildren<MiniGame>();
-        if (game == null) EngineLog.Error($"The scene of mini-game '{entry.id}' has no active MiniGame.");
+        if (game == null)
+            EngineLog.Error($"The scene of mini-game '{entry.id}' has no active MiniGame.");
         game?.onBegin.Invoke();
         return game;
     }
 
     private void HideUnretainedGame()
     {
-        if (lastLoadedGame is { sceneRetentionMode: SceneRetentionMode.NONE }) lastLoadedGame.sceneObject?.SetActive(false);
+        if (lastLoadedGame is { sceneRetentionMode: SceneRetentionMode.NONE })
+            lastLoadedGame.sceneObject?.SetActive(false);
     }
 
     private void AttachRelays(MiniGame started)

@@ -18,7 +18,8 @@ public sealed partial class MiniGameManager
     private void CollectTransitions(SceneObject holder)
     {
         objectTransitions = holder.GetAllInChildren<MiniGameTransitionObject>();
-        if (objectTransitions.Count > 0) LogEvent($"MiniGame saved {objectTransitions.Count} transition objects");
+        if (objectTransitions.Count > 0)
+            LogEvent($"MiniGame saved {objectTransitions.Count} transition objects");
     }
 
     private void StartTransitions(Transform holder)
@@ -36,7 +37,8 @@ public sealed partial class MiniGameManager
             source.Object.SetActive(true);
             if (counterpart == null)
             {
-                if (debugLogEvents) EngineLog.Error($"Can't find target transition object @ new scene => {source.targetObject}");
+                if (debugLogEvents)
+                    EngineLog.Error($"Can't find target transition object @ new scene => {source.targetObject}");
                 objectTransitions.Remove(source);
                 continue;
             }
@@ -53,16 +55,18 @@ public sealed partial class MiniGameManager
         var position = flying.Position;
         var rotation = flying.Rotation;
         var scale = flying.LocalScale;
-        if (delay > 0) yield return Wait.RealSeconds(delay);
+        if (delay > 0)
+            yield return Wait.RealSeconds(delay);
 
-        for (var t = 0f; source.IsAlive() && counterpart.IsAlive();)
+        for (var t = 0f; source.IsAlive() && counterpart.IsAlive(); )
         {
             t = time > 0 ? Math.Clamp(t + (Clock.Delta / time), 0, 1) : 1;
             flying.Position = Vector3.Lerp(position, counterpart.Position, t);
             flying.Rotation = Quaternion.Slerp(rotation, counterpart.Rotation, t);
             flying.LocalScale = Vector3.Lerp(scale, counterpart.Scale, t);
             yield return null;
-            if (t >= 1) break;
+            if (t >= 1)
+                break;
         }
 
         Scenes.Destroy(source.Object);

@@ -6,7 +6,9 @@ public sealed partial class MiniGameManager : Component
     private const string GameNumberKey = "MiniGame.CurrentGameNumber";
 
     private static readonly PerHost<EventList> begun = new(static () => new());
-    private static readonly PerHost<EventList<MiniGame.EventContext>> progressed = new(static () => new()), completed = new(static () => new()), failed = new(static () => new());
+    private static readonly PerHost<EventList<MiniGame.EventContext>> progressed = new(static () => new()),
+        completed = new(static () => new()),
+        failed = new(static () => new());
 
     public bool debugLogEvents;
     public MiniGameGlobal global = null!;
@@ -59,15 +61,20 @@ public sealed partial class MiniGameManager : Component
     /// <summary>Loads the game at <see cref="gameNumber"/>, or the first one when the play order has no such position.</summary>
     public void LoadMiniGame(Action? callback = null)
     {
-        if (gameID == null) gameNumber = 0;
-        if (gameID is { } id) LoadMiniGame(id, callback);
-        else EngineLog.Error("The mini-game play order is empty.");
+        if (gameID == null)
+            gameNumber = 0;
+        if (gameID is { } id)
+            LoadMiniGame(id, callback);
+        else
+            EngineLog.Error("The mini-game play order is empty.");
     }
 
     public void LoadMiniGame(string id, Action? callback = null)
     {
-        if (global.list.Find(entry => entry.id == id) is { } found) LoadMiniGame(found, callback);
-        else EngineLog.Error($"The mini-game catalogue has no game '{id}'.");
+        if (global.list.Find(entry => entry.id == id) is { } found)
+            LoadMiniGame(found, callback);
+        else
+            EngineLog.Error($"The mini-game catalogue has no game '{id}'.");
     }
 
     public void LoadMiniGame(MetaData entry, Action? callback = null)
@@ -75,7 +82,8 @@ public sealed partial class MiniGameManager : Component
         gameMetaData = entry;
 
         // A game may stand in the order twice; going back to its first position would never reach the end.
-        if (gameID != entry.id) gameNumber = selector.gameOrder.FindIndex(reference => reference.id == entry.id);
+        if (gameID != entry.id)
+            gameNumber = selector.gameOrder.FindIndex(reference => reference.id == entry.id);
         StartRoutine(LoadGameAsync(entry, callback));
     }
 
@@ -85,7 +93,8 @@ public sealed partial class MiniGameManager : Component
         lastLoadedGame = null;
         lastLoadedGamePlusOne = null;
         objectTransitions.Clear();
-        foreach (var entry in global.list.Where(static entry => entry.reloadScene)) Unload(entry);
+        foreach (var entry in global.list.Where(static entry => entry.reloadScene))
+            Unload(entry);
         PreloadGames(callback);
     }
 
@@ -99,7 +108,8 @@ public sealed partial class MiniGameManager : Component
     {
         onGameComplete.Invoke(context);
         LogEvent("Game Complete");
-        if (gameMetaData?.endGameBehaviour != EndGameBehaviour.AUTO_PROGRESS) return;
+        if (gameMetaData?.endGameBehaviour != EndGameBehaviour.AUTO_PROGRESS)
+            return;
 
         LogEvent("Moving to next game");
         LoadNextGame();
@@ -127,12 +137,14 @@ public sealed partial class MiniGameManager : Component
             return;
         }
 
-        if (global.progressType == ProgressType.ALWAYS_START_AT_1) gameNumber = 0;
+        if (global.progressType == ProgressType.ALWAYS_START_AT_1)
+            gameNumber = 0;
         LoadMiniGame();
     }
 
     private void LogEvent(string text)
     {
-        if (debugLogEvents) EngineLog.Info(text);
+        if (debugLogEvents)
+            EngineLog.Info(text);
     }
 }

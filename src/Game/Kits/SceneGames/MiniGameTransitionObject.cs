@@ -23,7 +23,8 @@ public sealed class MiniGameTransitionObject : Component
 
     protected override void OnCreated()
     {
-        if (targetObject == "") targetObject = PathOf(Transform);
+        if (targetObject == "")
+            targetObject = PathOf(Transform);
     }
 
     private static string PathOf(Transform item) => item.Parent == null ? item.Object.Name : $"{PathOf(item.Parent)}/{item.Object.Name}";

@@ -8,16 +8,19 @@ public sealed class UIMiniGameProgressDots : Component
 
     public void Begin()
     {
-        foreach (var dot in dots) Scenes.Destroy(dot.Object);
+        foreach (var dot in dots)
+            Scenes.Destroy(dot.Object);
         dots.Clear();
-        for (var stage = 0; stage < numStages; stage++) dots.Add(dotTemplate.Build<UIMiniGameProgressionDot>(Transform));
+        for (var stage = 0; stage < numStages; stage++)
+            dots.Add(dotTemplate.Build<UIMiniGameProgressionDot>(Transform));
         currentDot = 0;
     }
 
     /// <summary>Reports beyond the last dot are ignored.</summary>
     public void Progress(MiniGame.EventContext context)
     {
-        if (currentDot < dots.Count) dots[currentDot++].SetComplete(context.boolValue);
+        if (currentDot < dots.Count)
+            dots[currentDot++].SetComplete(context.boolValue);
     }
 
     protected override void OnCreated()

@@ -36,17 +36,11 @@ public class SimpleTrackBuilder : Component
         return null;
     }
 
-    public virtual void OnBuiltStartSegment(SimpleTrackSegment segment)
-    {
-    }
+    public virtual void OnBuiltStartSegment(SimpleTrackSegment segment) { }
 
-    public virtual void OnBuiltMiddleSegment(SimpleTrackSegment segment)
-    {
-    }
+    public virtual void OnBuiltMiddleSegment(SimpleTrackSegment segment) { }
 
-    public virtual void OnBuiltEndSegment(SimpleTrackSegment segment)
-    {
-    }
+    public virtual void OnBuiltEndSegment(SimpleTrackSegment segment) { }
 
     public virtual void ClearTrack()
     {
@@ -59,18 +53,21 @@ public class SimpleTrackBuilder : Component
     public virtual void BuildTrack(Context context)
     {
         BeginBuild(context);
-        if (SelectSegment(SegmentPosition.START, 0) is not { } previous) return;
+        if (SelectSegment(SegmentPosition.START, 0) is not { } previous)
+            return;
         endPos = Place(previous, endPos, OnBuiltStartSegment);
 
         var index = 1;
         for (; index <= context.numSegments; index++)
         {
-            if (SelectMiddle(index, previous) is not { } middle) return;
+            if (SelectMiddle(index, previous) is not { } middle)
+                return;
             endPos = Place(middle, endPos, OnBuiltMiddleSegment);
             previous = middle;
         }
 
-        if (SelectSegment(SegmentPosition.END, index) is { } end) Place(end, endPos, OnBuiltEndSegment);
+        if (SelectSegment(SegmentPosition.END, index) is { } end)
+            Place(end, endPos, OnBuiltEndSegment);
     }
 
     /// <summary>Appends middle pieces to the last built one, or from the world's origin when there is none.</summary>
@@ -80,7 +77,8 @@ public class SimpleTrackBuilder : Component
         var point = lastBuiltSegment.OrNull()?.endPoint.Position ?? Vector3.Zero;
         for (var index = 0; index < context.numSegments; index++)
         {
-            if (SelectSegment(SegmentPosition.MIDDLE, index) is not { } middle) return;
+            if (SelectSegment(SegmentPosition.MIDDLE, index) is not { } middle)
+                return;
             point = Place(middle, point, OnBuiltMiddleSegment);
             endPos = point;
         }
@@ -99,7 +97,8 @@ public class SimpleTrackBuilder : Component
         for (var retries = 1; dontAllowRepeatSegments && chosen == previous; retries++)
         {
             chosen = SelectSegment(SegmentPosition.MIDDLE, index);
-            if (retries < MaxReselections) continue;
+            if (retries < MaxReselections)
+                continue;
 
             EngineLog.Error("The track builder reached an infinite loop when trying to find a different segment to the last one");
             break;
@@ -115,7 +114,9 @@ public class SimpleTrackBuilder : Component
         piece.Transform.SetParent(Transform);
         piece.Transform.Position = point;
 
-        var segment = piece.Get<SimpleTrackSegment>() ?? throw new InvalidOperationException($"Template {template.Name} has no {nameof(SimpleTrackSegment)}.");
+        var segment =
+            piece.Get<SimpleTrackSegment>()
+            ?? throw new InvalidOperationException($"Template {template.Name} has no {nameof(SimpleTrackSegment)}.");
         built(segment);
         builtTrack.Add(piece);
         lastBuiltSegment = segment;

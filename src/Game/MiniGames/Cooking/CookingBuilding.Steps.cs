@@ -20,19 +20,26 @@ public sealed partial class CookingBuilding
 
     private void RunStep(Steps step)
     {
-        if (step.miniGameType == miniGameTypes.PLATE) ShowDish();
-        else if (step.miniGameType == miniGameTypes.BOIL) Boil(step);
-        else if (setNextStep) return;
-        else if (step.miniGameType == miniGameTypes.CHOP) Chop(step);
-        else if (step.miniGameType == miniGameTypes.COOK) Cook(step);
-        else Slide(step);
+        if (step.miniGameType == miniGameTypes.PLATE)
+            ShowDish();
+        else if (step.miniGameType == miniGameTypes.BOIL)
+            Boil(step);
+        else if (setNextStep)
+            return;
+        else if (step.miniGameType == miniGameTypes.CHOP)
+            Chop(step);
+        else if (step.miniGameType == miniGameTypes.COOK)
+            Cook(step);
+        else
+            Slide(step);
     }
 
     /// <summary>Makes the step's food the current one, and builds it if it is not in play yet.</summary>
     private Food FindFood(Steps step)
     {
         var food = foodsInPlay.Find(candidate => candidate.type == step.foodModel.type);
-        if (food == null) foodsInPlay.Add(food = step.foodModel.Build(foodChopPos.Position));
+        if (food == null)
+            foodsInPlay.Add(food = step.foodModel.Build(foodChopPos.Position));
         return currentFood = food;
     }
 
@@ -53,8 +60,10 @@ public sealed partial class CookingBuilding
 
         stepProgressDT = food.cutDT;
         Screen.instructions.Text = "TAP TO CHOP!";
-        if (food.NextSlice is not { } slice) FinishChopping(food);
-        else if (Pointer.WentDown && !isChopping) StrikeKnife(food, slice);
+        if (food.NextSlice is not { } slice)
+            FinishChopping(food);
+        else if (Pointer.WentDown && !isChopping)
+            StrikeKnife(food, slice);
     }
 
     private void StrikeKnife(Food food, Food.Pieces slice)
@@ -62,12 +71,23 @@ public sealed partial class CookingBuilding
         isChopping = true;
         var cut = slice.chopPos.Position - bladeOffset;
         knifeReadyPos.Position = cut + (Vector3.UnitY * 0.2f);
-        MoveTo(Hand, knifeReadyPos, StrokeSeconds, () => SimpleAnimation.AnimatePosition(StrokeSeconds, Hand, cut, () =>
-        {
-            food.Cut(0);
-            onCut.Invoke(slice.chopPos.Position);
-            MoveTo(Hand, knifeReadyPos, StrokeSeconds, () => isChopping = false);
-        }));
+        MoveTo(
+            Hand,
+            knifeReadyPos,
+            StrokeSeconds,
+            () =>
+                SimpleAnimation.AnimatePosition(
+                    StrokeSeconds,
+                    Hand,
+                    cut,
+                    () =>
+                    {
+                        food.Cut(0);
+                        onCut.Invoke(slice.chopPos.Position);
+                        MoveTo(Hand, knifeReadyPos, StrokeSeconds, () => isChopping = false);
+                    }
+                )
+        );
     }
 
     private void FinishChopping(Food food)
@@ -87,15 +107,18 @@ public sealed partial class CookingBuilding
     private void Boil(Steps step)
     {
         FindFood(step);
-        if (Pointer.IsHeld) cookTime += Clock.Delta;
-        if (cookTime >= BoilSeconds) NextStep();
+        if (Pointer.IsHeld)
+            cookTime += Clock.Delta;
+        if (cookTime >= BoilSeconds)
+            NextStep();
     }
 
     private void Slide(Steps step)
     {
         FindFood(step);
         stepProgressDT = 0;
-        if (initSlideGame) return;
+        if (initSlideGame)
+            return;
 
         Pot.SetActive(step.miniGameType == miniGameTypes.SLIDE_POT);
         Pan.SetActive(step.miniGameType == miniGameTypes.SLIDE_PAN);
@@ -111,7 +134,8 @@ public sealed partial class CookingBuilding
 
     private void OnSlideSwipe(float dt)
     {
-        if (dt < SmallestSlideSwipe || isSliding || setNextStep) return;
+        if (dt < SmallestSlideSwipe || isSliding || setNextStep)
+            return;
 
         var food = currentFood!;
         swipeManager.onSwipe.Remove(OnSlideSwipe);
@@ -125,14 +149,17 @@ public sealed partial class CookingBuilding
     {
         AttachSlices(food, food.Transform, isKinematic: false);
         this.After(1.5f, () => choppingBoard.SetActive(false));
-        this.After(3, () =>
-        {
-            initSlideGame = false;
-            isSliding = false;
-            MoveTo(choppingBoard.Transform, choppingBoardSpawnPos, 0.5f);
-            stepProgressDT = 1;
-            NextStep();
-        });
+        this.After(
+            3,
+            () =>
+            {
+                initSlideGame = false;
+                isSliding = false;
+                MoveTo(choppingBoard.Transform, choppingBoardSpawnPos, 0.5f);
+                stepProgressDT = 1;
+                NextStep();
+            }
+        );
     }
 
     private static void AttachSlices(Food food, Transform parent, bool isKinematic)
@@ -148,26 +175,32 @@ public sealed partial class CookingBuilding
     {
         var previous = currentFood;
         var food = FindFood(step);
-        if (food != previous) TakePan(food, step.isInstant);
+        if (food != previous)
+            TakePan(food, step.isInstant);
 
         Pan.SetActive(true);
         stepProgressDT = food.cookDT;
         Screen.instructions.Text = "MOVE PAN TO COOK AND FLIP!";
         TiltPan();
-        if (panUpDt > TossRise) food.Jump();
+        if (panUpDt > TossRise)
+            food.Jump();
         if (food.Transform.Position.Y < LostFoodHeight)
         {
             food.rb.Velocity = Vector3.Zero;
             food.Transform.Position = panFoodPos.Position;
         }
-        if (!food.isCooked) return;
+        if (!food.isCooked)
+            return;
 
         NextStep();
-        this.After(2, () =>
-        {
-            Pan.Transform.SetParent(panReturnPos.Parent);
-            Place(Pan.Transform, panReturnPos);
-        });
+        this.After(
+            2,
+            () =>
+            {
+                Pan.Transform.SetParent(panReturnPos.Parent);
+                Place(Pan.Transform, panReturnPos);
+            }
+        );
     }
 
     private void TakePan(Food food, bool startsInPan)
@@ -182,7 +215,8 @@ public sealed partial class CookingBuilding
 
         // Lifting the pan off its rest is no toss.
         lastPanY = panFoodPos.Position.Y;
-        if (!startsInPan) return;
+        if (!startsInPan)
+            return;
 
         food.Transform.Position = panFoodPos.Position;
         food.rb.IsKinematic = false;
@@ -203,13 +237,15 @@ public sealed partial class CookingBuilding
         if (currentFood is { } food)
         {
             food.Transform.SetParent(Plate.Transform);
-            foreach (var part in food.parts) part.piece.IsKinematic = true;
+            foreach (var part in food.parts)
+                part.piece.IsKinematic = true;
         }
 
         Plate.Transform.LocalRotation *= Angles.Yaw(1);
         stepProgressDT = 1;
         finishTimer += Clock.Delta;
-        if (finishTimer >= DishSeconds) Screen.ShowCollectButton();
+        if (finishTimer >= DishSeconds)
+            Screen.ShowCollectButton();
     }
 
     private static void Place(Transform item, Transform anchor)

@@ -22,6 +22,7 @@ public sealed partial class CookingBuilding : Building
     public readonly List<Food> foodsInPlay = [];
 
     public Transform Hand = null!;
+
     [SetAtRuntime]
     public RigidBody handRb = null!;
     public SceneObject Knife = null!;
@@ -94,14 +95,19 @@ public sealed partial class CookingBuilding : Building
     /// <summary>The station that was enabled last.</summary>
     public static CookingBuilding? activeGame => SceneSingle<CookingBuilding>.Current;
 
-    public static Food? currentFood { get => workedFood.Value.OrNull(); private set => workedFood.Value = value; }
+    public static Food? currentFood
+    {
+        get => workedFood.Value.OrNull();
+        private set => workedFood.Value = value;
+    }
 
     private static UICookMiniGame Screen => UICookMiniGame.instance!;
 
     public void StartMinigame()
     {
         currentMeal = MealManager.instance!.meals[0];
-        if (hasStarted) return;
+        if (hasStarted)
+            return;
 
         UIHudScreen.instance?.HideInstant();
         Screen.Show();
@@ -114,10 +120,12 @@ public sealed partial class CookingBuilding : Building
     }
 
     /// <summary>The handler of the two collect buttons; only the first call of a game counts.</summary>
-    public void Collect(bool isTimesThree) => collectChoice.Collect(
-        isTimesThree,
-        static watched => TimedUpgradeManager.instance?.Add("speed", watched ? VideoBoostSeconds : BoostSeconds, permanent: false),
-        static () => activeGame?.CompleteGame());
+    public void Collect(bool isTimesThree) =>
+        collectChoice.Collect(
+            isTimesThree,
+            static watched => TimedUpgradeManager.instance?.Add("speed", watched ? VideoBoostSeconds : BoostSeconds, permanent: false),
+            static () => activeGame?.CompleteGame()
+        );
 
     /// <summary>Clears the kitchen, gives the controls back and ends the mini-game.</summary>
     public void CompleteGame()
@@ -143,7 +151,8 @@ public sealed partial class CookingBuilding : Building
 
     protected override void OnEnabled()
     {
-        foreach (var item in new[] { Knife, Plate, Hand.Object, completeParticle }) item.SetActive(false);
+        foreach (var item in new[] { Knife, Plate, Hand.Object, completeParticle })
+            item.SetActive(false);
         SceneSingle<CookingBuilding>.Current = this;
         Screen.instructions.Text = "";
         handRb = Hand.Get<RigidBody>()!;
@@ -153,15 +162,18 @@ public sealed partial class CookingBuilding : Building
 
     protected override void OnFrame()
     {
-        if (!hasStarted || currentMeal == null) return;
+        if (!hasStarted || currentMeal == null)
+            return;
 
         RunStep(currentStep!);
-        if (!setNextStep) Screen.SetProgress((currentStepIndex + stepProgressDT) / Math.Max(1, currentMeal.steps.Count - 1), animate: false);
+        if (!setNextStep)
+            Screen.SetProgress((currentStepIndex + stepProgressDT) / Math.Max(1, currentMeal.steps.Count - 1), animate: false);
     }
 
     private void NextStep()
     {
-        if (setNextStep) return;
+        if (setNextStep)
+            return;
 
         Screen.instructions.Text = "";
         if (currentStepIndex >= currentMeal!.steps.Count - 1)
@@ -171,20 +183,25 @@ public sealed partial class CookingBuilding : Building
         }
 
         currentStepIndex++;
-        if (Camera.Main is { } camera) confetti.Transform.Position = camera.Transform.Position + camera.Transform.Forward;
+        if (Camera.Main is { } camera)
+            confetti.Transform.Position = camera.Transform.Position + camera.Transform.Forward;
         confetti.Play();
         setNextStep = true;
         onStepDone.Invoke(currentStep!);
-        this.After(StepPauseSeconds, () =>
-        {
-            BeginStep(currentStepIndex);
-            setNextStep = false;
-        });
+        this.After(
+            StepPauseSeconds,
+            () =>
+            {
+                BeginStep(currentStepIndex);
+                setNextStep = false;
+            }
+        );
     }
 
     private void BeginStep(int index)
     {
-        if (currentMeal == null) return;
+        if (currentMeal == null)
+            return;
 
         currentStepIndex = index;
         currentStep = currentMeal.steps[index];

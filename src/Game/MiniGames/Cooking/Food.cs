@@ -58,10 +58,12 @@ public sealed class Food : Component
     /// <summary>Cuts the next slice off after a delay in seconds of real time, and returns it.</summary>
     public Pieces? Cut(float delay)
     {
-        if (NextSlice is not { } slice) return null;
+        if (NextSlice is not { } slice)
+            return null;
 
         collider.SetActive(false);
-        foreach (var part in parts) part.piece.Object.SetActive(true);
+        foreach (var part in parts)
+            part.piece.Object.SetActive(true);
         rb.IsKinematic = true;
         this.After(delay, () => Release(slice));
         return slice;
@@ -70,7 +72,8 @@ public sealed class Food : Component
     /// <summary>Tosses the uncut food so that it turns over.</summary>
     public void Jump()
     {
-        if (isJumping) return;
+        if (isJumping)
+            return;
 
         isJumping = true;
         if (collider.ActiveSelf)
@@ -98,7 +101,8 @@ public sealed class Food : Component
     protected override void OnContactStay(Contact contact)
     {
         cookingUI?.Transform.Position = Transform.Position + (Vector3.UnitY * DisplayHeight);
-        if (!IsPan(contact)) return;
+        if (!IsPan(contact))
+            return;
 
         isCooking = true;
         var fill = cookType == CookType.ONE_SIDE ? CookOneSide() : CookLowerSide();
@@ -108,7 +112,8 @@ public sealed class Food : Component
 
     protected override void OnContactLeave(Contact contact)
     {
-        if (IsPan(contact)) cookingUI?.SetActive(false);
+        if (IsPan(contact))
+            cookingUI?.SetActive(false);
     }
 
     private static bool IsPan(Contact contact) => contact.Object.Name.Contains("pan", StringComparison.OrdinalIgnoreCase);

@@ -45,8 +45,10 @@ public sealed class UICookMiniGame : UICollectGameScreen
 
     public void SetProgress(float value, bool animate)
     {
-        if (animate) progress.EaseTo(value);
-        else progress.Value = value;
+        if (animate)
+            progress.EaseTo(value);
+        else
+            progress.Value = value;
     }
 
     protected override void OnCreated()

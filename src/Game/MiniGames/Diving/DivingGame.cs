@@ -7,7 +7,9 @@ public sealed class DivingGame : SeaGame
     public const string Seafarer = "Seafarer";
 
     /// <summary>The spear's local angles under water, afterwards, and afterwards for the Seafarer.</summary>
-    public static readonly Vector3 SpearDiving = new(0, 200, 15), SpearRaised = new(65, 140, 280), SeafarerSpearRaised = new(238, -23, 180);
+    public static readonly Vector3 SpearDiving = new(0, 200, 15),
+        SpearRaised = new(65, 140, 280),
+        SeafarerSpearRaised = new(238, -23, 180);
 
     private const float UnderWaterScale = 1.25f;
     private const float JumpDrop = 2;
@@ -70,7 +72,8 @@ public sealed class DivingGame : SeaGame
         set => total.Value = value;
     }
 
-    private static bool IsSeafarer => CharacterManager.instance?.GetCharacter(CharacterManager.Characters.PLAYER)?.activeSkin?.ID == Seafarer;
+    private static bool IsSeafarer =>
+        CharacterManager.instance?.GetCharacter(CharacterManager.Characters.PLAYER)?.activeSkin?.ID == Seafarer;
 
     public override void StartMinigame()
     {
@@ -82,7 +85,8 @@ public sealed class DivingGame : SeaGame
         Traveller.Rotation = originalPlayerRot;
         Traveller.LocalScale = Vector3.One;
         divingCharacter.Idle();
-        if (!IsSeafarer) Tool.Transform.LocalRotation = originalFishingSpearRot;
+        if (!IsSeafarer)
+            Tool.Transform.LocalRotation = originalFishingSpearRot;
         ResetGame();
     }
 
@@ -91,12 +95,16 @@ public sealed class DivingGame : SeaGame
         helpTip.SetActive(false);
         CurrentPhase = Phase.Launching;
         SoundManager.PlayClip("cast");
-        divingCharacter.Dive(Jump, () =>
-        {
-            Traveller.LocalScale = new Vector3(UnderWaterScale);
-            if (!IsSeafarer) Tool.Transform.LocalAngles = SpearDiving;
-            GoUnderWater();
-        });
+        divingCharacter.Dive(
+            Jump,
+            () =>
+            {
+                Traveller.LocalScale = new Vector3(UnderWaterScale);
+                if (!IsSeafarer)
+                    Tool.Transform.LocalAngles = SpearDiving;
+                GoUnderWater();
+            }
+        );
     }
 
     protected override void OnCreated()
@@ -115,7 +123,8 @@ public sealed class DivingGame : SeaGame
         Screen.SetFishes(caughtFish.Count);
         MoveUp(-CatchingSpeed);
         FollowWithCamera(lead: 0, frames: 10);
-        if (ShowDepth() < 1) return;
+        if (ShowDepth() < 1)
+            return;
         Traveller.Rotation *= Angles.ToRotation(0, 0, 180);
         CurrentPhase = Phase.Surfacing;
         SoundManager.PlayClip("bubbles");
@@ -126,13 +135,16 @@ public sealed class DivingGame : SeaGame
         MoveUp(FastSpeed);
         FollowWithCamera(lead: 7, frames: 15);
         ShowDepth();
-        if (Height > Surfaced) FinishDive();
-        else if (Height > NearSurface) TreadWater();
+        if (Height > Surfaced)
+            FinishDive();
+        else if (Height > NearSurface)
+            TreadWater();
     }
 
-    private void Jump(float progress) => Traveller.Position =
-        Vector3.Lerp(diveStartPoint.Position, diveEndPoint.Position, Math.Clamp(progress, 0, 1))
-        - new Vector3(0, JumpDrop * Math.Clamp((progress - 0.5f) * 2, 0, 1), 0);
+    private void Jump(float progress) =>
+        Traveller.Position =
+            Vector3.Lerp(diveStartPoint.Position, diveEndPoint.Position, Math.Clamp(progress, 0, 1))
+            - new Vector3(0, JumpDrop * Math.Clamp((progress - 0.5f) * 2, 0, 1), 0);
 
     private void TreadWater()
     {
@@ -140,7 +152,8 @@ public sealed class DivingGame : SeaGame
         BorrowedCamera.Take(this, Traveller, new Vector3(6, 3.35f, -3), new Vector3(1, 2, -0.6f));
         Traveller.LocalScale = Vector3.One;
         Traveller.LocalAngles = new Vector3(0, 27.5f, 0);
-        if (!IsSeafarer) Tool.Transform.LocalAngles = SpearRaised;
+        if (!IsSeafarer)
+            Tool.Transform.LocalAngles = SpearRaised;
         divingCharacter.TreadWater();
     }
 

@@ -19,7 +19,8 @@ public sealed class TriggerMinigameMenu : WaitingZone
     {
         get
         {
-            if (Player.instance is not { } player) return true;
+            if (Player.instance is not { } player)
+                return true;
             var reach = (Get<Collider>()!.Bounds.Size.X / 2) + player.controller.Radius + ExitMargin;
             return ((player.Transform.Position - Transform.Position) with { Y = 0 }).Length() > reach;
         }
@@ -28,21 +29,26 @@ public sealed class TriggerMinigameMenu : WaitingZone
     /// <summary>Notes whether the player has left since the last game. Whoever switches the zone off calls it meanwhile.</summary>
     public void WatchForExit()
     {
-        if (GameManager.isMinigameActive) waitsForExit = true;
-        else if (waitsForExit && IsPlayerAway) waitsForExit = false;
+        if (GameManager.isMinigameActive)
+            waitsForExit = true;
+        else if (waitsForExit && IsPlayerAway)
+            waitsForExit = false;
     }
 
     protected override void OnEnabled()
     {
-        if (triggerIndicator != null) triggerIndicator.FillAmount = 0;
+        if (triggerIndicator != null)
+            triggerIndicator.FillAmount = 0;
     }
 
     protected override void OnFrame() => WatchForExit();
 
     protected override void OnPlayerStay()
     {
-        if (GameManager.isMinigameActive) return;
-        if (waitsForExit) isWaiting = false;
+        if (GameManager.isMinigameActive)
+            return;
+        if (waitsForExit)
+            isWaiting = false;
         base.OnPlayerStay();
     }
 

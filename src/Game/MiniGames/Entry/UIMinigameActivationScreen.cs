@@ -24,7 +24,8 @@ public sealed class UIMinigameActivationScreen : UIBaseScreen
         activationButtons.Clear();
         activationButtons.AddRange(minigames.Select(MakeButton));
 
-        if (hasOnBoarded || activationButtons.Count == 0) return;
+        if (hasOnBoarded || activationButtons.Count == 0)
+            return;
         Child(activationButtons[0], "Helper").SetActive(true);
         Preferences.SetInt(OnboardedKey, 1);
     }
@@ -51,8 +52,10 @@ public sealed class UIMinigameActivationScreen : UIBaseScreen
         Child(made, "Title").Get<Label>()!.Text = minigame.title;
 
         var minutesLeft = minigame.TimeLeft;
-        if (minigame.replayType == RaftMinigame.ReplayType.COOLDOWN_OR_RV) Child(made, "Inner/RV").SetActive(minutesLeft > 0);
-        else button.Interactable = minutesLeft == 0;
+        if (minigame.replayType == RaftMinigame.ReplayType.COOLDOWN_OR_RV)
+            Child(made, "Inner/RV").SetActive(minutesLeft > 0);
+        else
+            button.Interactable = minutesLeft == 0;
 
         var wait = Child(made, "Inner/Wait");
         wait.SetActive(minutesLeft > 0);

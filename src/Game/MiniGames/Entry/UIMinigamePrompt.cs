@@ -10,7 +10,8 @@ public sealed class UIMinigamePrompt : Component
     public void UpdateUI()
     {
         var minutesLeft = minigame?.TimeLeft ?? 0;
-        if (minutesLeft <= 0) return;
+        if (minutesLeft <= 0)
+            return;
         adIcon.SetActive(true);
         this.After(minutesLeft * SecondsPerMinute, Refresh);
     }
@@ -25,7 +26,8 @@ public sealed class UIMinigamePrompt : Component
     // Timers stand still in the background; the cooldown does not.
     protected override void OnAppPause(bool paused)
     {
-        if (!paused) Refresh();
+        if (!paused)
+            Refresh();
     }
 
     protected override void OnDestroyed() => RaftMinigameManager.onMinigameEnded.Remove(UpdateUI);

@@ -10,7 +10,8 @@ public sealed class FishingGame : SeaGame
 
     private static readonly PerHost<double> total = new();
     private static readonly PerHost<FishingGame?> started = new();
-    private static readonly Vector3 sideOffset = new(6, 3.35f, -3), sideLook = new(-0.38f, 0.67f, -0.6f);
+    private static readonly Vector3 sideOffset = new(6, 3.35f, -3),
+        sideLook = new(-0.38f, 0.67f, -0.6f);
 
     /// <summary>Lets every kind of fish spawn at every depth.</summary>
     public bool disableSpawnRestrictions;
@@ -101,7 +102,8 @@ public sealed class FishingGame : SeaGame
     public override void CalculateTargetDepth()
     {
         base.CalculateTargetDepth();
-        if (!overrideTargetDepthInEditor) targetDepth = Math.Clamp(targetDepth, 0, LongestLine);
+        if (!overrideTargetDepthInEditor)
+            targetDepth = Math.Clamp(targetDepth, 0, LongestLine);
     }
 
     public override void DoCast()
@@ -109,23 +111,29 @@ public sealed class FishingGame : SeaGame
         helpTip.SetActive(false);
         CurrentPhase = Phase.Launching;
         SoundManager.PlayClip("cast");
-        fishingCharacter.CastLine(Fly, () =>
-        {
-            SoundManager.PlayClip("splash");
-            GoUnderWater();
-        });
+        fishingCharacter.CastLine(
+            Fly,
+            () =>
+            {
+                SoundManager.PlayClip("splash");
+                GoUnderWater();
+            }
+        );
     }
 
-    public void DrawFishingLine() => fishingLineRenderer.SetPoints(fishingReel!.Transform.Position, fishingRod!.Transform.Position, Traveller.Position);
+    public void DrawFishingLine() =>
+        fishingLineRenderer.SetPoints(fishingReel!.Transform.Position, fishingRod!.Transform.Position, Traveller.Position);
 
     protected override void OnFrame()
     {
-        if (init) base.OnFrame();
+        if (init)
+            base.OnFrame();
     }
 
     protected override void OnLateFrame()
     {
-        if (init) DrawFishingLine();
+        if (init)
+            DrawFishingLine();
     }
 
     protected override void OnHold(float fill) => fishingCharacter.PlayPartialCast(Math.Clamp(2 * fill, 0, 1) * FishingCharacter.WindUp);
@@ -138,7 +146,8 @@ public sealed class FishingGame : SeaGame
     {
         MoveUp(-FastSpeed);
         FollowWithCamera(lead: -4, frames: 10);
-        if (ShowDepth() < 1) return;
+        if (ShowDepth() < 1)
+            return;
         Traveller.LocalAngles = Vector3.Zero;
         CurrentPhase = Phase.Surfacing;
         Screen.ShowFishCounter(true);
@@ -151,15 +160,20 @@ public sealed class FishingGame : SeaGame
         MoveUp(CatchingSpeed);
         FollowWithCamera(lead: 1, frames: 5);
         ShowDepth();
-        if (Height >= (IsFrontOn ? 4 : 1.5f)) Finish();
-        else if (Height > 0) HaulIn();
-        else if (Height > NearSurface) ShowAngler();
+        if (Height >= (IsFrontOn ? 4 : 1.5f))
+            Finish();
+        else if (Height > 0)
+            HaulIn();
+        else if (Height > NearSurface)
+            ShowAngler();
     }
 
     private void PrepareHook()
     {
-        if (Tool.Get<FreeBody>() == null) Tool.Add<FreeBody>(static body => body.IsKinematic = true);
-        if (Tool.Get<CircleCollider>() == null) Tool.Add<CircleCollider>(static c => c.Radius = HookRadius);
+        if (Tool.Get<FreeBody>() == null)
+            Tool.Add<FreeBody>(static body => body.IsKinematic = true);
+        if (Tool.Get<CircleCollider>() == null)
+            Tool.Add<CircleCollider>(static c => c.Radius = HookRadius);
         Tool.Layer = Layers.Of("Net");
         if (!setPos)
         {
@@ -176,14 +190,17 @@ public sealed class FishingGame : SeaGame
 
     private void LookAtAngler(Vector3 frontOffset, Vector3 frontLook)
     {
-        if (IsFrontOn) BorrowedCamera.Take(this, fishingCharacter.Transform, frontOffset, frontLook);
-        else if (castCamera == CastCameraAngles.SIDE_ON) BorrowedCamera.Take(this, fishingCharacter.Transform, sideOffset, sideLook);
+        if (IsFrontOn)
+            BorrowedCamera.Take(this, fishingCharacter.Transform, frontOffset, frontLook);
+        else if (castCamera == CastCameraAngles.SIDE_ON)
+            BorrowedCamera.Take(this, fishingCharacter.Transform, sideOffset, sideLook);
     }
 
     /// <summary>The hook's flight: up to its height in the first half of the throw, down to the water in the second.</summary>
     private void Fly(float progress)
     {
-        if (progress <= FishingCharacter.WindUp) return;
+        if (progress <= FishingCharacter.WindUp)
+            return;
         var from = Traveller.Position;
         Traveller.SetParent(Transform);
         Traveller.LocalRotation = Quaternion.Identity;
@@ -199,7 +216,8 @@ public sealed class FishingGame : SeaGame
     {
         ComeUp();
         LookAtAngler(frontOffset: new Vector3(0.67f, 7.5f, -8.5f), frontLook: new Vector3(0, 1.4f, 0));
-        if (castCamera == CastCameraAngles.SIDE_ON) Traveller.LocalAngles = new Vector3(0, -80, 0);
+        if (castCamera == CastCameraAngles.SIDE_ON)
+            Traveller.LocalAngles = new Vector3(0, -80, 0);
     }
 
     /// <summary>Above the water the hook swings under the rod's tip.</summary>

@@ -17,8 +17,10 @@ public sealed class Debris : Component
     {
         var value = Math.Floor(double.Lerp(type.minValue, type.maxValue, Chance.Value));
         FXManager.MakeFloatingText("+" + Currency.Format(value), Transform.Position);
-        if (parent == null) Object.SetActive(false);
-        else Transform.SetParent(parent);
+        if (parent == null)
+            Object.SetActive(false);
+        else
+            Transform.SetParent(parent);
         collected = true;
         return value;
     }

@@ -8,6 +8,7 @@ public sealed class DebrisCounter : Component
     {
         // Every game has a new net.
         net = NetObject.instance?.net;
-        if (net != null) text.Text = $"{net.currentCapacity}/{net.maxCapacity}";
+        if (net != null)
+            text.Text = $"{net.currentCapacity}/{net.maxCapacity}";
     }
 }

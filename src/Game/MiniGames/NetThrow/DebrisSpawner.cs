@@ -25,13 +25,14 @@ public sealed class DebrisSpawner : Component
         BACKWARD = 3,
     }
 
-    public static Vector3 DriftOf(Direction direction) => direction switch
-    {
-        Direction.LEFT => -Vector3.UnitX,
-        Direction.RIGHT => Vector3.UnitX,
-        Direction.FORWARD => Vector3.UnitZ,
-        _ => -Vector3.UnitZ,
-    };
+    public static Vector3 DriftOf(Direction direction) =>
+        direction switch
+        {
+            Direction.LEFT => -Vector3.UnitX,
+            Direction.RIGHT => Vector3.UnitX,
+            Direction.FORWARD => Vector3.UnitZ,
+            _ => -Vector3.UnitZ,
+        };
 
     /// <summary>Makes one piece of a class, somewhere in a zone of that class.</summary>
     public NetDebris SpawnDebris(DebrisType.ObjectClass objectClass)
@@ -40,38 +41,46 @@ public sealed class DebrisSpawner : Component
         var zone = GetSpawn(objectClass);
 
         // A piece has no parent until it is caught.
-        var piece = template.Template.Build<NetDebris>(null, copy =>
-        {
-            copy.type = template.type;
-            copy.direction = direction;
-            copy.Transform.Position = Vector3.Lerp(zone.min.Position, zone.max.Position, Chance.Value);
-            copy.Transform.LocalRotation = Angles.Yaw(Chance.Next(0, 360));
-        });
+        var piece = template.Template.Build<NetDebris>(
+            null,
+            copy =>
+            {
+                copy.type = template.type;
+                copy.direction = direction;
+                copy.Transform.Position = Vector3.Lerp(zone.min.Position, zone.max.Position, Chance.Value);
+                copy.Transform.LocalRotation = Angles.Yaw(Chance.Next(0, 360));
+            }
+        );
         pieces.Add(piece);
         return piece;
     }
 
     /// <summary>A random template of a class.</summary>
-    public DebrisTemplate Get(DebrisType.ObjectClass objectClass) => debris.FindAll(template => template.type.objectClass == objectClass).RandomItem()!;
+    public DebrisTemplate Get(DebrisType.ObjectClass objectClass) =>
+        debris.FindAll(template => template.type.objectClass == objectClass).RandomItem()!;
 
     /// <summary>A random zone of a class.</summary>
-    public SpawnZone GetSpawn(DebrisType.ObjectClass objectClass) => spawnZones.FindAll(zone => zone.objectClass == objectClass).RandomItem()!;
+    public SpawnZone GetSpawn(DebrisType.ObjectClass objectClass) =>
+        spawnZones.FindAll(zone => zone.objectClass == objectClass).RandomItem()!;
 
     protected override void OnEnabled()
     {
         for (var dt = 0f; dt < 1; dt += 0.02f / density)
         {
-            foreach (var zone in spawnZones) SpawnDebris(zone.objectClass).FastForward(dt * WarmUpSeconds);
+            foreach (var zone in spawnZones)
+                SpawnDebris(zone.objectClass).FastForward(dt * WarmUpSeconds);
         }
 
         RaftMinigameManager.EndMinigame();
-        if (!isStatic) spawning = StartRoutine(SpawnBatches());
+        if (!isStatic)
+            spawning = StartRoutine(SpawnBatches());
     }
 
     protected override void OnDisabled()
     {
         StopRoutine(spawning);
-        foreach (var piece in pieces) Scenes.Destroy(piece.OrNull()?.Object);
+        foreach (var piece in pieces)
+            Scenes.Destroy(piece.OrNull()?.Object);
         pieces.Clear();
     }
 
@@ -80,7 +89,8 @@ public sealed class DebrisSpawner : Component
         while (true)
         {
             pieces.RemoveAll(static piece => !piece.IsAlive());
-            foreach (var zone in spawnZones) SpawnDebris(zone.objectClass);
+            foreach (var zone in spawnZones)
+                SpawnDebris(zone.objectClass);
             yield return Wait.RealSeconds(Chance.Range(0.7f, 0.8f) / density);
         }
     }

@@ -26,7 +26,8 @@ public sealed class DistanceMeterUI : Component
     {
         character = NetObject.minigame?.netCharacter;
         netPos = NetObject.minigame?.net;
-        if (!character.IsAlive() || !netPos.IsAlive()) return;
+        if (!character.IsAlive() || !netPos.IsAlive())
+            return;
 
         currentDistance = Vector3.Distance(character.Transform.Position, netPos.Position);
         distanceText.Text = $"{MathF.Round(currentDistance * 5) - 2}m";

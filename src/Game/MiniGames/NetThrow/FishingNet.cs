@@ -33,7 +33,11 @@ public sealed class FishingNet : Component
     private int countedPieces;
 
     /// <summary>What the catch of the current game is worth.</summary>
-    public static double money { get => netMoney.Value; set => netMoney.Value = value; }
+    public static double money
+    {
+        get => netMoney.Value;
+        set => netMoney.Value = value;
+    }
 
     public bool IsFull => currentCapacity >= maxCapacity;
 
@@ -69,7 +73,8 @@ public sealed class FishingNet : Component
         // A piece that drifted in from now on would never be counted, but would replace the total.
         isCollecting = false;
         countedPieces = 0;
-        foreach (var (index, reward) in rewards.Index()) StartRoutine(CountPiece(reward.gObject, index));
+        foreach (var (index, reward) in rewards.Index())
+            StartRoutine(CountPiece(reward.gObject, index));
         totalDelay = (counterDelay * rewards.Count) + 1;
         StartRoutine(FinishCount());
     }
@@ -100,7 +105,8 @@ public sealed class FishingNet : Component
 
     private void Catch(Contact contact)
     {
-        if (!isCollecting || IsFull || contact.Object.GetInParents<NetDebris>() is not { collected: false } piece) return;
+        if (!isCollecting || IsFull || contact.Object.GetInParents<NetDebris>() is not { collected: false } piece)
+            return;
 
         AddMoney(piece.Collect(Transform), piece.Object);
         currentCapacity++;
@@ -111,7 +117,8 @@ public sealed class FishingNet : Component
         yield return Wait.RealSeconds(totalDelay);
 
         // The pieces are counted in game time, which falls behind in a stall.
-        while (countedPieces < rewards.Count) yield return null;
+        while (countedPieces < rewards.Count)
+            yield return null;
         NetThrowCharacter.onFinished.Invoke();
     }
 
@@ -125,7 +132,12 @@ public sealed class FishingNet : Component
 
         // Side by side in three columns: in one place the texts would cover each other.
         var column = Transform.Right * (TextSpacing * ((index % 3) - 1));
-        FXManager.MakeFloatingText(Currency.Format(reward), Transform.Position + (Vector3.UnitY * 1.2f) + column, TextScale, Color.Hex(0xFFE45C));
+        FXManager.MakeFloatingText(
+            Currency.Format(reward),
+            Transform.Position + (Vector3.UnitY * 1.2f) + column,
+            TextScale,
+            Color.Hex(0xFFE45C)
+        );
         countedMoney += reward;
         countedPieces++;
         Scenes.Destroy(piece);

@@ -25,11 +25,14 @@ public sealed class NetDebris : Component
     {
         FXManager.MakeFloatingText("+1", Transform.Position);
         collected = true;
-        if (parent == null) Scenes.Destroy(Object);
-        else Transform.SetParent(parent);
+        if (parent == null)
+            Scenes.Destroy(Object);
+        else
+            Transform.SetParent(parent);
 
         // Only caught pieces listen: there are thousands in the sea.
-        if (parent != null) NetThrowCharacter.onFinished.Add(DestroyIfCaught);
+        if (parent != null)
+            NetThrowCharacter.onFinished.Add(DestroyIfCaught);
         return ResourceManager.GetData(resourceType)?.value ?? 0;
     }
 
@@ -41,14 +44,17 @@ public sealed class NetDebris : Component
     protected override void OnFrame()
     {
         var drift = DebrisSpawner.DriftOf(direction);
-        if (Vector3.Dot(Transform.Position, drift) > PlayAreaEdge) Scenes.Destroy(Object);
-        else if (!collected) Transform.Position += drift * (Clock.Delta * speed);
+        if (Vector3.Dot(Transform.Position, drift) > PlayAreaEdge)
+            Scenes.Destroy(Object);
+        else if (!collected)
+            Transform.Position += drift * (Clock.Delta * speed);
     }
 
     protected override void OnDestroyed() => NetThrowCharacter.onFinished.Remove(DestroyIfCaught);
 
     private void DestroyIfCaught()
     {
-        if (Transform.Parent != null) Scenes.Destroy(Object);
+        if (Transform.Parent != null)
+            Scenes.Destroy(Object);
     }
 }

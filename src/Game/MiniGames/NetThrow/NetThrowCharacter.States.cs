@@ -13,7 +13,8 @@ public sealed partial class NetThrowCharacter
                 break;
             case State.SPINNING:
                 spinTime += Clock.Delta;
-                if (spinTime >= timeToSpin) SetState(State.THROWING);
+                if (spinTime >= timeToSpin)
+                    SetState(State.THROWING);
                 break;
             case State.THROWING:
                 Fly();
@@ -27,7 +28,8 @@ public sealed partial class NetThrowCharacter
     private void WaitForTap()
     {
         net.moneyText.Text = "";
-        if (thrown || !Pointer.WentDown || GameUtil.IsPointerOverUi()) return;
+        if (thrown || !Pointer.WentDown || GameUtil.IsPointerOverUi())
+            return;
 
         net.model.LocalRotation = heldRotation;
         TakeSteeringStart();
@@ -43,10 +45,12 @@ public sealed partial class NetThrowCharacter
         var position = net.Transform.Position + (throwDirection.Forward * (Clock.Delta * actualNetMovementSpeed));
         net.Transform.Position = position with { Y = netHeight + (MathF.Sin(Math.Min(1, percentThrown) * MathF.PI) * arcHeight) };
         net.model.LocalRotation = Quaternion.Lerp(heldRotation, Quaternion.Identity, Math.Min(1, percentThrown));
-        if (throwTime < actualNetThrowTime) return;
+        if (throwTime < actualNetThrowTime)
+            return;
 
         SplashParticle.Play();
-        foreach (var foam in trails) foam.PerUnit = Chance.Range(0.01f, 0.05f) + particlesRateOverDistance;
+        foreach (var foam in trails)
+            foam.PerUnit = Chance.Range(0.01f, 0.05f) + particlesRateOverDistance;
         trail.IsEmitting = true;
         SetState(State.HAULING);
     }
@@ -60,16 +64,20 @@ public sealed partial class NetThrowCharacter
             return;
         }
 
-        if (net.IsFull) net.moneyText.Text = "FULL!";
-        else Steer();
+        if (net.IsFull)
+            net.moneyText.Text = "FULL!";
+        else
+            Steer();
 
         // A long frame must not carry the net past the thrower: it would never be back.
         var ahead = Vector3.Dot(net.Transform.Position - Transform.Position, throwDirection.Forward);
         var step = Clock.Delta * netMovementSpeed * (net.IsFull ? FullNetSpeedFactor : 1);
         net.Transform.Position -= throwDirection.Forward * Math.Min(step, ahead);
-        if (step < ahead && Vector3.DistanceSquared(net.Transform.Position, Transform.Position) >= netCollectDistance) return;
+        if (step < ahead && Vector3.DistanceSquared(net.Transform.Position, Transform.Position) >= netCollectDistance)
+            return;
 
-        foreach (var foam in trails) foam.PerUnit = 0;
+        foreach (var foam in trails)
+            foam.PerUnit = 0;
         trail.IsEmitting = false;
         OnBeginCount.Invoke();
         thrown = true;
@@ -84,7 +92,8 @@ public sealed partial class NetThrowCharacter
             setPointerStartPos = false;
         }
 
-        if (!Pointer.IsHeld) return;
+        if (!Pointer.IsHeld)
+            return;
 
         var drag = (Pointer.Position.X - mouseDownPos.X) / Host.Current.Platform.Window.Size.X;
         Transform.LocalRotation = Angles.Yaw(mouseDownAngle + (sensitivty * drag));

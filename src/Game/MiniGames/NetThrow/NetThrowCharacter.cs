@@ -46,6 +46,7 @@ public sealed partial class NetThrowCharacter : Component
 
     [SetAtRuntime]
     public FishingNet net = null!;
+
     [SetAtRuntime]
     public Animator anim = null!;
     public State state;
@@ -146,6 +147,10 @@ public sealed partial class NetThrowCharacter : Component
 
     private sealed class Events
     {
-        public readonly EventList TapToStart = new(), ThrowBegin = new(), NetLand = new(), BeginCount = new(), Finished = new();
+        public readonly EventList TapToStart = new(),
+            ThrowBegin = new(),
+            NetLand = new(),
+            BeginCount = new(),
+            Finished = new();
     }
 }

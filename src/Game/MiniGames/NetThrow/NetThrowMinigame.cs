@@ -5,6 +5,7 @@ public sealed class NetThrowMinigame : RaftMinigameController
 
     public DebrisSpawner spawner = null!;
     public NetThrowCharacter netCharacter = null!;
+
     [SetAtRuntime]
     public Transform net = null!;
 
@@ -30,7 +31,8 @@ public sealed class NetThrowMinigame : RaftMinigameController
     }
 
     /// <summary>The handler of the two collect buttons; only the first call of a game counts.</summary>
-    public void collect(bool isTimesThree) => collectChoice.CollectMoney(isTimesThree, FishingNet.money, static () => activeGame?.EndMinigame());
+    public void collect(bool isTimesThree) =>
+        collectChoice.CollectMoney(isTimesThree, FishingNet.money, static () => activeGame?.EndMinigame());
 
     public void EndMinigame()
     {
@@ -71,7 +73,9 @@ public sealed class NetThrowMinigame : RaftMinigameController
     /// <param name="snap">Jumps there instead of gliding.</param>
     private void Follow(Transform target, float seaward, bool snap = false)
     {
-        if (spawner.direction == DebrisSpawner.Direction.FORWARD) BorrowedCamera.Take(this, target, new Vector3(seaward, CameraHeight, 0), snap: snap);
-        else if (spawner.direction == DebrisSpawner.Direction.LEFT) BorrowedCamera.Take(this, target, new Vector3(0, CameraHeight, seaward), snap: snap);
+        if (spawner.direction == DebrisSpawner.Direction.FORWARD)
+            BorrowedCamera.Take(this, target, new Vector3(seaward, CameraHeight, 0), snap: snap);
+        else if (spawner.direction == DebrisSpawner.Direction.LEFT)
+            BorrowedCamera.Take(this, target, new Vector3(0, CameraHeight, seaward), snap: snap);
     }
 }

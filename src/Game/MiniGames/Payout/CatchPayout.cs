@@ -13,7 +13,6 @@ public static class CatchPayout
     /// <param name="count">How many pieces were caught.</param>
     /// <param name="scale">The unlock value of the best resource that the player owns.</param>
     /// <param name="wasRVGame">Whether the game was started through a rewarded video.</param>
-    public static float PerPiece(int count, float scale, bool wasRVGame) => count > FullCatch
-        ? scale * Share * TopFactor / count
-        : scale * Share * (wasRVGame ? TopFactor : PlainFactor) / FullCatch;
+    public static float PerPiece(int count, float scale, bool wasRVGame) =>
+        count > FullCatch ? scale * Share * TopFactor / count : scale * Share * (wasRVGame ? TopFactor : PlainFactor) / FullCatch;
 }

@@ -21,20 +21,25 @@ public sealed class CollectChoice(string videoPlacement, string interstitialPlac
     /// <returns>False when this game's reward was collected already.</returns>
     public bool Collect(bool withVideo, Action<bool> grant, Action? afterwards = null)
     {
-        if (!isOpen) return false;
+        if (!isOpen)
+            return false;
         isOpen = false;
         if (withVideo)
         {
-            SDKManager.Ads.ShowRewardedVideo(videoPlacement, watched =>
-            {
-                grant(watched);
-                afterwards?.Invoke();
-            });
+            SDKManager.Ads.ShowRewardedVideo(
+                videoPlacement,
+                watched =>
+                {
+                    grant(watched);
+                    afterwards?.Invoke();
+                }
+            );
             return true;
         }
 
         grant(false);
-        if (SDKManager.Ads.IsInterstitialAvailable(interstitialPlacement)) SDKManager.Ads.ShowInterstitial(interstitialPlacement);
+        if (SDKManager.Ads.IsInterstitialAvailable(interstitialPlacement))
+            SDKManager.Ads.ShowInterstitial(interstitialPlacement);
         afterwards?.Invoke();
         return true;
     }

@@ -36,7 +36,8 @@ public sealed class CollectableFishObject : Component
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (collected || contact.Object.Layer != toolLayer) return;
+        if (collected || contact.Object.Layer != toolLayer)
+            return;
         collected = true;
         onCollect.Invoke(this);
     }

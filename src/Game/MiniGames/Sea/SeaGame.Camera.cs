@@ -29,9 +29,7 @@ public abstract partial class SeaGame
     /// <summary>The camera's distance for the way down, asked when its first move has ended.</summary>
     protected abstract Vector3 FindCameraGap();
 
-    protected virtual void OnEnteredWater()
-    {
-    }
+    protected virtual void OnEnteredWater() { }
 
     protected void SaveCameraPose()
     {
@@ -57,12 +55,16 @@ public abstract partial class SeaGame
         Screen.ShowTransition(delay: 0.6f, duration: 0.75f);
         Screen.ShowDepthMeter();
         Screen.HideMeter();
-        cameraMove = SimpleAnimation.AnimateLinear(CameraMoveTime, MoveCameraDown, () =>
-        {
-            cameraGap = FindCameraGap();
-            Movement(0.5f);
-            camera.Transform.Position = Traveller.Position + cameraGap;
-        });
+        cameraMove = SimpleAnimation.AnimateLinear(
+            CameraMoveTime,
+            MoveCameraDown,
+            () =>
+            {
+                cameraGap = FindCameraGap();
+                Movement(0.5f);
+                camera.Transform.Position = Traveller.Position + cameraGap;
+            }
+        );
     }
 
     /// <summary>Changes back to the raft's camera behind a transition. Called in every frame near the surface.</summary>
@@ -77,7 +79,8 @@ public abstract partial class SeaGame
     /// <param name="frames">The smoothing time, in frames.</param>
     protected void FollowWithCamera(float lead, float frames)
     {
-        if (Clock.Delta <= 0) return;
+        if (Clock.Delta <= 0)
+            return;
         var target = Traveller.Position + cameraGap + new Vector3(0, lead, 0);
         camera.Transform.Position = Damping.Step(camera.Transform.Position, target, ref cameraVelocity, frames * Clock.Delta, Clock.Delta);
     }
@@ -93,7 +96,8 @@ public abstract partial class SeaGame
         var eye = camera.Transform;
         eye.Position = Vector3.Lerp(eye.Position, diveCameraPos.Position, progress);
         eye.Rotation = Quaternion.Slerp(eye.Rotation, diveCameraPos.Rotation, progress);
-        if (CurrentPhase != Phase.Launching || eye.LocalPosition.Y > 0) return;
+        if (CurrentPhase != Phase.Launching || eye.LocalPosition.Y > 0)
+            return;
 
         bubbleBlastParticles.SetActive(true);
         bubbleStreamParticles?.SetActive(true);

@@ -40,7 +40,8 @@ public abstract partial class SeaGame
         var kinds = collectableFish.FindAll(kind => !kind.isSpecialCollectable && (IgnoresSpawnRestrictions || kind.IsUnlocked));
         for (var depth = FirstDepth; depth < FirstDepth + CatchableSlots; depth++)
         {
-            if ((IgnoresSpawnRestrictions ? kinds : LivingAt(depth, kinds)) is not { Count: > 0 } candidates) continue;
+            if ((IgnoresSpawnRestrictions ? kinds : LivingAt(depth, kinds)) is not { Count: > 0 } candidates)
+                continue;
             var fish = Spawn(Chance.Pick(candidates), CatchableLane, depth, pitch: Chance.Range(-30, 30));
             fish.Transform.LocalScale = new Vector3(CatchableScale);
             fish.Object.Add<CircleCollider>(static c => c.Radius = FishRadius);
@@ -54,7 +55,8 @@ public abstract partial class SeaGame
         for (var slot = 0; slot < BackgroundSlots; slot++)
         {
             var depth = FirstDepth + (slot * BackgroundSpacing);
-            if (LivingAt(depth, backgroundFish) is { Count: > 0 } candidates) Spawn(Chance.Pick(candidates), BackgroundLane, depth, pitch: 0);
+            if (LivingAt(depth, backgroundFish) is { Count: > 0 } candidates)
+                Spawn(Chance.Pick(candidates), BackgroundLane, depth, pitch: 0);
         }
     }
 
@@ -72,16 +74,19 @@ public abstract partial class SeaGame
 
     public void OnCatchFish(CollectableFishObject fish)
     {
-        if (CurrentPhase != CatchingPhase) return;
+        if (CurrentPhase != CatchingPhase)
+            return;
         bubbleParticles.Add(bubblePickupParticles.Build(null, effect => effect.Transform.Position = fish.Transform.Position));
         caughtFish.Add(fish);
         fish.Transform.SetParent(Tool.Transform);
-        if (fish.GetInChildren<Animator>() is { } swimming) swimming.Enabled = false;
+        if (fish.GetInChildren<Animator>() is { } swimming)
+            swimming.Enabled = false;
         SoundManager.PlayClip($"catch-{(caughtFish.Count % CatchSounds) + 1}");
         Gather(fish.Transform);
     }
 
-    private static List<CollectableFish> LivingAt(int depth, List<CollectableFish> kinds) => kinds.FindAll(kind => kind.minimumSpawnDepth < depth);
+    private static List<CollectableFish> LivingAt(int depth, List<CollectableFish> kinds) =>
+        kinds.FindAll(kind => kind.minimumSpawnDepth < depth);
 
     private CollectableFishObject Spawn(CollectableFish kind, Lane lane, int depth, float pitch)
     {
@@ -101,10 +106,14 @@ public abstract partial class SeaGame
     {
         var from = fish.LocalPosition;
         var to = Tool.Get<Collider>()!.Center + (Chance.InsideUnitSphere() * 0.26f * MathF.Cbrt(caughtFish.Count));
-        SimpleAnimation.AnimateLinear(GatherTime, progress =>
-        {
-            if (fish.IsAlive()) fish.LocalPosition = Vector3.Lerp(from, to, progress);
-        });
+        SimpleAnimation.AnimateLinear(
+            GatherTime,
+            progress =>
+            {
+                if (fish.IsAlive())
+                    fish.LocalPosition = Vector3.Lerp(from, to, progress);
+            }
+        );
     }
 
     private void RemoveFish()

@@ -27,14 +27,16 @@ public abstract partial class SeaGame
             yield return Wait.Seconds(Math.Min(LongestCount / caughtFish.Count, LongestPause));
         }
 
-        if (caughtFish.Count > 0) SoundManager.PlayClip("win");
+        if (caughtFish.Count > 0)
+            SoundManager.PlayClip("win");
         counted();
     }
 
     /// <summary>The handler of both collect buttons. The game ends without waiting for a video.</summary>
     public void Collect(bool isTimesThree)
     {
-        if (!Choice.CollectMoney(isTimesThree, Money)) return;
+        if (!Choice.CollectMoney(isTimesThree, Money))
+            return;
         BorrowedCamera.GiveBack(this);
         Screen.HideCollectButton();
         Screen.HideMoney();
@@ -46,9 +48,7 @@ public abstract partial class SeaGame
         });
     }
 
-    protected virtual void OnCollected()
-    {
-    }
+    protected virtual void OnCollected() { }
 
     /// <summary>Ends the trip and starts the count.</summary>
     protected void Finish()
@@ -67,8 +67,11 @@ public abstract partial class SeaGame
         Screen.SetMoney(Money);
 
         var size = 0.5f + (0.75f * Math.Clamp(value / (ResourceManager.highestResourceUnlockValue * 0.1f), 0, 1));
-        countTexts.Enqueue(FXManager.MakeFloatingText("+" + Currency.Format(value, 2, false), fish.Transform.Position - Vector3.UnitY, size, Color.White));
-        if (countTexts.Count > MaxCountTexts) Scenes.Destroy(countTexts.Dequeue().OrNull());
+        countTexts.Enqueue(
+            FXManager.MakeFloatingText("+" + Currency.Format(value, 2, false), fish.Transform.Position - Vector3.UnitY, size, Color.White)
+        );
+        if (countTexts.Count > MaxCountTexts)
+            Scenes.Destroy(countTexts.Dequeue().OrNull());
         SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
         fish.Object.SetActive(false);
     }

@@ -5,7 +5,8 @@
 public abstract partial class SeaGame : RaftMinigameController
 {
     /// <summary>Units a second: fast near the surface and where nothing can be caught, slow among the fish.</summary>
-    protected const float FastSpeed = 15, SlowSpeed = 5;
+    protected const float FastSpeed = 15,
+        SlowSpeed = 5;
 
     /// <summary>Rising above this height brings the raft's camera back.</summary>
     protected const float NearSurface = -5;
@@ -13,7 +14,8 @@ public abstract partial class SeaGame : RaftMinigameController
     private const float TopOfFish = -10;
     private const float SmallestDepth = 15;
     private const float TilesAtMaxDepth = 100;
-    private const float SteerStep = 2, SteerLimit = 3;
+    private const float SteerStep = 2,
+        SteerLimit = 3;
 
     /// <summary>Fixes the target depth at <see cref="targetDepthInEditor"/>, for trying things out.</summary>
     public bool overrideTargetDepthInEditor;
@@ -69,9 +71,10 @@ public abstract partial class SeaGame : RaftMinigameController
     /// <summary>Begins the jump or the cast.</summary>
     public abstract void DoCast();
 
-    public virtual void CalculateTargetDepth() => targetDepth = overrideTargetDepthInEditor
-        ? targetDepthInEditor
-        : ((maxDepth - SmallestDepth) / TilesAtMaxDepth * BaseWorldSegment.numOwnedTiles) + SmallestDepth;
+    public virtual void CalculateTargetDepth() =>
+        targetDepth = overrideTargetDepthInEditor
+            ? targetDepthInEditor
+            : ((maxDepth - SmallestDepth) / TilesAtMaxDepth * BaseWorldSegment.numOwnedTiles) + SmallestDepth;
 
     /// <param name="delta">The swipe since the last report, from -1 to 1.</param>
     public void Movement(float delta)
@@ -90,9 +93,7 @@ public abstract partial class SeaGame : RaftMinigameController
     protected abstract void Surface();
 
     /// <summary>Called in every frame of the hold.</summary>
-    protected virtual void OnHold(float fill)
-    {
-    }
+    protected virtual void OnHold(float fill) { }
 
     /// <summary>Shows the screen with its meter, and takes HUD and player away.</summary>
     protected void OpenScreen()
@@ -139,15 +140,19 @@ public abstract partial class SeaGame : RaftMinigameController
 
     protected override void OnFrame()
     {
-        if (IsWaitingForHold) Hold();
-        else if (CurrentPhase == Phase.Descending) Descend();
-        else if (CurrentPhase == Phase.Surfacing) Surface();
+        if (IsWaitingForHold)
+            Hold();
+        else if (CurrentPhase == Phase.Descending)
+            Descend();
+        else if (CurrentPhase == Phase.Surfacing)
+            Surface();
         Screen.steeringHint.SetActive(IsSteerable);
     }
 
     protected override void OnDisabled()
     {
-        if (!this.IsAlive()) return;
+        if (!this.IsAlive())
+            return;
         RemoveFish();
         RemovePickupEffects();
         Player.instance?.Object.SetActive(true);

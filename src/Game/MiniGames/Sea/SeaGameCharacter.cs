@@ -22,9 +22,7 @@ public abstract class SeaGameCharacter : Component
         StartRoutine(Watch(anim));
     }
 
-    protected virtual void OnClipEnded()
-    {
-    }
+    protected virtual void OnClipEnded() { }
 
     private IEnumerator Watch(Animator animator)
     {

@@ -3,7 +3,8 @@ using System.Collections;
 /// <summary>The screen of diving and fishing: the hold meter with its feedback, depth, catch, money and the transition.</summary>
 public abstract class UISeaGame : UICollectGameScreen
 {
-    private const float FeedbackDelay = 1, FeedbackFade = 1;
+    private const float FeedbackDelay = 1,
+        FeedbackFade = 1;
 
     public Label moneyDisplay = null!;
     public Label fishesDisplay = null!;
@@ -76,7 +77,8 @@ public abstract class UISeaGame : UICollectGameScreen
 
     internal void HideMeter() => anim?.SetBool(MeterParameter, false);
 
-    internal void SetMeter(float fill) => indicator.Position = Vector2.Lerp(indicatorStart.Position, indicatorEnd.Position, Math.Clamp(fill, 0, 1));
+    internal void SetMeter(float fill) =>
+        indicator.Position = Vector2.Lerp(indicatorStart.Position, indicatorEnd.Position, Math.Clamp(fill, 0, 1));
 
     /// <summary>Hides the meter and tells how well it was hit.</summary>
     internal void Release(float fill)
@@ -100,7 +102,7 @@ public abstract class UISeaGame : UICollectGameScreen
     {
         element.Alpha = 1;
         yield return Wait.Seconds(delay);
-        for (var elapsed = 0f; elapsed < duration;)
+        for (var elapsed = 0f; elapsed < duration; )
         {
             elapsed += Clock.Delta;
             element.Alpha = Math.Max(0, 1 - (elapsed / duration));

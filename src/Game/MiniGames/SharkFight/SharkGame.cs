@@ -58,7 +58,8 @@ public sealed class SharkGame : RaftMinigameController
         sharkAnimator.Play("Munch");
         biteParticles.SetActive(true);
         deathParticles.SetActive(false);
-        foreach (var effect in hitParticles.Concat(fpvHitParticles)) effect.SetActive(false);
+        foreach (var effect in hitParticles.Concat(fpvHitParticles))
+            effect.SetActive(false);
         fpvAnimator.Object.SetActive(useFPVMode);
         fpvCamera.Object.SetActive(useFPVMode);
         characterAnimator.Object.SetActive(!useFPVMode);
@@ -68,10 +69,12 @@ public sealed class SharkGame : RaftMinigameController
 
     protected override void OnFrame()
     {
-        if (completed || !Pointer.WentDown) return;
+        if (completed || !Pointer.WentDown)
+            return;
 
         Strike();
-        if (currentTaps >= numberOfTapsRequired) Win();
+        if (currentTaps >= numberOfTapsRequired)
+            Win();
     }
 
     protected override void OnDisabled()
@@ -83,7 +86,12 @@ public sealed class SharkGame : RaftMinigameController
 
     private void Strike()
     {
-        FXManager.MakeFloatingText($"-{DamagePerTap}", fpvHitParticles.RandomItem()!.Transform.Position + Vector3.UnitX, 0.5f, new Color(1, 0, 0));
+        FXManager.MakeFloatingText(
+            $"-{DamagePerTap}",
+            fpvHitParticles.RandomItem()!.Transform.Position + Vector3.UnitX,
+            0.5f,
+            new Color(1, 0, 0)
+        );
         currentTaps += DamagePerTap;
         progressBar.Value = 1 - (currentTaps / (float)numberOfTapsRequired);
 
@@ -91,8 +99,10 @@ public sealed class SharkGame : RaftMinigameController
         var effect = (useFPVMode ? fpvHitParticles : hitParticles).RandomItem()!;
         effect.SetActive(false);
         effect.SetActive(true);
-        if (useFPVMode) fpvAnimator.Play("Attack", at: 0);
-        else characterAnimator.Play("AttackShark", at: 0);
+        if (useFPVMode)
+            fpvAnimator.Play("Attack", at: 0);
+        else
+            characterAnimator.Play("AttackShark", at: 0);
         onHit.Invoke();
     }
 
@@ -108,11 +118,14 @@ public sealed class SharkGame : RaftMinigameController
         sharkAnimator.Play("Death");
         characterAnimator.Play("Happy");
         onWin.Invoke();
-        this.After(VictorySeconds, static () =>
-        {
-            EngineLog.Info("Complete");
-            UIHudScreen.instance?.Show();
-            RaftMinigameManager.EndMinigame();
-        });
+        this.After(
+            VictorySeconds,
+            static () =>
+            {
+                EngineLog.Info("Complete");
+                UIHudScreen.instance?.Show();
+                RaftMinigameManager.EndMinigame();
+            }
+        );
     }
 }

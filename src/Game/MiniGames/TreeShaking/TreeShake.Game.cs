@@ -48,7 +48,8 @@ public partial class TreeShake
 
     protected override void OnAppQuit()
     {
-        if (state != State.SHAKING || Player.instance is not { } player) return;
+        if (state != State.SHAKING || Player.instance is not { } player)
+            return;
 
         player.Teleport(playerPrevPos);
         player.Save();
@@ -58,12 +59,14 @@ public partial class TreeShake
 
     private void Sway()
     {
-        if (IsReadyToShake) anim.SetBool("Shake", true);
+        if (IsReadyToShake)
+            anim.SetBool("Shake", true);
     }
 
     private void LandShake()
     {
-        if (!IsReadyToShake) return;
+        if (!IsReadyToShake)
+            return;
 
         SetPlayerAnimationSpeed(0);
         anim.SetBool("Shake", false);
@@ -75,7 +78,8 @@ public partial class TreeShake
     /// <summary>Nothing can fall for a player who can carry no more, so the game ends and the tree keeps its fruit.</summary>
     private void EndWithFullInventory(BaseCharacter player)
     {
-        if (!canShake) return;
+        if (!canShake)
+            return;
 
         state = currentProduction >= maxProduction ? State.HARVESTING : State.PRODUCING;
         UIHarvestPrompt?.SetActive(state == State.HARVESTING);

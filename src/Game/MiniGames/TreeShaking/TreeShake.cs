@@ -64,12 +64,14 @@ public partial class TreeShake : Building
 
         if (currentProduction > 0)
         {
-            if (currentProduction == maxProduction) onBeginHarvest.Invoke();
+            if (currentProduction == maxProduction)
+                onBeginHarvest.Invoke();
             var amount = Math.Min(currentProduction, Chance.Between(minHarvestYield, maxHarvestYield));
             currentProduction -= amount;
             character.LookAt(Transform.Position);
             OnHarvest(amount);
-            if (currentProduction > 0) return;
+            if (currentProduction > 0)
+                return;
         }
 
         state = State.PRODUCING;
@@ -126,21 +128,27 @@ public partial class TreeShake : Building
         }
 
         UIHarvestPrompt?.SetActive(false);
-        UIHarvestPrompt?.GetInChildren<UIInventoryDisplayItem>(includeInactive: true)?.icon.Sprite = ResourceManager.GetData(resourceType)?.icon;
+        UIHarvestPrompt
+            ?.GetInChildren<UIInventoryDisplayItem>(includeInactive: true)
+            ?.icon.Sprite = ResourceManager.GetData(resourceType)?.icon;
         SimpleSwipeManager.onSwipe.Add(Shake);
     }
 
     protected override void OnFrame()
     {
         interactionPoint.SetActive(state != State.PRODUCING);
-        if (!interactionPoint.ActiveSelf) interactionPoint.Get<TriggerMinigameMenu>()?.WatchForExit();
-        if (state != State.PRODUCING || !allowProduction || currentProduction >= maxProduction) return;
-        if (Clock.Time - lastProduce <= timeToMaxProduction / maxProduction) return;
+        if (!interactionPoint.ActiveSelf)
+            interactionPoint.Get<TriggerMinigameMenu>()?.WatchForExit();
+        if (state != State.PRODUCING || !allowProduction || currentProduction >= maxProduction)
+            return;
+        if (Clock.Time - lastProduce <= timeToMaxProduction / maxProduction)
+            return;
 
         lastProduce = (float)Clock.Time;
         currentProduction++;
         OnProduce();
-        if (currentProduction < maxProduction) return;
+        if (currentProduction < maxProduction)
+            return;
 
         UIHarvestPrompt?.SetActive(true);
         OnProductionComplete();

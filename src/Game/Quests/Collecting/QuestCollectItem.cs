@@ -11,9 +11,11 @@ public sealed class QuestCollectItem : Component
     public void OnCollect()
     {
         // An item may lie there long before its quest comes.
-        if (collected || !questHelper.IsAlive()) return;
+        if (collected || !questHelper.IsAlive())
+            return;
         collected = questHelper.OnCollected(Object);
-        if (collected) FXManager.MakeHarvestParticle(Transform.Position);
+        if (collected)
+            FXManager.MakeHarvestParticle(Transform.Position);
     }
 
     protected override void OnCreated()
@@ -25,6 +27,7 @@ public sealed class QuestCollectItem : Component
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (contact.Object.GetInParents<Player>() != null) OnCollect();
+        if (contact.Object.GetInParents<Player>() != null)
+            OnCollect();
     }
 }

@@ -19,7 +19,8 @@ public sealed class QuestHelperCollectItems : Component
     /// <summary>Takes an item, if the quest runs.</summary>
     public bool OnCollected(SceneObject item)
     {
-        if (!quest.active) return false;
+        if (!quest.active)
+            return false;
         quest.Progress(1);
         item.SetActive(false);
         Save();
@@ -30,27 +31,35 @@ public sealed class QuestHelperCollectItems : Component
     public void Load()
     {
         var stored = Preferences.GetText(StoredUnder);
-        if (stored.Length == 0 || !StoredText.TryRead<CollectQuestSave>(stored, out var data)) return;
+        if (stored.Length == 0 || !StoredText.TryRead<CollectQuestSave>(stored, out var data))
+            return;
         foreach (var (item, status) in items.Zip(data!.items))
         {
-            if (status != null) item.SetActive(!status.collected);
+            if (status != null)
+                item.SetActive(!status.collected);
         }
     }
 
-    public void Save() => Preferences.SetText(StoredUnder, RecordJson.Write(new CollectQuestSave
-    {
-        items = items.ConvertAll(static item => new QuestItemStatus { collected = !item.ActiveSelf }),
-    }));
+    public void Save() =>
+        Preferences.SetText(
+            StoredUnder,
+            RecordJson.Write(
+                new CollectQuestSave { items = items.ConvertAll(static item => new QuestItemStatus { collected = !item.ActiveSelf }) }
+            )
+        );
 
     protected override void OnCreated()
     {
         quest = Get<Quest>()!;
         quest.onAssigned.Add(Offer);
-        if (items.Count != quest.progressTargetValue) EngineLog.Error($"Quest {quest.id} has mismatched target progress!");
+        if (items.Count != quest.progressTargetValue)
+            EngineLog.Error($"Quest {quest.id} has mismatched target progress!");
         foreach (var item in items)
         {
-            if (item.Get<QuestCollectItem>() is { } known) known.questHelper = this;
-            else item.Add<QuestCollectItem>(added => added.questHelper = this);
+            if (item.Get<QuestCollectItem>() is { } known)
+                known.questHelper = this;
+            else
+                item.Add<QuestCollectItem>(added => added.questHelper = this);
         }
     }
 

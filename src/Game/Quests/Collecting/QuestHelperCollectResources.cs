@@ -40,27 +40,37 @@ public sealed class QuestHelperCollectResources : Component
 
     private void Count(Inventory.Item item)
     {
-        if (item.resource == resource) quest.Progress(item.amount);
+        if (item.resource == resource)
+            quest.Progress(item.amount);
     }
 
     /// <summary>Goods that were in the air when the app was killed are in the character's inventory, but not in the progress.</summary>
     private void CountInterruptedHandIn()
     {
         var uncounted = (character?.inventory?.GetResource(resource) ?? 0) - quest.progress - onTheWay;
-        if (uncounted > 0) quest.Progress(uncounted);
+        if (uncounted > 0)
+            quest.Progress(uncounted);
     }
 
     private void HandIn()
     {
-        if (!quest.active || Player.instance?.inventory is not { } carried) return;
+        if (!quest.active || Player.instance?.inventory is not { } carried)
+            return;
         var give = Math.Min(carried.GetResource(resource), quest.progressTargetValue - quest.progress - onTheWay);
-        if (give <= 0) return;
+        if (give <= 0)
+            return;
         onTheWay += give;
         character!.inventory!.AddResource(resource, give);
-        carried.ConsumeResource(resource, give, character.Transform.Position, playHaptics: true, () =>
-        {
-            onTheWay -= give;
-            quest.Progress(give);
-        });
+        carried.ConsumeResource(
+            resource,
+            give,
+            character.Transform.Position,
+            playHaptics: true,
+            () =>
+            {
+                onTheWay -= give;
+                quest.Progress(give);
+            }
+        );
     }
 }

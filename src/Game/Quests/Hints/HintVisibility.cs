@@ -20,7 +20,9 @@ public static class HintVisibility
     /// <summary>Whether the raft and the whole HUD are in view.</summary>
     /// <param name="overlay">The hint's own screen, which does not count.</param>
     public static bool IsHudVisible(UIBaseScreen? overlay = null) =>
-        IsOnRaft && !IsInterrupted && Screens.TopExcept(overlay) == null
+        IsOnRaft
+        && !IsInterrupted
+        && Screens.TopExcept(overlay) == null
         && UIHudScreen.instance?.GetInChildren<Drawer>() is not { IsOpen: true };
 
     /// <summary>Whether a screen is open with nothing above it.</summary>

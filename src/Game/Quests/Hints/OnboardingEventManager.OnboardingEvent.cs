@@ -18,7 +18,8 @@ public sealed partial class OnboardingEventManager
 
         internal void Begin(Component owner, Context context)
         {
-            if (thoughts.Count == 0 || Player.instance?.thoughts.OrNull() is not { } bubble) return;
+            if (thoughts.Count == 0 || Player.instance?.thoughts.OrNull() is not { } bubble)
+                return;
             var lines = thoughts.ConvertAll(context.Apply);
             bubble.ShowIfNotSeen(id, lines[0], force: true, LineTime, CharacterDialog.DialogType.THOUGHT);
             owner.StartRoutine(Continue(bubble, lines));
@@ -27,17 +28,19 @@ public sealed partial class OnboardingEventManager
         /// <summary>Goes on from the first line, which is showing. Lines wait while the raft is out of view.</summary>
         private static IEnumerator Continue(CharacterDialog bubble, List<string> lines)
         {
-            for (var index = 0; ;)
+            for (var index = 0; ; )
             {
                 var shownAt = Clock.Realtime;
                 yield return Wait.Until(() => !HintVisibility.IsRaftVisible || Clock.Realtime >= shownAt + ReadingTime);
                 if (Clock.Realtime >= shownAt + ReadingTime)
                 {
-                    if (++index == lines.Count) yield break;
+                    if (++index == lines.Count)
+                        yield break;
                     yield return Wait.Until(() => Clock.Realtime >= shownAt + LineTime + 1);
                 }
 
-                while (!HintVisibility.IsRaftVisible) yield return null;
+                while (!HintVisibility.IsRaftVisible)
+                    yield return null;
                 bubble.Show(lines[index], force: true, LineTime, CharacterDialog.DialogType.THOUGHT);
             }
         }
@@ -48,11 +51,11 @@ public sealed partial class OnboardingEventManager
             public float number;
 
             /// <summary>Puts name and number into a line.</summary>
-            internal string Apply(string line) => line
-                .Replace("<name>", name)
-                .Replace("<lname>", name.ToLowerInvariant())
-                .Replace("<uname>", name.ToUpperInvariant())
-                .Replace("<number>", number.ToString(CultureInfo.InvariantCulture));
+            internal string Apply(string line) =>
+                line.Replace("<name>", name)
+                    .Replace("<lname>", name.ToLowerInvariant())
+                    .Replace("<uname>", name.ToUpperInvariant())
+                    .Replace("<number>", number.ToString(CultureInfo.InvariantCulture));
         }
     }
 }

@@ -11,8 +11,10 @@ public sealed partial class OnboardingEventManager : Component
     /// <param name="number">Takes the place of its number marks.</param>
     public static void BeginEvent(string id, string name, float number)
     {
-        if (HasShownEvent(id) || !HintVisibility.IsRaftVisible) return;
-        if (instance is not { } manager || manager.events.Find(known => known.id == id) is not { } hint) return;
+        if (HasShownEvent(id) || !HintVisibility.IsRaftVisible)
+            return;
+        if (instance is not { } manager || manager.events.Find(known => known.id == id) is not { } hint)
+            return;
         hint.Begin(manager, new OnboardingEvent.Context { name = name, number = number });
         SetEventShown(id);
     }

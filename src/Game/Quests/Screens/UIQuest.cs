@@ -6,7 +6,9 @@ public sealed class UIQuest : Component
     public Label progress = null!;
     public Color uncompleteNumberColor = Color.White;
     public Color completeNumberColor = Color.White;
-    [SetAtRuntime] public Quest quest = null!;
+
+    [SetAtRuntime]
+    public Quest quest = null!;
 
     public void Init(Quest quest)
     {

@@ -23,13 +23,16 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
     public void Show(Reward reward, Action? onCollect)
     {
         owed.Add(reward);
-        if (isVisible) waiting.Enqueue((reward, onCollect));
-        else Present(reward, onCollect);
+        if (isVisible)
+            waiting.Enqueue((reward, onCollect));
+        else
+            Present(reward, onCollect);
     }
 
     public void OnClickCollect()
     {
-        if (reward is not { } earned) return;
+        if (reward is not { } earned)
+            return;
         reward = null;
         EnableButtons(false);
         Hide();
@@ -40,7 +43,8 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
     public override void OnHideAnimationFinished()
     {
         base.OnHideAnimationFinished();
-        if (waiting.TryDequeue(out var next)) Present(next.Reward, next.Collected);
+        if (waiting.TryDequeue(out var next))
+            Present(next.Reward, next.Collected);
     }
 
     protected override void OnCreated()

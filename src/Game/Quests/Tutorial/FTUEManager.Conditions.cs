@@ -20,8 +20,10 @@ public sealed partial class FTUEManager
                 varType.MONEY_GREATER_THAN => money > numberCondition,
                 _ => (bool?)null,
             };
-            if (isDone == null) return;
-            if (isDone == true) MoveToNextOnBoarding();
+            if (isDone == null)
+                return;
+            if (isDone == true)
+                MoveToNextOnBoarding();
             lastMoneyAmount = (int)money;
         }
 
@@ -34,7 +36,8 @@ public sealed partial class FTUEManager
                 varType.MONEY_GREATER_THAN => money > numberCondition,
                 _ => false,
             };
-            if (isDue) Setup();
+            if (isDue)
+                Setup();
         }
 
         /// <summary>Looks in every frame for what tells nobody of its changes.</summary>
@@ -42,7 +45,12 @@ public sealed partial class FTUEManager
         {
             if (!manager.isTrackingevent)
             {
-                if (onBoardingStartCondition == varType.ENUM && Read(varToTrack) is { } value && $"{value}".Equals(varParameterToEqual, StringComparison.OrdinalIgnoreCase)) Setup();
+                if (
+                    onBoardingStartCondition == varType.ENUM
+                    && Read(varToTrack) is { } value
+                    && $"{value}".Equals(varParameterToEqual, StringComparison.OrdinalIgnoreCase)
+                )
+                    Setup();
                 return;
             }
 
@@ -55,7 +63,8 @@ public sealed partial class FTUEManager
                 varType.SCREEN_TAP => Pointer.WentDown,
                 _ => false,
             };
-            if (isDone) MoveToNextOnBoarding();
+            if (isDone)
+                MoveToNextOnBoarding();
         }
 
         private static float Number(object value) =>
@@ -71,16 +80,20 @@ public sealed partial class FTUEManager
         /// <summary>A name that the component does not have counts as fulfilled, or the player would be stuck.</summary>
         private bool Is(string name, Predicate<object> condition)
         {
-            if (Read(name) is { } value) return condition(value);
+            if (Read(name) is { } value)
+                return condition(value);
             EngineLog.Error($"could net get field or property {name} from desired script, skipping this step");
             return true;
         }
 
         private object? Read(string name)
         {
-            if (scriptToCheck.OrNull() is not { } script || name.Length == 0) return null;
+            if (scriptToCheck.OrNull() is not { } script || name.Length == 0)
+                return null;
             var type = script.GetType();
-            return type.GetField(name, AnyMember) is { } field ? field.GetValue(script) : type.GetProperty(name, AnyMember)?.GetValue(script);
+            return type.GetField(name, AnyMember) is { } field
+                ? field.GetValue(script)
+                : type.GetProperty(name, AnyMember)?.GetValue(script);
         }
 
         /// <summary>Listens, or no longer listens, for conditions that tell of themselves.</summary>
@@ -91,15 +104,20 @@ public sealed partial class FTUEManager
         /// <param name="on">Whether to begin or to end.</param>
         private void Listen(varType condition, string eventName, Action happened, Action moneyChanged, bool on)
         {
-            if (condition == varType.BUTTON_CLICK) buttonTolistenTo.ForEach(button => Switch(button.Clicked, happened, on));
-            else if (condition == varType.SCENEEVENT) Switch(Read(eventName) as EventList, happened, on);
-            else if (condition is varType.MONEY_GREATER_THAN or varType.MONEY_LESS_THAN or varType.MONEY_SPENT) Switch(Currencies.money.onChanged, moneyChanged, on);
+            if (condition == varType.BUTTON_CLICK)
+                buttonTolistenTo.ForEach(button => Switch(button.Clicked, happened, on));
+            else if (condition == varType.SCENEEVENT)
+                Switch(Read(eventName) as EventList, happened, on);
+            else if (condition is varType.MONEY_GREATER_THAN or varType.MONEY_LESS_THAN or varType.MONEY_SPENT)
+                Switch(Currencies.money.onChanged, moneyChanged, on);
         }
 
         private static void Switch(EventList? raised, Action listener, bool on)
         {
-            if (on) raised?.Add(listener);
-            else raised?.Remove(listener);
+            if (on)
+                raised?.Add(listener);
+            else
+                raised?.Remove(listener);
         }
     }
 }

@@ -18,14 +18,16 @@ public sealed partial class FTUEManager
             }
 
             Listen(onBoardingStartCondition, varToTrackStartCondition, Setup, CheckMoneyStartCondtion, on: true);
-            if (onBoardingStartCondition == varType.NONE) Setup();
+            if (onBoardingStartCondition == varType.NONE)
+                Setup();
             EngineLog.Info($"setup event: {eventName} isTrackingEvent? {instance!.isTrackingevent}");
         }
 
         /// <summary>Starts the step after its delay.</summary>
         public void Setup()
         {
-            if (isStarting) return;
+            if (isStarting)
+                return;
             isStarting = true;
             instance!.After(eventStartDelay, Start);
         }
@@ -42,16 +44,19 @@ public sealed partial class FTUEManager
             manager.pointerObjectUI.OrNull()?.Object.SetActive(false);
             EngineLog.Info("turned off Helpers");
             var staysHidden = manager.StepAt(currentOnboardingSection + 1)?.objectsToDeactivate ?? [];
-            foreach (var item in objectsToDeactivate.Except(staysHidden)) item.SetActive(true);
+            foreach (var item in objectsToDeactivate.Except(staysHidden))
+                item.SetActive(true);
             onOnboardingEventComplete.Invoke();
         }
 
         private void Start()
         {
             var manager = instance!;
-            if (!isOnboarding || !isStarting || manager.Current != this) return;
+            if (!isOnboarding || !isStarting || manager.Current != this)
+                return;
             Listen(callbackType, varToTrack, MoveToNextOnBoarding, CheckMoney, on: true);
-            if (pauseGame) Pause(manager);
+            if (pauseGame)
+                Pause(manager);
             ShowHints(manager);
             objectsToDeactivate.ForEach(static item => item.SetActive(false));
             onOnboardingEventStart.Invoke();
@@ -63,20 +68,27 @@ public sealed partial class FTUEManager
         {
             lastTimeScale = Clock.Scale;
             GameClock.Stop(manager);
-            if (callbackType != varType.NONE) return;
-            manager.After(timeToPauseFor, () =>
-            {
-                if (manager.Current != this) return;
-                CompleteEvent();
-                MoveToNextOnBoarding();
-            });
+            if (callbackType != varType.NONE)
+                return;
+            manager.After(
+                timeToPauseFor,
+                () =>
+                {
+                    if (manager.Current != this)
+                        return;
+                    CompleteEvent();
+                    MoveToNextOnBoarding();
+                }
+            );
         }
 
         private void ShowHints(FTUEManager manager)
         {
             manager.PlaceUiPointer();
-            if (manager.InstructionObject.OrNull() is not { } box) return;
-            if (manager.instructionText != null && UiInstruction.Length > 0) manager.instructionText.Text = UiInstruction;
+            if (manager.InstructionObject.OrNull() is not { } box)
+                return;
+            if (manager.instructionText != null && UiInstruction.Length > 0)
+                manager.instructionText.Text = UiInstruction;
             box.SetActive(UiInstruction.Length > 0);
         }
     }

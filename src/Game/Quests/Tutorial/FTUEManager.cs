@@ -55,12 +55,14 @@ public sealed partial class FTUEManager : Component
     /// <summary>Completes the current step and begins the next, or ends the tutorial.</summary>
     public static void MoveToNextOnBoarding()
     {
-        if (isOnboarding) instance?.MoveOn();
+        if (isOnboarding)
+            instance?.MoveOn();
     }
 
     public static void OverridePointerLocation(Transform target)
     {
-        if (instance?.Current is { } step) step.pointerlocation = target;
+        if (instance?.Current is { } step)
+            step.pointerlocation = target;
     }
 
     protected override void OnCreated() => SceneSingle<FTUEManager>.Current = this;
@@ -78,16 +80,20 @@ public sealed partial class FTUEManager : Component
         }
 
         isOnboarding = Preferences.GetInt(DueKey) == 1;
-        if (!isOnboarding) return;
+        if (!isOnboarding)
+            return;
         this.After(0, onOnboardingStarted.Invoke);
         // An update of the game may have fewer steps than the one that stored the stage.
-        if (Current is { } step) step.SetUpEvent();
-        else End();
+        if (Current is { } step)
+            step.SetUpEvent();
+        else
+            End();
     }
 
     protected override void OnFrame()
     {
-        if (!isOnboarding) return;
+        if (!isOnboarding)
+            return;
         Current?.Watch(this);
         ShowPointers();
     }
@@ -123,16 +129,20 @@ public sealed partial class FTUEManager : Component
 
     private void ShowPointers()
     {
-        if (isTrackingevent) PlaceUiPointer();
-        if (pointerObjectWorld.OrNull() is not { } arrow) return;
+        if (isTrackingevent)
+            PlaceUiPointer();
+        if (pointerObjectWorld.OrNull() is not { } arrow)
+            return;
         arrow.SetActive(Target != null);
-        if (Target is { } target) arrow.Transform.LookAt(target.Position);
+        if (Target is { } target)
+            arrow.Transform.LookAt(target.Position);
     }
 
     /// <summary>In every frame, since what it points to may still be moving in.</summary>
     private void PlaceUiPointer()
     {
-        if (pointerObjectUI.OrNull() is not { } pointer || Current?.pointerlocationUI.OrNull() is not { } place) return;
+        if (pointerObjectUI.OrNull() is not { } pointer || Current?.pointerlocationUI.OrNull() is not { } place)
+            return;
         pointer.Object.SetActive(place.Object.IsActive);
         pointer.Transform.Position = place.Transform.Position;
         pointer.Transform.LocalPosition += UIPointerOffset;

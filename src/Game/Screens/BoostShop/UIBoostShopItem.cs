@@ -9,7 +9,9 @@ public sealed class UIBoostShopItem : Component
     public Label description = null!;
     public Label buttonText = null!;
     public UIRVButton button = null!;
-    [SetAtRuntime] public TimedUpgrade upgrade = null!;
+
+    [SetAtRuntime]
+    public TimedUpgrade upgrade = null!;
 
     public void Init(TimedUpgrade upgrade)
     {
@@ -31,11 +33,16 @@ public sealed class UIBoostShopItem : Component
     {
         // The shop may be gone when the video ends; the boost is earned all the same.
         var wanted = upgrade;
-        SDKManager.Ads.ShowRewardedVideo(Placement, watched =>
-        {
-            if (!watched) return;
-            TimedUpgradeManager.instance?.Add(wanted.id, Seconds, permanent: false);
-            if (this.IsAlive()) Refresh();
-        });
+        SDKManager.Ads.ShowRewardedVideo(
+            Placement,
+            watched =>
+            {
+                if (!watched)
+                    return;
+                TimedUpgradeManager.instance?.Add(wanted.id, Seconds, permanent: false);
+                if (this.IsAlive())
+                    Refresh();
+            }
+        );
     }
 }

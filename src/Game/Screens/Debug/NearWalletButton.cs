@@ -21,7 +21,8 @@ public sealed class NearWalletButton : Component
         try
         {
             var answer = await RequestHandler.DoGet("wallet", SecondsBetweenRequests, isConnectionCheck: false, requiresLogin: true);
-            if (answer.success && IsSafe(answer.response["link"]?.AsText, out var link)) Links.Open(link.AbsoluteUri);
+            if (answer.success && IsSafe(answer.response["link"]?.AsText, out var link))
+                Links.Open(link.AbsoluteUri);
         }
         catch (Exception error)
         {
@@ -33,10 +34,12 @@ public sealed class NearWalletButton : Component
 
     protected override void OnEnabled()
     {
-        if (!fetching) Refresh();
+        if (!fetching)
+            Refresh();
     }
 
     /// <summary>The wallet holds money, so its page must be encrypted, unless it is served by this very machine.</summary>
     private static bool IsSafe(string? address, out Uri link) =>
-        Uri.TryCreate(address, UriKind.Absolute, out link!) && (link.Scheme == Uri.UriSchemeHttps || (link.Scheme == Uri.UriSchemeHttp && link.IsLoopback));
+        Uri.TryCreate(address, UriKind.Absolute, out link!)
+        && (link.Scheme == Uri.UriSchemeHttps || (link.Scheme == Uri.UriSchemeHttp && link.IsLoopback));
 }

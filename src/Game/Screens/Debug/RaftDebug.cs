@@ -14,7 +14,8 @@ public sealed class RaftDebug : Component
             {
                 var one = Transform.GetChild(i).Object;
                 var other = Transform.GetChild(j).Object;
-                if (i == j || one.Get<BaseWorldSegment>() is not { } tile || tile.id != other.Get<BaseWorldSegment>()?.id) continue;
+                if (i == j || one.Get<BaseWorldSegment>() is not { } tile || tile.id != other.Get<BaseWorldSegment>()?.id)
+                    continue;
                 EngineLog.Info($"{one.Name} Child: {i} has same ID as {other.Name} Child: {j}");
             }
         }
@@ -24,7 +25,8 @@ public sealed class RaftDebug : Component
     {
         foreach (var child in Transform.Children)
         {
-            if (child.Object.Get<BaseWorldSegment>() is { } tile) BaseWorldSegment.objects.Remove(tile);
+            if (child.Object.Get<BaseWorldSegment>() is { } tile)
+                BaseWorldSegment.objects.Remove(tile);
         }
     }
 }

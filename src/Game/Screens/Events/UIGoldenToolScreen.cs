@@ -32,7 +32,8 @@ public sealed class UIGoldenToolScreen : UICloseUpScreen
 
     public void OnClickGetLoot()
     {
-        if (Accept()) Watch(Placement, Collect);
+        if (Accept())
+            Watch(Placement, Collect);
     }
 
     public void OnClickNoThanks() => Hide();

@@ -23,7 +23,10 @@ public sealed class UIMoraleBoost : UICloseUpScreen
 
     private static double SecondsLeft => TimedUpgradeManager.Get(Boost) is { isActive: true } boost ? Math.Max(0, boost.remainingTime) : 0;
 
-    private static int MinutesOffered => TimedUpgradeManager.Get(Boost) is not { isActive: true } ? 2 : SecondsLeft < 120 ? 3 : 5;
+    private static int MinutesOffered =>
+        TimedUpgradeManager.Get(Boost) is not { isActive: true } ? 2
+        : SecondsLeft < 120 ? 3
+        : 5;
 
     public void Show(Transform lookAt, Action? acceptCallback, Action? finishedCallback)
     {
@@ -36,7 +39,8 @@ public sealed class UIMoraleBoost : UICloseUpScreen
 
     public void OnClickDoIt()
     {
-        if (Accept()) SDKManager.Ads.ShowRewardedVideo(Placement, End);
+        if (Accept())
+            SDKManager.Ads.ShowRewardedVideo(Placement, End);
     }
 
     public void OnClickNo() => Hide();

@@ -11,9 +11,10 @@ public sealed class UIPrestige : UIOfferScreen
     protected override bool CanAccept => NextRaft != null;
 
     /// <summary>None at the last one.</summary>
-    private static string? NextRaft => PrestigeManager.instance is { } manager && PrestigeManager.prestigeAmount < manager.maxPrestige
-        ? manager.prestigeDisplayNames.ElementAtOrDefault(PrestigeManager.prestigeAmount + 1)
-        : null;
+    private static string? NextRaft =>
+        PrestigeManager.instance is { } manager && PrestigeManager.prestigeAmount < manager.maxPrestige
+            ? manager.prestigeDisplayNames.ElementAtOrDefault(PrestigeManager.prestigeAmount + 1)
+            : null;
 
     public override void Show()
     {
@@ -26,7 +27,8 @@ public sealed class UIPrestige : UIOfferScreen
 
     public void OnClickPrestige()
     {
-        if (!Accept()) return;
+        if (!Accept())
+            return;
         PrestigeManager.addPrestige();
         Hide();
     }

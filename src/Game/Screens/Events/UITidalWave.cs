@@ -18,10 +18,13 @@ public sealed class UITidalWave : UIOfferScreen
 
     public void OnClickDoIt()
     {
-        if (!Accept()) return;
+        if (!Accept())
+            return;
         // The wave comes with or without a video.
-        if (SDKManager.Ads.IsRewardedVideoAvailable(Placement)) SDKManager.Ads.ShowRewardedVideo(Placement, _ => Hide(SendWave));
-        else Hide(SendWave);
+        if (SDKManager.Ads.IsRewardedVideoAvailable(Placement))
+            SDKManager.Ads.ShowRewardedVideo(Placement, _ => Hide(SendWave));
+        else
+            Hide(SendWave);
         GameClock.Resume(this);
     }
 

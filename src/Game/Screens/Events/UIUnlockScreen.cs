@@ -11,7 +11,8 @@ public sealed class UIUnlockScreen : UIBaseScreen
         base.Show();
         EnableButtons();
         GameClock.Stop(this);
-        if (ResourceManager.GetData(type) is not { } resource) return;
+        if (ResourceManager.GetData(type) is not { } resource)
+            return;
         title.Text = $"{resource.npcName} is here to help you :)";
         image.Sprite = resource.npcIcon512;
         EngineLog.Info("checking for resource 3");

@@ -13,7 +13,8 @@ public sealed class UIVIPOffer : UIOfferScreen
 
     public void GoToIsland()
     {
-        if (!Accept()) return;
+        if (!Accept())
+            return;
         islandManager.SetUpLevel();
         Hide();
     }

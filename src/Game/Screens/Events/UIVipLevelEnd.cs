@@ -32,7 +32,8 @@ public sealed class UIVipLevelEnd : UIOfferScreen
 
     public void OnClickGetX3()
     {
-        if (Accept()) Watch(Placement, () => Pay(3));
+        if (Accept())
+            Watch(Placement, () => Pay(3));
     }
 
     public void OnClickNoThanks() => Hide();
@@ -50,6 +51,7 @@ public sealed class UIVipLevelEnd : UIOfferScreen
     {
         Currencies.money.Add(rewardAmount * times);
         islandManager.After(TimeUntilReturn, islandManager.EndVIPLevel);
-        if (isShowing) Hide();
+        if (isShowing)
+            Hide();
     }
 }

@@ -22,7 +22,8 @@ public sealed class UIHealthBar : Component
 
     protected override void OnStarted()
     {
-        if (health != null) SetHealth(health);
+        if (health != null)
+            SetHealth(health);
     }
 
     protected override void OnDestroyed() => Leave();
@@ -38,9 +39,13 @@ public sealed class UIHealthBar : Component
     private void Refresh()
     {
         var share = Math.Clamp(health!.dt, 0, 1);
-        if (slider != null) slider.Value = share;
-        if (healthNumber != null) healthNumber.Text = Whole(health.health);
-        if (maxHealthNumber != null) maxHealthNumber.Text = Whole(health.maxHealth);
-        if (healthPercentage != null) healthPercentage.Text = $"{MathF.Round(share * 100)}%";
+        if (slider != null)
+            slider.Value = share;
+        if (healthNumber != null)
+            healthNumber.Text = Whole(health.health);
+        if (maxHealthNumber != null)
+            maxHealthNumber.Text = Whole(health.maxHealth);
+        if (healthPercentage != null)
+            healthPercentage.Text = $"{MathF.Round(share * 100)}%";
     }
 }

@@ -54,7 +54,8 @@ public sealed class UIHudScreen : UIBaseScreen
     /// <summary>Shows the map button once the raft is large enough; from then on it stays.</summary>
     public void CanShowMap()
     {
-        if (mapButton.ActiveSelf || BaseWorldSegment.numOwnedTiles <= TilesWithoutMap) return;
+        if (mapButton.ActiveSelf || BaseWorldSegment.numOwnedTiles <= TilesWithoutMap)
+            return;
         mapButton.SetActive(true);
         BaseWorldSegment.onWorldChanged.Remove(CanShowMap);
     }
@@ -88,7 +89,8 @@ public sealed class UIHudScreen : UIBaseScreen
 
     private void HopWhenEarned()
     {
-        if (Currencies.money.amount > lastMoney) moneyAnimator.Play("Gain", at: 0);
+        if (Currencies.money.amount > lastMoney)
+            moneyAnimator.Play("Gain", at: 0);
         lastMoney = Currencies.money.amount;
     }
 }

@@ -16,7 +16,8 @@ public sealed class UIInventoryDisplay : Component
 
     protected override void OnStarted()
     {
-        if (inventory != null) SetInventory(inventory);
+        if (inventory != null)
+            SetInventory(inventory);
     }
 
     protected override void OnDestroyed() => inventory?.onContentsChanged.Remove(RebuildList);
@@ -24,8 +25,11 @@ public sealed class UIInventoryDisplay : Component
     private void RebuildList()
     {
         var items = inventory!.contents;
-        while (list.Shown.Count > items.Count) list.Remove(list.Shown[^1]);
-        while (list.Shown.Count < items.Count) list.Add();
-        for (var i = 0; i < items.Count; i++) list.Shown[i].Refresh(items[i]);
+        while (list.Shown.Count > items.Count)
+            list.Remove(list.Shown[^1]);
+        while (list.Shown.Count < items.Count)
+            list.Add();
+        for (var i = 0; i < items.Count; i++)
+            list.Shown[i].Refresh(items[i]);
     }
 }

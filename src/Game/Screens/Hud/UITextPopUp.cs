@@ -14,9 +14,11 @@ public sealed class UITextPopUp : Component
 
     public static void QueueText(string text)
     {
-        if (instance is not { } popUp) return;
+        if (instance is not { } popUp)
+            return;
         popUp.TextQueue.Add(text);
-        if (popUp.TextQueue.Count == 1) popUp.StartRoutine(popUp.textLoop());
+        if (popUp.TextQueue.Count == 1)
+            popUp.StartRoutine(popUp.textLoop());
     }
 
     public void CreateTextPopUp()

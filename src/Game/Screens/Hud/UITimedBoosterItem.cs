@@ -4,7 +4,9 @@ public sealed class UITimedBoosterItem : Component
     public Image icon = null!;
     public Label time = null!;
     public Label affect = null!;
-    [SetAtRuntime] public TimedUpgrade upgrade = null!;
+
+    [SetAtRuntime]
+    public TimedUpgrade upgrade = null!;
 
     public void Init(TimedUpgrade upgrade)
     {

@@ -11,8 +11,11 @@ public sealed class WorldUIRotation : Component
 
     private void Turn()
     {
-        if (dontRotate) return;
-        if (PrestigeManager.prestigeAmount == 1) Transform.LocalAngles = new Vector3(90, 0, -90);
-        else if (PrestigeManager.prestigeAmount == 2) Transform.LocalAngles = new Vector3(90, 0, 0);
+        if (dontRotate)
+            return;
+        if (PrestigeManager.prestigeAmount == 1)
+            Transform.LocalAngles = new Vector3(90, 0, -90);
+        else if (PrestigeManager.prestigeAmount == 2)
+            Transform.LocalAngles = new Vector3(90, 0, 0);
     }
 }

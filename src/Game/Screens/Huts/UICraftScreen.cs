@@ -9,7 +9,8 @@ public sealed class UICraftScreen : UIHutScreen
     {
         Open(building, building.craftables.Count);
         items.Clear();
-        foreach (var recipe in building.craftables) items.Add(row => row.craftable = recipe).Init(recipe.upgrade);
+        foreach (var recipe in building.craftables)
+            items.Add(row => row.craftable = recipe).Init(recipe.upgrade);
     }
 
     protected override void OnCreated()

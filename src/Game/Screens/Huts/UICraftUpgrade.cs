@@ -11,11 +11,14 @@ public sealed class UICraftUpgrade : UILockableUpgrade
     public ProgressBar progressBar = null!;
 
     public Label progressBarText = null!;
-    [SetAtRuntime] public CraftBuilding.Craftable craftable = null!;
+
+    [SetAtRuntime]
+    public CraftBuilding.Craftable craftable = null!;
 
     public override void Refresh()
     {
-        if (upgrade == null) return;
+        if (upgrade == null)
+            return;
         base.Refresh();
         var input = ResourceManager.GetData(craftable.inputResource.resource);
         icon.Sprite = ResourceManager.GetData(craftable.outputResource)?.icon;
@@ -33,7 +36,8 @@ public sealed class UICraftUpgrade : UILockableUpgrade
 
     public override void OnClickUnlock()
     {
-        if (craftable.isUnlocked || !Currencies.money.CanAfford(craftable.unlockPrice)) return;
+        if (craftable.isUnlocked || !Currencies.money.CanAfford(craftable.unlockPrice))
+            return;
         Currencies.money.Add(-craftable.unlockPrice);
         craftable.isUnlocked = true;
         craftable.Save();

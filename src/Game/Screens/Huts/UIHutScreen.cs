@@ -25,7 +25,8 @@ public abstract class UIHutScreen : UIListScreen
     protected void ShowHelp()
     {
         var row = 0;
-        foreach (var hand in Hands) hand.SetActive(showHelp && row++ == indexForHelp);
+        foreach (var hand in Hands)
+            hand.SetActive(showHelp && row++ == indexForHelp);
     }
 
     protected void Open(Hut hut, int rows)

@@ -22,7 +22,8 @@ public abstract class UILockableUpgrade : UIUpgrade
         level.Object.SetActive(!isLocked);
         unlockPrice.Text = Currency.Format(priceToUnlock);
         unlockButton.Interactable = Currencies.money.CanAfford(priceToUnlock);
-        if (!isLocked) return;
+        if (!isLocked)
+            return;
         capacityUpgradeEx.Text = "";
         speedUpgradeEx.Text = "";
         nonRvSetup.SetActive(false);

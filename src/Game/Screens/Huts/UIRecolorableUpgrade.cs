@@ -18,15 +18,18 @@ public sealed class UIRecolorableUpgrade : Component
     public void SetColor(bool alternate)
     {
         SaveColors();
-        if (useAutomaticColors) Paint(alternate ? Grey(startColor) : startColor, alternate ? Grey(shadowStartColor) : shadowStartColor);
-        else Paint(alternate ? altColor : startColor, alternate ? shadowAltColor : shadowStartColor);
+        if (useAutomaticColors)
+            Paint(alternate ? Grey(startColor) : startColor, alternate ? Grey(shadowStartColor) : shadowStartColor);
+        else
+            Paint(alternate ? altColor : startColor, alternate ? shadowAltColor : shadowStartColor);
     }
 
     /// <summary>Another colour to return to; the shadow is a darker shade of it.</summary>
     public void SetBaseColor(Color color)
     {
         FindParts();
-        if (useAutomaticColors) Paint(color, Color.Lerp(color, Color.Black, ShadowStrength));
+        if (useAutomaticColors)
+            Paint(color, Color.Lerp(color, Color.Black, ShadowStrength));
         savedColor = false;
         SaveColors();
     }
@@ -51,7 +54,8 @@ public sealed class UIRecolorableUpgrade : Component
 
     private void SaveColors()
     {
-        if (savedColor) return;
+        if (savedColor)
+            return;
         savedColor = true;
         startColor = text?.Color ?? image?.Tint ?? startColor;
         // Text casts its shadow in the colour of its outline.
@@ -60,7 +64,9 @@ public sealed class UIRecolorableUpgrade : Component
 
     private void Paint(Color color, Color shadow)
     {
-        if (image != null) image.Tint = color;
-        if (text != null) text.TextLook = text.TextLook with { Color = color, OutlineColor = shadow };
+        if (image != null)
+            image.Tint = color;
+        if (text != null)
+            text.TextLook = text.TextLook with { Color = color, OutlineColor = shadow };
     }
 }

@@ -13,9 +13,13 @@ public sealed partial class UISaleShopScreen
 
     /// <summary>The owned sale huts of the raft, in the order in which they can be bought.</summary>
     public static List<SaleBuilding> shopViewOrder =>
-    [
-        .. BaseWorldSegment.objects.Where(static tile => tile.isOwned).OrderBy(static tile => tile.unlockID).Select(static tile => tile.building).OfType<SaleBuilding>(),
-    ];
+        [
+            .. BaseWorldSegment
+                .objects.Where(static tile => tile.isOwned)
+                .OrderBy(static tile => tile.unlockID)
+                .Select(static tile => tile.building)
+                .OfType<SaleBuilding>(),
+        ];
 
     public void NextShop() => Swap(1);
 
@@ -25,9 +29,11 @@ public sealed partial class UISaleShopScreen
     {
         currentShopTitle.Text = shop.DisplayName + " Market";
         UIShopSwapButtons.SetActive(false);
-        if (!RemoteParameters.useShopSwapping) return;
+        if (!RemoteParameters.useShopSwapping)
+            return;
         BorrowedCamera.Take(this, shop.Transform, cameraPlace, cameraAim);
-        if (shopViewOrder.Count < 2) return;
+        if (shopViewOrder.Count < 2)
+            return;
         UIShopSwapButtons.SetActive(true);
         leftShop.Text = Neighbour(-1).DisplayName;
         rightShop.Text = Neighbour(1).DisplayName;
@@ -44,6 +50,7 @@ public sealed partial class UISaleShopScreen
     {
         var next = Neighbour(direction);
         Show(next);
-        if (Player.instance is { } player) player.Teleport(next.playerWarpPos.Position with { Y = player.Transform.Position.Y });
+        if (Player.instance is { } player)
+            player.Teleport(next.playerWarpPos.Position with { Y = player.Transform.Position.Y });
     }
 }

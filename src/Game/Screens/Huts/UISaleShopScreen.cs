@@ -16,26 +16,32 @@ public sealed partial class UISaleShopScreen : UIHutScreen
     {
         var goods = building.acceptedResources.Select(ResourceManager.GetData).OfType<ResourceManager.Data>().ToList();
         Open(building, goods.Count);
-        if (lockPlayer) Player.instance?.SetFrozen(true);
+        if (lockPlayer)
+            Player.instance?.SetFrozen(true);
         items.Clear();
-        foreach (var resource in goods) items.Add(row =>
-        {
-            row.building = building;
-            row.resource = resource;
-        }).Init(resource.upgrade);
+        foreach (var resource in goods)
+            items
+                .Add(row =>
+                {
+                    row.building = building;
+                    row.resource = resource;
+                })
+                .Init(resource.upgrade);
         ShowHelp();
         ShowSwapping(building);
     }
 
     public override void OnClickClose()
     {
-        if (!lockPlayer) base.OnClickClose();
+        if (!lockPlayer)
+            base.OnClickClose();
     }
 
     /// <summary>Unlocking lets the player go at once.</summary>
     public void LockPlayerOnEnter(bool isLocked)
     {
-        if (lockPlayer && !isLocked) Player.instance?.SetFrozen(false);
+        if (lockPlayer && !isLocked)
+            Player.instance?.SetFrozen(false);
         lockPlayer = isLocked;
     }
 

@@ -5,22 +5,29 @@ public sealed class UISaleShopUpgrade : UIUpgrade
     public Label titleUpgradeEx = null!;
     public Label titleUpgrade2 = null!;
     public Label titleUpgrade2Ex = null!;
-    [SetAtRuntime] public SaleBuilding building = null!;
-    [SetAtRuntime] public ResourceManager.Data resource = null!;
+
+    [SetAtRuntime]
+    public SaleBuilding building = null!;
+
+    [SetAtRuntime]
+    public ResourceManager.Data resource = null!;
 
     /// <summary>A pointing hand.</summary>
     public SceneObject Helper = null!;
 
     public override void Refresh()
     {
-        if (upgrade == null) return;
+        if (upgrade == null)
+            return;
         base.Refresh();
         titleUpgrade.Text = $"{upgrade.displayName}: {Currency.Format(resource.value)}";
         titleUpgradeEx.Text = $"(+{Currency.Format(resource.valuePerUpgrade)})";
         titleUpgrade2.Text = $"Harvest Speed: {MathF.Round(upgrade.GetAffect2())}%";
         titleUpgrade2Ex.Text = $"(+{Plain(upgrade.affect2Multiplier)}%)";
-        if (resource.resourceUnlocked) return;
+        if (resource.resourceUnlocked)
+            return;
         buyButton.Interactable = false;
-        if (MoneyButton != null) MoneyButton.Interactable = false;
+        if (MoneyButton != null)
+            MoneyButton.Interactable = false;
     }
 }

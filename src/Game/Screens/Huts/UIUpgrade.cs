@@ -66,18 +66,22 @@ public class UIUpgrade : Component
 
     public virtual void Refresh()
     {
-        if (upgrade == null) return;
+        if (upgrade == null)
+            return;
         DecideOffer(upgrade);
         var cost = Currency.Format(upgrade.GetCost());
-        if (upgradeName != null) upgradeName.Text = upgrade.displayName;
-        if (affect != null) affect.Text = upgrade.GetAffectString();
+        if (upgradeName != null)
+            upgradeName.Text = upgrade.displayName;
+        if (affect != null)
+            affect.Text = upgrade.GetAffectString();
         level.Text = $"Level {upgrade.level + 1}";
         price.Text = isMaxed ? "MAX" : cost;
         priceIcon?.SetActive(!isMaxed);
         rvPrice.Text = $"(was {cost})";
         icon.Sprite = upgrade.icon;
         buyButton.Interactable = !isMaxed && (isRVOffered || CanPay);
-        if (MoneyButton != null) MoneyButton.Interactable = !isMaxed && CanPay;
+        if (MoneyButton != null)
+            MoneyButton.Interactable = !isMaxed && CanPay;
         rvSetup.SetActive(isRVOffered && !isMaxed);
         nonRvSetup.SetActive(!isRVOffered || isMaxed);
     }
@@ -96,12 +100,15 @@ public class UIUpgrade : Component
 
     private void DecideOffer(Upgrade upgrade)
     {
-        if (upgrade.rvBehaviour == Upgrade.RVBehaviour.NO_RV) return;
-        isRVOffered = upgrade.level >= upgrade.rvMinLevel && upgrade.rvBehaviour switch
-        {
-            Upgrade.RVBehaviour.RV_EVERY_X_LEVELS => upgrade.rvFrequency != 0 && (upgrade.level + 1) % upgrade.rvFrequency == 0,
-            _ => !CanPay,
-        };
+        if (upgrade.rvBehaviour == Upgrade.RVBehaviour.NO_RV)
+            return;
+        isRVOffered =
+            upgrade.level >= upgrade.rvMinLevel
+            && upgrade.rvBehaviour switch
+            {
+                Upgrade.RVBehaviour.RV_EVERY_X_LEVELS => upgrade.rvFrequency != 0 && (upgrade.level + 1) % upgrade.rvFrequency == 0,
+                _ => !CanPay,
+            };
     }
 
     private void OnClickBuy()
@@ -124,17 +131,21 @@ public class UIUpgrade : Component
 
     private void BuyForMoney()
     {
-        if (!CanPay || upgrade is not { } bought) return;
+        if (!CanPay || upgrade is not { } bought)
+            return;
         var cost = bought.GetCost();
-        if (!bought.AddProgress(1)) return;
+        if (!bought.AddProgress(1))
+            return;
         Currencies.money.Add(-cost);
         CompletePurchase();
     }
 
     private bool Advance(Upgrade offered)
     {
-        if (!offered.AddProgress(1)) return false;
-        if (this.IsAlive()) CompletePurchase();
+        if (!offered.AddProgress(1))
+            return false;
+        if (this.IsAlive())
+            CompletePurchase();
         return true;
     }
 }

@@ -13,7 +13,8 @@ public sealed class UIWarehouseScreen : UIHutScreen
         items.Clear();
         foreach (var collection in building.collections)
         {
-            if (collection.upgrade is { } upgrade) items.Add(row => row.collection = collection).Init(upgrade);
+            if (collection.upgrade is { } upgrade)
+                items.Add(row => row.collection = collection).Init(upgrade);
         }
 
         ShowHelp();

@@ -7,13 +7,15 @@ public sealed class UIWarehouseUpgrade : UILockableUpgrade
     /// <summary>A pointing hand.</summary>
     public SceneObject handHelper = null!;
 
-    [SetAtRuntime] public WarehouseBuilding.Collection collection = null!;
+    [SetAtRuntime]
+    public WarehouseBuilding.Collection collection = null!;
 
     private bool CanUnlock => !collection.isUnlocked && Currencies.money.CanAfford(collection.unlockPrice);
 
     public override void Refresh()
     {
-        if (upgrade == null) return;
+        if (upgrade == null)
+            return;
         base.Refresh();
         var isFastest = collection.isUnlocked && upgrade.level >= FastestLevel;
         speedUpgrade.Text = "Worker Speed: " + (isFastest ? "MAX" : $"{Plain(upgrade.GetAffect())}%");
@@ -27,18 +29,21 @@ public sealed class UIWarehouseUpgrade : UILockableUpgrade
 
     public override void OnClickUnlock()
     {
-        if (CanUnlock) UIWarehouseScreen.instance?.Hide(Unlock);
+        if (CanUnlock)
+            UIWarehouseScreen.instance?.Hide(Unlock);
     }
 
     private void Unlock()
     {
         // Much can happen while the screen leaves.
-        if (!CanUnlock) return;
+        if (!CanUnlock)
+            return;
         UIUnlockScreen.instance?.Show(collection.resource);
         collection.isUnlocked = true;
         Currencies.money.Add(-collection.unlockPrice);
         collection.Save();
         collection.AddHelper();
-        if (this.IsAlive()) Refresh();
+        if (this.IsAlive())
+            Refresh();
     }
 }

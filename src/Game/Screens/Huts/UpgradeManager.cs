@@ -10,7 +10,8 @@ public sealed class UpgradeManager : Component
     public static Upgrade? Get(string id) => instance?.upgrades.Find(upgrade => upgrade.id == id);
 
     /// <summary>Takes the upgrades of all rows below its own object.</summary>
-    public void AutoFill() => upgrades = [.. GetAllInChildren<UIUpgrade>(includeInactive: true).Select(static row => row.upgrade).OfType<Upgrade>()];
+    public void AutoFill() =>
+        upgrades = [.. GetAllInChildren<UIUpgrade>(includeInactive: true).Select(static row => row.upgrade).OfType<Upgrade>()];
 
     protected override void OnCreated() => SceneSingle<UpgradeManager>.Current = this;
 }

@@ -6,7 +6,8 @@ internal static class LootEffect
 
     public static void Show(float amount)
     {
-        if (Player.instance?.Transform is not { } player) return;
+        if (Player.instance?.Transform is not { } player)
+            return;
         FXManager.MakeAmountCoin(amount, player.Position + new Vector3(0, Height, 0), player, Arc, withExplosion: true);
     }
 }

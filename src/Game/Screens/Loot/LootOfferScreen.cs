@@ -25,10 +25,14 @@ public abstract class LootOfferScreen : UICloseUpScreen
 
     public void OnClickGetLoot()
     {
-        if (!Accept()) return;
-        if (fromAnimal != null) LootAnimal.multiplier = 1;
-        if (isFreeReward) Give();
-        else Watch(Placement, Give);
+        if (!Accept())
+            return;
+        if (fromAnimal != null)
+            LootAnimal.multiplier = 1;
+        if (isFreeReward)
+            Give();
+        else
+            Watch(Placement, Give);
     }
 
     /// <summary>Pays what the screen promised.</summary>
@@ -37,7 +41,8 @@ public abstract class LootOfferScreen : UICloseUpScreen
     protected void Pay(float amount)
     {
         Currencies.money.Add(amount);
-        if (isShowing) Hide();
+        if (isShowing)
+            Hide();
         LootEffect.Show(amount);
     }
 
@@ -53,6 +58,7 @@ public abstract class LootOfferScreen : UICloseUpScreen
 
     protected override void OnDeclined()
     {
-        if (fromAnimal != null) LootAnimal.RaiseMultiplier();
+        if (fromAnimal != null)
+            LootAnimal.RaiseMultiplier();
     }
 }

@@ -24,7 +24,8 @@ public sealed class UILootScreen : LootOfferScreen
         lootIcon.Sprite = moneyIcon;
         lootType.Text = isFree ? "FREE!" : "Money";
         lootAmount.Text = "+" + Currency.Format(reward.amount);
-        if (Player.instance is { } player) Present(player);
+        if (Player.instance is { } player)
+            Present(player);
         Offer(isFree, NoThanks);
     }
 
@@ -47,7 +48,8 @@ public sealed class UILootScreen : LootOfferScreen
 
     private static float Amount()
     {
-        if (FTUEManager.isOnboarding) return TutorialReward;
+        if (FTUEManager.isOnboarding)
+            return TutorialReward;
         var amount = ShareOfUnlockValue * ResourceManager.highestResourceUnlockValue;
         return fromAnimal == null ? amount : MathF.Floor(amount * LootAnimal.multiplier);
     }
@@ -58,10 +60,14 @@ public sealed class UILootScreen : LootOfferScreen
         player.briefcase.OrNull()?.SetActive(true);
         LookAt(player.Transform, cameraPlace);
         var (from, to) = (player.Transform.Rotation, Angles.Yaw(180));
-        SimpleAnimation.AnimateLinear(TurnTime, t =>
-        {
-            if (player.IsAlive()) player.Transform.Rotation = Quaternion.Slerp(from, to, t);
-        });
+        SimpleAnimation.AnimateLinear(
+            TurnTime,
+            t =>
+            {
+                if (player.IsAlive())
+                    player.Transform.Rotation = Quaternion.Slerp(from, to, t);
+            }
+        );
     }
 
     public sealed class Reward

@@ -44,9 +44,12 @@ public sealed class UIOfflineEarnings : UIOfferScreen
 
     public void OnClickSell()
     {
-        if (!Accept()) return;
-        if (SDKManager.Ads.adsBlocked) End(watched: true);
-        else SDKManager.Ads.ShowRewardedVideo(Placement, End);
+        if (!Accept())
+            return;
+        if (SDKManager.Ads.adsBlocked)
+            End(watched: true);
+        else
+            SDKManager.Ads.ShowRewardedVideo(Placement, End);
     }
 
     protected override void OnLeaving()
@@ -72,22 +75,29 @@ public sealed class UIOfflineEarnings : UIOfferScreen
 
     private void Offer(double hours)
     {
-        if (hours <= minimumOfflineHours || !RemoteParameters.allowMassSaleOfflineEarnings) return;
+        if (hours <= minimumOfflineHours || !RemoteParameters.allowMassSaleOfflineEarnings)
+            return;
         // Only the first step of every warehouse tells what it made meanwhile; nobody is asked to sell nothing.
-        this.After(0, () =>
-        {
-            if (!Stocks().Any(static stock => stock.totalItems > 0)) return;
-            // One question at a time; the other one comes again.
-            if (UIRatingScreen.instance is { isVisible: true } rating) rating.HideInstant();
-            Show();
-        });
+        this.After(
+            0,
+            () =>
+            {
+                if (!Stocks().Any(static stock => stock.totalItems > 0))
+                    return;
+                // One question at a time; the other one comes again.
+                if (UIRatingScreen.instance is { isVisible: true } rating)
+                    rating.HideInstant();
+                Show();
+            }
+        );
     }
 
     private void Reckon()
     {
         foreach (var item in Stocks().SelectMany(static stock => stock.contents))
         {
-            if (ResourceManager.GetData(item.resource) is not { } resource) continue;
+            if (ResourceManager.GetData(item.resource) is not { } resource)
+                continue;
             EngineLog.Info($"Warehouse Contents: {resource.name} {item.amount}");
             totalEarnings += resource.value * item.amount;
         }
@@ -102,7 +112,8 @@ public sealed class UIOfflineEarnings : UIOfferScreen
     {
         if (watched)
         {
-            foreach (var stock in Stocks().ToList()) stock.Clear();
+            foreach (var stock in Stocks().ToList())
+                stock.Clear();
             Currencies.money.Add(totalEarnings * 2);
         }
 

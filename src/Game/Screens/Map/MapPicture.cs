@@ -78,7 +78,8 @@ internal sealed class MapPicture
             }
         }
 
-        if (weight == 0) return 0;
+        if (weight == 0)
+            return 0;
         sum /= weight;
         return new Color(sum.X, sum.Y, sum.Z, weight / ((right - left) * (bottom - top))).Packed;
     }
@@ -98,8 +99,10 @@ internal sealed class MapPicture
     private static uint Over(uint above, uint below)
     {
         var alpha = above >> 24;
-        if (alpha == 255 || below >> 24 == 0) return alpha == 0 ? below : above;
-        if (alpha == 0) return below;
+        if (alpha == 255 || below >> 24 == 0)
+            return alpha == 0 ? below : above;
+        if (alpha == 0)
+            return below;
         var top = Color.FromPacked(above);
         var under = Color.FromPacked(below);
         var whole = top.A + (under.A * (1 - top.A));

@@ -6,7 +6,8 @@ public sealed class UILocationMarker : Component
 
     private static readonly Vector2 lowest = new(0.2f, 0.1f);
 
-    [SetAtRuntime] public Transform target = null!;
+    [SetAtRuntime]
+    public Transform target = null!;
 
     /// <summary>Holds all that is seen of the marker.</summary>
     public SceneObject baseObject = null!;
@@ -23,8 +24,10 @@ public sealed class UILocationMarker : Component
     {
         this.target = target;
         this.message.Text = message;
-        if (icon != null) this.icon.Sprite = icon;
-        if (background is { } color) this.background.Look = this.background.Look with { Fill = color };
+        if (icon != null)
+            this.icon.Sprite = icon;
+        if (background is { } color)
+            this.background.Look = this.background.Look with { Fill = color };
     }
 
     protected override void OnCreated() => place = Get<UiElement>()!;
@@ -34,7 +37,8 @@ public sealed class UILocationMarker : Component
         var away = target.IsAlive() && Player.instance is { } player ? Vector3.Distance(player.Transform.Position, target.Position) : 0;
         distance.Text = $"{MathF.Round(away)}m";
         baseObject.SetActive(away > NearDistance);
-        if (baseObject.ActiveSelf && Camera.Main is { } camera) place.ScreenPosition = Seen(camera);
+        if (baseObject.ActiveSelf && Camera.Main is { } camera)
+            place.ScreenPosition = Seen(camera);
     }
 
     /// <summary>Where the target is seen, kept inside a frame.</summary>
@@ -44,7 +48,8 @@ public sealed class UILocationMarker : Component
         var seen = camera.WorldToScreen(target.Position + new Vector3(0, heightOffset, 0));
         var spot = new Vector2(seen.X, seen.Y);
         // What lies behind the camera appears mirrored; the way to it is down.
-        if (seen.Z < 0) spot = new Vector2(screen.X - spot.X, 0);
+        if (seen.Z < 0)
+            spot = new Vector2(screen.X - spot.X, 0);
         return Vector2.Clamp(spot, lowest * screen, (Vector2.One - lowest) * screen);
     }
 }

@@ -7,12 +7,15 @@ public sealed class UILocationMarkers : Component
 
     /// <summary>The owner destroys the marker when it is no longer needed.</summary>
     public static UILocationMarker? AddMarker(Transform target, string message, Sprite? icon, Color? background = null) =>
-        instance is { } all ? all.marker.Build<UILocationMarker>(all.Transform, added => added.Refresh(target, message, icon, background)) : null;
+        instance is { } all
+            ? all.marker.Build<UILocationMarker>(all.Transform, added => added.Refresh(target, message, icon, background))
+            : null;
 
     protected override void OnCreated() => SceneSingle<UILocationMarkers>.Current = this;
 
     protected override void OnFrame()
     {
-        if (Get<Canvas>() is { } canvas) canvas.Alpha = GameManager.isMinigameActive ? 0 : 1;
+        if (Get<Canvas>() is { } canvas)
+            canvas.Alpha = GameManager.isMinigameActive ? 0 : 1;
     }
 }

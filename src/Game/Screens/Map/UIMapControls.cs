@@ -51,7 +51,8 @@ public sealed class UIMapControls : Component
         var fitting = Math.Clamp(MathF.Min(scroll.Size.X / cells.X, scroll.Size.Y / cells.Y), MinCellSize, MaxCellSize);
         var used = cells * MathF.Floor(fitting) * zoom / ZoomAt(StartZoom);
         var side = MathF.Max(used.X, used.Y);
-        if (image.Width == side && !isNew) return;
+        if (image.Width == side && !isNew)
+            return;
         image.SetSize(side, side);
         // The square picture is empty beside a raft that is not square; that part must not be scrolled to.
         image.Margin = ((used.X - side) / 2, (used.Y - side) / 2);
@@ -72,8 +73,10 @@ public sealed class UIMapControls : Component
 
         var one = Touches.At(0);
         var other = Touches.At(1);
-        if (Touches.Count != 2 || one.Phase != TouchPhase.Moved || other.Phase != TouchPhase.Moved) return;
-        if (!zooming) pinchStart = Vector2.Distance(one.Position - one.Delta, other.Position - other.Delta);
+        if (Touches.Count != 2 || one.Phase != TouchPhase.Moved || other.Phase != TouchPhase.Moved)
+            return;
+        if (!zooming)
+            pinchStart = Vector2.Distance(one.Position - one.Delta, other.Position - other.Delta);
         zooming = true;
         zoomDt += (Vector2.Distance(one.Position, other.Position) - pinchStart) / (Host.Current.Platform.Window.Size.X / -6);
     }

@@ -10,13 +10,14 @@ public sealed partial class UIMapScreen
     /// <summary>Where the shown tiles lie.</summary>
     public MapGrid Grid { get; private set; } = MapGrid.Around([]);
 
-    public static bool CanShowTile(BaseWorldSegment tile) => tile.state switch
-    {
-        BaseWorldSegment.State.ACTIVE => true,
-        BaseWorldSegment.State.BROKEN => false,
-        _ => tile.MeetsUnlockRequirements()
-            || (BaseWorldSegment.numOwnedTiles > tile.requireNumOwnedTiles - Foresight && tile.CheckForNeighbouringUnlockedTile()),
-    };
+    public static bool CanShowTile(BaseWorldSegment tile) =>
+        tile.state switch
+        {
+            BaseWorldSegment.State.ACTIVE => true,
+            BaseWorldSegment.State.BROKEN => false,
+            _ => tile.MeetsUnlockRequirements()
+                || (BaseWorldSegment.numOwnedTiles > tile.requireNumOwnedTiles - Foresight && tile.CheckForNeighbouringUnlockedTile()),
+        };
 
     public Texture TileTexture(BaseWorldSegment tile)
     {
@@ -31,13 +32,14 @@ public sealed partial class UIMapScreen
         return ground ?? (tile.state == BaseWorldSegment.State.ACTIVE ? texNormalTile : texTransparent);
     }
 
-    private Texture? BuildingTexture(BaseWorldSegment tile) => tile.building switch
-    {
-        WarehouseBuilding => texWarehouseBuilding,
-        SaleBuilding => texGenericBuilding,
-        ProductionBuilding producer => ResourceManager.GetData(producer.resourceType)?.icon?.Texture,
-        _ => null,
-    };
+    private Texture? BuildingTexture(BaseWorldSegment tile) =>
+        tile.building switch
+        {
+            WarehouseBuilding => texWarehouseBuilding,
+            SaleBuilding => texGenericBuilding,
+            ProductionBuilding producer => ResourceManager.GetData(producer.resourceType)?.icon?.Texture,
+            _ => null,
+        };
 
     private void BuildMap()
     {
@@ -47,11 +49,14 @@ public sealed partial class UIMapScreen
         picture.Begin(Grid);
         foreach (var tile in tiles)
         {
-            if (tile.state == BaseWorldSegment.State.ACTIVE) picture.Draw(texBackground, tile.Transform.Position, BackgroundScale);
+            if (tile.state == BaseWorldSegment.State.ACTIVE)
+                picture.Draw(texBackground, tile.Transform.Position, BackgroundScale);
         }
 
-        foreach (var tile in tiles) DrawTile(tile);
-        if (Player.instance is { } player) picture.Draw(texPlayerPosition, player.Transform.Position, MarkScale);
+        foreach (var tile in tiles)
+            DrawTile(tile);
+        if (Player.instance is { } player)
+            picture.Draw(texPlayerPosition, player.Transform.Position, MarkScale);
         map.Texture = picture.Finish();
     }
 
@@ -59,7 +64,9 @@ public sealed partial class UIMapScreen
     {
         var place = tile.Transform.Position;
         picture.Draw(TileTexture(tile), place, 1);
-        if (BuildingTexture(tile) is { } building) picture.Draw(building, place, 1);
-        if (tile.state == BaseWorldSegment.State.INACTIVE) picture.Draw(texUnlockTile, place, MarkScale);
+        if (BuildingTexture(tile) is { } building)
+            picture.Draw(building, place, 1);
+        if (tile.state == BaseWorldSegment.State.INACTIVE)
+            picture.Draw(texUnlockTile, place, MarkScale);
     }
 }

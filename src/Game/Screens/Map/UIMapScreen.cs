@@ -33,7 +33,8 @@ public sealed partial class UIMapScreen : UIBaseScreen
         EnableButtons();
         EngineLog.Info("changing camera");
         UIHudScreen.instance?.HideInstant();
-        if (Player.instance is { } player) BorrowedCamera.Take(this, player.Transform, cameraPlace, cameraAim, hidesGoods: false);
+        if (Player.instance is { } player)
+            BorrowedCamera.Take(this, player.Transform, cameraPlace, cameraAim, hidesGoods: false);
         BuildMap();
     }
 

@@ -13,16 +13,20 @@ public sealed class UIMinimap : UIBaseScreen
         base.Show();
         EnableButtons();
         UIHudScreen.instance?.HideInstant();
-        if (eye.OrNull() is not { Enabled: false } high) return;
+        if (eye.OrNull() is not { Enabled: false } high)
+            return;
         usual = Camera.Main;
         high.Enabled = true;
-        if (usual != null) usual.Enabled = false;
+        if (usual != null)
+            usual.Enabled = false;
     }
 
     protected override void OnLeaving()
     {
-        if (usual.OrNull() is { } back) back.Enabled = true;
-        if (eye.OrNull() is { } high) high.Enabled = false;
+        if (usual.OrNull() is { } back)
+            back.Enabled = true;
+        if (eye.OrNull() is { } high)
+            high.Enabled = false;
         UIHudScreen.instance?.Show();
     }
 

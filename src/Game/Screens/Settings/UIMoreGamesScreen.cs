@@ -23,7 +23,8 @@ public sealed class UIMoreGamesScreen : UIBaseScreen
 
     public void OnSeeAllClicked()
     {
-        if (Catalog is { IsReady: true } catalog) catalog.Show(Placement);
+        if (Catalog is { IsReady: true } catalog)
+            catalog.Show(Placement);
     }
 
     public override void OnHideAnimationFinished()
@@ -40,7 +41,8 @@ public sealed class UIMoreGamesScreen : UIBaseScreen
 
     protected override void OnStarted()
     {
-        if (Catalog is { IsReady: false } catalog) catalog.Prepare(Placement);
+        if (Catalog is { IsReady: false } catalog)
+            catalog.Prepare(Placement);
         StartRoutine(FillEmptySlots());
     }
 
@@ -59,6 +61,7 @@ public sealed class UIMoreGamesScreen : UIBaseScreen
         yield return Wait.Until(() => overlay.IsPrepared);
         yield return Wait.RealSeconds(SecondRoundSeconds);
         overlay.FillEmptySlots();
-        foreach (var icon in singleIcons.Icons.Where(static icon => !icon.IsVisible)) icon.Show();
+        foreach (var icon in singleIcons.Icons.Where(static icon => !icon.IsVisible))
+            icon.Show();
     }
 }

@@ -37,17 +37,22 @@ public sealed class UIRatingScreen : UIBaseScreen
     /// <summary>Asks if it is time to: the player has seen something of the game, and was not asked lately.</summary>
     public void AttemptShowRating()
     {
-        if (hasClickedRate) return;
-        if (SDKManager.Manager.reviewMode && SDKManager.RemoteConfig.GetParameter("rating_disabled_when_reviewing", true)) return;
-        if (!SDKManager.RemoteConfig.GetParameter("RATEME_ENABLED", true)) return;
-        if (ResourceManager.GetData(ResourceManager.Type.FISH) is not { resourceUnlocked: true }) return;
+        if (hasClickedRate)
+            return;
+        if (SDKManager.Manager.reviewMode && SDKManager.RemoteConfig.GetParameter("rating_disabled_when_reviewing", true))
+            return;
+        if (!SDKManager.RemoteConfig.GetParameter("RATEME_ENABLED", true))
+            return;
+        if (ResourceManager.GetData(ResourceManager.Type.FISH) is not { resourceUnlocked: true })
+            return;
         Show(safe: SDKManager.RemoteConfig.GetParameter("RATEME_VERSION", 1) == 1);
     }
 
     /// <param name="safe">No stars are chosen beforehand.</param>
     public void Show(bool safe)
     {
-        if (ReminderTicks() >= Clock.Now.Ticks || Host.Current.Get<OpenScreens>().CoverGame || GameManager.isMinigameActive) return;
+        if (ReminderTicks() >= Clock.Now.Ticks || Host.Current.Get<OpenScreens>().CoverGame || GameManager.isMinigameActive)
+            return;
         if (!safe)
         {
             // A pressed star clicks as any button does; here nobody pressed one.
@@ -62,7 +67,8 @@ public sealed class UIRatingScreen : UIBaseScreen
     public void SetRating(int stars)
     {
         rating = stars;
-        for (var i = 0; i < filledStars.Count; i++) filledStars[i].SetActive(i < stars);
+        for (var i = 0; i < filledStars.Count; i++)
+            filledStars[i].SetActive(i < stars);
     }
 
     public void OnClickStar(int index) => SetRating(index + 1);
@@ -71,9 +77,11 @@ public sealed class UIRatingScreen : UIBaseScreen
     {
         EnableButtons(false);
         hasClickedRate = true;
-        var isKept = SDKManager.RemoteConfig.GetParameter("filtering_ratings", false)
+        var isKept =
+            SDKManager.RemoteConfig.GetParameter("filtering_ratings", false)
             && rating <= SDKManager.RemoteConfig.GetParameter("rating_filter_value", 4);
-        if (!isKept) AndroidStore.OpenStore(StorePackages.GooglePlay, StorePage + Uri.EscapeDataString(googlePlayID), overlayMode: false);
+        if (!isKept)
+            AndroidStore.OpenStore(StorePackages.GooglePlay, StorePage + Uri.EscapeDataString(googlePlayID), overlayMode: false);
         Hide();
     }
 
@@ -93,15 +101,18 @@ public sealed class UIRatingScreen : UIBaseScreen
 
     protected override void OnStarted()
     {
-        if (SDKManager.RemoteConfig.isReady) AttemptShowRating();
-        else SDKManager.RemoteConfig.onRemoteConfigFetched.Add(AttemptShowRating);
+        if (SDKManager.RemoteConfig.isReady)
+            AttemptShowRating();
+        else
+            SDKManager.RemoteConfig.onRemoteConfigFetched.Add(AttemptShowRating);
     }
 
     protected override void OnDestroyed() => SDKManager.RemoteConfig.onRemoteConfigFetched.Remove(AttemptShowRating);
 
     private long ReminderTicks()
     {
-        if (long.TryParse(nextReminderTime, NumberStyles.Integer, CultureInfo.InvariantCulture, out var ticks)) return ticks;
+        if (long.TryParse(nextReminderTime, NumberStyles.Integer, CultureInfo.InvariantCulture, out var ticks))
+            return ticks;
         EngineLog.Error($"The stored time of the next reminder is no number: {nextReminderTime}");
         return 0;
     }

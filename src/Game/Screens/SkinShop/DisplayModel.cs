@@ -13,14 +13,17 @@ public sealed class DisplayModel : BaseCharacter
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (timeLeft == 0) Play("Wave", WaveTime);
+        if (timeLeft == 0)
+            Play("Wave", WaveTime);
     }
 
     protected override void OnFrame()
     {
-        if (timeLeft <= 0) return;
+        if (timeLeft <= 0)
+            return;
         timeLeft -= Clock.Delta;
-        if (timeLeft <= 0) StopAnims();
+        if (timeLeft <= 0)
+            StopAnims();
     }
 
     /// <param name="state">A state of the model that is worn now. One that was taken off stays until the frame ends.</param>

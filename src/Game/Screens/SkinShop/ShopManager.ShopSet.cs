@@ -13,16 +13,22 @@ public sealed partial class ShopManager
         public Template displayModel = null!;
 
         /// <summary>Whether there is somebody to wear it: the player, or an animal that works for a warehouse.</summary>
-        private bool HasWearer => character == CharacterManager.Characters.PLAYER || WarehouseBuilding.objects.Exists(hut =>
-            hut.segment is { isOwned: true } && hut.collections.Exists(goods => goods.spawnedHelpers.Exists(helper => helper.characterID == character)));
+        private bool HasWearer =>
+            character == CharacterManager.Characters.PLAYER
+            || WarehouseBuilding.objects.Exists(hut =>
+                hut.segment is { isOwned: true }
+                && hut.collections.Exists(goods => goods.spawnedHelpers.Exists(helper => helper.characterID == character))
+            );
 
         /// <summary>A picture of the character in a skin.</summary>
-        public Sprite? Portray(Skin skin) => IconRenderer.instance?.RenderIconSoon(displayModel, PortraitSize, model => model.Get<CharacterSkin>()!.SetSkin(skin));
+        public Sprite? Portray(Skin skin) =>
+            IconRenderer.instance?.RenderIconSoon(displayModel, PortraitSize, model => model.Get<CharacterSkin>()!.SetSkin(skin));
 
         public bool CanAffordSkin(Skin skin) =>
             skin.unlockMethod == Skin.UnlockMethod.COINS && !skin.isUnlocked && Currencies.money.CanAfford(skin.value) && HasWearer;
 
-        public bool IsOutfitNewlyAvailable(Skin skin) => !ShownInShop(skin) && (skin.unlockMethod == Skin.UnlockMethod.ADS || CanAffordSkin(skin));
+        public bool IsOutfitNewlyAvailable(Skin skin) =>
+            !ShownInShop(skin) && (skin.unlockMethod == Skin.UnlockMethod.ADS || CanAffordSkin(skin));
 
         public bool ShownInShop(Skin skin) => Preferences.GetInt($"{character}_{skin.ID}") == 1;
 

@@ -19,12 +19,18 @@ public sealed partial class ShopManager : Component
     /// <summary>Puts a character on the stage, facing the player.</summary>
     public void Refresh(CharacterManager.Characters character)
     {
-        if (currentDisplayModel.OrNull() is { } before) Scenes.Destroy(before);
-        currentDisplayModel = shopSets.Find(set => set.character == character)?.displayModel.Build(DisplayModelPos, static model =>
-        {
-            model.Transform.LocalPosition = Vector3.Zero;
-            model.Transform.LocalRotation = Angles.Yaw(180);
-        });
+        if (currentDisplayModel.OrNull() is { } before)
+            Scenes.Destroy(before);
+        currentDisplayModel = shopSets
+            .Find(set => set.character == character)
+            ?.displayModel.Build(
+                DisplayModelPos,
+                static model =>
+                {
+                    model.Transform.LocalPosition = Vector3.Zero;
+                    model.Transform.LocalRotation = Angles.Yaw(180);
+                }
+            );
     }
 
     public void SelectDisplayModel(Skin skin) => currentDisplayModel?.Get<CharacterSkin>()?.SetSkin(skin);

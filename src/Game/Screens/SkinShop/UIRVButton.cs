@@ -17,9 +17,11 @@ public class UIRVButton : Component
     {
         StopRoutine(waiting);
         button.Interactable = interactable;
-        if (!interactable || !checkRV) return;
+        if (!interactable || !checkRV)
+            return;
         Tell("SetStateButton");
-        if (RVIsAvailable()) return;
+        if (RVIsAvailable())
+            return;
         button.Interactable = false;
         waiting = StartRoutine(WaitForVideo());
     }

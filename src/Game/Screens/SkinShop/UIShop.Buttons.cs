@@ -12,34 +12,43 @@ public sealed partial class UIShop
 
     public void RefreshButtons()
     {
-        if (currentSkin is not { } skin) return;
+        if (currentSkin is not { } skin)
+            return;
         ownedButton.Object.SetActive(skin.isUnlocked);
         buyButton.Object.SetActive(!skin.isUnlocked && skin.unlockMethod != Skin.UnlockMethod.ADS);
         adButton.Object.SetActive(!skin.isUnlocked && skin.unlockMethod == Skin.UnlockMethod.ADS);
-        if (skin.isUnlocked) ShowOwned(skin);
-        else if (skin.unlockMethod == Skin.UnlockMethod.ADS) ShowVideos(skin);
-        else ShowPrice(skin);
+        if (skin.isUnlocked)
+            ShowOwned(skin);
+        else if (skin.unlockMethod == Skin.UnlockMethod.ADS)
+            ShowVideos(skin);
+        else
+            ShowPrice(skin);
         descriptionBox.SetActive(skin.specialAbility != Skin.SpecialAbility.NONE);
         specialAbilityDescription.Text = skin.abilityDescription;
-        foreach (var item in list.Shown) item.Refresh();
+        foreach (var item in list.Shown)
+            item.Refresh();
     }
 
     /// <summary>Pays for the selected skin.</summary>
     public void OnClickBuy()
     {
-        if (currentSkin is not { isUnlocked: false } skin || !Currencies.money.CanAfford(skin.value)) return;
-        if (skin.unlockMethod == Skin.UnlockMethod.ONBOARDING) isOnboarding = false;
+        if (currentSkin is not { isUnlocked: false } skin || !Currencies.money.CanAfford(skin.value))
+            return;
+        if (skin.unlockMethod == Skin.UnlockMethod.ONBOARDING)
+            isOnboarding = false;
         Currencies.money.Add(-skin.value);
         SoundManager.PlaySound(SoundManager.SoundEventType.SELL);
         Unlock(skin);
         RefreshButtons();
-        if (skin.unlockMethod == Skin.UnlockMethod.ONBOARDING) list.Shown.FirstOrDefault(static item => item.skin.unlockMethod == Skin.UnlockMethod.ONBOARDING)?.HelperIcon.SetActive(false);
+        if (skin.unlockMethod == Skin.UnlockMethod.ONBOARDING)
+            list.Shown.FirstOrDefault(static item => item.skin.unlockMethod == Skin.UnlockMethod.ONBOARDING)?.HelperIcon.SetActive(false);
     }
 
     /// <summary>Wears the selected skin.</summary>
     public void OnClickSelect()
     {
-        if (currentSkin is not { isUnlocked: true } skin) return;
+        if (currentSkin is not { isUnlocked: true } skin)
+            return;
         selectedCharacter.activeSkin = skin;
         ShopManager.onChangeSkin.Invoke(skin);
         Celebrate();
@@ -48,14 +57,21 @@ public sealed partial class UIShop
 
     public void OnClickWatch()
     {
-        if (currentSkin is not { isUnlocked: false } skin) return;
-        SDKManager.Ads.ShowRewardedVideo(Placement, wasWatched =>
-        {
-            if (!wasWatched || skin.isUnlocked) return;
-            skin.adsWatched++;
-            if (skin.adsWatched >= skin.value) Unlock(skin);
-            if (this.IsAlive()) RefreshButtons();
-        });
+        if (currentSkin is not { isUnlocked: false } skin)
+            return;
+        SDKManager.Ads.ShowRewardedVideo(
+            Placement,
+            wasWatched =>
+            {
+                if (!wasWatched || skin.isUnlocked)
+                    return;
+                skin.adsWatched++;
+                if (skin.adsWatched >= skin.value)
+                    Unlock(skin);
+                if (this.IsAlive())
+                    RefreshButtons();
+            }
+        );
     }
 
     private static void Celebrate() => ShopManager.instance!.currentDisplayModel?.Get<DisplayModel>()?.PlayAnim();
@@ -63,7 +79,8 @@ public sealed partial class UIShop
     private void Unlock(Skin skin)
     {
         skin.UnlockSkin();
-        if (!this.IsAlive() || !isShowing) return;
+        if (!this.IsAlive() || !isShowing)
+            return;
         Celebrate();
         FXManager.MakeConfetti(ShopManager.instance!.DisplayModelPos.Position);
     }
@@ -85,7 +102,8 @@ public sealed partial class UIShop
     {
         var isFirst = skin.unlockMethod == Skin.UnlockMethod.ONBOARDING;
         // The first skin never costs more than the player has.
-        if (isFirst) skin.value = Currencies.money.amount >= FirstSkinPrice ? FirstSkinPrice : (int)(float)Currencies.money.amount;
+        if (isFirst)
+            skin.value = Currencies.money.amount >= FirstSkinPrice ? FirstSkinPrice : (int)(float)Currencies.money.amount;
         buyButton.Caption = Currency.Format(skin.value, isFirst ? 2 : 0);
         buyButton.Interactable = Currencies.money.CanAfford(skin.value);
     }

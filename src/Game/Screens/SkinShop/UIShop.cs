@@ -38,7 +38,10 @@ public sealed partial class UIShop : UIBaseScreen
         set => teaches.Value = value;
     }
 
-    public bool newMarkerVisible => ShopManager.instance!.shopSets.Exists(static set => CharacterManager.instance!.GetCharacter(set.character)!.skins.Exists(set.IsNew));
+    public bool newMarkerVisible =>
+        ShopManager.instance!.shopSets.Exists(static set =>
+            CharacterManager.instance!.GetCharacter(set.character)!.skins.Exists(set.IsNew)
+        );
 
     private static List<ShopManager.ShopSet> Sets => ShopManager.instance!.shopSets;
 
@@ -83,8 +86,10 @@ public sealed partial class UIShop : UIBaseScreen
     public void Populate()
     {
         list.Clear();
-        if (Sets.Find(set => set.character == selectedCharacter.character) is not { } shown) return;
-        foreach (var skin in selectedCharacter.skins) list.Add(item => item.SetItem(shown, skin));
+        if (Sets.Find(set => set.character == selectedCharacter.character) is not { } shown)
+            return;
+        foreach (var skin in selectedCharacter.skins)
+            list.Add(item => item.SetItem(shown, skin));
     }
 
     public void RefreshNewMarker() => newMarker.SetActive(newMarkerVisible);
@@ -110,7 +115,8 @@ public sealed partial class UIShop : UIBaseScreen
     private void OnMoneyChanged()
     {
         RefreshNewMarker();
-        if (currentSkin != null) buyButton.Interactable = Currencies.money.CanAfford(currentSkin.value);
+        if (currentSkin != null)
+            buyButton.Interactable = Currencies.money.CanAfford(currentSkin.value);
     }
 
     private void ShowName()

@@ -19,15 +19,20 @@ public sealed class UIShopItem : Component
     /// <summary>Points a newcomer to the first skin to buy.</summary>
     public SceneObject HelperIcon = null!;
 
-    [SetAtRuntime] public ShopManager.ShopSet shopSet = null!;
-    [SetAtRuntime] public Skin skin = null!;
+    [SetAtRuntime]
+    public ShopManager.ShopSet shopSet = null!;
+
+    [SetAtRuntime]
+    public Skin skin = null!;
 
     private CharacterManager.Character character = null!;
 
     public void SelectHero()
     {
-        if (UIShop.isOnboarding && skin.unlockMethod == Skin.UnlockMethod.ONBOARDING) HelperIcon.SetActive(false);
-        if (character.isAvailable) UIShop.instance!.SetShopSet(shopSet, skin);
+        if (UIShop.isOnboarding && skin.unlockMethod == Skin.UnlockMethod.ONBOARDING)
+            HelperIcon.SetActive(false);
+        if (character.isAvailable)
+            UIShop.instance!.SetShopSet(shopSet, skin);
     }
 
     public void Refresh()
@@ -39,7 +44,8 @@ public sealed class UIShopItem : Component
         background.Look = isChosen ? chosenLook : Style.Card;
         lockedBorder.SetActive(!character.isAvailable);
         wornMarker.SetActive(character.isAvailable && skin == character.activeSkin);
-        if (!skin.isUnlocked && UIShop.isOnboarding && skin.unlockMethod == Skin.UnlockMethod.ONBOARDING && !isChosen) HelperIcon.SetActive(true);
+        if (!skin.isUnlocked && UIShop.isOnboarding && skin.unlockMethod == Skin.UnlockMethod.ONBOARDING && !isChosen)
+            HelperIcon.SetActive(true);
         newMarker.SetActive(character.isAvailable && !skin.isUnlocked && shopSet.IsOutfitNewlyAvailable(skin));
     }
 
@@ -54,7 +60,8 @@ public sealed class UIShopItem : Component
     protected override void OnStarted()
     {
         Currencies.money.onChanged.Add(Refresh);
-        if (skin == UIShop.instance?.currentSkin) Get<Animator>()?.Play("Gleam");
+        if (skin == UIShop.instance?.currentSkin)
+            Get<Animator>()?.Play("Gleam");
     }
 
     protected override void OnDestroyed() => Currencies.money.onChanged.Remove(Refresh);

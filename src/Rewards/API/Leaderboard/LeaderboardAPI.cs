@@ -27,18 +27,24 @@ public static class LeaderboardAPI
     public static async void GetEventData()
     {
         var answer = await RequestHandler.DoGet("leaderboards", RateLimit);
-        if (answer.success) GetLeaderboardData([.. Entries(answer).Where(static entry => Text(entry, "gameId") == KyrraSettings._GameID).Select(ReadEvent)]);
+        if (answer.success)
+            GetLeaderboardData([
+                .. Entries(answer).Where(static entry => Text(entry, "gameId") == KyrraSettings._GameID).Select(ReadEvent),
+            ]);
     }
 
     public static async void GetLeaderboardData(List<Event> fromEvents)
     {
         var global = await RequestHandler.DoGet(BoardPath + "&type=spark", RateLimit);
-        if (global.success) Guard.Raise(gotGlobal.Value, [.. Entries(global).Select(static entry => new GlobalPlayer(Text(entry, "name"), Total(entry)))]);
-        if (fromEvents.Count == 0) return;
+        if (global.success)
+            Guard.Raise(gotGlobal.Value, [.. Entries(global).Select(static entry => new GlobalPlayer(Text(entry, "name"), Total(entry)))]);
+        if (fromEvents.Count == 0)
+            return;
         var boards = new Dictionary<string, EventData>();
         foreach (var (name, fetch) in fromEvents.Where(static e => e.isLive).Select(static e => (e.name, GetBoard(e))).ToList())
         {
-            if (await fetch is { } board) boards.TryAdd(name, board);
+            if (await fetch is { } board)
+                boards.TryAdd(name, board);
         }
 
         Guard.Raise(gotCommunities.Value, boards);
@@ -46,23 +52,31 @@ public static class LeaderboardAPI
 
     private static async Task<EventData?> GetBoard(Event live)
     {
-        var answer = await RequestHandler.DoGet($"{BoardPath}&type={live.type}&from={live.startDate}&scoreType={live.scoreType}", RateLimit);
-        if (!answer.success) return null;
+        var answer = await RequestHandler.DoGet(
+            $"{BoardPath}&type={live.type}&from={live.startDate}&scoreType={live.scoreType}",
+            RateLimit
+        );
+        if (!answer.success)
+            return null;
         EngineLog.Detail(answer.response.ToString());
         var scoreType = string.IsNullOrEmpty(live.scoreType) ? "QRIX" : live.scoreType;
-        return new EventData(live.endDate, [.. Entries(answer).Select(entry => new CommunityPlayer(scoreType, Text(entry, "name"), Total(entry)))]);
+        return new EventData(
+            live.endDate,
+            [.. Entries(answer).Select(entry => new CommunityPlayer(scoreType, Text(entry, "name"), Total(entry)))]
+        );
     }
 
-    private static Event ReadEvent(JsonNode entry) => new()
-    {
-        name = Text(entry, "name"),
-        startDate = Text(entry, "startDate"),
-        endDate = Text(entry, "endDate"),
-        communityId = Text(entry, "communityId"),
-        isLive = entry["isLive"]?.AsBool ?? false,
-        type = Text(entry, "type"),
-        scoreType = Text(entry, "scoreType"),
-    };
+    private static Event ReadEvent(JsonNode entry) =>
+        new()
+        {
+            name = Text(entry, "name"),
+            startDate = Text(entry, "startDate"),
+            endDate = Text(entry, "endDate"),
+            communityId = Text(entry, "communityId"),
+            isLive = entry["isLive"]?.AsBool ?? false,
+            type = Text(entry, "type"),
+            scoreType = Text(entry, "scoreType"),
+        };
 
     private static IEnumerable<JsonNode> Entries(WebResponse answer) => answer.response.OfType<JsonNode>();
 

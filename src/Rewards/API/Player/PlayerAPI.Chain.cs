@@ -35,7 +35,8 @@ public static partial class PlayerAPI
     /// <summary>Runs one chain at a time. Tokens that were stored meanwhile are checked when it has ended.</summary>
     private static async void RunChain(Func<Task> firstStep)
     {
-        if (state.Value.IsChainRunning) return;
+        if (state.Value.IsChainRunning)
+            return;
         state.Value.IsChainRunning = true;
         state.Value.HasUncheckedTokens = false;
         try
@@ -47,24 +48,29 @@ public static partial class PlayerAPI
             state.Value.IsChainRunning = false;
         }
 
-        if (state.Value.HasUncheckedTokens) LoginUser();
+        if (state.Value.HasUncheckedTokens)
+            LoginUser();
     }
 
     private static async Task TryStoredToken()
     {
         var user = await FetchUser();
         EngineLog.Info($"success: {user != null}");
-        if (IsOvertaken) return;
-        if (user != null) CompleteLogin(user);
+        if (IsOvertaken)
+            return;
+        if (user != null)
+            CompleteLogin(user);
         ListenForUser();
-        if (user == null) await (refreshToken.Length > 0 ? TryRefreshToken() : TryGameServices());
+        if (user == null)
+            await (refreshToken.Length > 0 ? TryRefreshToken() : TryGameServices());
     }
 
     private static Task<User?> FetchUser()
     {
         var fetched = new TaskCompletionSource<User?>();
-        UserDataManager.WhenRefreshable<User>(
-            () => UserDataManager.RefreshData<User>(onRefreshed: (_, user) => fetched.SetResult(user), requireLogin: false));
+        UserDataManager.WhenRefreshable<User>(() =>
+            UserDataManager.RefreshData<User>(onRefreshed: (_, user) => fetched.SetResult(user), requireLogin: false)
+        );
         return fetched.Task;
     }
 
@@ -81,15 +87,18 @@ public static partial class PlayerAPI
 
     private static void ListenForUser()
     {
-        if (!state.Value.IsListening) state.Value.IsListening = UserDataManager.ListenForData<User>(OnRefresh, first: true);
+        if (!state.Value.IsListening)
+            state.Value.IsListening = UserDataManager.ListenForData<User>(OnRefresh, first: true);
     }
 
     private static async Task TryRefreshToken()
     {
-        if (isLoggedIn || refreshToken.Length == 0) return;
+        if (isLoggedIn || refreshToken.Length == 0)
+            return;
         DebugLog.Write("access token failed, trying refresh");
         var answer = await UserDataManager.PostAsync(new RefreshAccessToken_Post(), null, updateDefaults: false);
-        if (IsOvertaken) return;
+        if (IsOvertaken)
+            return;
         if (StoreTokens(answer, LoginRoute.RefreshToken))
         {
             DebugLog.Write("got new tokens, retrying login");
@@ -102,7 +111,8 @@ public static partial class PlayerAPI
 
     private static async Task TryGameServices(bool tokensWereRejected = false)
     {
-        if (isLoggedIn && !isAppCheckLogin) return;
+        if (isLoggedIn && !isAppCheckLogin)
+            return;
         DebugLog.Write("trying play games login...");
         if (KyrraSettings._DevMode)
         {
@@ -112,18 +122,22 @@ public static partial class PlayerAPI
 
         var code = new TaskCompletionSource<string?>();
         PlayGamesManager.GetAuthCode((success, text) => code.TrySetResult(success ? text : null));
-        if (await code.Task is { Length: > 0 } authCode) await PostAuthCode(authCode);
-        if (state.Value.HasUncheckedTokens) return;
+        if (await code.Task is { Length: > 0 } authCode)
+            await PostAuthCode(authCode);
+        if (state.Value.HasUncheckedTokens)
+            return;
         EngineLog.Error(GameServicesFailed);
         // A device logs in anew when its tokens are of no use: their key file is lost, or the platform no longer knows them.
-        if (!isAppCheckLogin || accessToken.Length == 0 || tokensWereRejected) await TryDevice();
+        if (!isAppCheckLogin || accessToken.Length == 0 || tokensWereRejected)
+            await TryDevice();
     }
 
     private static async Task PostAuthCode(string authCode)
     {
         var login = new PE_Login_Post(authCode, await IntegrityToken.Request(""), isAppCheckLogin);
         var answer = await UserDataManager.PostAsync(login, null, updateDefaults: true);
-        if (IsOvertaken) return;
+        if (IsOvertaken)
+            return;
         if (StoreTokens(answer, LoginRoute.GameServices))
         {
             isLoggedIn = true;
@@ -132,25 +146,35 @@ public static partial class PlayerAPI
         }
 
         Track("Play_Games_Login_Failed");
-        if (isAppCheckLogin) KyrraUIMessage.instance?.Hide(false);
+        if (isAppCheckLogin)
+            KyrraUIMessage.instance?.Hide(false);
     }
 
     private static async Task TryTestPlayer()
     {
         var answer = await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false);
-        if (IsOvertaken) return;
-        if (StoreTokens(answer, LoginRoute.TestPlayer)) isLoggedIn = true;
-        else EngineLog.Error("Play Games Test server code Login Failed");
+        if (IsOvertaken)
+            return;
+        if (StoreTokens(answer, LoginRoute.TestPlayer))
+            isLoggedIn = true;
+        else
+            EngineLog.Error("Play Games Test server code Login Failed");
     }
 
     private static async Task TryDevice()
     {
         EngineLog.Info("Trying the device login");
         var token = await IntegrityToken.Request("");
-        var answer = token.Length == 0
-            ? new WebResponse()
-            : await RequestHandler.DoPost("auth/integrity", JsonBody.Of(JsonBody.GameId, ("code", token), ("integrityToken", token)), 20);
-        if (IsOvertaken) return;
+        var answer =
+            token.Length == 0
+                ? new WebResponse()
+                : await RequestHandler.DoPost(
+                    "auth/integrity",
+                    JsonBody.Of(JsonBody.GameId, ("code", token), ("integrityToken", token)),
+                    20
+                );
+        if (IsOvertaken)
+            return;
         if (StoreTokens(answer, LoginRoute.Device))
         {
             Track("App_Check_Login");

@@ -26,12 +26,24 @@ public static partial class PlayerAPI
         remove => state.Value.FailedLogin -= value;
     }
 
-    public static bool isLoggedIn { get => state.Value.IsLoggedIn; private set => state.Value.IsLoggedIn = value; }
+    public static bool isLoggedIn
+    {
+        get => state.Value.IsLoggedIn;
+        private set => state.Value.IsLoggedIn = value;
+    }
 
-    public static User? currentUser { get => state.Value.User; private set => state.Value.User = value; }
+    public static User? currentUser
+    {
+        get => state.Value.User;
+        private set => state.Value.User = value;
+    }
 
     /// <summary>The provider whose sign-in was started last in this run.</summary>
-    public static AuthObject? lastAuthUsed { get => state.Value.LastAuth; private set => state.Value.LastAuth = value; }
+    public static AuthObject? lastAuthUsed
+    {
+        get => state.Value.LastAuth;
+        private set => state.Value.LastAuth = value;
+    }
 
     public static LoginRoute Route => state.Value.Route;
 
@@ -63,10 +75,12 @@ public static partial class PlayerAPI
     {
         var access = answer.response["accessToken"];
         var refresh = answer.response["refreshToken"];
-        if (!answer.success || !IsToken(access) || !IsToken(refresh)) return false;
+        if (!answer.success || !IsToken(access) || !IsToken(refresh))
+            return false;
         refreshToken = refresh!.AsText;
         accessToken = access!.AsText;
-        if (route != LoginRoute.RefreshToken) isAppCheckLogin = route == LoginRoute.Device;
+        if (route != LoginRoute.RefreshToken)
+            isAppCheckLogin = route == LoginRoute.Device;
         state.Value.Route = route;
         state.Value.HasUncheckedTokens = true;
         return true;
@@ -86,13 +100,15 @@ public static partial class PlayerAPI
 
         var body = JsonBody.Of(JsonBody.GameId, ("method", authData.provider), ("redirect", authData.ReturnUrl));
         var answer = await RequestHandler.DoPost(isSignup ? "auth/register" : "auth/login", body, 5);
-        if (answer.success) Links.Open(answer.response["url"]?.AsText);
+        if (answer.success)
+            Links.Open(answer.response["url"]?.AsText);
     }
 
     /// <summary>Takes a guest from the message screen to the login screen.</summary>
     public static void ShowUserAuth()
     {
-        if (hasKyrraID) return;
+        if (hasKyrraID)
+            return;
         KyrraUIMessage.instance?.Hide(false);
         KyrraUILogin.instance?.Show(false);
     }
@@ -100,13 +116,15 @@ public static partial class PlayerAPI
     /// <summary>Follows later refreshes of the user record.</summary>
     public static void OnRefresh(User? user)
     {
-        if (user is not { id.Length: > 0 }) return;
+        if (user is not { id.Length: > 0 })
+            return;
         currentUser = user;
         isLoggedIn = true;
     }
 
     // A token goes into a header, so it has to be printable ASCII.
-    private static bool IsToken(JsonNode? value) => value is { Kind: JsonKind.Text }
+    private static bool IsToken(JsonNode? value) =>
+        value is { Kind: JsonKind.Text }
         && value.AsText.Replace("\"", "") is { Length: > 0 and <= MaxTokenLength } text
         && !text.AsSpan().ContainsAnyExceptInRange('!', '~');
 

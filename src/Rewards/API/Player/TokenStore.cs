@@ -18,8 +18,10 @@ internal sealed class TokenStore
     public string Read(string name)
     {
         var stored = Preferences.GetText(name);
-        if (stored.StartsWith(Prefix, StringComparison.Ordinal)) return Decrypt(stored[Prefix.Length..]);
-        if (stored.Length > 0) Write(name, stored);
+        if (stored.StartsWith(Prefix, StringComparison.Ordinal))
+            return Decrypt(stored[Prefix.Length..]);
+        if (stored.Length > 0)
+            Write(name, stored);
         return stored;
     }
 
@@ -31,10 +33,12 @@ internal sealed class TokenStore
         try
         {
             var path = Path.Combine(Host.Current.Platform.Folders.UserData, "rewards.key");
-            if (File.Exists(path) && File.ReadAllBytes(path) is { Length: KeySize } known) return known;
+            if (File.Exists(path) && File.ReadAllBytes(path) is { Length: KeySize } known)
+                return known;
             var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
             // On Windows the file inherits the rights of the user's own data folder.
-            if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            if (!OperatingSystem.IsWindows())
+                options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
             File.Delete(path);
             using var file = new FileStream(path, options);
             file.Write(key);
@@ -63,7 +67,8 @@ internal sealed class TokenStore
         try
         {
             var box = Convert.FromBase64String(text);
-            if (box.Length < NonceSize + TagSize) return "";
+            if (box.Length < NonceSize + TagSize)
+                return "";
             var plain = new byte[box.Length - NonceSize - TagSize];
             using var aes = new AesGcm(Key, TagSize);
             aes.Decrypt(box.AsSpan(0, NonceSize), box.AsSpan(NonceSize + TagSize), box.AsSpan(NonceSize, TagSize), plain);

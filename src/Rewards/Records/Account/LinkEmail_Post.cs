@@ -3,7 +3,8 @@ public class LinkEmail_Post(string address) : ServerPost
 {
     public string email = address;
 
-    public LinkEmail_Post() : this("") { }
+    public LinkEmail_Post()
+        : this("") { }
 
     public override string GetRequestURL() => "linking/email";
 }

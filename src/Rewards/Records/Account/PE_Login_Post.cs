@@ -5,7 +5,8 @@ public class PE_Login_Post(string authCode, string token, bool isIntegrityLogin)
     public string gameId = KyrraSettings._GameID;
     public string integrityToken = token;
 
-    public PE_Login_Post() : this("", "", false) { }
+    public PE_Login_Post()
+        : this("", "", false) { }
 
     public override string GetRequestURL() => isIntegrityLogin ? "auth/googlePlay/integrity" : "auth/googlePlay";
 }

@@ -1,7 +1,8 @@
 /// <summary>Redeems a code.</summary>
 public class RedeemCode_Post(string code) : ServerPost
 {
-    public RedeemCode_Post() : this("") { }
+    public RedeemCode_Post()
+        : this("") { }
 
     public override string GetRequestURL() => "redeem/verify";
 

@@ -1,7 +1,8 @@
 /// <summary>Asks for a wallet link by e-mail.</summary>
 public class RequestWalletLink_Post(string email) : ServerPost
 {
-    public RequestWalletLink_Post() : this("") { }
+    public RequestWalletLink_Post()
+        : this("") { }
 
     public override string GetRequestURL() => "requestWalletLink";
 

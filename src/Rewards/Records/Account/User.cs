@@ -32,5 +32,6 @@ public class User : ServerGet
     public bool Get_HasActiveEmail() => primaryEmail.Length > 0;
 
     public bool Get_IsUsingSamsungDevice() =>
-        AppInfo.DeviceModel.Contains("samsung", StringComparison.OrdinalIgnoreCase) || AppInfo.DeviceModel.Contains("sm", StringComparison.OrdinalIgnoreCase);
+        AppInfo.DeviceModel.Contains("samsung", StringComparison.OrdinalIgnoreCase)
+        || AppInfo.DeviceModel.Contains("sm", StringComparison.OrdinalIgnoreCase);
 }

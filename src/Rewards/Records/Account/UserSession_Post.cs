@@ -1,7 +1,8 @@
 /// <summary>Reports the start or the end of a session in a game of the catalogue.</summary>
 public class UserSession_Post(GameData game, UserSession_Post.UserSessionState state) : ServerPost
 {
-    public UserSession_Post() : this(new GameData(), UserSessionState.Start) { }
+    public UserSession_Post()
+        : this(new GameData(), UserSessionState.Start) { }
 
     public enum UserSessionState
     {

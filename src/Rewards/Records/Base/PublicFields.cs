@@ -9,7 +9,10 @@ internal static class PublicFields
     {
         for (var type = record.GetType(); type != null; type = type.BaseType)
         {
-            foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).OrderBy(static f => f.MetadataToken))
+            foreach (
+                var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+                    .OrderBy(static f => f.MetadataToken)
+            )
             {
                 yield return (field.Name, TextOf(field.GetValue(record)));
             }

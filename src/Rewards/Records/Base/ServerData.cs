@@ -19,8 +19,12 @@ public abstract class ServerData : ServerDataBaseClass
     /// <summary>Sends the analytics event for an answer, all in lower case, and tells whether there was one.</summary>
     public bool TrackServerResponseEvent(bool success, JsonNode data)
     {
-        if (GetServerResponseEventName() is not { Length: > 0 } name || GetServerResponseEventData(success, data) is not { } values) return false;
-        var parameters = values.ToDictionary(static pair => pair.Key.ToLowerInvariant(), static pair => (object)pair.Value.ToLowerInvariant());
+        if (GetServerResponseEventName() is not { Length: > 0 } name || GetServerResponseEventData(success, data) is not { } values)
+            return false;
+        var parameters = values.ToDictionary(
+            static pair => pair.Key.ToLowerInvariant(),
+            static pair => (object)pair.Value.ToLowerInvariant()
+        );
         KyrraSettings.Analytics.TrackEvent(name.ToLowerInvariant(), parameters, isDiscord: false);
         return true;
     }

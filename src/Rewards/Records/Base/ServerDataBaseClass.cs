@@ -13,18 +13,27 @@ public abstract class ServerDataBaseClass
     /// <summary>Raises <see cref="OnBuffer"/> for a record type; other types are ignored.</summary>
     public static void Buffer(Type type)
     {
-        if (!type.IsSubclassOf(typeof(ServerDataBaseClass))) return;
-        if (!type.IsAbstract && type.GetConstructor(Type.EmptyTypes) is { } constructor) ((ServerDataBaseClass)constructor.Invoke(null)).Buffer();
-        else EngineLog.Error($"Cannot Buffer Type: {type.Name}, Create default constructor in this class");
+        if (!type.IsSubclassOf(typeof(ServerDataBaseClass)))
+            return;
+        if (!type.IsAbstract && type.GetConstructor(Type.EmptyTypes) is { } constructor)
+            ((ServerDataBaseClass)constructor.Invoke(null)).Buffer();
+        else
+            EngineLog.Error($"Cannot Buffer Type: {type.Name}, Create default constructor in this class");
     }
 
-    public static void Buffer<T>() where T : ServerDataBaseClass => Buffer(typeof(T));
+    public static void Buffer<T>()
+        where T : ServerDataBaseClass => Buffer(typeof(T));
 
     /// <summary>Downloads a picture and shows it, unless the element is gone by then.</summary>
-    public static void AssignTextureToRawImage(string url, RawImage rawImage) => _ = ImageDownloader.DownloadIconImage(url, image =>
-    {
-        if (rawImage.IsAlive()) rawImage.DisplayImageData(image, gifSpeed: 1, loop: true);
-    });
+    public static void AssignTextureToRawImage(string url, RawImage rawImage) =>
+        _ = ImageDownloader.DownloadIconImage(
+            url,
+            image =>
+            {
+                if (rawImage.IsAlive())
+                    rawImage.DisplayImageData(image, gifSpeed: 1, loop: true);
+            }
+        );
 
     /// <summary>Replaces the listeners that code has added to a button. They are removed whatever the flag says.</summary>
     public static void SubscribeButtonToEvent(Button button, Action? evt, bool removeAllOtherListeners = true)
@@ -47,11 +56,12 @@ public abstract class ServerDataBaseClass
     public virtual string Get_State_Descriptor() => "";
 
     /// <summary>A callback that only logs the outcome of a request.</summary>
-    protected static Action<bool, JsonNode> LogAnswer(string request) => (success, answer) =>
-    {
-        EngineLog.Info($"{request} Success: {success}");
-        EngineLog.Info($"{request} Response: {answer.ToText(indented: true)}");
-    };
+    protected static Action<bool, JsonNode> LogAnswer(string request) =>
+        (success, answer) =>
+        {
+            EngineLog.Info($"{request} Success: {success}");
+            EngineLog.Info($"{request} Response: {answer.ToText(indented: true)}");
+        };
 
     /// <summary>The result of an action that a screen triggers on a record.</summary>
     public sealed class Void

@@ -1,5 +1,6 @@
 /// <summary>The key request for a POST record type.</summary>
-public class ServerGetSigner<T> : ServerGetSignerBase where T : ServerPost, new()
+public class ServerGetSigner<T> : ServerGetSignerBase
+    where T : ServerPost, new()
 {
     public override string GetRequestURL() => new T().GetRequestURL() + "/request";
 
@@ -7,7 +8,8 @@ public class ServerGetSigner<T> : ServerGetSignerBase where T : ServerPost, new(
     public JsonNode Sign(JsonNode node)
     {
         node["signature"] = key == null ? null : (JsonNode)key;
-        if (string.IsNullOrEmpty(node["gameId"]?.AsText)) node["gameId"] = KyrraSettings._GameID;
+        if (string.IsNullOrEmpty(node["gameId"]?.AsText))
+            node["gameId"] = KyrraSettings._GameID;
         return node;
     }
 }

@@ -15,7 +15,8 @@ public abstract class ServerPost : ServerData
     public virtual JsonNode GetRequestBody()
     {
         var body = JsonNode.NewObject();
-        foreach (var (name, text) in PublicFields.AsText(this)) body[name] = text;
+        foreach (var (name, text) in PublicFields.AsText(this))
+            body[name] = text;
         return body;
     }
 }

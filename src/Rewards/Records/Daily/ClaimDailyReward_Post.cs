@@ -9,7 +9,12 @@ public class ClaimDailyReward_Post : ServerPostSigned
 
     public override string GetServerResponseEventName() => "User_Rolled_Daily_reward";
 
-    public override Dictionary<string, string>? GetServerResponseEventData(bool success, JsonNode data) => success
-        ? new() { ["totalAmount"] = $"{UserDataManager.GetCurrentData<User>()?.balance ?? 0}", ["rolledAmount"] = $"{data["rolledAmount"]?.AsFloat ?? 0}" }
-        : null;
+    public override Dictionary<string, string>? GetServerResponseEventData(bool success, JsonNode data) =>
+        success
+            ? new()
+            {
+                ["totalAmount"] = $"{UserDataManager.GetCurrentData<User>()?.balance ?? 0}",
+                ["rolledAmount"] = $"{data["rolledAmount"]?.AsFloat ?? 0}",
+            }
+            : null;
 }

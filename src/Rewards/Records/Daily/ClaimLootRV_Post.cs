@@ -8,5 +8,7 @@ public class ClaimLootRV_Post : ServerPost
     public override string GetServerResponseEventName() => "User_claimed_Rv_loot";
 
     public override Dictionary<string, string>? GetServerResponseEventData(bool success, JsonNode data) =>
-        data["name"] is { } name && data["rewardAmount"] is { } amount ? new() { ["rewardType"] = name.AsText, ["rewardAmount"] = amount.AsText } : null;
+        data["name"] is { } name && data["rewardAmount"] is { } amount
+            ? new() { ["rewardType"] = name.AsText, ["rewardAmount"] = amount.AsText }
+            : null;
 }

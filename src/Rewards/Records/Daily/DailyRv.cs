@@ -24,7 +24,13 @@ public class DailyRv : ServerGetListItem
     public override string GetID() => $"{TEMP_ID}";
 
     /// <summary>0 locked, 1 ready, 2 being claimed, 3 claimed, 4 no video available, -1 none of these.</summary>
-    public override int Get_State() => Claiming ? 2 : Locked ? 0 : !AdsAvailable ? 4 : Ready ? 1 : claimed ? 3 : -1;
+    public override int Get_State() =>
+        Claiming ? 2
+        : Locked ? 0
+        : !AdsAvailable ? 4
+        : Ready ? 1
+        : claimed ? 3
+        : -1;
 
     public string Get_RewardAmountString() => $"+{rvReward:0.##} XXX";
 
@@ -33,10 +39,14 @@ public class DailyRv : ServerGetListItem
     private void Claim()
     {
         Claiming = true;
-        AdManager.ShowRewarded(Placement, wasWatched =>
-        {
-            if (wasWatched) UserDataManager.Post(new ClaimDailyReward_Post(), OnClaimAnswered);
-        });
+        AdManager.ShowRewarded(
+            Placement,
+            wasWatched =>
+            {
+                if (wasWatched)
+                    UserDataManager.Post(new ClaimDailyReward_Post(), OnClaimAnswered);
+            }
+        );
     }
 
     private void OnClaimAnswered(bool success, JsonNode answer)

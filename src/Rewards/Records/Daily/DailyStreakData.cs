@@ -11,11 +11,15 @@ public class DailyStreakData : ServerGet
 
     public Void ClaimDailyStreak()
     {
-        UserDataManager.Post(new ClaimDailyStreak_Post(), (success, _) =>
-        {
-            if (success) Guard.Raise(OnClaimed);
-            UserDataManager.RefreshData<DailyStreakData>();
-        });
+        UserDataManager.Post(
+            new ClaimDailyStreak_Post(),
+            (success, _) =>
+            {
+                if (success)
+                    Guard.Raise(OnClaimed);
+                UserDataManager.RefreshData<DailyStreakData>();
+            }
+        );
         return Void.ReturnValue;
     }
 

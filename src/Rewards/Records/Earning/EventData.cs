@@ -30,7 +30,8 @@ public class EventData
         var missions = RecordDecoder.Decode<UserMissionList>(answer.response);
         foreach (var status in missions.allUserMissions)
         {
-            if (missions.discordEvents.Find(candidate => candidate.id == status.eventId) is not { } mission) continue;
+            if (missions.discordEvents.Find(candidate => candidate.id == status.eventId) is not { } mission)
+                continue;
             mission.claimed = status.claimed;
             mission.canClaim |= !status.claimed;
         }

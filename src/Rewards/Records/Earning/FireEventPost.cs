@@ -1,9 +1,11 @@
 /// <summary>Reports an event whose parameters are the fields of a structure.</summary>
-public class FireEventPost<T>(FireEvent_Post.EventType type, T value) : FireEvent_Post(type, null, false) where T : struct
+public class FireEventPost<T>(FireEvent_Post.EventType type, T value) : FireEvent_Post(type, null, false)
+    where T : struct
 {
     public T data = value;
 
-    public FireEventPost() : this(EventType.JOIN_TWITTER, new T()) { }
+    public FireEventPost()
+        : this(EventType.JOIN_TWITTER, new T()) { }
 
     public override JsonNode GetRequestBody()
     {

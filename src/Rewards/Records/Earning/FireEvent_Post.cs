@@ -5,7 +5,8 @@ public class FireEvent_Post(FireEvent_Post.EventType type, Dictionary<string, ob
     public Dictionary<string, object>? parameters = data;
     public string category = isDiscord ? "discord" : "";
 
-    public FireEvent_Post() : this(EventType.JOIN_TWITTER, null, false) { }
+    public FireEvent_Post()
+        : this(EventType.JOIN_TWITTER, null, false) { }
 
     public enum EventType
     {
@@ -19,7 +20,8 @@ public class FireEvent_Post(FireEvent_Post.EventType type, Dictionary<string, ob
     {
         DontUseGameID();
         var values = GameId;
-        foreach (var (key, value) in parameters ?? []) values[key] = value is int number ? (JsonNode)number : PublicFields.TextOf(value);
+        foreach (var (key, value) in parameters ?? [])
+            values[key] = value is int number ? (JsonNode)number : PublicFields.TextOf(value);
         // Every event is sent in this category, whatever the record's own field says.
         var body = JsonBody.Of(("type", eventType.ToString()), ("parameters", values), ("category", "discord"));
         EngineLog.Detail($"SENDING EVENT: {eventType} params: {body}");

@@ -3,7 +3,8 @@ public class OfferwallReward_Post(GameData game) : ServerPost
 {
     public GameData Game = game;
 
-    public OfferwallReward_Post() : this(new GameData()) { }
+    public OfferwallReward_Post()
+        : this(new GameData()) { }
 
     public override string GetRequestURL() => "getOfferwallReward";
 

@@ -26,7 +26,10 @@ public class GameData : ServerGetListItem
     public override string GetLink() => Get_Url();
 
     /// <summary>The game's store page on this device; empty on a device that has no such store.</summary>
-    public string Get_Url() => Get_IsAndroidDevice() ? androidUrl : Get_IsAppleDevice() ? appleUrl : "";
+    public string Get_Url() =>
+        Get_IsAndroidDevice() ? androidUrl
+        : Get_IsAppleDevice() ? appleUrl
+        : "";
 
     public bool Get_IsAndroidDevice() => AppInfo.Platform == "Android";
 

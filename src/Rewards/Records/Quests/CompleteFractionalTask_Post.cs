@@ -3,7 +3,8 @@ public class CompleteFractionalTask_Post(UserTask completed) : ServerPost
 {
     public UserTask task = completed;
 
-    public CompleteFractionalTask_Post() : this(new UserTask()) { }
+    public CompleteFractionalTask_Post()
+        : this(new UserTask()) { }
 
     public override string GetRequestURL() => "userFractionalPrizes/completeTask/" + RequestHandler.EscapeId(task.id);
 }

@@ -25,7 +25,11 @@ public class UserFractionalPrizeList : ServerGetList<UserQuest>
 
     /// <summary>0 onboarding, 1 quest in progress, 2 quest completed, 3 prize can be claimed, 4 all done.</summary>
     public override int Get_State() =>
-        Get_PrizeQuestComplete() ? 4 : Get_OnboardingNotComplete() ? 0 : canClaim ? 3 : Get_CurrentMissionComplete() ? 2 : 1;
+        Get_PrizeQuestComplete() ? 4
+        : Get_OnboardingNotComplete() ? 0
+        : canClaim ? 3
+        : Get_CurrentMissionComplete() ? 2
+        : 1;
 
     public bool Get_PrizeQuestComplete() => order == 0 && id.Length == 0 && quests.Count == 0;
 
@@ -78,7 +82,8 @@ public class UserFractionalPrizeList : ServerGetList<UserQuest>
     public Void ClaimFractionalPrize()
     {
         Buffer();
-        if (quests.Count > 0) UserDataManager.Post(new ClaimFractionalPrize_Post(this), LogAnswer("Cliam Fractional Prize"));
+        if (quests.Count > 0)
+            UserDataManager.Post(new ClaimFractionalPrize_Post(this), LogAnswer("Cliam Fractional Prize"));
         return Void.ReturnValue;
     }
 

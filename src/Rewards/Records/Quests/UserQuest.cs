@@ -19,10 +19,16 @@ public class UserQuest : ServerGetListItem, IGetList
     public readonly Driftrow.Engine.EventList ViewTasksEvent = new();
 
     /// <summary>In UTC; the smallest date when <see cref="completedAt"/> is empty or unreadable.</summary>
-    public DateTime CompletedDate => DateTime.TryParseExact(
-        completedAt, "yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date)
-        ? date
-        : DateTime.MinValue;
+    public DateTime CompletedDate =>
+        DateTime.TryParseExact(
+            completedAt,
+            "yyyy-MM-dd'T'HH:mm:ss.fff'Z'",
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
+            out var date
+        )
+            ? date
+            : DateTime.MinValue;
 
     private int CompletedTasks => tasks.Count(static task => task.completed);
 
@@ -30,7 +36,10 @@ public class UserQuest : ServerGetListItem, IGetList
     public override string GetID() => $"{order - 1}";
 
     /// <summary>0 locked, 1 active, 2 completed.</summary>
-    public override int Get_State() => active ? 1 : completed ? 2 : 0;
+    public override int Get_State() =>
+        active ? 1
+        : completed ? 2
+        : 0;
 
     public bool Get_IsActive() => active;
 

@@ -5,7 +5,8 @@ public class EnterReward_Post(string id) : ServerPost
 {
     public string rewardId = id;
 
-    public EnterReward_Post() : this("") { }
+    public EnterReward_Post()
+        : this("") { }
 
     public override string GetRequestURL() => "userRewards";
 

@@ -48,10 +48,14 @@ public class RewardData : ServerGetListItem
     /// <summary>Why the player cannot enter; empty when they can.</summary>
     public string Get_CantEnterString()
     {
-        if (CurrentUser is not { } user) return "Cannot Enter : Not Logged In";
-        if (PlayerCanEnterAndCanAfford) return "";
-        if (!PlayerHasEmail) return "Cannot Enter: No Email Provided";
-        if (user.balance < price) return $"You need {price - user.balance} more QRIX to enter";
+        if (CurrentUser is not { } user)
+            return "Cannot Enter : Not Logged In";
+        if (PlayerCanEnterAndCanAfford)
+            return "";
+        if (!PlayerHasEmail)
+            return "Cannot Enter: No Email Provided";
+        if (user.balance < price)
+            return $"You need {price - user.balance} more QRIX to enter";
         return MaxEntriesReached ? "You’ve reached the max number of entries" : "Cannot Enter : Error";
     }
 
@@ -83,7 +87,9 @@ public class RewardData : ServerGetListItem
 
     /// <summary>The share of the price that the player has, from 0 to 1.</summary>
     public float Get_ProgressPercentage() =>
-        CurrentUser is not { } user ? 0 : price <= 0 ? 1 : Math.Clamp(user.Get_Balance() / (float)price, 0, 1);
+        CurrentUser is not { } user ? 0
+        : price <= 0 ? 1
+        : Math.Clamp(user.Get_Balance() / (float)price, 0, 1);
 
     public bool Get_HasManyParticipants() => participants.Count > ManyPartipants;
 
@@ -92,18 +98,24 @@ public class RewardData : ServerGetListItem
     public Void Post_EnterReward()
     {
         Guard.Raise(OnRewardEnteredStart);
-        UserDataManager.Post(new EnterReward_Post(id), (success, _) =>
-        {
-            if (!success) return;
-            Guard.Raise(OnRewardEnteredComplete);
-            CInvoker.InvokeDelayed(static () => UserDataManager.RefreshData<RewardDataList>(1.5f), 1.5f);
-        });
+        UserDataManager.Post(
+            new EnterReward_Post(id),
+            (success, _) =>
+            {
+                if (!success)
+                    return;
+                Guard.Raise(OnRewardEnteredComplete);
+                CInvoker.InvokeDelayed(static () => UserDataManager.RefreshData<RewardDataList>(1.5f), 1.5f);
+            }
+        );
         return Void.ReturnValue;
     }
 
-    public void SubscribeEvent_OnRewardEnteredStart(EventList<RewardData> listeners) => OnRewardEnteredStart += () => listeners.Invoke(this);
+    public void SubscribeEvent_OnRewardEnteredStart(EventList<RewardData> listeners) =>
+        OnRewardEnteredStart += () => listeners.Invoke(this);
 
-    public void SubscribeEvent_OnRewardEnteredComplete(EventList<RewardData> listeners) => OnRewardEnteredComplete += () => listeners.Invoke(this);
+    public void SubscribeEvent_OnRewardEnteredComplete(EventList<RewardData> listeners) =>
+        OnRewardEnteredComplete += () => listeners.Invoke(this);
 
     public void Subscribe_OnShowDetails(EventList<RewardData> listeners) => OnShowDetails += () => listeners.Invoke(this);
 

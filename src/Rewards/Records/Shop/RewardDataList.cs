@@ -14,9 +14,12 @@ public class RewardDataList : ServerGetList<RewardData>
     public List<RewardData> AllRewards => list;
 
     /// <summary>The raffles whose draw is still to come. One with an unreadable date is not among them.</summary>
-    public List<RewardData> ActiveRewards => list.FindAll(static raffle => !raffle.isDrawn
-        && DateTimeOffset.TryParse(raffle.drawDate, out var draw)
-        && draw.ToUnixTimeMilliseconds() > Clock.NowWithOffset.ToUnixTimeMilliseconds());
+    public List<RewardData> ActiveRewards =>
+        list.FindAll(static raffle =>
+            !raffle.isDrawn
+            && DateTimeOffset.TryParse(raffle.drawDate, out var draw)
+            && draw.ToUnixTimeMilliseconds() > Clock.NowWithOffset.ToUnixTimeMilliseconds()
+        );
 
     public List<RewardData> PreviousRewards => list.FindAll(static raffle => raffle.isDrawn);
 }

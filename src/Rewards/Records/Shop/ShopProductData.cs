@@ -21,9 +21,13 @@ public class ShopProductData
 
     public Action<ImageDownloader.ImageData>? OnImageDownloaded;
 
-    public void DownloadImage() => _ = ImageDownloader.DownloadIconImage(imageUrl, image =>
-    {
-        imageData = image;
-        Guard.Raise(OnImageDownloaded, image);
-    });
+    public void DownloadImage() =>
+        _ = ImageDownloader.DownloadIconImage(
+            imageUrl,
+            image =>
+            {
+                imageData = image;
+                Guard.Raise(OnImageDownloaded, image);
+            }
+        );
 }

@@ -12,6 +12,7 @@ public class BaseUIList : Component
 
     public virtual void OnRefreshed()
     {
-        if (rebuildCanvasOnRefresh) Get<UiElement>()?.Canvas?.EnsureLayout();
+        if (rebuildCanvasOnRefresh)
+            Get<UiElement>()?.Canvas?.EnsureLayout();
     }
 }

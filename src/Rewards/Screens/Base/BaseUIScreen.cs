@@ -26,18 +26,24 @@ public class BaseUIScreen : Component
 
     public virtual void Show(bool instant)
     {
-        if (hideIfOnboarding && onBoardingManager.isOnboarding) return;
-        if (instant || anim == null) panel.SetActive(true);
-        else ShowAnim();
-        if (!instant) lastOpenTime = (float)Clock.Time;
+        if (hideIfOnboarding && onBoardingManager.isOnboarding)
+            return;
+        if (instant || anim == null)
+            panel.SetActive(true);
+        else
+            ShowAnim();
+        if (!instant)
+            lastOpenTime = (float)Clock.Time;
     }
 
     public virtual void ShowAnim() { }
 
     public virtual void Hide(bool instant)
     {
-        if (instant || anim == null) panel.SetActive(false);
-        else HideAnim();
+        if (instant || anim == null)
+            panel.SetActive(false);
+        else
+            HideAnim();
     }
 
     public virtual void HideAnim() { }
@@ -45,6 +51,7 @@ public class BaseUIScreen : Component
     protected override void OnCreated()
     {
         anim = Get<Animator>();
-        if (startHidden) Hide(true);
+        if (startHidden)
+            Hide(true);
     }
 }

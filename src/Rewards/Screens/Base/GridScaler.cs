@@ -22,8 +22,10 @@ public sealed class GridScaler : Component
 
     protected override void OnEnabled()
     {
-        if (!refresh) return;
-        if (!setSizes) RecordSizes();
+        if (!refresh)
+            return;
+        if (!setSizes)
+            RecordSizes();
         setSizes = true;
         var screen = Host.Current.Platform.Window.Size;
         var ratio = screen.Y / relativeSize.Y;

@@ -8,5 +8,7 @@ public static class RemoteValue
 
     /// <summary>Null until the value is there. Readiness is checked first, since the handler answers "found" for any key.</summary>
     public static string? Find(string key) =>
-        KyrraSettings.Analytics is var handler && handler.IsRemoteConfigReady() && handler.GetRemoteParameter(key) is (true, var value) ? value : null;
+        KyrraSettings.Analytics is var handler && handler.IsRemoteConfigReady() && handler.GetRemoteParameter(key) is (true, var value)
+            ? value
+            : null;
 }

@@ -9,14 +9,21 @@ public static class ScreenExtensions
     private const int MaxNameLength = 80;
 
     /// <summary>Destroys the components' objects and empties the list.</summary>
-    public static void DestroyAll<T>(this List<T> components) where T : Component
+    public static void DestroyAll<T>(this List<T> components)
+        where T : Component
     {
         components.ForEach(static component => Scenes.Destroy(component.Object));
         components.Clear();
     }
 
     /// <summary>Builds and draws a card for each entry.</summary>
-    public static void AddCards<TCard, TEntry>(this List<TCard> cards, Template template, Transform parent, IEnumerable<TEntry> entries, Action<TCard, TEntry> draw)
+    public static void AddCards<TCard, TEntry>(
+        this List<TCard> cards,
+        Template template,
+        Transform parent,
+        IEnumerable<TEntry> entries,
+        Action<TCard, TEntry> draw
+    )
         where TCard : Component
     {
         foreach (var entry in entries.Take(MaxCards))
@@ -31,7 +38,8 @@ public static class ScreenExtensions
     public static void SetListener(this Button button, Action? listener)
     {
         button.Clicked.RemoveAll();
-        if (listener != null) button.Clicked.Add(listener);
+        if (listener != null)
+            button.Clicked.Add(listener);
     }
 
     /// <summary>Shows text from the server or the player: cut to a length, and with no tags read.</summary>
@@ -41,5 +49,6 @@ public static class ScreenExtensions
         label.Text = text.Truncate(maxLength);
     }
 
-    public static string Truncate(this string? text, int maxLength = MaxNameLength) => text?.Length > maxLength ? text[..maxLength] + "…" : text ?? "";
+    public static string Truncate(this string? text, int maxLength = MaxNameLength) =>
+        text?.Length > maxLength ? text[..maxLength] + "…" : text ?? "";
 }

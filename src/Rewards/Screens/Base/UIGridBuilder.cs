@@ -21,7 +21,8 @@ public sealed class UIGridBuilder : Component
         for (var i = 0; i < count; i++)
         {
             made.Add(item.Build(groups[^1].Transform));
-            if (++startOffset < limit) continue;
+            if (++startOffset < limit)
+                continue;
             CreateGroup();
             startOffset = 0;
         }

@@ -7,7 +7,8 @@ public sealed class KyrraUIDashboard : BaseUIScreen
 
     public override void Show(bool instant)
     {
-        if (PlayerAPI.isLoggedIn && !KyrraSettings.reviewMode) base.Show(instant);
+        if (PlayerAPI.isLoggedIn && !KyrraSettings.reviewMode)
+            base.Show(instant);
     }
 
     protected override void OnCreated()

@@ -25,10 +25,12 @@ public sealed class KyrraUIDashboardAvatarController : Component
 
     public void OnAvatarLoaded(Animator? animator)
     {
-        if (!animator.IsAlive()) return;
+        if (!animator.IsAlive())
+            return;
         aviAnimator = animator;
         StopRoutine(poll);
-        if (!firstShow) animator.Play("Show", layer: 0);
+        if (!firstShow)
+            animator.Play("Show", layer: 0);
         firstShow = true;
         poll = StartRoutine(Poll());
     }

@@ -27,10 +27,12 @@ public sealed class KyrraUITabs : Component
 
     public void GetRemoteParams(KyrraTab? tab)
     {
-        if (!this.IsAlive() || string.IsNullOrEmpty(tab?.remoteParam)) return;
+        if (!this.IsAlive() || string.IsNullOrEmpty(tab?.remoteParam))
+            return;
         var value = RemoteValue.Find(tab.remoteParam);
         tab.button.Object.SetActive(value == "true" || (value != null && KyrraSettings._DevMode));
-        if (value == null) this.After(RemoteValue.RetrySeconds, () => GetRemoteParams(tab));
+        if (value == null)
+            this.After(RemoteValue.RetrySeconds, () => GetRemoteParams(tab));
     }
 
     protected override void OnCreated()

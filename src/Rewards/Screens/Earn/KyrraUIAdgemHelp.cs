@@ -5,7 +5,8 @@ public sealed class KyrraUIAdgemHelp : Component
 {
     public Button target = null!;
 
-    public void OnClickButton() => Links.Open(KyrraSettings.Required.offerwallSupportUrl + Uri.EscapeDataString(PlayerAPI.currentUser?.id ?? ""));
+    public void OnClickButton() =>
+        Links.Open(KyrraSettings.Required.offerwallSupportUrl + Uri.EscapeDataString(PlayerAPI.currentUser?.id ?? ""));
 
     protected override void OnStarted() => target.Clicked.Add(OnClickButton);
 }

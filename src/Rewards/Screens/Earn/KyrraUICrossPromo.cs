@@ -20,8 +20,14 @@ public sealed class KyrraUICrossPromo : Component
 
     public async void SetUpCrossPromo()
     {
-        if (KyrraSettings.reviewMode) return;
-        var answer = await RequestHandler.DoGet("cross-promo/" + RequestHandler.EscapeId(crossPromoID), RequestWindow, isConnectionCheck: true, requiresLogin: false);
+        if (KyrraSettings.reviewMode)
+            return;
+        var answer = await RequestHandler.DoGet(
+            "cross-promo/" + RequestHandler.EscapeId(crossPromoID),
+            RequestWindow,
+            isConnectionCheck: true,
+            requiresLogin: false
+        );
         if (!answer.success)
         {
             EngineLog.Error("Cross Promo failed with id " + crossPromoID);
@@ -44,8 +50,10 @@ public sealed class KyrraUICrossPromo : Component
 
     private void ShowBanner(ImageDownloader.ImageData image)
     {
-        if (!this.IsAlive()) return;
+        if (!this.IsAlive())
+            return;
         panel.SetActive(true);
-        if (image.IsGif) gifDisplay.DisplayImageData(image, 1, true);
+        if (image.IsGif)
+            gifDisplay.DisplayImageData(image, 1, true);
     }
 }

@@ -23,15 +23,18 @@ public sealed class KyrraUIEarnList : ServerDataListener<EarnList>
     {
         items.DestroyAll();
         EngineLog.Detail($"got items: {data.deals.Count}");
-        if (data.deals.Count > 0) lastWithDeals.Value = data;
-        if (currentData?.deals is not { } deals) return;
+        if (data.deals.Count > 0)
+            lastWithDeals.Value = data;
+        if (currentData?.deals is not { } deals)
+            return;
         var byYield = deals.OrderByDescending(static deal => deal.networkEpc).ToList();
         var pinned = byYield.Find(static deal => deal.name == KyrraSettings.Required.pinnedOfferName);
         items.AddCards(earnItemTemplate, Transform, byYield.OrderBy(deal => deal != pinned), static (card, deal) => card.Refresh(deal));
         helpItem.Transform.SiblingIndex = Transform.ChildCount - 1;
 
         var completed = deals.Count(static deal => deal.completed);
-        if (completed == numCompleted) return;
+        if (completed == numCompleted)
+            return;
         UserDataManager.RefreshWhenAllowed<User>();
         numCompleted = completed;
     }

@@ -36,15 +36,21 @@ public sealed class KyrraUiEarnItem : Component
 
     private void Open(EarnItem item)
     {
-        if (KyrraUIMessage.RequireAccount() && !item.completed) Explain(item);
+        if (KyrraUIMessage.RequireAccount() && !item.completed)
+            Explain(item);
     }
 
     private void Explain(EarnItem item) =>
-        KyrraUIMessage.ShowMessage(PresetMessageTypes.OFFERWALL_INFO, new OfferInfoString(item, item.icon, defaultIcon), () => Launch(item));
+        KyrraUIMessage.ShowMessage(
+            PresetMessageTypes.OFFERWALL_INFO,
+            new OfferInfoString(item, item.icon, defaultIcon),
+            () => Launch(item)
+        );
 
     private void LoadIcon()
     {
         icon.Texture = defaultIcon;
-        if (currentItem != null) ServerDataBaseClass.AssignTextureToRawImage(currentItem.icon, icon);
+        if (currentItem != null)
+            ServerDataBaseClass.AssignTextureToRawImage(currentItem.icon, icon);
     }
 }

@@ -34,7 +34,8 @@ public sealed class KyrraUIBalance : ServerDataListener<User>
             yield return null;
         }
 
-        if (Math.Floor(old) != Math.Floor(newBalance)) KyrraUIAvatar.PlayAnim(CharacterAnimationStates.CHEER);
+        if (Math.Floor(old) != Math.Floor(newBalance))
+            KyrraUIAvatar.PlayAnim(CharacterAnimationStates.CHEER);
         ShowWhole(Data?.balance ?? newBalance);
     }
 
@@ -49,7 +50,8 @@ public sealed class KyrraUIBalance : ServerDataListener<User>
 
     protected override void OnEnabled()
     {
-        if (UserDataManager.GetCurrentData<User>() is { } user) OnRefresh(user);
+        if (UserDataManager.GetCurrentData<User>() is { } user)
+            OnRefresh(user);
         base.OnEnabled();
     }
 

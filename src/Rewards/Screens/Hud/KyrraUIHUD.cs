@@ -52,15 +52,19 @@ public sealed class KyrraUIHUD : ServerDataListener<User>
     {
         openScreen = static () => KyrraUIDashboard.instance?.Show(true);
         var gained = MathF.Floor((float)data.balance - lastBalance);
-        if (!(gained > 0)) return;
-        if (Camera.Main?.Transform is { } camera) AddCoinsFX(camera.Position + (GemDistanceFromCamera * camera.Forward), (int)MathF.Min(gained, MaxGems));
+        if (!(gained > 0))
+            return;
+        if (Camera.Main?.Transform is { } camera)
+            AddCoinsFX(camera.Position + (GemDistanceFromCamera * camera.Forward), (int)MathF.Min(gained, MaxGems));
         lastBalance = (float)data.balance;
     }
 
     public void AddCoinsFX(Vector3 worldPos, int amountDisplayed)
     {
-        if (!panel.IsActive) return;
-        for (var i = 0; i < amountDisplayed; i++) this.After(i * GemInterval, () => SpawnGem(worldPos));
+        if (!panel.IsActive)
+            return;
+        for (var i = 0; i < amountDisplayed; i++)
+            this.After(i * GemInterval, () => SpawnGem(worldPos));
     }
 
     /// <summary>Moves a gem to the target in an arc, then destroys it.</summary>
@@ -102,13 +106,16 @@ public sealed class KyrraUIHUD : ServerDataListener<User>
     {
         var value = RemoteValue.Find(key);
         target.SetActive(bool.TryParse(value, out var isOn) && isOn);
-        if (value == null) this.After(RemoteValue.RetrySeconds, () => ApplySwitch(key, target));
-        else GetReviewMode();
+        if (value == null)
+            this.After(RemoteValue.RetrySeconds, () => ApplySwitch(key, target));
+        else
+            GetReviewMode();
     }
 
     private void SpawnGem(Vector3 worldPos)
     {
-        if (Camera.Main is not { } camera || !Object.IsActive) return;
+        if (Camera.Main is not { } camera || !Object.IsActive)
+            return;
         var gem = gemUI.Build<UiElement>(Transform);
         gem.Canvas?.EnsureLayout();
         var start = camera.WorldToScreen(worldPos) + (Chance.InsideUnitSphere() * 0.3f);

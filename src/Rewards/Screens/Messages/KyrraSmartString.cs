@@ -10,15 +10,18 @@ public sealed class KyrraSmartString : SmartString
 
     private static readonly PerHost<bool> isInitialized = new();
 
-    public KyrraSmartString(string baseValue, Label? attached) : base(baseValue, Separator, attached)
+    public KyrraSmartString(string baseValue, Label? attached)
+        : base(baseValue, Separator, attached)
     {
-        if (!isInitialized.Value) Initialize();
+        if (!isInitialized.Value)
+            Initialize();
         isInitialized.Value = true;
         UpdateText();
     }
 
     /// <summary>Prepares text from outside for a template, so that nothing in it is read as a variable or a tag.</summary>
-    public static string Literal(string text) => RichText.Escape(text).Replace($"{Separator}", $"{Separator}{SeparatorVariable}{Separator}");
+    public static string Literal(string text) =>
+        RichText.Escape(text).Replace($"{Separator}", $"{Separator}{SeparatorVariable}{Separator}");
 
     /// <summary>The template for a value of the record with an id.</summary>
     public static string Variable(string id, string field) => $"{Separator}{Key(id, field)}{Separator}";
@@ -43,13 +46,15 @@ public sealed class KyrraSmartString : SmartString
 
     public static void UpdateVouchers(ShopDataList shop)
     {
-        foreach (var product in shop.products) SetValue(Key(product.id, "price"), $"{MathF.Floor((float)product.newPrice)}");
+        foreach (var product in shop.products)
+            SetValue(Key(product.id, "price"), $"{MathF.Floor((float)product.newPrice)}");
         Rebuild();
     }
 
     public static void UpdateRaffles(RewardDataList raffles)
     {
-        foreach (var raffle in raffles.ActiveRewards) SetValue(Key(raffle.id, "price"), $"{raffle.price}");
+        foreach (var raffle in raffles.ActiveRewards)
+            SetValue(Key(raffle.id, "price"), $"{raffle.price}");
         Rebuild();
     }
 

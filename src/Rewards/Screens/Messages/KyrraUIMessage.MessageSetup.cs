@@ -52,7 +52,8 @@ public sealed partial class KyrraUIMessage
             disclaimer.Object.SetActive(disclaimer.Text != "");
             dismissButton?.Object.SetActive(preset.showDismissButton);
             changeEmailButton?.Object.SetActive(preset.showEmailButton);
-            if (preset is { showEmailButton: true, showButton: true } && string.IsNullOrEmpty(PlayerAPI.currentUser?.email)) AskForEmail(preset, messageString);
+            if (preset is { showEmailButton: true, showButton: true } && string.IsNullOrEmpty(PlayerAPI.currentUser?.email))
+                AskForEmail(preset, messageString);
             ShowIcon(preset, messageString);
         }
 
@@ -60,34 +61,45 @@ public sealed partial class KyrraUIMessage
         {
             buttonText.Text = "SET EMAIL";
             button.SetListener(ChangeEmail);
-            button.After(UserRefreshDelay, () => UserDataManager.RefreshWhenAllowed<User>((_, user) =>
-            {
-                if (shown != message || string.IsNullOrEmpty(user?.email)) return;
-                buttonText.Text = preset.buttonText;
-                button.SetListener(lastCallback);
-            }));
+            button.After(
+                UserRefreshDelay,
+                () =>
+                    UserDataManager.RefreshWhenAllowed<User>(
+                        (_, user) =>
+                        {
+                            if (shown != message || string.IsNullOrEmpty(user?.email))
+                                return;
+                            buttonText.Text = preset.buttonText;
+                            button.SetListener(lastCallback);
+                        }
+                    )
+            );
         }
 
         private void ChangeEmail()
         {
-            if (instance?.FindPreset(PresetMessageTypes.EMAIL_CHANGE) is { } preset) Refresh(preset, new EmailChangeString(), LinkEmail);
+            if (instance?.FindPreset(PresetMessageTypes.EMAIL_CHANGE) is { } preset)
+                Refresh(preset, new EmailChangeString(), LinkEmail);
         }
 
         private void LinkEmail()
         {
             ShowLoading();
-            UserDataManager.Post(new LinkEmail_Post(inputField?.Text ?? ""), (success, _) =>
-            {
-                if (!success)
+            UserDataManager.Post(
+                new LinkEmail_Post(inputField?.Text ?? ""),
+                (success, _) =>
                 {
-                    ShowFailure();
-                    return;
-                }
+                    if (!success)
+                    {
+                        ShowFailure();
+                        return;
+                    }
 
-                // The refresh that follows every post is dropped inside the user's rate window.
-                UserDataManager.RefreshWhenAllowed<User>();
-                ShowMessage(lastPreset!.messageType, lastMessageString!, lastCallback);
-            });
+                    // The refresh that follows every post is dropped inside the user's rate window.
+                    UserDataManager.RefreshWhenAllowed<User>();
+                    ShowMessage(lastPreset!.messageType, lastMessageString!, lastCallback);
+                }
+            );
         }
 
         private void ShowIcon(PresetMessage preset, MessageString message)
@@ -98,15 +110,22 @@ public sealed partial class KyrraUIMessage
                 return;
             }
 
-            if (message is not OfferInfoString offer || rawIcon == null) return;
+            if (message is not OfferInfoString offer || rawIcon == null)
+                return;
             Scenes.DestroyNow(rawIcon.Get<RawImageGIFHelper>());
             rawIcon.Texture = offer.defaultIcon;
-            _ = ImageDownloader.DownloadIconImage(offer.iconUrl, image =>
-            {
-                if (shown != message || !rawIcon.IsAlive()) return;
-                if (image.IsGif) rawIcon.DisplayImageData(image, 1, true);
-                else rawIcon.Texture = image.texture ?? rawIcon.Texture;
-            });
+            _ = ImageDownloader.DownloadIconImage(
+                offer.iconUrl,
+                image =>
+                {
+                    if (shown != message || !rawIcon.IsAlive())
+                        return;
+                    if (image.IsGif)
+                        rawIcon.DisplayImageData(image, 1, true);
+                    else
+                        rawIcon.Texture = image.texture ?? rawIcon.Texture;
+                }
+            );
         }
     }
 }

@@ -12,9 +12,11 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
     /// <param name="callback">Runs when the main button is pressed, which does not close the screen.</param>
     public static void ShowMessage(PresetMessageTypes preset, MessageString message, Action? callback = null)
     {
-        if (FindScreen() is not { } screen) return;
+        if (FindScreen() is not { } screen)
+            return;
         screen.loadingWheel.SetActive(false);
-        if (screen.FindPreset(preset) is not { } entry) return;
+        if (screen.FindPreset(preset) is not { } entry)
+            return;
         if (screen.messageSetups.Find(setup => setup.type == entry.type) is not { } layout)
         {
             EngineLog.Error($"Message layout: {entry.type} not found!");
@@ -28,7 +30,8 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
 
     public static void ShowLoading()
     {
-        if (FindScreen() is not { } screen) return;
+        if (FindScreen() is not { } screen)
+            return;
         foreach (var setup in screen.messageSetups)
         {
             setup.parent.SetActive(false);
@@ -40,17 +43,20 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
     }
 
     /// <summary>A success message whose button closes the screen.</summary>
-    public static void ShowSuccess(MessageString message, bool hideInstantly = true) => ShowMessage(PresetMessageTypes.SUCCESS, message, () => instance?.Hide(hideInstantly));
+    public static void ShowSuccess(MessageString message, bool hideInstantly = true) =>
+        ShowMessage(PresetMessageTypes.SUCCESS, message, () => instance?.Hide(hideInstantly));
 
     /// <summary>Tells the player that a request failed and to try again shortly.</summary>
-    public static void ShowFailure() => ShowMessage(PresetMessageTypes.REQUEST_FAILED, new RequestFailedString(), static () => instance?.Hide(true));
+    public static void ShowFailure() =>
+        ShowMessage(PresetMessageTypes.REQUEST_FAILED, new RequestFailedString(), static () => instance?.Hide(true));
 
     public static void ShowSignIn() => ShowMessage(PresetMessageTypes.PLAY_GAMES_LOGIN, new PlayGamesLoginString(), PlayerAPI.ShowUserAuth);
 
     /// <summary>True for a player with an account; a guest is asked to sign in.</summary>
     public static bool RequireAccount()
     {
-        if (!PlayerAPI.hasKyrraID) ShowSignIn();
+        if (!PlayerAPI.hasKyrraID)
+            ShowSignIn();
         return PlayerAPI.hasKyrraID;
     }
 
@@ -62,14 +68,16 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
 
     private static KyrraUIMessage? FindScreen()
     {
-        if (instance == null) EngineLog.Error("Tried to show message but there does not seem to be a message object in the scene...");
+        if (instance == null)
+            EngineLog.Error("Tried to show message but there does not seem to be a message object in the scene...");
         return instance;
     }
 
     private PresetMessage? FindPreset(PresetMessageTypes preset)
     {
         var found = presetMessages.Find(entry => entry.messageType == preset);
-        if (found == null) EngineLog.Error($"Preset message: {preset} not found!");
+        if (found == null)
+            EngineLog.Error($"Preset message: {preset} not found!");
         return found;
     }
 

@@ -16,7 +16,8 @@ public class SmartString
         stringValue = baseValue;
         attachedText = attached;
         seperationCharacter.Value = seperator;
-        if (attached != null) rebuild.Value += UpdateText;
+        if (attached != null)
+            rebuild.Value += UpdateText;
     }
 
     public static void SetValue(string key, string value) => keyValuePairs.Value[key] = value;
@@ -30,7 +31,8 @@ public class SmartString
         foreach (var (index, piece) in pieces.Index())
         {
             string? value = null;
-            if (isName && (index == pieces.Length - 1 || !keyValuePairs.Value.TryGetValue(piece, out value))) continue;
+            if (isName && (index == pieces.Length - 1 || !keyValuePairs.Value.TryGetValue(piece, out value)))
+                continue;
             text.Append(value ?? piece);
             isName = !isName;
         }
@@ -40,8 +42,10 @@ public class SmartString
 
     public virtual void UpdateText()
     {
-        if (attachedText.IsAlive()) attachedText.Text = ToString();
-        else rebuild.Value -= UpdateText;
+        if (attachedText.IsAlive())
+            attachedText.Text = ToString();
+        else
+            rebuild.Value -= UpdateText;
     }
 
     /// <summary>Rewrites every bound label.</summary>

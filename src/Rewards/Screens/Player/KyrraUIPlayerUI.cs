@@ -24,20 +24,25 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
     {
         playerName.SetSilently("updating...");
         var answer = await RequestHandler.DoPatch("users/me", JsonBody.Of(("name", name)), RenameWindow);
-        if (answer.success) UserDataManager.RefreshWhenAllowed<User>();
-        if (!this.IsAlive()) return;
+        if (answer.success)
+            UserDataManager.RefreshWhenAllowed<User>();
+        if (!this.IsAlive())
+            return;
         ShowUnlessTyping(answer.success ? name : "failed!");
-        if (!answer.success) this.After(FailureSeconds, () => ShowUnlessTyping(PlayerAPI.currentUser?.name ?? ""));
+        if (!answer.success)
+            this.After(FailureSeconds, () => ShowUnlessTyping(PlayerAPI.currentUser?.name ?? ""));
     }
 
     protected override void OnStarted()
     {
         editNameButton.Clicked.Add(StartNameEdit);
-        if (PlayerAPI.isLoggedIn && Data != null) OnRefresh(Data);
+        if (PlayerAPI.isLoggedIn && Data != null)
+            OnRefresh(Data);
     }
 
     private void ShowUnlessTyping(string text)
     {
-        if (!playerName.IsFocused) playerName.SetSilently(text);
+        if (!playerName.IsFocused)
+            playerName.SetSilently(text);
     }
 }

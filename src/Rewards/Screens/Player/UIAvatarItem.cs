@@ -41,14 +41,21 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
 
     public void Refresh(AvatarItem? item)
     {
-        if (item == null) return;
+        if (item == null)
+            return;
         currentdata = item;
         var isOwned = Data?.list.Exists(owned => owned.id == item.id) == true;
         var isSelected = !isOwned && currentSelected == this;
         ownedSetup.SetActive(isOwned);
         selectedSetup.SetActive(isSelected);
         unselectedSetup.SetActive(!isOwned && !isSelected);
-        shadow.Look = shadow.Look with { ShadowColor = isOwned ? ownedShadow : isSelected ? selectedShadow : unselectedShadow };
+        shadow.Look = shadow.Look with
+        {
+            ShadowColor =
+                isOwned ? ownedShadow
+                : isSelected ? selectedShadow
+                : unselectedShadow,
+        };
         if (isOwned)
         {
             var isEquipped = UserDataManager.GetCurrentData<AvatarGetCurrent>()?.id == item.id;
@@ -76,7 +83,8 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
 
     public void OnClickBuy()
     {
-        if (!KyrraUIMessage.RequireAccount() || currentdata is not { } avatar) return;
+        if (!KyrraUIMessage.RequireAccount() || currentdata is not { } avatar)
+            return;
         // A lambda, because a button skips the methods of a card that a refresh has destroyed meanwhile.
         KyrraUIMessage.ShowMessage(PresetMessageTypes.GENERIC_CONFIRM, new AvatarBuyString(avatar), () => OnBought(avatar));
     }
@@ -89,7 +97,8 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
         if (!answer.success)
         {
             KyrraUIMessage.ShowFailure();
-            if (this.IsAlive()) Refresh(currentdata);
+            if (this.IsAlive())
+                Refresh(currentdata);
             return;
         }
 
@@ -103,10 +112,13 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
     public async void OnClickEquip()
     {
         await RequestHandler.DoPost("avatars/select/" + RequestHandler.EscapeId(currentdata!.id), JsonBody.Of(), SelectWindow);
-        UserDataManager.RefreshWhenAllowed<AvatarGetCurrent>((_, _) =>
-        {
-            if (this.IsAlive()) Guard.Raise(selectedItem.Value, this);
-        });
+        UserDataManager.RefreshWhenAllowed<AvatarGetCurrent>(
+            (_, _) =>
+            {
+                if (this.IsAlive())
+                    Guard.Raise(selectedItem.Value, this);
+            }
+        );
     }
 
     protected override void OnStarted()
@@ -121,7 +133,8 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
 
     private void ShowPicture(ImageDownloader.ImageData? image)
     {
-        if (!this.IsAlive()) return;
+        if (!this.IsAlive())
+            return;
         loading.SetActive(image == null);
         foreach (var picture in icon)
         {

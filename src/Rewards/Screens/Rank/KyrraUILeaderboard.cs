@@ -11,6 +11,11 @@ public sealed class KyrraUILeaderboard : Component
     public void GenerateLeaderboard(List<KyrraUILeaderboardMetaData> rows)
     {
         entries.DestroyAll();
-        entries.AddCards(leaderboardEntry, leaderboardParent, rows.Index(), static (entry, row) => entry.Setup(row.Item.username, row.Item.sat, row.Index + 1, row.Item.scoreType));
+        entries.AddCards(
+            leaderboardEntry,
+            leaderboardParent,
+            rows.Index(),
+            static (entry, row) => entry.Setup(row.Item.username, row.Item.sat, row.Index + 1, row.Item.scoreType)
+        );
     }
 }

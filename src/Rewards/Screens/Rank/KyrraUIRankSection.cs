@@ -27,7 +27,8 @@ public sealed class KyrraUIRankSection : Component
 
     public void GetCommunityData()
     {
-        if (lastUpdateTime != 0 && Clock.Time - lastUpdateTime <= SecondsBetweenRequests) return;
+        if (lastUpdateTime != 0 && Clock.Time - lastUpdateTime <= SecondsBetweenRequests)
+            return;
         endsIn.SetActive(false);
         loadingIcon.SetActive(true);
         uICommunities.DestroyAll();
@@ -38,7 +39,8 @@ public sealed class KyrraUIRankSection : Component
 
     public void OnGotGlobalCommunity(List<LeaderboardAPI.GlobalPlayer>? players)
     {
-        if (players == null) return;
+        if (players == null)
+            return;
         cachedGlobalPlayers = [.. players];
         loadingIcon.SetActive(false);
         OnCommunityClicked(GlobalKey);
@@ -55,11 +57,23 @@ public sealed class KyrraUIRankSection : Component
     {
         if (key == GlobalKey)
         {
-            ShowBoard("QRIX", cachedGlobalPlayers.ConvertAll(static p => new KyrraUILeaderboardMetaData(UsernameValidator(p.playerName), p.sparkAmount, "")), null);
+            ShowBoard(
+                "QRIX",
+                cachedGlobalPlayers.ConvertAll(static p => new KyrraUILeaderboardMetaData(
+                    UsernameValidator(p.playerName),
+                    p.sparkAmount,
+                    ""
+                )),
+                null
+            );
         }
         else if (cachedCommunities.TryGetValue(key, out var community))
         {
-            var rows = community.players.ConvertAll(static p => new KyrraUILeaderboardMetaData(UsernameValidator(p.playerName), p.scoreAmount, p.scoreType));
+            var rows = community.players.ConvertAll(static p => new KyrraUILeaderboardMetaData(
+                UsernameValidator(p.playerName),
+                p.scoreAmount,
+                p.scoreType
+            ));
             ShowBoard(rows.FirstOrDefault().scoreType, rows, community.endDate);
         }
     }
@@ -96,13 +110,19 @@ public sealed class KyrraUIRankSection : Component
     }
 
     private void AddButtons(IEnumerable<string> names) =>
-        uICommunities.AddCards(communityButtonTemplate, communityParent, names, static (button, name) => button.Setup(name, selected: true));
+        uICommunities.AddCards(
+            communityButtonTemplate,
+            communityParent,
+            names,
+            static (button, name) => button.Setup(name, selected: true)
+        );
 
     private void ShowBoard(string? score, List<KyrraUILeaderboardMetaData> rows, string? endDate)
     {
         scoreType.SetPlainText($"Total {score}");
         endsIn.SetActive(!string.IsNullOrEmpty(endDate));
-        if (!string.IsNullOrEmpty(endDate)) CalculateTimeRemaining(endDate);
+        if (!string.IsNullOrEmpty(endDate))
+            CalculateTimeRemaining(endDate);
         leaderboard.GenerateLeaderboard(rows);
     }
 }

@@ -9,45 +9,67 @@ public sealed partial class KyrraUIShopItem
 
     public void OnClickBuy()
     {
-        if (!KyrraUIMessage.RequireAccount()) return;
-        if (currentData is { } product) KyrraUIMessage.ShowMessage(PresetMessageTypes.CONFIRM_INSTANT_PRIZE, new InstantPrizeString(product), () => OnBought(product));
-        if (currentRaffleData is { } raffle) KyrraUIMessage.ShowMessage(PresetMessageTypes.CONFIRM_DRAW, new RaffleDrawString(raffle), () => OnEnterRaffle(raffle));
+        if (!KyrraUIMessage.RequireAccount())
+            return;
+        if (currentData is { } product)
+            KyrraUIMessage.ShowMessage(PresetMessageTypes.CONFIRM_INSTANT_PRIZE, new InstantPrizeString(product), () => OnBought(product));
+        if (currentRaffleData is { } raffle)
+            KyrraUIMessage.ShowMessage(PresetMessageTypes.CONFIRM_DRAW, new RaffleDrawString(raffle), () => OnEnterRaffle(raffle));
     }
 
     public void OnClickDeposit()
     {
-        if (!KyrraUIMessage.RequireAccount() || Data?.balance < 0 || currentData is not { } product) return;
-        KyrraUIMessage.ShowMessage(PresetMessageTypes.INSUFFICIENT_FUNDS_DEPOSIT, new InstantPrizeDeposit(product, 50), () => OnMadeDeposit(product));
+        if (!KyrraUIMessage.RequireAccount() || Data?.balance < 0 || currentData is not { } product)
+            return;
+        KyrraUIMessage.ShowMessage(
+            PresetMessageTypes.INSUFFICIENT_FUNDS_DEPOSIT,
+            new InstantPrizeDeposit(product, 50),
+            () => OnMadeDeposit(product)
+        );
     }
 
     public static async void OnBought(ShopProductData product)
     {
-        if (!await Send("shop/buy/" + RequestHandler.EscapeId(product.id), JsonBody.Of(("id", product.id)))) return;
-        KyrraSettings.Analytics.TrackEvent(BoughtEvent, new() { ["type"] = product.name, ["cost"] = $"{product.originalPrice}", ["deposited"] = $"{product.discount}" }, false);
+        if (!await Send("shop/buy/" + RequestHandler.EscapeId(product.id), JsonBody.Of(("id", product.id))))
+            return;
+        KyrraSettings.Analytics.TrackEvent(
+            BoughtEvent,
+            new()
+            {
+                ["type"] = product.name,
+                ["cost"] = $"{product.originalPrice}",
+                ["deposited"] = $"{product.discount}",
+            },
+            false
+        );
         Finish<ShopDataList>(new PrizeConfirmedString());
     }
 
     public static async void OnEnterRaffle(RewardData raffle)
     {
-        if (!await Send("userRewards", JsonBody.Of(("rewardId", raffle.id), JsonBody.GameId))) return;
+        if (!await Send("userRewards", JsonBody.Of(("rewardId", raffle.id), JsonBody.GameId)))
+            return;
         KyrraSettings.Analytics.TrackEvent(BoughtEvent, new() { ["type"] = raffle.Get_ProductName(), ["cost"] = $"{raffle.price}" }, false);
         Finish<RewardDataList>(new RaffleConfirmedString());
     }
 
     public static async void OnMadeDeposit(ShopProductData product)
     {
-        if (await Send("shop/deposit/" + RequestHandler.EscapeId(product.id), JsonBody.Of())) Finish<ShopDataList>(new DepositConfirmedString(product));
+        if (await Send("shop/deposit/" + RequestHandler.EscapeId(product.id), JsonBody.Of()))
+            Finish<ShopDataList>(new DepositConfirmedString(product));
     }
 
     private static async Task<bool> Send(string path, JsonNode body)
     {
         KyrraUIMessage.ShowLoading();
         var answer = await RequestHandler.DoPost(path, body, PurchaseWindow);
-        if (!answer.success) KyrraUIMessage.ShowFailure();
+        if (!answer.success)
+            KyrraUIMessage.ShowFailure();
         return answer.success;
     }
 
-    private static void Finish<TChanged>(MessageString message) where TChanged : ServerGet
+    private static void Finish<TChanged>(MessageString message)
+        where TChanged : ServerGet
     {
         UserDataManager.RefreshWhenAllowed<TChanged>();
         UserDataManager.RefreshWhenAllowed<User>();

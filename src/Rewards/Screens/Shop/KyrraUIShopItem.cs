@@ -27,14 +27,17 @@ public sealed partial class KyrraUIShopItem : ServerDataListener<User>
 
     public override void OnRefresh(User data)
     {
-        if (currentData != null) Refresh(currentData);
-        if (currentRaffleData != null) Refresh(currentRaffleData);
+        if (currentData != null)
+            Refresh(currentData);
+        if (currentRaffleData != null)
+            Refresh(currentRaffleData);
     }
 
     public void Refresh(ShopProductData? data)
     {
         currentData = data;
-        if (data == null || Data == null || !this.IsAlive()) return;
+        if (data == null || Data == null || !this.IsAlive())
+            return;
         _ = ImageDownloader.DownloadIconImage(data.secondaryImageUrl, image => icon.OrNull()?.Texture = image.texture);
         Setup(data.name, MathF.Floor((float)data.newPrice), data.vouchers.Count == 0, (float)data.discount / 100, isRaffle: false);
         buyButton.SetListener(buyButton.Object.ActiveSelf ? OnClickBuy : null);
@@ -44,7 +47,8 @@ public sealed partial class KyrraUIShopItem : ServerDataListener<User>
     public void Refresh(RewardData? data)
     {
         currentRaffleData = data;
-        if (data == null || Data == null || !this.IsAlive()) return;
+        if (data == null || Data == null || !this.IsAlive())
+            return;
         data.Assign_SecondaryImage(icon);
         Setup(data.Get_ProductName(), data.price, isUnavailable: false, deposited: 0, isRaffle: true);
         depositButton.SetListener(null);

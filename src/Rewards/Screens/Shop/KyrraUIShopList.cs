@@ -14,21 +14,24 @@ public sealed class KyrraUIShopList : Component
     /// <summary>An empty record leaves the earlier one in place.</summary>
     public void RefreshInstantPrizes(ShopDataList? data)
     {
-        if (data?.products.Count > 0) currentShopData = data;
+        if (data?.products.Count > 0)
+            currentShopData = data;
         RebuildList();
     }
 
     /// <inheritdoc cref="RefreshInstantPrizes"/>
     public void RefreshRafflePrizes(RewardDataList? data)
     {
-        if (data?.list.Count > 0) currentRewardData = data;
+        if (data?.list.Count > 0)
+            currentRewardData = data;
         RebuildList();
     }
 
     public void RebuildList()
     {
         items.DestroyAll();
-        if (currentShopData == null || currentRewardData == null) return;
+        if (currentShopData == null || currentRewardData == null)
+            return;
         raffleItems.DestroyAll();
         raffleItems.AddCards(shopItemTemplate, Transform, currentRewardData.ActiveRewards, static (card, raffle) => card.Refresh(raffle));
         items.AddCards(shopItemTemplate, Transform, currentShopData.products, static (card, product) => card.Refresh(product));

@@ -36,17 +36,23 @@ public sealed class DailyRewardItem : Component
 
     /// <summary>The icon with the highest threshold that the amount reaches; of equal ones, the last.</summary>
     public Sprite? getIconForAmount(double amount) =>
-        gemIcons.Where(setup => setup.rewardRequiredToShow <= amount).OrderBy(static setup => setup.rewardRequiredToShow).LastOrDefault()?.icon;
+        gemIcons
+            .Where(setup => setup.rewardRequiredToShow <= amount)
+            .OrderBy(static setup => setup.rewardRequiredToShow)
+            .LastOrDefault()
+            ?.icon;
 
     public async void OnClickClaim()
     {
-        if (!KyrraUIMessage.RequireAccount()) return;
+        if (!KyrraUIMessage.RequireAccount())
+            return;
         SetClaiming(true);
         var key = (await RequestHandler.DoGet("dailyStreak/request", ClaimWindow)).response["key"];
         var answer = await RequestHandler.DoPost("dailyStreak", JsonBody.Of(JsonBody.GameId, ("signature", key)), ClaimWindow);
         if (!answer.success)
         {
-            if (this.IsAlive()) SetClaiming(false);
+            if (this.IsAlive())
+                SetClaiming(false);
             return;
         }
 
@@ -68,7 +74,8 @@ public sealed class DailyRewardItem : Component
     private void StartCountdown()
     {
         StopRoutine(countdown);
-        if (Object.IsActive && localData?.localStreakData is { timeLeft: > 0 } day) countdown = StartRoutine(CountDown(day));
+        if (Object.IsActive && localData?.localStreakData is { timeLeft: > 0 } day)
+            countdown = StartRoutine(CountDown(day));
     }
 
     private IEnumerator CountDown(DailyStreakObject day)

@@ -15,15 +15,29 @@ public sealed class KyrraUIDailyStreak : Component
     public void Refresh()
     {
         items.DestroyAll();
-        if (allData.Data is not { } coming || historyData.Data is not { } history) return;
-        foreach (var day in coming.list) day.TimeLeftCorrected = day.timeLeft;
+        if (allData.Data is not { } coming || historyData.Data is not { } history)
+            return;
+        foreach (var day in coming.list)
+            day.TimeLeftCorrected = day.timeLeft;
         KyrraUIReward[] days =
         [
-            .. history.list.Select(static day => new KyrraUIReward { day = day.day, reward = day.reward, claimed = true }),
-            .. coming.list.Select(static (day, index) => new KyrraUIReward
+            .. history.list.Select(static day => new KyrraUIReward
             {
-                day = day.day, reward = day.reward, timeLeft = day.timeLeft, canClaim = index == 0 && day.timeLeft <= 0, localStreakData = day,
+                day = day.day,
+                reward = day.reward,
+                claimed = true,
             }),
+            .. coming.list.Select(
+                static (day, index) =>
+                    new KyrraUIReward
+                    {
+                        day = day.day,
+                        reward = day.reward,
+                        timeLeft = day.timeLeft,
+                        canClaim = index == 0 && day.timeLeft <= 0,
+                        localStreakData = day,
+                    }
+            ),
         ];
         items.AddCards(dayItemTemplate, layout.Transform, days, static (card, day) => card.Refresh(day));
     }

@@ -1,6 +1,7 @@
 namespace Norvella.Advertisements;
 
-public interface IAdStateChangeEvents<out T> where T : class, IAdResult
+public interface IAdStateChangeEvents<out T>
+    where T : class, IAdResult
 {
     event Action? Ready;
 

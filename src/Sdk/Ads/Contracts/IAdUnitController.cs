@@ -1,7 +1,8 @@
 namespace Norvella.Advertisements;
 
 /// <summary>Shows the ads of one ad unit, whoever provides them. Each callback is called once.</summary>
-public interface IAdUnitController<T> : IAdUnitControllerBase, IAdStateChangeEvents<T> where T : class, IAdResult
+public interface IAdUnitController<T> : IAdUnitControllerBase, IAdStateChangeEvents<T>
+    where T : class, IAdResult
 {
     IAdUnitProvider<T>? CurrentProvider { get; }
 

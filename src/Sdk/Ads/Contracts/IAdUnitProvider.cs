@@ -3,7 +3,8 @@ namespace Norvella.Advertisements;
 /// <summary>
 /// One source of ads for one ad unit. Calls return at once; how they go is told through <see cref="IAdState.StateChanged"/>.
 /// </summary>
-public interface IAdUnitProvider<out T> : IAdState where T : class, IAdResult
+public interface IAdUnitProvider<out T> : IAdState
+    where T : class, IAdResult
 {
     /// <summary>The result of the show that runs or ran last.</summary>
     T? CurrentResult { get; }

@@ -9,7 +9,9 @@ public interface IAdvertisementsService : ICoreService
     /// <summary>Called with true when an ad is about to cover the screen, and with false when it is gone.</summary>
     Action<bool>? FullscreenAdShown { get; set; }
 
-    IAdUnitController<T>? GetAdUnitController<T>() where T : class, IAdResult;
+    IAdUnitController<T>? GetAdUnitController<T>()
+        where T : class, IAdResult;
 
-    IAdUnitController<T>? GetController<T>() where T : class, IAdResult;
+    IAdUnitController<T>? GetController<T>()
+        where T : class, IAdResult;
 }

@@ -32,8 +32,10 @@ public abstract class StateEventBase : IAdState
 
         if (ConfigNode.debugProviderStateChanges)
         {
-            if (newState == state) Log.InfoFormat("[Advertisements:{0}] Warning, state was already {1}", name, newState);
-            else Log.InfoFormat("[Advertisements:{0}] {1} -> setting state {2} ", name, nameof(SetState), newState);
+            if (newState == state)
+                Log.InfoFormat("[Advertisements:{0}] Warning, state was already {1}", name, newState);
+            else
+                Log.InfoFormat("[Advertisements:{0}] {1} -> setting state {2} ", name, nameof(SetState), newState);
         }
 
         try
@@ -48,7 +50,13 @@ public abstract class StateEventBase : IAdState
 
     public void SetStateWithoutNotify(AdState newState)
     {
-        Log.InfoFormat("[Advertisements:{0}] : {1} : {2}: was {3} [silent state change]", GetType().Name, nameof(SetState), newState, state);
+        Log.InfoFormat(
+            "[Advertisements:{0}] : {1} : {2}: was {3} [silent state change]",
+            GetType().Name,
+            nameof(SetState),
+            newState,
+            state
+        );
         state = newState;
     }
 }

@@ -37,7 +37,8 @@ public abstract partial class AdUnitController<T>
         }
 
         Log.InfoFormat("[{0}:{1}] Finished state reached with result :{2}", Advertisements, Name, result);
-        if (currentSelector != null) Guard.Run(() => currentSelector.OnFinished(result), currentSelector);
+        if (currentSelector != null)
+            Guard.Run(() => currentSelector.OnFinished(result), currentSelector);
         InvokeFinished(result);
         SendResultCallback(result);
         _ = RunDelayedExecutions();
@@ -51,6 +52,7 @@ public abstract partial class AdUnitController<T>
         executeOnFinished = null;
         Guard.Raise(waiting);
         await Task.Yield();
-        if (prepareOnFinished) await DelayedPrepareCall();
+        if (prepareOnFinished)
+            await DelayedPrepareCall();
     }
 }

@@ -16,7 +16,8 @@ public abstract partial class AdUnitController<T>
     public override void Initialize(List<IAdUnitProvider<T>> suppliedProviders, ISelector<T>? selector)
     {
         base.Initialize(suppliedProviders, selector);
-        foreach (var provider in suppliedProviders) provider.StateChanged += RetryAtOnce;
+        foreach (var provider in suppliedProviders)
+            provider.StateChanged += RetryAtOnce;
     }
 
     public override void Deinitialize()
@@ -31,7 +32,8 @@ public abstract partial class AdUnitController<T>
     /// <summary>An ad that comes after its preparation was given up need not wait, as when the player took long over a question.</summary>
     private void RetryAtOnce(AdState state)
     {
-        if (state != AdState.Ready || retry == null) return;
+        if (state != AdState.Ready || retry == null)
+            return;
         StopRetrying();
         Retry(currentPlacement);
     }
@@ -46,16 +48,24 @@ public abstract partial class AdUnitController<T>
     /// <summary>Prepares after a while. One such call waits at a time, however many failures ask for it.</summary>
     private async Task DelayedPrepareCall()
     {
-        if (retry != null || Providers.Count == 0) return;
+        if (retry != null || Providers.Count == 0)
+            return;
         var own = retry = new CancellationTokenSource();
-        await Clock.Delay(retryDelayInterval, own.Token)
+        await Clock
+            .Delay(retryDelayInterval, own.Token)
             .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
-        if (own.IsCancellationRequested) return;
+        if (own.IsCancellationRequested)
+            return;
         retry = null;
         if (retryDelayInterval * 2 <= LongestRetryDelay)
         {
             Log.InfoFormat(
-                "[{0}:{1}] Retrying prepare after {2} ms, increasing time to {3}", Advertisements, Name, retryDelayInterval, retryDelayInterval * 2);
+                "[{0}:{1}] Retrying prepare after {2} ms, increasing time to {3}",
+                Advertisements,
+                Name,
+                retryDelayInterval,
+                retryDelayInterval * 2
+            );
             retryDelayInterval *= 2;
         }
         else

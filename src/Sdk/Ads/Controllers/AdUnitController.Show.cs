@@ -23,7 +23,11 @@ public abstract partial class AdUnitController<T>
         if (IsBusy)
         {
             Log.InfoFormat(
-                "[{0}:{1}:Show] Show was called while showing or pending, ignoring (count={2}).", Advertisements, Name, ++showIgnoredCount);
+                "[{0}:{1}:Show] Show was called while showing or pending, ignoring (count={2}).",
+                Advertisements,
+                Name,
+                ++showIgnoredCount
+            );
             return;
         }
 
@@ -52,7 +56,8 @@ public abstract partial class AdUnitController<T>
                     Advertisements,
                     nameof(ShowInternal),
                     Name,
-                    currentSelector?.GetType().Name);
+                    currentSelector?.GetType().Name
+                );
                 HandleShowFailed("No provider available");
                 return;
             }
@@ -66,7 +71,13 @@ public abstract partial class AdUnitController<T>
         catch (Exception error)
         {
             Log.ErrorFormat(
-                "[{0}:{1}:{2}] Exception while showing {3}. Stack {4}", Advertisements, Name, nameof(ShowInternal), error.Message, error.StackTrace);
+                "[{0}:{1}:{2}] Exception while showing {3}. Stack {4}",
+                Advertisements,
+                Name,
+                nameof(ShowInternal),
+                error.Message,
+                error.StackTrace
+            );
             HandleShowFailed("Exception while showing: " + error.Message);
         }
     }
@@ -76,24 +87,36 @@ public abstract partial class AdUnitController<T>
         isLoadingForShow = true;
         try
         {
-            if (prepareTask is { IsCompleted: false }) await prepareTask;
-            else if (CurrentProvider is not { IsReady: true }) await (prepareTask = PrepareInternal(placement, immediate: true));
+            if (prepareTask is { IsCompleted: false })
+                await prepareTask;
+            else if (CurrentProvider is not { IsReady: true })
+                await (prepareTask = PrepareInternal(placement, immediate: true));
         }
         catch (Exception error)
         {
-            Log.ErrorFormat("[{0}:{1}:{2}]: Exception while preparing {3}. Stack {4}", Advertisements, Name, nameof(Show), error.Message, error.StackTrace);
+            Log.ErrorFormat(
+                "[{0}:{1}:{2}]: Exception while preparing {3}. Stack {4}",
+                Advertisements,
+                Name,
+                nameof(Show),
+                error.Message,
+                error.StackTrace
+            );
         }
 
         isLoadingForShow = false;
-        if (isShowPending) ShowInternal(currentPlacement);
+        if (isShowPending)
+            ShowInternal(currentPlacement);
     }
 
-    private void LogProvider(IAdUnitProvider<T> provider) => Log.InfoFormat(
-        provider.IsReady
-            ? "[{0}:{1}:{2}] Calling Show() using provider '{3}'."
-            : "[{0}:{1}:{2}] Warning: Calling Show() when provider '{3}' is not ready. Please check .IsReady or use Prepare callback before calling Show().",
-        Advertisements,
-        Name,
-        nameof(ShowInternal),
-        provider.GetType().Name);
+    private void LogProvider(IAdUnitProvider<T> provider) =>
+        Log.InfoFormat(
+            provider.IsReady
+                ? "[{0}:{1}:{2}] Calling Show() using provider '{3}'."
+                : "[{0}:{1}:{2}] Warning: Calling Show() when provider '{3}' is not ready. Please check .IsReady or use Prepare callback before calling Show().",
+            Advertisements,
+            Name,
+            nameof(ShowInternal),
+            provider.GetType().Name
+        );
 }

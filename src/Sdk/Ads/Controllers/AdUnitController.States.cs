@@ -7,7 +7,8 @@ public abstract partial class AdUnitController<T>
 {
     protected override void StateChangedHandler(AdState newState)
     {
-        if (newState is AdState.WillShow or AdState.Showing or AdState.Finished) LogState(newState);
+        if (newState is AdState.WillShow or AdState.Showing or AdState.Finished)
+            LogState(newState);
         // Some providers report the end of a show twice, as a failure and as its end; the first one counts.
         var isUnderWay = isCurrentlyShowing || isShowPending;
         switch (newState)
@@ -18,12 +19,15 @@ public abstract partial class AdUnitController<T>
             case AdState.PrepareFailed:
                 Guard.Raise(PrepareFailed);
                 SendPrepareCallback(false);
-                if (retryPrepareOnFailed) _ = DelayedPrepareCall();
+                if (retryPrepareOnFailed)
+                    _ = DelayedPrepareCall();
                 break;
             case AdState.Ready:
                 StopRetrying();
-                if (isCurrentlyShowing) executeOnFinished = TellReady;
-                else TellReady();
+                if (isCurrentlyShowing)
+                    executeOnFinished = TellReady;
+                else
+                    TellReady();
                 break;
             case AdState.WillShow:
                 isShowPending = false;
@@ -47,13 +51,15 @@ public abstract partial class AdUnitController<T>
         Guard.Raise(StateChanged, newState);
     }
 
-    private void LogState(AdState newState) => Log.InfoFormat(
-        "[{0}:{1}] StateChangedHandler newState={2} provider={3} hash={4} showPending={5} isShowing={6}",
-        Advertisements,
-        Name,
-        newState,
-        CurrentProvider?.GetType().Name ?? "null",
-        CurrentProvider?.GetHashCode().ToString(System.Globalization.CultureInfo.InvariantCulture) ?? "null",
-        isShowPending,
-        isCurrentlyShowing);
+    private void LogState(AdState newState) =>
+        Log.InfoFormat(
+            "[{0}:{1}] StateChangedHandler newState={2} provider={3} hash={4} showPending={5} isShowing={6}",
+            Advertisements,
+            Name,
+            newState,
+            CurrentProvider?.GetType().Name ?? "null",
+            CurrentProvider?.GetHashCode().ToString(System.Globalization.CultureInfo.InvariantCulture) ?? "null",
+            isShowPending,
+            isCurrentlyShowing
+        );
 }

@@ -8,7 +8,8 @@ namespace Norvella.Advertisements;
 /// Shows the ads of one unit and keeps the next one ready. A show has one end, told first to the selector, then to the
 /// listeners of <see cref="Finished"/>, then to whoever asked for the show.
 /// </summary>
-public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitController<T> where T : class, IAdResult
+public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitController<T>
+    where T : class, IAdResult
 {
     public const string DefaultPlacement = "default";
 
@@ -39,10 +40,12 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
     {
         get
         {
-            if (CurrentProvider is { } provider) return provider.IsReady;
+            if (CurrentProvider is { } provider)
+                return provider.IsReady;
             Log.InfoFormat(
                 "[{0}] isReady returning false, as there is no provider (Selector not called? Or Prepare() not called with auto prepare off, or no providers)",
-                Name);
+                Name
+            );
             return false;
         }
     }
@@ -54,8 +57,10 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
     public void Prepare(Action<bool>? prepareCallback, string? placement)
     {
         prepareResultCallback += prepareCallback;
-        if (CurrentProvider is { IsReady: true }) SendPrepareCallback(true);
-        else Prepare(placement);
+        if (CurrentProvider is { IsReady: true })
+            SendPrepareCallback(true);
+        else
+            Prepare(placement);
     }
 
     public virtual void Prepare(string? placement) => _ = PrepareAsync(placement);
@@ -64,7 +69,8 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
 
     protected void RaiseFullscreenAdShown() => Core.GetService<AdvertisementsService>()?.RaiseEvent<FullscreenAdShownEvent>();
 
-    protected void RaiseFullscreenAdHidden(IAdResult result) => Core.GetService<AdvertisementsService>()?.RaiseEvent<FullscreenAdHiddenEvent>();
+    protected void RaiseFullscreenAdHidden(IAdResult result) =>
+        Core.GetService<AdvertisementsService>()?.RaiseEvent<FullscreenAdHiddenEvent>();
 
     private async Task PrepareAsync(string? placement)
     {

@@ -12,14 +12,16 @@ public abstract partial class AdUnitControllerBase<T>
         var config = ConfigNode.GetConfigForAdUnit<T>();
         prepareOnFinished = config.AutoPrepareOnFinished;
         retryPrepareOnFailed = config.AutoPrepareOnPrepareFailed;
-        var found = ReflectionUtility.GetInheritingTypes(typeof(IAdUnitProvider<T>))
+        var found = ReflectionUtility
+            .GetInheritingTypes(typeof(IAdUnitProvider<T>))
             .Where(type => ConfigNode.useDummyProvidersOnDevice || !typeof(IDummyProvider).IsAssignableFrom(type))
             // Cross-promotion comes last: selectors take the first that is ready.
             .OrderBy(typeof(ICrossPromoProvider).IsAssignableFrom)
             .Select(Create)
             .OfType<IAdUnitProvider<T>>()
             .ToList();
-        if (config.autoPrepare) _ = DelayedPrepare(InitialPlacement);
+        if (config.autoPrepare)
+            _ = DelayedPrepare(InitialPlacement);
         return found;
     }
 

@@ -14,7 +14,9 @@ public abstract partial class AdUnitControllerBase<T>
     {
         if (isCurrentlyShowing || State is AdState.WillShow or AdState.Showing || (!immediate && isShowPending))
         {
-            LogStep($"PrepareInternal called while ad is showing or pending, skipping provider switch (provider={CurrentProvider?.GetType().Name ?? "null"}).");
+            LogStep(
+                $"PrepareInternal called while ad is showing or pending, skipping provider switch (provider={CurrentProvider?.GetType().Name ?? "null"})."
+            );
             return;
         }
 
@@ -36,17 +38,20 @@ public abstract partial class AdUnitControllerBase<T>
             Unfollow(former);
         }
 
-        if (!immediate && State is AdState.PreInitialization or AdState.Finished or AdState.Default) StateChangedHandler(AdState.Preparing);
+        if (!immediate && State is AdState.PreInitialization or AdState.Finished or AdState.Default)
+            StateChangedHandler(AdState.Preparing);
         var chosen = await SelectProviderWithReadiness(placement, immediate, token);
         // A newer preparation took over; it tells how things stand.
-        if (token.IsCancellationRequested) return;
+        if (token.IsCancellationRequested)
+            return;
         CurrentProvider = chosen;
         if (chosen == null)
         {
             LogStep($"Selector {currentSelector?.GetType().Name} returned null after {elapsed}.");
             StateChangedHandler(AdState.PrepareFailed);
         }
-        else if (!immediate) TellOutcome(chosen, elapsed);
+        else if (!immediate)
+            TellOutcome(chosen, elapsed);
     }
 
     /// <returns>Whether the provider is or got ready in time.</returns>
@@ -57,7 +62,8 @@ public abstract partial class AdUnitControllerBase<T>
     private async Task DelayedPrepare(string placement)
     {
         await Task.Yield();
-        if (IsBusy || prepareTask is { IsCompleted: false }) return;
+        if (IsBusy || prepareTask is { IsCompleted: false })
+            return;
         try
         {
             await PrepareInternal(placement, immediate: false);
@@ -78,7 +84,8 @@ public abstract partial class AdUnitControllerBase<T>
 
         LogStep($"Provider {chosen.GetType().Name} failed to get ready after {elapsed}.");
         // Otherwise the provider has told of it.
-        if (chosen.State != AdState.PrepareFailed) StateChangedHandler(AdState.PrepareFailed);
+        if (chosen.State != AdState.PrepareFailed)
+            StateChangedHandler(AdState.PrepareFailed);
     }
 
     /// <summary>Asks the selector until the provider it names gets ready; those that don't are no longer candidates.</summary>
@@ -88,12 +95,15 @@ public abstract partial class AdUnitControllerBase<T>
         while (candidates.Count > 0)
         {
             var selected = await Select(candidates, placement, immediate, token);
-            if (selected == null || token.IsCancellationRequested) return null;
+            if (selected == null || token.IsCancellationRequested)
+                return null;
             CurrentProvider = selected;
             Follow(selected);
             LogStep($"Attached StateChanged to provider {Describe(selected)}");
-            if (await EnsureProviderReady(selected, placement, token)) return selected;
-            if (token.IsCancellationRequested) return null;
+            if (await EnsureProviderReady(selected, placement, token))
+                return selected;
+            if (token.IsCancellationRequested)
+                return null;
             Unfollow(selected);
             CurrentProvider = null;
             candidates.Remove(selected);
@@ -102,16 +112,28 @@ public abstract partial class AdUnitControllerBase<T>
         return null;
     }
 
-    private async Task<IAdUnitProvider<T>?> Select(List<IAdUnitProvider<T>> candidates, string? placement, bool immediate, CancellationToken token)
+    private async Task<IAdUnitProvider<T>?> Select(
+        List<IAdUnitProvider<T>> candidates,
+        string? placement,
+        bool immediate,
+        CancellationToken token
+    )
     {
-        if (currentSelector == null) return null;
+        if (currentSelector == null)
+            return null;
         try
         {
             return await currentSelector.SelectProvider(candidates, placement, immediate, token);
         }
         catch (Exception error)
         {
-            Log.ErrorFormat("[{0}:{1}] SelectProvider on {2} threw an exception {3}", Advertisements, Name, currentSelector.GetType().Name, error);
+            Log.ErrorFormat(
+                "[{0}:{1}] SelectProvider on {2} threw an exception {3}",
+                Advertisements,
+                Name,
+                currentSelector.GetType().Name,
+                error
+            );
             return null;
         }
     }

@@ -9,7 +9,8 @@ namespace Norvella.Advertisements;
 /// The half of a controller that finds ads: it holds the unit's providers and its selector, and prepares one provider at a
 /// time. Main thread only.
 /// </summary>
-public abstract partial class AdUnitControllerBase<T> where T : class, IAdResult
+public abstract partial class AdUnitControllerBase<T>
+    where T : class, IAdResult
 {
     private protected const string Advertisements = "Advertisements";
 
@@ -51,8 +52,10 @@ public abstract partial class AdUnitControllerBase<T> where T : class, IAdResult
         {
             if (value != currentProvider && ConfigNode.debugProviderStateChanges)
             {
-                if (value == null) Log.Info($"[{Name}] Changing current provider to null");
-                else Log.InfoFormat("[{0}] Changing current provider to {1} isReady={2}", Name, value.GetType().Name, value.IsReady);
+                if (value == null)
+                    Log.Info($"[{Name}] Changing current provider to null");
+                else
+                    Log.InfoFormat("[{0}] Changing current provider to {1} isReady={2}", Name, value.GetType().Name, value.IsReady);
             }
 
             currentProvider = value;
@@ -77,17 +80,20 @@ public abstract partial class AdUnitControllerBase<T> where T : class, IAdResult
     {
         providers = suppliedProviders;
         currentSelector = selector;
-        if (selector == null) Log.ErrorFormat("[{0}:{1}:{2}] Selector returned from service was null.", Advertisements, Name, nameof(Initialize));
+        if (selector == null)
+            Log.ErrorFormat("[{0}:{1}:{2}] Selector returned from service was null.", Advertisements, Name, nameof(Initialize));
     }
 
     public virtual void Deinitialize()
     {
-        foreach (var provider in providers) Guard.Run(provider.Deinitialize, provider);
+        foreach (var provider in providers)
+            Guard.Run(provider.Deinitialize, provider);
         providers = [];
         cancelTokenSource?.Cancel();
         prepareOnFinished = false;
         // A cancelled preparation reports no outcome.
-        if (prepareResultCallback != null) SendPrepareCallback(false);
+        if (prepareResultCallback != null)
+            SendPrepareCallback(false);
     }
 
     /// <summary>A new result of the unit's kind, for the current placement.</summary>

@@ -17,16 +17,24 @@ public static class AdvertisementsExtensions
     /// <summary>Prepares a provider and waits until it is ready or has failed, the time is over or the caller cancels.</summary>
     /// <returns>Whether the provider is ready.</returns>
     public static async Task<bool> PrepareOrTimeout<T>(
-        this IAdUnitProvider<T>? provider, string? placement, long timeoutMs, CancellationToken cancellationToken) where T : class, IAdResult
+        this IAdUnitProvider<T>? provider,
+        string? placement,
+        long timeoutMs,
+        CancellationToken cancellationToken
+    )
+        where T : class, IAdResult
     {
-        if (provider == null) return false;
-        if (provider.IsReady) return true;
+        if (provider == null)
+            return false;
+        if (provider.IsReady)
+            return true;
         Log.InfoFormat(
             "[Advertisements : {0}] Calling Prepare on {1} with timeout={2} {3}",
             nameof(PrepareOrTimeout),
             provider.GetType().Name,
             timeoutMs,
-            RealtimeStamp);
+            RealtimeStamp
+        );
         try
         {
             var wait = new ReadinessWait<T>(provider, cancellationToken);
@@ -43,19 +51,22 @@ public static class AdvertisementsExtensions
 
     /// <summary>The same with the time that the configuration allows.</summary>
     public static Task<bool> PrepareOrTimeout<T>(this IAdUnitProvider<T>? provider, string? placement, CancellationToken cancellationToken)
-        where T : class, IAdResult =>
-        PrepareOrTimeout(provider, placement, ConfigNode.timeoutPrepareAfterMs, cancellationToken);
+        where T : class, IAdResult => PrepareOrTimeout(provider, placement, ConfigNode.timeoutPrepareAfterMs, cancellationToken);
 
     /// <returns>The provider once it is ready; none when it did not get there.</returns>
     public static async Task<IAdUnitProvider<T>?> PrepareAsync<T>(
-        this IAdUnitProvider<T>? provider, string? placement, CancellationToken cancellationToken = default) where T : class, IAdResult =>
-        await PrepareOrTimeout(provider, placement, cancellationToken) ? provider : null;
+        this IAdUnitProvider<T>? provider,
+        string? placement,
+        CancellationToken cancellationToken = default
+    )
+        where T : class, IAdResult => await PrepareOrTimeout(provider, placement, cancellationToken) ? provider : null;
 
     /// <summary>
     /// A delay that a cancellation ends without an error. Unlike the clock's own task it completes on the main thread, so a
     /// <see cref="Task.WhenAny(Task, Task)"/> that includes it goes on in the same frame.
     /// </summary>
     internal static async Task DelayOrCancel(int milliseconds, CancellationToken cancellationToken) =>
-        await Clock.Delay(Math.Max(0, milliseconds), cancellationToken)
+        await Clock
+            .Delay(Math.Max(0, milliseconds), cancellationToken)
             .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
 }

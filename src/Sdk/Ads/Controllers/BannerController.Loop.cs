@@ -51,7 +51,13 @@ public partial class BannerController
             }
             catch (Exception error)
             {
-                Log.ErrorFormat("{0} Exception while performing {1} in {2}: {3}", Tag, nameof(ShowInternal), nameof(SwapTimer), error.Message);
+                Log.ErrorFormat(
+                    "{0} Exception while performing {1} in {2}: {3}",
+                    Tag,
+                    nameof(ShowInternal),
+                    nameof(SwapTimer),
+                    error.Message
+                );
             }
 
             Log.InfoFormat("{0} {1} Starting delay of {2} ms", Tag, nameof(SwapTimer), refreshTime);
@@ -74,14 +80,25 @@ public partial class BannerController
         if (provider == null)
         {
             Log.InfoFormat(
-                "[{0}:{1}] Current provider is null (returned from selector {2}), cannot show.", Advertisements, nameof(ShowBannerAsync), selector);
+                "[{0}:{1}] Current provider is null (returned from selector {2}), cannot show.",
+                Advertisements,
+                nameof(ShowBannerAsync),
+                selector
+            );
             return;
         }
 
         // The banner may have been hidden while its ad was loading.
-        if (!await EnsureProviderReady(provider, placement, token) || token.IsCancellationRequested) return;
+        if (!await EnsureProviderReady(provider, placement, token) || token.IsCancellationRequested)
+            return;
         Log.InfoFormat(
-            "[{0}:{1}] Selector {2} returned {3}, isReady = {4}", Advertisements, nameof(ShowBannerAsync), selector, provider.GetType().Name, provider.IsReady);
+            "[{0}:{1}] Selector {2} returned {3}, isReady = {4}",
+            Advertisements,
+            nameof(ShowBannerAsync),
+            selector,
+            provider.GetType().Name,
+            provider.IsReady
+        );
         CurrentProvider = provider;
         provider.StateChanged -= ForwardState;
         provider.StateChanged += ForwardState;
@@ -104,6 +121,7 @@ public partial class BannerController
 
     private void ForwardState(AdState state)
     {
-        if (state is AdState.WillShow or AdState.Showing or AdState.ShowFailed or AdState.Clicked) StateChangedHandler(state);
+        if (state is AdState.WillShow or AdState.Showing or AdState.ShowFailed or AdState.Clicked)
+            StateChangedHandler(state);
     }
 }

@@ -8,7 +8,10 @@ namespace Norvella.Advertisements.Banners;
 /// cover the screen and comes back after them.
 /// </summary>
 public partial class BannerController
-    : AdUnitController<IBannerAdResult>, IBannerController, IAdEventHandler<FullscreenAdShownEvent>, IAdEventHandler<FullscreenAdHiddenEvent>
+    : AdUnitController<IBannerAdResult>,
+        IBannerController,
+        IAdEventHandler<FullscreenAdShownEvent>,
+        IAdEventHandler<FullscreenAdHiddenEvent>
 {
     private const string Tag = "[Advertisements:BannerController]";
     private const int UsualRefreshTime = 25000;
@@ -25,8 +28,10 @@ public partial class BannerController
 
     public BannerController()
     {
-        if (Core.IsInitialized) SubscribeToFrameHost();
-        else Core.InitializationSucceeded += SubscribeToFrameHost;
+        if (Core.IsInitialized)
+            SubscribeToFrameHost();
+        else
+            Core.InitializationSucceeded += SubscribeToFrameHost;
         Core.Deinitialized += CancelAndUnsubscribe;
     }
 
@@ -55,7 +60,8 @@ public partial class BannerController
     public virtual void OnAdEvent(FullscreenAdHiddenEvent adEvent)
     {
         isFullscreenAdShown = false;
-        if (wasBannerShown) ShowInternal(currentPlacement);
+        if (wasBannerShown)
+            ShowInternal(currentPlacement);
     }
 
     protected override IBannerAdResult GetDefaultResult() => new BannerAdResult(currentPlacement);
@@ -63,7 +69,8 @@ public partial class BannerController
     /// <summary>While banners change, the loop itself tries again.</summary>
     protected override void Retry(string? placement)
     {
-        if (cts == null) base.Prepare(placement);
+        if (cts == null)
+            base.Prepare(placement);
     }
 
     private void EndLoop()
@@ -77,9 +84,11 @@ public partial class BannerController
     private void SubscribeToFrameHost()
     {
         Core.InitializationSucceeded -= SubscribeToFrameHost;
-        if (Core.GetService<IFrameHostService>() is not { } frameHost) return;
+        if (Core.GetService<IFrameHostService>() is not { } frameHost)
+            return;
         frameHost.ApplicationQuit += CancelAndUnsubscribe;
-        if (destroyBannersOnFocusLost) frameHost.ApplicationFocus += OnFocus;
+        if (destroyBannersOnFocusLost)
+            frameHost.ApplicationFocus += OnFocus;
     }
 
     private void CancelAndUnsubscribe()
@@ -97,7 +106,8 @@ public partial class BannerController
 
     private void OnFocus(bool hasFocus)
     {
-        if (!hasFocus) Hide();
+        if (!hasFocus)
+            Hide();
         else if (CurrentProvider is { State: AdState.Showing or AdState.Hidden } provider)
         {
             Log.Info($"{Tag} Showing banner again");
@@ -106,7 +116,8 @@ public partial class BannerController
     }
 
     /// <summary>Does something with all providers that can, but one; what fails with one is done with the others.</summary>
-    private void ForEach<TCapable>(IAdUnitProvider<IBannerAdResult>? except, string deed, Action<TCapable> action) where TCapable : class
+    private void ForEach<TCapable>(IAdUnitProvider<IBannerAdResult>? except, string deed, Action<TCapable> action)
+        where TCapable : class
     {
         foreach (var provider in Providers.Where(p => p != except).OfType<TCapable>())
         {

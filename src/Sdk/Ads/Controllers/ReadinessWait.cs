@@ -9,7 +9,8 @@ namespace Norvella.Advertisements;
 /// Follows a provider until its first state that decides whether it got ready. After a time-out it goes on listening, so that
 /// the log tells when a late ad came.
 /// </summary>
-internal sealed class ReadinessWait<T> where T : class, IAdResult
+internal sealed class ReadinessWait<T>
+    where T : class, IAdResult
 {
     private const string Caller = nameof(AdvertisementsExtensions.PrepareOrTimeout);
 
@@ -33,11 +34,17 @@ internal sealed class ReadinessWait<T> where T : class, IAdResult
     {
         _ = EndAfter(timeoutMs);
         var isDecided = await end.Task;
-        if (provider.IsReady) return;
+        if (provider.IsReady)
+            return;
         if (cancel.IsCancellationRequested)
         {
             Log.InfoFormat(
-                "[Advertisements : {0}] Cancellation requested  {1}, provider: {2} {3}", Caller, typeof(T).Name, name, AdvertisementsExtensions.RealtimeStamp);
+                "[Advertisements : {0}] Cancellation requested  {1}, provider: {2} {3}",
+                Caller,
+                typeof(T).Name,
+                name,
+                AdvertisementsExtensions.RealtimeStamp
+            );
         }
         else if (!isDecided)
         {
@@ -48,7 +55,8 @@ internal sealed class ReadinessWait<T> where T : class, IAdResult
                 name,
                 AdvertisementsExtensions.RealtimeStamp,
                 timeoutMs,
-                elapsed);
+                elapsed
+            );
         }
     }
 
@@ -56,7 +64,8 @@ internal sealed class ReadinessWait<T> where T : class, IAdResult
     {
         if (timeoutMs > 0)
         {
-            await Clock.Delay(TimeSpan.FromMilliseconds(timeoutMs), cancel)
+            await Clock
+                .Delay(TimeSpan.FromMilliseconds(timeoutMs), cancel)
                 .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
         }
 
@@ -65,7 +74,8 @@ internal sealed class ReadinessWait<T> where T : class, IAdResult
 
     private void OnStateChanged(AdState state)
     {
-        if (state is AdState.Preparing or AdState.Default) return;
+        if (state is AdState.Preparing or AdState.Default)
+            return;
         provider.StateChanged -= OnStateChanged;
         end.TrySetResult(true);
         LogVerdict(state);
@@ -75,7 +85,12 @@ internal sealed class ReadinessWait<T> where T : class, IAdResult
     {
         if (cancel.IsCancellationRequested)
         {
-            Log.InfoFormat("[Advertisements:{0}] Cancellation requested {1}, provider: {2}", "OnProviderStateChanged", typeof(T).Name, name);
+            Log.InfoFormat(
+                "[Advertisements:{0}] Cancellation requested {1}, provider: {2}",
+                "OnProviderStateChanged",
+                typeof(T).Name,
+                name
+            );
             return;
         }
 
@@ -88,13 +103,17 @@ internal sealed class ReadinessWait<T> where T : class, IAdResult
                 typeof(T).Name,
                 name,
                 elapsed,
-                AdvertisementsExtensions.RealtimeStamp);
+                AdvertisementsExtensions.RealtimeStamp
+            );
         }
-        else if (state == AdState.PrepareFailed) Log.InfoFormat("[Advertisements:{0}] Prepare FAILED for {1}, state:{2} after {3} {4}.", details);
+        else if (state == AdState.PrepareFailed)
+            Log.InfoFormat("[Advertisements:{0}] Prepare FAILED for {1}, state:{2} after {3} {4}.", details);
         else
         {
             Log.InfoFormat(
-                "[Advertisements:{0}] Prepare FAILED - didn't result with provider {1}  being ready, state:{2}, returning null after {3} {4}.", details);
+                "[Advertisements:{0}] Prepare FAILED - didn't result with provider {1}  being ready, state:{2}, returning null after {3} {4}.",
+                details
+            );
         }
     }
 }

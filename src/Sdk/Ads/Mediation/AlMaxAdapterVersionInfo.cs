@@ -18,7 +18,10 @@ public sealed class AlMaxAdapterVersionInfo
     /// <summary>The list that comes with the app. Tools that build the app write it.</summary>
     public static List<AlMaxAdapterVersionInfo> AdapterList
     {
-        get => ResourceStore.Text(ResourceLoadPath) is { Length: > 0 } text ? Json.DeserializeFromString<List<AlMaxAdapterVersionInfo>>(text) ?? [] : [];
+        get =>
+            ResourceStore.Text(ResourceLoadPath) is { Length: > 0 } text
+                ? Json.DeserializeFromString<List<AlMaxAdapterVersionInfo>>(text) ?? []
+                : [];
         set
         {
             var sorted = value.OrderBy(adapter => adapter.name, StringComparer.Ordinal).ToList();

@@ -23,7 +23,8 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
     public void Hide()
     {
         Log.InfoFormat("{0} Hiding banner", preamble);
-        if (AlMaxSdk.IsInitialized) AlMaxSdk.Banner.Hide(bannerId);
+        if (AlMaxSdk.IsInitialized)
+            AlMaxSdk.Banner.Hide(bannerId);
         showAfterLoad = false;
         hideRequested = true;
         SetState(AdState.Hidden);
@@ -32,7 +33,8 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
     public void Destroy()
     {
         Log.InfoFormat("{0} Destroying banner", preamble);
-        if (AlMaxSdk.IsInitialized) AlMaxSdk.Banner.Destroy(bannerId);
+        if (AlMaxSdk.IsInitialized)
+            AlMaxSdk.Banner.Destroy(bannerId);
         bannerLoaded = false;
         showAfterLoad = false;
         isLoadPostponed = false;
@@ -43,7 +45,8 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
     protected override void PrepareInternal()
     {
         isLoadPostponed = !AlMaxSdk.IsInitialized;
-        if (isLoadPostponed) return;
+        if (isLoadPostponed)
+            return;
         AlMaxSdk.Banner.Load(bannerId);
         AlMaxSdk.Banner.Hide(bannerId);
     }
@@ -83,7 +86,8 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
 
     private void OnSdkInitialized()
     {
-        if (isLoadPostponed) PrepareInternal();
+        if (isLoadPostponed)
+            PrepareInternal();
     }
 
     private void OnClicked(string unitId, AlMaxAdInfo? info)
@@ -110,7 +114,8 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
         LogEvent("OnAdLoaded", unitId, info);
         bannerLoaded = true;
         ExpectedRevenue = info?.Revenue ?? 0;
-        if (State is AdState.PreInitialization or AdState.Preparing) SetState(AdState.Ready);
+        if (State is AdState.PreInitialization or AdState.Preparing)
+            SetState(AdState.Ready);
         if (showAfterLoad)
         {
             Log.InfoFormat("{0} {1} Showing banner on load as show was queued", preamble, "OnAdLoaded");

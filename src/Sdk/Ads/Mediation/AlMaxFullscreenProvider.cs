@@ -1,7 +1,8 @@
 namespace Norvella.Advertisements.AlMax;
 
 /// <summary>An ad that covers the screen until the player closes it.</summary>
-public abstract class AlMaxFullscreenProvider<T> : AlMaxProviderBase<T> where T : class, IAdResult
+public abstract class AlMaxFullscreenProvider<T> : AlMaxProviderBase<T>
+    where T : class, IAdResult
 {
     public override bool IsReady => Format.IsReady(UnitId);
 
@@ -76,5 +77,11 @@ public abstract class AlMaxFullscreenProvider<T> : AlMaxProviderBase<T> where T 
     }
 
     private protected sealed record FullscreenEventNames(
-        string Loaded, string LoadFailed, string Displayed, string DisplayFailed, string Clicked, string Hidden);
+        string Loaded,
+        string LoadFailed,
+        string Displayed,
+        string DisplayFailed,
+        string Clicked,
+        string Hidden
+    );
 }

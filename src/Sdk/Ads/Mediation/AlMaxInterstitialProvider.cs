@@ -8,13 +8,15 @@ public sealed class AlMaxInterstitialProvider : AlMaxFullscreenProvider<IInterst
 
     protected override string preamble => "[AlMAX Interstitial]";
 
-    private protected override FullscreenEventNames Names { get; } = new(
-        "OnInterstitialLoadedEvent",
-        "OnInterstitialFailedEvent",
-        "OnInterstitialDisplayEvent",
-        "InterstitialFailedToDisplayEvent",
-        "OnInterstitialClickedEvent",
-        "OnInterstitialDismissedEvent");
+    private protected override FullscreenEventNames Names { get; } =
+        new(
+            "OnInterstitialLoadedEvent",
+            "OnInterstitialFailedEvent",
+            "OnInterstitialDisplayEvent",
+            "InterstitialFailedToDisplayEvent",
+            "OnInterstitialClickedEvent",
+            "OnInterstitialDismissedEvent"
+        );
 
     protected override IInterstitialAdResult CreateResult(string? placement) => new InterstitialAdResult(placement);
 

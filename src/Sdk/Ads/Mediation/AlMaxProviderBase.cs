@@ -1,7 +1,8 @@
 namespace Norvella.Advertisements.AlMax;
 
 /// <summary>Ads of one format from the mediation. Nothing is loaded before the player was asked for consent.</summary>
-public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> where T : class, IAdResult
+public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T>
+    where T : class, IAdResult
 {
     public const string MediationName = "AlMAX";
 
@@ -32,7 +33,8 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> 
         interstitialId = settings.interstitialId;
         bannerId = settings.bannerId;
         appOpenId = settings.appOpenAdId;
-        if (settings.startMediationOnInitialization) AlmaxInitializer.EnsureInitialization(CompleteInitialization);
+        if (settings.startMediationOnInitialization)
+            AlmaxInitializer.EnsureInitialization(CompleteInitialization);
     }
 
     public virtual void Deinitialize() => UnbindEvents();
@@ -49,7 +51,8 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> 
 
         SetState(AdState.Preparing);
         Log.InfoFormat("{0}: prepare starting", preamble);
-        if (alMaxInitializationComplete) PrepareInternal();
+        if (alMaxInitializationComplete)
+            PrepareInternal();
         else
         {
             AlmaxInitializer.EnsureInitialization(() =>
@@ -66,7 +69,8 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> 
         TakePlacement(placement);
         // Before anything can fail, or a failure would be told with the result of the show before.
         currentResult = CreateResult(currentPlacement);
-        if (State != AdState.Ready) Prepare(currentPlacement);
+        if (State != AdState.Ready)
+            Prepare(currentPlacement);
         SetState(AdState.WillShow);
         ShowInternal();
     }
@@ -84,26 +88,32 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> 
     /// <summary>Reports an impression. Each format binds this to its own event.</summary>
     protected static void OnRevenuePaid(string unitId, AlMaxAdInfo? info)
     {
-        if (info == null) return;
-        Core.GetService<IAdvertisementsService>()?.AdImpression?.Invoke(
-            new AdImpressionInfo(MediationName, info.Placement, info.Revenue, info.NetworkName, info.AdFormat, info.AdUnitId));
+        if (info == null)
+            return;
+        Core.GetService<IAdvertisementsService>()
+            ?.AdImpression?.Invoke(
+                new AdImpressionInfo(MediationName, info.Placement, info.Revenue, info.NetworkName, info.AdFormat, info.AdUnitId)
+            );
     }
 
     protected void LogEvent(string name, string unitId, AlMaxAdInfo? info) => LogEvent(name, unitId, info?.ToString() ?? "Null adInfo");
 
-    protected void LogEvent(string name, string unitId, AlMaxErrorInfo? error) => LogEvent(name, unitId, error?.ToString() ?? "Null error info");
+    protected void LogEvent(string name, string unitId, AlMaxErrorInfo? error) =>
+        LogEvent(name, unitId, error?.ToString() ?? "Null error info");
 
     protected void LogEvent(string name, string unitId, string details) =>
         Log.InfoFormat("{0} {1} AdUnit = {2} {3}", preamble, name, unitId, details);
 
     private void TakePlacement(string? placement)
     {
-        if (!string.IsNullOrEmpty(placement)) currentPlacement = placement;
+        if (!string.IsNullOrEmpty(placement))
+            currentPlacement = placement;
     }
 
     private void CompleteInitialization()
     {
-        if (alMaxInitializationComplete) return;
+        if (alMaxInitializationComplete)
+            return;
         alMaxInitializationComplete = true;
         ApplySegment(AlmaxConfigNode.Current);
         BindEvents();
@@ -112,8 +122,10 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T> 
     private void ApplySegment(AlmaxConfigNode settings)
     {
         var source = AlmaxInitializer.mediaSource;
-        if (string.IsNullOrEmpty(source) || !settings.enableSegmentationByMediaSource) return;
-        if (settings.segments.Find(s => s.mediaSource == source) is not { } segment) return;
+        if (string.IsNullOrEmpty(source) || !settings.enableSegmentationByMediaSource)
+            return;
+        if (settings.segments.Find(s => s.mediaSource == source) is not { } segment)
+            return;
         Replace(ref bannerId, segment.bannerId);
         Replace(ref interstitialId, segment.interstitialId);
         Replace(ref videoId, segment.videoId);

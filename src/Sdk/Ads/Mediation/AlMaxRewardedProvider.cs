@@ -8,13 +8,15 @@ public sealed class AlMaxRewardedProvider : AlMaxFullscreenProvider<IRewardedAdR
 
     protected override string preamble => "[AlMAX Rewarded]";
 
-    private protected override FullscreenEventNames Names { get; } = new(
-        "OnRewardedAdLoadedEvent",
-        "OnRewardedAdFailedEvent",
-        "OnRewardedAdDisplayedEvent",
-        "OnRewardedAdFailedToDisplayEvent",
-        "OnRewardedAdClickedEvent",
-        "OnRewardedAdDismissedEvent");
+    private protected override FullscreenEventNames Names { get; } =
+        new(
+            "OnRewardedAdLoadedEvent",
+            "OnRewardedAdFailedEvent",
+            "OnRewardedAdDisplayedEvent",
+            "OnRewardedAdFailedToDisplayEvent",
+            "OnRewardedAdClickedEvent",
+            "OnRewardedAdDismissedEvent"
+        );
 
     protected override IRewardedAdResult CreateResult(string? placement) => new RewardedAdResult(placement);
 

@@ -9,20 +9,24 @@ public sealed class AlmaxAppOpenProvider : AlMaxFullscreenProvider<IAppOpenAdRes
 
     protected override string preamble => "[AlMAX AppOpen]";
 
-    private protected override FullscreenEventNames Names { get; } = new(
-        "OnAppOpenLoadedEvent",
-        "OnAppOpenLoadFailedEvent",
-        "OnAppOpenDisplayEvent",
-        "OnAppOpenFailedToDisplayEvent",
-        "OnAppOpenClickedEvent",
-        "OnAppOpenDismissedEvent");
+    private protected override FullscreenEventNames Names { get; } =
+        new(
+            "OnAppOpenLoadedEvent",
+            "OnAppOpenLoadFailedEvent",
+            "OnAppOpenDisplayEvent",
+            "OnAppOpenFailedToDisplayEvent",
+            "OnAppOpenClickedEvent",
+            "OnAppOpenDismissedEvent"
+        );
 
     protected override IAppOpenAdResult CreateResult(string? placement) => new AppOpenAdResult(placement);
 
     protected override void PrepareInternal()
     {
-        if (string.IsNullOrEmpty(appOpenId)) Log.Error($"{preamble} AppOpenId is not set! Please check your Almax Provider config.");
-        else base.PrepareInternal();
+        if (string.IsNullOrEmpty(appOpenId))
+            Log.Error($"{preamble} AppOpenId is not set! Please check your Almax Provider config.");
+        else
+            base.PrepareInternal();
     }
 
     protected override void ShowInternal()

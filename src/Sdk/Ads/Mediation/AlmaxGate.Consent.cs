@@ -19,28 +19,35 @@ internal sealed partial class AlmaxGate
         }
 
         var status = consents.GetConsents(ConsentType.AdvertisingIdentifier).FirstOrDefault()?.Status ?? ConsentStatus.Unknown;
-        if (status != ConsentStatus.Unknown) AfterIdfaConsent(ConsentType.AdvertisingIdentifier);
-        else consents.ConsentChanged += AfterIdfaConsent;
+        if (status != ConsentStatus.Unknown)
+            AfterIdfaConsent(ConsentType.AdvertisingIdentifier);
+        else
+            consents.ConsentChanged += AfterIdfaConsent;
     }
 
     /// <summary>The advertising identifier comes after the legal question, so its answer tells that both were asked.</summary>
     private void AfterIdfaConsent(ConsentType type)
     {
-        if (type != ConsentType.AdvertisingIdentifier) return;
+        if (type != ConsentType.AdvertisingIdentifier)
+            return;
         consents!.ConsentChanged -= AfterIdfaConsent;
         // The player may change their mind at any time.
         consents.ConsentChanged += changed =>
         {
-            if (changed == ConsentType.Legal) SetConsent();
+            if (changed == ConsentType.Legal)
+                SetConsent();
         };
         consents.AskForConsentFailed += _ => SetConsentIfAsked();
-        if (consents.GetConsentStatus(AlmaxInitializer.UsercentricsTemplateId) != ConsentStatus.Unknown) SetConsent();
-        else SetConsentIfAsked();
+        if (consents.GetConsentStatus(AlmaxInitializer.UsercentricsTemplateId) != ConsentStatus.Unknown)
+            SetConsent();
+        else
+            SetConsentIfAsked();
     }
 
     private void SetConsentIfAsked()
     {
-        if (consents!.DidAskForConsent(ConsentType.Legal)) SetConsent();
+        if (consents!.DidAskForConsent(ConsentType.Legal))
+            SetConsent();
     }
 
     private void SetConsent()
@@ -49,7 +56,8 @@ internal sealed partial class AlmaxGate
         consentKnown = true;
         AlMaxSdk.SetHasUserConsent(isGranted);
         AlMaxSdk.SetDoNotSell(!isGranted);
-        if (IsGranted(FacebookAudienceNetworkTemplateId)) AllowAudienceNetwork();
+        if (IsGranted(FacebookAudienceNetworkTemplateId))
+            AllowAudienceNetwork();
         Join();
     }
 

@@ -12,11 +12,15 @@ internal sealed partial class AlmaxGate
     private void WaitForAttribution(AlmaxConfigNode settings)
     {
         attribution = Core.GetService<IAttributionService>();
-        if (attribution is { IsAttributionProviderStarted: false }) attribution.AttributionProviderStarted += AttributionInit;
-        else AttributionInit();
+        if (attribution is { IsAttributionProviderStarted: false })
+            attribution.AttributionProviderStarted += AttributionInit;
+        else
+            AttributionInit();
 
-        if (attribution == null || !settings.enableSegmentationByMediaSource) MediaSourceDetected();
-        else if (attribution.ConversionDataStatus != ConversionStatus.Unspecified) SetMediaSource(attribution.ConversionData);
+        if (attribution == null || !settings.enableSegmentationByMediaSource)
+            MediaSourceDetected();
+        else if (attribution.ConversionDataStatus != ConversionStatus.Unspecified)
+            SetMediaSource(attribution.ConversionData);
         else
         {
             attribution.ConversionDataReceived += SetMediaSource;
@@ -27,7 +31,8 @@ internal sealed partial class AlmaxGate
     private void AttributionInit()
     {
         attributionKnown = true;
-        if (attribution != null) AlMaxSdk.SetUserId(attribution.UniqueDeviceId);
+        if (attribution != null)
+            AlMaxSdk.SetUserId(attribution.UniqueDeviceId);
         Join();
     }
 

@@ -15,9 +15,12 @@ internal sealed partial class AlmaxGate
 
     public void EnsureInitialization(Action? onCompleted)
     {
-        if (initializationComplete) onCompleted?.Invoke();
-        else if (initializationInProgress) deferredInitializationCallback += onCompleted;
-        else Begin(onCompleted);
+        if (initializationComplete)
+            onCompleted?.Invoke();
+        else if (initializationInProgress)
+            deferredInitializationCallback += onCompleted;
+        else
+            Begin(onCompleted);
     }
 
     private void Begin(Action? onCompleted)
@@ -27,7 +30,8 @@ internal sealed partial class AlmaxGate
         var settings = AlmaxConfigNode.Current;
         AlMaxSdk.SetSdkKey(settings.appLovinId);
         AlMaxSdk.SetVerboseLogging(settings.enableMediationLogs);
-        if (!settings.enableMediationLogs) AlMaxSdk.SetExtraParameter("disable_all_logs", "true");
+        if (!settings.enableMediationLogs)
+            AlMaxSdk.SetExtraParameter("disable_all_logs", "true");
         AlMaxSdk.Initialized += () => Complete(settings);
         WaitForConsent();
         WaitForAttribution(settings);
@@ -36,7 +40,8 @@ internal sealed partial class AlmaxGate
     /// <summary>Whichever fact comes last starts the mediation.</summary>
     private void Join()
     {
-        if (initializationComplete || !consentKnown || !attributionKnown || !mediaSourceDetected) return;
+        if (initializationComplete || !consentKnown || !attributionKnown || !mediaSourceDetected)
+            return;
         AlMaxSdk.InitializeSdk();
         initializationComplete = true;
         Guard.Raise(firstCallback);
@@ -44,7 +49,8 @@ internal sealed partial class AlmaxGate
 
     private void Complete(AlmaxConfigNode settings)
     {
-        if (settings.showMediationDebugOnStart) AlMaxSdk.ShowMediationDebugger();
+        if (settings.showMediationDebugOnStart)
+            AlMaxSdk.ShowMediationDebugger();
         Log.Info("[AlmaxInitializer] SDK Initialized");
         Guard.Raise(deferredInitializationCallback);
         Guard.Raise(firstCallback);

@@ -9,9 +9,7 @@ public sealed class Segment
     public string appOpenAdId = "";
     public string bannerId = "";
 
-    public Segment()
-    {
-    }
+    public Segment() { }
 
     public Segment(string source, string interstitialId, string videoId, string appOpenAdId, string bannerId)
     {

@@ -24,14 +24,13 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
 
     public void Initialize() => appOpenAdId = GoogleMobileAdsConfigNode.Current.admobAppOpenAdId;
 
-    public void Deinitialize()
-    {
-    }
+    public void Deinitialize() { }
 
     public void Prepare(string? placement)
     {
         Log.Info($"[{TypeName}]: prepare starting (state {State})");
-        if (!string.IsNullOrEmpty(placement)) currentPlacement = placement;
+        if (!string.IsNullOrEmpty(placement))
+            currentPlacement = placement;
         if (IsReady)
         {
             Log.Info($"{TypeName}: Prepare not starting (already in state {State})");
@@ -41,22 +40,30 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
         SetState(AdState.Preparing);
         Log.Info($"{TypeName}: prepare starting");
         googleMobileAdsService ??= Core.GetService<GoogleMobileAdsService>();
-        if (googleMobileAdsService == null) OnLoaded(null, $"{nameof(GoogleMobileAdsService)} is not installed.");
-        else if (googleMobileAdsService.GoogleMobileAdsSdkInitialized) Load();
-        else googleMobileAdsService.GoogleMobileAdsInitialized += Load;
+        if (googleMobileAdsService == null)
+            OnLoaded(null, $"{nameof(GoogleMobileAdsService)} is not installed.");
+        else if (googleMobileAdsService.GoogleMobileAdsSdkInitialized)
+            Load();
+        else
+            googleMobileAdsService.GoogleMobileAdsInitialized += Load;
     }
 
     public void Show(string? placement)
     {
-        if (IsReady) appOpenAd!.Show();
-        else OnShowFailed("No ad is ready.");
+        if (IsReady)
+            appOpenAd!.Show();
+        else
+            OnShowFailed("No ad is ready.");
     }
 
     private static void OnPaid(long micros)
     {
-        if (micros <= 0) return;
-        Core.GetService<IBusinessLogicService>()?.TrackCustomAdImpression(
-            new CustomAdImpressionInfo(AdRevenueMediation.Direct, RevenueLabel, micros / 1e6, "admob", RevenueLabel, RevenueLabel));
+        if (micros <= 0)
+            return;
+        Core.GetService<IBusinessLogicService>()
+            ?.TrackCustomAdImpression(
+                new CustomAdImpressionInfo(AdRevenueMediation.Direct, RevenueLabel, micros / 1e6, "admob", RevenueLabel, RevenueLabel)
+            );
     }
 
     private void Load()
@@ -74,7 +81,8 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
             return;
         }
 
-        if (appOpenAd != null) Unbind(appOpenAd);
+        if (appOpenAd != null)
+            Unbind(appOpenAd);
         appOpenAd = ad;
         SetState(AdState.Ready);
         Log.Info($"{TypeName}: App Open Ad loaded");

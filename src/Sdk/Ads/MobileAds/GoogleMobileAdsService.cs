@@ -16,11 +16,13 @@ public sealed class GoogleMobileAdsService : ICoreService
 
     public void Initialize()
     {
-        if (GoogleMobileAdsSdkInitialized) Log.Info("Google Mobile Ads SDK is already initialized.");
+        if (GoogleMobileAdsSdkInitialized)
+            Log.Info("Google Mobile Ads SDK is already initialized.");
         else
         {
             var settings = GoogleMobileAdsConfigNode.Current;
-            if (settings.registerTestDevices) MobileAdsSdk.SetRequestConfiguration(settings.testAndroidDevices ?? []);
+            if (settings.registerTestDevices)
+                MobileAdsSdk.SetRequestConfiguration(settings.testAndroidDevices ?? []);
             MobileAdsSdk.Initialize(OnSdkInitialized);
         }
 
@@ -29,10 +31,12 @@ public sealed class GoogleMobileAdsService : ICoreService
 
     public void Deinitialize() => IsInitialized = false;
 
-    public void OpenAdInspector() => MobileAdsSdk.OpenAdInspector(error =>
-    {
-        if (error != null) Log.Warning($"Ad Inspector not displayed due to {error}.");
-    });
+    public void OpenAdInspector() =>
+        MobileAdsSdk.OpenAdInspector(error =>
+        {
+            if (error != null)
+                Log.Warning($"Ad Inspector not displayed due to {error}.");
+        });
 
     private void OnSdkInitialized()
     {

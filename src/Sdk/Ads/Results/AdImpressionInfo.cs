@@ -1,7 +1,13 @@
 namespace Norvella.Advertisements;
 
 public sealed class AdImpressionInfo(
-    string? mediation, string? placement, double revenue, string? adNetwork, string? adFormat, string? adUnitId) : IAdImpressionInfo
+    string? mediation,
+    string? placement,
+    double revenue,
+    string? adNetwork,
+    string? adFormat,
+    string? adUnitId
+) : IAdImpressionInfo
 {
     public string? Mediation { get; } = mediation;
 

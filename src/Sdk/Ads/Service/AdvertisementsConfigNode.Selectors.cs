@@ -7,25 +7,33 @@ public sealed partial class AdvertisementsConfigNode
 {
     private static bool HasPatternSelector => FindSelector(SelectorTypes.Pattern) != null;
 
-    public Type? GetSelectorTypeForAdUnit<T>() where T : class, IAdResult => GetSelectorTypeForAdUnit(typeof(T));
+    public Type? GetSelectorTypeForAdUnit<T>()
+        where T : class, IAdResult => GetSelectorTypeForAdUnit(typeof(T));
 
     /// <returns>The generic class, or null when neither the configured nor a default one exists.</returns>
     public Type? GetSelectorTypeForAdUnit(Type resultType)
     {
         var configured = ConfiguredSelector(resultType);
-        if (FindSelector(configured) is { } found) return found;
+        if (FindSelector(configured) is { } found)
+            return found;
         foreach (var name in new[] { SelectorTypes.DefaultOf(resultType), SelectorTypes.Pattern })
         {
-            if (FindSelector(name) is not { } other) continue;
+            if (FindSelector(name) is not { } other)
+                continue;
             Log.ErrorFormat(
-                "[Advertisements:{0}] Could not find selector type {1}, returning default {2}", nameof(GetSelectorTypeForAdUnit), configured, name);
+                "[Advertisements:{0}] Could not find selector type {1}, returning default {2}",
+                nameof(GetSelectorTypeForAdUnit),
+                configured,
+                name
+            );
             return other;
         }
 
         Log.ErrorFormat(
             "[Advertisements:{0}] Could not find selector type {1} and PatternSelector is not available. Please set a valid selector.",
             nameof(GetSelectorTypeForAdUnit),
-            configured);
+            configured
+        );
         return null;
     }
 
@@ -36,7 +44,8 @@ public sealed partial class AdvertisementsConfigNode
             throw new InvalidOperationException($"No config found for type {resultType.FullName} in {ConfigKey}");
         }
 
-        if (!string.IsNullOrEmpty(config.selectorType)) return config.selectorType;
+        if (!string.IsNullOrEmpty(config.selectorType))
+            return config.selectorType;
         var reason = HasPatternSelector
             ? $"No selector type set. PatternSelector ({SelectorTypes.Pattern}) is the default."
             : "PatternSelector not available and no selector type set";

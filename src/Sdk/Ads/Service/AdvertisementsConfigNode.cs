@@ -32,30 +32,42 @@ public sealed partial class AdvertisementsConfigNode : ConfigNode
     /// <summary>Fills an empty list with an ad unit for each kind of result.</summary>
     public void InitializeTypes()
     {
-        if (adUnitConfigs.Count > 0) return;
+        if (adUnitConfigs.Count > 0)
+            return;
         if (HasPatternSelector)
         {
-            Log.InfoFormat("[{0}] PatternSelector detected. Locked ad unit selectors will default to {1}.", ConfigKey, SelectorTypes.Pattern);
+            Log.InfoFormat(
+                "[{0}] PatternSelector detected. Locked ad unit selectors will default to {1}.",
+                ConfigKey,
+                SelectorTypes.Pattern
+            );
         }
         else
         {
             Log.WarningFormat(
                 "[{0}] Could not find default selector type {1}. Please make sure Pattern Selector module is included.",
                 ConfigKey,
-                SelectorTypes.Pattern);
+                SelectorTypes.Pattern
+            );
         }
 
-        adUnitConfigs.AddRange(AdvertisementsService.GetAdResultTypes().Select(type => new AdvertisementsAdUnitConfiguration
-        {
-            adUnitName = AdUnitNameAttribute.Of(type),
-            adUnitResultType = type.Name,
-            selectorType = DefaultSelectorOf(type),
-        }));
+        adUnitConfigs.AddRange(
+            AdvertisementsService
+                .GetAdResultTypes()
+                .Select(type => new AdvertisementsAdUnitConfiguration
+                {
+                    adUnitName = AdUnitNameAttribute.Of(type),
+                    adUnitResultType = type.Name,
+                    selectorType = DefaultSelectorOf(type),
+                })
+        );
     }
 
-    public AdvertisementsAdUnitConfiguration GetConfigForAdUnit<T>() where T : class, IAdResult
+    public AdvertisementsAdUnitConfiguration GetConfigForAdUnit<T>()
+        where T : class, IAdResult
     {
-        if (Find(typeof(T)) is { } config) return config;
+        if (Find(typeof(T)) is { } config)
+            return config;
         Log.Info($"[{ConfigKey}] No config found for {typeof(T).Name}, default will be used.");
         return new AdvertisementsAdUnitConfiguration();
     }

@@ -6,7 +6,8 @@ namespace Norvella.Advertisements;
 public sealed partial class AdvertisementsService
 {
     /// <summary>Tells every controller that handles such events, then whoever listens outside.</summary>
-    public void RaiseEvent<TEvent>() where TEvent : IAdEvent, new()
+    public void RaiseEvent<TEvent>()
+        where TEvent : IAdEvent, new()
     {
         var adEvent = new TEvent();
         foreach (var handler in controllerDict?.Values.OfType<IAdEventHandler<TEvent>>().ToList() ?? [])
@@ -14,10 +15,21 @@ public sealed partial class AdvertisementsService
             Guard.Run(() => handler.OnAdEvent(adEvent), handler);
         }
 
-        if (adEvent is FullscreenAdShownEvent) TellOutside(true);
-        if (adEvent is FullscreenAdHiddenEvent) TellOutside(false);
+        if (adEvent is FullscreenAdShownEvent)
+            TellOutside(true);
+        if (adEvent is FullscreenAdHiddenEvent)
+            TellOutside(false);
     }
 
-    private void TellOutside(bool isShown) => FullscreenAdShown.CallEach(isShown, error =>
-        Log.ErrorFormat("[{0}:{1}] Exception while invoking event {2}.", nameof(AdvertisementsService), nameof(FullscreenAdShown), error.Message));
+    private void TellOutside(bool isShown) =>
+        FullscreenAdShown.CallEach(
+            isShown,
+            error =>
+                Log.ErrorFormat(
+                    "[{0}:{1}] Exception while invoking event {2}.",
+                    nameof(AdvertisementsService),
+                    nameof(FullscreenAdShown),
+                    error.Message
+                )
+        );
 }

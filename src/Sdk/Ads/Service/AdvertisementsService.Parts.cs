@@ -8,14 +8,18 @@ namespace Norvella.Advertisements;
 public sealed partial class AdvertisementsService
 {
     /// <exception cref="InvalidOperationException">The configuration names no selector that exists.</exception>
-    public ISelector<T> GetSelector<T>() where T : class, IAdResult
+    public ISelector<T> GetSelector<T>()
+        where T : class, IAdResult
     {
         var type = configNode.GetSelectorTypeForAdUnit<T>();
-        if (type == null) Log.ErrorFormat("[Advertisements:{0}] NO SELECTOR TYPE FOUND for {1}.", nameof(GetSelector), typeof(T).Name);
-        else if (ReflectionUtility.CreateInstance(type.MakeGenericType(typeof(T))) is ISelector<T> selector) return selector;
+        if (type == null)
+            Log.ErrorFormat("[Advertisements:{0}] NO SELECTOR TYPE FOUND for {1}.", nameof(GetSelector), typeof(T).Name);
+        else if (ReflectionUtility.CreateInstance(type.MakeGenericType(typeof(T))) is ISelector<T> selector)
+            return selector;
         throw new InvalidOperationException(
-            $"[{nameof(AdvertisementsService)}:{nameof(GetSelector)}] Failed creating selector instance of '{type?.Name}'. " +
-            $"Please ensure selector type is set to {SelectorTypes.Pattern}");
+            $"[{nameof(AdvertisementsService)}:{nameof(GetSelector)}] Failed creating selector instance of '{type?.Name}'. "
+                + $"Please ensure selector type is set to {SelectorTypes.Pattern}"
+        );
     }
 
     private static List<Type> FindControllerTypes(Type resultType) =>
@@ -28,9 +32,11 @@ public sealed partial class AdvertisementsService
             controllers.Add(resultType, controller);
             controller.Initialize();
         }
-        else Log.InfoFormat("[{0}] Controller not created for {1}", nameof(AdvertisementsService), resultType);
+        else
+            Log.InfoFormat("[{0}] Controller not created for {1}", nameof(AdvertisementsService), resultType);
 
-        if (controllers.Count == 0) Log.InfoFormat("[{0}] No suitable providers found", nameof(AdvertisementsService));
+        if (controllers.Count == 0)
+            Log.InfoFormat("[{0}] No suitable providers found", nameof(AdvertisementsService));
     }
 
     /// <returns>None when the class can't be made; the other units still have theirs.</returns>
@@ -40,7 +46,11 @@ public sealed partial class AdvertisementsService
         if (types.Count > 1)
         {
             Log.InfoFormat(
-                "[{0}:{1}] Multiple controller types found for {2},", nameof(AdvertisementsService), nameof(Initialize), resultType.Name);
+                "[{0}:{1}] Multiple controller types found for {2},",
+                nameof(AdvertisementsService),
+                nameof(Initialize),
+                resultType.Name
+            );
         }
 
         IAdUnitControllerBase? controller = null;
@@ -50,7 +60,8 @@ public sealed partial class AdvertisementsService
                 "[{0}:{1}] Failed creating an instance of {2}",
                 nameof(AdvertisementsService),
                 nameof(Initialize),
-                $"{nameof(AdUnitController<IAdResult>)}<{resultType.Name}>");
+                $"{nameof(AdUnitController<IAdResult>)}<{resultType.Name}>"
+            );
         }
 
         return controller;

@@ -22,14 +22,16 @@ public sealed partial class AdvertisementsService : IAdvertisementsService
     public Action<bool>? FullscreenAdShown { get; set; }
 
     /// <summary>The kinds of results that have a controller class, in the order in which they are found.</summary>
-    public static List<Type> GetAdResultTypes() => ReflectionUtility
-        .GetInheritingTypes(typeof(IAdResult), includeAbstract: true, includeInterfaces: true)
-        .Where(type => type.IsInterface && FindControllerTypes(type).Count > 0)
-        .ToList();
+    public static List<Type> GetAdResultTypes() =>
+        ReflectionUtility
+            .GetInheritingTypes(typeof(IAdResult), includeAbstract: true, includeInterfaces: true)
+            .Where(type => type.IsInterface && FindControllerTypes(type).Count > 0)
+            .ToList();
 
     public void Initialize()
     {
-        if (IsInitialized) return;
+        if (IsInitialized)
+            return;
         configNode = Core.Config.GetConfigNode<AdvertisementsConfigNode>(AdvertisementsConfigNode.ConfigKey);
         if (configNode.adUnitConfigs.Count == 0)
         {
@@ -38,28 +40,36 @@ public sealed partial class AdvertisementsService : IAdvertisementsService
         }
 
         controllerDict = [];
-        foreach (var resultType in GetAdResultTypes()) AddController(resultType, controllerDict);
+        foreach (var resultType in GetAdResultTypes())
+            AddController(resultType, controllerDict);
         IsInitialized = true;
-        if (Core.GetService<IFrameHostService>() is { } frameHost) frameHost.ApplicationQuit += Deinitialize;
+        if (Core.GetService<IFrameHostService>() is { } frameHost)
+            frameHost.ApplicationQuit += Deinitialize;
     }
 
     public void Deinitialize()
     {
-        foreach (var controller in controllerDict?.Values.ToList() ?? []) Guard.Run(controller.Deinitialize, controller);
+        foreach (var controller in controllerDict?.Values.ToList() ?? [])
+            Guard.Run(controller.Deinitialize, controller);
     }
 
     /// <summary>Hands out the controller of an ad unit; the first question may come before the service was started.</summary>
-    public IAdUnitController<T>? GetAdUnitController<T>() where T : class, IAdResult
+    public IAdUnitController<T>? GetAdUnitController<T>()
+        where T : class, IAdResult
     {
-        if (controllerDict == null) Initialize();
-        if (controllerDict!.GetValueOrDefault(typeof(T)) is IAdUnitController<T> controller) return controller;
+        if (controllerDict == null)
+            Initialize();
+        if (controllerDict!.GetValueOrDefault(typeof(T)) is IAdUnitController<T> controller)
+            return controller;
         Log.InfoFormat(
             "[{0}:{1}] could not find an instance of controller for result type {2}",
             nameof(AdvertisementsService),
             nameof(GetAdUnitController),
-            typeof(T).Name);
+            typeof(T).Name
+        );
         return null;
     }
 
-    public IAdUnitController<T>? GetController<T>() where T : class, IAdResult => GetAdUnitController<T>();
+    public IAdUnitController<T>? GetController<T>()
+        where T : class, IAdResult => GetAdUnitController<T>();
 }

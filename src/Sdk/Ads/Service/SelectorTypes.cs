@@ -7,10 +7,11 @@ internal static class SelectorTypes
     public const string FirstReady = "Norvella.Advertisements.Selectors.FirstReadySelector`1";
     public const string CrossPromoFirst = "Norvella.Advertisements.Selectors.CrossPromoFirstSelector`1";
 
-    public static string DefaultOf(Type resultType) => resultType.Name switch
-    {
-        nameof(IAppOpenAdResult) => FirstReady,
-        "IMoreGamesAdResult" => CrossPromoFirst,
-        _ => Pattern,
-    };
+    public static string DefaultOf(Type resultType) =>
+        resultType.Name switch
+        {
+            nameof(IAppOpenAdResult) => FirstReady,
+            "IMoreGamesAdResult" => CrossPromoFirst,
+            _ => Pattern,
+        };
 }

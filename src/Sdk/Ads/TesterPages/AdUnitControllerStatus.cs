@@ -7,7 +7,8 @@ namespace Norvella.TesterGUI.Advertisements;
 /// <summary>
 /// Shows which provider an ad unit uses, and how all of them stand. Its buttons go to a provider itself, past the unit's own choice.
 /// </summary>
-public sealed class AdUnitControllerStatus<T> : IVisualElement where T : class, IAdResult
+public sealed class AdUnitControllerStatus<T> : IVisualElement
+    where T : class, IAdResult
 {
     private const string Placement = "testergui";
     private const int StatusRefreshTime = 100;
@@ -17,8 +18,9 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement where T : class, 
 
     private static readonly BoxLook Selected = new() { Fill = new Color(0.6f, 0.3f, 0.7f, 0.8f) };
 
-    private readonly string adUnitName =
-        typeof(T).Name.Replace("Result", "", StringComparison.Ordinal).Replace("Ad", "", StringComparison.Ordinal)[1..];
+    private readonly string adUnitName = typeof(T)
+        .Name.Replace("Result", "", StringComparison.Ordinal)
+        .Replace("Ad", "", StringComparison.Ordinal)[1..];
 
     private readonly IElementFactory factory;
     private readonly IAdUnitController<T> controller;
@@ -30,7 +32,8 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement where T : class, 
         this.controller = controller;
         factory = parent.GetSubFactory("");
         controllerLine = factory.AddLabel("Controller status:");
-        foreach (var provider in controller.Providers) AddProvider(provider);
+        foreach (var provider in controller.Providers)
+            AddProvider(provider);
         Refresh();
         factory.ExecuteEvery(Refresh, StatusRefreshTime, onlyWhenExpanded: true);
     }
@@ -50,7 +53,10 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement where T : class, 
         var status = factory.AddLabel("Status: ");
         status.Margin = new Edges(Left: 0, Top: 0, Right: 0, SpaceBelowProvider);
         factory.ExecuteEvery(
-            () => status.Text = $"   Status: [{provider.State}]\n   [Ready:{provider.IsReady}]", StatusRefreshTime, onlyWhenExpanded: true);
+            () => status.Text = $"   Status: [{provider.State}]\n   [Ready:{provider.IsReady}]",
+            StatusRefreshTime,
+            onlyWhenExpanded: true
+        );
     }
 
     private void Refresh()
@@ -59,10 +65,12 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement where T : class, 
         // Without a provider the controller would log the question, ten times a second.
         var isReady = current is { IsReady: true };
         factory.Text = $"Controller Status {adUnitName} {(isReady ? "Ready" : "")}";
-        foreach (var (provider, label) in providerLabels) label.Look = provider == current ? Selected : BoxLook.None;
-        controllerLine.Text = current == null
-            ? $"No active provider: [Null] [State:{controller.State}]"
-            : $"Active provider: [{NameOf(current)}]\n[Ready:{isReady}] [State:{controller.State}]";
+        foreach (var (provider, label) in providerLabels)
+            label.Look = provider == current ? Selected : BoxLook.None;
+        controllerLine.Text =
+            current == null
+                ? $"No active provider: [Null] [State:{controller.State}]"
+                : $"Active provider: [{NameOf(current)}]\n[Ready:{isReady}] [State:{controller.State}]";
     }
 
     private string NameOf(IAdUnitProvider<T> provider) =>

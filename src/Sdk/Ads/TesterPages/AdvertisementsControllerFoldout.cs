@@ -7,7 +7,8 @@ using Norvella.Advertisements.Configuration;
 namespace Norvella.TesterGUI.Advertisements;
 
 /// <summary>Uses one ad unit as the game does, and logs what comes of it.</summary>
-public sealed class AdvertisementsControllerFoldout<T> : IVisualElement where T : class, IAdResult
+public sealed class AdvertisementsControllerFoldout<T> : IVisualElement
+    where T : class, IAdResult
 {
     private const string Placement = AdUnitController<T>.DefaultPlacement;
     private const float OptionalOpacity = 0.8f;
@@ -22,10 +23,12 @@ public sealed class AdvertisementsControllerFoldout<T> : IVisualElement where T 
         this.nameString = nameString;
         factory = page.GetSubFactory(nameString);
         logPanel = factory.GetLogFoldout("Logs");
-        if (controller == null) Log.Error($"[{GetType().Name}:{typeof(T).Name}] Controller was not returned");
+        if (controller == null)
+            Log.Error($"[{GetType().Name}:{typeof(T).Name}] Controller was not returned");
         AddButtons();
         factory.Add(logPanel.GetViewElement());
-        if (controller == null) return;
+        if (controller == null)
+            return;
         controller.StateChanged += UpdateTitle;
         factory.Destroyed += () => controller.StateChanged -= UpdateTitle;
         UpdateTitle(controller.State);
@@ -40,26 +43,39 @@ public sealed class AdvertisementsControllerFoldout<T> : IVisualElement where T 
     {
         var config = Core.Config.GetConfigNode<AdvertisementsConfigNode>(AdvertisementsConfigNode.ConfigKey).GetConfigForAdUnit<T>();
         AddButton("Show()", $"Called: Show(OnShowResult,\"{Placement}\");", () => controller?.Show(OnShowResult, Placement));
-        var prepare = AddButton("Prepare()", $"Called: .Prepare(OnPrepare,\"{Placement}\");", () => controller?.Prepare(OnPrepare, Placement));
+        var prepare = AddButton(
+            "Prepare()",
+            $"Called: .Prepare(OnPrepare,\"{Placement}\");",
+            () => controller?.Prepare(OnPrepare, Placement)
+        );
         factory.AddLabel("Auto prepare: " + (config.autoPrepare ? "Enabled" : "Disabled"));
-        if (config.autoPrepare) prepare.Alpha = OptionalOpacity;
-        if (nameString != AdUnitNameAttribute.Of(typeof(IBannerAdResult))) return;
+        if (config.autoPrepare)
+            prepare.Alpha = OptionalOpacity;
+        if (nameString != AdUnitNameAttribute.Of(typeof(IBannerAdResult)))
+            return;
         factory.AddLabel("Hide:");
         AddButton("Hide()", "Called: Hide();", () => (controller as IBannerController)?.Hide());
         AddButton("Destroy()", "Called: Destroy()", () => (controller as IBannerController)?.Destroy());
     }
 
-    private Button AddButton(string label, string sent, Action call) => factory.AddButton(label, () =>
-    {
-        logPanel.LogSent(sent);
-        call();
-    });
+    private Button AddButton(string label, string sent, Action call) =>
+        factory.AddButton(
+            label,
+            () =>
+            {
+                logPanel.LogSent(sent);
+                call();
+            }
+        );
 
     private void UpdateTitle(AdState state) => factory.Text = $"{nameString} {(controller!.IsReady ? "Ready" : "")}";
 
     private void OnPrepare(bool isReady) => logPanel.LogIncoming($"PrepareResult Callback for {nameString} Ready : {isReady} {TimeText}");
 
-    private void OnShowResult(T result) => logPanel.LogIncoming(result is IRewardedAdResult rewarded
-        ? $"ShowResult Callback: {nameString} WasRewarded:{rewarded.WasRewarded} Result: {result} {TimeText}"
-        : $"ShowResult Callback for {nameString} Result: {result} {TimeText}");
+    private void OnShowResult(T result) =>
+        logPanel.LogIncoming(
+            result is IRewardedAdResult rewarded
+                ? $"ShowResult Callback: {nameString} WasRewarded:{rewarded.WasRewarded} Result: {result} {TimeText}"
+                : $"ShowResult Callback for {nameString} Result: {result} {TimeText}"
+        );
 }

@@ -24,11 +24,15 @@ public sealed class ApplovinMaxFoldout : ITesterGUIFoldout
             return;
         }
 
-        factory.AddButton("Copy adapter versions:", () =>
-        {
-            Clipboard.Text = "Android adapters:\n" + string.Concat(adapters.Select(adapter => $"{adapter.name}: {adapter.version}\n"));
-            EngineLog.Info("Copied adapter info");
-        });
-        foreach (var adapter in adapters) factory.AddCopiableValue("", $"{adapter.name} {adapter.version}");
+        factory.AddButton(
+            "Copy adapter versions:",
+            () =>
+            {
+                Clipboard.Text = "Android adapters:\n" + string.Concat(adapters.Select(adapter => $"{adapter.name}: {adapter.version}\n"));
+                EngineLog.Info("Copied adapter info");
+            }
+        );
+        foreach (var adapter in adapters)
+            factory.AddCopiableValue("", $"{adapter.name} {adapter.version}");
     }
 }

@@ -15,11 +15,12 @@ public sealed class EventHistory(string name)
     private IElementFactory? elementFactory;
 
     /// <summary>Any thread may call.</summary>
-    public void AddToHistory(string text) => ThreadUtility.ExecuteOnMainThread(() =>
-    {
-        eventHistory.AddToHistory(text);
-        Rebuild();
-    });
+    public void AddToHistory(string text) =>
+        ThreadUtility.ExecuteOnMainThread(() =>
+        {
+            eventHistory.AddToHistory(text);
+            Rebuild();
+        });
 
     public UiElement GetVisualElement(IElementFactory factory)
     {
@@ -31,9 +32,11 @@ public sealed class EventHistory(string name)
 
     private void Rebuild()
     {
-        if (elementFactory == null || !contentsFoldout.IsAlive()) return;
+        if (elementFactory == null || !contentsFoldout.IsAlive())
+            return;
         contentsFoldout.Title = eventHistory.GetTitle(eventHistory.name);
         contentsFoldout.Clear();
-        foreach (var row in eventHistory.BuildRows(elementFactory)) contentsFoldout.Put(row);
+        foreach (var row in eventHistory.BuildRows(elementFactory))
+            contentsFoldout.Put(row);
     }
 }

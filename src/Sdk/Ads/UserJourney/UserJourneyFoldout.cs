@@ -9,7 +9,8 @@ public sealed class UserJourneyFoldout : ITesterGUIFoldout
 
     public void FillContent(IElementFactory factory)
     {
-        if (Core.GetService<IUserJourneyService>() is { } journey) factory.AddCopiableValue("User Id (User Journey)", journey.UserId);
+        if (Core.GetService<IUserJourneyService>() is { } journey)
+            factory.AddCopiableValue("User Id (User Journey)", journey.UserId);
         else if (Core.GetService<IAttributionService>() is { } attribution)
         {
             factory.AddCopiableValue("User Id (Attribution Service)", attribution.UniqueDeviceId);

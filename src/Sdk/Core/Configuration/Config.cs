@@ -11,12 +11,12 @@ namespace Norvella;
 /// </summary>
 public class Config : PropertyTree
 {
-    private readonly Dictionary<PropertyTree, WeakReference<object>> deserializedObjectsReferences = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<PropertyTree, WeakReference<object>> deserializedObjectsReferences = new(
+        ReferenceEqualityComparer.Instance
+    );
     private readonly Dictionary<string, WeakReference<object>> defaultObjectsReferences = new(StringComparer.Ordinal);
 
-    public Config()
-    {
-    }
+    public Config() { }
 
     /// <summary>Takes over a tree; both then hold the same content.</summary>
     public Config(PropertyTree tree)
@@ -25,32 +25,39 @@ public class Config : PropertyTree
     public static string? GetConfigNodeKey(Type type) =>
         typeof(JsonConfigNode).IsAssignableFrom(type) ? JsonConfigNode.GetConfigKey(type) : null;
 
-    public T GetConfigNode<T>(string key) where T : class, new() => GetDeserializedPropertyTree<T>(key);
+    public T GetConfigNode<T>(string key)
+        where T : class, new() => GetDeserializedPropertyTree<T>(key);
 
     /// <summary>The node of a <see cref="JsonConfigNode"/>, which knows its own key.</summary>
-    public T? GetConfigNode<T>() where T : class, new()
+    public T? GetConfigNode<T>()
+        where T : class, new()
     {
-        if (GetConfigNodeKey(typeof(T)) is { } key) return GetConfigNode<T>(key);
+        if (GetConfigNodeKey(typeof(T)) is { } key)
+            return GetConfigNode<T>(key);
         Log.ErrorFormat(
             "Unable to retrieve config node key for config node of type '{0}'. Please provide config node explicitly for this type.",
-            typeof(T));
+            typeof(T)
+        );
         return null;
     }
 
-    public T GetDeserializedPropertyTree<T>(string key) where T : class, new() => (T)GetDeserializedPropertyTree(typeof(T), key);
+    public T GetDeserializedPropertyTree<T>(string key)
+        where T : class, new() => (T)GetDeserializedPropertyTree(typeof(T), key);
 
     public object GetDeserializedPropertyTree(Type type, string key)
     {
         var tree = GetPropertyTree(key);
         try
         {
-            if (tree != null && Deserialize(type, tree) is { } node) return node;
+            if (tree != null && Deserialize(type, tree) is { } node)
+                return node;
         }
         catch (Exception error)
         {
             Log.ErrorFormat(
                 "Error while deserializing config for key {0}:\n{1}\n{2}\n{3}. Defaulting values",
-                [key, error.GetType().Name, error.Message, error.StackTrace]);
+                [key, error.GetType().Name, error.Message, error.StackTrace]
+            );
         }
 
         return DefaultFor(type, key, isMissing: tree == null);
@@ -71,7 +78,8 @@ public class Config : PropertyTree
     }
 
     [Obsolete("Use GetDeserializedPropertyTree.")]
-    public T GetDeserializedContainer<T>(string key) where T : class, new() => GetDeserializedPropertyTree<T>(key);
+    public T GetDeserializedContainer<T>(string key)
+        where T : class, new() => GetDeserializedPropertyTree<T>(key);
 
     [Obsolete("Use DeserializePropertyTree.")]
     public object? DeserializeContainer(Type type, PropertyTree tree) => DeserializePropertyTree(type, tree);
@@ -95,13 +103,14 @@ public class Config : PropertyTree
     protected override void OnObjectChanged()
     {
         base.OnObjectChanged();
-        if (!TryGetLive(deserializedObjectsReferences, this, out var root)) return;
+        if (!TryGetLive(deserializedObjectsReferences, this, out var root))
+            return;
         (root as IContainerUpdateWatcher)?.OwnerContainerUpdated();
         (root as IPropertyTreeUpdateWatcher)?.OwnerPropertyTreeUpdated();
     }
 
-    private static bool TryGetLive<TKey>(
-        Dictionary<TKey, WeakReference<object>> references, TKey key, [NotNullWhen(true)] out object? live) where TKey : notnull
+    private static bool TryGetLive<TKey>(Dictionary<TKey, WeakReference<object>> references, TKey key, [NotNullWhen(true)] out object? live)
+        where TKey : notnull
     {
         live = null;
         return references.TryGetValue(key, out var reference) && reference.TryGetTarget(out live);
@@ -109,8 +118,10 @@ public class Config : PropertyTree
 
     private object DefaultFor(Type type, string key, bool isMissing)
     {
-        if (TryGetLive(defaultObjectsReferences, key, out var known) && type.IsInstanceOfType(known)) return known;
-        if (isMissing) Log.InfoFormat("Could not find property tree data under {0}. Defaulting values!", key);
+        if (TryGetLive(defaultObjectsReferences, key, out var known) && type.IsInstanceOfType(known))
+            return known;
+        if (isMissing)
+            Log.InfoFormat("Could not find property tree data under {0}. Defaulting values!", key);
         var made = ReflectionUtility.CreateInstance(type)!;
         defaultObjectsReferences[key] = new WeakReference<object>(made);
         return made;
@@ -120,17 +131,20 @@ public class Config : PropertyTree
     {
         if (TryGetLive(deserializedObjectsReferences, tree, out var known))
         {
-            if (type.IsInstanceOfType(known)) return known;
+            if (type.IsInstanceOfType(known))
+                return known;
             Log.ErrorFormat(
-                "Requested property tree as type '{0}' is incompatible with instance cache (type '{1}'). This error might be caused because " +
-                "an incorrect type or property tree key was selected for getting a deserialized property tree from Config.",
+                "Requested property tree as type '{0}' is incompatible with instance cache (type '{1}'). This error might be caused because "
+                    + "an incorrect type or property tree key was selected for getting a deserialized property tree from Config.",
                 type,
-                known.GetType());
+                known.GetType()
+            );
         }
 
         var node = JsonDeserializer.Deserialize(type, tree);
         RequiredValues.Restore(node);
-        if (node != null) deserializedObjectsReferences[tree] = new WeakReference<object>(node);
+        if (node != null)
+            deserializedObjectsReferences[tree] = new WeakReference<object>(node);
         return node;
     }
 }

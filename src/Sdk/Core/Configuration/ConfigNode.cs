@@ -43,23 +43,15 @@ public abstract class ConfigNode : IExternalUpdateNotifier, IExternalUpdateContr
     }
 
     /// <summary>For editors of the configuration; the running app does not call it.</summary>
-    public virtual void OnDeserialization()
-    {
-    }
+    public virtual void OnDeserialization() { }
 
-    public virtual void OnWillSerialize()
-    {
-    }
+    public virtual void OnWillSerialize() { }
 
     public virtual bool IsValid() => true;
 
     public virtual bool Validate() => false;
 
-    public virtual void OnOwnerContainerUpdated()
-    {
-    }
+    public virtual void OnOwnerContainerUpdated() { }
 
-    protected virtual void OnContentExternallyUpdated()
-    {
-    }
+    protected virtual void OnContentExternallyUpdated() { }
 }

@@ -37,14 +37,17 @@ public static partial class ConfigTools
             PatchFilter.RemoveInvalid(patch);
             if (!IsStoredPatchInForce)
             {
-                if (permanent) Save(patchText, id, ThreeWayMerge(patch, Core.Config, Core.Config));
+                if (permanent)
+                    Save(patchText, id, ThreeWayMerge(patch, Core.Config, Core.Config));
                 Core.Config.Update(patch);
                 return;
             }
 
-            if (ReadCounterPatch() is not { } undo) return;
+            if (ReadCounterPatch() is not { } undo)
+                return;
             // Written out before anything is merged, since the trees share their properties from then on.
-            if (permanent) Save(patchText, id, ThreeWayMerge(patch, undo, Core.Config));
+            if (permanent)
+                Save(patchText, id, ThreeWayMerge(patch, undo, Core.Config));
             undo.Update(patch);
             Core.Config.Update(undo);
         }
@@ -64,8 +67,10 @@ public static partial class ConfigTools
             var inSecond = secondCheck?.PropertyTrees.GetValueOrDefault(key);
             // Null in the first tree tells that the key came with the stored patch; what the second holds is then not the original.
             var cameWithPatch = first?.Properties.GetValueOrDefault(key)?.Value == JsonProperty.NullText;
-            if (cameWithPatch || (inFirst == null && inSecond == null)) undo.AddProperty(key, (SmartProperty<string>)JsonProperty.CreateNull());
-            else undo.AddPropertyTree(key, ThreeWayMerge(tree, inFirst, inSecond));
+            if (cameWithPatch || (inFirst == null && inSecond == null))
+                undo.AddProperty(key, (SmartProperty<string>)JsonProperty.CreateNull());
+            else
+                undo.AddPropertyTree(key, ThreeWayMerge(tree, inFirst, inSecond));
         }
 
         foreach (var key in patch.Properties.Keys)
@@ -103,8 +108,10 @@ public static partial class ConfigTools
     /// <summary>Null in a counter-patch stands where the configuration had nothing.</summary>
     private static void MarkUnset(PropertyTree undo)
     {
-        foreach (var property in undo.Properties.Values.OfType<JsonProperty>()) property.IsUnset = property.ObjectType == JsonObjectType.Null;
-        foreach (var tree in undo.PropertyTrees.Values) MarkUnset(tree);
+        foreach (var property in undo.Properties.Values.OfType<JsonProperty>())
+            property.IsUnset = property.ObjectType == JsonObjectType.Null;
+        foreach (var tree in undo.PropertyTrees.Values)
+            MarkUnset(tree);
     }
 
     private static void Save(string patchText, string id, PropertyTree undo)
@@ -143,7 +150,8 @@ public static partial class ConfigTools
 
     private static void ApplyStoredPatch(Config config)
     {
-        if (!HasStoredPatch) return;
+        if (!HasStoredPatch)
+            return;
         if (!IsStoredPatchInForce)
         {
             Preferences.SetText(PatchedConfigHashKey, "");
@@ -155,7 +163,8 @@ public static partial class ConfigTools
         try
         {
             var text = ReadStoredPatch();
-            if (string.IsNullOrEmpty(text)) throw new InvalidJsonFormatException("It is empty.");
+            if (string.IsNullOrEmpty(text))
+                throw new InvalidJsonFormatException("It is empty.");
             var patch = Json.GetPropertyTreeFromJson(text);
             if (PatchFilter.RemoveInvalid(patch))
             {

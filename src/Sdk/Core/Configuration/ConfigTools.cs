@@ -32,7 +32,8 @@ public static partial class ConfigTools
     {
         // The logger takes its settings from here. Made first, it can't ask for another configuration in the midst of loading.
         _ = Log.IsCreated;
-        if (Current.Value.LastLoadedConfig is { } known && !forceReload) return known;
+        if (Current.Value.LastLoadedConfig is { } known && !forceReload)
+            return known;
         return Current.Value.LastLoadedConfig = LoadConfigFromFile();
     }
 
@@ -50,11 +51,13 @@ public static partial class ConfigTools
             text = LoadCompressedText();
         }
 
-        if (text == null) return null;
+        if (text == null)
+            return null;
         var testerSettings = Application.IsTesterBuild ? ResourceStore.Text(TesterSettingsName) : null;
         // The tester build's digest is that of both files, one after the other.
         IsConfigFileUnchanged = ValidateHash(text + testerSettings);
-        if (testerSettings == null) return text;
+        if (testerSettings == null)
+            return text;
         var merged = Parse(text);
         merged.Update(Parse(testerSettings));
         return Json.GetJsonFromPropertyTree(merged);
@@ -64,7 +67,8 @@ public static partial class ConfigTools
     /// <exception cref="InvalidJsonFormatException">The shipped text is no JSON.</exception>
     public static Config LoadConfig(string? configText)
     {
-        if (configText == null) return new Config();
+        if (configText == null)
+            return new Config();
         var config = new Config(Parse(configText));
         ApplyStoredPatch(config);
         return config;

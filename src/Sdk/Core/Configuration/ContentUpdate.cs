@@ -13,9 +13,11 @@ internal static class ContentUpdate
     public static void Apply(object target, PropertyTree patch)
     {
         var type = target.GetType();
-        if (target is IExternalUpdateController { WantsExternalUpdates: false } || JsonConversion.IsScalar(type) || type.IsValueType) return;
+        if (target is IExternalUpdateController { WantsExternalUpdates: false } || JsonConversion.IsScalar(type) || type.IsValueType)
+            return;
         // Another class can't be had by changing the object; the next start reads it anew.
-        if (patch.Properties.ContainsKey(JsonSerializer.InstanceTypeKey)) return;
+        if (patch.Properties.ContainsKey(JsonSerializer.InstanceTypeKey))
+            return;
         var isDone = target switch
         {
             _ when patch.HasSequentialLayout || ReflectionUtility.IsListOrArray(type) => UpdateList(target, type, patch),
@@ -23,7 +25,8 @@ internal static class ContentUpdate
             _ => UpdateFields(target, type, patch),
         };
         RequiredValues.Restore(target);
-        if (isDone) (target as IExternalUpdateNotifier)?.UpdatedExternally();
+        if (isDone)
+            (target as IExternalUpdateNotifier)?.UpdatedExternally();
     }
 
     private static bool UpdateList(object target, Type type, PropertyTree patch)
@@ -35,7 +38,10 @@ internal static class ContentUpdate
         }
 
         var element = ReflectionUtility.GetArrayTypeElementType(type);
-        var changes = KeysOf(patch).Select(key => (Key: key, Index: JsonTreeWriter.IndexOf(key))).Where(c => c.Index != int.MaxValue).ToList();
+        var changes = KeysOf(patch)
+            .Select(key => (Key: key, Index: JsonTreeWriter.IndexOf(key)))
+            .Where(c => c.Index != int.MaxValue)
+            .ToList();
         var needed = changes.Count == 0 ? 0 : changes.Max(c => c.Index) + 1;
         if (list.IsFixedSize && needed > list.Count)
         {
@@ -43,8 +49,10 @@ internal static class ContentUpdate
             return false;
         }
 
-        while (list.Count < needed) list.Add(JsonConversion.Empty(element));
-        foreach (var (key, index) in changes) Change(patch, key, element, list[index], value => list[index] = value);
+        while (list.Count < needed)
+            list.Add(JsonConversion.Empty(element));
+        foreach (var (key, index) in changes)
+            Change(patch, key, element, list[index], value => list[index] = value);
         return true;
     }
 
@@ -60,7 +68,8 @@ internal static class ContentUpdate
 
         foreach (var key in KeysOf(patch))
         {
-            if (!JsonConversion.TryParse(key, keyType, out var parsed)) continue;
+            if (!JsonConversion.TryParse(key, keyType, out var parsed))
+                continue;
             Change(patch, key, valueType, dictionary[parsed!], value => dictionary[parsed!] = value);
         }
 

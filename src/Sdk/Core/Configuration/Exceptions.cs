@@ -17,14 +17,17 @@ public static class Exceptions
     }
 
     /// <param name="diagnostics">The configuration's "diagnostics", or null to throw.</param>
-    public static void Initialize(PropertyTree? diagnostics) => Current.Value.Watch(
-        diagnostics == null ? new SmartProperty<string>("true") : diagnostics.GetProperty(throwExceptionsPropertyPath, "true"));
+    public static void Initialize(PropertyTree? diagnostics) =>
+        Current.Value.Watch(
+            diagnostics == null ? new SmartProperty<string>("true") : diagnostics.GetProperty(throwExceptionsPropertyPath, "true")
+        );
 
     public static void Deinitialize() => Current.Value.Watch(null);
 
     public static void Throw(Exception error)
     {
-        if (Current.Value.ThrowExceptions) throw error;
+        if (Current.Value.ThrowExceptions)
+            throw error;
         Current.Value.Tell(error);
         EngineLog.Error($"Exception has not been thrown! {error.Message}");
     }
@@ -39,9 +42,11 @@ public static class Exceptions
 
         public void Watch(SmartProperty<string>? property)
         {
-            if (throwExceptionsProperty != null) throwExceptionsProperty.ValueChanged -= Follow;
+            if (throwExceptionsProperty != null)
+                throwExceptionsProperty.ValueChanged -= Follow;
             throwExceptionsProperty = property;
-            if (property == null) return;
+            if (property == null)
+                return;
             property.ValueChanged += Follow;
             Follow(property.Value);
         }

@@ -17,7 +17,5 @@ public abstract class JsonConfigNode : IExternalUpdateNotifier, IExternalUpdateC
 
     public static string GetConfigKey(Type type) => type.FullName!;
 
-    protected virtual void OnContentExternallyUpdated()
-    {
-    }
+    protected virtual void OnContentExternallyUpdated() { }
 }

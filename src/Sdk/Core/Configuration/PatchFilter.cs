@@ -18,11 +18,13 @@ internal static class PatchFilter
     {
         var removed = new List<string>();
         Filter(patch, Setting.Root, removed);
-        if (removed.Count == 0) return false;
+        if (removed.Count == 0)
+            return false;
         Log.WarningFormat(
             "Ignoring {0} invalid or protected value(s) in the configuration patch: {1}",
             removed.Count,
-            JsonText.Escape(string.Join(", ", removed.Take(MaxLoggedPaths))));
+            JsonText.Escape(string.Join(", ", removed.Take(MaxLoggedPaths)))
+        );
         return true;
     }
 
@@ -32,8 +34,10 @@ internal static class PatchFilter
         foreach (var key in tree.Properties.Keys.Concat(tree.PropertyTrees.Keys).ToList())
         {
             var isValid = (!owner.IsList || JsonTreeWriter.IndexOf(key) < indexLimit) && Fits(tree, key, owner);
-            if (!isValid) removed.Add(owner.PathOf(key));
-            if (isValid && FilterBelow(tree, key, owner, removed)) continue;
+            if (!isValid)
+                removed.Add(owner.PathOf(key));
+            if (isValid && FilterBelow(tree, key, owner, removed))
+                continue;
             tree.Properties.Remove(key);
             tree.PropertyTrees.Remove(key);
             // Written as a list, the later elements would move up into the gap.
@@ -44,7 +48,8 @@ internal static class PatchFilter
     /// <returns>False when nothing is left of a subtree: empty, it would still replace a default of the code.</returns>
     private static bool FilterBelow(PropertyTree tree, string key, Setting owner, List<string> removed)
     {
-        if (!tree.PropertyTrees.TryGetValue(key, out var nested) || CountOf(nested) == 0 || owner.Find(key) is not { } setting) return true;
+        if (!tree.PropertyTrees.TryGetValue(key, out var nested) || CountOf(nested) == 0 || owner.Find(key) is not { } setting)
+            return true;
         Filter(nested, setting, removed);
         return CountOf(nested) > 0;
     }
@@ -52,12 +57,17 @@ internal static class PatchFilter
     private static bool Fits(PropertyTree tree, string key, Setting owner)
     {
         // This key would have the subtree read from another place, past all checks.
-        if (key == JsonSerializer.InstanceValueKey) return false;
+        if (key == JsonSerializer.InstanceValueKey)
+            return false;
         // Keys that nothing reads do no harm, unless they spell a path: those are found before what the path leads to.
-        if (key.Contains(PropertyTree.ConfigTreeSeparatorChar) && !ReflectionUtility.IsDictionary(owner.Type)) return false;
-        if (owner.Find(key) is not { } setting) return true;
-        if (setting.IsProtected) return false;
-        if (tree.Properties.TryGetValue(key, out var property)) return Fits((JsonProperty)property, setting);
+        if (key.Contains(PropertyTree.ConfigTreeSeparatorChar) && !ReflectionUtility.IsDictionary(owner.Type))
+            return false;
+        if (owner.Find(key) is not { } setting)
+            return true;
+        if (setting.IsProtected)
+            return false;
+        if (tree.Properties.TryGetValue(key, out var property))
+            return Fits((JsonProperty)property, setting);
         return !JsonConversion.IsScalar(setting.Type) && (setting.IsList || !tree.PropertyTrees[key].HasSequentialLayout);
     }
 
@@ -65,14 +75,16 @@ internal static class PatchFilter
     {
         var text = property.Value ?? JsonProperty.NullText;
         var isNull = text.Equals(JsonProperty.NullText, StringComparison.OrdinalIgnoreCase);
-        if (isNull) return !setting.IsNeededForFetching && !setting.HoldsProtected;
+        if (isNull)
+            return !setting.IsNeededForFetching && !setting.HoldsProtected;
         if (setting.BaseType is { } baseType)
         {
             return text.Length == 0 ? setting.MayBeEmpty : ReflectionUtility.FindImplementation(text, baseType) != null;
         }
 
         var type = Nullable.GetUnderlyingType(setting.Type) ?? setting.Type;
-        if (!JsonConversion.IsScalar(type) || !JsonConversion.TryParse(text, type, out var value)) return false;
+        if (!JsonConversion.IsScalar(type) || !JsonConversion.TryParse(text, type, out var value))
+            return false;
         return value switch
         {
             // Some switches are read as text, where " true" is not "true".

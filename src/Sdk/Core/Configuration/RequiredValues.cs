@@ -13,18 +13,24 @@ internal static class RequiredValues
     /// <summary>Mends an object that was read from the configuration, and everything below it.</summary>
     public static void Restore(object? value)
     {
-        if (value is null or PropertyTree || value.GetType().IsValueType || JsonConversion.IsScalar(value.GetType())) return;
-        if (value is IDictionary dictionary) RestoreEntries(dictionary);
-        else if (value is IList list) RestoreElements(list);
-        else RestoreFields(value);
+        if (value is null or PropertyTree || value.GetType().IsValueType || JsonConversion.IsScalar(value.GetType()))
+            return;
+        if (value is IDictionary dictionary)
+            RestoreEntries(dictionary);
+        else if (value is IList list)
+            RestoreElements(list);
+        else
+            RestoreFields(value);
     }
 
     private static void RestoreFields(object record)
     {
         foreach (var field in JsonField.Of(record.GetType()))
         {
-            if (field.Get(record) is { } value) Restore(value);
-            else if (field.IsRequired) field.Set(record, field.Get(ReflectionUtility.CreateInstance(record.GetType())!));
+            if (field.Get(record) is { } value)
+                Restore(value);
+            else if (field.IsRequired)
+                field.Set(record, field.Get(ReflectionUtility.CreateInstance(record.GetType())!));
         }
     }
 
@@ -34,8 +40,10 @@ internal static class RequiredValues
         var type = ReflectionUtility.GetArrayTypeElementType(list.GetType());
         for (var i = 0; i < list.Count; i++)
         {
-            if (list[i] is { } element) Restore(element);
-            else list[i] = DefaultOf(type);
+            if (list[i] is { } element)
+                Restore(element);
+            else
+                list[i] = DefaultOf(type);
         }
     }
 
@@ -43,11 +51,15 @@ internal static class RequiredValues
     {
         foreach (var key in dictionary.Keys.Cast<object>().ToList())
         {
-            if (dictionary[key] is { } value) Restore(value);
-            else dictionary.Remove(key);
+            if (dictionary[key] is { } value)
+                Restore(value);
+            else
+                dictionary.Remove(key);
         }
     }
 
     private static object? DefaultOf(Type type) =>
-        type == typeof(string) ? "" : type.IsAbstract || type.IsArray ? null : ReflectionUtility.CreateInstance(type);
+        type == typeof(string) ? ""
+        : type.IsAbstract || type.IsArray ? null
+        : ReflectionUtility.CreateInstance(type);
 }

@@ -34,11 +34,16 @@ internal sealed record Setting(string Path, Type Type, bool IsNeededForFetching)
     public Setting? Find(string key)
     {
         var below = new Setting(PathOf(key), typeof(string), IsNeededForFetching);
-        if (key == JsonSerializer.InstanceTypeKey) return below with { BaseType = Type, IsProtected = HoldsProtected };
-        if (ByPath.Value.TryGetValue(below.Path, out var known)) return known;
-        if (IsList) return below with { Type = ReflectionUtility.GetArrayTypeElementType(Type) };
-        if (ReflectionUtility.IsDictionary(Type)) return below with { Type = Type.GetGenericArguments()[1] };
-        if (Array.Find(JsonField.Of(Type), f => f.Key == key || f.FormerKey == key) is not { } field) return null;
+        if (key == JsonSerializer.InstanceTypeKey)
+            return below with { BaseType = Type, IsProtected = HoldsProtected };
+        if (ByPath.Value.TryGetValue(below.Path, out var known))
+            return known;
+        if (IsList)
+            return below with { Type = ReflectionUtility.GetArrayTypeElementType(Type) };
+        if (ReflectionUtility.IsDictionary(Type))
+            return below with { Type = Type.GetGenericArguments()[1] };
+        if (Array.Find(JsonField.Of(Type), f => f.Key == key || f.FormerKey == key) is not { } field)
+            return null;
         var baseType = field.Annotations.OfType<TypeSelectorAttribute>().FirstOrDefault()?.BaseType;
         return below with
         {
@@ -71,7 +76,8 @@ internal sealed record Setting(string Path, Type Type, bool IsNeededForFetching)
         // The services' class names are read from the tree, and not all of them have a field.
         foreach (var type in ReflectionUtility.Types.Where(static t => t.IsInterface))
         {
-            if (type.GetCustomAttribute<ServiceTypeKeyAttribute>()?.TypeKey is not { } path) continue;
+            if (type.GetCustomAttribute<ServiceTypeKeyAttribute>()?.TypeKey is not { } path)
+                continue;
             found[path] = new Setting(path, typeof(string), IsNeededForFetching: true) { BaseType = type, MayBeEmpty = true };
         }
 

@@ -17,9 +17,10 @@ public sealed class TypeSelectorAttribute : SelectorAttribute
     public bool AllTypes { get; set; }
 
     /// <summary>The names to pick from.</summary>
-    public IEnumerable<string> GetChoices() => ReflectionUtility
-        .GetInheritingTypes(BaseType ?? typeof(object), includeBaseType: IncludeBaseType, excludingDerivingFrom: ExcludeDerivingFrom)
-        .Select(type => ShortenTypeNames ? Shorten(type.FullName!) : type.FullName!);
+    public IEnumerable<string> GetChoices() =>
+        ReflectionUtility
+            .GetInheritingTypes(BaseType ?? typeof(object), includeBaseType: IncludeBaseType, excludingDerivingFrom: ExcludeDerivingFrom)
+            .Select(type => ShortenTypeNames ? Shorten(type.FullName!) : type.FullName!);
 
     private static string Shorten(string name) => name[(name.LastIndexOf('.') + 1)..].Replace("`1", "<>", StringComparison.Ordinal);
 }

@@ -37,5 +37,6 @@ public static partial class Core
 
     public static IRemoteConfigHandler? RemoteConfigHandler => Slot<IRemoteConfigHandler>();
 
-    private static T? Slot<T>() where T : class => Facade.Slots.Get<T>();
+    private static T? Slot<T>()
+        where T : class => Facade.Slots.Get<T>();
 }

@@ -73,13 +73,17 @@ public static partial class Core
     /// The first service, in the order of their start, that is of a class or implements an interface. While the services are
     /// starting it may be one that has not started yet.
     /// </summary>
-    public static T? GetService<T>() where T : class => Facade.Initializer.GetService<T>();
+    public static T? GetService<T>()
+        where T : class => Facade.Initializer.GetService<T>();
 
     /// <summary>The back key: for the focused window, else for the app's state, else it hides the window.</summary>
     public static void RequestBack()
     {
-        if (UI?.GetCurrentFocusedWindow() is IBackRequestHandler window) window.ProcessBackRequest();
-        else if (States != null) States.ProcessBackRequest();
-        else UI?.HideCurrentFocusedWindow();
+        if (UI?.GetCurrentFocusedWindow() is IBackRequestHandler window)
+            window.ProcessBackRequest();
+        else if (States != null)
+            States.ProcessBackRequest();
+        else
+            UI?.HideCurrentFocusedWindow();
     }
 }

@@ -37,7 +37,8 @@ internal sealed class CoreFacade
 
     public CoreFacade Prepared()
     {
-        if (isPrepared) return this;
+        if (isPrepared)
+            return this;
         isPrepared = true;
         try
         {
@@ -51,35 +52,46 @@ internal sealed class CoreFacade
             throw;
         }
 
-        var automatic = Config.PropertyTrees.GetValueOrDefault(ServicesFacadeConfigNode.ConfigKey)
-            ?.Properties.GetValueOrDefault(nameof(ServicesFacadeConfigNode.initializeCoreAutomatically))?.Value;
-        if (automatic == null || string.Equals(automatic, "true", StringComparison.OrdinalIgnoreCase)) Initialize(null);
+        var automatic = Config
+            .PropertyTrees.GetValueOrDefault(ServicesFacadeConfigNode.ConfigKey)
+            ?.Properties.GetValueOrDefault(nameof(ServicesFacadeConfigNode.initializeCoreAutomatically))
+            ?.Value;
+        if (automatic == null || string.Equals(automatic, "true", StringComparison.OrdinalIgnoreCase))
+            Initialize(null);
         return this;
     }
 
     public void Initialize(Action<bool>? callback)
     {
-        if (Initializer.IsInitialized || Initializer.IsInitializing) return;
+        if (Initializer.IsInitialized || Initializer.IsInitializing)
+            return;
         Guard.Raise(WillInitialize);
         Config = ConfigTools.LoadConfig();
-        Initializer.Initialize(Config, succeeded =>
-        {
-            Performance.EndExecution(StartTimer);
-            if (succeeded) Guard.Run(() => Slots.Get<IStateService>()?.StartUp());
-            Guard.Raise(succeeded ? InitializationSucceeded : InitializationFailed);
-            Guard.Raise(callback, succeeded);
-        });
+        Initializer.Initialize(
+            Config,
+            succeeded =>
+            {
+                Performance.EndExecution(StartTimer);
+                if (succeeded)
+                    Guard.Run(() => Slots.Get<IStateService>()?.StartUp());
+                Guard.Raise(succeeded ? InitializationSucceeded : InitializationFailed);
+                Guard.Raise(callback, succeeded);
+            }
+        );
     }
 
     public void Deinitialize(Action? callback)
     {
         BeginStop();
-        if (Slots.Get<IStateService>() is { } states) states.ShutDown(StopServices);
-        else StopServices();
+        if (Slots.Get<IStateService>() is { } states)
+            states.ShutDown(StopServices);
+        else
+            StopServices();
 
         void StopServices()
         {
-            foreach (var root in Scene.Roots.ToArray()) Scenes.Destroy(root.Object);
+            foreach (var root in Scene.Roots.ToArray())
+                Scenes.Destroy(root.Object);
             Initializer.Deinitialize(clear: true, () => EndStop(callback));
         }
     }

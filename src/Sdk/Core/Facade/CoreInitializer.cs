@@ -20,11 +20,13 @@ internal sealed class CoreInitializer(FacadeSlots slots)
 
     public bool IsDeinitializing { get; private set; }
 
-    public T? GetService<T>() where T : class
+    public T? GetService<T>()
+        where T : class
     {
         foreach (var service in services)
         {
-            if (service.ServiceInstance is T found) return found;
+            if (service.ServiceInstance is T found)
+                return found;
         }
 
         return null;
@@ -41,8 +43,9 @@ internal sealed class CoreInitializer(FacadeSlots slots)
         if (IsInitializing)
         {
             Log.Warning(
-                "Core is in process of initialization. " +
-                "Cannot Initialize it again until current initialization process fails or until it's deinitialized.");
+                "Core is in process of initialization. "
+                    + "Cannot Initialize it again until current initialization process fails or until it's deinitialized."
+            );
             return;
         }
 
@@ -56,9 +59,11 @@ internal sealed class CoreInitializer(FacadeSlots slots)
     {
         if (!IsInitialized || IsDeinitializing)
         {
-            Log.Warning(IsInitialized
-                ? "Core is being deinitialized. Cannot start another deinitialization process until current one is finished."
-                : "Cannot start deinitialization process until Core is initialized.");
+            Log.Warning(
+                IsInitialized
+                    ? "Core is being deinitialized. Cannot start another deinitialization process until current one is finished."
+                    : "Cannot start deinitialization process until Core is initialized."
+            );
             Guard.Raise(callback);
             return;
         }
@@ -85,7 +90,8 @@ internal sealed class CoreInitializer(FacadeSlots slots)
         IsInitializing = false;
         IsInitialized = outcome;
         Guard.Raise(callback, outcome);
-        if (waited || ConfigTools.IsConfigFileUnchanged) return;
+        if (waited || ConfigTools.IsConfigFileUnchanged)
+            return;
         Guard.Run(() => slots.Get<IPluginsService>()?.Tracking.LogEvent("core_config_hash_mismatch"));
     }
 
@@ -93,10 +99,12 @@ internal sealed class CoreInitializer(FacadeSlots slots)
     private async Task<bool> StartRemoteConfigHandler()
     {
         var type = ReflectionUtility.FindImplementation(settings.remoteConfigHandlerTypeName, typeof(IRemoteConfigHandler));
-        if (type == null) return false;
+        if (type == null)
+            return false;
         IRemoteConfigHandler? handler = null;
         Guard.Run(() => handler = ReflectionUtility.CreateInstance(type) as IRemoteConfigHandler, type);
-        if (handler == null) return false;
+        if (handler == null)
+            return false;
         slots.Set(typeof(IRemoteConfigHandler), handler);
         if (!handler.IsAwaitable || !settings.waitForRemoteConfig)
         {
@@ -105,22 +113,26 @@ internal sealed class CoreInitializer(FacadeSlots slots)
         }
 
         var finished = new TaskCompletionSource();
-        if (Guard.Run(() => handler.Initialize(() => finished.TrySetResult()), handler)) await finished.Task;
+        if (Guard.Run(() => handler.Initialize(() => finished.TrySetResult()), handler))
+            await finished.Task;
         return true;
     }
 
     private async Task<bool> StartServices()
     {
         Exceptions.Initialize(config.GetPropertyTree(DiagnosticsConfig.ConfigKey));
-        if (ServiceDiscovery.FindInStartOrder(config) is not { } found) return false;
+        if (ServiceDiscovery.FindInStartOrder(config) is not { } found)
+            return false;
         // A start that failed left its services in place, and the next one goes on with them.
         services = found.ConvertAll(service => services.Find(known => known.ServiceType == service.ServiceType) ?? service);
-        foreach (var service in services) service.CreateServiceInstance(slots);
+        foreach (var service in services)
+            service.CreateServiceInstance(slots);
         foreach (var service in services)
         {
             var hasStarted = await service.Start();
             Log.InfoFormat("Initialize service of type '{0}'", service.ServiceType);
-            if (hasStarted || !IsFatal(service)) continue;
+            if (hasStarted || !IsFatal(service))
+                continue;
             Log.ErrorFormat("Core initialization failed. Service that failed to initialize is '{0}'", service.ServiceType.FullName);
             return false;
         }
@@ -133,15 +145,18 @@ internal sealed class CoreInitializer(FacadeSlots slots)
 
     private async Task Stop(bool clear, Action? callback)
     {
-        foreach (var service in Enumerable.Reverse(services)) await service.Stop();
+        foreach (var service in Enumerable.Reverse(services))
+            await service.Stop();
         if (slots.Get<IRemoteConfigHandler>() is { } handler)
         {
             var finished = new TaskCompletionSource();
-            if (Guard.Run(() => handler.Deinitialize(() => finished.TrySetResult()), handler)) await finished.Task;
+            if (Guard.Run(() => handler.Deinitialize(() => finished.TrySetResult()), handler))
+                await finished.Task;
             slots.Set(typeof(IRemoteConfigHandler), null);
         }
 
-        if (clear) services.ForEach(service => service.Forget(slots));
+        if (clear)
+            services.ForEach(service => service.Forget(slots));
         config.ClearWeakReferences();
         services = [];
         IsInitialized = false;

@@ -39,11 +39,14 @@ internal abstract class CoreServiceInitializer
     /// <summary>Makes the service. One that can't be made fails when its turn to start comes.</summary>
     public void CreateServiceInstance(FacadeSlots slots)
     {
-        if (ServiceInstance != null) return;
+        if (ServiceInstance != null)
+            return;
         Guard.Run(() => ServiceInstance = ReflectionUtility.CreateInstance(ServiceType) as ICoreService, ServiceType);
-        if (ServiceInstance == null) return;
+        if (ServiceInstance == null)
+            return;
         slots.Set(ServiceIdentifyingType, ServiceInstance);
-        if (ServiceInstance is not IAsyncCoreService asynchronous) return;
+        if (ServiceInstance is not IAsyncCoreService asynchronous)
+            return;
         asynchronous.InitializationSucceeded += () => EndStart(true);
         asynchronous.InitializationFailed += () => EndStart(false);
         asynchronous.Deinitialized += EndStop;
@@ -51,14 +54,16 @@ internal abstract class CoreServiceInitializer
 
     public async Task<bool> Start()
     {
-        if (IsServiceInitialized || ServiceInstance is not { } service) return IsServiceInitialized;
+        if (IsServiceInitialized || ServiceInstance is not { } service)
+            return IsServiceInitialized;
         var name = ServiceIdentifyingType.Name;
         var isAsynchronous = service is IAsyncCoreService;
         Log.InfoFormat("Will initialize service {0}: {1}", isAsynchronous ? "asynchronously" : "synchronously", name);
         Performance.StartExecution("core_service_init_" + name);
         pendingStart = new TaskCompletionSource<bool>();
         var hasBegun = Guard.Run(service.Initialize, ServiceType);
-        if (!isAsynchronous || !hasBegun) EndStart(hasBegun && service.IsInitialized);
+        if (!isAsynchronous || !hasBegun)
+            EndStart(hasBegun && service.IsInitialized);
         await pendingStart.Task;
         Performance.EndExecution("core_service_init_" + name);
         return IsServiceInitialized;
@@ -66,11 +71,13 @@ internal abstract class CoreServiceInitializer
 
     public async Task Stop()
     {
-        if (ServiceInstance is not { } service) return;
+        if (ServiceInstance is not { } service)
+            return;
         Log.InfoFormat("Deinitialize service of type '{0}'", ServiceType);
         pendingStop = new TaskCompletionSource();
         var hasBegun = Guard.Run(service.Deinitialize, ServiceType);
-        if (service is not IAsyncCoreService || !hasBegun) EndStop();
+        if (service is not IAsyncCoreService || !hasBegun)
+            EndStop();
         await pendingStop.Task;
     }
 

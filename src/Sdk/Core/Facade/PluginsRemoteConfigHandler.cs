@@ -10,7 +10,8 @@ public sealed class PluginsRemoteConfigHandler : IRemoteConfigHandler
     public void Initialize(Action? finished)
     {
         coreDiffKey = Core.Config.GetConfigNode<PluginsRemoteHandlerConfig>(PluginsRemoteHandlerConfig.ConfigKey).coreDiffKey;
-        if (!string.IsNullOrEmpty(coreDiffKey)) Core.InitializationSucceeded += FollowPlugins;
+        if (!string.IsNullOrEmpty(coreDiffKey))
+            Core.InitializationSucceeded += FollowPlugins;
         finished?.Invoke();
     }
 
@@ -28,9 +29,12 @@ public sealed class PluginsRemoteConfigHandler : IRemoteConfigHandler
 
     private void FollowPlugins()
     {
-        if (Core.Plugins is not { } plugins) return;
-        if (plugins.IsInitialized) FollowConfig();
-        else plugins.Initialized += FollowConfig;
+        if (Core.Plugins is not { } plugins)
+            return;
+        if (plugins.IsInitialized)
+            FollowConfig();
+        else
+            plugins.Initialized += FollowConfig;
     }
 
     private void FollowConfig()
@@ -44,6 +48,7 @@ public sealed class PluginsRemoteConfigHandler : IRemoteConfigHandler
     private void ApplyPatch()
     {
         var patch = Core.Plugins!.Config.GetParameter(coreDiffKey, "");
-        if (!string.IsNullOrEmpty(patch)) ConfigTools.ApplyPatch(patch, permanent: true);
+        if (!string.IsNullOrEmpty(patch))
+            ConfigTools.ApplyPatch(patch, permanent: true);
     }
 }

@@ -14,5 +14,6 @@ internal static class ServiceDeclarations
         return (required, after);
     }
 
-    private static T? Of<T>(Type type) where T : Attribute => type.GetCustomAttribute<T>(inherit: false);
+    private static T? Of<T>(Type type)
+        where T : Attribute => type.GetCustomAttribute<T>(inherit: false);
 }

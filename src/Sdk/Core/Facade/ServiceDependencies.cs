@@ -5,7 +5,10 @@ internal static class ServiceDependencies
 {
     /// <returns>Null when a required service is missing or there are several of it; the reason has been logged.</returns>
     public static List<CoreServiceInitializer>? Find(
-        CoreServiceInitializer service, List<CoreServiceInitializer> services, List<Type> keyed)
+        CoreServiceInitializer service,
+        List<CoreServiceInitializer> services,
+        List<Type> keyed
+    )
     {
         // Whoever declares nothing at all starts after the keyed services.
         var declaresNothing = service.RequiredServices == null && service.InitializeAfterServices == null;
@@ -22,30 +25,38 @@ internal static class ServiceDependencies
     private static bool IsMatch(CoreServiceInitializer service, Type type)
     {
         var known = service.ServiceIdentifyingType;
-        if (type == service.ServiceType || type == known) return true;
+        if (type == service.ServiceType || type == known)
+            return true;
         // A former name of the interface.
         return type.IsDefined(typeof(ObsoleteAttribute), inherit: false) && (type.IsAssignableFrom(known) || known.IsAssignableFrom(type));
     }
 
     private static bool HasEachOnce(CoreServiceInitializer service, List<CoreServiceInitializer> found)
     {
-        var matches = service.RequiredServices!.Select(type => (Type: type, Services: found.Where(s => IsMatch(s, type)).ToList())).ToList();
-        if (matches.All(m => m.Services.Count == 1)) return true;
-        Log.Error(() => Describe(
-            service,
-            matches.Where(m => m.Services.Count == 0).Select(m => m.Type),
-            matches.Where(m => m.Services.Count > 1)));
+        var matches = service
+            .RequiredServices!.Select(type => (Type: type, Services: found.Where(s => IsMatch(s, type)).ToList()))
+            .ToList();
+        if (matches.All(m => m.Services.Count == 1))
+            return true;
+        Log.Error(() =>
+            Describe(service, matches.Where(m => m.Services.Count == 0).Select(m => m.Type), matches.Where(m => m.Services.Count > 1))
+        );
         return false;
     }
 
     private static string Describe(
-        CoreServiceInitializer service, IEnumerable<Type> missing, IEnumerable<(Type Type, List<CoreServiceInitializer> Services)> doubled)
+        CoreServiceInitializer service,
+        IEnumerable<Type> missing,
+        IEnumerable<(Type Type, List<CoreServiceInitializer> Services)> doubled
+    )
     {
         var text = $"Cannot Initialize Core. Services required by '{service.ServiceType.FullName}' are not set up correctly.";
-        if (missing.Any()) text += $"\nMissing required services: {string.Join(", ", missing.Select(t => $"'{t}'"))}.";
+        if (missing.Any())
+            text += $"\nMissing required services: {string.Join(", ", missing.Select(t => $"'{t}'"))}.";
         if (doubled.Any())
         {
-            text += "\nRedundant implementations found of required service types:"
+            text +=
+                "\nRedundant implementations found of required service types:"
                 + string.Concat(doubled.Select(d => $"\n'{d.Type}': {string.Concat(d.Services.Select(s => $"'{s.ServiceType}', "))}"));
         }
 

@@ -20,7 +20,9 @@ internal static class ServiceDiscovery
     }
 
     private static List<CoreServiceInitializer>? Sort(
-        List<CoreServiceInitializer> services, Dictionary<CoreServiceInitializer, List<CoreServiceInitializer>> dependencies)
+        List<CoreServiceInitializer> services,
+        Dictionary<CoreServiceInitializer, List<CoreServiceInitializer>> dependencies
+    )
     {
         try
         {
@@ -30,7 +32,8 @@ internal static class ServiceDiscovery
         {
             Log.ErrorFormat(
                 "Core initialization failed. Cyclic dependency between services found. Details can be found in inner exception:\n'{0}'",
-                error.Message);
+                error.Message
+            );
             return null;
         }
     }

@@ -22,9 +22,10 @@ internal sealed class TypeConfigurableCoreServiceInitializer(Type serviceType, T
         if (type == null)
         {
             Log.ErrorFormat(
-                "The reflected type {0} was not found in Assembly. This might have happened because of namespace change. " +
-                "Please verify your 'Services Facade Config'",
-                configured);
+                "The reflected type {0} was not found in Assembly. This might have happened because of namespace change. "
+                    + "Please verify your 'Services Facade Config'",
+                configured
+            );
             return null;
         }
 

@@ -8,38 +8,54 @@ public static partial class FileUtility
         Change(relativePath, targetDirectory, path => Directory.CreateDirectory(path).Exists);
 
     public static bool DeleteFile(string relativeFilePath, TargetDirectory targetDirectory) =>
-        Change(relativeFilePath, targetDirectory, path =>
-        {
-            if (File.Exists(path)) File.Delete(path);
-            return true;
-        });
+        Change(
+            relativeFilePath,
+            targetDirectory,
+            path =>
+            {
+                if (File.Exists(path))
+                    File.Delete(path);
+                return true;
+            }
+        );
 
     /// <summary>Deletes a folder with everything in it.</summary>
     public static bool DeleteDirectory(string relativePath, TargetDirectory targetDirectory) =>
-        Change(relativePath, targetDirectory, path =>
-        {
-            if (Directory.Exists(path)) Directory.Delete(path, recursive: true);
-            return true;
-        });
+        Change(
+            relativePath,
+            targetDirectory,
+            path =>
+            {
+                if (Directory.Exists(path))
+                    Directory.Delete(path, recursive: true);
+                return true;
+            }
+        );
 
     /// <summary>Moves a file, unless there is none or its new place is taken.</summary>
     /// <returns>Whether it has been moved.</returns>
     public static bool MoveFile(string oldRelativePath, string newRelativePath, TargetDirectory targetDirectory) =>
-        Change(oldRelativePath, targetDirectory, from =>
-        {
-            if (!File.Exists(from)) return false;
-            var to = GetGlobalPathToFile(newRelativePath, targetDirectory);
-            if (File.Exists(to))
+        Change(
+            oldRelativePath,
+            targetDirectory,
+            from =>
             {
-                Log.Error("Cannot move file to the occupied path.");
-                return false;
-            }
+                if (!File.Exists(from))
+                    return false;
+                var to = GetGlobalPathToFile(newRelativePath, targetDirectory);
+                if (File.Exists(to))
+                {
+                    Log.Error("Cannot move file to the occupied path.");
+                    return false;
+                }
 
-            if (!HasParent(to)) return false;
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(to))!);
-            File.Move(from, to);
-            return true;
-        });
+                if (!HasParent(to))
+                    return false;
+                Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(to))!);
+                File.Move(from, to);
+                return true;
+            }
+        );
 
     /// <summary>Joins parts with "/", where they don't bring one themselves.</summary>
     public static string CombinePath(IReadOnlyList<string> parts)
@@ -47,9 +63,11 @@ public static partial class FileUtility
         var path = new System.Text.StringBuilder();
         for (var i = 0; i < parts.Count; i++)
         {
-            if (parts[i].Length == 0) continue;
+            if (parts[i].Length == 0)
+                continue;
             path.Append(parts[i]);
-            if (i < parts.Count - 1 && !parts[i].EndsWith('/')) path.Append('/');
+            if (i < parts.Count - 1 && !parts[i].EndsWith('/'))
+                path.Append('/');
         }
 
         return path.ToString();

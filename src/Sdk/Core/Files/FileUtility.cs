@@ -15,10 +15,12 @@ public static partial class FileUtility
     /// <exception cref="UnauthorizedAccessException">The path leads out of the folder.</exception>
     public static string GetGlobalPathToFile(string relativeFilePath, TargetDirectory targetDirectory)
     {
-        if (targetDirectory == TargetDirectory.Global) return relativeFilePath;
+        if (targetDirectory == TargetDirectory.Global)
+            return relativeFilePath;
         var folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(PathOf(targetDirectory)));
         var path = Path.GetFullPath(Path.Combine(folder, relativeFilePath));
-        if (path == folder || path.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)) return path;
+        if (path == folder || path.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            return path;
         throw new UnauthorizedAccessException($"The path '{relativeFilePath}' leads out of its folder.");
     }
 
@@ -33,13 +35,18 @@ public static partial class FileUtility
 
     /// <summary>The text of a file. Those that come with the app end each line, the last one too, with "\n".</summary>
     public static string? ReadTextFile(string relativeFilePath, TargetDirectory targetDirectory) =>
-        Try(relativeFilePath, targetDirectory, path =>
-        {
-            if (!IsThere(path, targetDirectory)) return null;
-            return targetDirectory == TargetDirectory.StreamingAssets
-                ? string.Concat(File.ReadLines(path, Encoding.UTF8).Select(line => line + "\n"))
-                : File.ReadAllText(path, Encoding.UTF8);
-        });
+        Try(
+            relativeFilePath,
+            targetDirectory,
+            path =>
+            {
+                if (!IsThere(path, targetDirectory))
+                    return null;
+                return targetDirectory == TargetDirectory.StreamingAssets
+                    ? string.Concat(File.ReadLines(path, Encoding.UTF8).Select(line => line + "\n"))
+                    : File.ReadAllText(path, Encoding.UTF8);
+            }
+        );
 
     /// <summary>Replaces a file as a whole: a failure leaves the old one.</summary>
     /// <returns>Whether the file has been written.</returns>
@@ -51,12 +58,17 @@ public static partial class FileUtility
             return false;
         }
 
-        return Try(relativeFilePath, targetDirectory, path =>
-        {
-            if (!HasParent(path)) return false;
-            SafeFile.Write(path, bytes);
-            return true;
-        });
+        return Try(
+            relativeFilePath,
+            targetDirectory,
+            path =>
+            {
+                if (!HasParent(path))
+                    return false;
+                SafeFile.Write(path, bytes);
+                return true;
+            }
+        );
     }
 
     /// <inheritdoc cref="WriteBinaryFile"/>
@@ -65,25 +77,30 @@ public static partial class FileUtility
 
     /// <param name="callback">Called on a worker thread once the file has been written; a failure is only logged.</param>
     public static void WriteBinaryFileAsync(
-        byte[] bytes, string relativeFilePath, TargetDirectory targetDirectory, Action? callback = null) =>
+        byte[] bytes,
+        string relativeFilePath,
+        TargetDirectory targetDirectory,
+        Action? callback = null
+    ) =>
         Background.Run(() =>
         {
-            if (WriteBinaryFile(bytes, relativeFilePath, targetDirectory)) callback?.Invoke();
+            if (WriteBinaryFile(bytes, relativeFilePath, targetDirectory))
+                callback?.Invoke();
         });
 
     /// <inheritdoc cref="WriteBinaryFileAsync"/>
-    public static void WriteTextFileAsync(
-        string text, string relativeFilePath, TargetDirectory targetDirectory, Action? callback = null) =>
+    public static void WriteTextFileAsync(string text, string relativeFilePath, TargetDirectory targetDirectory, Action? callback = null) =>
         WriteBinaryFileAsync(Encoding.UTF8.GetBytes(text), relativeFilePath, targetDirectory, callback);
 
-    private static string PathOf(TargetDirectory targetDirectory) => targetDirectory switch
-    {
-        TargetDirectory.DataPath => Application.DataPath,
-        TargetDirectory.PersistentDataPath => Application.PersistentDataPath,
-        TargetDirectory.Cache => Application.TemporaryCachePath,
-        TargetDirectory.StreamingAssets => Application.StreamingAssetsPath,
-        _ => throw new ArgumentOutOfRangeException(nameof(targetDirectory)),
-    };
+    private static string PathOf(TargetDirectory targetDirectory) =>
+        targetDirectory switch
+        {
+            TargetDirectory.DataPath => Application.DataPath,
+            TargetDirectory.PersistentDataPath => Application.PersistentDataPath,
+            TargetDirectory.Cache => Application.TemporaryCachePath,
+            TargetDirectory.StreamingAssets => Application.StreamingAssetsPath,
+            _ => throw new ArgumentOutOfRangeException(nameof(targetDirectory)),
+        };
 
     /// <summary>An empty file among those that come with the app counts as missing.</summary>
     private static bool IsThere(string path, TargetDirectory targetDirectory) =>
@@ -91,7 +108,8 @@ public static partial class FileUtility
 
     private static bool HasParent(string path)
     {
-        if (!string.IsNullOrEmpty(Path.GetDirectoryName(Path.GetFullPath(path)))) return true;
+        if (!string.IsNullOrEmpty(Path.GetDirectoryName(Path.GetFullPath(path))))
+            return true;
         Log.Error("Can't get parent directory of target path " + path);
         return false;
     }

@@ -55,7 +55,8 @@ public static class Platform
     {
         get
         {
-            if (Id.Value < 0) ReloadCurrentPlatformFile();
+            if (Id.Value < 0)
+                ReloadCurrentPlatformFile();
             return Id.Value;
         }
     }
@@ -64,9 +65,10 @@ public static class Platform
 
     public static string GetPlatformName(int id) => Names.GetValueOrDefault(id, "Unknown");
 
-    public static void ReloadCurrentPlatformFile() => Id.Value = ResourceStore.Text("Core/BuildDefines/platformInfo") switch
-    {
-        null => MissingPlatformFile,
-        var text => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? id : 0,
-    };
+    public static void ReloadCurrentPlatformFile() =>
+        Id.Value = ResourceStore.Text("Core/BuildDefines/platformInfo") switch
+        {
+            null => MissingPlatformFile,
+            var text => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? id : 0,
+        };
 }

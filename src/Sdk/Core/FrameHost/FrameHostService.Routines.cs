@@ -14,7 +14,8 @@ public sealed partial class FrameHostService
 
     public void StopRoutine(IEnumerator routine)
     {
-        if (routines.Remove(routine, out var running)) running.Stop();
+        if (routines.Remove(routine, out var running))
+            running.Stop();
     }
 
     public void InvokeAfterRealtime(float seconds, Action? callback) => InvokeAfter(seconds, callback, () => Clock.Realtime);
@@ -23,8 +24,10 @@ public sealed partial class FrameHostService
 
     public void CancelInvokeAfter(Action callback)
     {
-        if (delayedCalls.Remove(callback, out var waiting)) StopRoutine(waiting);
-        else Log.Warning("Could not find delegate. Impossible to cancel invokation.");
+        if (delayedCalls.Remove(callback, out var waiting))
+            StopRoutine(waiting);
+        else
+            Log.Warning("Could not find delegate. Impossible to cancel invokation.");
     }
 
     /// <summary>Waits for at least a frame, so that nothing is called within the call that asked for it.</summary>
@@ -37,22 +40,29 @@ public sealed partial class FrameHostService
 
     private void InvokeAfter(float seconds, Action? callback, Func<double> clock)
     {
-        if (callback == null) return;
+        if (callback == null)
+            return;
         var waiting = WaitFor(seconds, clock);
         // The same callback may wait several times; only the latest can be cancelled.
         delayedCalls[callback] = waiting;
-        Start(waiting, _ =>
-        {
-            if (delayedCalls.GetValueOrDefault(callback) == waiting) delayedCalls.Remove(callback);
-            callback();
-        });
+        Start(
+            waiting,
+            _ =>
+            {
+                if (delayedCalls.GetValueOrDefault(callback) == waiting)
+                    delayedCalls.Remove(callback);
+                callback();
+            }
+        );
     }
 
     private Routine? Start(IEnumerator routine, Action<IEnumerator>? onFinished)
     {
-        if (!behaviour.IsAlive()) return null;
+        if (!behaviour.IsAlive())
+            return null;
         var running = behaviour.StartRoutine(Run(routine, onFinished));
-        if (!running.IsDone) routines[routine] = running;
+        if (!running.IsDone)
+            routines[routine] = running;
         return running;
     }
 

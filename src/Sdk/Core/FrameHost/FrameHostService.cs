@@ -34,7 +34,8 @@ public sealed partial class FrameHostService : CoreService, IFrameHostService
 
     protected override void Deinitialize()
     {
-        if (!behaviour.IsAlive()) return;
+        if (!behaviour.IsAlive())
+            return;
         behaviour.StopAllRoutines();
         routines.Clear();
         delayedCalls.Clear();

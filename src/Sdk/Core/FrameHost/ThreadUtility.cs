@@ -18,7 +18,8 @@ public static class ThreadUtility
     /// <summary>Runs a callback at once on the main thread; from any other, in the next frame after its update handlers.</summary>
     public static void ExecuteOnMainThread(Action? callback)
     {
-        if (callback == null) return;
+        if (callback == null)
+            return;
         var dispatcher = Current.Value;
         if (!IsMainThread)
         {
@@ -29,8 +30,9 @@ public static class ThreadUtility
         if (!dispatcher.WasDispatched)
         {
             Log.Warning(
-                "The main thread dispatcher method was never called. Make sure that ThreadUtility.InvokeAwaitingCallbacks is invoked " +
-                "or that the frame host service is installed.");
+                "The main thread dispatcher method was never called. Make sure that ThreadUtility.InvokeAwaitingCallbacks is invoked "
+                    + "or that the frame host service is installed."
+            );
         }
 
         callback();
@@ -51,10 +53,21 @@ public static class ThreadUtility
     /// <param name="target">What to run; its errors are logged.</param>
     /// <param name="callback">Called afterwards on the same thread.</param>
     public static Thread RunMethodInThread(Action? target, Action? callback = null) =>
-        Start(target?.Method.Name, target == null ? null : () => { target(); return Task.CompletedTask; }, callback);
+        Start(
+            target?.Method.Name,
+            target == null
+                ? null
+                : () =>
+                {
+                    target();
+                    return Task.CompletedTask;
+                },
+            callback
+        );
 
     /// <inheritdoc cref="RunMethodInThread"/>
-    public static Thread RunMethodInThreadAsync(Func<Task>? target, Action? callback = null) => Start(target?.Method.Name, target, callback);
+    public static Thread RunMethodInThreadAsync(Func<Task>? target, Action? callback = null) =>
+        Start(target?.Method.Name, target, callback);
 
     private static Thread Start(string? name, Func<Task>? target, Action? callback)
     {

@@ -26,9 +26,12 @@ public readonly struct CornerZones
     /// <summary>The area that holds a point; its edges belong to it.</summary>
     public ScreenCorner GetCorner(Vector2 point)
     {
-        if (point.X <= vTopLeft.X && point.Y >= vTopLeft.Y) return ScreenCorner.TopLeft;
-        if (point.X <= vBottomLeft.X && point.Y <= vBottomLeft.Y) return ScreenCorner.BottomLeft;
-        if (point.X >= vTopRight.X && point.Y >= vTopRight.Y) return ScreenCorner.TopRight;
+        if (point.X <= vTopLeft.X && point.Y >= vTopLeft.Y)
+            return ScreenCorner.TopLeft;
+        if (point.X <= vBottomLeft.X && point.Y <= vBottomLeft.Y)
+            return ScreenCorner.BottomLeft;
+        if (point.X >= vTopRight.X && point.Y >= vTopRight.Y)
+            return ScreenCorner.TopRight;
         return point.X >= vBottomRight.X && point.Y <= vBottomRight.Y ? ScreenCorner.BottomRight : ScreenCorner.None;
     }
 }

@@ -19,7 +19,8 @@ public sealed class GoogleSheetsCache
     {
         get
         {
-            if (sheetsNames == null || sheetsGuids == null) return "";
+            if (sheetsNames == null || sheetsGuids == null)
+                return "";
             var index = Array.IndexOf(sheetsNames, preferredSheet);
             return index >= 0 && index < sheetsGuids.Length ? sheetsGuids[index] : "";
         }

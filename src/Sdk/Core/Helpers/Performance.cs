@@ -20,8 +20,7 @@ public static class Performance
         }
 
         watch.Stop();
-        Log.InfoFormat(
-            "Performance: Execution of \"{0}\" took {1} ms ({2} ticks)", name, watch.ElapsedMilliseconds, watch.Elapsed.Ticks);
+        Log.InfoFormat("Performance: Execution of \"{0}\" took {1} ms ({2} ticks)", name, watch.ElapsedMilliseconds, watch.Elapsed.Ticks);
     }
 
     public static bool TryGetExecutionTimeTicks(string name, out long ticks)
@@ -40,7 +39,8 @@ public static class Performance
 
     private static bool TryGet(string name, [NotNullWhen(true)] out Stopwatch? watch)
     {
-        if (Watches.Value.TryGetValue(name, out watch)) return true;
+        if (Watches.Value.TryGetValue(name, out watch))
+            return true;
         Log.InfoFormat("Performance: The key \"{0}\" has not been measured", name);
         return false;
     }

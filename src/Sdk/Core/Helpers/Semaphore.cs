@@ -15,7 +15,8 @@ public sealed class Semaphore
 
     public void Raise()
     {
-        if (Value++ == 0) Locked?.Invoke();
+        if (Value++ == 0)
+            Locked?.Invoke();
     }
 
     public void Release()
@@ -26,6 +27,7 @@ public sealed class Semaphore
             return;
         }
 
-        if (--Value == 0) Unlocked?.Invoke();
+        if (--Value == 0)
+            Unlocked?.Invoke();
     }
 }

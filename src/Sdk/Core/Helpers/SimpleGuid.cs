@@ -8,10 +8,15 @@ public static class SimpleGuid
     private const string Alphabet = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
     public static string NewGuid(int length) =>
-        string.Create(length, 0, static (letters, _) =>
-        {
-            for (var i = 0; i < letters.Length; i++) letters[i] = Alphabet[Chance.Next(0, Alphabet.Length)];
-        });
+        string.Create(
+            length,
+            0,
+            static (letters, _) =>
+            {
+                for (var i = 0; i < letters.Length; i++)
+                    letters[i] = Alphabet[Chance.Next(0, Alphabet.Length)];
+            }
+        );
 
     public static string FirstGuid(int length) => new(Alphabet[0], length);
 
@@ -20,9 +25,11 @@ public static class SimpleGuid
     /// <exception cref="InvalidOperationException">The next one would be longer.</exception>
     public static string NextGuid(string? previous, int maximumLength = -1)
     {
-        if (string.IsNullOrEmpty(previous)) return FirstGuid(1);
+        if (string.IsNullOrEmpty(previous))
+            return FirstGuid(1);
         var last = previous.Length - 1;
-        while (last >= 0 && previous[last] == Alphabet[^1]) last--;
+        while (last >= 0 && previous[last] == Alphabet[^1])
+            last--;
         if (last >= 0)
         {
             var next = Alphabet[Alphabet.IndexOf(previous[last], StringComparison.Ordinal) + 1];

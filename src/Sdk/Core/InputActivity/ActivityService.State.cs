@@ -40,14 +40,16 @@ public sealed partial class ActivityService
 
     private void OnStateMachineStarted()
     {
-        if (!isAwaitingStateMachineStartup) return;
+        if (!isAwaitingStateMachineStartup)
+            return;
         isAwaitingStateMachineStartup = false;
         EnterActivityState();
     }
 
     private void OnActiveStateChanged(IState? previous, IState? current)
     {
-        if (Core.States is not { IsSwitchingState: false } || Core.IsDeinitializing) return;
+        if (Core.States is not { IsSwitchingState: false } || Core.IsDeinitializing)
+            return;
         if (isAwaitingStateTransition)
         {
             isAwaitingStateTransition = false;
@@ -71,8 +73,9 @@ public sealed partial class ActivityService
         if (!IsEntered && !isAwaitingStateTransitionDuringExit)
         {
             Log.Warning(
-                "Activity State became active without use of Core.Activity service. This is not recommended." +
-                "Use 'Core.Activity.Enter' instead of manipulating ActivityState yourself.");
+                "Activity State became active without use of Core.Activity service. This is not recommended."
+                    + "Use 'Core.Activity.Enter' instead of manipulating ActivityState yourself."
+            );
             return;
         }
 
@@ -90,18 +93,23 @@ public sealed partial class ActivityService
             return;
         }
 
-        ShowWindow(() => FinishEntering(true), () =>
-        {
-            OnShowCancelled();
-            Core.States?.ExitState(state);
-        });
+        ShowWindow(
+            () => FinishEntering(true),
+            () =>
+            {
+                OnShowCancelled();
+                Core.States?.ExitState(state);
+            }
+        );
     }
 
     private void OnActivityStateExited()
     {
-        if (activityState != null) activityState.Exited -= OnActivityStateExited;
+        if (activityState != null)
+            activityState.Exited -= OnActivityStateExited;
         activityState = null;
-        if (!IsEntered) return;
+        if (!IsEntered)
+            return;
         Log.Info("ActivityState exited. It will be resumed once next state is loaded.");
         wasActivityStateAborted = true;
         isAwaitingStateTransition = true;
@@ -111,10 +119,13 @@ public sealed partial class ActivityService
     /// <returns>Whether the entry was still waiting, so that there is nothing to leave.</returns>
     private bool StopWaitingForStates()
     {
-        if (!isAwaitingStateMachineStartup && !isAwaitingStateTransition) return false;
-        Log.Info(isAwaitingStateMachineStartup
-            ? "Exit Activity during state during state machine startup wait"
-            : "Exit Activity during state transition wait");
+        if (!isAwaitingStateMachineStartup && !isAwaitingStateTransition)
+            return false;
+        Log.Info(
+            isAwaitingStateMachineStartup
+                ? "Exit Activity during state during state machine startup wait"
+                : "Exit Activity during state transition wait"
+        );
         isAwaitingStateMachineStartup = false;
         isAwaitingStateTransition = false;
         wasActivityStateAborted = false;

@@ -15,8 +15,10 @@ public sealed partial class ActivityService
         }
 
         Log.Info("Activity show ActivityWindow");
-        if (enterWithTransition) window.Show(completed, cancelled);
-        else window.ShowWithoutTransition(completed, cancelled);
+        if (enterWithTransition)
+            window.Show(completed, cancelled);
+        else
+            window.ShowWithoutTransition(completed, cancelled);
     }
 
     private void OnShowCancelled()
@@ -27,7 +29,8 @@ public sealed partial class ActivityService
         }
 
         // An exit cancels the show too; whoever waits for the entry hears of it all the same.
-        if (isEntering) FinishEntering(false);
+        if (isEntering)
+            FinishEntering(false);
     }
 
     private void HideWindowAndLeaveState(bool withTransition)
@@ -41,8 +44,10 @@ public sealed partial class ActivityService
         }
 
         Log.Info("Activity hide ActivityWindow");
-        if (withTransition) window.Hide(() => OnHidden(state), () => OnHideCancelled(state));
-        else window.HideWithoutTransition(() => OnHidden(state), () => OnHideCancelled(state));
+        if (withTransition)
+            window.Hide(() => OnHidden(state), () => OnHideCancelled(state));
+        else
+            window.HideWithoutTransition(() => OnHidden(state), () => OnHideCancelled(state));
     }
 
     private void OnHidden(IState? state)
@@ -66,6 +71,7 @@ public sealed partial class ActivityService
 
     private static void LeaveState(IState? state)
     {
-        if (state != null) Core.States?.ExitState(state);
+        if (state != null)
+            Core.States?.ExitState(state);
     }
 }

@@ -38,15 +38,19 @@ public sealed partial class ActivityService : AsyncCoreService, IActivityService
         if (entered.Value > 1)
         {
             Log.InfoFormat("Activity was already entered. Raising entered state to '{0}'", entered.Value);
-            if (isEntering) enterCallback += callback;
-            else callback?.Invoke(true);
+            if (isEntering)
+                enterCallback += callback;
+            else
+                callback?.Invoke(true);
             return;
         }
 
         isEntering = true;
         enterCallback += callback;
-        if (Core.States != null) EnterActivityState();
-        else ShowWindow(() => FinishEntering(true), OnShowCancelled);
+        if (Core.States != null)
+            EnterActivityState();
+        else
+            ShowWindow(() => FinishEntering(true), OnShowCancelled);
     }
 
     public void Exit(Action<bool>? callback) => Exit(true, callback);
@@ -66,8 +70,10 @@ public sealed partial class ActivityService : AsyncCoreService, IActivityService
             return;
         }
 
-        if (IsEntered) Log.InfoFormat("Activity entered state released. Current entered state is '{0}'", entered.Value);
-        else LeaveForGood(withTransition);
+        if (IsEntered)
+            Log.InfoFormat("Activity entered state released. Current entered state is '{0}'", entered.Value);
+        else
+            LeaveForGood(withTransition);
     }
 
     protected override void Initialize(Action<bool> finished)
@@ -114,7 +120,8 @@ public sealed partial class ActivityService : AsyncCoreService, IActivityService
         lastExitStateWithTransition = withTransition;
         if (StopWaitingForStates())
         {
-            if (isEntering) FinishEntering(false);
+            if (isEntering)
+                FinishEntering(false);
             CallExitCallbacks(true);
         }
         else if (activityState == null && Core.States is { IsSwitchingState: true })

@@ -12,14 +12,16 @@ public sealed class InputService : CoreService, IInputService
 
     protected override void Initialize()
     {
-        if (!Core.Config.GetConfigNode<InputConfig>(InputConfig.ConfigKey).createEventSystem) return;
+        if (!Core.Config.GetConfigNode<InputConfig>(InputConfig.ConfigKey).createEventSystem)
+            return;
         UIEventDispatcher = new SceneObject("Event System").Add<EventSystem>();
         Scenes.Keep(UIEventDispatcher.Object);
     }
 
     protected override void Deinitialize()
     {
-        if (UIEventDispatcher.IsAlive()) Scenes.Destroy(UIEventDispatcher.Object);
+        if (UIEventDispatcher.IsAlive())
+            Scenes.Destroy(UIEventDispatcher.Object);
         UIEventDispatcher = null;
     }
 }

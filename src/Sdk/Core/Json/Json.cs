@@ -22,7 +22,11 @@ public static class Json
     public static T? DeserializeFromPropertyTree<T>(PropertyTree tree) => (T?)DeserializeFromPropertyTree(typeof(T), tree);
 
     /// <exception cref="InvalidJsonFormatException">The text is no JSON.</exception>
-    public static object? DeserializeFromString(string json, Type type, StringNullTreatment stringNullTreatment = StringNullTreatment.Default)
+    public static object? DeserializeFromString(
+        string json,
+        Type type,
+        StringNullTreatment stringNullTreatment = StringNullTreatment.Default
+    )
     {
         if (type != typeof(object))
         {

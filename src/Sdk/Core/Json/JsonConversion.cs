@@ -10,7 +10,11 @@ internal static class JsonConversion
     public static bool IsScalar(Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        return type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(decimal) || type == typeof(DateTime)
+        return type.IsPrimitive
+            || type.IsEnum
+            || type == typeof(string)
+            || type == typeof(decimal)
+            || type == typeof(DateTime)
             || type == typeof(TimeSpan);
     }
 
@@ -21,8 +25,10 @@ internal static class JsonConversion
     /// <param name="nulls">Whether "null" may be a text.</param>
     public static object? Read(string? text, Type type, string place, StringNullTreatment nulls = StringNullTreatment.Default)
     {
-        if (text == null || (text == JsonProperty.NullText && nulls == StringNullTreatment.Default)) return Empty(type);
-        if (TryParse(text, Nullable.GetUnderlyingType(type) ?? type, out var value)) return value;
+        if (text == null || (text == JsonProperty.NullText && nulls == StringNullTreatment.Default))
+            return Empty(type);
+        if (TryParse(text, Nullable.GetUnderlyingType(type) ?? type, out var value))
+            return value;
         Log.ErrorFormat("Can't parse and match type for field: {0} with value '{1}'", place, text);
         return Empty(type);
     }
@@ -32,40 +38,52 @@ internal static class JsonConversion
     public static bool TryParse(string text, Type type, out object? value)
     {
         value = null;
-        if (type == typeof(string)) value = text;
-        else if (type.IsEnum) value = ParseEnum(text, type);
-        else if (type == typeof(char)) value = ParseLetter(text);
-        else if (type == typeof(bool)) value = bool.TryParse(text, out var flag) ? flag : null;
-        else if (type == typeof(DateTime)) value = DateTime.TryParse(text, Culture, out var time) ? time : null;
-        else if (type == typeof(TimeSpan)) value = TimeSpan.TryParse(text, Culture, out var length) ? length : null;
-        else value = ParseNumber(text, type);
+        if (type == typeof(string))
+            value = text;
+        else if (type.IsEnum)
+            value = ParseEnum(text, type);
+        else if (type == typeof(char))
+            value = ParseLetter(text);
+        else if (type == typeof(bool))
+            value = bool.TryParse(text, out var flag) ? flag : null;
+        else if (type == typeof(DateTime))
+            value = DateTime.TryParse(text, Culture, out var time) ? time : null;
+        else if (type == typeof(TimeSpan))
+            value = TimeSpan.TryParse(text, Culture, out var length) ? length : null;
+        else
+            value = ParseNumber(text, type);
         return value != null;
     }
 
-    private static object? ParseNumber(string text, Type type) => Type.GetTypeCode(type) switch
-    {
-        TypeCode.Single => Parse<float>(text, NumberStyles.Any),
-        TypeCode.Double => Parse<double>(text, NumberStyles.Any),
-        TypeCode.Decimal => Parse<decimal>(text, NumberStyles.Any),
-        TypeCode.SByte => Parse<sbyte>(text),
-        TypeCode.Byte => Parse<byte>(text),
-        TypeCode.Int16 => Parse<short>(text),
-        TypeCode.UInt16 => Parse<ushort>(text),
-        TypeCode.Int32 => Parse<int>(text),
-        TypeCode.UInt32 => Parse<uint>(text),
-        TypeCode.Int64 => Parse<long>(text),
-        TypeCode.UInt64 => Parse<ulong>(text),
-        _ => null,
-    };
+    private static object? ParseNumber(string text, Type type) =>
+        Type.GetTypeCode(type) switch
+        {
+            TypeCode.Single => Parse<float>(text, NumberStyles.Any),
+            TypeCode.Double => Parse<double>(text, NumberStyles.Any),
+            TypeCode.Decimal => Parse<decimal>(text, NumberStyles.Any),
+            TypeCode.SByte => Parse<sbyte>(text),
+            TypeCode.Byte => Parse<byte>(text),
+            TypeCode.Int16 => Parse<short>(text),
+            TypeCode.UInt16 => Parse<ushort>(text),
+            TypeCode.Int32 => Parse<int>(text),
+            TypeCode.UInt32 => Parse<uint>(text),
+            TypeCode.Int64 => Parse<long>(text),
+            TypeCode.UInt64 => Parse<ulong>(text),
+            _ => null,
+        };
 
-    private static object? Parse<T>(string text, NumberStyles styles = NumberStyles.Integer) where T : struct, System.Numerics.INumberBase<T> =>
-        T.TryParse(text, styles, Culture, out var number) ? number : null;
+    private static object? Parse<T>(string text, NumberStyles styles = NumberStyles.Integer)
+        where T : struct, System.Numerics.INumberBase<T> => T.TryParse(text, styles, Culture, out var number) ? number : null;
 
-    private static object? ParseLetter(string text) => text.Length == 1 ? text[0] : Parse<ushort>(text) is ushort code ? (char)code : null;
+    private static object? ParseLetter(string text) =>
+        text.Length == 1 ? text[0]
+        : Parse<ushort>(text) is ushort code ? (char)code
+        : null;
 
     private static object? ParseEnum(string text, Type type)
     {
-        if (long.TryParse(text, NumberStyles.Integer, Culture, out var number)) return Enum.ToObject(type, number);
+        if (long.TryParse(text, NumberStyles.Integer, Culture, out var number))
+            return Enum.ToObject(type, number);
         return Enum.IsDefined(type, text) ? Enum.Parse(type, text) : null;
     }
 }

@@ -18,7 +18,8 @@ public sealed partial class JsonDeserializer
             return null;
         }
 
-        if (tree != null) return new JsonDeserializer(args).Read(type, tree, type.Name);
+        if (tree != null)
+            return new JsonDeserializer(args).Read(type, tree, type.Name);
         Exceptions.Throw(new ArgumentNullException("propertyTree", "Property tree cannot be null"));
         return null;
     }
@@ -26,19 +27,25 @@ public sealed partial class JsonDeserializer
     /// <summary>The type that a tree asks for, as far as it fits the place: the tree may come from a server.</summary>
     internal static Type? InstanceType(Type asked, PropertyTree tree)
     {
-        if (tree.Properties.GetValueOrDefault(JsonSerializer.InstanceTypeKey)?.Value is not { Length: > 0 } name) return asked;
+        if (tree.Properties.GetValueOrDefault(JsonSerializer.InstanceTypeKey)?.Value is not { Length: > 0 } name)
+            return asked;
         var named = ReflectionUtility.GetTypeIncludingFormerNames(name);
-        if (named != null && asked.IsAssignableFrom(named)) return named;
+        if (named != null && asked.IsAssignableFrom(named))
+            return named;
         Log.ErrorFormat("Type '{0}' can't be created where '{1}' is expected.", name, asked);
         return asked.IsAbstract || asked.IsInterface ? null : asked;
     }
 
     private object? Read(Type asked, PropertyTree tree, string place)
     {
-        if (asked == typeof(PropertyTree)) return tree;
-        if (InstanceType(asked, tree) is not { } type) return null;
-        if (tree.Properties.TryGetValue(JsonSerializer.InstanceValueKey, out var value)) return ReadText(value.Value, type, place);
-        if (tree.PropertyTrees.TryGetValue(JsonSerializer.InstanceValueKey, out var structure)) return ReadStructure(type, structure, place);
+        if (asked == typeof(PropertyTree))
+            return tree;
+        if (InstanceType(asked, tree) is not { } type)
+            return null;
+        if (tree.Properties.TryGetValue(JsonSerializer.InstanceValueKey, out var value))
+            return ReadText(value.Value, type, place);
+        if (tree.PropertyTrees.TryGetValue(JsonSerializer.InstanceValueKey, out var structure))
+            return ReadStructure(type, structure, place);
         return ReadStructure(type, tree, place);
     }
 
@@ -46,7 +53,8 @@ public sealed partial class JsonDeserializer
 
     private object? ReadStructure(Type type, PropertyTree tree, string place)
     {
-        if (type.IsArray) return ReadArray(type, tree);
+        if (type.IsArray)
+            return ReadArray(type, tree);
         if (JsonConversion.IsScalar(type) || type.IsAbstract || type == typeof(object))
         {
             Log.ErrorFormat("Can't parse and match type for field: {0} with value '{1}'", place, JsonParser.GetJsonFromPropertyTree(tree));
@@ -54,11 +62,16 @@ public sealed partial class JsonDeserializer
         }
 
         var instance = ReflectionUtility.CreateInstance(type)!;
-        if (instance is ICustomJsonSerialization custom) custom.Deserialize(tree);
-        else if (type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false)) FillRecord(instance, tree);
-        else if (instance is IDictionary dictionary) FillDictionary(dictionary, type, tree);
-        else if (instance is IList list) FillList(list, type, tree);
-        else FillRecord(instance, tree);
+        if (instance is ICustomJsonSerialization custom)
+            custom.Deserialize(tree);
+        else if (type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false))
+            FillRecord(instance, tree);
+        else if (instance is IDictionary dictionary)
+            FillDictionary(dictionary, type, tree);
+        else if (instance is IList list)
+            FillList(list, type, tree);
+        else
+            FillRecord(instance, tree);
         (instance as IAfterJsonDeserialization)?.OnAfterDeserialization();
         return instance;
     }
@@ -70,8 +83,10 @@ public sealed partial class JsonDeserializer
         foreach (var field in JsonField.Of(record.GetType()))
         {
             var key = field.FormerKey != null && !IsIn(tree, field.Key) ? field.FormerKey : field.Key;
-            if (tree.Properties.GetValueOrDefault(key) is JsonProperty { IsUnset: true }) continue;
-            if (IsIn(tree, key)) field.Set(record, ReadItem(tree, key, field.Type, field.Name));
+            if (tree.Properties.GetValueOrDefault(key) is JsonProperty { IsUnset: true })
+                continue;
+            if (IsIn(tree, key))
+                field.Set(record, ReadItem(tree, key, field.Type, field.Name));
         }
     }
 }

@@ -56,8 +56,11 @@ internal sealed class JsonField
     public bool EncodesType { get; private init; }
 
     /// <summary>The fields of a record that JSON holds: its own, then those of its bases.</summary>
-    public static JsonField[] Of(Type type) => Known.GetOrAdd(
-        type, static t => Utility.ReflectionUtility.GetAllFieldsForType(t).Where(IsSerialized).Select(f => new JsonField(f)).ToArray());
+    public static JsonField[] Of(Type type) =>
+        Known.GetOrAdd(
+            type,
+            static t => Utility.ReflectionUtility.GetAllFieldsForType(t).Where(IsSerialized).Select(f => new JsonField(f)).ToArray()
+        );
 
     /// <summary>The place of one element of a collection that lies in a field.</summary>
     public static JsonField ElementOf(Type collection, JsonField field)
@@ -74,14 +77,19 @@ internal sealed class JsonField
 
     private static Type ElementType(Type collection) =>
         collection.GetElementType()
-        ?? collection.GetInterfaces().Prepend(collection)
-            .FirstOrDefault(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IEnumerable<>))?.GetGenericArguments()[0]
+        ?? collection
+            .GetInterfaces()
+            .Prepend(collection)
+            .FirstOrDefault(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IEnumerable<>))
+            ?.GetGenericArguments()[0]
         ?? typeof(object);
 
     private static bool IsSerialized(FieldInfo field)
     {
-        if (typeof(Delegate).IsAssignableFrom(field.FieldType)) return false;
-        if (field.IsDefined(typeof(DontSerializeToJsonAttribute))) return false;
+        if (typeof(Delegate).IsAssignableFrom(field.FieldType))
+            return false;
+        if (field.IsDefined(typeof(DontSerializeToJsonAttribute)))
+            return false;
         return field.IsDefined(typeof(SerializeToJsonAttribute)) || (field.IsPublic && !field.IsDefined(typeof(NonSerializedAttribute)));
     }
 

@@ -31,7 +31,8 @@ public sealed class JsonProperty : SmartProperty<string>
 
     protected override void ValueChange()
     {
-        if (JsonUtility.KindOfLiteral(Value) != ObjectType) ObjectType = JsonObjectType.String;
+        if (JsonUtility.KindOfLiteral(Value) != ObjectType)
+            ObjectType = JsonObjectType.String;
         IsUnset = false;
     }
 }

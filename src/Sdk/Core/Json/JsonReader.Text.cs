@@ -19,7 +19,8 @@ internal sealed partial class JsonReader
         while (at < text.Length)
         {
             var letter = text[at++];
-            if (letter == '"') return unescaped.ToString();
+            if (letter == '"')
+                return unescaped.ToString();
             unescaped.Append(letter == '\\' ? ReadEscape() : letter);
         }
 
@@ -28,7 +29,8 @@ internal sealed partial class JsonReader
 
     private char ReadEscape()
     {
-        if (at >= text.Length) throw EndsEarly();
+        if (at >= text.Length)
+            throw EndsEarly();
         var letter = text[at++];
         return letter switch
         {
@@ -39,13 +41,16 @@ internal sealed partial class JsonReader
             'r' => '\r',
             't' => '\t',
             'u' => ReadCode(),
-            _ => throw new InvalidJsonFormatException($"The incoming character '{letter}' ({(int)letter}) is not a valid escaped character!"),
+            _ => throw new InvalidJsonFormatException(
+                $"The incoming character '{letter}' ({(int)letter}) is not a valid escaped character!"
+            ),
         };
     }
 
     private char ReadCode()
     {
-        if (at + 4 > text.Length) throw EndsEarly();
+        if (at + 4 > text.Length)
+            throw EndsEarly();
         var digits = text.AsSpan(at, 4);
         if (!ushort.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var code))
         {

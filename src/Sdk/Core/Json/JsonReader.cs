@@ -11,17 +11,21 @@ internal sealed partial class JsonReader(string text, int at)
     {
         var isWhole = at == 0;
         SkipSpace();
-        if (at >= text.Length) return new PropertyTree();
-        if (text[at] is not ('{' or '[')) throw Misplaced();
+        if (at >= text.Length)
+            return new PropertyTree();
+        if (text[at] is not ('{' or '['))
+            throw Misplaced();
         var tree = ReadTree();
         SkipSpace();
-        if (isWhole && at < text.Length) throw Misplaced();
+        if (isWhole && at < text.Length)
+            throw Misplaced();
         return tree;
     }
 
     private PropertyTree ReadTree()
     {
-        if (++depth > JsonParser.DeepestNesting) throw Failure($"More than {JsonParser.DeepestNesting} objects and lists lie inside one another.");
+        if (++depth > JsonParser.DeepestNesting)
+            throw Failure($"More than {JsonParser.DeepestNesting} objects and lists lie inside one another.");
         var isList = text[at] == '[';
         var end = isList ? ']' : '}';
         // A key that occurs twice keeps its last value. Taking the first one out of a tree would move all keys behind it.
@@ -29,11 +33,14 @@ internal sealed partial class JsonReader(string text, int at)
         at++;
         for (var count = 0; ; count++)
         {
-            if (count == 0 && Peek() == end) break;
+            if (count == 0 && Peek() == end)
+                break;
             var key = isList ? count.ToString(CultureInfo.InvariantCulture) : ReadKey();
             values[key] = ReadValue();
-            if (Peek() == end) break;
-            if (text[at] != ',') throw Misplaced();
+            if (Peek() == end)
+                break;
+            if (text[at] != ',')
+                throw Misplaced();
             at++;
         }
 
@@ -50,8 +57,10 @@ internal sealed partial class JsonReader(string text, int at)
         tree.Properties.EnsureCapacity(values.Count - nestedCount);
         foreach (var (key, value) in values)
         {
-            if (value is PropertyTree nested) tree.PropertyTrees.Add(key, nested);
-            else tree.Properties.Add(key, (JsonProperty)value);
+            if (value is PropertyTree nested)
+                tree.PropertyTrees.Add(key, nested);
+            else
+                tree.Properties.Add(key, (JsonProperty)value);
         }
 
         return tree;
@@ -61,23 +70,27 @@ internal sealed partial class JsonReader(string text, int at)
     {
         var isQuoted = Peek() == '"';
         var key = isQuoted ? ReadQuoted() : ReadBare();
-        if (Peek() != ':') throw Misplaced();
-        if (key.Length == 0 && !isQuoted) throw Failure("Read a ':' character, but there is no key before it.");
+        if (Peek() != ':')
+            throw Misplaced();
+        if (key.Length == 0 && !isQuoted)
+            throw Failure("Read a ':' character, but there is no key before it.");
         at++;
         return key;
     }
 
-    private object ReadValue() => Peek() switch
-    {
-        '{' or '[' => ReadTree(),
-        '"' => new JsonProperty(ReadQuoted()),
-        _ => ReadLiteral(),
-    };
+    private object ReadValue() =>
+        Peek() switch
+        {
+            '{' or '[' => ReadTree(),
+            '"' => new JsonProperty(ReadQuoted()),
+            _ => ReadLiteral(),
+        };
 
     private JsonProperty ReadLiteral()
     {
         var literal = ReadBare();
-        if (literal.Length == 0) throw Misplaced();
+        if (literal.Length == 0)
+            throw Misplaced();
         var kind = JsonUtility.KindOfLiteral(literal);
         if (kind == JsonObjectType.String)
         {
@@ -92,7 +105,8 @@ internal sealed partial class JsonReader(string text, int at)
         var start = at;
         while (at < text.Length && text[at] is not (',' or ':' or '{' or '}' or '[' or ']'))
         {
-            if (text[at] == '"') throw Failure("Read a '\"' character, but currently parsing unenquoted value, this is not allowed!");
+            if (text[at] == '"')
+                throw Failure("Read a '\"' character, but currently parsing unenquoted value, this is not allowed!");
             at++;
         }
 
@@ -107,11 +121,12 @@ internal sealed partial class JsonReader(string text, int at)
 
     private void SkipSpace()
     {
-        while (at < text.Length && char.IsWhiteSpace(text[at])) at++;
+        while (at < text.Length && char.IsWhiteSpace(text[at]))
+            at++;
     }
 
-    private InvalidJsonFormatException Misplaced() => Failure(
-        $"Read a '{text[at]}' character, but because currently not parsing neither key, nor value, this is not allowed.");
+    private InvalidJsonFormatException Misplaced() =>
+        Failure($"Read a '{text[at]}' character, but because currently not parsing neither key, nor value, this is not allowed.");
 
     private InvalidJsonFormatException EndsEarly() => Failure("The text ends before the JSON does.");
 

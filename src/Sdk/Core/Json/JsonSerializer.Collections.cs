@@ -7,18 +7,21 @@ public sealed partial class JsonSerializer
     private void WriteList(IEnumerable list, JsonField place)
     {
         // A list in a place that does not tell its type is wrapped, as it has no room for the name itself.
-        if (place.IsOpen) BeginTyped(list);
+        if (place.IsOpen)
+            BeginTyped(list);
         var element = JsonField.ElementOf(list.GetType(), place);
         Text.Append('[');
         var count = 0;
         foreach (var item in list)
         {
-            if (count > 0) Text.Append(',');
+            if (count > 0)
+                Text.Append(',');
             WriteAt($"{count++}", item, element);
         }
 
         Text.Append(']');
-        if (place.IsOpen) Text.Append('}');
+        if (place.IsOpen)
+            Text.Append('}');
     }
 
     private void WriteDictionary(IDictionary dictionary, Type type)
@@ -26,9 +29,11 @@ public sealed partial class JsonSerializer
         var arguments = type.GetGenericArguments();
         if (arguments.Length != 2)
         {
-            Log.Error(arguments.Length == 0
-                ? "Can't serialize non-generic dictionary"
-                : "Can't serialize dictionary of different number of args than 2!");
+            Log.Error(
+                arguments.Length == 0
+                    ? "Can't serialize non-generic dictionary"
+                    : "Can't serialize dictionary of different number of args than 2!"
+            );
             Text.Append("{}");
             return;
         }

@@ -26,16 +26,21 @@ public sealed partial class JsonSerializer
 
     private void Write(object? value, JsonField place)
     {
-        if (value != null && place.IsGeneric) value = GenericData(value);
-        if (value == null) Text.Append(JsonProperty.NullText);
-        else if (!WriteScalar(value, place)) WriteStructure(value, place);
+        if (value != null && place.IsGeneric)
+            value = GenericData(value);
+        if (value == null)
+            Text.Append(JsonProperty.NullText);
+        else if (!WriteScalar(value, place))
+            WriteStructure(value, place);
     }
 
     private object? GenericData(object value)
     {
-        if (args.dataProvider == null) return value;
+        if (args.dataProvider == null)
+            return value;
         var data = args.dataProvider.GetData(value);
-        if (data == null) Log.ErrorFormat("Unable to serialize generic object object {0} of type {1}", value, value.GetType());
+        if (data == null)
+            Log.ErrorFormat("Unable to serialize generic object object {0} of type {1}", value, value.GetType());
         return data;
     }
 
@@ -44,28 +49,39 @@ public sealed partial class JsonSerializer
         var isNamed = place.IsQuoted || (value is Enum && value.GetType().IsDefined(typeof(SerializeToJsonAsStringAttribute)));
         var quoted = JsonValueText.Quoted(value) ?? (isNamed && value is Enum ? value.ToString() : null);
         var text = quoted ?? JsonValueText.Bare(value);
-        if (text == null) return false;
-        if (place.EncodesType) BeginTyped(value);
-        if (quoted != null || isNamed) Text.Append('"').Append(JsonText.Escape(text)).Append('"');
-        else Text.Append(text);
-        if (place.EncodesType) Text.Append('}');
+        if (text == null)
+            return false;
+        if (place.EncodesType)
+            BeginTyped(value);
+        if (quoted != null || isNamed)
+            Text.Append('"').Append(JsonText.Escape(text)).Append('"');
+        else
+            Text.Append(text);
+        if (place.EncodesType)
+            Text.Append('}');
         return true;
     }
 
     private void WriteStructure(object value, JsonField place)
     {
         var type = value.GetType();
-        if (value is PropertyTree tree) JsonTreeWriter.Write(Text, tree);
-        else if (value is ICustomJsonSerialization custom) JsonTreeWriter.Write(Text, custom.Serialize());
-        else if (type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false)) WriteRecord(value, place);
-        else if (value is IDictionary dictionary) WriteDictionary(dictionary, type);
-        else if (value is IEnumerable list) WriteList(list, place);
+        if (value is PropertyTree tree)
+            JsonTreeWriter.Write(Text, tree);
+        else if (value is ICustomJsonSerialization custom)
+            JsonTreeWriter.Write(Text, custom.Serialize());
+        else if (type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false))
+            WriteRecord(value, place);
+        else if (value is IDictionary dictionary)
+            WriteDictionary(dictionary, type);
+        else if (value is IEnumerable list)
+            WriteList(list, place);
         else if (value is Delegate or Type or MemberInfo or Pointer)
         {
             Log.ErrorFormat("Unable to parse object {0} of type {1} with key {2}", value, type, place.Key);
             Text.Append(JsonProperty.NullText);
         }
-        else WriteRecord(value, place);
+        else
+            WriteRecord(value, place);
     }
 
     private void WriteRecord(object value, JsonField place)
@@ -81,7 +97,8 @@ public sealed partial class JsonSerializer
 
         foreach (var field in JsonField.Of(type))
         {
-            if (field.Annotations.Any(a => args.dontSerializeFieldAttributesTypes.Contains(a.GetType()))) continue;
+            if (field.Annotations.Any(a => args.dontSerializeFieldAttributesTypes.Contains(a.GetType())))
+                continue;
             WriteKey(field.Key, ref isFirst);
             WriteAt(field.Key, field.Get(value), field);
         }
@@ -91,13 +108,16 @@ public sealed partial class JsonSerializer
 
     private void WriteKey(string key, ref bool isFirst)
     {
-        if (!isFirst) Text.Append(',');
+        if (!isFirst)
+            Text.Append(',');
         isFirst = false;
         Text.Append('"').Append(JsonText.Escape(key)).Append("\":");
     }
 
-    private void WriteTypeName(Type type) => Text
-        .Append('"').Append(JsonText.Escape(ReflectionUtility.StripAssemblyFullyQualifiedTypeName(type.AssemblyQualifiedName!))).Append('"');
+    private void WriteTypeName(Type type) =>
+        Text.Append('"')
+            .Append(JsonText.Escape(ReflectionUtility.StripAssemblyFullyQualifiedTypeName(type.AssemblyQualifiedName!)))
+            .Append('"');
 
     private void BeginTyped(object value)
     {

@@ -7,36 +7,55 @@ namespace Norvella.Serialization.Json;
 internal static class JsonText
 {
     private static readonly SearchValues<char> Special = SearchValues.Create(
-        Enumerable.Range(0, char.MaxValue + 1).Select(code => (char)code).Where(NeedsEscape).ToArray());
+        Enumerable.Range(0, char.MaxValue + 1).Select(code => (char)code).Where(NeedsEscape).ToArray()
+    );
 
     public static string Escape(string? text)
     {
-        if (string.IsNullOrEmpty(text)) return "";
-        if (!text.AsSpan().ContainsAny(Special)) return text;
+        if (string.IsNullOrEmpty(text))
+            return "";
+        if (!text.AsSpan().ContainsAny(Special))
+            return text;
         var escaped = new StringBuilder(text.Length + 16);
         foreach (var letter in text)
         {
-            if (!NeedsEscape(letter)) escaped.Append(letter);
-            else escaped.Append(EscapeOf(letter));
+            if (!NeedsEscape(letter))
+                escaped.Append(letter);
+            else
+                escaped.Append(EscapeOf(letter));
         }
 
         return escaped.ToString();
     }
 
-    private static string EscapeOf(char letter) => letter switch
-    {
-        '\b' => "\\b",
-        '\t' => "\\t",
-        '\n' => "\\n",
-        '\f' => "\\f",
-        '\r' => "\\r",
-        '"' => "\\\"",
-        '\\' => "\\\\",
-        _ => "\\u" + ((int)letter).ToString("x4", CultureInfo.InvariantCulture),
-    };
+    private static string EscapeOf(char letter) =>
+        letter switch
+        {
+            '\b' => "\\b",
+            '\t' => "\\t",
+            '\n' => "\\n",
+            '\f' => "\\f",
+            '\r' => "\\r",
+            '"' => "\\\"",
+            '\\' => "\\\\",
+            _ => "\\u" + ((int)letter).ToString("x4", CultureInfo.InvariantCulture),
+        };
 
     /// <summary>Control characters and those that some readers drop or take for line ends.</summary>
-    private static bool NeedsEscape(char letter) => letter is '"' or '\\' or < ' '
-        or (>= '\u007f' and <= '\u009f') or '\u00ad' or (>= '\u0600' and <= '\u0604') or '\u070f' or '\u17b4' or '\u17b5'
-        or (>= '\u200c' and <= '\u200f') or (>= '\u2028' and <= '\u202f') or (>= '\u2060' and <= '\u206f') or '\ufeff' or >= '\ufff0';
+    private static bool NeedsEscape(char letter) =>
+        letter
+            is '"'
+                or '\\'
+                or < ' '
+                or (>= '\u007f' and <= '\u009f')
+                or '\u00ad'
+                or (>= '\u0600' and <= '\u0604')
+                or '\u070f'
+                or '\u17b4'
+                or '\u17b5'
+                or (>= '\u200c' and <= '\u200f')
+                or (>= '\u2028' and <= '\u202f')
+                or (>= '\u2060' and <= '\u206f')
+                or '\ufeff'
+                or >= '\ufff0';
 }

@@ -12,11 +12,15 @@ internal static class JsonTreeWriter
         var isFirst = true;
         foreach (var (key, item) in ItemsOf(tree))
         {
-            if (!isFirst) text.Append(',');
+            if (!isFirst)
+                text.Append(',');
             isFirst = false;
-            if (!tree.HasSequentialLayout) text.Append('"').Append(JsonText.Escape(key)).Append("\":");
-            if (item is PropertyTree nested) Write(text, nested);
-            else WriteScalar(text, (SmartProperty<string>)item);
+            if (!tree.HasSequentialLayout)
+                text.Append('"').Append(JsonText.Escape(key)).Append("\":");
+            if (item is PropertyTree nested)
+                Write(text, nested);
+            else
+                WriteScalar(text, (SmartProperty<string>)item);
         }
 
         text.Append(tree.HasSequentialLayout ? ']' : '}');
@@ -33,7 +37,9 @@ internal static class JsonTreeWriter
 
     private static void WriteScalar(StringBuilder text, SmartProperty<string> property)
     {
-        if (property is JsonProperty { EnquoteValue: false }) text.Append(property.Value);
-        else text.Append('"').Append(JsonText.Escape(property.Value)).Append('"');
+        if (property is JsonProperty { EnquoteValue: false })
+            text.Append(property.Value);
+        else
+            text.Append('"').Append(JsonText.Escape(property.Value)).Append('"');
     }
 }

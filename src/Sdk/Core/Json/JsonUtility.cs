@@ -7,21 +7,27 @@ public static class JsonUtility
     /// <summary>Whether a text is a number as JSON writes it.</summary>
     public static bool IsValidJsonNumber(string? text)
     {
-        if (string.IsNullOrEmpty(text)) return false;
+        if (string.IsNullOrEmpty(text))
+            return false;
         var at = text[0] == '-' ? 1 : 0;
-        if (at < text.Length && text[at] == '0') at++;
-        else if (!SkipDigits(text, ref at)) return false;
+        if (at < text.Length && text[at] == '0')
+            at++;
+        else if (!SkipDigits(text, ref at))
+            return false;
         if (at < text.Length && text[at] == '.')
         {
             at++;
-            if (!SkipDigits(text, ref at)) return false;
+            if (!SkipDigits(text, ref at))
+                return false;
         }
 
         if (at < text.Length && text[at] is 'e' or 'E')
         {
             at++;
-            if (at < text.Length && text[at] is '+' or '-') at++;
-            if (!SkipDigits(text, ref at)) return false;
+            if (at < text.Length && text[at] is '+' or '-')
+                at++;
+            if (!SkipDigits(text, ref at))
+                return false;
         }
 
         return at == text.Length;
@@ -42,30 +48,39 @@ public static class JsonUtility
                 continue;
             }
 
-            if (letter == '"') isQuoted = !isQuoted;
-            if (isQuoted) pretty.Append(letter);
-            else if (letter is '{' or '[') pretty.Append(letter).Append('\n').Append('\t', ++depth);
-            else if (letter is '}' or ']') pretty.Append('\n').Append('\t', --depth).Append(letter);
-            else if (letter == ',') pretty.Append(",\n").Append('\t', depth);
-            else if (letter == ':') pretty.Append(": ");
-            else pretty.Append(letter);
+            if (letter == '"')
+                isQuoted = !isQuoted;
+            if (isQuoted)
+                pretty.Append(letter);
+            else if (letter is '{' or '[')
+                pretty.Append(letter).Append('\n').Append('\t', ++depth);
+            else if (letter is '}' or ']')
+                pretty.Append('\n').Append('\t', --depth).Append(letter);
+            else if (letter == ',')
+                pretty.Append(",\n").Append('\t', depth);
+            else if (letter == ':')
+                pretty.Append(": ");
+            else
+                pretty.Append(letter);
         }
 
         return pretty.ToString();
     }
 
     /// <summary>The kind that a text without quotes has; text that is no JSON value counts as a string.</summary>
-    internal static JsonObjectType KindOfLiteral(string? text) => text switch
-    {
-        "true" or "false" => JsonObjectType.Boolean,
-        JsonProperty.NullText => JsonObjectType.Null,
-        _ => IsValidJsonNumber(text) ? JsonObjectType.Number : JsonObjectType.String,
-    };
+    internal static JsonObjectType KindOfLiteral(string? text) =>
+        text switch
+        {
+            "true" or "false" => JsonObjectType.Boolean,
+            JsonProperty.NullText => JsonObjectType.Null,
+            _ => IsValidJsonNumber(text) ? JsonObjectType.Number : JsonObjectType.String,
+        };
 
     private static bool SkipDigits(string text, ref int at)
     {
         var start = at;
-        while (at < text.Length && char.IsAsciiDigit(text[at])) at++;
+        while (at < text.Length && char.IsAsciiDigit(text[at]))
+            at++;
         return at > start;
     }
 }

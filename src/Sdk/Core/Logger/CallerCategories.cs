@@ -13,7 +13,8 @@ internal static class CallerCategories
         for (var i = 0; i < trace.FrameCount; i++)
         {
             var method = trace.GetFrame(i)?.GetMethod();
-            if (method?.DeclaringType is not { } type || IsLogger(type)) continue;
+            if (method?.DeclaringType is not { } type || IsLogger(type))
+                continue;
             return Beginnings(method, type);
         }
 
@@ -28,15 +29,19 @@ internal static class CallerCategories
         // Lambdas, iterators and async methods run in nested types that the compiler named after the method in the source.
         while (type.Name.StartsWith('<') && type.DeclaringType != null)
         {
-            if (NameInSource(type.Name) is { Length: > 0 } name) function = name;
+            if (NameInSource(type.Name) is { Length: > 0 } name)
+                function = name;
             type = type.DeclaringType;
         }
 
-        if (NameInSource(function) is { Length: > 0 } plain) function = plain;
+        if (NameInSource(function) is { Length: > 0 } plain)
+            function = plain;
         var typeName = type.Name.Split('`')[0];
-        if (string.IsNullOrEmpty(type.Namespace)) return [typeName];
+        if (string.IsNullOrEmpty(type.Namespace))
+            return [typeName];
         var whole = $"{type.Namespace}.{typeName}.{function}";
-        return Enumerable.Range(0, whole.Length + 1)
+        return Enumerable
+            .Range(0, whole.Length + 1)
             .Where(end => end == whole.Length || whole[end] == '.')
             .Select(end => whole[..end])
             .ToArray();

@@ -38,8 +38,13 @@ public static partial class Log
         Logger.LogFormat(new MessageArgs(format, arg1, arg2), priority, Severity.Warning, context);
 
     public static void WarningFormat(
-        uint priority, string format, object? arg1, object? arg2, object? arg3, EngineObject? context = null) =>
-        Logger.LogFormat(new MessageArgs(format, arg1, arg2, arg3), priority, Severity.Warning, context);
+        uint priority,
+        string format,
+        object? arg1,
+        object? arg2,
+        object? arg3,
+        EngineObject? context = null
+    ) => Logger.LogFormat(new MessageArgs(format, arg1, arg2, arg3), priority, Severity.Warning, context);
 
     public static void WarningFormat(uint priority, string format, params object?[] args) =>
         Logger.LogFormat(new MessageArgs(format, args), priority, Severity.Warning);

@@ -50,7 +50,8 @@ public static partial class Log
 
         public Logger GetLogger()
         {
-            if ((logger ?? EarlyLogger) is { } known) return known;
+            if ((logger ?? EarlyLogger) is { } known)
+                return known;
             EarlyLogger = new Logger(new BuiltInOutputConfig());
             try
             {

@@ -15,16 +15,22 @@ public sealed partial class Logger
         }
 
         var entry = new OutputConfiguration(config, OutputFor(config.OutputProviderType), SortCategories(config));
-        if (config.DisableBuiltInOutput) RemoveBuiltIn();
+        if (config.DisableBuiltInOutput)
+            RemoveBuiltIn();
         outputConfigurations = [.. outputConfigurations, entry];
         ChooseDefault();
     }
 
     public void RemoveConfig(ILoggerOutputConfig config)
     {
-        if (!outputConfigurations.Any(o => o.Config == config)) return;
+        if (!outputConfigurations.Any(o => o.Config == config))
+            return;
         outputConfigurations = outputConfigurations.Where(o => o.Config != config).ToArray();
-        if (config.DisableBuiltInOutput && builtInOutputConfiguration != null && !outputConfigurations.Any(o => o.Config.DisableBuiltInOutput))
+        if (
+            config.DisableBuiltInOutput
+            && builtInOutputConfiguration != null
+            && !outputConfigurations.Any(o => o.Config.DisableBuiltInOutput)
+        )
         {
             outputConfigurations = [.. outputConfigurations, builtInOutputConfiguration];
         }
@@ -39,26 +45,33 @@ public sealed partial class Logger
 
     private ILoggerOutput? OutputFor(Type? type)
     {
-        if (type == null || type.IsAbstract || !typeof(ILoggerOutput).IsAssignableFrom(type)) return null;
+        if (type == null || type.IsAbstract || !typeof(ILoggerOutput).IsAssignableFrom(type))
+            return null;
         var sharing = Array.Find(outputConfigurations, o => o.Config.OutputProviderType == type);
         return sharing?.Output ?? ReflectionUtility.CreateInstance(type) as ILoggerOutput;
     }
 
     private CategoryConfig[] SortCategories(ILoggerOutputConfig config)
     {
-        if (config.Categories == null) return [];
-        var twice = config.Categories.GroupBy(c => c.category, StringComparer.Ordinal).Where(g => g.Count() > 1).Select(g => g.Key).ToList();
+        if (config.Categories == null)
+            return [];
+        var twice = config
+            .Categories.GroupBy(c => c.category, StringComparer.Ordinal)
+            .Where(g => g.Count() > 1)
+            .Select(g => g.Key)
+            .ToList();
         if (twice.Count > 0)
         {
             Log(
-                $"Output config '{config.GetType().FullName}' contains duplicate categories:\n{string.Join('\n', twice)}\n" +
-                "First found category will be used and duplicates will be removed. Remove duplicates from config to get rid of this warning.",
+                $"Output config '{config.GetType().FullName}' contains duplicate categories:\n{string.Join('\n', twice)}\n"
+                    + "First found category will be used and duplicates will be removed. Remove duplicates from config to get rid of this warning.",
                 0,
-                Severity.Warning);
+                Severity.Warning
+            );
         }
 
-        return config.Categories
-            .DistinctBy(c => c.category, StringComparer.Ordinal)
+        return config
+            .Categories.DistinctBy(c => c.category, StringComparer.Ordinal)
             .OrderByDescending(c => c.category.Count(letter => letter == '.'))
             .ToArray();
     }

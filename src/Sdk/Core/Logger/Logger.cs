@@ -15,7 +15,8 @@ public sealed partial class Logger
     {
         AutogenerateCategories = LoggerOutputInitializer.AddOutputs(this);
         builtInOutputConfiguration = Array.Find(outputConfigurations, o => o.Config is BuiltInOutputConfig);
-        if (outputConfigurations.Any(o => o.Config.DisableBuiltInOutput)) RemoveBuiltIn();
+        if (outputConfigurations.Any(o => o.Config.DisableBuiltInOutput))
+            RemoveBuiltIn();
     }
 
     /// <summary>A logger with one output, which looks for no others.</summary>
@@ -35,7 +36,8 @@ public sealed partial class Logger
         string[]? categories = null;
         foreach (var entry in outputConfigurations)
         {
-            if (Accepts(entry, priority, severity, ref categories)) Write(entry, message, priority, severity, context);
+            if (Accepts(entry, priority, severity, ref categories))
+                Write(entry, message, priority, severity, context);
         }
     }
 
@@ -65,18 +67,25 @@ public sealed partial class Logger
 
     private static void Write(OutputConfiguration entry, object? message, uint priority, Severity severity, EngineObject? context)
     {
-        if (context == null) entry.Output?.Log(message, priority, severity);
-        else entry.Output?.Log(message, priority, severity, context);
+        if (context == null)
+            entry.Output?.Log(message, priority, severity);
+        else
+            entry.Output?.Log(message, priority, severity, context);
     }
 
     private bool Accepts(OutputConfiguration? entry, uint priority, Severity severity, ref string[]? categories)
     {
-        if (entry == null) return true;
-        if ((severity & entry.Config.TypeFilter) == 0) return false;
-        if (entry.SortedCategories.Length == 0) return true;
+        if (entry == null)
+            return true;
+        if ((severity & entry.Config.TypeFilter) == 0)
+            return false;
+        if (entry.SortedCategories.Length == 0)
+            return true;
         // Finding the caller is dear: at the most once a message, and only for outputs that ask.
-        if (categories == null && AutogenerateCategories) categories = CallerCategories.Find();
-        if (categories is not { Length: > 0 } callers) return true;
+        if (categories == null && AutogenerateCategories)
+            categories = CallerCategories.Find();
+        if (categories is not { Length: > 0 } callers)
+            return true;
         var rule = Array.Find(entry.SortedCategories, c => callers.Contains(c.category, StringComparer.Ordinal));
         return rule == null || ((severity & rule.logTypeFilter) != 0 && priority >= rule.minimumPriority);
     }

@@ -10,11 +10,13 @@ internal static class LoggerOutputInitializer
     /// <returns>Whether any output needs to know who wrote a message.</returns>
     public static bool AddOutputs(Logger logger)
     {
-        var loaders = ReflectionUtility.GetInheritingTypes(typeof(ILoggerOutputConfigLoader))
+        var loaders = ReflectionUtility
+            .GetInheritingTypes(typeof(ILoggerOutputConfigLoader))
             .Select(type => ReflectionUtility.CreateInstance(type))
             .OfType<ILoggerOutputConfigLoader>()
             .ToList();
-        if (loaders.Count == 0) return true;
+        if (loaders.Count == 0)
+            return true;
         var autogenerate = false;
         foreach (var loader in loaders)
         {
@@ -22,7 +24,8 @@ internal static class LoggerOutputInitializer
             ILoggerOutputConfig? config = null;
             // There must be a log even when the configuration is broken, or nobody could read why.
             Guard.Run(() => config = loader.Load(), loader);
-            if (config == null) continue;
+            if (config == null)
+                continue;
             logger.AddConfig(config);
             autogenerate |= loader.AutogenerateCategories;
         }
@@ -31,10 +34,16 @@ internal static class LoggerOutputInitializer
     }
 
     private static void Replace(
-        Logger logger, List<ILoggerOutputConfigLoader> loaders, ILoggerOutputConfig? changed, ILoggerOutputConfig? old)
+        Logger logger,
+        List<ILoggerOutputConfigLoader> loaders,
+        ILoggerOutputConfig? changed,
+        ILoggerOutputConfig? old
+    )
     {
-        if (old != null) logger.RemoveConfig(old);
-        if (changed != null) logger.AddConfig(changed);
+        if (old != null)
+            logger.RemoveConfig(old);
+        if (changed != null)
+            logger.AddConfig(changed);
         logger.AutogenerateCategories = loaders.Any(l => l.AutogenerateCategories);
     }
 }

@@ -44,12 +44,13 @@ public readonly struct MessageArgs
         argsCount = ArrayForm;
     }
 
-    public string GetMessage() => argsCount switch
-    {
-        1 => string.Format(CultureInfo.InvariantCulture, format, arg1),
-        2 => string.Format(CultureInfo.InvariantCulture, format, arg1, arg2),
-        3 => string.Format(CultureInfo.InvariantCulture, format, arg1, arg2, arg3),
-        ArrayForm => string.Format(CultureInfo.InvariantCulture, format, parameters!),
-        _ => format,
-    };
+    public string GetMessage() =>
+        argsCount switch
+        {
+            1 => string.Format(CultureInfo.InvariantCulture, format, arg1),
+            2 => string.Format(CultureInfo.InvariantCulture, format, arg1, arg2),
+            3 => string.Format(CultureInfo.InvariantCulture, format, arg1, arg2, arg3),
+            ArrayForm => string.Format(CultureInfo.InvariantCulture, format, parameters!),
+            _ => format,
+        };
 }

@@ -4,7 +4,8 @@ namespace Norvella.Logging;
 
 [ServiceTypeKey(
     "servicesFacade/servicesConfig/loggerConfiguratorServiceType",
-    "Norvella.FilteredLoggerConfigurator.LoggerConfiguratorService")]
+    "Norvella.FilteredLoggerConfigurator.LoggerConfiguratorService"
+)]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface ILoggerConfiguratorService : ICoreService
 {

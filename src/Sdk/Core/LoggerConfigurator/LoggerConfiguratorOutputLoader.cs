@@ -18,7 +18,8 @@ public sealed class LoggerConfiguratorOutputLoader : ILoggerOutputConfigLoader
 
     public ILoggerOutputConfig Load()
     {
-        if (Node.Value is { } old) old.UpdatedExternally -= OnNodeUpdated;
+        if (Node.Value is { } old)
+            old.UpdatedExternally -= OnNodeUpdated;
         var node = ConfigTools.LoadConfig().GetConfigNode<LoggerConfiguratorConfigNode>(LoggerConfiguratorConfigNode.ConfigKey);
         node.UpdatedExternally += OnNodeUpdated;
         Node.Value = node;

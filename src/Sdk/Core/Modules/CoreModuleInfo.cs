@@ -27,7 +27,8 @@ public static class CoreModuleInfo
     private static Dictionary<string, CoreModuleData> Load()
     {
         var text = ResourceStore.Text(ResourceName);
-        if (text == null) Log.ErrorFormat("[{0}] Could not load resource {1}", nameof(CoreModuleInfo), ResourceName);
+        if (text == null)
+            Log.ErrorFormat("[{0}] Could not load resource {1}", nameof(CoreModuleInfo), ResourceName);
         var modules = string.IsNullOrEmpty(text) ? null : Json.DeserializeFromString<List<CoreModuleData>>(text);
         return (modules ?? []).ToDictionary(m => m.id, StringComparer.Ordinal);
     }

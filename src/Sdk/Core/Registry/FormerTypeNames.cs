@@ -11,7 +11,8 @@ internal sealed class FormerTypeNames
     {
         foreach (var type in types)
         {
-            foreach (var former in type.GetCustomAttributes<FormerlyKnownAsAttribute>(inherit: false)) Add(type, former.PreviousName);
+            foreach (var former in type.GetCustomAttributes<FormerlyKnownAsAttribute>(inherit: false))
+                Add(type, former.PreviousName);
         }
     }
 
@@ -24,14 +25,19 @@ internal sealed class FormerTypeNames
     /// <param name="assembly">The assembly's name, or empty.</param>
     public Type? Resolve(string type, string assembly)
     {
-        if (type.EndsWith("[]", StringComparison.Ordinal)) return Resolve(type[..^2], assembly)?.MakeArrayType();
+        if (type.EndsWith("[]", StringComparison.Ordinal))
+            return Resolve(type[..^2], assembly)?.MakeArrayType();
         var mark = type.IndexOf('`');
-        if (mark < 0) return Current(type, assembly);
-        if (GenericTypeName.Parse(type, mark) is not { } generic) return null;
-        var definition = Current(generic.Name, assembly)
+        if (mark < 0)
+            return Current(type, assembly);
+        if (GenericTypeName.Parse(type, mark) is not { } generic)
+            return null;
+        var definition =
+            Current(generic.Name, assembly)
             ?? Type.GetType(assembly.Length == 0 ? generic.Definition : $"{generic.Definition}, {assembly}")
             ?? ReflectionUtility.GetType(generic.Definition);
-        if (definition == null) return null;
+        if (definition == null)
+            return null;
         var arguments = generic.Arguments.Select(ResolveArgument).ToArray();
         return Array.Exists(arguments, a => a == null) ? null : definition.MakeGenericType(arguments!);
     }
@@ -45,7 +51,8 @@ internal sealed class FormerTypeNames
     private static Type? ResolveArgument(string name)
     {
         var found = ReflectionUtility.GetTypeIncludingFormerNames(name);
-        if (found == null) Log.ErrorFormat("Unknown type '{0}' while resolving generic type.", name);
+        if (found == null)
+            Log.ErrorFormat("Unknown type '{0}' while resolving generic type.", name);
         return found;
     }
 }

@@ -20,8 +20,7 @@ internal sealed record GenericTypeName(string Name, string Definition, IReadOnly
             return new GenericTypeName(type[..mark], type[..open], arguments);
         }
 
-        Log.ErrorFormat(
-            "Invalid generic arguments format for type '{0}'. Passed arguments string was: '{1}'", type[..mark], list);
+        Log.ErrorFormat("Invalid generic arguments format for type '{0}'. Passed arguments string was: '{1}'", type[..mark], list);
         return null;
     }
 
@@ -32,9 +31,12 @@ internal sealed record GenericTypeName(string Name, string Definition, IReadOnly
         var start = 0;
         for (var i = 0; i < list.Length; i++)
         {
-            if (list[i] == '[' && depth++ == 0) start = i + 1;
-            if (list[i] == ']' && --depth == 0) arguments.Add(list[start..i]);
-            if (depth < 0) return null;
+            if (list[i] == '[' && depth++ == 0)
+                start = i + 1;
+            if (list[i] == ']' && --depth == 0)
+                arguments.Add(list[start..i]);
+            if (depth < 0)
+                return null;
         }
 
         return depth == 0 ? arguments : null;

@@ -5,8 +5,7 @@ namespace Norvella.Utility;
 
 public static partial class ReflectionUtility
 {
-    private const BindingFlags OwnFields =
-        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>The type's own instance fields, then those of its bases.</summary>
     public static IEnumerable<FieldInfo> GetAllFieldsForType(Type? type) =>
@@ -14,17 +13,20 @@ public static partial class ReflectionUtility
 
     public static object? GetDefaultValue(Type? type)
     {
-        if (type is not { IsValueType: true } || type == typeof(void)) return null;
+        if (type is not { IsValueType: true } || type == typeof(void))
+            return null;
         if (type.ContainsGenericParameters)
         {
             throw new ArgumentException(
-                $"The supplied value type <{type}> contains generic parameters, so the default value cannot be retrieved");
+                $"The supplied value type <{type}> contains generic parameters, so the default value cannot be retrieved"
+            );
         }
 
         if (!type.IsPrimitive && !type.IsVisible)
         {
             throw new ArgumentException(
-                $"The supplied value type <{type}> is not a publicly-visible type, so the default value cannot be retrieved");
+                $"The supplied value type <{type}> is not a publicly-visible type, so the default value cannot be retrieved"
+            );
         }
 
         return Activator.CreateInstance(type);
@@ -36,14 +38,16 @@ public static partial class ReflectionUtility
 
     public static Type GetArrayTypeElementType(Type type)
     {
-        if (!IsListOrArray(type)) throw new ArgumentException("Give type is not an array type");
+        if (!IsListOrArray(type))
+            throw new ArgumentException("Give type is not an array type");
         return type.GetElementType() ?? type.GetGenericArguments()[0];
     }
 
     /// <summary>A field of the type that a dictionary's values have, for code that treats values like fields.</summary>
     public static FieldInfo GetDictionaryValueFieldInfo(Type type)
     {
-        if (!IsDictionary(type)) throw new ArgumentException("Give type is not an dictionary type");
+        if (!IsDictionary(type))
+            throw new ArgumentException("Give type is not an dictionary type");
         return typeof(ValueHolder<>).MakeGenericType(type.GetGenericArguments()[1]).GetField(nameof(ValueHolder<>.Value))!;
     }
 

@@ -12,25 +12,29 @@ public static partial class ReflectionUtility
 
     public static void AddFormerTypeName(string typeName, string formerName)
     {
-        if (GetType(typeName) is { } type) AddFormerTypeName(type, formerName);
+        if (GetType(typeName) is { } type)
+            AddFormerTypeName(type, formerName);
     }
 
     /// <param name="typeName">A type's present or former full name, alone or with its assembly's.</param>
     public static Type? GetTypeIncludingFormerNames(string? typeName)
     {
-        if (string.IsNullOrEmpty(typeName)) return null;
+        if (string.IsNullOrEmpty(typeName))
+            return null;
         var (type, assembly) = SplitAssembly(StripAssemblyFullyQualifiedTypeName(typeName));
         var needsAssembly = typeName.EndsWith("]]", StringComparison.Ordinal);
         try
         {
             var found = assembly.Length == 0 ? GetType(typeName) : Type.GetType(typeName);
             found ??= needsAssembly ? null : Registry.FormerNames.Resolve(type, assembly);
-            if (found == null && needsAssembly) ReportIncompleteName(typeName);
+            if (found == null && needsAssembly)
+                ReportIncompleteName(typeName);
             return found;
         }
         catch (Exception error) when (!needsAssembly && error is TypeLoadException or FileLoadException)
         {
-            if (Registry.FormerNames.Resolve(type, assembly) is { } former) return former;
+            if (Registry.FormerNames.Resolve(type, assembly) is { } former)
+                return former;
             throw;
         }
     }
@@ -43,8 +47,10 @@ public static partial class ReflectionUtility
         try
         {
             var type = GetTypeIncludingFormerNames(typeName);
-            if (type is not { IsAbstract: false } || !InheritsOrImplements(type, baseType)) return null;
-            if (type.ContainsGenericParameters != baseType.IsGenericTypeDefinition) return null;
+            if (type is not { IsAbstract: false } || !InheritsOrImplements(type, baseType))
+                return null;
+            if (type.ContainsGenericParameters != baseType.IsGenericTypeDefinition)
+                return null;
             return baseType.IsGenericTypeDefinition || type.GetConstructor(Type.EmptyTypes) != null ? type : null;
         }
         catch (Exception error) when (error is SystemException)
@@ -60,8 +66,12 @@ public static partial class ReflectionUtility
         return comma > 0 ? (name[..comma], name[(comma + 1)..].Trim()) : (name, "");
     }
 
-    private static void ReportIncompleteName(string typeName) => Exceptions.Throw(new ArgumentException(
-        $"Invalid type name exception for type '{typeName}'. Generic types names are required to have assembly name specified"));
+    private static void ReportIncompleteName(string typeName) =>
+        Exceptions.Throw(
+            new ArgumentException(
+                $"Invalid type name exception for type '{typeName}'. Generic types names are required to have assembly name specified"
+            )
+        );
 
     [GeneratedRegex(@", ((Culture|PublicKeyToken)=\w*)|(, Version=\d+\.\d+\.\d+\.\d+)")]
     private static partial Regex AssemblyDetails();

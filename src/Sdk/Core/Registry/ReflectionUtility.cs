@@ -30,12 +30,14 @@ public static partial class ReflectionUtility
     /// <returns>Whether the assembly will be passed over; it is too late once types have been looked up.</returns>
     public static bool TryRegisterIgnoredAssembly(string assemblyName)
     {
-        if (!Registry.IsBuilt) return Registry.Ignore(assemblyName);
+        if (!Registry.IsBuilt)
+            return Registry.Ignore(assemblyName);
         Log.WarningFormat(
-            "Failed to register assembly '{0}' to be ignored because type cache is already loaded. " +
-            "Make sure you call '{1}' before Core is initialized",
+            "Failed to register assembly '{0}' to be ignored because type cache is already loaded. "
+                + "Make sure you call '{1}' before Core is initialized",
             assemblyName,
-            nameof(TryRegisterIgnoredAssembly));
+            nameof(TryRegisterIgnoredAssembly)
+        );
         return false;
     }
 
@@ -51,7 +53,8 @@ public static partial class ReflectionUtility
         bool includeInterfaces = false,
         Assembly? customAssembly = null,
         IEnumerable<Type>? excludingDerivingFrom = null,
-        bool includeBaseType = false)
+        bool includeBaseType = false
+    )
     {
         var excluded = excludingDerivingFrom?.ToList() ?? [];
         return (customAssembly?.GetTypes() ?? Registry.Types).Where(type =>
@@ -59,20 +62,26 @@ public static partial class ReflectionUtility
             && (includeInterfaces || !type.IsInterface)
             && (includeBaseType || type != baseType)
             && InheritsOrImplements(type, baseType)
-            && !excluded.Exists(other => InheritsOrImplements(type, other)));
+            && !excluded.Exists(other => InheritsOrImplements(type, other))
+        );
     }
 
     public static bool InheritsOrImplements(Type? checkedType, Type baseType)
     {
-        if (checkedType == null) return false;
-        if (baseType.IsAssignableFrom(checkedType)) return true;
-        if (!baseType.IsGenericTypeDefinition) return false;
-        return BasesOf(checkedType).Concat(checkedType.GetInterfaces())
+        if (checkedType == null)
+            return false;
+        if (baseType.IsAssignableFrom(checkedType))
+            return true;
+        if (!baseType.IsGenericTypeDefinition)
+            return false;
+        return BasesOf(checkedType)
+            .Concat(checkedType.GetInterfaces())
             .Any(type => type.IsGenericType && type.GetGenericTypeDefinition() == baseType);
     }
 
     private static IEnumerable<Type> BasesOf(Type type)
     {
-        for (var current = type; current != null; current = current.BaseType) yield return current;
+        for (var current = type; current != null; current = current.BaseType)
+            yield return current;
     }
 }

@@ -4,7 +4,5 @@ namespace Norvella.Utility;
 public static class ReflectionUtilityIgnoredAssemblies
 {
     public static IReadOnlyList<string> Names { get; } =
-    [
-        "Driftrow.Engine", "Driftrow.Engine.Desktop", "Raylib-cs", "SkiaSharp", "Microsoft.Data.Sqlite",
-    ];
+    ["Driftrow.Engine", "Driftrow.Engine.Desktop", "Raylib-cs", "SkiaSharp", "Microsoft.Data.Sqlite"];
 }

@@ -35,18 +35,20 @@ internal sealed class TypeRegistry
 
     private static bool IsWritten(Type type) => !type.Name.Contains('<');
 
-    private List<Type> TypesOf(IEnumerable<Assembly> assemblies) => assemblies
-        .Where(a => !ignoredAssemblies.Contains(a.GetName().Name!))
-        .Distinct()
-        .SelectMany(a => a.GetTypes())
-        .Where(IsWritten)
-        .ToList();
+    private List<Type> TypesOf(IEnumerable<Assembly> assemblies) =>
+        assemblies
+            .Where(a => !ignoredAssemblies.Contains(a.GetName().Name!))
+            .Distinct()
+            .SelectMany(a => a.GetTypes())
+            .Where(IsWritten)
+            .ToList();
 
     private Dictionary<string, Type> NameAll()
     {
         var named = new Dictionary<string, Type>(StringComparer.Ordinal);
         // Of two types with one name, the first assembly's counts.
-        foreach (var type in Types) named.TryAdd(type.FullName!, type);
+        foreach (var type in Types)
+            named.TryAdd(type.FullName!, type);
         return named;
     }
 }

@@ -7,8 +7,7 @@ public static class ElementFactoryExtensions
 {
     public static Label AddLabel(this IElementFactory factory, string label) => factory.Added(factory.GetLabel(label));
 
-    public static Label AddLabelTo(this IElementFactory factory, string text, UiElement target) =>
-        target.Put(factory.GetLabel(text));
+    public static Label AddLabelTo(this IElementFactory factory, string text, UiElement target) => target.Put(factory.GetLabel(text));
 
     public static Button AddButton(this IElementFactory factory, string label, Action callback) =>
         factory.Added(factory.GetButton(label, callback));
@@ -26,8 +25,11 @@ public static class ElementFactoryExtensions
         factory.Added(factory.GetTextField(textFieldLabel));
 
     public static TextField AddTextField(
-        this IElementFactory factory, string textFieldLabel, string initialValue, Action<string>? onChanged) =>
-        factory.Added(factory.GetTextField(textFieldLabel, initialValue, onChanged));
+        this IElementFactory factory,
+        string textFieldLabel,
+        string initialValue,
+        Action<string>? onChanged
+    ) => factory.Added(factory.GetTextField(textFieldLabel, initialValue, onChanged));
 
     public static Slider AddSlider(this IElementFactory factory, string label) => factory.Added(factory.GetSlider(label));
 
@@ -38,20 +40,32 @@ public static class ElementFactoryExtensions
         factory.Added(factory.GetSlider(label, lowValue, highValue, defaultValue));
 
     public static Slider AddSlider(
-        this IElementFactory factory, string label, float lowValue, float highValue, float defaultValue, Action<float>? callback) =>
-        factory.Added(factory.GetSlider(label, lowValue, highValue, defaultValue, callback));
+        this IElementFactory factory,
+        string label,
+        float lowValue,
+        float highValue,
+        float defaultValue,
+        Action<float>? callback
+    ) => factory.Added(factory.GetSlider(label, lowValue, highValue, defaultValue, callback));
 
-    public static DropDown AddDropdownField(
-        this IElementFactory factory, string label, Action<string> callback, List<string> choices) =>
+    public static DropDown AddDropdownField(this IElementFactory factory, string label, Action<string> callback, List<string> choices) =>
         factory.Added(factory.GetDropdownField(label, callback, choices));
 
     public static DropDown AddDropdownField(
-        this IElementFactory factory, string label, Action<string> callback, List<string> choices, string defaultValue) =>
-        factory.Added(factory.GetDropdownField(label, callback, choices, defaultValue));
+        this IElementFactory factory,
+        string label,
+        Action<string> callback,
+        List<string> choices,
+        string defaultValue
+    ) => factory.Added(factory.GetDropdownField(label, callback, choices, defaultValue));
 
     public static DropDown AddDropdownField(
-        this IElementFactory factory, string label, Action<string> callback, List<string> choices, int defaultValueIndex) =>
-        factory.Added(factory.GetDropdownField(label, callback, choices, defaultValueIndex));
+        this IElementFactory factory,
+        string label,
+        Action<string> callback,
+        List<string> choices,
+        int defaultValueIndex
+    ) => factory.Added(factory.GetDropdownField(label, callback, choices, defaultValueIndex));
 
     public static Foldout AddSubFoldout(this IElementFactory factory, string name) => factory.Added(factory.GetSubFoldout(name));
 
@@ -94,12 +108,17 @@ public static class ElementFactoryExtensions
     /// <param name="intervalMs">Milliseconds from one run to the next.</param>
     /// <param name="onlyWhenExpanded">Leave out the runs while a foldout around the content is closed.</param>
     public static void ExecuteEvery(this IElementFactory factory, Action toExecute, long intervalMs, bool onlyWhenExpanded = false) =>
-        factory.Content.Every(intervalMs, () =>
-        {
-            if (!onlyWhenExpanded || factory.IsBranchExpanded) toExecute();
-        });
+        factory.Content.Every(
+            intervalMs,
+            () =>
+            {
+                if (!onlyWhenExpanded || factory.IsBranchExpanded)
+                    toExecute();
+            }
+        );
 
-    private static T Added<T>(this IElementFactory factory, T element) where T : UiElement
+    private static T Added<T>(this IElementFactory factory, T element)
+        where T : UiElement
     {
         factory.Add(element);
         return element;
@@ -111,7 +130,8 @@ public static class ElementFactoryExtensions
         return added;
     }
 
-    private static T WithView<T>(UiElement target, T display) where T : IGetViewElement
+    private static T WithView<T>(UiElement target, T display)
+        where T : IGetViewElement
     {
         target.Put(display.GetViewElement());
         return display;

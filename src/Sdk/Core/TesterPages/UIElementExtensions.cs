@@ -7,7 +7,12 @@ namespace Norvella.Utility;
 public static class UIElementExtensions
 {
     /// <summary>The body text of tester pages.</summary>
-    public static readonly TextLook ToolText = new() { Size = 14, Color = Color.Hex(0xEDF1F5), Weight = FontWeight.Medium };
+    public static readonly TextLook ToolText = new()
+    {
+        Size = 14,
+        Color = Color.Hex(0xEDF1F5),
+        Weight = FontWeight.Medium,
+    };
 
     private static readonly Color BubbleColor = new(0.35f, 0.35f, 0.35f, 0.35f);
 
@@ -27,7 +32,8 @@ public static class UIElementExtensions
         return label;
     }
 
-    public static T SetOpacity<T>(this T element, float opacity) where T : UiElement
+    public static T SetOpacity<T>(this T element, float opacity)
+        where T : UiElement
     {
         element.Alpha = opacity;
         return element;

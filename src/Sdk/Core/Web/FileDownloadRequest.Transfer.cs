@@ -61,14 +61,18 @@ public sealed partial class FileDownloadRequest
 
     private void End(WebCall transfer)
     {
-        if (transfer.Result == WebResult.Success) Succeed();
-        else if (transfer.IsCancelled) FailRequest("Request has been cancelled.", FileDownloaderStatusCode.WebRequestCanceled);
+        if (transfer.Result == WebResult.Success)
+            Succeed();
+        else if (transfer.IsCancelled)
+            FailRequest("Request has been cancelled.", FileDownloaderStatusCode.WebRequestCanceled);
         else if (transfer.Error.Contains("space", StringComparison.OrdinalIgnoreCase) && transfer.Result == WebResult.DataError)
         {
             Log.Error("Can't start download, because disk is full");
             FailRequest("There is no space on the disk to download the file", FileDownloaderStatusCode.NoSpaceOnDisk);
         }
-        else if (transfer.CannotOpenTarget) FailRequest($"Unhandled IO exception during file download.\n{transfer.Error} ", FileDownloaderStatusCode.FileSaveFailed);
-        else FailRequest(transfer.Error, FileDownloaderStatusCode.AnalyzeHttpStatusCode(transfer.Status));
+        else if (transfer.CannotOpenTarget)
+            FailRequest($"Unhandled IO exception during file download.\n{transfer.Error} ", FileDownloaderStatusCode.FileSaveFailed);
+        else
+            FailRequest(transfer.Error, FileDownloaderStatusCode.AnalyzeHttpStatusCode(transfer.Status));
     }
 }

@@ -30,15 +30,11 @@ public sealed partial class FileDownloadRequest
 
     /// <exception cref="UnauthorizedAccessException">The path leads out of the folder.</exception>
     public FileDownloadRequest(string fileUrl, string relativePath, TargetDirectory targetDirectory, int timeout = 0)
-        : this(fileUrl, FileUtility.GetGlobalPathToFile(relativePath, targetDirectory), timeout)
-    {
-    }
+        : this(fileUrl, FileUtility.GetGlobalPathToFile(relativePath, targetDirectory), timeout) { }
 
     /// <summary>Names the file like the last part of the address.</summary>
     public FileDownloadRequest(string fileUrl, TargetDirectory targetDirectory, int timeout = 0)
-        : this(fileUrl, fileUrl[(fileUrl.LastIndexOf('/') + 1)..], targetDirectory, timeout)
-    {
-    }
+        : this(fileUrl, fileUrl[(fileUrl.LastIndexOf('/') + 1)..], targetDirectory, timeout) { }
 
     /// <summary>Raised with the progress from 0 to 1.</summary>
     public event Action<float>? DownloadProgressChangedTo;
@@ -77,17 +73,20 @@ public sealed partial class FileDownloadRequest
         {
             FailRequest(
                 $"Destination target file ({destinationPath}) exists. Set OverwriteIfExists to true, if you want to enable file overwrites.",
-                FileDownloaderStatusCode.FileAlreadyExist);
+                FileDownloaderStatusCode.FileAlreadyExist
+            );
             return;
         }
 
-        if (MakeFolder()) Transfer();
+        if (MakeFolder())
+            Transfer();
     }
 
     /// <summary>Ends the request as failed, unless it has ended.</summary>
     private void FailRequest(string error, int code)
     {
-        if (Interlocked.Exchange(ref hasEnded, 1) != 0) return;
+        if (Interlocked.Exchange(ref hasEnded, 1) != 0)
+            return;
         Error = error;
         StatusCode = code == FileDownloaderStatusCode.Success ? FileDownloaderStatusCode.UnknownError : code;
         Completed = true;
@@ -97,7 +96,8 @@ public sealed partial class FileDownloadRequest
 
     private void Succeed()
     {
-        if (Interlocked.Exchange(ref hasEnded, 1) != 0) return;
+        if (Interlocked.Exchange(ref hasEnded, 1) != 0)
+            return;
         ReportProgress(1);
         StatusCode = FileDownloaderStatusCode.Success;
         Completed = true;
@@ -107,11 +107,13 @@ public sealed partial class FileDownloadRequest
 
     private void ReportProgress(float progress)
     {
-        if (progress == DownloadProgress) return;
+        if (progress == DownloadProgress)
+            return;
         DownloadProgress = progress;
         Raise(DownloadProgressChanged);
         var listeners = DownloadProgressChangedTo;
-        if (listeners != null) Raise(() => Guard.Raise(listeners, progress));
+        if (listeners != null)
+            Raise(() => Guard.Raise(listeners, progress));
     }
 
     private void Raise(Action? listeners) => OutcomeEvents.Raise(listeners, DispatchEventsInMainThread);
@@ -135,8 +137,7 @@ public sealed partial class FileDownloadRequest
         catch (UnauthorizedAccessException error)
         {
             Log.ErrorFormat("Can't start download, because cannot create directory: Permission denied. Message: {0} ", error.Message);
-            FailRequest(
-                "Can't start download, because cannot create directory: Permission denied.", FileDownloaderStatusCode.UnknownError);
+            FailRequest("Can't start download, because cannot create directory: Permission denied.", FileDownloaderStatusCode.UnknownError);
         }
 
         return false;

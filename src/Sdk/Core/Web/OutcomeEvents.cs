@@ -8,8 +8,11 @@ internal static class OutcomeEvents
 {
     public static void Raise(Action? listeners, bool inMainThread)
     {
-        if (listeners == null) return;
-        if (inMainThread) ThreadUtility.ExecuteOnMainThread(() => Guard.Raise(listeners));
-        else Guard.Raise(listeners);
+        if (listeners == null)
+            return;
+        if (inMainThread)
+            ThreadUtility.ExecuteOnMainThread(() => Guard.Raise(listeners));
+        else
+            Guard.Raise(listeners);
     }
 }

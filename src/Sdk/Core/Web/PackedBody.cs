@@ -11,11 +11,11 @@ internal static class PackedBody
     public static string ReadText(WebCall call)
     {
         var packing = call.ResponseHeaders.GetValueOrDefault("Content-Encoding");
-        if (packing is not ("gzip" or "deflate")) return call.Text;
+        if (packing is not ("gzip" or "deflate"))
+            return call.Text;
         using var packed = new MemoryStream(call.Bytes);
-        using Stream unpacked = packing == "gzip"
-            ? new GZipStream(packed, CompressionMode.Decompress)
-            : new ZLibStream(packed, CompressionMode.Decompress);
+        using Stream unpacked =
+            packing == "gzip" ? new GZipStream(packed, CompressionMode.Decompress) : new ZLibStream(packed, CompressionMode.Decompress);
         return new StreamReader(unpacked, Encoding.UTF8).ReadToEnd();
     }
 }

@@ -23,9 +23,7 @@ public sealed class WebRequest
     }
 
     public WebRequest(string url, IReadOnlyDictionary<string, string>? parameters)
-        : this(url, UrlEncodedPayload.CreateFromDictionary(parameters))
-    {
-    }
+        : this(url, UrlEncodedPayload.CreateFromDictionary(parameters)) { }
 
     public event Action? Succeeded;
 
@@ -91,9 +89,12 @@ public sealed class WebRequest
             Body = Payload.BinaryData,
             ContentType = ContentType,
         };
-        foreach (var (name, value) in customHeaders) made.Headers[name] = value;
-        if (!string.IsNullOrEmpty(Authorization)) made.Headers["Authorization"] = Authorization;
-        if (AutomaticDecompression) made.Headers["Accept-Encoding"] = "gzip, deflate";
+        foreach (var (name, value) in customHeaders)
+            made.Headers[name] = value;
+        if (!string.IsNullOrEmpty(Authorization))
+            made.Headers["Authorization"] = Authorization;
+        if (AutomaticDecompression)
+            made.Headers["Accept-Encoding"] = "gzip, deflate";
         return made;
     }
 
@@ -113,7 +114,8 @@ public sealed class WebRequest
         string? text = null;
         try
         {
-            if (ended.Status != 0) text = PackedBody.ReadText(ended);
+            if (ended.Status != 0)
+                text = PackedBody.ReadText(ended);
         }
         catch (InvalidDataException error)
         {
@@ -122,7 +124,13 @@ public sealed class WebRequest
             message = error.Message;
         }
 
-        return new WebResponse { success = isGood, code = ended.Status, message = message, Text = text };
+        return new WebResponse
+        {
+            success = isGood,
+            code = ended.Status,
+            message = message,
+            Text = text,
+        };
     }
 
     private void Raise(Action? listeners) => OutcomeEvents.Raise(listeners, DispatchEventsInMainThread);

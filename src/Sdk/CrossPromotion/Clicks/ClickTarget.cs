@@ -27,17 +27,14 @@ public abstract class ClickTarget : IClickTarget
 
     public virtual int Priority => 0;
 
-    public void Initialize()
-    {
-    }
+    public void Initialize() { }
 
-    public void Deinitialize()
-    {
-    }
+    public void Deinitialize() { }
 
     public virtual Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo) => RaiseClick(adInfo);
 
-    public virtual Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo, string appId, List<string> trackingEndpoints) => RaiseClick(adInfo);
+    public virtual Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo, string appId, List<string> trackingEndpoints) =>
+        RaiseClick(adInfo);
 
     /// <summary>Whether a redirect leads to a store page, which is opened instead of requested.</summary>
     protected abstract bool MatchStoreUrl(string url);
@@ -61,8 +58,10 @@ public abstract class ClickTarget : IClickTarget
     {
         for (var hop = 0; hop < MaxRedirects; hop++)
         {
-            if (!WebAddress.AllowTracking(url) || await Track(url) is not { } location) return null;
-            if (MatchStoreUrl(location)) return location;
+            if (!WebAddress.AllowTracking(url) || await Track(url) is not { } location)
+                return null;
+            if (MatchStoreUrl(location))
+                return location;
             url = location;
         }
 
@@ -82,12 +81,16 @@ public abstract class ClickTarget : IClickTarget
         var call = WebAddress.TrackingCall(url, RequestTimeout);
         call.FollowsRedirects = false;
         await call.Send();
-        if (call.Status == 0) return Cache(url, call.Error);
+        if (call.Status == 0)
+            return Cache(url, call.Error);
         Core.GetService<IFrameHostService>()?.StartRoutine(FireCachedRequests());
         var status = (HttpStatusCode)call.Status;
-        if (status is HttpStatusCode.Moved or HttpStatusCode.Found) return call.RedirectAddress?.AbsoluteUri ?? Cache(url, "The redirect has no location.");
-        if (status == HttpStatusCode.OK) Log.Info($"[CP] Click tracking succeeded with response code {status}. Url: {url}");
-        else Log.Warning($"[CP] Click tracking failed with response code {status}. Url: {url}");
+        if (status is HttpStatusCode.Moved or HttpStatusCode.Found)
+            return call.RedirectAddress?.AbsoluteUri ?? Cache(url, "The redirect has no location.");
+        if (status == HttpStatusCode.OK)
+            Log.Info($"[CP] Click tracking succeeded with response code {status}. Url: {url}");
+        else
+            Log.Warning($"[CP] Click tracking failed with response code {status}. Url: {url}");
         return null;
     }
 
@@ -101,9 +104,11 @@ public abstract class ClickTarget : IClickTarget
 
     private IEnumerator FireCachedRequests()
     {
-        if (isCacheRunning) yield break;
+        if (isCacheRunning)
+            yield break;
         isCacheRunning = true;
-        while (cachedRequests.ConsumeRequest() is { } url) yield return Wait.Until(WebAddress.TrackingCall(url, RequestTimeout).Send());
+        while (cachedRequests.ConsumeRequest() is { } url)
+            yield return Wait.Until(WebAddress.TrackingCall(url, RequestTimeout).Send());
         isCacheRunning = false;
     }
 }

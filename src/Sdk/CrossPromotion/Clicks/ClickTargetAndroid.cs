@@ -8,29 +8,40 @@ public sealed class ClickTargetAndroid : ClickTarget
 {
     public override int Priority => 100;
 
-    public override Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo) => Attempt(async () =>
-    {
-        await base.ExecuteClick(adUnit, adInfo);
-        OpenDestination(adInfo, adInfo.AlreadyClicked ? null : await TrackAll(adInfo.Clicks));
-    });
+    public override Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo) =>
+        Attempt(async () =>
+        {
+            await base.ExecuteClick(adUnit, adInfo);
+            OpenDestination(adInfo, adInfo.AlreadyClicked ? null : await TrackAll(adInfo.Clicks));
+        });
 
-    public override Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo, string appId, List<string> trackingEndpoints) => Attempt(async () =>
-    {
-        await base.ExecuteClick(adUnit, adInfo, appId, trackingEndpoints);
-        if (await TrackAll(trackingEndpoints) is { } storeUrl) AndroidStore.OpenStore(adInfo.VendorBundleId, storeUrl, overlayMode: false);
-        else AndroidStore.OpenStore(appId, adInfo.VendorBundleId, adInfo.UtmSource);
-    });
+    public override Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo, string appId, List<string> trackingEndpoints) =>
+        Attempt(async () =>
+        {
+            await base.ExecuteClick(adUnit, adInfo, appId, trackingEndpoints);
+            if (await TrackAll(trackingEndpoints) is { } storeUrl)
+                AndroidStore.OpenStore(adInfo.VendorBundleId, storeUrl, overlayMode: false);
+            else
+                AndroidStore.OpenStore(appId, adInfo.VendorBundleId, adInfo.UtmSource);
+        });
 
-    protected override bool MatchStoreUrl(string url) => url.Contains(CrossPromoConfigNode.Current.googlePlayHost + "/store", StringComparison.Ordinal);
+    protected override bool MatchStoreUrl(string url) =>
+        url.Contains(CrossPromoConfigNode.Current.googlePlayHost + "/store", StringComparison.Ordinal);
 
     private static void OpenDestination(IAdInfo adInfo, string? redirectedStoreUrl)
     {
-        if (!string.IsNullOrEmpty(adInfo.Deeplink)) Links.Open(adInfo.Deeplink);
-        else if (!string.IsNullOrEmpty(adInfo.DirectClickLink)) Links.Open(adInfo.DirectClickLink);
-        else if (redirectedStoreUrl != null) AndroidStore.OpenStore(adInfo.VendorBundleId, redirectedStoreUrl, overlayMode: false);
-        else if (!string.IsNullOrEmpty(adInfo.StoreUrl)) Links.Open(adInfo.StoreUrl);
-        else if (!adInfo.IsInstalled) AndroidStore.OpenStore(adInfo);
-        else AndroidStore.OpenAppDirectly(adInfo.BundleId);
+        if (!string.IsNullOrEmpty(adInfo.Deeplink))
+            Links.Open(adInfo.Deeplink);
+        else if (!string.IsNullOrEmpty(adInfo.DirectClickLink))
+            Links.Open(adInfo.DirectClickLink);
+        else if (redirectedStoreUrl != null)
+            AndroidStore.OpenStore(adInfo.VendorBundleId, redirectedStoreUrl, overlayMode: false);
+        else if (!string.IsNullOrEmpty(adInfo.StoreUrl))
+            Links.Open(adInfo.StoreUrl);
+        else if (!adInfo.IsInstalled)
+            AndroidStore.OpenStore(adInfo);
+        else
+            AndroidStore.OpenAppDirectly(adInfo.BundleId);
     }
 
     private static async Task<bool> Attempt(Func<Task> click)

@@ -10,8 +10,10 @@ public sealed class ClickTargetWeb : ClickTarget
 
     public override async Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo)
     {
-        if (!adInfo.AlreadyClicked) await TrackAll(adInfo.Clicks);
-        if (!string.IsNullOrEmpty(adInfo.WebUrl)) Links.Open(adInfo.WebUrl);
+        if (!adInfo.AlreadyClicked)
+            await TrackAll(adInfo.Clicks);
+        if (!string.IsNullOrEmpty(adInfo.WebUrl))
+            Links.Open(adInfo.WebUrl);
         return await base.ExecuteClick(adUnit, adInfo);
     }
 

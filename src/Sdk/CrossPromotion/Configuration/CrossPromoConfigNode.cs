@@ -52,7 +52,8 @@ public sealed class CrossPromoConfigNode : ConfigNode
     /// <returns>Whether the node had to be changed.</returns>
     public override bool Validate()
     {
-        if (!string.IsNullOrEmpty(waterfallsSource)) return false;
+        if (!string.IsNullOrEmpty(waterfallsSource))
+            return false;
         waterfallsSource = DefaultCrossPromoWaterfallSourceType;
         return true;
     }

@@ -38,8 +38,10 @@ public sealed class CrossPromoWaterfallSourceConfigNode : ConfigNode
     {
         get
         {
-            if (useProductionServer) return ProductionServerUrl;
-            if (!string.IsNullOrEmpty(customServerUrl)) return customServerUrl;
+            if (useProductionServer)
+                return ProductionServerUrl;
+            if (!string.IsNullOrEmpty(customServerUrl))
+                return customServerUrl;
             Log.Warning("Custom server url is empty. Will use production server url instead.");
             return ProductionServerUrl;
         }
@@ -52,19 +54,20 @@ public sealed class CrossPromoWaterfallSourceConfigNode : ConfigNode
 
     /// <summary>The backend's names of the units to ask for.</summary>
     public List<string> GetSupportedAdUnits() =>
-    [
-        .. new[] { AdUnit.Banner, AdUnit.EmbeddedSquare, AdUnit.Rewarded, AdUnit.Interstitial, AdUnit.InteractiveIcon }
-            .Where(IsQueried)
-            .Select(CrossPromoWaterfallSourceUtils.GetAdUnitTypeString),
-    ];
+        [
+            .. new[] { AdUnit.Banner, AdUnit.EmbeddedSquare, AdUnit.Rewarded, AdUnit.Interstitial, AdUnit.InteractiveIcon }
+                .Where(IsQueried)
+                .Select(CrossPromoWaterfallSourceUtils.GetAdUnitTypeString),
+        ];
 
-    internal bool IsQueried(AdUnit adUnit) => adUnit switch
-    {
-        AdUnit.Banner => queryForBanners,
-        AdUnit.EmbeddedSquare => queryForEmbeddedSquare,
-        AdUnit.Rewarded => queryForRewarded,
-        AdUnit.Interstitial => queryForInterstitials,
-        AdUnit.InteractiveIcon => queryForInteractiveIcons,
-        _ => queryForMoreGames,
-    };
+    internal bool IsQueried(AdUnit adUnit) =>
+        adUnit switch
+        {
+            AdUnit.Banner => queryForBanners,
+            AdUnit.EmbeddedSquare => queryForEmbeddedSquare,
+            AdUnit.Rewarded => queryForRewarded,
+            AdUnit.Interstitial => queryForInterstitials,
+            AdUnit.InteractiveIcon => queryForInteractiveIcons,
+            _ => queryForMoreGames,
+        };
 }

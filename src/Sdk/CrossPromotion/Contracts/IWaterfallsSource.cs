@@ -20,5 +20,10 @@ public interface IWaterfallsSource
 
     Task<IAdSignature> GetSkAdNetworkSignatureAsync(string promotedAppId, AdUnit adUnit, ushort fidelityType);
 
-    Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit adUnit, string? queueName, CancellationToken cancellationToken, TimeSpan? timeout = null);
+    Task<SelectorData?> GetPatternSelectorDataAsync(
+        AdUnit adUnit,
+        string? queueName,
+        CancellationToken cancellationToken,
+        TimeSpan? timeout = null
+    );
 }

@@ -11,11 +11,13 @@ public sealed partial class EmbeddedSquare
     {
         try
         {
-            if (!AdUsage.Check(isDestroyed) || currentClickTask != null) return;
+            if (!AdUsage.Check(isDestroyed) || currentClickTask != null)
+                return;
             currentClickTask = Service?.ExecuteClickAsync(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo);
             _ = WaitForClick(currentlyDisplayedAdInfo);
             Clicked?.Invoke();
-            if (!isDestroyed) ActOnClick(CrossPromoConfigNode.Current.embeddedSquareConfiguration);
+            if (!isDestroyed)
+                ActOnClick(CrossPromoConfigNode.Current.embeddedSquareConfiguration);
         }
         catch (Exception error)
         {

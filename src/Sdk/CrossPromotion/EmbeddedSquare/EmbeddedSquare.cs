@@ -48,15 +48,18 @@ public sealed partial class EmbeddedSquare : IAd
 
     private static CrossPromoService? Service => CrossPromoService.Current;
 
-    void IAd.Show() => Exceptions.Throw(new NotSupportedException("Use the overload of Show that takes a render texture and a host object."));
+    void IAd.Show() =>
+        Exceptions.Throw(new NotSupportedException("Use the overload of Show that takes a render texture and a host object."));
 
     /// <param name="targetTexture">Receives the video.</param>
     /// <param name="host">Carries the video player while the square lives.</param>
     /// <param name="hideElementDisplayingAdHandler">Called when the element that displays the texture is to be hidden.</param>
     public void Show(Texture? targetTexture, SceneObject? host, Action<EmbeddedSquare>? hideElementDisplayingAdHandler)
     {
-        if (!CheckShowable()) return;
-        var missing = hideElementDisplayingAdHandler == null ? nameof(hideElementDisplayingAdHandler)
+        if (!CheckShowable())
+            return;
+        var missing =
+            hideElementDisplayingAdHandler == null ? nameof(hideElementDisplayingAdHandler)
             : host == null ? nameof(host)
             : targetTexture == null ? nameof(targetTexture)
             : null;
@@ -76,7 +79,8 @@ public sealed partial class EmbeddedSquare : IAd
     public void Next()
     {
         Log.Info("[CP] Attempt to create the next ad in Embedded square.");
-        if (!CheckShowable()) return;
+        if (!CheckShowable())
+            return;
         if (Service?.GetAd(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo.PlacementIdentifier) is not EmbeddedSquare next)
         {
             HideForLackOfAds();
@@ -90,14 +94,18 @@ public sealed partial class EmbeddedSquare : IAd
 
     public void DelayedNext(float delayInSeconds)
     {
-        if (delayInSeconds < 0) EngineLog.Warning("[CP] Delay has been set to be less than 0!");
-        if (delayInSeconds <= 0) Next();
-        else _ = NextAfter((int)(delayInSeconds * 1000));
+        if (delayInSeconds < 0)
+            EngineLog.Warning("[CP] Delay has been set to be less than 0!");
+        if (delayInSeconds <= 0)
+            Next();
+        else
+            _ = NextAfter((int)(delayInSeconds * 1000));
     }
 
     public void Hide()
     {
-        if (!AdUsage.Check(isDestroyed)) return;
+        if (!AdUsage.Check(isDestroyed))
+            return;
         isDestroyed = true;
         if (videoPlayer.IsAlive())
         {
@@ -119,21 +127,24 @@ public sealed partial class EmbeddedSquare : IAd
 
     public void Impress()
     {
-        if (AdUsage.Check(isDestroyed) && !AutoExecuteImpression) ExecuteImpression();
+        if (AdUsage.Check(isDestroyed) && !AutoExecuteImpression)
+            ExecuteImpression();
     }
 
     public void AddTrackingParam(string key, string value) => currentlyDisplayedAdInfo.TrackingEvents?.AddParameter(key, value);
 
     private bool CheckShowable()
     {
-        if (AdUsage.Check(isDestroyed)) return true;
+        if (AdUsage.Check(isDestroyed))
+            return true;
         ShowFailed?.Invoke();
         return false;
     }
 
     private void PlayCreative()
     {
-        if (!hostObject.IsAlive()) return;
+        if (!hostObject.IsAlive())
+            return;
         if (videoPlayer == null)
         {
             videoPlayer = hostObject.Add<VideoPlayer>();
@@ -147,7 +158,8 @@ public sealed partial class EmbeddedSquare : IAd
         videoPlayer.Play(assetUrl);
         Shown?.Invoke();
         Log.Info($"[CP] Show embedded square with promoted app id {currentlyDisplayedAdInfo.PromotedAppId}.");
-        if (AutoExecuteImpression) ExecuteImpression();
+        if (AutoExecuteImpression)
+            ExecuteImpression();
     }
 
     private void ExecuteImpression() => Service?.ExecuteImpression(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo, doAdvanceQueue: true);
@@ -155,15 +167,18 @@ public sealed partial class EmbeddedSquare : IAd
     private void OnVideoEnded()
     {
         videoPlayer!.Ended -= OnVideoEnded;
-        if (AutoDisplayNextCreation) Next();
-        else if (!LoopCreationInManualMode) HideForLackOfAds();
+        if (AutoDisplayNextCreation)
+            Next();
+        else if (!LoopCreationInManualMode)
+            HideForLackOfAds();
     }
 
     private void OnVideoFailed(string reason)
     {
         Log.Warning($"[CP] Could not play the embedded square's video: {reason}");
         Cache.DeleteDamagedFile(assetUrl);
-        if (AutoDisplayNextCreation) DelayedNext(FailedVideoDelaySeconds);
+        if (AutoDisplayNextCreation)
+            DelayedNext(FailedVideoDelaySeconds);
     }
 
     private void HideForLackOfAds()
@@ -175,7 +190,8 @@ public sealed partial class EmbeddedSquare : IAd
     private async Task NextAfter(int milliseconds)
     {
         await Clock.Delay(milliseconds);
-        if (!isDestroyed) Guard.Run(NextOrReport, this);
+        if (!isDestroyed)
+            Guard.Run(NextOrReport, this);
     }
 
     private void NextOrReport()

@@ -7,7 +7,10 @@ public sealed class EmbeddedSquareController : AdUnitControllerBase
 
     public override IAd? GetAdForPlacement(string? placement)
     {
-        if (!IsAvailable || FindQueue(placement)?.GetNextReadyQueueElement(requireHostContent: false, requireAssetContent: true) is not { } game)
+        if (
+            !IsAvailable
+            || FindQueue(placement)?.GetNextReadyQueueElement(requireHostContent: false, requireAssetContent: true) is not { } game
+        )
         {
             return null;
         }

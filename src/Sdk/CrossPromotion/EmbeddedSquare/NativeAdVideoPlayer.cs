@@ -32,9 +32,11 @@ public sealed class NativeAdVideoPlayer : Component, IPointerListener
 
     protected override void OnFrame()
     {
-        if (isShowingAd || CrossPromoService.Current is not { } service || !service.IsAdAvailable(AdUnit.EmbeddedSquare, Placement)) return;
+        if (isShowingAd || CrossPromoService.Current is not { } service || !service.IsAdAvailable(AdUnit.EmbeddedSquare, Placement))
+            return;
         currentAd ??= service.GetAd<EmbeddedSquare>(Placement);
-        if (currentAd == null) return;
+        if (currentAd == null)
+            return;
         Log.Info("[CP] Show Ad");
         isShowingAd = true;
         currentAd.Shown += OnAdShown;

@@ -8,13 +8,9 @@ public sealed class AdFilterAndroid : IAdFilter
     /// <summary>Games that are filtered out although they are not installed.</summary>
     public HashSet<IAdFilterArgs> AdditionalFilter { get; } = [];
 
-    public void Initialize()
-    {
-    }
+    public void Initialize() { }
 
-    public void Deinitialize()
-    {
-    }
+    public void Deinitialize() { }
 
     /// <summary>Not supported on Android; ask <see cref="IsTargetAppNotInstalled"/>.</summary>
     public bool CanShowAd(IAdFilterArgs args) => false;
@@ -32,7 +28,9 @@ public sealed class AdFilterAndroid : IAdFilter
         }
         catch (Exception error)
         {
-            Log.Warning($"Caught exception in {nameof(AdFilterAndroid)} while attempting to check if an app is installed! Exception {error}");
+            Log.Warning(
+                $"Caught exception in {nameof(AdFilterAndroid)} while attempting to check if an app is installed! Exception {error}"
+            );
             return true;
         }
     }

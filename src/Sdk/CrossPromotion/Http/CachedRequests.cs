@@ -10,7 +10,8 @@ public sealed class CachedRequests
 
     public void AddRequest(string url)
     {
-        if (urls.Count < Size && !urls.Contains(url)) urls.Add(url);
+        if (urls.Count < Size && !urls.Contains(url))
+            urls.Add(url);
     }
 
     public void RemoveRequest(string url) => urls.Remove(url);
@@ -18,7 +19,8 @@ public sealed class CachedRequests
     /// <returns>The oldest URL, which leaves the set; null when it is empty.</returns>
     public string? ConsumeRequest()
     {
-        if (urls is not [var first, ..]) return null;
+        if (urls is not [var first, ..])
+            return null;
         urls.RemoveAt(0);
         return first;
     }

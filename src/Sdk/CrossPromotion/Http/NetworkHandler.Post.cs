@@ -23,7 +23,8 @@ public sealed partial class NetworkHandler
         var schedule = new RetrySchedule(logPrefix, () => stopDownload);
         while (await schedule.NextAttempt())
         {
-            if (schedule.Attempt > 1) Log.Info($"{logPrefix} Querying {url} on retry attempt {schedule.Attempt}.");
+            if (schedule.Attempt > 1)
+                Log.Info($"{logPrefix} Querying {url} on retry attempt {schedule.Attempt}.");
             var call = await Post(url, body);
             if (call.Status == 0 && call.Result != WebResult.ConnectionError)
             {
@@ -32,12 +33,16 @@ public sealed partial class NetworkHandler
             }
 
             Offline = call.Status == 0;
-            if (call.Status is >= 200 and < 300) return ReadBody(call, logPrefix);
-            if (Offline) LogNoResponse(call, logPrefix, warnOfTimeout: false);
-            if (Offline ? returnEarly : !IsWorthRetrying(call, body, schedule, logPrefix)) return null;
+            if (call.Status is >= 200 and < 300)
+                return ReadBody(call, logPrefix);
+            if (Offline)
+                LogNoResponse(call, logPrefix, warnOfTimeout: false);
+            if (Offline ? returnEarly : !IsWorthRetrying(call, body, schedule, logPrefix))
+                return null;
         }
 
-        if (schedule.WasCancelled) Log.Info($"{logPrefix} The request has been cancelled.");
+        if (schedule.WasCancelled)
+            Log.Info($"{logPrefix} The request has been cancelled.");
         return null;
     }
 
@@ -45,24 +50,37 @@ public sealed partial class NetworkHandler
     public async Task<string?> SendJsonPostAsyncNoRetries(string serverUrl, string apiRoute, object payload, string logPrefix)
     {
         var call = await Post(BuildUrl(serverUrl, apiRoute), Json.SerializeToString(payload));
-        if (call.Result == WebResult.DataError) throw new IOException(call.Error);
+        if (call.Result == WebResult.DataError)
+            throw new IOException(call.Error);
         var details = $"{call.Text} Status code {call.Status}";
         switch (call.Status)
         {
-            case >= 200 and < 300 when call.Result == WebResult.Success: return call.Text;
-            case < 300 when call.Result == WebResult.ConnectionError: LogNoResponse(call, logPrefix); break;
-            case >= 500: Log.Warning($"{logPrefix} Request failed due to server error {details}"); break;
-            case >= 400: Log.Error($"{logPrefix} Request failed due to request error {details}"); break;
-            default: Log.Error($"{logPrefix} Request failed due to unknown error {details}"); break;
+            case >= 200 and < 300 when call.Result == WebResult.Success:
+                return call.Text;
+            case < 300 when call.Result == WebResult.ConnectionError:
+                LogNoResponse(call, logPrefix);
+                break;
+            case >= 500:
+                Log.Warning($"{logPrefix} Request failed due to server error {details}");
+                break;
+            case >= 400:
+                Log.Error($"{logPrefix} Request failed due to request error {details}");
+                break;
+            default:
+                Log.Error($"{logPrefix} Request failed due to unknown error {details}");
+                break;
         }
 
         return null;
     }
 
     /// <summary>The route replaces any path of the server's address.</summary>
-    private static string BuildUrl(string serverUrl, string apiRoute) => WebAddress.IsHttp(serverUrl)
-        ? new UriBuilder(serverUrl) { Path = apiRoute }.Uri.AbsoluteUri
-        : throw new UriFormatException($"'{serverUrl}' is not an http or https address.");
+    private static string BuildUrl(string serverUrl, string apiRoute) =>
+        WebAddress.IsHttp(serverUrl)
+            ? new UriBuilder(serverUrl) { Path = apiRoute }
+                .Uri
+                .AbsoluteUri
+            : throw new UriFormatException($"'{serverUrl}' is not an http or https address.");
 
     private static async Task<WebCall> Post(string url, string body)
     {
@@ -75,8 +93,10 @@ public sealed partial class NetworkHandler
 
     private static string? ReadBody(WebCall call, string logPrefix)
     {
-        if (call.Status == 204) Log.Info($"{logPrefix} Queue request was successful, but no content has been received.");
-        else if (call.Result != WebResult.Success) Log.Error($"{logPrefix} Exception occured while parsing response content: {call.Error}.");
+        if (call.Status == 204)
+            Log.Info($"{logPrefix} Queue request was successful, but no content has been received.");
+        else if (call.Result != WebResult.Success)
+            Log.Error($"{logPrefix} Exception occured while parsing response content: {call.Error}.");
         else
         {
             var text = call.Text;
@@ -103,7 +123,9 @@ public sealed partial class NetworkHandler
                 Log.Error($"{failure} No retry attempts will be made. {exchange}");
                 return false;
             default:
-                Log.Warning($"{logPrefix} Could not fetch data from server on attempt {schedule.Attempt}. Http return code: {call.Status}. {pause}");
+                Log.Warning(
+                    $"{logPrefix} Could not fetch data from server on attempt {schedule.Attempt}. Http return code: {call.Status}. {pause}"
+                );
                 return true;
         }
     }

@@ -31,7 +31,8 @@ public sealed partial class NetworkHandler
     /// <returns>Whether the request was delivered.</returns>
     public async Task<bool> SendGetAsync(string url, string logPrefix)
     {
-        if (!WebAddress.AllowTracking(url)) return false;
+        if (!WebAddress.AllowTracking(url))
+            return false;
         var schedule = new RetrySchedule(logPrefix, () => stopDownload);
         while (await schedule.NextAttempt())
         {
@@ -47,7 +48,8 @@ public sealed partial class NetworkHandler
 
             cachedRequests.RemoveRequest(url);
             Core.GetService<IFrameHostService>()?.StartRoutine(CachedRequestsConsumerRoutine());
-            if (call.Status < 500) return call.Status < 400;
+            if (call.Status < 500)
+                return call.Status < 400;
             schedule.NoteServerError();
         }
 
@@ -57,15 +59,19 @@ public sealed partial class NetworkHandler
     /// <summary>Replays one URL that failed for lack of a connection; its response starts the replay of the next.</summary>
     public IEnumerator CachedRequestsConsumerRoutine()
     {
-        if (cachedRequests.ConsumeRequest() is not { } url) yield break;
+        if (cachedRequests.ConsumeRequest() is not { } url)
+            yield break;
         yield return Wait.Until(SendGetAsync(url, "[Cached]"));
         yield return Wait.RealSeconds(ReplayPause);
     }
 
     private static void LogNoResponse(WebCall call, string logPrefix, bool warnOfTimeout = true)
     {
-        if (!call.IsTimedOut) Log.Info($"{logPrefix} No connection to the server.");
-        else if (warnOfTimeout) Log.Warning($"{logPrefix} The request has timed out.");
-        else Log.Info($"{logPrefix} The request has timed out.");
+        if (!call.IsTimedOut)
+            Log.Info($"{logPrefix} No connection to the server.");
+        else if (warnOfTimeout)
+            Log.Warning($"{logPrefix} The request has timed out.");
+        else
+            Log.Info($"{logPrefix} The request has timed out.");
     }
 }

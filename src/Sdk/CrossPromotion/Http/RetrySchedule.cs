@@ -31,12 +31,14 @@ internal sealed class RetrySchedule(string logPrefix, Func<bool> isCancelled)
     /// <returns>False when the request is given up.</returns>
     public async Task<bool> NextAttempt()
     {
-        if (cycleStart == null) return BeginCycle();
+        if (cycleStart == null)
+            return BeginCycle();
         await Clock.Delay(TimeSpan.FromSeconds(RetryDelay));
         RetryDelay *= 2;
         if (Clock.Realtime - cycleStart < retryTimeWindow)
         {
-            if (nonConnectivityFailureEncountered) retryTimeWindow = ServerErrorWindow;
+            if (nonConnectivityFailureEncountered)
+                retryTimeWindow = ServerErrorWindow;
             Attempt++;
             return true;
         }

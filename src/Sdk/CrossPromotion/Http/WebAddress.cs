@@ -13,7 +13,8 @@ internal static class WebAddress
     /// <returns>Whether the URL may be requested; a refusal is logged.</returns>
     public static bool AllowTracking(string? url)
     {
-        if (IsHttp(url)) return true;
+        if (IsHttp(url))
+            return true;
         Log.Warning($"[CP] Not tracking {url}: it is not an http or https address.");
         return false;
     }

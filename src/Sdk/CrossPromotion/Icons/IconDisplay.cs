@@ -25,7 +25,8 @@ public sealed class IconDisplay : IDisposable
         this.host = host;
         this.id = id;
         this.assetPath = assetPath;
-        if (assetPath.EndsWith(".gif", StringComparison.Ordinal)) Start(LoadGif());
+        if (assetPath.EndsWith(".gif", StringComparison.Ordinal))
+            Start(LoadGif());
         Start(LoadStill(onLoaded));
     }
 
@@ -57,7 +58,8 @@ public sealed class IconDisplay : IDisposable
         yield return Wait.Until(file.Send());
         Tex = file.Texture;
         IsEmpty = Tex == null;
-        if (IsEmpty && file.Result == WebResult.Success) Cache.DeleteDamagedFile(assetPath);
+        if (IsEmpty && file.Result == WebResult.Success)
+            Cache.DeleteDamagedFile(assetPath);
         onLoaded(!IsEmpty);
     }
 
@@ -81,7 +83,8 @@ public sealed class IconDisplay : IDisposable
         {
             yield return null;
             sinceChange += Clock.Delta;
-            if (sinceChange <= frames[index].delayInMilliseconds / 1000f) continue;
+            if (sinceChange <= frames[index].delayInMilliseconds / 1000f)
+                continue;
             sinceChange = 0;
             index = (index + 1) % frames.Count;
             Tex = frames[index].texture;

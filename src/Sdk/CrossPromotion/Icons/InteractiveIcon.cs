@@ -51,7 +51,8 @@ public sealed class InteractiveIcon : IAd
 
     public void Hide()
     {
-        if (!IsVisible) return;
+        if (!IsVisible)
+            return;
         IsVisible = false;
         Hidden?.Invoke();
     }
@@ -66,7 +67,8 @@ public sealed class InteractiveIcon : IAd
 
     public void Impress()
     {
-        if (impressionTracked) return;
+        if (impressionTracked)
+            return;
         impressionTracked = true;
         // The controller advanced the queue when it made the icon.
         CrossPromoService.Current?.ExecuteImpression(AdUnit.InteractiveIcon, adInfo, doAdvanceQueue: false);
@@ -77,7 +79,8 @@ public sealed class InteractiveIcon : IAd
     internal void OnIconDisplayed(bool success)
     {
         IsVisible = success;
-        if (success) Impress();
+        if (success)
+            Impress();
         (success ? Shown : ShowFailed)?.Invoke();
     }
 

@@ -9,15 +9,20 @@ public sealed class InteractiveIconsController : AdUnitControllerBase
 
     public override IAd? GetAdForPlacement(string? placement)
     {
-        if (!IsAvailable || FindQueue(placement) is not { } queue) return null;
+        if (!IsAvailable || FindQueue(placement) is not { } queue)
+            return null;
         string? firstIdentifier = null;
         // The first game may never come round again: its next content may not be downloaded yet.
         for (var visited = 0; visited < queue.Size; visited++)
         {
-            if (queue.GetNextReadyQueueElement(requireHostContent: false, requireAssetContent: true) is not { } game) return null;
-            if (visited == 0) firstIdentifier = game.internalIdentifier;
-            else if (game.internalIdentifier == firstIdentifier) return null;
-            if (icons.Values.All(icon => icon.DisplayedAdInfo.PromotedAppId != game.internalIdentifier)) return CreateIcon(game, placement);
+            if (queue.GetNextReadyQueueElement(requireHostContent: false, requireAssetContent: true) is not { } game)
+                return null;
+            if (visited == 0)
+                firstIdentifier = game.internalIdentifier;
+            else if (game.internalIdentifier == firstIdentifier)
+                return null;
+            if (icons.Values.All(icon => icon.DisplayedAdInfo.PromotedAppId != game.internalIdentifier))
+                return CreateIcon(game, placement);
             AdvanceQueue(placement);
         }
 

@@ -49,17 +49,21 @@ public sealed class InteractiveIconsUiOverlay : Component
 
     public void ShowAll()
     {
-        if (ads != null) StartRoutine(RevealWhenReady());
-        else if (preparing is not { IsDone: false }) preparing = StartRoutine(PrepareIcons());
+        if (ads != null)
+            StartRoutine(RevealWhenReady());
+        else if (preparing is not { IsDone: false })
+            preparing = StartRoutine(PrepareIcons());
     }
 
     /// <summary>Asks again for the slots that got no icon. The others keep theirs, and count no second impression.</summary>
     public void FillEmptySlots()
     {
-        if (ads == null) return;
+        if (ads == null)
+            return;
         for (var slot = 0; slot < ads.Length; slot++)
         {
-            if (ads[slot] != null) continue;
+            if (ads[slot] != null)
+                continue;
             ads[slot] = service?.GetAd<InteractiveIcon>();
             Load(slot);
         }
@@ -91,18 +95,22 @@ public sealed class InteractiveIconsUiOverlay : Component
         if (overrideIconSizeInLayout)
         {
             var size = (document.Canvas?.ReferenceDpi ?? Canvas.DefaultReferenceDpi) * iconSizeInMm / MmInInch;
-            foreach (var icon in icons) icon.SetSize(size, size);
+            foreach (var icon in icons)
+                icon.SetSize(size, size);
         }
 
-        foreach (var area in document.GetAllInChildren<SafeArea>(includeInactive: true)) area.CatchesPointer = false;
+        foreach (var area in document.GetAllInChildren<SafeArea>(includeInactive: true))
+            area.CatchesPointer = false;
         HideAll();
         InitListeners.Value?.Invoke();
-        if (ads != null) StartRoutine(ShowWhenReady());
+        if (ads != null)
+            StartRoutine(ShowWhenReady());
     }
 
     protected override void OnStarted()
     {
-        if (showIconsOnStart && ads == null) ShowAll();
+        if (showIconsOnStart && ads == null)
+            ShowAll();
     }
 
     protected override void OnDestroyed() => DestroyAds();
@@ -112,15 +120,18 @@ public sealed class InteractiveIconsUiOverlay : Component
 
     private IEnumerator PrepareIcons()
     {
-        while ((service = CrossPromoService.Current)?.IsAdAvailable(AdUnit.InteractiveIcon) != true) yield return null;
+        while ((service = CrossPromoService.Current)?.IsAdAvailable(AdUnit.InteractiveIcon) != true)
+            yield return null;
         ads = service.GetAdsInBulk<InteractiveIcon>(iconCount);
-        for (var slot = 0; slot < ads.Length; slot++) Load(slot);
+        for (var slot = 0; slot < ads.Length; slot++)
+            Load(slot);
         yield return ShowWhenReady();
     }
 
     private void Load(int slot)
     {
-        if (ads?[slot] is not { } ad) return;
+        if (ads?[slot] is not { } ad)
+            return;
         ad.Show();
         displays[slot] = ad.iconDisplay;
         ListenForTaps(slot);
@@ -129,11 +140,15 @@ public sealed class InteractiveIconsUiOverlay : Component
     private void ListenForTaps(int slot)
     {
         var element = icons[slot].CatchingPointer();
-        if (element.Get<PointerEvents>() != null) return;
-        element.Object.Add<PointerEvents>().Clicked.AddPersistent(_ =>
-        {
-            if (displays[slot] is { IsEmpty: false }) ads![slot]!.Click();
-        });
+        if (element.Get<PointerEvents>() != null)
+            return;
+        element
+            .Object.Add<PointerEvents>()
+            .Clicked.AddPersistent(_ =>
+            {
+                if (displays[slot] is { IsEmpty: false })
+                    ads![slot]!.Click();
+            });
     }
 
     private IEnumerator WaitForDisplays()
@@ -157,19 +172,22 @@ public sealed class InteractiveIconsUiOverlay : Component
     /// <returns>Whether any slot got a picture.</returns>
     private bool CopyPictures()
     {
-        for (var slot = 0; slot < icons.Length; slot++) SetBackground(icons[slot], displays[slot]?.Tex);
+        for (var slot = 0; slot < icons.Length; slot++)
+            SetBackground(icons[slot], displays[slot]?.Tex);
         return FilledSlots > 0;
     }
 
     // Opacity instead of the object's switch: the document may share its object with this component.
     private void SetAllVisible(bool isVisible)
     {
-        foreach (var element in icons.Append(iconLayoutDocument)) element?.Alpha = isVisible ? 1 : 0;
+        foreach (var element in icons.Append(iconLayoutDocument))
+            element?.Alpha = isVisible ? 1 : 0;
     }
 
     private void DestroyAds()
     {
-        foreach (var ad in ads ?? []) ad?.Destroy();
+        foreach (var ad in ads ?? [])
+            ad?.Destroy();
         ads = null;
         Array.Clear(displays);
     }

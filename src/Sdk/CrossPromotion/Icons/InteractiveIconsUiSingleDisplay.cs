@@ -34,8 +34,10 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerListene
     public void Show()
     {
         forceHide = false;
-        if (ad is { IsVisible: true }) Present(ad);
-        else NextAd();
+        if (ad is { IsVisible: true })
+            Present(ad);
+        else
+            NextAd();
     }
 
     public void Hide()
@@ -51,7 +53,8 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerListene
         ad?.Destroy();
         ad = next;
         ChangeVisibility(false);
-        if (next != null) StartRoutine(Load(next));
+        if (next != null)
+            StartRoutine(Load(next));
     }
 
     public void Unload()
@@ -72,14 +75,17 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerListene
     protected override void OnStarted()
     {
         ChangeVisibility(false);
-        if (!loadAdAtStart) return;
+        if (!loadAdAtStart)
+            return;
         InitQueue.Value.Enqueue(this, priority);
-        if (!alreadyStartedInit.Value) StartRoutine(LoadQueuedDisplays());
+        if (!alreadyStartedInit.Value)
+            StartRoutine(LoadQueuedDisplays());
     }
 
     protected override void OnFrame()
     {
-        if (ad?.Tex is { } picture && image.Texture != picture) image.Texture = picture;
+        if (ad?.Tex is { } picture && image.Texture != picture)
+            image.Texture = picture;
     }
 
     protected override void OnDestroyed() => Unload();
@@ -93,20 +99,24 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerListene
         while (InitQueue.Value.Count > 0)
         {
             var display = InitQueue.Value.Dequeue();
-            if (display.IsAlive() && display.IsActiveAndEnabled) display.LoadFirstAd();
+            if (display.IsAlive() && display.IsActiveAndEnabled)
+                display.LoadFirstAd();
         }
     }
 
     private void LoadFirstAd()
     {
-        if (ad == null && (ad = Service?.GetAd<InteractiveIcon>()) != null) StartRoutine(Load(ad));
+        if (ad == null && (ad = Service?.GetAd<InteractiveIcon>()) != null)
+            StartRoutine(Load(ad));
     }
 
     private IEnumerator Load(InteractiveIcon icon)
     {
         icon.Show();
-        while (icon.iconDisplay is { IsEmpty: false, Tex: null }) yield return null;
-        if (icon.IsReady) Present(icon);
+        while (icon.iconDisplay is { IsEmpty: false, Tex: null })
+            yield return null;
+        if (icon.IsReady)
+            Present(icon);
     }
 
     private void Present(InteractiveIcon icon)

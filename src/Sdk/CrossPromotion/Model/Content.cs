@@ -20,7 +20,8 @@ public sealed class Content(Asset? htmlAsset, Asset? videoAsset)
         get
         {
             var hasPage = !string.IsNullOrEmpty(HtmlAsset?.RemoteUri);
-            if (hasPage && (IsSplitAd || IsMoreGames)) return true;
+            if (hasPage && (IsSplitAd || IsMoreGames))
+                return true;
             return !string.IsNullOrEmpty(VideoAsset?.RemoteUri) && (hasPage || HtmlAsset == null);
         }
     }

@@ -25,9 +25,12 @@ public sealed class SelectorData
     public override string ToString()
     {
         var text = "";
-        if (defaultPattern != InitialDefaultPattern) text += $"D: {defaultPattern}, ";
-        if (payerPattern != InitialPayerPattern) text += $"Payer: {payerPattern}, ";
-        if (ecpmOn) text += string.Create(CultureInfo.InvariantCulture, $"eCPM: {ecpmThreshold}, ");
+        if (defaultPattern != InitialDefaultPattern)
+            text += $"D: {defaultPattern}, ";
+        if (payerPattern != InitialPayerPattern)
+            text += $"Payer: {payerPattern}, ";
+        if (ecpmOn)
+            text += string.Create(CultureInfo.InvariantCulture, $"eCPM: {ecpmThreshold}, ");
         return text + $"Timeout: {timeoutMs}, ";
     }
 }

@@ -23,18 +23,19 @@ public sealed class CrossPromoWaterfallQuery
     public string? deviceModel;
 
     /// <summary>A query with what both routes are told about the app and the device.</summary>
-    internal static CrossPromoWaterfallQuery Create(string? appId, string advertisingId, string? idfv, List<string> adUnits) => new()
-    {
-        productId = appId,
-        idfa = advertisingId,
-        idfv = idfv,
-        gaid = advertisingId,
-        userCountry = SystemLocaleProvider.RegionInfo.TwoLetterISORegionName,
-        userRegion = SystemLocaleProvider.RegionInfo.TwoLetterISORegionName,
-        resolution = CrossPromoScreenResolution.Current,
-        osType = CrossPromoWaterfallSourceUtils.GetPlatformID(),
-        supportedClickTargets = CrossPromoWaterfallSourceUtils.GetSupportedClickTargets(),
-        adUnits = adUnits,
-        deviceModel = AppInfo.DeviceModel,
-    };
+    internal static CrossPromoWaterfallQuery Create(string? appId, string advertisingId, string? idfv, List<string> adUnits) =>
+        new()
+        {
+            productId = appId,
+            idfa = advertisingId,
+            idfv = idfv,
+            gaid = advertisingId,
+            userCountry = SystemLocaleProvider.RegionInfo.TwoLetterISORegionName,
+            userRegion = SystemLocaleProvider.RegionInfo.TwoLetterISORegionName,
+            resolution = CrossPromoScreenResolution.Current,
+            osType = CrossPromoWaterfallSourceUtils.GetPlatformID(),
+            supportedClickTargets = CrossPromoWaterfallSourceUtils.GetSupportedClickTargets(),
+            adUnits = adUnits,
+            deviceModel = AppInfo.DeviceModel,
+        };
 }

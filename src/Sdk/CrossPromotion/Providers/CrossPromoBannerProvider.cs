@@ -13,7 +13,8 @@ public sealed class CrossPromoBannerProvider : CrossPromoProviderBase<IBannerAdR
     {
         hideRequested = false;
         base.Show(placement);
-        if (State == AdState.ShowFailed) return;
+        if (State == AdState.ShowFailed)
+            return;
         CurrentResult.WasSuccess = true;
         SetState(AdState.Showing);
     }
@@ -36,6 +37,7 @@ public sealed class CrossPromoBannerProvider : CrossPromoProviderBase<IBannerAdR
     protected override void OnAdShownHandler()
     {
         base.OnAdShownHandler();
-        if (hideRequested) Hide();
+        if (hideRequested)
+            Hide();
     }
 }

@@ -26,22 +26,29 @@ public abstract partial class CrossPromoProviderBase<T>
             return;
         }
 
-        if (!downloadStarted) service.PrepareQueues();
+        if (!downloadStarted)
+            service.PrepareQueues();
         downloadStarted = true;
-        if (State == AdState.PreInitialization) SetState(AdState.Preparing);
+        if (State == AdState.PreInitialization)
+            SetState(AdState.Preparing);
         Log.Info($"[{Name}:Prepare] placement : {placement}");
-        if (IsOtherPlacement(placement)) Log.Info($"[{Name}:Prepare] CrossPromo Placement changed");
+        if (IsOtherPlacement(placement))
+            Log.Info($"[{Name}:Prepare] CrossPromo Placement changed");
         currentPlacement = placement;
-        if (IsReady) SetState(GetAndSubscribeAd() != null ? AdState.Ready : AdState.PrepareFailed);
-        else if (waitTask is { IsCompleted: false }) Log.Info($"[{Name}:{Name}:Prepare] Wait for Ad task was not null (still waiting).");
-        else _ = StartWaitTask((token ??= CreateToken()).Token);
+        if (IsReady)
+            SetState(GetAndSubscribeAd() != null ? AdState.Ready : AdState.PrepareFailed);
+        else if (waitTask is { IsCompleted: false })
+            Log.Info($"[{Name}:{Name}:Prepare] Wait for Ad task was not null (still waiting).");
+        else
+            _ = StartWaitTask((token ??= CreateToken()).Token);
     }
 
     private static CancellationTokenSource CreateToken()
     {
         var source = new CancellationTokenSource();
         Core.Deinitialized += source.Cancel;
-        if (Core.GetService<IFrameHostService>() is { } frameHost) frameHost.ApplicationQuit += source.Cancel;
+        if (Core.GetService<IFrameHostService>() is { } frameHost)
+            frameHost.ApplicationQuit += source.Cancel;
         return source;
     }
 
@@ -66,18 +73,22 @@ public abstract partial class CrossPromoProviderBase<T>
 
     private async Task WaitForAdReady(CancellationToken cancel)
     {
-        while (!Core.IsInitialized) await Clock.Delay(CorePollDelay, cancel);
+        while (!Core.IsInitialized)
+            await Clock.Delay(CorePollDelay, cancel);
         Log.Info($"[{Name}:{nameof(WaitForAdReady)}] Starting wait for ad, state is {State}, isReady={IsReady}");
         SetState(AdState.Preparing);
         for (var wait = 1; !IsReady; wait++)
         {
-            if (wait is 2 or 4) Log.Info($"[{Name}:{nameof(WaitForAdReady)}] Waiting for ad.");
+            if (wait is 2 or 4)
+                Log.Info($"[{Name}:{nameof(WaitForAdReady)}] Waiting for ad.");
             await Clock.Delay(retryDelay, cancel);
             cancel.ThrowIfCancellationRequested();
         }
 
-        if (currentAd != null) Log.Info($"[{Name}:{nameof(WaitForAdReady)}] Ad already set, skipping subscription refresh.");
-        else if (GetAndSubscribeAd() == null) SetState(AdState.PrepareFailed);
+        if (currentAd != null)
+            Log.Info($"[{Name}:{nameof(WaitForAdReady)}] Ad already set, skipping subscription refresh.");
+        else if (GetAndSubscribeAd() == null)
+            SetState(AdState.PrepareFailed);
         else
         {
             Log.Info($"[{Name}:{Name}] WaitForAdReady completed, ad is ready. isReady= {IsReady}");

@@ -6,7 +6,8 @@ using Norvella.CrossPromo;
 namespace Norvella.Advertisements.CrossPromoProvider;
 
 /// <summary>Offers the ads of one cross-promotion unit to the ad service, and turns their events into provider states.</summary>
-public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUnitProvider<T>, ICrossPromoProvider where T : class, IAdResult
+public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUnitProvider<T>, ICrossPromoProvider
+    where T : class, IAdResult
 {
     public const string OfflineFillIdentifier = CrossPromoConfigNode.OfflineQueueName;
 
@@ -22,7 +23,8 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
     {
         get
         {
-            if (currentResult == null) Log.Info($"[{Name}] Creating result");
+            if (currentResult == null)
+                Log.Info($"[{Name}] Creating result");
             return currentResult ??= CreateResult(currentPlacement);
         }
     }
@@ -33,7 +35,9 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
         {
             if (CrossPromoService.Current is { } service)
             {
-                return string.IsNullOrEmpty(currentPlacement) ? service.IsAdAvailable(AdUnit) : service.IsAdAvailable(AdUnit, currentPlacement);
+                return string.IsNullOrEmpty(currentPlacement)
+                    ? service.IsAdAvailable(AdUnit)
+                    : service.IsAdAvailable(AdUnit, currentPlacement);
             }
 
             Log.Error("[Advertisements:CrossPromoProvider] No Cross-Promotion service found.");
@@ -49,11 +53,14 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
         get
         {
             // A provider that is ready is chosen without being prepared, so it takes its ad only at the show.
-            if (currentAd == null) return AdUnit != AdUnit.MoreGames && NetworkHandler.IsNetworkNotReachable;
-            if (currentAd is Interstitial or CrossPromo.Rewarded or Banner) return currentAd.DisplayedAdInfo.PlacementIdentifier == OfflineFillIdentifier;
+            if (currentAd == null)
+                return AdUnit != AdUnit.MoreGames && NetworkHandler.IsNetworkNotReachable;
+            if (currentAd is Interstitial or CrossPromo.Rewarded or Banner)
+                return currentAd.DisplayedAdInfo.PlacementIdentifier == OfflineFillIdentifier;
             Log.Info(
-                $"[{Name}:{nameof(IsOfflineFill)}] CrossPromo trying to check offlineFill for invalid ad type {currentAd.GetType().Name} " +
-                $"currentPlacement= {currentPlacement}");
+                $"[{Name}:{nameof(IsOfflineFill)}] CrossPromo trying to check offlineFill for invalid ad type {currentAd.GetType().Name} "
+                    + $"currentPlacement= {currentPlacement}"
+            );
             return false;
         }
     }
@@ -65,25 +72,23 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
     /// <summary>The class's name, for the log.</summary>
     protected string Name => GetType().Name;
 
-    public virtual void Initialize()
-    {
-    }
+    public virtual void Initialize() { }
 
-    public virtual void Deinitialize()
-    {
-    }
+    public virtual void Deinitialize() { }
 
     public virtual void AddTrackingParameter(string key, string value) => trackingParams[key] = value;
 
     /// <summary>Shows a fresh ad from the service, not the one that the preparation took.</summary>
     public virtual void Show(string? placement)
     {
-        if (IsOtherPlacement(placement)) Log.Info($"[{Name}:Show] CrossPromo Placement changed : was {currentPlacement} new {placement}");
+        if (IsOtherPlacement(placement))
+            Log.Info($"[{Name}:Show] CrossPromo Placement changed : was {currentPlacement} new {placement}");
         currentPlacement = placement;
         Log.Info($"[{Name}:Show] CrossPromo showing ad");
         currentResult = null;
         var ad = GetAndSubscribeAd();
-        if (!string.IsNullOrEmpty(placement)) CurrentResult.Placement = placement;
+        if (!string.IsNullOrEmpty(placement))
+            CurrentResult.Placement = placement;
         if (ad == null)
         {
             Log.Error($"[{Name}:{Name}:Show] No ad to show");
@@ -92,10 +97,12 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
         }
 
         SetState(AdState.WillShow);
-        foreach (var (key, value) in trackingParams) ad.AddTrackingParam(key, value);
+        foreach (var (key, value) in trackingParams)
+            ad.AddTrackingParam(key, value);
         trackingParams.Clear();
         // Left in WillShow, the provider would block its unit for the rest of the run.
-        if (!Guard.Run(ad.Show, this)) OnFailedToShowHandler();
+        if (!Guard.Run(ad.Show, this))
+            OnFailedToShowHandler();
     }
 
     protected abstract T CreateResult(string? placement);
@@ -140,7 +147,8 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
         var service = CrossPromoService.Current;
         currentAd = string.IsNullOrEmpty(currentPlacement) ? service?.GetAd(AdUnit) : service?.GetAd(AdUnit, currentPlacement);
         Log.Info($"[{Name}] Getting and subscribing ad. New ad exists ? {currentAd != null}");
-        if (currentAd == null) return null;
+        if (currentAd == null)
+            return null;
         currentAd.Shown += OnAdShownHandler;
         currentAd.ShowFailed += OnFailedToShowHandler;
         currentAd.Clicked += OnClickedHandler;
@@ -150,7 +158,8 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
 
     private void Unsubscribe()
     {
-        if (currentAd == null) return;
+        if (currentAd == null)
+            return;
         currentAd.Shown -= OnAdShownHandler;
         currentAd.ShowFailed -= OnFailedToShowHandler;
         currentAd.Clicked -= OnClickedHandler;

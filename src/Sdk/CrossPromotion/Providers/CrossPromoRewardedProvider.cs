@@ -10,7 +10,8 @@ public sealed class CrossPromoRewardedProvider : CrossPromoProviderBase<IRewarde
 
     protected override void OnHiddenHandler()
     {
-        if (currentAd is CrossPromo.Rewarded ad) CurrentResult.WasRewarded = ad.GrantReward;
+        if (currentAd is CrossPromo.Rewarded ad)
+            CurrentResult.WasRewarded = ad.GrantReward;
         base.OnHiddenHandler();
     }
 }

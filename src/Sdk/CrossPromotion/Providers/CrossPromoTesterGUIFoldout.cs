@@ -34,37 +34,50 @@ public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
         foreach (var adUnit in new[] { AdUnit.Rewarded, AdUnit.Interstitial, AdUnit.Banner, AdUnit.MoreGames })
         {
             var label = GetAdUnitName(adUnit);
-            factory.AddButton($"Check {label} Availability", () => LogInfo($"[CrossPromo] {label} available? {service?.IsAdAvailable(adUnit, placement) == true}"));
+            factory.AddButton(
+                $"Check {label} Availability",
+                () => LogInfo($"[CrossPromo] {label} available? {service?.IsAdAvailable(adUnit, placement) == true}")
+            );
         }
     }
 
-    private static string GetAdUnitName(AdUnit adUnit) => adUnit switch
-    {
-        AdUnit.Banner or AdUnit.Interstitial or AdUnit.Rewarded => adUnit.ToString(),
-        AdUnit.MoreGames => "More Games",
-        _ => "Unknown",
-    };
+    private static string GetAdUnitName(AdUnit adUnit) =>
+        adUnit switch
+        {
+            AdUnit.Banner or AdUnit.Interstitial or AdUnit.Rewarded => adUnit.ToString(),
+            AdUnit.MoreGames => "More Games",
+            _ => "Unknown",
+        };
 
     private void AddShowButton(IElementFactory factory, AdUnit adUnit)
     {
         var label = GetAdUnitName(adUnit);
-        factory.AddButton($"Show {label}", () =>
-        {
-            if (service?.GetAd(adUnit, placement) is { } ad) Show(ad, label);
-            else LogInfo($"{label}: no ad");
-        });
+        factory.AddButton(
+            $"Show {label}",
+            () =>
+            {
+                if (service?.GetAd(adUnit, placement) is { } ad)
+                    Show(ad, label);
+                else
+                    LogInfo($"{label}: no ad");
+            }
+        );
     }
 
     private void ShowBanner()
     {
-        if (service?.GetAd(AdUnit.Banner) is Banner ad) Show(banner = ad, GetAdUnitName(AdUnit.Banner));
-        else LogInfo("No banner");
+        if (service?.GetAd(AdUnit.Banner) is Banner ad)
+            Show(banner = ad, GetAdUnitName(AdUnit.Banner));
+        else
+            LogInfo("No banner");
     }
 
     private void HideBanner()
     {
-        if (banner != null) banner.Hide();
-        else LogInfo("No Banner");
+        if (banner != null)
+            banner.Hide();
+        else
+            LogInfo("No Banner");
     }
 
     private void Show(IAd ad, string label)
@@ -79,7 +92,8 @@ public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
     private void LogInfo(string message)
     {
         // An ad may outlive the page that showed it.
-        if (page != null && page.Content.IsAlive()) page.AddLabel(message);
+        if (page != null && page.Content.IsAlive())
+            page.AddLabel(message);
         Log.Info(message);
     }
 }

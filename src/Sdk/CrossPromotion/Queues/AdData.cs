@@ -57,7 +57,9 @@ public sealed class AdData
     public bool IsMoreGames => CurrentContent?.IsMoreGames == true;
 
     public string AdditionalAssetParams =>
-        CurrentContent?.VideoAsset?.AssetInfo is { } info ? $"&{AssetIdParam}={info.assetId}&{AssetUnitFormatParam}={info.originalName}" : "";
+        CurrentContent?.VideoAsset?.AssetInfo is { } info
+            ? $"&{AssetIdParam}={info.assetId}&{AssetUnitFormatParam}={info.originalName}"
+            : "";
 
     public List<string>? ClickUrls => WithAssetParams(clickUrlsRaw);
 
@@ -67,39 +69,41 @@ public sealed class AdData
 
     public List<string>? impressionUrls => ImpressionUrls;
 
-    public static AdData FromWaterfallEntry(WaterfallEntry entry) => new()
-    {
-        internalIdentifier = entry.internalId,
-        name = entry.displayName,
-        contents = ContentsOf(entry),
-        creationId = entry.creationId,
-        mediaType = entry.mediaType,
-        appStoreProductPageId = entry.appStoreProductPageId,
-        alternativeClickUrl = entry.alternativeClickUrl,
-        bundleId = entry.bundleId,
-        vendorBundleId = string.IsNullOrEmpty(entry.vendorBundleId) ? StorePackages.GooglePlay : entry.vendorBundleId,
-        appStoreId = entry.appStoreId,
-        useDefaultPage = entry.useDefaultPage,
-        storeUrl = entry.storeUrl,
-        webUrl = entry.webUrl,
-        utmSource = entry.utmSource,
-        adUnit = entry.adUnit,
-        campaignId = entry.campaignId,
-        creativeId = entry.creativeId,
-        creativeName = entry.creativeName,
-        ignoreWhitelist = entry.ignoreWhitelist,
-        deeplink = entry.deeplink,
-        directClickLink = entry.directClickLink,
-        impressionUrlsRaw = entry.impressionUrls,
-        clickUrlsRaw = entry.clickUrls,
-    };
+    public static AdData FromWaterfallEntry(WaterfallEntry entry) =>
+        new()
+        {
+            internalIdentifier = entry.internalId,
+            name = entry.displayName,
+            contents = ContentsOf(entry),
+            creationId = entry.creationId,
+            mediaType = entry.mediaType,
+            appStoreProductPageId = entry.appStoreProductPageId,
+            alternativeClickUrl = entry.alternativeClickUrl,
+            bundleId = entry.bundleId,
+            vendorBundleId = string.IsNullOrEmpty(entry.vendorBundleId) ? StorePackages.GooglePlay : entry.vendorBundleId,
+            appStoreId = entry.appStoreId,
+            useDefaultPage = entry.useDefaultPage,
+            storeUrl = entry.storeUrl,
+            webUrl = entry.webUrl,
+            utmSource = entry.utmSource,
+            adUnit = entry.adUnit,
+            campaignId = entry.campaignId,
+            creativeId = entry.creativeId,
+            creativeName = entry.creativeName,
+            ignoreWhitelist = entry.ignoreWhitelist,
+            deeplink = entry.deeplink,
+            directClickLink = entry.directClickLink,
+            impressionUrlsRaw = entry.impressionUrls,
+            clickUrlsRaw = entry.clickUrls,
+        };
 
     public void RotateContent()
     {
         for (var left = contents.Count; left > 0; left--)
         {
             ContentIndex = (ContentIndex + 1) % contents.Count;
-            if (!IsContentRejected) return;
+            if (!IsContentRejected)
+                return;
         }
     }
 
@@ -109,7 +113,8 @@ public sealed class AdData
     /// </summary>
     internal void RejectCurrentContent()
     {
-        if (CurrentContent is not { } content) return;
+        if (CurrentContent is not { } content)
+            return;
         rejectedContents.Add(content);
         RotateContent();
     }
@@ -119,13 +124,15 @@ public sealed class AdData
     {
         foreach (var asset in contents.SelectMany(content => new[] { content.HtmlAsset, content.VideoAsset }))
         {
-            if (asset?.RemoteUri == remoteUrl) asset.LocalUri = path;
+            if (asset?.RemoteUri == remoteUrl)
+                asset.LocalUri = path;
         }
     }
 
     private static List<Content> ContentsOf(WaterfallEntry entry)
     {
-        if (entry.contents is { Count: > 0 } || entry.contentAssetsUrl == null) return entry.contents ?? [];
+        if (entry.contents is { Count: > 0 } || entry.contentAssetsUrl == null)
+            return entry.contents ?? [];
         var video = new Asset { RemoteUri = entry.contentAssetsUrl.GetValueOrDefault(Content.VideoAssetKey) };
         return [new Content(new Asset { RemoteUri = entry.hostAssetUrl }, video)];
     }

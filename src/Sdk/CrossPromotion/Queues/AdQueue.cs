@@ -26,7 +26,8 @@ public sealed class AdQueue(string placementId)
     {
         get
         {
-            lock (queueLock) return queue.Count;
+            lock (queueLock)
+                return queue.Count;
         }
     }
 
@@ -35,7 +36,8 @@ public sealed class AdQueue(string placementId)
     {
         lock (queueLock)
         {
-            if (currentAdIndex < queue.Count) queue[currentAdIndex].RotateContent();
+            if (currentAdIndex < queue.Count)
+                queue[currentAdIndex].RotateContent();
             currentAdIndex++;
             QueueNextAdForDownload();
         }
@@ -44,7 +46,8 @@ public sealed class AdQueue(string placementId)
     public void StartDownloadingAssets(int adsDownloadedInAdvance)
     {
         Log.Info($"[CP] Starting assets prewarm for placement {placementId}");
-        for (var left = Math.Min(adsDownloadedInAdvance, Size); left > 0; left--) QueueNextAdForDownload();
+        for (var left = Math.Min(adsDownloadedInAdvance, Size); left > 0; left--)
+            QueueNextAdForDownload();
     }
 
     public bool IsNextAdAvailable(bool requireHostContent, bool requireAssetContent) =>
@@ -52,23 +55,29 @@ public sealed class AdQueue(string placementId)
 
     internal void Add(AdData game)
     {
-        lock (queueLock) queue.Add(game);
+        lock (queueLock)
+            queue.Add(game);
     }
 
     /// <summary>Requests the files of one game: the first from the current position that may be shown and can still get them.</summary>
     internal void QueueNextAdForDownload()
     {
-        if (CrossPromoService.Current is not { } service) return;
+        if (CrossPromoService.Current is not { } service)
+            return;
         lock (queueLock)
         {
             for (var i = 0; i < queue.Count; i++)
             {
                 var game = queue[(currentAdIndex + i) % queue.Count];
-                if (IsDownloaded(game) || !service.CanShowAd(game)) continue;
+                if (IsDownloaded(game) || !service.CanShowAd(game))
+                    continue;
                 var downloads = service.AssetsDownloadManager;
-                if (downloads.HasFailed(game.remoteContentAssetUrl) || downloads.HasFailed(game.remoteHostAssetUrl)) continue;
-                if (!game.ContentAssetReady) downloads.QueueAssetDownload(game.remoteContentAssetUrl!, isContent: true, game, DownloadPriority);
-                if (!game.HostAssetReady) downloads.QueueAssetDownload(game.remoteHostAssetUrl!, isContent: false, game, DownloadPriority);
+                if (downloads.HasFailed(game.remoteContentAssetUrl) || downloads.HasFailed(game.remoteHostAssetUrl))
+                    continue;
+                if (!game.ContentAssetReady)
+                    downloads.QueueAssetDownload(game.remoteContentAssetUrl!, isContent: true, game, DownloadPriority);
+                if (!game.HostAssetReady)
+                    downloads.QueueAssetDownload(game.remoteHostAssetUrl!, isContent: false, game, DownloadPriority);
                 return;
             }
         }
@@ -88,7 +97,8 @@ public sealed class AdQueue(string placementId)
                 return null;
             }
 
-            if (currentAdIndex >= queue.Count) currentAdIndex = 0;
+            if (currentAdIndex >= queue.Count)
+                currentAdIndex = 0;
             return TakePassedOver(needs) ?? FindFromCurrent(needs);
         }
     }
@@ -96,7 +106,8 @@ public sealed class AdQueue(string placementId)
     private AdData? TakePassedOver(Requirements needs)
     {
         var found = notReadyElements.FindIndex(position => IsReady(queue[position], needs));
-        if (found < 0) return null;
+        if (found < 0)
+            return null;
         var position = notReadyElements[found];
         notReadyElements.RemoveAt(found);
         Log.Info($"[CP] Next ad is ready at {position + 1} of {queue.Count}");
@@ -111,12 +122,14 @@ public sealed class AdQueue(string placementId)
             var isTested = !notReadyElements.Contains(currentAdIndex);
             if (isTested && CanShow(game, needs))
             {
-                if (IsDownloaded(game)) return game;
+                if (IsDownloaded(game))
+                    return game;
                 notReadyElements.Add(currentAdIndex);
             }
 
             currentAdIndex = (currentAdIndex + 1) % queue.Count;
-            if (isTested) QueueNextAdForDownload();
+            if (isTested)
+                QueueNextAdForDownload();
         }
 
         return null;

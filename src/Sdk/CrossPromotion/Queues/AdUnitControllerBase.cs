@@ -14,13 +14,9 @@ public abstract class AdUnitControllerBase : IAdUnitController
 
     private AdUnitConfiguration? Configuration => CrossPromoService.Current?.GetAdUnitConfiguration(SupportedAdUnit);
 
-    public virtual void Initialize()
-    {
-    }
+    public virtual void Initialize() { }
 
-    public virtual void Deinitialize()
-    {
-    }
+    public virtual void Deinitialize() { }
 
     public virtual IAd? GetAdForPlacement(string? placement) => null;
 
@@ -51,8 +47,10 @@ public abstract class AdUnitControllerBase : IAdUnitController
 
     public void AdvanceQueue(string? placement)
     {
-        if (string.IsNullOrEmpty(placement)) Exceptions.Throw(new ArgumentNullException(nameof(placement)));
-        else FindQueue(placement)?.Advance();
+        if (string.IsNullOrEmpty(placement))
+            Exceptions.Throw(new ArgumentNullException(nameof(placement)));
+        else
+            FindQueue(placement)?.Advance();
     }
 
     private protected static void LogCreated(string kind, AdData game) =>

@@ -29,8 +29,10 @@ public sealed class AssetsDownloadManager
             else
             {
                 request.elements.Add(element);
-                if (request.localUrl != null) element.SetLocalPath(remoteUrl, request.localUrl);
-                else if (queue.Contains(request)) queue.UpdatePriority(request, Math.Min(queue.GetPriority(request), priority) / 2);
+                if (request.localUrl != null)
+                    element.SetLocalPath(remoteUrl, request.localUrl);
+                else if (queue.Contains(request))
+                    queue.UpdatePriority(request, Math.Min(queue.GetPriority(request), priority) / 2);
             }
 
             StartNextDownload();
@@ -42,20 +44,23 @@ public sealed class AssetsDownloadManager
     {
         lock (requestLock)
         {
-            foreach (var request in queue.InOrder) requests.Remove(request.remoteUrl);
+            foreach (var request in queue.InOrder)
+                requests.Remove(request.remoteUrl);
             queue.Clear();
         }
     }
 
     public bool IsQueued(string assetUrl)
     {
-        lock (requestLock) return requests.TryGetValue(assetUrl, out var request) && queue.Contains(request);
+        lock (requestLock)
+            return requests.TryGetValue(assetUrl, out var request) && queue.Contains(request);
     }
 
     /// <summary>Whether the file was requested and will not arrive in this run.</summary>
     internal bool HasFailed(string? assetUrl)
     {
-        lock (requestLock) return assetUrl != null && requests.TryGetValue(assetUrl, out var request) && request.hasFailed;
+        lock (requestLock)
+            return assetUrl != null && requests.TryGetValue(assetUrl, out var request) && request.hasFailed;
     }
 
     private void Add(AssetRequest request, int priority)
@@ -63,15 +68,19 @@ public sealed class AssetsDownloadManager
         var url = request.remoteUrl;
         requests[url] = request;
         request.hasFailed = !WebAddress.IsHttp(url);
-        if (request.hasFailed) Log.Warning($"[CP] Not downloading {url}: it is not an http or https address.");
+        if (request.hasFailed)
+            Log.Warning($"[CP] Not downloading {url}: it is not an http or https address.");
         // A cached file needs no slot. Without a network it would wait for ever behind downloads that fail.
-        else if (Core.GetService<IAssetsService>() is { } assets && assets.IsTemporaryResourceUpToDate(url, ResourceVersion)) Start(request, assets);
-        else queue.Enqueue(request, priority);
+        else if (Core.GetService<IAssetsService>() is { } assets && assets.IsTemporaryResourceUpToDate(url, ResourceVersion))
+            Start(request, assets);
+        else
+            queue.Enqueue(request, priority);
     }
 
     private void StartNextDownload()
     {
-        if (activeDownloads < MaximumActiveDownloads && queue.Count > 0 && Core.GetService<IAssetsService>() is { } assets) Start(queue.Dequeue(), assets);
+        if (activeDownloads < MaximumActiveDownloads && queue.Count > 0 && Core.GetService<IAssetsService>() is { } assets)
+            Start(queue.Dequeue(), assets);
     }
 
     /// <summary>A cached file is answered inside this call, so the state is complete before the assets service is asked.</summary>
@@ -84,7 +93,8 @@ public sealed class AssetsDownloadManager
             ResourceVersion,
             null,
             download => ThreadUtility.ExecuteOnMainThread(() => OnDownloaded(download)),
-            download => ThreadUtility.ExecuteOnMainThread(() => OnFailed(request, download)));
+            download => ThreadUtility.ExecuteOnMainThread(() => OnFailed(request, download))
+        );
     }
 
     private void OnDownloaded(IAssetFileDownloadRequest download)
@@ -95,9 +105,11 @@ public sealed class AssetsDownloadManager
             if (download is { FileUrl: { } url, DestinationPath: { } path } && requests.TryGetValue(url, out var request))
             {
                 request.localUrl = path;
-                foreach (var game in request.elements) game.SetLocalPath(url, path);
+                foreach (var game in request.elements)
+                    game.SetLocalPath(url, path);
             }
-            else Log.Warning($"[CP] Could not find matching request for url {download.FileUrl}");
+            else
+                Log.Warning($"[CP] Could not find matching request for url {download.FileUrl}");
 
             activeDownloads--;
             StartNextDownload();
@@ -110,7 +122,8 @@ public sealed class AssetsDownloadManager
         {
             request.hasFailed = true;
             activeDownloads--;
-            if (NetworkHandler.Offline) return;
+            if (NetworkHandler.Offline)
+                return;
             Log.Error($"[CP] Could not download asset {download.FileUrl} with error {download.Error} status code {download.StatusCode}");
             StartNextDownload();
         }

@@ -1,7 +1,8 @@
 namespace Norvella.CrossPromo;
 
 /// <summary>A minimum-priority queue of distinct items. Among equal keys, the item that was enqueued first comes first.</summary>
-public sealed class StablePriorityQueue<T> where T : notnull
+public sealed class StablePriorityQueue<T>
+    where T : notnull
 {
     private readonly SortedDictionary<(float Key, long Arrival), T> items = [];
     private readonly Dictionary<T, (float Key, long Arrival)> positions = [];

@@ -46,7 +46,8 @@ public class ApiGetRequest(string url, Route route)
 
     public Task SendAsync()
     {
-        if (!IsSent) return asyncOperation = Transfer();
+        if (!IsSent)
+            return asyncOperation = Transfer();
         Log.Warning($"{LOGPrefix} Request has already been sent. To see if the request has been finished check {nameof(IsDone)} property.");
         return Task.CompletedTask;
     }
@@ -54,11 +55,14 @@ public class ApiGetRequest(string url, Route route)
     /// <summary>Calls back when the request has finished. If it was sent before, only when it has finished already.</summary>
     public void Send(Action<WebCall> requestCallback)
     {
-        if (requestCallback == null) throw new ArgumentNullException(nameof(requestCallback), $"Cannot be null:{nameof(requestCallback)}");
+        if (requestCallback == null)
+            throw new ArgumentNullException(nameof(requestCallback), $"Cannot be null:{nameof(requestCallback)}");
         var wasSent = IsSent;
         var sending = SendAsync();
-        if (!wasSent) new AsyncOperationAwaiter(sending).OnCompleted(() => Guard.Raise(requestCallback, request));
-        else if (IsDone) requestCallback(request);
+        if (!wasSent)
+            new AsyncOperationAwaiter(sending).OnCompleted(() => Guard.Raise(requestCallback, request));
+        else if (IsDone)
+            requestCallback(request);
     }
 
     private async Task Transfer()
@@ -74,7 +78,9 @@ public class ApiGetRequest(string url, Route route)
             _ => null,
         };
         HasSucceeded = failure == null;
-        if (HasSucceeded) Log.Info($"{LOGPrefix} Api get request succeeded with code {ResponseCode}. Full Url: {request.Address}.");
-        else Log.Error($"{LOGPrefix} {failure}");
+        if (HasSucceeded)
+            Log.Info($"{LOGPrefix} Api get request succeeded with code {ResponseCode}. Full Url: {request.Address}.");
+        else
+            Log.Error($"{LOGPrefix} {failure}");
     }
 }

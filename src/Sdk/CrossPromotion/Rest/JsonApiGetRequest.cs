@@ -10,7 +10,8 @@ public sealed class JsonApiGetRequest<T> : ApiGetRequest
         : base(url, route)
     {
         RequestHeaders["accept"] = "application/json";
-        foreach (var (name, value) in additionalHeaders ?? new Dictionary<string, string>()) RequestHeaders[name] = value;
+        foreach (var (name, value) in additionalHeaders ?? new Dictionary<string, string>())
+            RequestHeaders[name] = value;
     }
 
     public Dictionary<string, string> RequestHeaders => request.Headers;
@@ -26,7 +27,8 @@ public sealed class JsonApiGetRequest<T> : ApiGetRequest
 
     public void Send(Action<T?> callback)
     {
-        if (callback == null) throw new ArgumentNullException(nameof(callback), $"Cannot be null:{nameof(callback)}");
+        if (callback == null)
+            throw new ArgumentNullException(nameof(callback), $"Cannot be null:{nameof(callback)}");
         base.Send(_ => callback(Data));
     }
 }

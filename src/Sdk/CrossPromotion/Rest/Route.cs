@@ -6,9 +6,7 @@ namespace Norvella.CrossPromo.WaterfallSource;
 public sealed partial class Route(string pattern, Dictionary<string, string> parameters)
 {
     public Route(string pattern)
-        : this(pattern, [])
-    {
-    }
+        : this(pattern, []) { }
 
     public string Pattern { get; } = pattern;
 

@@ -20,9 +20,11 @@ public sealed partial class CrossPromoService
         !string.IsNullOrEmpty(placement)
         && GetController(adUnit).IsAdAvailableForPlacement(NetworkHandler.Offline ? CrossPromoConfigNode.OfflineQueueName : placement);
 
-    public bool IsAdAvailable<T>() where T : class, IAd => IsAdAvailable(UnitOf<T>());
+    public bool IsAdAvailable<T>()
+        where T : class, IAd => IsAdAvailable(UnitOf<T>());
 
-    public bool IsAdAvailable<T>(string? placement) where T : class, IAd => !string.IsNullOrEmpty(placement) && IsAdAvailable(UnitOf<T>(), placement);
+    public bool IsAdAvailable<T>(string? placement)
+        where T : class, IAd => !string.IsNullOrEmpty(placement) && IsAdAvailable(UnitOf<T>(), placement);
 
     public IAd? GetAd(AdUnit adUnit) => DefaultPlacementOf(adUnit) is { } placement ? GetAd(adUnit, placement) : null;
 
@@ -30,12 +32,15 @@ public sealed partial class CrossPromoService
     public IAd? GetAd(AdUnit adUnit, string? placement) =>
         GetController(adUnit).GetAdForPlacement(NetworkHandler.IsNetworkNotReachable ? CrossPromoConfigNode.OfflineQueueName : placement);
 
-    public T? GetAd<T>() where T : class, IAd => GetAd(UnitOf<T>()) as T;
+    public T? GetAd<T>()
+        where T : class, IAd => GetAd(UnitOf<T>()) as T;
 
-    public T? GetAd<T>(string? placement) where T : class, IAd => GetAd(UnitOf<T>(), placement) as T;
+    public T? GetAd<T>(string? placement)
+        where T : class, IAd => GetAd(UnitOf<T>(), placement) as T;
 
     /// <returns>One entry for each ad asked for; null where there was none.</returns>
-    public T?[] GetAdsInBulk<T>(int count) where T : class, IAd => [.. Enumerable.Range(0, count).Select(_ => GetAd<T>())];
+    public T?[] GetAdsInBulk<T>(int count)
+        where T : class, IAd => [.. Enumerable.Range(0, count).Select(_ => GetAd<T>())];
 
     public bool IsFullscreenAdCurrentlyDisplayed() =>
         Controllers.Any(controller => controller is IFullscreenAdController { IsCurrentlyDisplayingFullscreenAd: true });
@@ -45,7 +50,14 @@ public sealed partial class CrossPromoService
 
     internal bool CanShowAd(AdData adData) =>
         adData.ignoreWhitelist
-        || CanShowAd(new AdFilterArgs { bundleId = adData.internalIdentifier, numericId = adData.internalIdentifier, name = adData.name });
+        || CanShowAd(
+            new AdFilterArgs
+            {
+                bundleId = adData.internalIdentifier,
+                numericId = adData.internalIdentifier,
+                name = adData.name,
+            }
+        );
 
     private string? DefaultPlacementOf(AdUnit adUnit) => GetAdUnitConfiguration(adUnit)?.defaultPlacementIdentifier;
 

@@ -17,13 +17,16 @@ public sealed partial class CrossPromoService
     /// <summary>Requests the queues, once for each start of the service.</summary>
     public void PrepareQueues()
     {
-        if (configNode == null || WaterfallsSource is not { IsInitialized: false } source || areQueuesPrepared) return;
+        if (configNode == null || WaterfallsSource is not { IsInitialized: false } source || areQueuesPrepared)
+            return;
         Log.Info("[CP] Queues preparation has been requested...");
         areQueuesPrepared = true;
         source.Initialize(GetController);
         RequestQueues(source, configNode.AdditionalQueueNames);
-        if (source is IMoreGamesWaterfallSource moreGamesSource) moreGamesSource.AttachMoreGamesController(moreGamesController);
-        else Log.Info("[CP] current waterfallSource does not support MoreGames.");
+        if (source is IMoreGamesWaterfallSource moreGamesSource)
+            moreGamesSource.AttachMoreGamesController(moreGamesController);
+        else
+            Log.Info("[CP] current waterfallSource does not support MoreGames.");
         StartRefreshLoop(configNode.waterfallsRefreshDelayHours * SecondsPerHour);
     }
 
@@ -33,7 +36,11 @@ public sealed partial class CrossPromoService
 
     /// <returns>Null when the queue has none or did not arrive in time.</returns>
     public async Task<SelectorData?> GetPatternSelectorDataAsync(
-        AdUnit adUnit, string? queueName, CancellationToken cancellationToken, TimeSpan? timeout = null)
+        AdUnit adUnit,
+        string? queueName,
+        CancellationToken cancellationToken,
+        TimeSpan? timeout = null
+    )
     {
         if (WaterfallsSource == null)
         {
@@ -42,21 +49,26 @@ public sealed partial class CrossPromoService
         }
 
         var data = await WaterfallsSource.GetPatternSelectorDataAsync(adUnit, queueName, cancellationToken, timeout);
-        if (data == null) Log.Warning($"[CP] Waterfall source returned null selector data for ad unit {adUnit} and queue {queueName}.");
+        if (data == null)
+            Log.Warning($"[CP] Waterfall source returned null selector data for ad unit {adUnit} and queue {queueName}.");
         return data;
     }
 
     private static void RequestQueues(IWaterfallsSource source, IEnumerable<string> names)
     {
-        foreach (var name in names.Distinct().ToList()) source.PrepareQueueByName(name, cache: false);
+        foreach (var name in names.Distinct().ToList())
+            source.PrepareQueueByName(name, cache: false);
         source.PrepareQueueByName(CrossPromoConfigNode.OfflineQueueName, cache: true);
     }
 
     private void StartRefreshLoop(float delaySeconds)
     {
-        if (isWaterfallRefreshLoopActive) return;
-        if (delaySeconds <= 0) Log.Info("[CP] Waterfall refresh loop is disabled.");
-        else if (Core.GetService<IFrameHostService>() is not { } frameHost) Log.Warning("[CP] Waterfall refresh loop could not start. Host service is missing.");
+        if (isWaterfallRefreshLoopActive)
+            return;
+        if (delaySeconds <= 0)
+            Log.Info("[CP] Waterfall refresh loop is disabled.");
+        else if (Core.GetService<IFrameHostService>() is not { } frameHost)
+            Log.Warning("[CP] Waterfall refresh loop could not start. Host service is missing.");
         else
         {
             isWaterfallRefreshLoopActive = true;
@@ -68,7 +80,8 @@ public sealed partial class CrossPromoService
     private void StopRefreshLoop()
     {
         isWaterfallRefreshLoopActive = false;
-        if (refreshLoop != null) Core.GetService<IFrameHostService>()?.StopRoutine(refreshLoop);
+        if (refreshLoop != null)
+            Core.GetService<IFrameHostService>()?.StopRoutine(refreshLoop);
         refreshLoop = null;
     }
 
@@ -77,13 +90,15 @@ public sealed partial class CrossPromoService
         while (isWaterfallRefreshLoopActive)
         {
             yield return Wait.RealSeconds(seconds);
-            if (isWaterfallRefreshLoopActive) RefreshQueues();
+            if (isWaterfallRefreshLoopActive)
+                RefreshQueues();
         }
     }
 
     private void RefreshQueues()
     {
-        if (!areQueuesPrepared || WaterfallsSource == null || configNode == null) return;
+        if (!areQueuesPrepared || WaterfallsSource == null || configNode == null)
+            return;
         var names = configNode.AdditionalQueueNames.Concat(Enum.GetValues<AdUnit>().Select(DefaultPlacementOf).OfType<string>());
         RequestQueues(WaterfallsSource, names.Where(name => name is not ("" or CrossPromoConfigNode.OfflineQueueName)));
     }

@@ -38,14 +38,22 @@ public sealed partial class CrossPromoService : ICoreService
     internal static CrossPromoService? Current => Core.GetService<CrossPromoService>();
 
     internal static ConsentStatus AdvertisingIdConsent =>
-        Core.GetService<IConsentService>()?.GetConsents(ConsentType.AdvertisingIdentifier).FirstOrDefault()?.Status ?? ConsentStatus.Unknown;
+        Core.GetService<IConsentService>()?.GetConsents(ConsentType.AdvertisingIdentifier).FirstOrDefault()?.Status
+        ?? ConsentStatus.Unknown;
 
     internal IAdFilter? AdFilter { get; private set; }
 
     internal AssetsDownloadManager AssetsDownloadManager { get; } = new();
 
     private IAdUnitController[] Controllers =>
-        [embeddedSquareController, bannerController, interstitialController, rewardedController, moreGamesController, interactiveIconsController];
+        [
+            embeddedSquareController,
+            bannerController,
+            interstitialController,
+            rewardedController,
+            moreGamesController,
+            interactiveIconsController,
+        ];
 
     public void Initialize()
     {
@@ -58,19 +66,23 @@ public sealed partial class CrossPromoService : ICoreService
         }
 
         AdFilter = CreateAll<IAdFilter>().FirstOrDefault();
-        if (AdFilter == null) Log.Error("Could not find IAdFilter type in cross promotion service.");
+        if (AdFilter == null)
+            Log.Error("Could not find IAdFilter type in cross promotion service.");
         WaterfallsSource = CreateSource(settings.waterfallsSource);
-        if (WaterfallsSource == null) return;
+        if (WaterfallsSource == null)
+            return;
 
         configNode = settings;
         InitializeImpressionTargets();
         AdFilter?.Initialize();
         InitializeClickTargets();
         moreGamesController.SetClickTarget(clickTargets.InOrder.FirstOrDefault());
-        foreach (var controller in Controllers) controller.Initialize();
+        foreach (var controller in Controllers)
+            controller.Initialize();
         IsInitialized = true;
         Log.Info(settings.prepareQueuesOnInit ? "[CP] Initialized." : "[CP] Initialized without queues.");
-        if (settings.prepareQueuesOnInit) PrepareQueues();
+        if (settings.prepareQueuesOnInit)
+            PrepareQueues();
     }
 
     /// <summary>Stops the service. The controllers keep their queues.</summary>
@@ -78,9 +90,11 @@ public sealed partial class CrossPromoService : ICoreService
     {
         StopRefreshLoop();
         WaterfallsSource?.Deinitialize();
-        if (!IsInitialized) return;
+        if (!IsInitialized)
+            return;
         DeinitializeTargets();
-        foreach (var controller in Controllers) controller.Deinitialize();
+        foreach (var controller in Controllers)
+            controller.Deinitialize();
         AdFilter?.Deinitialize();
         AssetsDownloadManager.StopAllDownloads();
         configNode = null;
@@ -98,34 +112,37 @@ public sealed partial class CrossPromoService : ICoreService
         }
 
         var info = await service.GetAdvertisingIdInfoAsync();
-        if (info.IsSupported && string.IsNullOrEmpty(info.ErrorMessage) && !string.IsNullOrEmpty(info.Id)) lastAdvertisingId = info.Id;
+        if (info.IsSupported && string.IsNullOrEmpty(info.ErrorMessage) && !string.IsNullOrEmpty(info.Id))
+            lastAdvertisingId = info.Id;
         return CachedAdvertisingId;
     }
 
     /// <summary>Whether the last request to the backend found no connection.</summary>
     public bool IsAppOffline() => NetworkHandler.Offline;
 
-    internal AdUnitConfiguration? GetAdUnitConfiguration(AdUnit adUnit) => adUnit switch
-    {
-        AdUnit.EmbeddedSquare => configNode?.embeddedSquareConfiguration,
-        AdUnit.Banner => configNode?.bannerConfiguration,
-        AdUnit.Interstitial => configNode?.interstitialConfiguration,
-        AdUnit.Rewarded => configNode?.rewardedConfiguration,
-        AdUnit.MoreGames => configNode?.moreGamesConfiguration,
-        AdUnit.InteractiveIcon => configNode?.interactiveIconsConfiguration,
-        _ => throw new ArgumentOutOfRangeException(nameof(adUnit), adUnit, null),
-    };
+    internal AdUnitConfiguration? GetAdUnitConfiguration(AdUnit adUnit) =>
+        adUnit switch
+        {
+            AdUnit.EmbeddedSquare => configNode?.embeddedSquareConfiguration,
+            AdUnit.Banner => configNode?.bannerConfiguration,
+            AdUnit.Interstitial => configNode?.interstitialConfiguration,
+            AdUnit.Rewarded => configNode?.rewardedConfiguration,
+            AdUnit.MoreGames => configNode?.moreGamesConfiguration,
+            AdUnit.InteractiveIcon => configNode?.interactiveIconsConfiguration,
+            _ => throw new ArgumentOutOfRangeException(nameof(adUnit), adUnit, null),
+        };
 
-    private IAdUnitController GetController(AdUnit adUnit) => adUnit switch
-    {
-        AdUnit.EmbeddedSquare => embeddedSquareController,
-        AdUnit.Banner => bannerController,
-        AdUnit.Interstitial => interstitialController,
-        AdUnit.Rewarded => rewardedController,
-        AdUnit.MoreGames => moreGamesController,
-        AdUnit.InteractiveIcon => interactiveIconsController,
-        _ => throw new ArgumentOutOfRangeException(nameof(adUnit), adUnit, null),
-    };
+    private IAdUnitController GetController(AdUnit adUnit) =>
+        adUnit switch
+        {
+            AdUnit.EmbeddedSquare => embeddedSquareController,
+            AdUnit.Banner => bannerController,
+            AdUnit.Interstitial => interstitialController,
+            AdUnit.Rewarded => rewardedController,
+            AdUnit.MoreGames => moreGamesController,
+            AdUnit.InteractiveIcon => interactiveIconsController,
+            _ => throw new ArgumentOutOfRangeException(nameof(adUnit), adUnit, null),
+        };
 
     private static IEnumerable<T> CreateAll<T>() =>
         ReflectionUtility.GetInheritingTypes(typeof(T)).Select(type => ReflectionUtility.CreateInstance(type)).OfType<T>();
@@ -140,7 +157,9 @@ public sealed partial class CrossPromoService : ICoreService
             return (IWaterfallsSource?)ReflectionUtility.CreateInstance(type);
         }
 
-        Log.Error("Could not initialize Cross-Promotion service. The waterfall source instance type is not assignable to IWaterfallsSource!");
+        Log.Error(
+            "Could not initialize Cross-Promotion service. The waterfall source instance type is not assignable to IWaterfallsSource!"
+        );
         return null;
     }
 }

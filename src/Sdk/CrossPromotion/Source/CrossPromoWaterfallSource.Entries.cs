@@ -15,8 +15,10 @@ public sealed partial class CrossPromoWaterfallSource
             return null;
         }
 
-        if (BuildValidContents(item, adUnit) is not { } contents) return null;
-        if (item.analytics is { onClick: null } or { onImpression: null }) throw new FormatException("The analytics need both onClick and onImpression.");
+        if (BuildValidContents(item, adUnit) is not { } contents)
+            return null;
+        if (item.analytics is { onClick: null } or { onImpression: null })
+            throw new FormatException("The analytics need both onClick and onImpression.");
         if (CrossPromoWaterfallSourceUtils.ChooseStoreTarget(item.clickTargets, LogPreamble) is not var (target, storePackage))
         {
             Log.Error($"{LogPreamble} There is missing a click target. The entry will be skipped! {Describe(item)}");
@@ -51,7 +53,8 @@ public sealed partial class CrossPromoWaterfallSource
         };
     }
 
-    internal static List<string> UrlsOf(IEnumerable<CrossPromoAnalyticsItem?>? requests) => [.. (requests ?? []).Select(request => request?.uri).OfType<string>()];
+    internal static List<string> UrlsOf(IEnumerable<CrossPromoAnalyticsItem?>? requests) =>
+        [.. (requests ?? []).Select(request => request?.uri).OfType<string>()];
 
     private static string Describe(QueueItem item) => $"ProductName: {item.productName}. ProductId: {item.productId}";
 
@@ -60,15 +63,19 @@ public sealed partial class CrossPromoWaterfallSource
         if (item.assets is not { Count: > 0 })
         {
             Log.Warning(
-                $"{LogPreamble} Malformed ad during processing id: {item.productId}. " +
-                "The ad does not contain assets, therefore it cannot be displayed and will be skipped.");
+                $"{LogPreamble} Malformed ad during processing id: {item.productId}. "
+                    + "The ad does not contain assets, therefore it cannot be displayed and will be skipped."
+            );
             return null;
         }
 
         var contents = new ContentBuilder(item.assets, BannerContainer, CrossPromoScreenResolution.Current.IsLandscape).Build(adUnit);
-        if (contents.Count == 0) Log.Warning($"{LogPreamble} The entry does not have video content! The entry will be skipped. {Describe(item)} ");
-        else if (contents.Exists(content => !content.IsValid)) Log.Warning($"{LogPreamble} The entry has malformed data. The entry will be skipped. {Describe(item)}");
-        else return contents;
+        if (contents.Count == 0)
+            Log.Warning($"{LogPreamble} The entry does not have video content! The entry will be skipped. {Describe(item)} ");
+        else if (contents.Exists(content => !content.IsValid))
+            Log.Warning($"{LogPreamble} The entry has malformed data. The entry will be skipped. {Describe(item)}");
+        else
+            return contents;
         return null;
     }
 }

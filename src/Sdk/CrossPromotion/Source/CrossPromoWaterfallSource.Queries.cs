@@ -12,7 +12,13 @@ public sealed partial class CrossPromoWaterfallSource
     private const int MaxItemsPerQueue = 100;
 
     private static readonly AdUnit[] DeliveryOrder =
-        [AdUnit.Banner, AdUnit.EmbeddedSquare, AdUnit.InteractiveIcon, AdUnit.Interstitial, AdUnit.Rewarded];
+    [
+        AdUnit.Banner,
+        AdUnit.EmbeddedSquare,
+        AdUnit.InteractiveIcon,
+        AdUnit.Interstitial,
+        AdUnit.Rewarded,
+    ];
 
     private static readonly PerHost<Dictionary<string, string?>> ResponseTexts = new(() => []);
 
@@ -22,8 +28,10 @@ public sealed partial class CrossPromoWaterfallSource
     /// <summary>Sends the query at once, with whatever advertising id is known by now.</summary>
     public void PrepareQueueByName(string queueName, bool cache)
     {
-        if (configNode?.GetSupportedAdUnits() is { Count: > 0 } adUnits) _ = SendQuery(configNode.ServiceUrl, queueName, adUnits, cache);
-        else Log.Warning($"{LogPreamble} No ad units are supported. Please check the configuration.");
+        if (configNode?.GetSupportedAdUnits() is { Count: > 0 } adUnits)
+            _ = SendQuery(configNode.ServiceUrl, queueName, adUnits, cache);
+        else
+            Log.Warning($"{LogPreamble} No ad units are supported. Please check the configuration.");
     }
 
     /// <summary>A queue name may come from a remote patch, so only harmless characters get into the file name.</summary>
@@ -39,10 +47,16 @@ public sealed partial class CrossPromoWaterfallSource
             query.osVersion = AppInfo.OperatingSystem;
             Log.Info($"{LogPreamble} Querying for ad units, queueName: {queueName}.");
             var received = await new NetworkHandler().SendJsonPostAsync(
-                serviceUrl, CrossPromoWaterfallSourceConfigNode.QueueApiRoute, query, LogPreamble, returnEarly: cache);
+                serviceUrl,
+                CrossPromoWaterfallSourceConfigNode.QueueApiRoute,
+                query,
+                LogPreamble,
+                returnEarly: cache
+            );
             var text = received ?? (cache ? FileUtility.ReadTextFile(CacheFileOf(queueName), TargetDirectory.PersistentDataPath) : null);
             CachedWaterfallsResponsesDict[queueName] = text;
-            if (text == null) return;
+            if (text == null)
+                return;
 
             var tree = Json.GetPropertyTreeFromJson(text);
             var response = Json.DeserializeFromPropertyTree<CrossPromoWaterfallResponse>(tree);
@@ -71,12 +85,16 @@ public sealed partial class CrossPromoWaterfallSource
 
         if (response.productId != appId)
         {
-            Log.Warning($"{LogPreamble} Queue response has a different app id than queried!. Queried: `{appId}` Got: `{response.productId}`");
+            Log.Warning(
+                $"{LogPreamble} Queue response has a different app id than queried!. Queried: `{appId}` Got: `{response.productId}`"
+            );
         }
 
         if (configNode == null)
         {
-            Log.Warning($"{LogPreamble} Service has been de-initialized before the response has arrived from the server, therefore it cannot be processed.");
+            Log.Warning(
+                $"{LogPreamble} Service has been de-initialized before the response has arrived from the server, therefore it cannot be processed."
+            );
             return;
         }
 
@@ -86,7 +104,8 @@ public sealed partial class CrossPromoWaterfallSource
             {
                 BuildWaterfall(adUnit, items, response.waterfallId, queueName);
             }
-            else Log.Warning($"{LogPreamble} No Fill. Response for {adUnit} was successful, but the queue is empty.");
+            else
+                Log.Warning($"{LogPreamble} No Fill. Response for {adUnit} was successful, but the queue is empty.");
         }
 
         IsInitialized = true;
@@ -101,13 +120,15 @@ public sealed partial class CrossPromoWaterfallSource
             return;
         }
 
-        if (items.Count > MaxItemsPerQueue) Log.Warning($"{LogPreamble} Only the first {MaxItemsPerQueue} items of the {adUnit} queue are used.");
+        if (items.Count > MaxItemsPerQueue)
+            Log.Warning($"{LogPreamble} Only the first {MaxItemsPerQueue} items of the {adUnit} queue are used.");
         var entries = new List<WaterfallEntry>();
         foreach (var item in items.Take(MaxItemsPerQueue))
         {
             try
             {
-                if (ConvertToWaterfallEntry(item, adUnit, campaignId, queueName) is { } entry) entries.Add(entry);
+                if (ConvertToWaterfallEntry(item, adUnit, campaignId, queueName) is { } entry)
+                    entries.Add(entry);
             }
             catch (Exception error)
             {

@@ -38,12 +38,16 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
         moreGamesWaterfallSource = new MoreGamesWaterfallSource();
         GetAdController = getAdController;
         configNode = CrossPromoWaterfallSourceConfigNode.Current;
-        appId = Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier is { Length: > 0 } storeId ? storeId : AppInfo.Identifier;
+        appId = Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier is { Length: > 0 } storeId
+            ? storeId
+            : AppInfo.Identifier;
         idfv = null;
         isFirstConsentCallback = true;
         if (Core.GetService<IConsentService>() is not { } consent || Core.GetService<IAdvertisingIdService>() is not { } ids)
         {
-            Log.Warning($"{LogPreamble} Consent Service implementation is not available in project. App might be liable for using IDFA w/o consent.");
+            Log.Warning(
+                $"{LogPreamble} Consent Service implementation is not available in project. App might be liable for using IDFA w/o consent."
+            );
             _ = FetchAdvertisingIdAndQuery();
             return;
         }
@@ -68,7 +72,11 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
 
     /// <summary>Waits for the response of the named queue, for 30 s unless told otherwise.</summary>
     public async Task<SelectorData?> GetPatternSelectorDataAsync(
-        AdUnit adUnit, string? queueName, CancellationToken cancellationToken, TimeSpan? timeout = null)
+        AdUnit adUnit,
+        string? queueName,
+        CancellationToken cancellationToken,
+        TimeSpan? timeout = null
+    )
     {
         var deadline = Clock.Realtime + (timeout ?? SelectorDataTimeout).TotalSeconds;
         CrossPromoWaterfallResponse? response;
@@ -94,7 +102,8 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
 
     private void OnConsentChanged(ConsentType type)
     {
-        if (type == ConsentType.AdvertisingIdentifier) ProcessConsentStatus(CrossPromoService.AdvertisingIdConsent);
+        if (type == ConsentType.AdvertisingIdentifier)
+            ProcessConsentStatus(CrossPromoService.AdvertisingIdConsent);
     }
 
     private void ProcessConsentStatus(ConsentStatus status)
@@ -108,7 +117,8 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
         isFirstConsentCallback = false;
         lastConsentStatus = status;
         Log.Info($"{LogPreamble} Processing consent status change, new status is {status}.");
-        if (status == ConsentStatus.Granted) _ = FetchAdvertisingIdAndQuery();
+        if (status == ConsentStatus.Granted)
+            _ = FetchAdvertisingIdAndQuery();
         else if (status == ConsentStatus.Unknown)
         {
             Log.Info($"{LogPreamble} Ads will not be initialized yet. Waiting for advertising identifier consent resolution...");
@@ -117,7 +127,9 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
         {
             if (status == ConsentStatus.Unavailable)
             {
-                Log.Warning($"{LogPreamble} Advertising identifier consent is unavailable. Ads will be initialized without advertising identifier.");
+                Log.Warning(
+                    $"{LogPreamble} Advertising identifier consent is unavailable. Ads will be initialized without advertising identifier."
+                );
             }
 
             advertisingId = CrossPromoService.ZeroAdvertisingId;
@@ -129,7 +141,8 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
     {
         try
         {
-            if (CrossPromoService.Current is { } service) advertisingId = await service.GetAdvertisingId();
+            if (CrossPromoService.Current is { } service)
+                advertisingId = await service.GetAdvertisingId();
             QueryServiceForAds();
         }
         catch (Exception error)
@@ -147,7 +160,9 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
             return;
         }
 
-        if (configNode?.GetSupportedAdUnits().Count > 0) PrepareQueueByName(DefaultQueueName, cache: false);
-        if (configNode?.queryForMoreGames == true) moreGamesWaterfallSource?.QueryForMoreGames(appId, advertisingId, idfv);
+        if (configNode?.GetSupportedAdUnits().Count > 0)
+            PrepareQueueByName(DefaultQueueName, cache: false);
+        if (configNode?.queryForMoreGames == true)
+            moreGamesWaterfallSource?.QueryForMoreGames(appId, advertisingId, idfv);
     }
 }

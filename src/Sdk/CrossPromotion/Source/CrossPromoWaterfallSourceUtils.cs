@@ -30,17 +30,19 @@ public static class CrossPromoWaterfallSourceUtils
     public static List<string> GetSupportedClickTargets() => [.. new[] { Android, GetPlatformID(), "web" }.Distinct()];
 
     /// <summary>The package of the store that installed this app.</summary>
-    public static string GetVendorBundleId() => string.IsNullOrEmpty(AppInfo.Installer) ? StorePackageOf(GetPlatformID()) : AppInfo.Installer;
+    public static string GetVendorBundleId() =>
+        string.IsNullOrEmpty(AppInfo.Installer) ? StorePackageOf(GetPlatformID()) : AppInfo.Installer;
 
-    public static string GetAdUnitTypeString(AdUnit adUnit) => adUnit switch
-    {
-        AdUnit.EmbeddedSquare => "embedded",
-        AdUnit.Banner => "banner",
-        AdUnit.Interstitial => "interstitial",
-        AdUnit.Rewarded => "rewarded",
-        AdUnit.InteractiveIcon => "interactiveIcons",
-        _ => "unknown",
-    };
+    public static string GetAdUnitTypeString(AdUnit adUnit) =>
+        adUnit switch
+        {
+            AdUnit.EmbeddedSquare => "embedded",
+            AdUnit.Banner => "banner",
+            AdUnit.Interstitial => "interstitial",
+            AdUnit.Rewarded => "rewarded",
+            AdUnit.InteractiveIcon => "interactiveIcons",
+            _ => "unknown",
+        };
 
     public static CrossPromoQueue? GetQueueForAdUnit(CrossPromoWaterfallResponse? response, AdUnit adUnit) =>
         response?.queues?.Find(queue => queue?.adUnit == GetAdUnitTypeString(adUnit));
@@ -48,22 +50,26 @@ public static class CrossPromoWaterfallSourceUtils
     public static QueueAsset? GetFromAssets(IEnumerable<QueueAsset?> assets, string format) =>
         assets.FirstOrDefault(asset => string.Equals(asset?.adUnitFormat, format, StringComparison.CurrentCultureIgnoreCase));
 
-    public static Asset CreateFromQueueModel(QueueAsset asset) => new()
-    {
-        RemoteUri = asset.url,
-        AssetInfo = new AssetInfo
+    public static Asset CreateFromQueueModel(QueueAsset asset) =>
+        new()
         {
-            adUnitFormat = asset.adUnitFormat,
-            assetId = asset.assetId,
-            originalName = asset.originalName,
-            size = asset.size,
-            isSplitScreen = asset.isSplitScreen,
-            isMoreGames = asset.isMoreGames,
-        },
-    };
+            RemoteUri = asset.url,
+            AssetInfo = new AssetInfo
+            {
+                adUnitFormat = asset.adUnitFormat,
+                assetId = asset.assetId,
+                originalName = asset.originalName,
+                size = asset.size,
+                isSplitScreen = asset.isSplitScreen,
+                isMoreGames = asset.isMoreGames,
+            },
+        };
 
     /// <returns>The target for the store that this app came from, else the one for Google Play; null without either.</returns>
-    internal static (CrossPromoAndroidTarget Target, string StorePackage)? ChooseStoreTarget(CrossPromoClickTarget? targets, string logPreamble)
+    internal static (CrossPromoAndroidTarget Target, string StorePackage)? ChooseStoreTarget(
+        CrossPromoClickTarget? targets,
+        string logPreamble
+    )
     {
         var platform = GetPlatformID();
         var own = platform switch
@@ -72,16 +78,21 @@ public static class CrossPromoWaterfallSourceUtils
             Samsung => targets?.samsungStore,
             _ => targets?.googlePlay,
         };
-        if (own != null) return (own, StorePackageOf(platform));
-        if (targets?.googlePlay == null) return null;
-        Log.Info($"{logPreamble} Source platform is {platform}, but click targets for this platform were not included. Defaulting to Google Play Store.");
+        if (own != null)
+            return (own, StorePackageOf(platform));
+        if (targets?.googlePlay == null)
+            return null;
+        Log.Info(
+            $"{logPreamble} Source platform is {platform}, but click targets for this platform were not included. Defaulting to Google Play Store."
+        );
         return (targets.googlePlay, StorePackages.GooglePlay);
     }
 
-    private static string StorePackageOf(string platform) => platform switch
-    {
-        Amazon => StorePackages.Amazon,
-        Samsung => StorePackages.Samsung,
-        _ => StorePackages.GooglePlay,
-    };
+    private static string StorePackageOf(string platform) =>
+        platform switch
+        {
+            Amazon => StorePackages.Amazon,
+            Samsung => StorePackages.Samsung,
+            _ => StorePackages.GooglePlay,
+        };
 }

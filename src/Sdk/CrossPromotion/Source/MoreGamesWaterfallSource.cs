@@ -24,7 +24,8 @@ public sealed class MoreGamesWaterfallSource
     public void AttachController(IMoreGamesController? newController)
     {
         controller = newController;
-        if (response != null) controller?.SetMoreGamesData(response.htmlUrl, adInfos);
+        if (response != null)
+            controller?.SetMoreGamesData(response.htmlUrl, adInfos);
     }
 
     private async Task Fetch(string? appId, string advertisingId, string? idfv)
@@ -33,11 +34,19 @@ public sealed class MoreGamesWaterfallSource
         {
             var serviceUrl = CrossPromoWaterfallSourceConfigNode.Current.MoreGamesServiceUrl;
             lastQuery = CrossPromoWaterfallQuery.Create(appId, advertisingId, idfv, ["moreGames"]);
-            var text = cachedWaterfallsResponse.Value
-                ?? await new NetworkHandler().SendJsonPostAsync(serviceUrl, CrossPromoWaterfallSourceConfigNode.MoreGamesApiRoute, lastQuery, LogPreamble);
-            if (text == null || !TryParse(text)) return;
+            var text =
+                cachedWaterfallsResponse.Value
+                ?? await new NetworkHandler().SendJsonPostAsync(
+                    serviceUrl,
+                    CrossPromoWaterfallSourceConfigNode.MoreGamesApiRoute,
+                    lastQuery,
+                    LogPreamble
+                );
+            if (text == null || !TryParse(text))
+                return;
             cachedWaterfallsResponse.Value = text;
-            foreach (var (bundleId, targets) in response!.clickTargets ?? []) AddGame(bundleId, targets, response.analytics?.GetValueOrDefault(bundleId));
+            foreach (var (bundleId, targets) in response!.clickTargets ?? [])
+                AddGame(bundleId, targets, response.analytics?.GetValueOrDefault(bundleId));
             controller?.SetMoreGamesData(response.htmlUrl, adInfos);
         }
         catch (Exception error)
@@ -51,7 +60,8 @@ public sealed class MoreGamesWaterfallSource
         try
         {
             response = Json.DeserializeFromString<MoreGamesResponse>(text);
-            if (response == null) Log.Error($"{LogPreamble} Error on parsing response. Response is null.");
+            if (response == null)
+                Log.Error($"{LogPreamble} Error on parsing response. Response is null.");
             return response != null;
         }
         catch (InvalidJsonFormatException error)

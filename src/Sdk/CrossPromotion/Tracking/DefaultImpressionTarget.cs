@@ -7,13 +7,9 @@ public sealed class DefaultImpressionTarget : IImpressionTarget
 {
     public int Priority => 0;
 
-    public void Initialize()
-    {
-    }
+    public void Initialize() { }
 
-    public void Deinitialize()
-    {
-    }
+    public void Deinitialize() { }
 
     public async Task<bool> ExecuteImpression(AdUnit adUnit, IAdInfo adInfo)
     {
@@ -21,13 +17,15 @@ public sealed class DefaultImpressionTarget : IImpressionTarget
         foreach (var url in adInfo.Impressions)
         {
             Log.Info($"[CP] impression {url}.");
-            if (!string.IsNullOrEmpty(url)) isDelivered |= await Send(url);
+            if (!string.IsNullOrEmpty(url))
+                isDelivered |= await Send(url);
         }
 
         return isDelivered;
     }
 
-    public Task<bool> ExecuteImpression(IAdInfo adInfo, List<string>? impressionEndpoints) => ExecuteImpression(adInfo, impressionEndpoints, processUrls: true);
+    public Task<bool> ExecuteImpression(IAdInfo adInfo, List<string>? impressionEndpoints) =>
+        ExecuteImpression(adInfo, impressionEndpoints, processUrls: true);
 
     public async Task<bool> ExecuteImpression(IAdInfo adInfo, List<string>? impressionEndpoints, bool processUrls)
     {

@@ -43,13 +43,29 @@ public struct DisplayedAdInfo : IAdInfo
 
     public HashSet<string> AlreadyClickedSplit => alreadyClickedSplit ??= [];
 
-    public bool IsInstalled { readonly get => isInstalled; set => isInstalled = value; }
+    public bool IsInstalled
+    {
+        readonly get => isInstalled;
+        set => isInstalled = value;
+    }
 
-    public bool AlreadyClicked { readonly get => alreadyClicked; set => alreadyClicked = value; }
+    public bool AlreadyClicked
+    {
+        readonly get => alreadyClicked;
+        set => alreadyClicked = value;
+    }
 
-    public bool AlreadyImpressed { readonly get => alreadyImpressed; set => alreadyImpressed = value; }
+    public bool AlreadyImpressed
+    {
+        readonly get => alreadyImpressed;
+        set => alreadyImpressed = value;
+    }
 
-    public string? SchemaUri { readonly get => schemaUri; set => schemaUri = value; }
+    public string? SchemaUri
+    {
+        readonly get => schemaUri;
+        set => schemaUri = value;
+    }
 
     public readonly string? WebUrl => webUrl;
 
@@ -75,41 +91,68 @@ public struct DisplayedAdInfo : IAdInfo
 
     public readonly string? AppStoreProductPageId => appStoreProductPageId;
 
-    public static DisplayedAdInfo FromAdData(AdData adData, string? placement) => new()
-    {
-        placementIdentifier = placement,
-        creationId = adData.creationId,
-        promotedAppId = adData.internalIdentifier,
-        promotedAppName = adData.name,
-        clickTrackingUrls = adData.ClickUrls,
-        impressionTrackingUrls = adData.ImpressionUrls,
-        trackingEvents = new TrackingEventsAndroid(adData),
-        DirectClickLink = adData.directClickLink,
-        Deeplink = adData.deeplink,
-        promotedMediaType = adData.mediaType,
-        appStoreProductPageId = adData.appStoreProductPageId,
-        alternativeClickUrl = adData.alternativeClickUrl,
-        bundleId = adData.bundleId,
-        vendorBundleId = adData.vendorBundleId,
-        appStoreId = adData.appStoreId,
-        useDefaultPage = adData.useDefaultPage,
-        storeUrl = adData.storeUrl,
-        webUrl = adData.webUrl,
-        utmSource = adData.utmSource,
-        alreadyClickedSplit = [],
-        isSplitAd = adData.IsSplit,
-        isMoreGames = adData.IsMoreGames,
-        adData = adData,
-    };
+    public static DisplayedAdInfo FromAdData(AdData adData, string? placement) =>
+        new()
+        {
+            placementIdentifier = placement,
+            creationId = adData.creationId,
+            promotedAppId = adData.internalIdentifier,
+            promotedAppName = adData.name,
+            clickTrackingUrls = adData.ClickUrls,
+            impressionTrackingUrls = adData.ImpressionUrls,
+            trackingEvents = new TrackingEventsAndroid(adData),
+            DirectClickLink = adData.directClickLink,
+            Deeplink = adData.deeplink,
+            promotedMediaType = adData.mediaType,
+            appStoreProductPageId = adData.appStoreProductPageId,
+            alternativeClickUrl = adData.alternativeClickUrl,
+            bundleId = adData.bundleId,
+            vendorBundleId = adData.vendorBundleId,
+            appStoreId = adData.appStoreId,
+            useDefaultPage = adData.useDefaultPage,
+            storeUrl = adData.storeUrl,
+            webUrl = adData.webUrl,
+            utmSource = adData.utmSource,
+            alreadyClickedSplit = [],
+            isSplitAd = adData.IsSplit,
+            isMoreGames = adData.IsMoreGames,
+            adData = adData,
+        };
 
-    public override readonly string ToString() => string.Concat(
-        Field(placementIdentifier), Field(creationId), Field(promotedAppId), Field(promotedAppName), Field(clickTrackingUrls),
-        Field(impressionTrackingUrls), Field(trackingEvents), Field(DirectClickLink), Field(Deeplink), Field(promotedMediaType),
-        Field(appStoreProductPageId), Field(alternativeClickUrl), Field(bundleId), Field(vendorBundleId), Field(appStoreId),
-        Field(useDefaultPage), Field(storeUrl), Field(webUrl), Field(utmSource), Field(alreadyClicked), Field(alreadyImpressed),
-        Field(alreadyClickedSplit), Field(additionalAssetParams), Field(schemaUri), Field(isInstalled), Field(isSplitAd),
-        Field(isMoreGames), Field(adData));
+    public override readonly string ToString() =>
+        string.Concat(
+            Field(placementIdentifier),
+            Field(creationId),
+            Field(promotedAppId),
+            Field(promotedAppName),
+            Field(clickTrackingUrls),
+            Field(impressionTrackingUrls),
+            Field(trackingEvents),
+            Field(DirectClickLink),
+            Field(Deeplink),
+            Field(promotedMediaType),
+            Field(appStoreProductPageId),
+            Field(alternativeClickUrl),
+            Field(bundleId),
+            Field(vendorBundleId),
+            Field(appStoreId),
+            Field(useDefaultPage),
+            Field(storeUrl),
+            Field(webUrl),
+            Field(utmSource),
+            Field(alreadyClicked),
+            Field(alreadyImpressed),
+            Field(alreadyClickedSplit),
+            Field(additionalAssetParams),
+            Field(schemaUri),
+            Field(isInstalled),
+            Field(isSplitAd),
+            Field(isMoreGames),
+            Field(adData)
+        );
 
-    private static string Field(object? value, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(value))] string name = "") =>
-        value is IEnumerable<string> items ? $"{name} [ {string.Join(", ", items)}], " : $"{name}: {value ?? "(null)"}, ";
+    private static string Field(
+        object? value,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(value))] string name = ""
+    ) => value is IEnumerable<string> items ? $"{name} [ {string.Join(", ", items)}], " : $"{name}: {value ?? "(null)"}, ";
 }

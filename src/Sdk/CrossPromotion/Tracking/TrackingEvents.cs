@@ -20,7 +20,8 @@ public class TrackingEvents : ITrackingEvents
         this.adData = adData;
         clickUrlsRaw = adData.clickUrlsRaw;
         impressionUrlsRaw = adData.impressionUrlsRaw;
-        if (adData.CurrentContent?.VideoAsset is { } video) SetAsset(video.AssetInfo?.assetId, video.AssetInfo?.originalName);
+        if (adData.CurrentContent?.VideoAsset is { } video)
+            SetAsset(video.AssetInfo?.assetId, video.AssetInfo?.originalName);
     }
 
     public TrackingEvents(string? assetId, string? assetOriginalName) => SetAsset(assetId, assetOriginalName);
@@ -36,20 +37,26 @@ public class TrackingEvents : ITrackingEvents
     {
         var replacements = BuildReplaceMap();
         var parameters = string.Concat(additionalAssetParams.Select(pair => $"&{Escape(pair.Key)}={Escape(pair.Value)}"));
-        return [.. (urls ?? []).Where(url => !string.IsNullOrEmpty(url)).Select(url => (url.Contains('?') ? Fill(url, replacements) : url + "?") + parameters)];
+        return
+        [
+            .. (urls ?? [])
+                .Where(url => !string.IsNullOrEmpty(url))
+                .Select(url => (url.Contains('?') ? Fill(url, replacements) : url + "?") + parameters),
+        ];
     }
 
     public virtual void AddParameter(string key, string? value) => additionalAssetParams[key] = value;
 
-    protected virtual Dictionary<string, string?> BuildReplaceMap() => new()
-    {
-        ["{SOURCE_APP_ID}"] = Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier,
-        ["{CAMPAIGN_ID}"] = adData?.campaignId,
-        ["{CREATIVE_ID}"] = adData?.creativeId,
-        ["{DEVICE_MODEL}"] = AppInfo.DeviceModel,
-        ["{REGION}"] = SystemLocaleProvider.RegionInfo.TwoLetterISORegionName,
-        ["{CREATIVE_NAME}"] = adData?.creativeName,
-    };
+    protected virtual Dictionary<string, string?> BuildReplaceMap() =>
+        new()
+        {
+            ["{SOURCE_APP_ID}"] = Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier,
+            ["{CAMPAIGN_ID}"] = adData?.campaignId,
+            ["{CREATIVE_ID}"] = adData?.creativeId,
+            ["{DEVICE_MODEL}"] = AppInfo.DeviceModel,
+            ["{REGION}"] = SystemLocaleProvider.RegionInfo.TwoLetterISORegionName,
+            ["{CREATIVE_NAME}"] = adData?.creativeName,
+        };
 
     /// <summary>Values are escaped: a "#" in the name of the operating system would cut off the rest of the URL.</summary>
     private static string Fill(string url, Dictionary<string, string?> replacements) =>

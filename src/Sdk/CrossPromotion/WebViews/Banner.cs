@@ -41,7 +41,8 @@ public sealed class Banner : IAd
 
     public void Show()
     {
-        if (!AdUsage.Check(isDestroyed)) return;
+        if (!AdUsage.Check(isDestroyed))
+            return;
         if (Service.IsFullscreenAdCurrentlyDisplayed())
         {
             Log.Warning("[CP] Attempted to show a banner on top of a fullscreen ad. Cannot show a banner over the fullscreen ad.");
@@ -49,7 +50,9 @@ public sealed class Banner : IAd
             return;
         }
 
-        var contents = Json.SerializeToString(new Dictionary<string, string> { [WebViewBridge.AssetPathKey] = "file://" + localContentAssetUrl });
+        var contents = Json.SerializeToString(
+            new Dictionary<string, string> { [WebViewBridge.AssetPathKey] = "file://" + localContentAssetUrl }
+        );
         Log.Info($"[CP] Show banner with id {identifier}. Host asset {localHostAssetUrl}. Contents:{contents}.");
         if (callbackHandler.Value == null)
         {
@@ -78,7 +81,8 @@ public sealed class Banner : IAd
 
     public void Impress()
     {
-        if (impressionTracked) return;
+        if (impressionTracked)
+            return;
         impressionTracked = true;
         Service.ExecuteImpression(AdUnit.Banner, currentlyDisplayedAdInfo, doAdvanceQueue: true);
     }

@@ -35,22 +35,31 @@ public sealed class BannerController : AdUnitControllerBase
     /// <summary>Leaves out MP4 creatives, which the banner page cannot play.</summary>
     public override void SetWaterfallsData(List<WaterfallEntry> entries)
     {
-        foreach (var entry in entries) entry.contents?.RemoveAll(static content => IsMp4(content.VideoAsset?.RemoteUri));
-        entries.RemoveAll(static entry => entry.contents == null
-            ? IsMp4(entry.contentAssetsUrl?.GetValueOrDefault(Content.VideoAssetKey))
-            : entry.contents.Count == 0);
+        foreach (var entry in entries)
+            entry.contents?.RemoveAll(static content => IsMp4(content.VideoAsset?.RemoteUri));
+        entries.RemoveAll(static entry =>
+            entry.contents == null ? IsMp4(entry.contentAssetsUrl?.GetValueOrDefault(Content.VideoAssetKey)) : entry.contents.Count == 0
+        );
         base.SetWaterfallsData(entries);
     }
 
     public override IAd? GetAdForPlacement(string? placement)
     {
-        if (!IsAvailable || FindQueue(placement)?.GetNextReadyQueueElement(requireHostContent: true, requireAssetContent: true) is not { } game)
+        if (
+            !IsAvailable
+            || FindQueue(placement)?.GetNextReadyQueueElement(requireHostContent: true, requireAssetContent: true) is not { } game
+        )
         {
             return null;
         }
 
         var id = Guid.NewGuid().ToString();
-        var banner = banners[id] = new Banner(id, game.localHostAssetUrl, game.localContentAssetUrl, DisplayedAdInfo.FromAdData(game, placement));
+        var banner = banners[id] = new Banner(
+            id,
+            game.localHostAssetUrl,
+            game.localContentAssetUrl,
+            DisplayedAdInfo.FromAdData(game, placement)
+        );
         Log.Info($"[CP] Add banner id to banners. Id: {id}.");
         LogCreated("banner", game);
         return banner;
@@ -64,24 +73,31 @@ public sealed class BannerController : AdUnitControllerBase
         switch (eventId)
         {
             case "click":
-                if (banner != null) banner.Click();
-                else Log.Error($"[CP] Couldn't match banner on click event! Id: {adId}.");
+                if (banner != null)
+                    banner.Click();
+                else
+                    Log.Error($"[CP] Couldn't match banner on click event! Id: {adId}.");
                 break;
             case "hidden":
                 Log.Info($"[CP] Banner with id {adId} hidden.");
                 break;
             case "override":
                 Log.Warning("[CP] You've shown another banner w/o properly destroying previous banner.");
-                if (banner != null) banner.DestroyInternal();
-                else Log.Warning($"[CP] Couldn't match banner on overriden event! Id: {adId}.");
+                if (banner != null)
+                    banner.DestroyInternal();
+                else
+                    Log.Warning($"[CP] Couldn't match banner on overriden event! Id: {adId}.");
                 break;
             case "unloaded":
                 Log.Info($"[CP] Remove banner from banners. Id: {adId}.");
-                if (!banners.Remove(adId)) Log.Warning($"[CP] Couldn't match banner on unload event! Id: {adId}.");
+                if (!banners.Remove(adId))
+                    Log.Warning($"[CP] Couldn't match banner on unload event! Id: {adId}.");
                 break;
             case "shown":
-                if (banner != null) banner.OnBannerExecuted(WebViewBridge.ReadBoolean(data));
-                else Log.Error($"[CP] Couldn't match banner on shown event! Id: {adId}.");
+                if (banner != null)
+                    banner.OnBannerExecuted(WebViewBridge.ReadBoolean(data));
+                else
+                    Log.Error($"[CP] Couldn't match banner on shown event! Id: {adId}.");
                 break;
             default:
                 WebViewBridge.LogUnknownEvent("banner", adId, eventId, data);

@@ -14,7 +14,8 @@ internal static class CachedAdFiles
     public static void DeleteDamaged(string? pagePath, string? creativePath)
     {
         var damaged = string.IsNullOrEmpty(creativePath) || CanDecode(creativePath) ? pagePath : creativePath;
-        if (!string.IsNullOrEmpty(damaged)) Cache.DeleteDamagedFile(damaged);
+        if (!string.IsNullOrEmpty(damaged))
+            Cache.DeleteDamagedFile(damaged);
     }
 
     private static bool CanDecode(string path)

@@ -11,10 +11,11 @@ public sealed class FullScreenHideMoreGamesMock : Component
     protected override void OnCreated()
     {
         Scenes.Keep(Object);
-        GetInChildren<Button>(includeInactive: true)?.Clicked.AddPersistent(() =>
-        {
-            Clicked?.Invoke();
-            Scenes.Destroy(Object);
-        });
+        GetInChildren<Button>(includeInactive: true)
+            ?.Clicked.AddPersistent(() =>
+            {
+                Clicked?.Invoke();
+                Scenes.Destroy(Object);
+            });
     }
 }

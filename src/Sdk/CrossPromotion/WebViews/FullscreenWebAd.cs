@@ -41,11 +41,14 @@ public abstract class FullscreenWebAd : IAd, ISplitAd
 
     public void Show()
     {
-        if (!AdUsage.Check(isDestroyed)) return;
+        if (!AdUsage.Check(isDestroyed))
+            return;
         try
         {
             var contents = Json.SerializeToString(BuildReplacements());
-            Log.Info($"[CP] Show {unit.ToString().ToLowerInvariant()} with id {identifier}. Host asset {localHostAssetUrl}. Contents:{contents}.");
+            Log.Info(
+                $"[CP] Show {unit.ToString().ToLowerInvariant()} with id {identifier}. Host asset {localHostAssetUrl}. Contents:{contents}."
+            );
             if (unit == AdUnit.Interstitial && currentlyDisplayedAdInfo.isMoreGames)
             {
                 Log.Info("[CP] MORE GAMES AS INTERSTITIAL DETECTED name = " + currentlyDisplayedAdInfo.promotedAppName);
@@ -71,7 +74,8 @@ public abstract class FullscreenWebAd : IAd, ISplitAd
 
     public void Impress()
     {
-        if (impressionTracked) return;
+        if (impressionTracked)
+            return;
         impressionTracked = true;
         Service.ExecuteImpression(unit, currentlyDisplayedAdInfo, doAdvanceQueue: true);
     }
@@ -143,7 +147,12 @@ public abstract class FullscreenWebAd : IAd, ISplitAd
     {
         try
         {
-            currentlyDisplayedAdInfo.AlreadyClicked = await Service.ExecuteClickAsync(unit, currentlyDisplayedAdInfo, appId, clickEndpoints);
+            currentlyDisplayedAdInfo.AlreadyClicked = await Service.ExecuteClickAsync(
+                unit,
+                currentlyDisplayedAdInfo,
+                appId,
+                clickEndpoints
+            );
             currentlyDisplayedAdInfo.AlreadyClickedSplit?.Add(appId);
             Clicked?.Invoke();
         }

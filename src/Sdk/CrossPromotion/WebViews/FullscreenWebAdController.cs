@@ -15,7 +15,8 @@ public abstract class FullscreenWebAdController : AdUnitControllerBase, IFullscr
 
     public override IAd? GetAdForPlacement(string? placement)
     {
-        if (!IsAvailable || TakeGame(placement) is not { } game) return null;
+        if (!IsAvailable || TakeGame(placement) is not { } game)
+            return null;
         var id = Guid.NewGuid().ToString();
         var ad = activeAds[id] = CreateAd(id, game, placement);
         LogCreated(Kind, game);
@@ -32,16 +33,19 @@ public abstract class FullscreenWebAdController : AdUnitControllerBase, IFullscr
         switch (eventId)
         {
             case "click":
-                if (Find(adId, "a 'clicked'") is { } clicked) OnClick(clicked, data);
+                if (Find(adId, "a 'clicked'") is { } clicked)
+                    OnClick(clicked, data);
                 break;
             case "hidden":
                 OnHidden(adId, data);
                 break;
             case "impression":
-                if (Find(adId, "a 'impress'") is { } seen) OnImpression(seen, data);
+                if (Find(adId, "a 'impress'") is { } seen)
+                    OnImpression(seen, data);
                 break;
             case "shown":
-                if (Find(adId, "an 'executed'") is { } shown) OnShown(shown, WebViewBridge.ReadBoolean(data));
+                if (Find(adId, "an 'executed'") is { } shown)
+                    OnShown(shown, WebViewBridge.ReadBoolean(data));
                 break;
             default:
                 WebViewBridge.LogUnknownEvent(Kind, adId, eventId, data);
@@ -51,19 +55,23 @@ public abstract class FullscreenWebAdController : AdUnitControllerBase, IFullscr
 
     private static void OnClick(FullscreenWebAd ad, string? data)
     {
-        if (data is null or "" or "click") ad.Click();
-        else if (ReadPayload<WebEventData>(data) is { } game) ad.Click(game.platformId, [.. game.links ?? []]);
+        if (data is null or "" or "click")
+            ad.Click();
+        else if (ReadPayload<WebEventData>(data) is { } game)
+            ad.Click(game.platformId, [.. game.links ?? []]);
     }
 
     private static void OnImpression(FullscreenWebAd ad, string? data)
     {
         foreach (var game in ReadPayload<WebAppImpressEvent>(data)?.data ?? [])
         {
-            if (game != null) ad.Impress(game.platformId, [.. game.links ?? []]);
+            if (game != null)
+                ad.Impress(game.platformId, [.. game.links ?? []]);
         }
     }
 
-    private static T? ReadPayload<T>(string? data) where T : class
+    private static T? ReadPayload<T>(string? data)
+        where T : class
     {
         try
         {
@@ -79,7 +87,8 @@ public abstract class FullscreenWebAdController : AdUnitControllerBase, IFullscr
     private void OnShown(FullscreenWebAd ad, bool success)
     {
         ad.OnAdExecuted(success);
-        if (success) IsCurrentlyDisplayingFullscreenAd = true;
+        if (success)
+            IsCurrentlyDisplayingFullscreenAd = true;
     }
 
     private void OnHidden(string adId, string? data)
@@ -91,12 +100,14 @@ public abstract class FullscreenWebAdController : AdUnitControllerBase, IFullscr
             IsCurrentlyDisplayingFullscreenAd = false;
         }
 
-        foreach (var queue in queues.Values) queue.QueueNextAdForDownload();
+        foreach (var queue in queues.Values)
+            queue.QueueNextAdForDownload();
     }
 
     private FullscreenWebAd? Find(string adId, string eventName)
     {
-        if (activeAds.TryGetValue(adId, out var ad)) return ad;
+        if (activeAds.TryGetValue(adId, out var ad))
+            return ad;
         Log.Warning($"Received {eventName} event for {Kind} which is no longer available.");
         return null;
     }

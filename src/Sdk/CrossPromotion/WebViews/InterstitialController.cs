@@ -11,8 +11,10 @@ public sealed class InterstitialController : FullscreenWebAdController
 
     public static void HandleAdEvent(string adId, string eventId, string? data)
     {
-        if (controller.Value is { } active) active.Dispatch(adId, eventId, data);
-        else Log.Error("[CP] Interstitial event received, but the controller is not set!");
+        if (controller.Value is { } active)
+            active.Dispatch(adId, eventId, data);
+        else
+            Log.Error("[CP] Interstitial event received, but the controller is not set!");
     }
 
     public override void Initialize() => controller.Value = this;

@@ -8,9 +8,7 @@ public sealed class MoreGames : IAd
     internal readonly string uid = Guid.NewGuid().ToString();
     internal bool isDestroyed;
 
-    internal MoreGames()
-    {
-    }
+    internal MoreGames() { }
 
     public event Action? Shown;
 
@@ -35,15 +33,11 @@ public sealed class MoreGames : IAd
 
     public void Click() => InvokeClick();
 
-    public void Hide()
-    {
-    }
+    public void Hide() { }
 
     public void Destroy() => isDestroyed = true;
 
-    public void Impress()
-    {
-    }
+    public void Impress() { }
 
     public void AddTrackingParam(string key, string value) => Log.Warning("More Games do not support additional parameters.");
 

@@ -7,7 +7,8 @@ public sealed partial class MoreGamesController
 {
     public static void HandleAdEvent(string adId, string eventId, string? data)
     {
-        if (Active is not { } active) return;
+        if (Active is not { } active)
+            return;
         Log.Info($"{Preamble} More Games callback eventId:{eventId} data:{data}  adId:{adId}.");
         switch (eventId)
         {
@@ -21,8 +22,10 @@ public sealed partial class MoreGamesController
                 active.OnImpression(data);
                 break;
             case "shown":
-                if (bool.TryParse(data, out var success)) active.OnShown(success);
-                else Log.Error($"{Preamble} Shown error parsing parameter {data}.");
+                if (bool.TryParse(data, out var success))
+                    active.OnShown(success);
+                else
+                    Log.Error($"{Preamble} Shown error parsing parameter {data}.");
                 break;
             default:
                 WebViewBridge.LogUnknownEvent("More Games", adId, eventId, data);
@@ -30,7 +33,8 @@ public sealed partial class MoreGamesController
         }
     }
 
-    private static T? ReadPayload<T>(string? data) where T : class
+    private static T? ReadPayload<T>(string? data)
+        where T : class
     {
         try
         {
@@ -94,11 +98,14 @@ public sealed partial class MoreGamesController
         try
         {
             Log.Info($"{Preamble} Will await HandleClick {productId}.");
-            if (await clickTarget!.ExecuteClick(AdUnit.MoreGames, info)) info.AlreadyClicked = true;
+            if (await clickTarget!.ExecuteClick(AdUnit.MoreGames, info))
+                info.AlreadyClicked = true;
         }
         catch (Exception error)
         {
-            Log.Error($"{Preamble} Exception of type {error.GetType().Name} message {error} when calling HandleClickTracking for product {productId}.");
+            Log.Error(
+                $"{Preamble} Exception of type {error.GetType().Name} message {error} when calling HandleClickTracking for product {productId}."
+            );
         }
     }
 
@@ -113,7 +120,8 @@ public sealed partial class MoreGamesController
 
         var ids = impression.platformIds ?? [];
         Log.Info($"{Preamble} Impression data count = {ids.Length} first item {ids.FirstOrDefault()}.");
-        foreach (var id in ids) Impress(id ?? "");
+        foreach (var id in ids)
+            Impress(id ?? "");
     }
 
     private void Impress(string id)
@@ -124,7 +132,8 @@ public sealed partial class MoreGamesController
             return;
         }
 
-        if (info.AlreadyImpressed) return;
+        if (info.AlreadyImpressed)
+            return;
         try
         {
             service.ExecuteImpression(info, info.Impressions, processUrls: false);

@@ -49,22 +49,21 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
 
     public IAd? GetAdForPlacement(string? placement)
     {
-        if (!IsAvailable) return null;
+        if (!IsAvailable)
+            return null;
         return currentAd is { isDestroyed: false } ? currentAd : currentAd = new MoreGames();
     }
 
-    public void SetWaterfallsData(List<WaterfallEntry> entries)
-    {
-    }
+    public void SetWaterfallsData(List<WaterfallEntry> entries) { }
 
-    public void AdvanceQueue(string? placement)
-    {
-    }
+    public void AdvanceQueue(string? placement) { }
 
     public void SetMoreGamesData(string? contentUrl, Dictionary<string, IAdInfo>? adInfos)
     {
-        if (adInfos == null) Log.Error($"{Preamble} Null click dictionary received.");
-        else if (string.IsNullOrEmpty(contentUrl)) Log.Error($"{Preamble} Empty content url!");
+        if (adInfos == null)
+            Log.Error($"{Preamble} Null click dictionary received.");
+        else if (string.IsNullOrEmpty(contentUrl))
+            Log.Error($"{Preamble} Empty content url!");
         else
         {
             this.contentUrl = contentUrl;
@@ -80,7 +79,8 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
         if (isDisplaying)
         {
             Log.Warning(
-                $"{Preamble} The More Games ad is already being displayed. Calling {nameof(ShowMoreGames)} method while it is displayed won't do anything.");
+                $"{Preamble} The More Games ad is already being displayed. Calling {nameof(ShowMoreGames)} method while it is displayed won't do anything."
+            );
             return;
         }
 
@@ -89,7 +89,8 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
         try
         {
             hostHtmlLocalPath = await DownloadPage();
-            if (hostHtmlLocalPath != null) OpenPage();
+            if (hostHtmlLocalPath != null)
+                OpenPage();
         }
         catch
         {
@@ -97,19 +98,25 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
             throw;
         }
 
-        if (hostHtmlLocalPath == null) FailShow();
+        if (hostHtmlLocalPath == null)
+            FailShow();
     }
 
     /// <returns>The local path of the page; null when it failed or came too late.</returns>
     private async Task<string?> DownloadPage()
     {
         var download = new TaskCompletionSource<(string? Path, string? Error)>();
-        Core.GetService<IAssetsService>()?.DownloadTemporaryResource(
-            contentUrl.Replace("http://", "https://", StringComparison.Ordinal),
-            AssetsDownloadManager.ResourceVersion,
-            null,
-            request => ThreadUtility.ExecuteOnMainThread(() => download.TrySetResult((request.DestinationPath, null))),
-            request => ThreadUtility.ExecuteOnMainThread(() => download.TrySetResult((null, $"Download failed: {request.Error} (HTTP {request.StatusCode})"))));
+        Core.GetService<IAssetsService>()
+            ?.DownloadTemporaryResource(
+                contentUrl.Replace("http://", "https://", StringComparison.Ordinal),
+                AssetsDownloadManager.ResourceVersion,
+                null,
+                request => ThreadUtility.ExecuteOnMainThread(() => download.TrySetResult((request.DestinationPath, null))),
+                request =>
+                    ThreadUtility.ExecuteOnMainThread(() =>
+                        download.TrySetResult((null, $"Download failed: {request.Error} (HTTP {request.StatusCode})"))
+                    )
+            );
 
         using var timeout = new CancellationTokenSource();
         var first = await Task.WhenAny(download.Task, AdvertisementsExtensions.DelayOrCancel(DownloadTimeoutSeconds * 1000, timeout.Token));
@@ -121,7 +128,8 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
         }
 
         var (path, error) = await download.Task;
-        if (error != null) Log.Error($"{Preamble} Download error: {error}");
+        if (error != null)
+            Log.Error($"{Preamble} Download error: {error}");
         return path;
     }
 

@@ -3,9 +3,8 @@ namespace Norvella.CrossPromo;
 /// <summary>A promoted game in a full-screen web view, which decides on a reward when it closes.</summary>
 public sealed class Rewarded : FullscreenWebAd
 {
-    internal Rewarded(string id, AdData game, string? placement) : base(AdUnit.Rewarded, id, game, placement)
-    {
-    }
+    internal Rewarded(string id, AdData game, string? placement)
+        : base(AdUnit.Rewarded, id, game, placement) { }
 
     /// <summary>Raised with the reward decision, just before the ad is reported hidden.</summary>
     public event Action<bool>? HiddenWithResult;
@@ -14,13 +13,14 @@ public sealed class Rewarded : FullscreenWebAd
 
     private protected override AndroidAdEventReceivedDelegate Dispatcher => RewardedController.HandleAdEvent;
 
-    internal void HideWithResult(bool grantReward) => RunNextFrame(() =>
-    {
-        Destroy();
-        GrantReward = grantReward;
-        HiddenWithResult?.Invoke(grantReward);
-        RaiseHidden();
-    });
+    internal void HideWithResult(bool grantReward) =>
+        RunNextFrame(() =>
+        {
+            Destroy();
+            GrantReward = grantReward;
+            HiddenWithResult?.Invoke(grantReward);
+            RaiseHidden();
+        });
 
     internal override void OnViewHidden(bool isRewardGranted) => HideWithResult(isRewardGranted);
 

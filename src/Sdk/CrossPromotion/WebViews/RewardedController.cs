@@ -11,8 +11,10 @@ public sealed class RewardedController : FullscreenWebAdController
 
     public static void HandleAdEvent(string adId, string eventId, string? data)
     {
-        if (controller.Value is { } active) active.Dispatch(adId, eventId == "OnAdHidden" ? "hidden" : eventId, data);
-        else Log.Error("[CP] Rewarded event received, but the controller is not set!");
+        if (controller.Value is { } active)
+            active.Dispatch(adId, eventId == "OnAdHidden" ? "hidden" : eventId, data);
+        else
+            Log.Error("[CP] Rewarded event received, but the controller is not set!");
     }
 
     public override void Initialize() => controller.Value = this;
@@ -35,7 +37,8 @@ public sealed class RewardedController : FullscreenWebAdController
 
         Log.Info($"[CP] Queue size for {placement} is {queue.Size}.");
         var game = base.TakeGame(placement);
-        if (game == null) Log.Info($"[CP] GetNextReadyQueueElement returned null, placement = {placement}.");
+        if (game == null)
+            Log.Info($"[CP] GetNextReadyQueueElement returned null, placement = {placement}.");
         return game;
     }
 }

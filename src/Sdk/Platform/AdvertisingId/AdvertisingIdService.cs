@@ -15,7 +15,8 @@ public abstract class AdvertisingIdService : CoreService, IAdvertisingIdService
     public Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync()
     {
         Log.InfoFormat("{0}::GetAdvertisingIdInfo", GetType().Name);
-        if (taskCompletionSource is { } pending) return pending.Task;
+        if (taskCompletionSource is { } pending)
+            return pending.Task;
         var fetch = taskCompletionSource = new TaskCompletionSource<AdvertisingIdInfo>();
         try
         {
@@ -40,7 +41,8 @@ public abstract class AdvertisingIdService : CoreService, IAdvertisingIdService
             "{0}::OnAdvertisingIdInfoReceived AdvertisingIdInfo.ConsentStatus: {1} AdvertisingIdInfo.Id: {2}",
             GetType().Name,
             info.ConsentStatus,
-            info.Id);
+            info.Id
+        );
         if (cachedAdvertisingIdInfo?.ConsentStatus != info.ConsentStatus)
         {
             cachedAdvertisingIdInfo = info;
@@ -55,11 +57,7 @@ public abstract class AdvertisingIdService : CoreService, IAdvertisingIdService
     /// <summary>Asks the platform, which answers later through <see cref="OnAdvertisingIdInfoReceived"/>.</summary>
     protected abstract void FetchAdvertisingIdInfo();
 
-    protected override void Initialize()
-    {
-    }
+    protected override void Initialize() { }
 
-    protected override void Deinitialize()
-    {
-    }
+    protected override void Deinitialize() { }
 }

@@ -18,13 +18,17 @@ internal sealed class AndroidAdvertisingIdNativeProxy() : NativeListener("com.no
             GetType().Name,
             isLimitAdTrackingEnabled,
             id,
-            errorMessage);
-        Core.GetService<AndroidAdvertisingIdService>()?.OnAdvertisingIdInfoReceived(new AdvertisingIdInfo
-        {
-            IsSupported = true,
-            Id = id,
-            ConsentStatus = isLimitAdTrackingEnabled ? ConsentStatus.Denied : ConsentStatus.Granted,
-            ErrorMessage = errorMessage,
-        });
+            errorMessage
+        );
+        Core.GetService<AndroidAdvertisingIdService>()
+            ?.OnAdvertisingIdInfoReceived(
+                new AdvertisingIdInfo
+                {
+                    IsSupported = true,
+                    Id = id,
+                    ConsentStatus = isLimitAdTrackingEnabled ? ConsentStatus.Denied : ConsentStatus.Granted,
+                    ErrorMessage = errorMessage,
+                }
+            );
     }
 }

@@ -36,23 +36,27 @@ public sealed partial class AndroidFirebase
     private void FollowConsent()
     {
         Core.InitializationSucceeded -= FollowConsent;
-        if (consentService != null) consentService.ConsentChanged -= OnConsentChanged;
+        if (consentService != null)
+            consentService.ConsentChanged -= OnConsentChanged;
         consentService = Core.GetService<IConsentService>();
         ManageConsent();
-        if (consentService != null) consentService.ConsentChanged += OnConsentChanged;
+        if (consentService != null)
+            consentService.ConsentChanged += OnConsentChanged;
         CheckGoogleAnalyticsConsent();
     }
 
     private void OnConsentChanged(ConsentType type)
     {
-        if (!type.HasFlag(ConsentType.Legal)) return;
+        if (!type.HasFlag(ConsentType.Legal))
+            return;
         ManageConsent();
         CheckGoogleAnalyticsConsent();
     }
 
     private void ManageConsent()
     {
-        if (ConsentStatus is var status and not ConsentStatus.Unknown) SetConsent(status == ConsentStatus.Granted);
+        if (ConsentStatus is var status and not ConsentStatus.Unknown)
+            SetConsent(status == ConsentStatus.Granted);
     }
 
     private void CheckGoogleAnalyticsConsent()

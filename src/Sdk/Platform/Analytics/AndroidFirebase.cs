@@ -23,12 +23,15 @@ public sealed partial class AndroidFirebase : IFirebase, IConsentConsumer
 
     public void Initialize()
     {
-        if (IsInitialized) return;
+        if (IsInitialized)
+            return;
         using var instance = JavaClass.Call<NativeObject>("getInstance")!;
         instance.Call("setEngineProxyListener", new AndroidFirebaseNativeProxy());
         instance.Call("getAppInstanceId");
-        if (Core.IsInitialized) FollowConsent();
-        else Core.InitializationSucceeded += FollowConsent;
+        if (Core.IsInitialized)
+            FollowConsent();
+        else
+            Core.InitializationSucceeded += FollowConsent;
         IsInitialized = true;
     }
 
@@ -55,7 +58,8 @@ public sealed partial class AndroidFirebase : IFirebase, IConsentConsumer
     public void LogEventOnce(string eventName)
     {
         var key = $"event_{eventName}_tracked";
-        if (Preferences.GetInt(key) != 0) return;
+        if (Preferences.GetInt(key) != 0)
+            return;
         Preferences.SetInt(key, 1);
         LogEvent(eventName);
     }
@@ -81,7 +85,8 @@ public sealed partial class AndroidFirebase : IFirebase, IConsentConsumer
                 double => "putDouble",
                 _ => null,
             };
-            if (method != null) bundle.Call(method, key, value);
+            if (method != null)
+                bundle.Call(method, key, value);
         }
 
         return bundle;

@@ -11,7 +11,15 @@ public sealed class FirebaseSDKFoldout : ITesterGUIFoldout
     private static void SendTestEvent()
     {
         Log.Info("FirebaseSDKFoldout :: Test Event");
-        Core.GetService<IFirebaseService>()?.LogEvent(
-            "testEvent", new Dictionary<string, object?> { ["keyA"] = 1.0f, ["keyB"] = "val2", ["keyC"] = 15 });
+        Core.GetService<IFirebaseService>()
+            ?.LogEvent(
+                "testEvent",
+                new Dictionary<string, object?>
+                {
+                    ["keyA"] = 1.0f,
+                    ["keyB"] = "val2",
+                    ["keyC"] = 15,
+                }
+            );
     }
 }

@@ -53,15 +53,17 @@ public sealed class FirebaseService : CoreService, IFirebaseService, IConsentCon
             return null;
         }
 
-        if (value.Length <= MaximumPropertyLength) return value;
+        if (value.Length <= MaximumPropertyLength)
+            return value;
         var cut = value[..MaximumPropertyLength];
         Log.InfoFormat(
-            "Length of the value for '{0}' User Property exceeded {1} characters and will be truncated before sending to Firebase. " +
-            "Original value: '{2}', Truncated value: '{3}'.",
+            "Length of the value for '{0}' User Property exceeded {1} characters and will be truncated before sending to Firebase. "
+                + "Original value: '{2}', Truncated value: '{3}'.",
             name,
             MaximumPropertyLength,
             value,
-            cut);
+            cut
+        );
         return cut;
     }
 }

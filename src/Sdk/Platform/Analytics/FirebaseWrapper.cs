@@ -12,7 +12,8 @@ public static class FirebaseWrapper
 
     private static IFirebase Create()
     {
-        var type = ReflectionUtility.GetInheritingTypes(typeof(IFirebase)).FirstOrDefault()
+        var type =
+            ReflectionUtility.GetInheritingTypes(typeof(IFirebase)).FirstOrDefault()
             ?? throw new InvalidOperationException("No Firebase implementation found.");
         var made = (IFirebase)ReflectionUtility.CreateInstance(type)!;
         Log.InfoFormat("Created: {0}", type);

@@ -21,7 +21,8 @@ public sealed class AndroidAppLinksService : AppLinksService
         }
 
         Log.Info("AndroidLinksService :: AppHasNewIntent");
-        if (service.GetAppLinkFromIntent()) service.OnOpenFromBackgroundWithAppLink();
+        if (service.GetAppLinkFromIntent())
+            service.OnOpenFromBackgroundWithAppLink();
     }
 
     protected override void Initialize()
@@ -30,21 +31,25 @@ public sealed class AndroidAppLinksService : AppLinksService
         using var links = linksClass.Call<NativeObject>("getInstance")!;
         links.Call("setCallbackListener", new AppLinksAndroidListener());
         appLinksService.Value = this;
-        if (GetAppLinkFromIntent()) OnLaunchAfterAppLink();
+        if (GetAppLinkFromIntent())
+            OnLaunchAfterAppLink();
     }
 
     protected override void Deinitialize() => appLinksService.Value = null;
 
-    protected override void OnOpenFromBackgroundWithAppLink() => Core.FrameHost?.InvokeAfter(RaiseDelaySeconds, base.OnOpenFromBackgroundWithAppLink);
+    protected override void OnOpenFromBackgroundWithAppLink() =>
+        Core.FrameHost?.InvokeAfter(RaiseDelaySeconds, base.OnOpenFromBackgroundWithAppLink);
 
     private bool GetAppLinkFromIntent()
     {
         using var activity = NativeBridge.Open("android.app.Activity");
         using var intent = activity.Call<NativeObject>("getIntent");
-        if (intent == null) return false;
+        if (intent == null)
+            return false;
         var action = intent.Call<string>("getAction");
         Log.InfoFormat("AndroidAppleLinksService :: GetAppIntent :: appLinkAction={0}", action);
-        if (action != IntentActionView) return false;
+        if (action != IntentActionView)
+            return false;
         var data = intent.Call<string>("getDataString");
         Log.InfoFormat("AndroidAppleLinksService :: GetAppIntent :: appLinkData={0}", AppLinks.AppLink.Describe(data));
         return DecodeUniversalLink(data);

@@ -4,9 +4,7 @@ public sealed class AppLink : IAppLink
 {
     /// <exception cref="UriFormatException">The text is not an absolute address.</exception>
     public AppLink(string link)
-        : this(Parse(link) ?? throw new UriFormatException("The link is not an absolute address."))
-    {
-    }
+        : this(Parse(link) ?? throw new UriFormatException("The link is not an absolute address.")) { }
 
     public AppLink(Uri address)
     {
@@ -14,7 +12,10 @@ public sealed class AppLink : IAppLink
         FullPath = address.OriginalString;
         var withoutFragment = FullPath.Split('#')[0];
         RawQuery = withoutFragment.IndexOf('?') is >= 0 and var start ? withoutFragment[start..] : "";
-        Domain = address.Scheme is "http" or "https" || address.Host.Length == 0 ? address.Host : FullPath.Split("//", 2)[^1].Split('/', '?', '#')[0];
+        Domain =
+            address.Scheme is "http" or "https" || address.Host.Length == 0
+                ? address.Host
+                : FullPath.Split("//", 2)[^1].Split('/', '?', '#')[0];
         ParseQuery();
     }
 
@@ -32,17 +33,22 @@ public sealed class AppLink : IAppLink
     /// <returns>Null when the text is not an absolute address.</returns>
     internal static Uri? Parse(string? link) =>
         // On Unix a bare path would pass as a file address.
-        Uri.TryCreate(link, UriKind.Absolute, out var uri) && link.TrimStart().StartsWith(uri.Scheme + ":", StringComparison.OrdinalIgnoreCase) ? uri : null;
+        Uri.TryCreate(link, UriKind.Absolute, out var uri)
+        && link.TrimStart().StartsWith(uri.Scheme + ":", StringComparison.OrdinalIgnoreCase)
+            ? uri
+            : null;
 
     /// <summary>Scheme, host, path and the names in the query: all of a link that may be logged.</summary>
-    internal static string Describe(string? link) => Parse(link) is { } uri
-        ? $"{uri.Scheme}://{uri.Host}{(uri.Host.Length > 0 ? uri.AbsolutePath : "")}{NamesOf(uri.Query)}"
-        : "(not an absolute address)";
+    internal static string Describe(string? link) =>
+        Parse(link) is { } uri
+            ? $"{uri.Scheme}://{uri.Host}{(uri.Host.Length > 0 ? uri.AbsolutePath : "")}{NamesOf(uri.Query)}"
+            : "(not an absolute address)";
 
     /// <summary>The names are escaped, so that none can break a log line.</summary>
-    private static string NamesOf(string query) => query.Length == 0
-        ? ""
-        : "?" + string.Join('&', HttpUtility.ParseQueryString(query).Select(p => p.Key).OfType<string>().Select(Uri.EscapeDataString));
+    private static string NamesOf(string query) =>
+        query.Length == 0
+            ? ""
+            : "?" + string.Join('&', HttpUtility.ParseQueryString(query).Select(p => p.Key).OfType<string>().Select(Uri.EscapeDataString));
 
     private void ParseQuery()
     {
@@ -52,8 +58,10 @@ public sealed class AppLink : IAppLink
             {
                 // The tree's own refusal would quote the name unescaped.
                 var isRepeated = entry.Key != null && ParsedQuery.Properties.ContainsKey(entry.Key);
-                if (isRepeated) Exceptions.Throw(new ArgumentException($"The key '{Uri.EscapeDataString(entry.Key!)}' is repeated."));
-                else ParsedQuery.AddProperty(entry.Key!, entry.Value);
+                if (isRepeated)
+                    Exceptions.Throw(new ArgumentException($"The key '{Uri.EscapeDataString(entry.Key!)}' is repeated."));
+                else
+                    ParsedQuery.AddProperty(entry.Key!, entry.Value);
             }
         }
         catch (ArgumentException error)

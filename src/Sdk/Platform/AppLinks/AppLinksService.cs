@@ -24,5 +24,6 @@ public abstract class AppLinksService : CoreService, IAppLinksService
 
     protected void OnLaunchAfterAppLink() => Guard.Raise(AppOpenedWithAppLink, AppLink!, AppOpenTrigger.Launch);
 
-    protected virtual void OnOpenFromBackgroundWithAppLink() => Guard.Raise(AppOpenedWithAppLink, AppLink!, AppOpenTrigger.BackFromBackground);
+    protected virtual void OnOpenFromBackgroundWithAppLink() =>
+        Guard.Raise(AppOpenedWithAppLink, AppLink!, AppOpenTrigger.BackFromBackground);
 }

@@ -9,15 +9,19 @@ internal sealed class HttpValueCollection : Collection<HttpValue>
 {
     public HttpValueCollection(string? query, bool urlencoded)
     {
-        if (string.IsNullOrEmpty(query)) return;
+        if (string.IsNullOrEmpty(query))
+            return;
         var endsOpen = query.EndsWith('&');
         foreach (var segment in (endsOpen ? query[..^1] : query).Split('&'))
         {
-            if (segment.Split('=', 2) is [var key, var value]) Add(Decode(key), Decode(value));
-            else if (!urlencoded) Add(null, segment);
+            if (segment.Split('=', 2) is [var key, var value])
+                Add(Decode(key), Decode(value));
+            else if (!urlencoded)
+                Add(null, segment);
         }
 
-        if (endsOpen) Add(null, "");
+        if (endsOpen)
+            Add(null, "");
 
         string Decode(string text) => urlencoded ? Uri.UnescapeDataString(text) : text;
     }
@@ -44,8 +48,10 @@ internal sealed class HttpValueCollection : Collection<HttpValue>
         var text = new StringBuilder();
         foreach (var entry in this.Where(entry => entry.Key == null || excludeKeys?.Contains(entry.Key) != true))
         {
-            if (text.Length > 0) text.Append('&');
-            if (entry.Key != null) text.Append(Encode(entry.Key)).Append('=');
+            if (text.Length > 0)
+                text.Append('&');
+            if (entry.Key != null)
+                text.Append(Encode(entry.Key)).Append('=');
             text.Append(Encode(entry.Value));
         }
 
@@ -54,5 +60,6 @@ internal sealed class HttpValueCollection : Collection<HttpValue>
         string Encode(string part) => urlencoded ? Uri.EscapeDataString(part) : part;
     }
 
-    private IEnumerable<HttpValue> Matching(string? key) => this.Where(entry => string.Equals(entry.Key, key, StringComparison.OrdinalIgnoreCase));
+    private IEnumerable<HttpValue> Matching(string? key) =>
+        this.Where(entry => string.Equals(entry.Key, key, StringComparison.OrdinalIgnoreCase));
 }

@@ -23,24 +23,48 @@ public static class AssetsResourcesLoader
         }
 
         request.State = AssetRequestState.Loading;
-        if (FindFullPath(request, relativePath, directory) is not { } path) return;
-        if (directory == TargetDirectory.PersistentDataPath) Cache.MarkAsUsed(relativePath);
-        if (directory == TargetDirectory.StreamingAssets && Platform.Current == Platform.Android) Run(request, LoadByWebRequest(request, path));
-        else if (request is BundleRequest bundleRequest) Run(request, LoadBundle(bundleRequest, path));
-        else LoadTexture((TextureRequest)request, request.FileDownloadRequest?.DestinationPath ?? path);
+        if (FindFullPath(request, relativePath, directory) is not { } path)
+            return;
+        if (directory == TargetDirectory.PersistentDataPath)
+            Cache.MarkAsUsed(relativePath);
+        if (directory == TargetDirectory.StreamingAssets && Platform.Current == Platform.Android)
+            Run(request, LoadByWebRequest(request, path));
+        else if (request is BundleRequest bundleRequest)
+            Run(request, LoadBundle(bundleRequest, path));
+        else
+            LoadTexture((TextureRequest)request, request.FileDownloadRequest?.DestinationPath ?? path);
     }
 
     /// <summary>Downloads a temporary resource, then loads it.</summary>
-    public static void DownloadResourceFromRemoteAndLoad(AssetRequest request, string relativeSavePath, string url, uint version, int timeout) =>
-        DownloadAndLoad(request, new AssetFileDownloadRequest(url, relativeSavePath, version, timeout), variant: null);
+    public static void DownloadResourceFromRemoteAndLoad(
+        AssetRequest request,
+        string relativeSavePath,
+        string url,
+        uint version,
+        int timeout
+    ) => DownloadAndLoad(request, new AssetFileDownloadRequest(url, relativeSavePath, version, timeout), variant: null);
 
     /// <summary>Downloads a configured resource, then loads it.</summary>
     public static void DownloadResourceFromRemoteAndLoad(
-        AssetRequest request, AssetsServerConfig? server, AssetsResource resource, AssetsResourceVariant variant, int timeout) =>
-        DownloadAndLoad(request, CreateDownload(server, resource, variant, timeout), variant);
+        AssetRequest request,
+        AssetsServerConfig? server,
+        AssetsResource resource,
+        AssetsResourceVariant variant,
+        int timeout
+    ) => DownloadAndLoad(request, CreateDownload(server, resource, variant, timeout), variant);
 
-    internal static AssetFileDownloadRequest CreateDownload(AssetsServerConfig? server, AssetsResource resource, AssetsResourceVariant variant, int timeout) =>
-        new(AssetsUtility.CombineUri(server?.url, variant.serverRelativePath), AssetsUtility.GetVariantCachePath(resource, variant), variant.requiredVersion, timeout)
+    internal static AssetFileDownloadRequest CreateDownload(
+        AssetsServerConfig? server,
+        AssetsResource resource,
+        AssetsResourceVariant variant,
+        int timeout
+    ) =>
+        new(
+            AssetsUtility.CombineUri(server?.url, variant.serverRelativePath),
+            AssetsUtility.GetVariantCachePath(resource, variant),
+            variant.requiredVersion,
+            timeout
+        )
         {
             AppendsExtension = false,
         };
@@ -53,18 +77,23 @@ public static class AssetsResourcesLoader
         download.StartDownload(
             progress =>
             {
-                if (!request.IsDone) request.Progress = progress;
+                if (!request.IsDone)
+                    request.Progress = progress;
             },
             OnEnded,
-            OnEnded);
+            OnEnded
+        );
 
         void OnEnded(IAssetFileDownloadRequest ended)
         {
             variant?.DownloadRequest = null;
             // A cancelled request has finished already.
-            if (request.IsDone) return;
-            if (ended.IsSuccessful) LoadResourceFromFile(request, ended.DownloadedFileLocation!, TargetDirectory.PersistentDataPath);
-            else request.Fail(ended.StatusCode, ended.Error);
+            if (request.IsDone)
+                return;
+            if (ended.IsSuccessful)
+                LoadResourceFromFile(request, ended.DownloadedFileLocation!, TargetDirectory.PersistentDataPath);
+            else
+                request.Fail(ended.StatusCode, ended.Error);
         }
     }
 
@@ -84,23 +113,32 @@ public static class AssetsResourcesLoader
 
     private static void Run(AssetRequest request, IEnumerator routine)
     {
-        if (Core.FrameHost?.StartRoutine(routine) == null) request.Finish(success: false);
+        if (Core.FrameHost?.StartRoutine(routine) == null)
+            request.Finish(success: false);
     }
 
     private static void LoadTexture(TextureRequest request, string path)
     {
         var args = request.TextureLoadArgs;
         var bytes = FileUtility.ReadBinaryFile(path, TargetDirectory.Global);
-        if (bytes == null) Log.WarningFormat("Resource \"{0}\" is read as null, please check if file exist.", path);
-        else if (!Texture.Supports(args.Format)) Log.WarningFormat("Current platform does not support this format {0}. The texture will be decompressed.", args.Format);
+        if (bytes == null)
+            Log.WarningFormat("Resource \"{0}\" is read as null, please check if file exist.", path);
+        else if (!Texture.Supports(args.Format))
+            Log.WarningFormat("Current platform does not support this format {0}. The texture will be decompressed.", args.Format);
         if (bytes == null || Texture.Decode(bytes) is not { } image)
         {
-            if (bytes != null) Cache.DeleteDamagedFile(path);
+            if (bytes != null)
+                Cache.DeleteDamagedFile(path);
             request.Fail(AssetsRequestStatusCode.ResourceLoadFailed, TextureError);
             return;
         }
 
-        request.LoadedTexture = new Texture(image.Width, image.Height, image.Pixels) { Format = args.Format, MipCount = args.MipCount, IsLinear = args.Linear };
+        request.LoadedTexture = new Texture(image.Width, image.Height, image.Pixels)
+        {
+            Format = args.Format,
+            MipCount = args.MipCount,
+            IsLinear = args.Linear,
+        };
         Log.InfoFormat("Loaded Texture from path {0}.", path);
         request.Succeed();
     }
@@ -110,11 +148,13 @@ public static class AssetsResourcesLoader
         var loading = AssetBundle.LoadFromFileAsync(path);
         while (!loading.IsDone)
         {
-            if (!ReportProgress(request, loading.Progress, loading.Cancel)) yield break;
+            if (!ReportProgress(request, loading.Progress, loading.Cancel))
+                yield break;
             yield return null;
         }
 
-        if (loading.IsFileDamaged) Cache.DeleteDamagedFile(path);
+        if (loading.IsFileDamaged)
+            Cache.DeleteDamagedFile(path);
         request.Bundle = loading.Bundle;
         FinishLoad(request, request.Bundle != null, BundleError);
     }
@@ -125,20 +165,29 @@ public static class AssetsResourcesLoader
         call.Send();
         while (!call.IsDone)
         {
-            if (!ReportProgress(request, call.Progress, call.Cancel)) yield break;
+            if (!ReportProgress(request, call.Progress, call.Cancel))
+                yield break;
             yield return null;
         }
 
-        if (call.Result != WebResult.Success) request.Fail(AssetsRequestStatusCode.ResourceLoadFailed, call.Error);
-        else if (request is TextureRequest texture) FinishLoad(request, (texture.LoadedTexture = call.Texture) != null, TextureError);
-        else FinishLoad(request, (((BundleRequest)request).Bundle = AssetBundle.LoadFromMemory(call.Bytes, Path.GetFileName(path))) != null, BundleError);
+        if (call.Result != WebResult.Success)
+            request.Fail(AssetsRequestStatusCode.ResourceLoadFailed, call.Error);
+        else if (request is TextureRequest texture)
+            FinishLoad(request, (texture.LoadedTexture = call.Texture) != null, TextureError);
+        else
+            FinishLoad(
+                request,
+                (((BundleRequest)request).Bundle = AssetBundle.LoadFromMemory(call.Bytes, Path.GetFileName(path))) != null,
+                BundleError
+            );
     }
 
     /// <returns>False when the SDK is shutting down; the load is then cancelled and the request has failed.</returns>
     private static bool ReportProgress(AssetRequest request, float progress, Action cancel)
     {
         request.Progress = Core.IsShuttingDown ? 0 : progress;
-        if (!Core.IsShuttingDown) return true;
+        if (!Core.IsShuttingDown)
+            return true;
         cancel();
         request.Finish(success: false);
         return false;
@@ -146,7 +195,9 @@ public static class AssetsResourcesLoader
 
     private static void FinishLoad(AssetRequest request, bool isLoaded, string error)
     {
-        if (isLoaded) request.Succeed();
-        else request.Fail(AssetsRequestStatusCode.ResourceLoadFailed, error);
+        if (isLoaded)
+            request.Succeed();
+        else
+            request.Fail(AssetsRequestStatusCode.ResourceLoadFailed, error);
     }
 }

@@ -18,15 +18,18 @@ public sealed partial class AssetsService
 
     private static void DeleteCachedResource(ConfiguredVariant item)
     {
-        if (item.HasValidPaths) Cache.DeleteFile(item.CachePath, deleteEmptyParents: true);
+        if (item.HasValidPaths)
+            Cache.DeleteFile(item.CachePath, deleteEmptyParents: true);
     }
 
-    private static string DescribeInvalidPaths(ConfiguredVariant item) => $"Resource {item} has a path that is not allowed in the assets cache.";
+    private static string DescribeInvalidPaths(ConfiguredVariant item) =>
+        $"Resource {item} has a path that is not allowed in the assets cache.";
 
     private static bool TryLoadBundleFromMemory(BundleRequest request, AssetsResourceVariant variant)
     {
         request.Bundle = AssetBundle.Loaded.FirstOrDefault(bundle => bundle.Name == variant.resourceName);
-        if (request.Bundle == null) return false;
+        if (request.Bundle == null)
+            return false;
         Log.InfoFormat("Loading asset bundle \"{0}\" from memory...", variant.resourceName);
         request.Succeed();
         return true;
@@ -36,7 +39,10 @@ public sealed partial class AssetsService
     {
         if (item.Variant.versionInStreamingAssets > item.Variant.requiredVersion)
         {
-            Log.WarningFormat("Resource {0} version in streaming assets is higher than required. It can cause unexpected error in future updates.", item);
+            Log.WarningFormat(
+                "Resource {0} version in streaming assets is higher than required. It can cause unexpected error in future updates.",
+                item
+            );
         }
 
         Log.InfoFormat("Loading resource {0} from streaming assets...", item);
@@ -44,9 +50,18 @@ public sealed partial class AssetsService
     }
 
     /// <summary>Starts a download under a request of its own, which marks the variant as downloading and can be cancelled.</summary>
-    private static void StartDownload(ConfiguredVariant item, AssetFileDownloadRequest download, Action<float>? progress, Action<IAssetFileDownloadRequest> ended)
+    private static void StartDownload(
+        ConfiguredVariant item,
+        AssetFileDownloadRequest download,
+        Action<float>? progress,
+        Action<IAssetFileDownloadRequest> ended
+    )
     {
-        var request = item.Variant.DownloadRequest = new AssetRequest { State = AssetRequestState.Downloading, FileDownloadRequest = download };
+        var request = item.Variant.DownloadRequest = new AssetRequest
+        {
+            State = AssetRequestState.Downloading,
+            FileDownloadRequest = download,
+        };
         Log.InfoFormat("Downloading resource {0} from remote server...", item);
         download.StartDownload(OnProgress + progress, OnEnded, OnEnded);
 
@@ -55,18 +70,25 @@ public sealed partial class AssetsService
         void OnEnded(IAssetFileDownloadRequest result)
         {
             item.Variant.DownloadRequest = null;
-            if (!request.IsDone && result.IsSuccessful) request.Succeed();
-            else if (!request.IsDone) request.Fail(result.StatusCode, result.Error);
+            if (!request.IsDone && result.IsSuccessful)
+                request.Succeed();
+            else if (!request.IsDone)
+                request.Fail(result.StatusCode, result.Error);
             ended(result);
         }
     }
 
-    private T LoadResource<T>(T request, ConfiguredVariant item) where T : AssetRequest
+    private T LoadResource<T>(T request, ConfiguredVariant item)
+        where T : AssetRequest
     {
-        if (request is BundleRequest bundleRequest && TryLoadBundleFromMemory(bundleRequest, item.Variant)) return request;
-        if (!item.HasValidPaths) request.Fail(AssetsRequestStatusCode.BadWebRequest, DescribeInvalidPaths(item));
-        else if (IsStreamingAssetsResourceUpToDate(item.Variant)) LoadFromStreamingAssets(request, item);
-        else LoadFromCacheOrServer(request, item);
+        if (request is BundleRequest bundleRequest && TryLoadBundleFromMemory(bundleRequest, item.Variant))
+            return request;
+        if (!item.HasValidPaths)
+            request.Fail(AssetsRequestStatusCode.BadWebRequest, DescribeInvalidPaths(item));
+        else if (IsStreamingAssetsResourceUpToDate(item.Variant))
+            LoadFromStreamingAssets(request, item);
+        else
+            LoadFromCacheOrServer(request, item);
         return request;
     }
 
@@ -85,28 +107,47 @@ public sealed partial class AssetsService
         else
         {
             Log.InfoFormat("Downloading resource {0} from remote server...", item);
-            AssetsResourcesLoader.DownloadResourceFromRemoteAndLoad(request, GetServerConfig(item.Variant), item.Resource, item.Variant, Node.timeout);
+            AssetsResourcesLoader.DownloadResourceFromRemoteAndLoad(
+                request,
+                GetServerConfig(item.Variant),
+                item.Resource,
+                item.Variant,
+                Node.timeout
+            );
         }
     }
 
     private void DownloadResource(
-        ConfiguredVariant item, Action<float>? progress, Action<IAssetFileDownloadRequest>? succeeded, Action<IAssetFileDownloadRequest>? failed)
+        ConfiguredVariant item,
+        Action<float>? progress,
+        Action<IAssetFileDownloadRequest>? succeeded,
+        Action<IAssetFileDownloadRequest>? failed
+    )
     {
         var server = GetServerConfig(item.Variant);
         if (!item.HasValidPaths)
         {
             Log.Error(DescribeInvalidPaths(item));
             var url = AssetsUtility.CombineUri(server?.url, item.Variant.serverRelativePath);
-            AnswerAtOnce(new FailedProcessingAssetFileDownloadRequest(url) { StatusCode = AssetsRequestStatusCode.BadWebRequest }, progress, failed);
+            AnswerAtOnce(
+                new FailedProcessingAssetFileDownloadRequest(url) { StatusCode = AssetsRequestStatusCode.BadWebRequest },
+                progress,
+                failed
+            );
             return;
         }
 
         var download = AssetsResourcesLoader.CreateDownload(server, item.Resource, item.Variant, Node.timeout);
-        if (!IsResourceUpToDate(item)) item.MoveFromOldPath();
-        if (IsResourceUpToDate(item)) download.Finalize(success: true);
-        else if (item.Variant.DownloadRequest != null) download.FinalizeAsFailed(AssetsRequestStatusCode.AlreadyDownloading);
+        if (!IsResourceUpToDate(item))
+            item.MoveFromOldPath();
+        if (IsResourceUpToDate(item))
+            download.Finalize(success: true);
+        else if (item.Variant.DownloadRequest != null)
+            download.FinalizeAsFailed(AssetsRequestStatusCode.AlreadyDownloading);
 
-        if (download.IsDone) AnswerAtOnce(download, progress, download.IsSuccessful ? succeeded : failed);
-        else StartDownload(item, download, progress, result => Guard.Raise(result.IsSuccessful ? succeeded : failed, result));
+        if (download.IsDone)
+            AnswerAtOnce(download, progress, download.IsSuccessful ? succeeded : failed);
+        else
+            StartDownload(item, download, progress, result => Guard.Raise(result.IsSuccessful ? succeeded : failed, result));
     }
 }

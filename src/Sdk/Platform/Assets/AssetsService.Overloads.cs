@@ -18,14 +18,18 @@ public sealed partial class AssetsService
 
     public void CancelDownload(string id)
     {
-        if (Find(id).Variant.DownloadRequest is { } request) Cancel(request);
-        else Log.WarningFormat("There is no asset download request being active for the resource: {0}.", id);
+        if (Find(id).Variant.DownloadRequest is { } request)
+            Cancel(request);
+        else
+            Log.WarningFormat("There is no asset download request being active for the resource: {0}.", id);
     }
 
     public void CancelDownload(string id, string variant)
     {
-        if (Find(id, variant).Variant.DownloadRequest is { } request) Cancel(request);
-        else Log.WarningFormat("There is no asset download request being active for the resource: {0} with variant {1}.", id, variant);
+        if (Find(id, variant).Variant.DownloadRequest is { } request)
+            Cancel(request);
+        else
+            Log.WarningFormat("There is no asset download request being active for the resource: {0} with variant {1}.", id, variant);
     }
 
     public bool IsResourceUpToDate(string id) => IsResourceUpToDate(Find(id));
@@ -43,8 +47,13 @@ public sealed partial class AssetsService
     public void DownloadResource(string id, Action<float>? progress, DownloadCallback? succeeded, DownloadCallback? failed) =>
         DownloadResource(Find(id), progress, succeeded, failed);
 
-    public void DownloadResource(string id, string variant, Action<float>? progress, DownloadCallback? succeeded, DownloadCallback? failed) =>
-        DownloadResource(Find(id, variant), progress, succeeded, failed);
+    public void DownloadResource(
+        string id,
+        string variant,
+        Action<float>? progress,
+        DownloadCallback? succeeded,
+        DownloadCallback? failed
+    ) => DownloadResource(Find(id, variant), progress, succeeded, failed);
 
     public string GetCachedResourcePath(string id) => Cache.GetFullPath(Find(id).CachePath);
 
@@ -72,12 +81,23 @@ public sealed partial class AssetsService
     public ITextureRequest LoadTemporaryTexture(string url, uint version, TextureFormat format, int mipCount, bool linear) =>
         LoadTemporaryTexture(url, version, format, mipCount, linear, null, null);
 
-    public ITextureRequest LoadTemporaryTexture(string url, uint version, TextureFormat format, TextureCallback? finished, TextureCallback? progress) =>
-        LoadTemporaryResource(NewTextureRequest(new TextureLoadArgs(format), finished, progress), url, version);
+    public ITextureRequest LoadTemporaryTexture(
+        string url,
+        uint version,
+        TextureFormat format,
+        TextureCallback? finished,
+        TextureCallback? progress
+    ) => LoadTemporaryResource(NewTextureRequest(new TextureLoadArgs(format), finished, progress), url, version);
 
     public ITextureRequest LoadTemporaryTexture(
-        string url, uint version, TextureFormat format, int mipCount, bool linear, TextureCallback? finished, TextureCallback? progress) =>
-        LoadTemporaryResource(NewTextureRequest(new TextureLoadArgs(format, mipCount, linear), finished, progress), url, version);
+        string url,
+        uint version,
+        TextureFormat format,
+        int mipCount,
+        bool linear,
+        TextureCallback? finished,
+        TextureCallback? progress
+    ) => LoadTemporaryResource(NewTextureRequest(new TextureLoadArgs(format, mipCount, linear), finished, progress), url, version);
 
     public bool IsBundleUpToDate(string id) => IsResourceUpToDate(id);
 

@@ -7,7 +7,12 @@ namespace Norvella.Assets;
 public sealed partial class AssetsService
 {
     public void DownloadTemporaryResource(
-        string? url, uint version, Action<float>? progress, Action<IAssetFileDownloadRequest>? succeeded, Action<IAssetFileDownloadRequest>? failed)
+        string? url,
+        uint version,
+        Action<float>? progress,
+        Action<IAssetFileDownloadRequest>? succeeded,
+        Action<IAssetFileDownloadRequest>? failed
+    )
     {
         if (string.IsNullOrEmpty(url))
         {
@@ -23,7 +28,11 @@ public sealed partial class AssetsService
         else
         {
             Log.InfoFormat("Downloading resource \"{0}\" from remote server...", url);
-            new AssetFileDownloadRequest(url, AssetsUtility.GetTemporaryBasePath(url), version, Node.timeout).StartDownload(progress, succeeded, failed);
+            new AssetFileDownloadRequest(url, AssetsUtility.GetTemporaryBasePath(url), version, Node.timeout).StartDownload(
+                progress,
+                succeeded,
+                failed
+            );
         }
     }
 
@@ -35,7 +44,8 @@ public sealed partial class AssetsService
     public string? GetCachedTemporaryResourcePath(string url)
     {
         var path = AssetsUtility.GetTemporaryCachePathForUrl(url, out var metadata);
-        if (metadata == null) return null;
+        if (metadata == null)
+            return null;
         Cache.MarkAsUsed(path);
         return Cache.GetFullPath(path);
     }
@@ -49,7 +59,8 @@ public sealed partial class AssetsService
         Guard.Raise(callback, result);
     }
 
-    private T LoadTemporaryResource<T>(T request, string url, uint version) where T : AssetRequest
+    private T LoadTemporaryResource<T>(T request, string url, uint version)
+        where T : AssetRequest
     {
         if (FindUpToDateFile(url, version) is { } path)
         {
@@ -59,7 +70,13 @@ public sealed partial class AssetsService
         else
         {
             Log.InfoFormat("Will download resource '{0}' from remote server.", url);
-            AssetsResourcesLoader.DownloadResourceFromRemoteAndLoad(request, AssetsUtility.GetTemporaryBasePath(url), url, version, Node.timeout);
+            AssetsResourcesLoader.DownloadResourceFromRemoteAndLoad(
+                request,
+                AssetsUtility.GetTemporaryBasePath(url),
+                url,
+                version,
+                Node.timeout
+            );
         }
 
         return request;

@@ -20,7 +20,9 @@ public sealed partial class AssetsService : CoreService, IAssetsService
         Cache.DeleteUnfinishedDownloads(AssetsUtility.CacheFolder);
         Cache.DeleteUnfinishedDownloads(AssetsUtility.TemporaryFolder);
         var configured = AllVariants().Where(item => item.HasValidPaths).Select(item => Cache.GetFullPath(item.CachePath)).ToHashSet();
-        foreach (var path in Cache.GetFilesInDirectory(AssetsUtility.CacheFolder).Where(path => !configured.Contains(Cache.GetFullPath(path))))
+        foreach (
+            var path in Cache.GetFilesInDirectory(AssetsUtility.CacheFolder).Where(path => !configured.Contains(Cache.GetFullPath(path)))
+        )
         {
             Log.InfoFormat("Removed undefined assets resource from the cache: {0}", path);
             Cache.DeleteFile(path, deleteEmptyParents: true);
@@ -28,7 +30,8 @@ public sealed partial class AssetsService : CoreService, IAssetsService
 
         foreach (var path in Cache.GetFilesInDirectory(AssetsUtility.TemporaryFolder))
         {
-            if (Clock.UtcNow - Cache.GetLastAccessTimeToFile(path) <= Node.TemporaryResourcesRetentionTimeSpan) continue;
+            if (Clock.UtcNow - Cache.GetLastAccessTimeToFile(path) <= Node.TemporaryResourcesRetentionTimeSpan)
+                continue;
             Log.InfoFormat("Removed unused assets temporary file from the cache: {0}", path);
             Cache.DeleteFile(path, deleteEmptyParents: false);
         }
@@ -36,7 +39,8 @@ public sealed partial class AssetsService : CoreService, IAssetsService
 
     public void CancelAllDownloads()
     {
-        foreach (var item in AllVariants().ToList()) Cancel(item.Variant.DownloadRequest);
+        foreach (var item in AllVariants().ToList())
+            Cancel(item.Variant.DownloadRequest);
     }
 
     public AssetsServerConfig? GetServerConfig(AssetsResourceVariant variant) =>
@@ -58,7 +62,8 @@ public sealed partial class AssetsService : CoreService, IAssetsService
 
     private static void Cancel(AssetRequest? request)
     {
-        if (request?.State == AssetRequestState.Downloading) request.CancelDownload();
+        if (request?.State == AssetRequestState.Downloading)
+            request.CancelDownload();
     }
 
     private IEnumerable<ConfiguredVariant> AllVariants() =>

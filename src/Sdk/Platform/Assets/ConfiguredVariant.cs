@@ -12,13 +12,17 @@ internal readonly record struct ConfiguredVariant(AssetsResource Resource, Asset
     /// <summary>Moves a sufficient copy from where older versions of the SDK cached it.</summary>
     public void MoveFromOldPath()
     {
-        if (string.IsNullOrEmpty(Variant.serverRelativePath)) return;
+        if (string.IsNullOrEmpty(Variant.serverRelativePath))
+            return;
         var oldPath = AssetsUtility.GetFilePathInCache(Variant.serverRelativePath);
-        if (Cache.GetFullPath(oldPath) == Cache.GetFullPath(CachePath) || !Cache.IsCachedVersionUpToDate(oldPath, Variant.requiredVersion)) return;
+        if (Cache.GetFullPath(oldPath) == Cache.GetFullPath(CachePath) || !Cache.IsCachedVersionUpToDate(oldPath, Variant.requiredVersion))
+            return;
         Log.InfoFormat("Moving resource {0} to the new path...", this);
         Cache.MoveFile(oldPath, CachePath);
     }
 
     public override string ToString() =>
-        string.IsNullOrEmpty(Variant.identifier) ? $"\"{Resource.identifier}\"" : $"\"{Resource.identifier}\" variant \"{Variant.identifier}\"";
+        string.IsNullOrEmpty(Variant.identifier)
+            ? $"\"{Resource.identifier}\""
+            : $"\"{Resource.identifier}\" variant \"{Variant.identifier}\"";
 }

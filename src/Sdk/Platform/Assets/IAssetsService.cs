@@ -39,14 +39,29 @@ public interface IAssetsService : ICoreService
 
     void DownloadResource(string id, string variant);
 
-    void DownloadResource(string id, Action<float>? progress, Action<IAssetFileDownloadRequest>? succeeded, Action<IAssetFileDownloadRequest>? failed);
+    void DownloadResource(
+        string id,
+        Action<float>? progress,
+        Action<IAssetFileDownloadRequest>? succeeded,
+        Action<IAssetFileDownloadRequest>? failed
+    );
 
     void DownloadResource(
-        string id, string variant, Action<float>? progress, Action<IAssetFileDownloadRequest>? succeeded, Action<IAssetFileDownloadRequest>? failed);
+        string id,
+        string variant,
+        Action<float>? progress,
+        Action<IAssetFileDownloadRequest>? succeeded,
+        Action<IAssetFileDownloadRequest>? failed
+    );
 
     /// <summary>Brings a file into the temporary cache, unless that holds it in this version or a later one.</summary>
     void DownloadTemporaryResource(
-        string? url, uint version, Action<float>? progress, Action<IAssetFileDownloadRequest>? succeeded, Action<IAssetFileDownloadRequest>? failed);
+        string? url,
+        uint version,
+        Action<float>? progress,
+        Action<IAssetFileDownloadRequest>? succeeded,
+        Action<IAssetFileDownloadRequest>? failed
+    );
 
     bool IsTemporaryResourceUpToDate(string url, uint version);
 
@@ -79,10 +94,22 @@ public interface IAssetsService : ICoreService
     ITextureRequest LoadTemporaryTexture(string url, uint version, TextureFormat format, int mipCount, bool linear);
 
     ITextureRequest LoadTemporaryTexture(
-        string url, uint version, TextureFormat format, Action<ITextureRequest>? finished, Action<ITextureRequest>? progress);
+        string url,
+        uint version,
+        TextureFormat format,
+        Action<ITextureRequest>? finished,
+        Action<ITextureRequest>? progress
+    );
 
     ITextureRequest LoadTemporaryTexture(
-        string url, uint version, TextureFormat format, int mipCount, bool linear, Action<ITextureRequest>? finished, Action<ITextureRequest>? progress);
+        string url,
+        uint version,
+        TextureFormat format,
+        int mipCount,
+        bool linear,
+        Action<ITextureRequest>? finished,
+        Action<ITextureRequest>? progress
+    );
 
     bool IsBundleUpToDate(string id);
 
@@ -112,8 +139,18 @@ public interface IAssetsService : ICoreService
 
     void DownloadBundle(string id, string variant);
 
-    void DownloadBundle(string id, Action<float>? progress, Action<IAssetFileDownloadRequest>? succeeded, Action<IAssetFileDownloadRequest>? failed);
+    void DownloadBundle(
+        string id,
+        Action<float>? progress,
+        Action<IAssetFileDownloadRequest>? succeeded,
+        Action<IAssetFileDownloadRequest>? failed
+    );
 
     void DownloadBundle(
-        string id, string variant, Action<float>? progress, Action<IAssetFileDownloadRequest>? succeeded, Action<IAssetFileDownloadRequest>? failed);
+        string id,
+        string variant,
+        Action<float>? progress,
+        Action<IAssetFileDownloadRequest>? succeeded,
+        Action<IAssetFileDownloadRequest>? failed
+    );
 }

@@ -20,7 +20,9 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
 
     /// <inheritdoc cref="GetAdditionalData(Action{IReadOnlyDictionary{string, string}})"/>
     public void GetAdditionalData(
-        IReadOnlyList<IAttributionAdditionalDataSource> sources, Action<IReadOnlyDictionary<string, string>> callback)
+        IReadOnlyList<IAttributionAdditionalDataSource> sources,
+        Action<IReadOnlyDictionary<string, string>> callback
+    )
     {
         Log.InfoFormat("{0} :: {1}", nameof(AppsFlyerAdditionalDataController), nameof(GetAdditionalData));
         _ = Gather(sources, callback);
@@ -30,12 +32,14 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
     {
         foreach (var (key, value) in pairs)
         {
-            if (data.TryAdd(key, value)) continue;
+            if (data.TryAdd(key, value))
+                continue;
             Log.WarningFormat(
                 "{0} failed to add additional data key '{1}' with value '{2}' to dictionary because key was already added",
                 nameof(AppsFlyerAdditionalDataController),
                 key,
-                value);
+                value
+            );
         }
     }
 
@@ -47,8 +51,7 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
             source.Initialize();
             var retrieval = source.GetAdditionalDataAsync();
             var pairs = await (patient == null ? retrieval : retrieval.WaitAsync(deadline));
-            Log.InfoFormat(
-                "{0} additional data retrieved successfully from '{1}'", nameof(AppsFlyerAdditionalDataController), source);
+            Log.InfoFormat("{0} additional data retrieved successfully from '{1}'", nameof(AppsFlyerAdditionalDataController), source);
             Add(data, pairs);
         }
         catch (Exception error) when (patient != null)
@@ -65,8 +68,10 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
 
     private List<IAttributionAdditionalDataSource> Sources()
     {
-        if (attributionDataSources != null) return attributionDataSources;
-        attributionDataSources = ReflectionUtility.GetInheritingTypes(typeof(IAttributionAdditionalDataSource))
+        if (attributionDataSources != null)
+            return attributionDataSources;
+        attributionDataSources = ReflectionUtility
+            .GetInheritingTypes(typeof(IAttributionAdditionalDataSource))
             .Select(type => (IAttributionAdditionalDataSource)ReflectionUtility.CreateInstance(type)!)
             .Where(source => source.Enabled)
             .ToList();
@@ -74,7 +79,8 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
             "{0} :: {1} :: Created '{2}' data sources",
             nameof(AppsFlyerAdditionalDataController),
             nameof(CreateDataSources),
-            attributionDataSources.Count);
+            attributionDataSources.Count
+        );
         return attributionDataSources;
     }
 
@@ -97,7 +103,8 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
         {
             Log.ErrorFormat(
                 "Failed to fetch additional data from attribution data source: {0}. Calling callback with whatever data was successfully fetched",
-                error);
+                error
+            );
         }
 
         // By way of another thread, so that the callback never runs within the call that asked for it.
@@ -117,7 +124,8 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
                 "{0} exception while executing callback of {1}: {2}",
                 nameof(AppsFlyerAdditionalDataController),
                 nameof(GetAdditionalData),
-                error);
+                error
+            );
             throw;
         }
     }

@@ -20,13 +20,15 @@ public sealed class AppsFlyerConfigNode : ConfigNode
 
     public override bool IsValid()
     {
-        if (!userInviteAttribution || oneLinkId.Length == OneLinkIdLength) return base.IsValid();
+        if (!userInviteAttribution || oneLinkId.Length == OneLinkIdLength)
+            return base.IsValid();
         Log.WarningFormat(
             oneLinkId.Length == 0
                 ? "{0} :: {1} :: one link ID is empty."
                 : "{0} :: {1} :: one link ID didn't contain the correct format, and should have 4 characters.",
             nameof(AppsFlyerConfigNode),
-            nameof(IsValid));
+            nameof(IsValid)
+        );
         return false;
     }
 }

@@ -36,13 +36,19 @@ internal static class AppsFlyerSdk
     public static void SendEvent(string name, IReadOnlyDictionary<string, string>? parameters) => Call("sendEvent", name, parameters);
 
     public static void LogAdRevenue(
-        string network, int mediationNetwork, string currency, double revenue, IReadOnlyDictionary<string, string>? parameters) =>
-        Call("logAdRevenue", network, mediationNetwork, currency, revenue, parameters);
+        string network,
+        int mediationNetwork,
+        string currency,
+        double revenue,
+        IReadOnlyDictionary<string, string>? parameters
+    ) => Call("logAdRevenue", network, mediationNetwork, currency, revenue, parameters);
 
     /// <summary>Reads the JSON of a callback.</summary>
     /// <exception cref="FormatException">The text is no JSON object.</exception>
     public static IReadOnlyDictionary<string, object?> CallbackStringToDictionary(string text) =>
-        JsonNode.Parse(text) is { Kind: JsonKind.Object } node ? node.ToPlainDictionary() : throw new FormatException("The answer is no JSON object.");
+        JsonNode.Parse(text) is { Kind: JsonKind.Object } node
+            ? node.ToPlainDictionary()
+            : throw new FormatException("The answer is no JSON object.");
 
     private static void Call(string method, params object?[] arguments)
     {

@@ -33,7 +33,11 @@ public sealed partial class AppsFlyerService
         {
             failure = error.Message;
             Log.WarningFormat(
-                "{0} :: {1} :: Exception while parsing conversion data={2}", nameof(AppsFlyerService), nameof(OnConversionDataSuccess), failure);
+                "{0} :: {1} :: Exception while parsing conversion data={2}",
+                nameof(AppsFlyerService),
+                nameof(OnConversionDataSuccess),
+                failure
+            );
         }
 
         // What an earlier delivery told still holds.

@@ -7,7 +7,8 @@ public sealed partial class AppsFlyerService
 {
     public void SendEvent(string eventName) => AppsFlyerSdk.SendEvent(eventName, null);
 
-    public void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters) => AppsFlyerSdk.SendEvent(eventName, parameters);
+    public void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters) =>
+        AppsFlyerSdk.SendEvent(eventName, parameters);
 
     public void TrackPurchase(double revenue, string currency, string contentId) =>
         SendEvent("af_purchase", DescribePurchase(revenue, currency, contentId));
@@ -24,7 +25,8 @@ public sealed partial class AppsFlyerService
         AdRevenueMediation mediation,
         double revenue,
         string revenueCurrency,
-        IReadOnlyDictionary<string, string>? revenueParameters)
+        IReadOnlyDictionary<string, string>? revenueParameters
+    )
     {
         // The provider's numbers for mediation networks.
         int? mediationNetwork = mediation switch
@@ -42,14 +44,18 @@ public sealed partial class AppsFlyerService
         }
 
         Log.WarningFormat(
-            "{0} :: {1} :: AppsFlyer will not log ad revenue for mediation type other.", nameof(AppsFlyerService), nameof(LogAdRevenue));
+            "{0} :: {1} :: AppsFlyer will not log ad revenue for mediation type other.",
+            nameof(AppsFlyerService),
+            nameof(LogAdRevenue)
+        );
     }
 
-    private static Dictionary<string, string> DescribePurchase(double revenue, string currency, string contentId) => new()
-    {
-        ["af_currency"] = currency,
-        ["af_revenue"] = revenue.ToString(CultureInfo.InvariantCulture),
-        ["af_quantity"] = "1",
-        ["af_content_id"] = contentId,
-    };
+    private static Dictionary<string, string> DescribePurchase(double revenue, string currency, string contentId) =>
+        new()
+        {
+            ["af_currency"] = currency,
+            ["af_revenue"] = revenue.ToString(CultureInfo.InvariantCulture),
+            ["af_quantity"] = "1",
+            ["af_content_id"] = contentId,
+        };
 }

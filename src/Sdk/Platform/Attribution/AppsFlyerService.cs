@@ -52,7 +52,8 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
     {
         hasCustomUserId = true;
         AppsFlyerSdk.SetCustomerUserId(id);
-        if (configNode is { startAutomatically: true, startRequiresCustomUserId: true }) StartAttributionProvider();
+        if (configNode is { startAutomatically: true, startRequiresCustomUserId: true })
+            StartAttributionProvider();
     }
 
     public void SetAdditionalData(IReadOnlyDictionary<string, string>? additionalData)
@@ -78,7 +79,8 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
         AppsFlyerSdk.SubscribeForDeepLink();
         AppsFlyerSdk.SetIsDebug(configNode.debugMode);
         AppsFlyerSdk.EnableTCFDataCollection(true);
-        if (configNode is { startAutomatically: true, startRequiresCustomUserId: false }) StartAttributionProvider();
+        if (configNode is { startAutomatically: true, startRequiresCustomUserId: false })
+            StartAttributionProvider();
     }
 
     protected override void Deinitialize()
@@ -96,15 +98,17 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
     private static bool HasRequiredConsents()
     {
         var consents = Core.GetService<IConsentService>()!;
-        if (!consents.DidAskForConsent(ConsentType.All)) return false;
+        if (!consents.DidAskForConsent(ConsentType.All))
+            return false;
         var status = consents.GetConsents(ConsentType.AdvertisingIdentifier).First().Status;
         if (status == ConsentStatus.Unavailable)
         {
             Log.WarningFormat(
-                "{0} :: {1} :: Advertising ID Consent Status Unavailable. " +
-                "Check Consent Service configuration AppsFlyer required Advertising Id consent for proper working.",
+                "{0} :: {1} :: Advertising ID Consent Status Unavailable. "
+                    + "Check Consent Service configuration AppsFlyer required Advertising Id consent for proper working.",
                 nameof(AppsFlyerService),
-                nameof(HasRequiredConsents));
+                nameof(HasRequiredConsents)
+            );
         }
 
         return status != ConsentStatus.Unknown;
@@ -113,21 +117,25 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
     private void ConsentChanged(ConsentType type)
     {
         LogStep(nameof(ConsentChanged), $"{type}");
-        if (!HasRequiredConsents()) return;
+        if (!HasRequiredConsents())
+            return;
         StopFollowingConsent();
         StartAttributionProvider();
     }
 
     private void StopFollowingConsent()
     {
-        if (Core.GetService<IConsentService>() is { } consents) consents.ConsentChanged -= ConsentChanged;
+        if (Core.GetService<IConsentService>() is { } consents)
+            consents.ConsentChanged -= ConsentChanged;
     }
 
     /// <summary>Gives the player the same name in attribution as in analytics, unless the app has a name of its own.</summary>
     private void NameUser()
     {
-        if (hasCustomUserId || configNode.startRequiresCustomUserId) return;
-        if (Core.GetService<IFirebaseService>()?.AppInstanceId is not { Length: > 0 } id) return;
+        if (hasCustomUserId || configNode.startRequiresCustomUserId)
+            return;
+        if (Core.GetService<IFirebaseService>()?.AppInstanceId is not { Length: > 0 } id)
+            return;
         LogStep(nameof(StartAttributionProvider), "Set custom user id");
         AppsFlyerSdk.SetCustomerUserId(id);
     }
@@ -135,9 +143,12 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
     /// <summary>A push message that can't be delivered tells the provider that the app is gone.</summary>
     private static void TrackUninstalls()
     {
-        if (Core.GetService<IFirebaseMessagingService>() is not { } messages) return;
-        if (messages.Token is { Length: > 0 } token) AppsFlyerSdk.UpdateServerUninstallToken(token);
-        else messages.TokenReceived += AppsFlyerSdk.UpdateServerUninstallToken;
+        if (Core.GetService<IFirebaseMessagingService>() is not { } messages)
+            return;
+        if (messages.Token is { Length: > 0 } token)
+            AppsFlyerSdk.UpdateServerUninstallToken(token);
+        else
+            messages.TokenReceived += AppsFlyerSdk.UpdateServerUninstallToken;
     }
 
     private void FinishStart(IReadOnlyDictionary<string, string> additionalData)

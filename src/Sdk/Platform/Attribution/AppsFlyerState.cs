@@ -15,7 +15,8 @@ internal sealed class AppsFlyerState
     {
         get
         {
-            if (appsFlyerListener.IsAlive()) return appsFlyerListener;
+            if (appsFlyerListener.IsAlive())
+                return appsFlyerListener;
             appsFlyerListener = new SceneObject(nameof(AppsFlyerListener)).Add<AppsFlyerListener>();
             Scenes.Keep(appsFlyerListener.Object);
             return appsFlyerListener;

@@ -45,7 +45,8 @@ public interface IAttributionService : ICoreService
         AdRevenueMediation mediation,
         double revenue,
         string revenueCurrency,
-        IReadOnlyDictionary<string, string>? revenueParameters);
+        IReadOnlyDictionary<string, string>? revenueParameters
+    );
 
     [Obsolete("Implement IAttributionAdditionalDataSource instead.")]
     void SetAdditionalData(IReadOnlyDictionary<string, string>? additionalData);

@@ -13,9 +13,12 @@ internal sealed class AdEventBinding : IDisposable
         this.analytics = analytics;
         ads.AdImpression += impressions.TrackAdImpression;
         unsubscribe += () => ads.AdImpression -= impressions.TrackAdImpression;
-        if (ads.GetInterstitialController() is { } interstitial) BindShows(interstitial, "Interstitial", "interstitial");
-        if (ads.GetRewardedController() is { } rewarded) BindRewarded(rewarded);
-        if (ads.GetBannerController() is { } banner) BindBanner(banner);
+        if (ads.GetInterstitialController() is { } interstitial)
+            BindShows(interstitial, "Interstitial", "interstitial");
+        if (ads.GetRewardedController() is { } rewarded)
+            BindRewarded(rewarded);
+        if (ads.GetBannerController() is { } banner)
+            BindBanner(banner);
     }
 
     public void Dispose() => unsubscribe?.Invoke();
@@ -40,7 +43,8 @@ internal sealed class AdEventBinding : IDisposable
     }
 
     /// <summary>Tracks the end of each show, and at most one click in it.</summary>
-    private void BindShows<T>(IAdUnitController<T> controller, string logName, string adType) where T : class, IAdResult
+    private void BindShows<T>(IAdUnitController<T> controller, string logName, string adType)
+        where T : class, IAdResult
     {
         controller.WillShow += OnWillShow;
         controller.Finished += OnFinished;
@@ -67,14 +71,21 @@ internal sealed class AdEventBinding : IDisposable
         {
             LogStep(logName + "Finished");
             controller.Clicked -= OnClicked;
-            if (result.WasSuccess) analytics.TrackAdDisplay(adType, result.Placement);
-            else analytics.TrackAdFail(adType, result.Placement);
+            if (result.WasSuccess)
+                analytics.TrackAdDisplay(adType, result.Placement);
+            else
+                analytics.TrackAdFail(adType, result.Placement);
         }
     }
 
     private void TrackClick(object? provider, string logName)
     {
         analytics.TrackAdClick(isCrossPromotion: provider is ICrossPromoProvider);
-        Log.InfoFormat("{0} :: {1} :: Current Provider Type => {2}", nameof(BusinessLogicService), logName + "Clicked", provider?.GetType().Name);
+        Log.InfoFormat(
+            "{0} :: {1} :: Current Provider Type => {2}",
+            nameof(BusinessLogicService),
+            logName + "Clicked",
+            provider?.GetType().Name
+        );
     }
 }

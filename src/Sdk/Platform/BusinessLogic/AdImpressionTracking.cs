@@ -51,9 +51,11 @@ public sealed class AdImpressionTracking
 
         facebookFilter.Read(remoteValues);
         mmpFilter.Read(remoteValues);
-        if (remoteValues == null) return;
+        if (remoteValues == null)
+            return;
         ReadDynamicRevenueSettings(remoteValues);
-        if (remoteValues.GetFlag("AF_TRACKING_IMPRESSION")) mmpThresholdCalculator.EventsEnabled = true;
+        if (remoteValues.GetFlag("AF_TRACKING_IMPRESSION"))
+            mmpThresholdCalculator.EventsEnabled = true;
     }
 
     /// <summary>Any thread may call.</summary>
@@ -68,21 +70,33 @@ public sealed class AdImpressionTracking
         ThreadUtility.ExecuteOnMainThread(() => AddRevenue(impression.Revenue));
         analytics?.LogEvent("ad_impression", Describe(impression, mediation));
         attribution?.LogAdRevenue(
-            impression.AdNetwork ?? "", mediation, impression.Revenue, "USD", new Dictionary<string, string> { ["ad_unit"] = impression.AdFormat ?? "" });
-        if (analytics == null && attribution == null) return;
-        ThreadUtility.ExecuteOnMainThread(() => History.AddToHistory(
-            FormattableString.Invariant($"ad impression :{impression.AdFormat} revenue {impression.Revenue:0.######} ({mediation}/{impression.AdNetwork}) ")));
+            impression.AdNetwork ?? "",
+            mediation,
+            impression.Revenue,
+            "USD",
+            new Dictionary<string, string> { ["ad_unit"] = impression.AdFormat ?? "" }
+        );
+        if (analytics == null && attribution == null)
+            return;
+        ThreadUtility.ExecuteOnMainThread(() =>
+            History.AddToHistory(
+                FormattableString.Invariant(
+                    $"ad impression :{impression.AdFormat} revenue {impression.Revenue:0.######} ({mediation}/{impression.AdNetwork}) "
+                )
+            )
+        );
     }
 
-    private static Dictionary<string, object?> Describe(IAdImpressionInfo impression, AdRevenueMediation mediation) => new()
-    {
-        ["ad_platform"] = mediation == AdRevenueMediation.LevelPlay ? "ironSource" : "appLovinMAX",
-        ["ad_source"] = impression.AdNetwork,
-        ["ad_format"] = impression.AdFormat,
-        ["ad_unit_name"] = impression.Placement,
-        ["currency"] = "USD",
-        ["value"] = impression.Revenue,
-    };
+    private static Dictionary<string, object?> Describe(IAdImpressionInfo impression, AdRevenueMediation mediation) =>
+        new()
+        {
+            ["ad_platform"] = mediation == AdRevenueMediation.LevelPlay ? "ironSource" : "appLovinMAX",
+            ["ad_source"] = impression.AdNetwork,
+            ["ad_format"] = impression.AdFormat,
+            ["ad_unit_name"] = impression.Placement,
+            ["currency"] = "USD",
+            ["value"] = impression.Revenue,
+        };
 
     private static string RevenueOver(float threshold) => "ad_revenue_over_" + threshold.ToString(CultureInfo.InvariantCulture);
 
@@ -102,7 +116,8 @@ public sealed class AdImpressionTracking
     {
         dynamicAdRevenueFacebook |= remoteValues.GetFlag("AD_REVENUE_DYNAMIC_FB");
         dynamicAdRevenueMmp |= remoteValues.GetFlag("AD_REVENUE_DYNAMIC_MMP");
-        if (!dynamicAdRevenueFacebook && !dynamicAdRevenueMmp) return;
+        if (!dynamicAdRevenueFacebook && !dynamicAdRevenueMmp)
+            return;
         if (remoteValues.TryGetValue("AD_REVENUE_DYNAMIC_THRESHOLD", out var text))
         {
             dynamicAdRevenueThreshold = LifetimeRevenue.ParseAmount(text) ?? DefaultDynamicThreshold;
@@ -122,21 +137,24 @@ public sealed class AdImpressionTracking
 
     private void SendFirebaseThresholdEvent(float threshold)
     {
-        if (analytics == null) return;
+        if (analytics == null)
+            return;
         History.AddToHistory("firebase: " + RevenueOver(threshold));
         analytics.LogEventOnce(RevenueOver(threshold).Replace('.', '_'));
     }
 
     private void SendMmpThresholdEvent(float threshold)
     {
-        if (!IsMmpWhitelisted() || attribution == null) return;
+        if (!IsMmpWhitelisted() || attribution == null)
+            return;
         attribution.SendEvent(RevenueOver(threshold).Replace('.', '_'));
         History.AddToHistory(RevenueOver(threshold));
     }
 
     private void SendFacebookThresholdEvent(float threshold)
     {
-        if (!IsFbWhitelisted() || facebook == null) return;
+        if (!IsFbWhitelisted() || facebook == null)
+            return;
         var name = $"ad_revenue_{threshold.ToString("0.00", CultureInfo.InvariantCulture).Replace('.', '_')}_usd";
         facebook.LogEvent(name);
         History.AddToHistory(name);
@@ -144,10 +162,17 @@ public sealed class AdImpressionTracking
 
     private void SendDynamicAdRevenueEvent()
     {
-        if (dynamicAdRevenueReached || !(dynamicAdRevenueFacebook || dynamicAdRevenueMmp) || lifetimeRevenue.Value < dynamicAdRevenueThreshold) return;
+        if (
+            dynamicAdRevenueReached
+            || !(dynamicAdRevenueFacebook || dynamicAdRevenueMmp)
+            || lifetimeRevenue.Value < dynamicAdRevenueThreshold
+        )
+            return;
         dynamicAdRevenueReached = true;
-        if (dynamicAdRevenueFacebook && facebook != null) Send("ad_revenue_dynamic_fb", facebook.LogEvent);
-        if (dynamicAdRevenueMmp && attribution != null) Send("ad_revenue_dynamic_mmp", attribution.SendEvent);
+        if (dynamicAdRevenueFacebook && facebook != null)
+            Send("ad_revenue_dynamic_fb", facebook.LogEvent);
+        if (dynamicAdRevenueMmp && attribution != null)
+            Send("ad_revenue_dynamic_mmp", attribution.SendEvent);
 
         void Send(string name, Action<string> send)
         {

@@ -47,12 +47,14 @@ public sealed class BasicAnalyticsTracking
         mmpMediationClickedEvents = values.GetFlag("MEDIATION_CLICK_MMP", node.mmpMediationClickedEvents);
         facebookCrossPromotionClickedEvents = values.GetFlag("CP_CLICK_FB", node.facebookCrossPromotionClickedEvents);
         mmpCrossPromotionClickedEvents = values.GetFlag("CP_CLICK_MMP", node.mmpCrossPromotionClickedEvents);
-        if (values != null) TrackHighPerformanceDevice(values);
+        if (values != null)
+            TrackHighPerformanceDevice(values);
     }
 
     public void ConversionDataReceived(IReadOnlyDictionary<string, object?>? data)
     {
-        if (data == null) return;
+        if (data == null)
+            return;
         try
         {
             if (Text("af_status") is { } status)
@@ -62,8 +64,10 @@ public sealed class BasicAnalyticsTracking
                 Preferences.SetText(AdSourcePrefsKey, source);
             }
 
-            if (Text("campaign") is { } campaign) analytics?.SetUserPropertyString("campaign", campaign);
-            if (Text("af_ad") is { } creative) analytics?.SetUserPropertyString("creative", creative);
+            if (Text("campaign") is { } campaign)
+                analytics?.SetUserPropertyString("campaign", campaign);
+            if (Text("af_ad") is { } creative)
+                analytics?.SetUserPropertyString("creative", creative);
         }
         catch (Exception error)
         {
@@ -75,7 +79,12 @@ public sealed class BasicAnalyticsTracking
 
     public void ConversionDataFail(string error)
     {
-        Log.WarningFormat("{0} :: {1} :: Fail to received conversion data with error => {2}", nameof(BasicAnalyticsTracking), nameof(ConversionDataFail), error);
+        Log.WarningFormat(
+            "{0} :: {1} :: Fail to received conversion data with error => {2}",
+            nameof(BasicAnalyticsTracking),
+            nameof(ConversionDataFail),
+            error
+        );
         analytics?.SetUserPropertyString("ad_network", "unknown");
     }
 
@@ -88,7 +97,8 @@ public sealed class BasicAnalyticsTracking
     public void TrackAdDisplay(string adType, string? placement)
     {
         TrackShow("ad", adType, placement);
-        if (adType == "rewarded") analytics?.LogEvent("ad_video", new Dictionary<string, object?> { ["ad_location"] = placement });
+        if (adType == "rewarded")
+            analytics?.LogEvent("ad_video", new Dictionary<string, object?> { ["ad_location"] = placement });
     }
 
     public void TrackAdFail(string adType, string? placement) => TrackShow("ad_fail", adType, placement);
@@ -117,7 +127,8 @@ public sealed class BasicAnalyticsTracking
             using var metrics = NativeBridge.New("android.util.DisplayMetrics");
             using var windows = activity.Call<NativeObject>("getWindowManager");
             using var display = windows?.Call<NativeObject>("getDefaultDisplay");
-            if (display == null) return false;
+            if (display == null)
+                return false;
             display.Call("getMetrics", metrics);
             var size = Host.Current.Platform.Window.Size;
             return double.Hypot(size.X / metrics.Get<float>("xdpi"), size.Y / metrics.Get<float>("ydpi")) >= SmallestTabletInches;
@@ -130,7 +141,8 @@ public sealed class BasicAnalyticsTracking
 
     private void TrackShow(string eventName, string adType, string? placement)
     {
-        if (analytics == null) return;
+        if (analytics == null)
+            return;
         analytics.LogEvent(eventName, new Dictionary<string, object?> { ["ad_type"] = adType, ["ad_location"] = placement });
         History.AddToHistory($"{eventName}: {adType} - {placement}");
     }
@@ -142,10 +154,17 @@ public sealed class BasicAnalyticsTracking
             isHighPerformanceDevice = models.Contains(AppInfo.DeviceModel, StringComparison.Ordinal);
         }
 
-        if (!isHighPerformanceDevice) return;
+        if (!isHighPerformanceDevice)
+            return;
         analytics?.LogEventOnce(HighPerformanceDeviceEventName);
-        var isFacebookOff = string.Equals(values.GetValueOrDefault(HighPerformanceFacebookTrackingKey), "FALSE", StringComparison.OrdinalIgnoreCase);
-        if (!isFacebookOff) facebook?.LogEvent(HighPerformanceDeviceEventName);
-        if (values.GetFlag(HighPerformanceAppsFlyerTrackingKey)) attribution?.SendEvent(HighPerformanceDeviceEventName);
+        var isFacebookOff = string.Equals(
+            values.GetValueOrDefault(HighPerformanceFacebookTrackingKey),
+            "FALSE",
+            StringComparison.OrdinalIgnoreCase
+        );
+        if (!isFacebookOff)
+            facebook?.LogEvent(HighPerformanceDeviceEventName);
+        if (values.GetFlag(HighPerformanceAppsFlyerTrackingKey))
+            attribution?.SendEvent(HighPerformanceDeviceEventName);
     }
 }

@@ -9,9 +9,7 @@ public sealed class BusinessLogicAttributionAdditionalDataSource : IAttributionA
 {
     public bool Enabled => true;
 
-    public void Initialize()
-    {
-    }
+    public void Initialize() { }
 
     public Task<List<(string key, string value)>> GetAdditionalDataAsync()
     {
@@ -26,7 +24,8 @@ public sealed class BusinessLogicAttributionAdditionalDataSource : IAttributionA
                 "{0} :: {1} :: cp :: {2}",
                 nameof(BusinessLogicAttributionAdditionalDataSource),
                 nameof(GetAdditionalDataAsync),
-                crossPromotion);
+                crossPromotion
+            );
             pairs.Add(("cp", crossPromotion));
         }
         catch (Exception error)
@@ -36,7 +35,8 @@ public sealed class BusinessLogicAttributionAdditionalDataSource : IAttributionA
                 nameof(BusinessLogicAttributionAdditionalDataSource),
                 nameof(GetAdditionalDataAsync),
                 error.Message,
-                error.StackTrace);
+                error.StackTrace
+            );
         }
 
         return Task.FromResult(pairs);
@@ -46,7 +46,8 @@ public sealed class BusinessLogicAttributionAdditionalDataSource : IAttributionA
 
     private static string SelectorTag()
     {
-        if (CoreModuleInfo.HasKey("zpsdk_selector")) return "zp";
+        if (CoreModuleInfo.HasKey("zpsdk_selector"))
+            return "zp";
         return CoreModuleInfo.HasKey("advertisements_pattern_selector") ? "pt" : "-";
     }
 }

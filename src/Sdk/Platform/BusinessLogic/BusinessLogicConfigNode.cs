@@ -18,7 +18,11 @@ public sealed class BusinessLogicConfigNode : ConfigNode
     public bool facebookCrossPromotionClickedEvents;
     public bool mmpCrossPromotionClickedEvents;
     public ThresholdCalculatorConfiguration firebaseAdRevenueThresholds = new() { thresholds = [0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 1, 2] };
-    public ThresholdCalculatorConfiguration mmpAdRevenueThresholds = new() { thresholds = [0, 0.3f, 0.4f, 0.5f, 0.7f, 1, 2], eventsEnabled = false };
+    public ThresholdCalculatorConfiguration mmpAdRevenueThresholds = new()
+    {
+        thresholds = [0, 0.3f, 0.4f, 0.5f, 0.7f, 1, 2],
+        eventsEnabled = false,
+    };
     public ThresholdCalculatorConfiguration facebookAdRevenueThresholds = new()
     {
         thresholds = [0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 0.6f, 0.7f, 0.8f, 0.9f, 1, 1.5f, 2, 2.5f, 3, 3.5f, 4, 4.5f, 5, 10, 20, 50],
@@ -32,8 +36,15 @@ public sealed class BusinessLogicConfigNode : ConfigNode
     public override bool Validate()
     {
         ThresholdCalculatorConfiguration?[] lists =
-            [firebaseAdRevenueThresholds, mmpAdRevenueThresholds, facebookAdRevenueThresholds, mmpIapRevenueThresholds, facebookIapRevenueThresholds];
-        foreach (var list in lists) list?.Validate();
+        [
+            firebaseAdRevenueThresholds,
+            mmpAdRevenueThresholds,
+            facebookAdRevenueThresholds,
+            mmpIapRevenueThresholds,
+            facebookIapRevenueThresholds,
+        ];
+        foreach (var list in lists)
+            list?.Validate();
         return base.Validate();
     }
 }

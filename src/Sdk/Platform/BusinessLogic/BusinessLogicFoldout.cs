@@ -11,20 +11,26 @@ public sealed class BusinessLogicFoldout : ITesterGUIFoldout
 
     public void FillContent(IElementFactory factory)
     {
-        if (Core.GetService<BusinessLogicService>() is not { } service) return;
+        if (Core.GetService<BusinessLogicService>() is not { } service)
+            return;
         var analytics = service.AnalyticsTracking;
         AddHistory(factory, service.AdImpressionTracking.History);
         AddHistory(factory, analytics.History);
         AddHistory(factory, service.IapRevenueTracking.History);
         factory.AddButton(
             "Track Ad Impression",
-            () => service.TrackCustomAdImpression(new CustomAdImpressionInfo(AdRevenueMediation.Custom, TestName, 0.1f, TestName, TestName, TestName)));
+            () =>
+                service.TrackCustomAdImpression(
+                    new CustomAdImpressionInfo(AdRevenueMediation.Custom, TestName, 0.1f, TestName, TestName, TestName)
+                )
+        );
         factory.AddButton("Track Dummy Ad Fill", () => analytics.TrackAdFill("dummy_ad"));
         factory.AddButton("Track Dummy Ad Display", () => analytics.TrackAdDisplay("dummy_ad", "dummy_placement"));
         factory.AddButton("Track Dummy Ad Fail", () => analytics.TrackAdFail("dummy_ad", "dummy_placement"));
         var additionalData = factory.AddSubFactory("Additional Data");
         // This source answers with a completed task.
-        foreach (var (key, value) in new BusinessLogicAttributionAdditionalDataSource().GetAdditionalDataAsync().Result) additionalData.AddCopiableValue(key, value);
+        foreach (var (key, value) in new BusinessLogicAttributionAdditionalDataSource().GetAdditionalDataAsync().Result)
+            additionalData.AddCopiableValue(key, value);
     }
 
     private static void AddHistory(IElementFactory factory, EventHistory history)
@@ -38,7 +44,8 @@ public sealed class BusinessLogicFoldout : ITesterGUIFoldout
         {
             page.Clear();
             page.Text = history.GetTitle(history.formattedName);
-            foreach (var row in history.BuildRows(page)) page.Add(row);
+            foreach (var row in history.BuildRows(page))
+                page.Add(row);
         }
     }
 }

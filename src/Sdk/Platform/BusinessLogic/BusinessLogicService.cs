@@ -7,7 +7,12 @@ using Norvella.Firebase;
 namespace Norvella.BusinessLogic;
 
 /// <summary>Creates the three trackers, and feeds them from ads, purchases, attribution and the remote values.</summary>
-[InitializeAfterServices(typeof(IAttributionService), typeof(IFacebookService), typeof(IFirebaseRemoteConfigService), typeof(IAdvertisementsService))]
+[InitializeAfterServices(
+    typeof(IAttributionService),
+    typeof(IFacebookService),
+    typeof(IFirebaseRemoteConfigService),
+    typeof(IAdvertisementsService)
+)]
 public sealed class BusinessLogicService : CoreService, IBusinessLogicService
 {
     private BusinessLogicConfigNode? configNode;
@@ -28,11 +33,13 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
 
     public BasicAnalyticsTracking AnalyticsTracking => analyticsTracking ??= new(Node);
 
-    private BusinessLogicConfigNode Node => configNode ??= Core.Config.GetConfigNode<BusinessLogicConfigNode>(BusinessLogicConfigNode.ConfigKey);
+    private BusinessLogicConfigNode Node =>
+        configNode ??= Core.Config.GetConfigNode<BusinessLogicConfigNode>(BusinessLogicConfigNode.ConfigKey);
 
     public void TrackCustomAdImpression(IAdImpressionInfo impression) => AdImpressionTracking.TrackAdImpression(impression);
 
-    public void TrackCustomPurchase(double revenue, string currency, string contentId) => IapRevenueTracking.TrackCustomPurchase(revenue, currency, contentId);
+    public void TrackCustomPurchase(double revenue, string currency, string contentId) =>
+        IapRevenueTracking.TrackCustomPurchase(revenue, currency, contentId);
 
     protected override void Initialize()
     {
@@ -46,8 +53,10 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         }
 
         Purchases.Reported += OnPurchase;
-        if (attributionService != null) BindAttribution(attributionService);
-        if (Core.GetService<IAdvertisementsService>() is not { } ads) return;
+        if (attributionService != null)
+            BindAttribution(attributionService);
+        if (Core.GetService<IAdvertisementsService>() is not { } ads)
+            return;
         // Asking for a controller may start the ad service, whose failure must not fail the whole SDK through this one.
         Guard.Run(() => adEvents = new AdEventBinding(ads, AdImpressionTracking, AnalyticsTracking), this);
     }

@@ -5,14 +5,21 @@ namespace Norvella.BusinessLogic;
 
 /// <summary>A paid impression made outside the ad service.</summary>
 public sealed class CustomAdImpressionInfo(
-    AdRevenueMediation mediation, string? placement, double revenue, string? adNetwork, string? adFormat, string? adUnitId) : IAdImpressionInfo
+    AdRevenueMediation mediation,
+    string? placement,
+    double revenue,
+    string? adNetwork,
+    string? adFormat,
+    string? adUnitId
+) : IAdImpressionInfo
 {
-    public string Mediation { get; } = mediation switch
-    {
-        AdRevenueMediation.LevelPlay => "LevelPlay",
-        AdRevenueMediation.AppLovinMax => "AlMAX",
-        _ => "Custom",
-    };
+    public string Mediation { get; } =
+        mediation switch
+        {
+            AdRevenueMediation.LevelPlay => "LevelPlay",
+            AdRevenueMediation.AppLovinMax => "AlMAX",
+            _ => "Custom",
+        };
 
     public string? AdNetwork { get; } = adNetwork;
 

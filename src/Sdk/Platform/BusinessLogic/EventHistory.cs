@@ -18,7 +18,8 @@ public sealed class EventHistory(string name)
 
     public string name { get; } = name;
 
-    public string formattedName { get; } = string.Concat(name.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $" {letter}" : $"{letter}"));
+    public string formattedName { get; } =
+        string.Concat(name.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $" {letter}" : $"{letter}"));
 
     public int totalEvents { get; private set; }
 
@@ -31,8 +32,10 @@ public sealed class EventHistory(string name)
     {
         entries.Enqueue((Clock.Now, text));
         totalEvents++;
-        while (entries.Count > HistoryLength) entries.Dequeue();
-        if (Changed != null) ThreadUtility.ExecuteOnMainThread(() => Guard.Raise(Changed));
+        while (entries.Count > HistoryLength)
+            entries.Dequeue();
+        if (Changed != null)
+            ThreadUtility.ExecuteOnMainThread(() => Guard.Raise(Changed));
     }
 
     internal string GetTitle(string shownName) => $"{shownName} Event Log{(totalEvents > 0 ? $" ({totalEvents})" : "")}";
@@ -40,11 +43,17 @@ public sealed class EventHistory(string name)
     /// <summary>The content of a tester page's section.</summary>
     internal IEnumerable<UiElement> BuildRows(IElementFactory factory)
     {
-        if (entriesRemoved > 0) yield return factory.GetLabel($"({entriesRemoved} earlier entries removed)");
-        if (entries.Count == 0) yield return factory.GetLabel("Nothing logged yet.");
+        if (entriesRemoved > 0)
+            yield return factory.GetLabel($"({entriesRemoved} earlier entries removed)");
+        if (entries.Count == 0)
+            yield return factory.GetLabel("Nothing logged yet.");
         foreach (var (time, text) in entries)
         {
-            yield return factory.GetValueLabel(time.ToString("yyyy-MM-dd  : HH:mm:ss", CultureInfo.InvariantCulture), text, copyable: false);
+            yield return factory.GetValueLabel(
+                time.ToString("yyyy-MM-dd  : HH:mm:ss", CultureInfo.InvariantCulture),
+                text,
+                copyable: false
+            );
         }
     }
 }

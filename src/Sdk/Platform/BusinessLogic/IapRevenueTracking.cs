@@ -29,7 +29,8 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
         facebookThresholdCalculator = new(node.facebookIapRevenueThresholds, lifetimeRevenue);
         WasPurchaseMade = Preferences.GetInt(PurchaseMadePrefsKey) != 0;
         var time = Preferences.GetText(LastPurchaseTimePrefsKey);
-        if (!DateTime.TryParse(time, CultureInfo.InvariantCulture, out lastPurchaseTime)) Log.WarningFormat("Failed to parse last purchase time: {0}.", time);
+        if (!DateTime.TryParse(time, CultureInfo.InvariantCulture, out lastPurchaseTime))
+            Log.WarningFormat("Failed to parse last purchase time: {0}.", time);
     }
 
     public event Action? PurchaseMade;
@@ -49,7 +50,8 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
 
     public void SetConfiguration(BusinessLogicConfigNode node, IReadOnlyDictionary<string, string>? remoteValues)
     {
-        if (!node.importFirebaseConfig || remoteValues == null) return;
+        if (!node.importFirebaseConfig || remoteValues == null)
+            return;
         ReadThresholds(remoteValues, "IAP_REVENUE_FB_THRESHOLD_LIST", facebookThresholdCalculator);
         ReadThresholds(remoteValues, "IAP_REVENUE_MMP_THRESHOLD_LIST", mmpThresholdCalculator);
     }
@@ -57,10 +59,15 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
     /// <param name="baseCost">The price as decimal text. A text that is no amount adds no revenue, but still makes a payer.</param>
     public void TrackPurchase(string? baseCost)
     {
-        if (LifetimeRevenue.ParseAmount(baseCost) is { } amount) lifetimeRevenue.Increase(amount);
+        if (LifetimeRevenue.ParseAmount(baseCost) is { } amount)
+            lifetimeRevenue.Increase(amount);
         facebook?.LogEvent(PurchaseEventName);
-        mmpThresholdCalculator.CalculateThreshold(threshold => SendThresholdEvent(threshold, "mmp", attribution == null ? null : attribution.SendEvent));
-        facebookThresholdCalculator.CalculateThreshold(threshold => SendThresholdEvent(threshold, "fb", facebook == null ? null : facebook.LogEvent));
+        mmpThresholdCalculator.CalculateThreshold(threshold =>
+            SendThresholdEvent(threshold, "mmp", attribution == null ? null : attribution.SendEvent)
+        );
+        facebookThresholdCalculator.CalculateThreshold(threshold =>
+            SendThresholdEvent(threshold, "fb", facebook == null ? null : facebook.LogEvent)
+        );
         TrackForSelector();
     }
 
@@ -68,7 +75,8 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
     public void TrackCustomPurchase(double revenue, string currency, string contentId)
     {
         TrackForSelector();
-        if (facebook == null) return;
+        if (facebook == null)
+            return;
         facebook.LogEvent(PurchaseEventName);
         History.AddToHistory(PurchaseEventName);
         Log.InfoFormat("{0} :: {1}", nameof(BusinessLogicService), nameof(TrackCustomPurchase));
@@ -86,8 +94,10 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
 
     private static void ReadThresholds(IReadOnlyDictionary<string, string> remoteValues, string key, ThresholdCalculator calculator)
     {
-        if (!remoteValues.ContainsKey(key)) return;
-        var amounts = remoteValues.GetList(key)
+        if (!remoteValues.ContainsKey(key))
+            return;
+        var amounts = remoteValues
+            .GetList(key)
             .Select(part => float.TryParse(part, NumberStyles.Any, CultureInfo.InvariantCulture, out var amount) ? amount : 0)
             .Where(amount => amount > 0);
         calculator.UpdateConfiguration(new ThresholdCalculatorConfiguration { thresholds = [0, .. amounts] });
@@ -95,7 +105,8 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
 
     private void SendThresholdEvent(float threshold, string suffix, Action<string>? send)
     {
-        if (send == null) return;
+        if (send == null)
+            return;
         var name = $"iap_revenue_over_{ThresholdToStringAcceptableAsEventName(threshold)}_{suffix}";
         send(name);
         History.AddToHistory(name);

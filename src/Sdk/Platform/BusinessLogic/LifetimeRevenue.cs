@@ -17,7 +17,8 @@ public sealed class LifetimeRevenue(string prefsKey)
     /// <summary>Adds and saves. An amount that is not finite would spoil the sum for good, and adds nothing.</summary>
     public void Increase(double revenue)
     {
-        if (!double.IsFinite(lifetimeRevenue + revenue)) return;
+        if (!double.IsFinite(lifetimeRevenue + revenue))
+            return;
         lifetimeRevenue += revenue;
         Preferences.SetText(prefsKey, lifetimeRevenue.ToString(CultureInfo.InvariantCulture));
     }

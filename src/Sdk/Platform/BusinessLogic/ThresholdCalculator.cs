@@ -35,7 +35,8 @@ public sealed class ThresholdCalculator
         while (actualThresholdIndex + 1 < Thresholds.Count && IsReached(Thresholds[actualThresholdIndex + 1]))
         {
             actualThresholdIndex++;
-            if (EventsEnabled) thresholdPassed(ActualThreshold);
+            if (EventsEnabled)
+                thresholdPassed(ActualThreshold);
         }
     }
 

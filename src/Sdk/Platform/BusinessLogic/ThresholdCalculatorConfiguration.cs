@@ -12,6 +12,7 @@ public sealed class ThresholdCalculatorConfiguration
     {
         thresholds ??= [];
         thresholds.Sort();
-        if (thresholds is not [0, ..]) thresholds.Insert(0, 0);
+        if (thresholds is not [0, ..])
+            thresholds.Insert(0, 0);
     }
 }

@@ -4,7 +4,5 @@ namespace Norvella.Privacy;
 public sealed record Consent(ConsentType Type, string ServiceIdentifier, ConsentStatus Status)
 {
     public Consent(ConsentType type, ConsentStatus status)
-        : this(type, "", status)
-    {
-    }
+        : this(type, "", status) { }
 }

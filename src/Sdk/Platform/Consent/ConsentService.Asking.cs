@@ -15,13 +15,14 @@ public sealed partial class ConsentService
         if ((consentType & ~supportedConsentTypes) is var missing and not ConsentType.None)
         {
             Log.ErrorFormat(
-                "{0} {1} unable to ask for consent of type '{2}'. Supported consent types are '{3}'. " +
-                "Configure consent views for missing types in '{4}'.",
+                "{0} {1} unable to ask for consent of type '{2}'. Supported consent types are '{3}'. "
+                    + "Configure consent views for missing types in '{4}'.",
                 nameof(ConsentService),
                 nameof(AskForConsentAsync),
                 missing,
                 supportedConsentTypes,
-                nameof(ConsentConfigNode));
+                nameof(ConsentConfigNode)
+            );
             return Fail("Unable to ask for consent. Unsupported consent type.");
         }
 
@@ -29,7 +30,8 @@ public sealed partial class ConsentService
         var errors = new Dictionary<ConsentType, string>();
         foreach (var info in consentViewInfos.Where(i => (i.ConsentTypes & consentType) != ConsentType.None).ToList())
         {
-            if (Create(info, consentType) is not { } view) return Fail("Configuration error. Invalid consent type for view.");
+            if (Create(info, consentType) is not { } view)
+                return Fail("Configuration error. Invalid consent type for view.");
             var result = await view.Show();
             Log.Info(() => Describe(info, result));
             if (result.Error.Length == 0)
@@ -57,7 +59,8 @@ public sealed partial class ConsentService
         }
 
         var result = await CreateView(info).ShowLegalConsentManagement();
-        if (result.Error.Length == 0) ApplyConsentChange(result.Consents);
+        if (result.Error.Length == 0)
+            ApplyConsentChange(result.Consents);
         return result;
     }
 
@@ -71,9 +74,10 @@ public sealed partial class ConsentService
 
     private static string Describe(ConsentViewInfo info, ConsentViewResult result)
     {
-        var outcome = result.Error.Length > 0
-            ? $"an error: '{result.Error}'."
-            : string.Concat(result.Consents.Select(c => $"\n{c.Type} : {c.ServiceIdentifier} : {c.Status}"));
+        var outcome =
+            result.Error.Length > 0
+                ? $"an error: '{result.Error}'."
+                : string.Concat(result.Consents.Select(c => $"\n{c.Type} : {c.ServiceIdentifier} : {c.Status}"));
         return $"{nameof(ConsentService)} {nameof(AskForConsentAsync)} for type {info.ConsentTypes} using view {info.ViewType.Name}. Result is {outcome}";
     }
 
@@ -81,9 +85,15 @@ public sealed partial class ConsentService
     private static IConsentView? Create(ConsentViewInfo info, ConsentType requested)
     {
         Log.InfoFormat(
-            "{0} {1} for type {2} using view {3}.", nameof(ConsentService), nameof(AskForConsentAsync), info.ConsentTypes, info.ViewType.Name);
+            "{0} {1} for type {2} using view {3}.",
+            nameof(ConsentService),
+            nameof(AskForConsentAsync),
+            info.ConsentTypes,
+            info.ViewType.Name
+        );
         var view = CreateView(info);
-        if ((info.ConsentTypes & ~view.SupportedConsentTypes) == ConsentType.None) return view;
+        if ((info.ConsentTypes & ~view.SupportedConsentTypes) == ConsentType.None)
+            return view;
         Log.ErrorFormat(
             "{0} {1} '{2}' does not support consent types '{3}'. Asking for consent type '{4}' failed. Fix configuration in '{5}'.",
             nameof(ConsentService),
@@ -91,7 +101,8 @@ public sealed partial class ConsentService
             info.ViewType.Name,
             requested & ~view.SupportedConsentTypes,
             requested,
-            nameof(ConsentConfigNode));
+            nameof(ConsentConfigNode)
+        );
         return null;
     }
 
@@ -106,8 +117,10 @@ public sealed partial class ConsentService
         var infos = new List<ConsentViewInfo>();
         foreach (var configuration in Configurations)
         {
-            if (string.IsNullOrEmpty(configuration.consentViewTypeName)) continue;
-            if (InfoOf(infos, configuration.consentViewTypeName) is not { } info) continue;
+            if (string.IsNullOrEmpty(configuration.consentViewTypeName))
+                continue;
+            if (InfoOf(infos, configuration.consentViewTypeName) is not { } info)
+                continue;
             info.ConsentTypes |= configuration.consentType;
             supportedConsentTypes |= configuration.consentType;
         }
@@ -117,12 +130,17 @@ public sealed partial class ConsentService
 
     private static ConsentViewInfo? InfoOf(List<ConsentViewInfo> infos, string typeName)
     {
-        if (infos.Find(i => i.TypeName == typeName) is { } known) return known;
+        if (infos.Find(i => i.TypeName == typeName) is { } known)
+            return known;
         var type = ReflectionUtility.GetTypeIncludingFormerNames(typeName);
         if (!ReflectionUtility.InheritsOrImplements(type, typeof(IConsentView)))
         {
             Log.ErrorFormat(
-                "{0} consent view type '{1}' not found. Check '{2}'.", nameof(ConsentService), typeName, nameof(ConsentConfigNode));
+                "{0} consent view type '{1}' not found. Check '{2}'.",
+                nameof(ConsentService),
+                typeName,
+                nameof(ConsentConfigNode)
+            );
             return null;
         }
 

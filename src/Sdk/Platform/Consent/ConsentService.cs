@@ -38,12 +38,14 @@ public sealed partial class ConsentService : CoreService, IConsentService
                     "{0} {1} invalid '{2}'. {1} method does not support '{2}' parameter in form of bitmask.",
                     nameof(ConsentService),
                     nameof(GetConsents),
-                    nameof(consentType));
+                    nameof(consentType)
+                );
                 return [];
         }
     }
 
-    public ConsentStatus GetConsentStatus(string serviceIdentifier) => consents.GetValueOrDefault(serviceIdentifier)?.Status ?? ConsentStatus.Unknown;
+    public ConsentStatus GetConsentStatus(string serviceIdentifier) =>
+        consents.GetValueOrDefault(serviceIdentifier)?.Status ?? ConsentStatus.Unknown;
 
     public bool DidAskForConsent(ConsentType consentType) =>
         consentType != ConsentType.None
@@ -71,8 +73,12 @@ public sealed partial class ConsentService : CoreService, IConsentService
 
     private ConsentStatus GetAdvertisingIdentifierStatus()
     {
-        var hasNoView = Configurations.Exists(c => c.consentType == ConsentType.AdvertisingIdentifier && string.IsNullOrEmpty(c.consentViewTypeName));
-        return hasNoView ? ConsentStatus.Unavailable : Core.GetService<IAdvertisingIdService>()?.GetCachedConsentStatus() ?? ConsentStatus.Unknown;
+        var hasNoView = Configurations.Exists(c =>
+            c.consentType == ConsentType.AdvertisingIdentifier && string.IsNullOrEmpty(c.consentViewTypeName)
+        );
+        return hasNoView
+            ? ConsentStatus.Unavailable
+            : Core.GetService<IAdvertisingIdService>()?.GetCachedConsentStatus() ?? ConsentStatus.Unknown;
     }
 
     private async Task AskForConsentAutomatically()
@@ -81,7 +87,8 @@ public sealed partial class ConsentService : CoreService, IConsentService
         var wanted = Configurations
             .Where(c => c.askForConsentAutomatically && !string.IsNullOrEmpty(c.consentViewTypeName))
             .Aggregate(ConsentType.None, (types, c) => types | c.consentType);
-        if (wanted == ConsentType.None) return;
+        if (wanted == ConsentType.None)
+            return;
         try
         {
             await AskForConsentAsync(wanted);
@@ -97,10 +104,12 @@ public sealed partial class ConsentService : CoreService, IConsentService
         foreach (var consent in answers)
         {
             didAskForConsent[consent.Type] = true;
-            if (consent.ServiceIdentifier.Length > 0) consents[consent.ServiceIdentifier] = consent;
+            if (consent.ServiceIdentifier.Length > 0)
+                consents[consent.ServiceIdentifier] = consent;
             Guard.Raise(ConsentStatusChanged, consent.Type, consent.ServiceIdentifier, consent.Status);
         }
 
-        foreach (var type in answers.Select(c => c.Type).Distinct().ToList()) Guard.Raise(ConsentChanged, type);
+        foreach (var type in answers.Select(c => c.Type).Distinct().ToList())
+            Guard.Raise(ConsentChanged, type);
     }
 }

@@ -4,9 +4,7 @@ namespace Norvella.Privacy;
 public sealed class ConsentViewResult
 {
     public ConsentViewResult(IReadOnlyList<Consent> consents)
-        : this(consents, "", null)
-    {
-    }
+        : this(consents, "", null) { }
 
     public ConsentViewResult(IReadOnlyList<Consent> consents, string? error, IReadOnlyDictionary<ConsentType, string>? consentErrors)
     {
@@ -16,9 +14,7 @@ public sealed class ConsentViewResult
     }
 
     public ConsentViewResult(string? error)
-        : this([], error, null)
-    {
-    }
+        : this([], error, null) { }
 
     /// <summary>Empty when the player could answer.</summary>
     public string Error { get; }

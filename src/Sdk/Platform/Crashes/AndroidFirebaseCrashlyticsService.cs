@@ -26,8 +26,13 @@ public sealed class AndroidFirebaseCrashlyticsService : CoreService, IFirebaseCr
 
     public void SetUserId(string identifier) => JavaClass.Call("setUserId", identifier);
 
-    public void LogException(Exception exception) => Log.InfoFormat(
-        "{0} {1} Exception '{2}' not sent. Method obsolete", nameof(AndroidFirebaseCrashlyticsService), nameof(LogException), exception);
+    public void LogException(Exception exception) =>
+        Log.InfoFormat(
+            "{0} {1} Exception '{2}' not sent. Method obsolete",
+            nameof(AndroidFirebaseCrashlyticsService),
+            nameof(LogException),
+            exception
+        );
 
     public void LogException(string error) => JavaClass.Call("reportException", error);
 
@@ -41,15 +46,18 @@ public sealed class AndroidFirebaseCrashlyticsService : CoreService, IFirebaseCr
 
     protected override void Deinitialize()
     {
-        if (Core.GetService<IConsentService>() is { } consents) consents.ConsentChanged -= OnConsentChanged;
+        if (Core.GetService<IConsentService>() is { } consents)
+            consents.ConsentChanged -= OnConsentChanged;
         javaClass?.Dispose();
         javaClass = null;
     }
 
     private void OnConsentChanged(ConsentType type)
     {
-        if (!type.HasFlag(ConsentType.Legal)) return;
+        if (!type.HasFlag(ConsentType.Legal))
+            return;
         var status = Core.GetService<IConsentService>()!.GetConsentStatus(UsercentricsID);
-        if (status is ConsentStatus.Granted or ConsentStatus.Denied) SetCrashlyticsCollectionEnabled(status == ConsentStatus.Granted);
+        if (status is ConsentStatus.Granted or ConsentStatus.Denied)
+            SetCrashlyticsCollectionEnabled(status == ConsentStatus.Granted);
     }
 }

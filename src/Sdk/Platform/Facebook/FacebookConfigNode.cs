@@ -28,12 +28,15 @@ public sealed class FacebookConfigNode : ConfigNode
         var android = importer.GetAndroidValue(key);
         var ios = importer.GetIosValue(key);
         var values = new[] { android, ios }.Where(value => !string.IsNullOrEmpty(value)).Distinct().ToList();
-        if (values.Count == 1) setting = values[0];
-        if (values.Count <= 1) return true;
+        if (values.Count == 1)
+            setting = values[0];
+        if (values.Count <= 1)
+            return true;
         Log.ErrorFormat(
-            "{0} error importing configuration from plist. Value of '{1}' in AndroidParameters '{2}' is not equal to value in iOS plist '{3}'. " +
-            "Make sure they are the same and import again.",
-            [nameof(FacebookConfigNode), key, android, ios]);
+            "{0} error importing configuration from plist. Value of '{1}' in AndroidParameters '{2}' is not equal to value in iOS plist '{3}'. "
+                + "Make sure they are the same and import again.",
+            [nameof(FacebookConfigNode), key, android, ios]
+        );
         return false;
     }
 }

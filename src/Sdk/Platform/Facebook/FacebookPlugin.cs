@@ -51,8 +51,12 @@ internal static class FacebookPlugin
 
     public static void LogOut() => Call("logOut");
 
-    public static void GraphRequest(string query, HttpMethod method, IEnumerable<KeyValuePair<string, string>> form, Action<JsonNode> callback) =>
-        Call("graphRequest", query, method.ToString().ToUpperInvariant(), form, new NativeCallback(callback));
+    public static void GraphRequest(
+        string query,
+        HttpMethod method,
+        IEnumerable<KeyValuePair<string, string>> form,
+        Action<JsonNode> callback
+    ) => Call("graphRequest", query, method.ToString().ToUpperInvariant(), form, new NativeCallback(callback));
 
     public static void ShareLink(Uri link, string title, string description, Uri? photo, Action<JsonNode> callback) =>
         Call("shareLink", link.AbsoluteUri, title, description, photo?.AbsoluteUri, new NativeCallback(callback));

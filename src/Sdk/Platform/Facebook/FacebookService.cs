@@ -33,7 +33,8 @@ public sealed partial class FacebookService : CoreService, IFacebookService
 
     public void InitializeSdk()
     {
-        if (IsSdkInitialized || initStarted) return;
+        if (IsSdkInitialized || initStarted)
+            return;
         initStarted = true;
         try
         {
@@ -42,11 +43,21 @@ public sealed partial class FacebookService : CoreService, IFacebookService
         catch (NativeException error) when (error.InnerException is ArgumentException or NotSupportedException)
         {
             // Another try would fail the same way, so the start stays marked as under way.
-            Log.ErrorFormat("{0} :: {1} :: FB.Init failed: {2}", nameof(FacebookService), nameof(InitializeSdk), error.InnerException.Message);
+            Log.ErrorFormat(
+                "{0} :: {1} :: FB.Init failed: {2}",
+                nameof(FacebookService),
+                nameof(InitializeSdk),
+                error.InnerException.Message
+            );
         }
         catch (NativeException error)
         {
-            Log.ErrorFormat("{0} :: {1} :: Unexpected FB.Init error: {2}", nameof(FacebookService), nameof(InitializeSdk), error.GetBaseException().Message);
+            Log.ErrorFormat(
+                "{0} :: {1} :: Unexpected FB.Init error: {2}",
+                nameof(FacebookService),
+                nameof(InitializeSdk),
+                error.GetBaseException().Message
+            );
             initStarted = false;
         }
     }
@@ -66,13 +77,15 @@ public sealed partial class FacebookService : CoreService, IFacebookService
         consentService?.ConsentChanged -= ConsentChanged;
     }
 
-    private static void LogStep(string method, object detail) => Log.InfoFormat("{0} :: {1} :: {2}", nameof(FacebookService), method, detail);
+    private static void LogStep(string method, object detail) =>
+        Log.InfoFormat("{0} :: {1} :: {2}", nameof(FacebookService), method, detail);
 
     private static void ConsentFailed(string error) => LogStep(nameof(ConsentFailed), error);
 
     private void InitializeSdkIfAllowed()
     {
-        if (!IsSdkInitialized && configNode.initializeAutomatically && HasAdvertisingIdConsents()) InitializeSdk();
+        if (!IsSdkInitialized && configNode.initializeAutomatically && HasAdvertisingIdConsents())
+            InitializeSdk();
     }
 
     private bool HasAdvertisingIdConsents()
@@ -81,10 +94,11 @@ public sealed partial class FacebookService : CoreService, IFacebookService
         if (status == ConsentStatus.Unavailable)
         {
             Log.WarningFormat(
-                "{0} :: {1} :: Advertising ID Consent Status Unavailable. " +
-                "Check Consent Service configuration, Facebook required Advertising Id consent for proper working.",
+                "{0} :: {1} :: Advertising ID Consent Status Unavailable. "
+                    + "Check Consent Service configuration, Facebook required Advertising Id consent for proper working.",
                 nameof(FacebookService),
-                nameof(HasAdvertisingIdConsents));
+                nameof(HasAdvertisingIdConsents)
+            );
         }
 
         return status != ConsentStatus.Unknown;
@@ -96,7 +110,8 @@ public sealed partial class FacebookService : CoreService, IFacebookService
         initStarted = false;
         SetConsents();
         FacebookPlugin.ActivateApp();
-        while (eventsQueue.TryDequeue(out var queued)) FacebookPlugin.LogAppEvent(queued);
+        while (eventsQueue.TryDequeue(out var queued))
+            FacebookPlugin.LogAppEvent(queued);
         Guard.Raise(SdkInitialized);
     }
 
@@ -110,7 +125,8 @@ public sealed partial class FacebookService : CoreService, IFacebookService
     {
         var status = consentService?.GetConsentStatus(UsercentricsServiceId) ?? ConsentStatus.Unknown;
         LogStep(nameof(SetLegalConsent), status);
-        if (status == ConsentStatus.Granted) FacebookPlugin.SetDataProcessingOptions([]);
+        if (status == ConsentStatus.Granted)
+            FacebookPlugin.SetDataProcessingOptions([]);
         FacebookPlugin.SetAutoLogAppEventsEnabled(status == ConsentStatus.Granted);
     }
 
@@ -118,13 +134,16 @@ public sealed partial class FacebookService : CoreService, IFacebookService
     {
         var status = AdvertisingIdConsent;
         LogStep(nameof(SetAdvertisingIdConsent), status);
-        if (status is ConsentStatus.Granted or ConsentStatus.Denied) FacebookPlugin.SetAdvertiserTrackingEnabled(status == ConsentStatus.Granted);
+        if (status is ConsentStatus.Granted or ConsentStatus.Denied)
+            FacebookPlugin.SetAdvertiserTrackingEnabled(status == ConsentStatus.Granted);
     }
 
     private void ConsentChanged(ConsentType type)
     {
-        if (type == ConsentType.Legal && IsSdkInitialized) SetLegalConsent();
-        else if (type == ConsentType.AdvertisingIdentifier) InitializeSdkIfAllowed();
+        if (type == ConsentType.Legal && IsSdkInitialized)
+            SetLegalConsent();
+        else if (type == ConsentType.AdvertisingIdentifier)
+            InitializeSdkIfAllowed();
     }
 
     private void OnHideEngineView(bool isGameCovered)

@@ -45,20 +45,24 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
     public void RequestServerSideAccess(bool forceRefreshToken, Action<string> callback)
     {
         LogStep(nameof(RequestServerSideAccess));
-        if (IsLoggedIn) PlayGamesPlugin.RequestServerSideAccess(forceRefreshToken, callback);
-        else callback("");
+        if (IsLoggedIn)
+            PlayGamesPlugin.RequestServerSideAccess(forceRefreshToken, callback);
+        else
+            callback("");
     }
 
     public bool IsAchievementReached(string achievementId)
     {
         var isReached = false;
-        if (IsLoggedIn) PlayGamesPlugin.LoadAchievements(loaded => isReached = loaded.LastOrDefault(a => a.Id == achievementId).IsCompleted);
+        if (IsLoggedIn)
+            PlayGamesPlugin.LoadAchievements(loaded => isReached = loaded.LastOrDefault(a => a.Id == achievementId).IsCompleted);
         return isReached;
     }
 
     public void ReportAchievement(string achievementName, float percent)
     {
-        if (!TryGetAchievement(achievementName, out var id)) return;
+        if (!TryGetAchievement(achievementName, out var id))
+            return;
         PlayGamesPlugin.ReportProgress(id, percent, success => Log.InfoFormat("Achievement report: {0}: ", success));
     }
 
@@ -66,7 +70,8 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 
     public void ShowAchievements()
     {
-        if (!IsLoggedIn) return;
+        if (!IsLoggedIn)
+            return;
         PlayGamesPlugin.ShowAchievements();
         Guard.Raise(GetAchievementsSuccessful);
     }
@@ -79,11 +84,17 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 
     public void ReportScore(int score, string leaderboardName)
     {
-        if (!TryGetLeaderboard(leaderboardName, out var id)) return;
-        PlayGamesPlugin.ReportScore(score, id, success =>
-        {
-            if (success) Log.Info("Score reported successfuly");
-        });
+        if (!TryGetLeaderboard(leaderboardName, out var id))
+            return;
+        PlayGamesPlugin.ReportScore(
+            score,
+            id,
+            success =>
+            {
+                if (success)
+                    Log.Info("Score reported successfuly");
+            }
+        );
     }
 
     public void GetWorldRank(string leaderboard) => Log.Info("GET WORLD RANK NOT IMPLEMENTED ON ANDROID PLATFORM");
@@ -98,7 +109,8 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
         configNode = Core.Config.GetConfigNode<GameServicesConfigNode>(GameServicesConfigNode.ConfigKey);
         leaderboards = configNode.androidLeaderboards;
         achievements = configNode.androidAchievements;
-        if (configNode.manualAuthentication) return;
+        if (configNode.manualAuthentication)
+            return;
         TrySignIn(() =>
         {
             PlayGamesPlugin.SetDebugLogEnabled(true);
@@ -107,9 +119,7 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
         });
     }
 
-    protected override void Deinitialize()
-    {
-    }
+    protected override void Deinitialize() { }
 
     private static void LogStep(object step) => Log.InfoFormat("{0} {1}.", nameof(AndroidGameServicesService), step);
 

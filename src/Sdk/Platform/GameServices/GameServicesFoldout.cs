@@ -27,12 +27,14 @@ public sealed class GameServicesFoldout : ITesterGUIFoldout
         };
         FillAchievements(factory.AddSubFactory("Achievements"), service);
         var rankings = factory.AddSubFactory("Rankings");
-        foreach (var board in Entries(Settings.androidLeaderboards)) rankings.AddButton("Open " + board.Name, () => service.GetWorldRank(board.Name));
+        foreach (var board in Entries(Settings.androidLeaderboards))
+            rankings.AddButton("Open " + board.Name, () => service.GetWorldRank(board.Name));
 
         void RefillLogin() => FillLogin(login, service);
     }
 
-    private static IEnumerable<GameServicesDataContainer> Entries(List<GameServicesDataContainer>? list) => list?.OfType<GameServicesDataContainer>() ?? [];
+    private static IEnumerable<GameServicesDataContainer> Entries(List<GameServicesDataContainer>? list) =>
+        list?.OfType<GameServicesDataContainer>() ?? [];
 
     private static void FillLogin(IElementFactory page, IGameServicesService service)
     {
@@ -61,7 +63,11 @@ public sealed class GameServicesFoldout : ITesterGUIFoldout
 
         foreach (var achievement in Entries(Settings.androidAchievements))
         {
-            page.AddLabel(string.IsNullOrEmpty(achievement.Name) ? "Null key." : $"{achievement.Name} Reached: {service.IsAchievementReached(achievement.Id)}");
+            page.AddLabel(
+                string.IsNullOrEmpty(achievement.Name)
+                    ? "Null key."
+                    : $"{achievement.Name} Reached: {service.IsAchievementReached(achievement.Id)}"
+            );
             var row = page.AddRow();
             row.AddButton("Set 0", () => RunAndRefill(() => service.ReportAchievement(achievement.Name, 0)));
             row.AddButton("Set 100", () => RunAndRefill(() => service.ReportAchievement(achievement.Name, 100)));

@@ -35,9 +35,11 @@ public static class PlayGamesPlugin
     public static void RequestServerSideAccess(bool forceRefreshToken, Action<string> callback) =>
         Call("requestServerSideAccess", forceRefreshToken, new NativeCallback(result => callback(result["code"]?.AsText ?? "")));
 
-    public static void LoadAchievements(Action<IReadOnlyList<(string Id, bool IsCompleted)>> callback) => Call(
-        "loadAchievements",
-        new NativeCallback(result => callback([.. result.Select(item => (item!["id"]!.AsText, item["completed"]!.AsBool))])));
+    public static void LoadAchievements(Action<IReadOnlyList<(string Id, bool IsCompleted)>> callback) =>
+        Call(
+            "loadAchievements",
+            new NativeCallback(result => callback([.. result.Select(item => (item!["id"]!.AsText, item["completed"]!.AsBool))]))
+        );
 
     public static void ReportProgress(string achievementId, double percent, Action<bool> callback) =>
         Call("reportProgress", achievementId, percent, SuccessCallback(callback));
@@ -52,7 +54,9 @@ public static class PlayGamesPlugin
     public static void ShowAllLeaderboards() => Call("showAllLeaderboards");
 
     private static NativeCallback StatusCallback(Action<SignInStatus> callback) =>
-        new(result => callback(Enum.TryParse<SignInStatus>(result["status"]?.AsText, out var status) ? status : SignInStatus.InternalError));
+        new(result =>
+            callback(Enum.TryParse<SignInStatus>(result["status"]?.AsText, out var status) ? status : SignInStatus.InternalError)
+        );
 
     private static NativeCallback SuccessCallback(Action<bool> callback) => new(result => callback(result["success"]?.AsBool ?? false));
 

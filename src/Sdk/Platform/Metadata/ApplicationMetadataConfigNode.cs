@@ -25,7 +25,8 @@ public sealed class ApplicationMetadataConfigNode : ConfigNode, IVersionedConfig
 
     public bool UpgradeVersion()
     {
-        if (!RetiredReportEndpoints.Contains(advertisingAttributionReportEndpoint)) return false;
+        if (!RetiredReportEndpoints.Contains(advertisingAttributionReportEndpoint))
+            return false;
         advertisingAttributionReportEndpoint = DefaultReportEndpoint;
         return true;
     }

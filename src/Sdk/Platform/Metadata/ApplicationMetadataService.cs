@@ -27,9 +27,7 @@ public sealed class ApplicationMetadataService : CoreService, IApplicationMetada
         configNode = Core.Config.GetDeserializedPropertyTree<ApplicationMetadataConfigNode>(ApplicationMetadataConfigNode.ConfigKey);
     }
 
-    protected override void Deinitialize()
-    {
-    }
+    protected override void Deinitialize() { }
 
     private static string WithLayout(string url, bool isMobile) => isMobile ? url + MobileViewUrlSuffix : url;
 

@@ -37,13 +37,17 @@ public static class SystemLocaleProvider
         var country = locale.Call<string>("getCountry") ?? "";
         var language = locale.Call<string>("getLanguage") ?? "";
         RegionInfo = Try(() => new RegionInfo(country)) ?? RegionInfo.CurrentRegion;
-        var culture = Try(() => CultureInfo.GetCultureInfo($"{language}-{country}", predefinedOnly: true))
+        var culture =
+            Try(() => CultureInfo.GetCultureInfo($"{language}-{country}", predefinedOnly: true))
             ?? Try(() => CultureInfo.GetCultureInfo(language, predefinedOnly: true));
-        if (culture == null) EngineLog.Warning($"There is no culture for the language \"{language}\".");
-        else CultureInfo = culture;
+        if (culture == null)
+            EngineLog.Warning($"There is no culture for the language \"{language}\".");
+        else
+            CultureInfo = culture;
     }
 
-    private static T? Try<T>(Func<T> read) where T : class
+    private static T? Try<T>(Func<T> read)
+        where T : class
     {
         try
         {

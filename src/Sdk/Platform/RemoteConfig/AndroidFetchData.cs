@@ -29,12 +29,14 @@ public sealed class AndroidFetchData
         }
 
         using var removed = result.Call<NativeObject>("getRemovedEntries");
-        if (removed != null) data.RemovedKeys.AddRange(ItemsOf<string>(removed));
+        if (removed != null)
+            data.RemovedKeys.AddRange(ItemsOf<string>(removed));
         return data;
     }
 
     private static IEnumerable<T> ItemsOf<T>(NativeObject list)
     {
-        for (int i = 0, size = list.Call<int>("size"); i < size; i++) yield return list.Call<T>("get", i)!;
+        for (int i = 0, size = list.Call<int>("size"); i < size; i++)
+            yield return list.Call<T>("get", i)!;
     }
 }

@@ -14,8 +14,10 @@ public sealed class AndroidFirebaseRemoteConfig : NativeFirebaseRemoteConfig<And
 
     public override void OnValuesUpdated(AndroidFetchData result)
     {
-        foreach (var (key, value) in result.ChangedEntries) RemoteConfig[key] = value;
-        foreach (var key in result.RemovedKeys) RemoteConfig.Remove(key);
+        foreach (var (key, value) in result.ChangedEntries)
+            RemoteConfig[key] = value;
+        foreach (var key in result.RemovedKeys)
+            RemoteConfig.Remove(key);
         OnFirebaseRemoteConfigUpdate(result.ChangedKeys.Union(result.RemovedKeys).ToList());
     }
 
@@ -33,26 +35,31 @@ public sealed class AndroidFirebaseRemoteConfig : NativeFirebaseRemoteConfig<And
         javaWrapper = null;
     }
 
-    protected override void NativeFetchCall() => RemoteConfigMainThreadHostHandler.InvokeOnMainThread(() =>
-    {
-        try
+    protected override void NativeFetchCall() =>
+        RemoteConfigMainThreadHostHandler.InvokeOnMainThread(() =>
         {
-            if (javaWrapper == null) OnFetchFailed("Remote configuration has not been started.");
-            else javaWrapper.Call("fetch");
-        }
-        catch (NativeException error)
-        {
-            // Nobody was asked, so nobody will answer those who wait.
-            OnFetchFailed(error.Message);
-        }
-    });
+            try
+            {
+                if (javaWrapper == null)
+                    OnFetchFailed("Remote configuration has not been started.");
+                else
+                    javaWrapper.Call("fetch");
+            }
+            catch (NativeException error)
+            {
+                // Nobody was asked, so nobody will answer those who wait.
+                OnFetchFailed(error.Message);
+            }
+        });
 
     protected override bool ParseDataFromResult(AndroidFetchData result)
     {
         Log.InfoFormat("{0} {1}.", nameof(AndroidFirebaseRemoteConfig), nameof(ParseDataFromResult));
-        if (!result.Fetched && IsRemoteConfigLoaded) return true;
+        if (!result.Fetched && IsRemoteConfigLoaded)
+            return true;
         RemoteConfig.Clear();
-        foreach (var (key, value) in result.ChangedEntries) RemoteConfig[key] = value;
+        foreach (var (key, value) in result.ChangedEntries)
+            RemoteConfig[key] = value;
         return IsRemoteConfigLoaded;
     }
 }

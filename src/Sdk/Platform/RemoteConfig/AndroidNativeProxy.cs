@@ -4,7 +4,8 @@ namespace Norvella.Firebase;
 
 /// <summary>Hears the phone's remote configuration on its threads, and tells the handler on the main one.</summary>
 public sealed class AndroidNativeProxy()
-    : NativeListener("com.norvella.firebase.remoteconfig.engineproxy.JavaNativeProxy"), INativeProxy<AndroidFetchData>
+    : NativeListener("com.norvella.firebase.remoteconfig.engineproxy.JavaNativeProxy"),
+        INativeProxy<AndroidFetchData>
 {
     private IFirebaseFetchCallbacksHandler<AndroidFetchData>? handler;
 
@@ -43,6 +44,7 @@ public sealed class AndroidNativeProxy()
 
     private void Post(Action<IFirebaseFetchCallbacksHandler<AndroidFetchData>> call)
     {
-        if (handler is { } told) RemoteConfigMainThreadHostHandler.InvokeOnMainThread(() => call(told));
+        if (handler is { } told)
+            RemoteConfigMainThreadHostHandler.InvokeOnMainThread(() => call(told));
     }
 }

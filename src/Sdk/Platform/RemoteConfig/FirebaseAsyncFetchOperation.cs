@@ -33,29 +33,34 @@ public sealed class FirebaseAsyncFetchOperation
     /// <summary>Starts the fetch, unless somebody has done so before.</summary>
     public void Start()
     {
-        if (Status != FetchStatus.Ready) return;
+        if (Status != FetchStatus.Ready)
+            return;
         Change(FetchStatus.Running);
         fetch();
     }
 
     public void SignalSuccess(IReadOnlyDictionary<string, string> values)
     {
-        if (TryEnd(FetchStatus.Success, values, nameof(SignalSuccess))) Guard.Raise(Succeeded, values);
+        if (TryEnd(FetchStatus.Success, values, nameof(SignalSuccess)))
+            Guard.Raise(Succeeded, values);
     }
 
     public void SignalFail()
     {
-        if (TryEnd(FetchStatus.Fail, null, nameof(SignalFail))) Guard.Raise(Failed);
+        if (TryEnd(FetchStatus.Fail, null, nameof(SignalFail)))
+            Guard.Raise(Failed);
     }
 
     public void Cancel()
     {
-        if (IsRunning) SignalCanceled();
+        if (IsRunning)
+            SignalCanceled();
     }
 
     private void SignalCanceled()
     {
-        if (TryEnd(FetchStatus.Canceled, null, nameof(SignalCanceled))) Guard.Raise(Canceled);
+        if (TryEnd(FetchStatus.Canceled, null, nameof(SignalCanceled)))
+            Guard.Raise(Canceled);
     }
 
     private bool TryEnd(FetchStatus status, IReadOnlyDictionary<string, string>? values, string signal)

@@ -27,7 +27,8 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
         service.RemoteConfigUpdated += OnUpdated;
         factory.Destroyed += () => service.RemoteConfigUpdated -= OnUpdated;
         factory.AddButton("Fetch Remote Config", () => Fetch(service));
-        if (Settings.overrideValues.Any(o => o.Enabled)) AddOverrides(factory);
+        if (Settings.overrideValues.Any(o => o.Enabled))
+            AddOverrides(factory);
 
         void OnUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changedKeys) => ShowValues(values);
     }
@@ -35,7 +36,8 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
     private static string MarkOf(string key)
     {
         var own = Settings.overrideValues.Where(o => o.key == key).ToList();
-        if (!Settings.UseOverrideValues) return own.Count > 0 ? " [Override Available]" : "";
+        if (!Settings.UseOverrideValues)
+            return own.Count > 0 ? " [Override Available]" : "";
         return (own.Exists(o => o.enabled) ? " [Override]" : "") + (own.Exists(o => !o.enabled) ? " [Override Available]" : "");
     }
 
@@ -43,23 +45,28 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
     {
         var enabled = Settings.overrideValues.Where(o => o.Enabled).ToList();
         Button? restart = null;
-        factory.AddToggle($"Use {enabled.Count} overrides", Settings.UseOverrideValues, use =>
-        {
-            Settings.UseOverrideValues = use;
-            restart?.Object.SetActive(true);
-        });
+        factory.AddToggle(
+            $"Use {enabled.Count} overrides",
+            Settings.UseOverrideValues,
+            use =>
+            {
+                Settings.UseOverrideValues = use;
+                restart?.Object.SetActive(true);
+            }
+        );
         restart = factory.AddButton("Restart App to apply changes", App.Quit).Hidden();
         if (!Settings.UseOverrideValues)
         {
-            factory.AddLabel(Settings.useOverrideValues
-                ? "Use the toggle to enable overrides for this install."
-                : "Overrides are disabled globally.");
+            factory.AddLabel(
+                Settings.useOverrideValues ? "Use the toggle to enable overrides for this install." : "Overrides are disabled globally."
+            );
             return;
         }
 
         factory.AddLabel("Used value overrides:");
         var box = factory.AddRoundedBox();
-        foreach (var pair in enabled) factory.AddLabelTo(pair.ToString(), box);
+        foreach (var pair in enabled)
+            factory.AddLabelTo(pair.ToString(), box);
     }
 
     private void Fetch(IFirebaseRemoteConfigService service)
@@ -75,13 +82,15 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
             {
                 Log.Info("[FirebaseRemoteConfigFoldout] Fetch failed");
                 list.AddLabel("Fetch failed.");
-            });
+            }
+        );
     }
 
     private void ShowValues(IReadOnlyDictionary<string, string> values)
     {
         list!.Clear();
         list.Text = $"Remote Values ({values.Count})";
-        foreach (var (key, value) in values.OrderBy(v => v.Key, StringComparer.Ordinal)) list.AddValueLabel(key, value + MarkOf(key));
+        foreach (var (key, value) in values.OrderBy(v => v.Key, StringComparer.Ordinal))
+            list.AddValueLabel(key, value + MarkOf(key));
     }
 }

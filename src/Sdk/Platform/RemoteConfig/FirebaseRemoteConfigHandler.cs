@@ -21,7 +21,8 @@ public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
         if (coreDiffKey.Length == 0)
         {
             const string Message = "Core remote config key is empty in Firebase Remote Config Config Node. Cannot download remote diff.";
-            if (isAwaited) throw new InvalidOperationException(Message);
+            if (isAwaited)
+                throw new InvalidOperationException(Message);
             Log.Warning(Message);
             Finish();
         }
@@ -71,7 +72,8 @@ public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
     {
         if (values.TryGetValue(coreDiffKey, out var patch))
         {
-            if (!string.IsNullOrEmpty(patch)) ConfigTools.ApplyPatch(patch, permanent: true);
+            if (!string.IsNullOrEmpty(patch))
+                ConfigTools.ApplyPatch(patch, permanent: true);
             Log.Info("Core Config patched with remote diff from Firebase Remote Config.");
         }
         else

@@ -12,7 +12,8 @@ public static class FirebaseRemoteConfigWrapper
 
     private static IFirebaseRemoteConfig Create()
     {
-        var type = ReflectionUtility.GetInheritingTypes(typeof(IFirebaseRemoteConfig)).FirstOrDefault()
+        var type =
+            ReflectionUtility.GetInheritingTypes(typeof(IFirebaseRemoteConfig)).FirstOrDefault()
             ?? throw new InvalidOperationException("No Firebase Remote Config implementation found.");
         var made = (IFirebaseRemoteConfig)ReflectionUtility.CreateInstance(type)!;
         Log.InfoFormat("Created: {0}", type);

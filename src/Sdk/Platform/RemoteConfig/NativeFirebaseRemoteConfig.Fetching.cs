@@ -53,7 +53,8 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
     public virtual void OnFetchFailed(string? error)
     {
         Log.ErrorFormat("{0} {1}.", Tag, nameof(OnFetchFailed));
-        if (!string.IsNullOrEmpty(error)) Log.Error(error);
+        if (!string.IsNullOrEmpty(error))
+            Log.Error(error);
         operation?.SignalFail();
     }
 
@@ -80,7 +81,8 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 
     private void StartFetchOperation()
     {
-        if (operation is not { Status: FetchStatus.Ready }) return;
+        if (operation is not { Status: FetchStatus.Ready })
+            return;
         Log.InfoFormat("{0} Called {1}.", Tag, nameof(FetchRemoteConfigAsync));
         if (!delayFetchUntilConsent || ConsentConsumer.HasConsent)
         {
@@ -96,7 +98,8 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 
     private void StartFetchOperationOnHasConsentChanged(bool hasConsent)
     {
-        if (!ConsentConsumer.HasConsent) return;
+        if (!ConsentConsumer.HasConsent)
+            return;
         isWaitingForConsent = false;
         ConsentConsumer.HasConsentChanged -= StartFetchOperationOnHasConsentChanged;
         StartFetchOperation();

@@ -5,7 +5,9 @@ namespace Norvella.Firebase;
 /// <summary>What the implementations of all platforms share: the table of values, its start and its end.</summary>
 /// <typeparam name="TFetchData">A result of the native side.</typeparam>
 /// <typeparam name="TProxy">What listens to the native side.</typeparam>
-public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy> : IFirebaseRemoteConfig, IFirebaseFetchCallbacksHandler<TFetchData>
+public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
+    : IFirebaseRemoteConfig,
+        IFirebaseFetchCallbacksHandler<TFetchData>
     where TProxy : INativeProxy<TFetchData>, new()
 {
     protected const string Tag = "[FirebaseRemoteConfig]";
@@ -35,9 +37,12 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy> : I
     /// <summary>The native side confirms the start later; until then another call starts it again.</summary>
     public virtual void Initialize()
     {
-        if (IsInitialized) return;
-        if (Core.IsInitialized) FollowQuit();
-        else Core.InitializationSucceeded += FollowQuit;
+        if (IsInitialized)
+            return;
+        if (Core.IsInitialized)
+            FollowQuit();
+        else
+            Core.InitializationSucceeded += FollowQuit;
         delayFetchUntilConsent = ConfigNode.delayFetchUntilConsent;
         var proxy = new TProxy();
         proxy.Build(this);
@@ -48,7 +53,8 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy> : I
     {
         CancelFetchOperation();
         Core.InitializationSucceeded -= FollowQuit;
-        if (frameHost != null) frameHost.ApplicationQuit -= CancelFetchOperation;
+        if (frameHost != null)
+            frameHost.ApplicationQuit -= CancelFetchOperation;
         frameHost = null;
         IsInitialized = false;
         IsRemoteConfigInitialized = false;
@@ -63,18 +69,14 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy> : I
         Guard.Raise(FirebaseRemoteConfigInitializedSuccessful);
     }
 
-    public virtual void OnValuesUpdated(TFetchData result)
-    {
-    }
+    public virtual void OnValuesUpdated(TFetchData result) { }
 
     protected static void LogCall(string method) => Log.InfoFormat("{0} {1}.", Tag, method);
 
     /// <summary>Starts the native side. Without one, the start is done.</summary>
     protected virtual void OnInitialize(TProxy proxy) => OnInitializeSucceeded();
 
-    protected virtual void OnDeinitialize()
-    {
-    }
+    protected virtual void OnDeinitialize() { }
 
     protected void OnFirebaseRemoteConfigUpdate(IReadOnlyList<string> changedKeys)
     {
@@ -85,16 +87,20 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy> : I
     private void FollowQuit()
     {
         Core.InitializationSucceeded -= FollowQuit;
-        if (frameHost != null) frameHost.ApplicationQuit -= CancelFetchOperation;
+        if (frameHost != null)
+            frameHost.ApplicationQuit -= CancelFetchOperation;
         frameHost = Core.GetService<IFrameHostService>();
-        if (frameHost != null) frameHost.ApplicationQuit += CancelFetchOperation;
+        if (frameHost != null)
+            frameHost.ApplicationQuit += CancelFetchOperation;
     }
 
     /// <summary>Writes the local values of a tester over the fetched ones.</summary>
     private void ChekUseOverrideValues()
     {
-        if (!ConfigNode.UseOverrideValues) return;
-        foreach (var local in ConfigNode.overrideValues.Where(o => o.Enabled)) RemoteConfig[local.key] = local.value ?? "";
+        if (!ConfigNode.UseOverrideValues)
+            return;
+        foreach (var local in ConfigNode.overrideValues.Where(o => o.Enabled))
+            RemoteConfig[local.key] = local.value ?? "";
         Log.InfoFormat("{0} Loaded {1} override values.", Tag, RemoteConfig.Count);
         OnFirebaseRemoteConfigFetchSuccessful();
     }

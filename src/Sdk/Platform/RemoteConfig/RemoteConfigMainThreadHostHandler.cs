@@ -11,7 +11,9 @@ public static class RemoteConfigMainThreadHostHandler
 {
     public static void InvokeOnMainThread(Action callback)
     {
-        if (Core.GetService<IFrameHostService>() is { IsInitialized: true }) ThreadUtility.ExecuteOnMainThread(callback);
-        else MainThread.Post(callback);
+        if (Core.GetService<IFrameHostService>() is { IsInitialized: true })
+            ThreadUtility.ExecuteOnMainThread(callback);
+        else
+            MainThread.Post(callback);
     }
 }

@@ -21,13 +21,18 @@ public sealed class ConfigDiffController
     private readonly bool isNewUser = !Preferences.Has(NewUserPrefsKey);
 
     public ConfigDiffController(
-        IConsentService? consentService, IFirebaseRemoteConfigService? remoteConfigService, TesterModeController? testerMode, WebConfiguratorConfigNode node)
+        IConsentService? consentService,
+        IFirebaseRemoteConfigService? remoteConfigService,
+        TesterModeController? testerMode,
+        WebConfiguratorConfigNode node
+    )
     {
         this.consentService = consentService;
         this.testerMode = testerMode;
         this.node = node;
         fallback = new ConfigHandlerFirebaseFallback(remoteConfigService);
-        if (isNewUser) Preferences.SetInt(NewUserPrefsKey, 1);
+        if (isNewUser)
+            Preferences.SetInt(NewUserPrefsKey, 1);
     }
 
     /// <summary>Stays true for as long as the consent question is not asked, or the remote switch holds the request back.</summary>
@@ -65,7 +70,8 @@ public sealed class ConfigDiffController
 
     private void OnConsentChanged(ConsentType type)
     {
-        if (type != ConsentType.Legal) return;
+        if (type != ConsentType.Legal)
+            return;
         consentService!.ConsentChanged -= OnConsentChanged;
         CheckRemoteSwitch();
     }
@@ -93,7 +99,12 @@ public sealed class ConfigDiffController
 
         var platform = node.PlatformName;
         var version = node.ApplicationVersionName;
-        Log.InfoFormat(Tag + " sending get diff request to '{0}' for platform '{1}' and version '{2}'", configuration.requestUrl, platform, version);
+        Log.InfoFormat(
+            Tag + " sending get diff request to '{0}' for platform '{1}' and version '{2}'",
+            configuration.requestUrl,
+            platform,
+            version
+        );
         if (node.GetVersionConfigUuid(platform) is { Length: > 0 } uuid)
         {
             Download.SendGetDiffRequest(uuid, configuration, HasConsent, isEditor: false, BuildParameters(), Finish);
@@ -101,15 +112,26 @@ public sealed class ConfigDiffController
         }
 
         Log.Warning(
-            "Using less efficient request for downloading diff. " +
-            "Make sure version config is correctly set up in 'ConfigServiceConfigNode' for current version and platform");
-        Download.SendGetDiffRequest(configuration, node.panelApplicationId, platform, version, HasConsent, isEditor: false, BuildParameters(), Finish);
+            "Using less efficient request for downloading diff. "
+                + "Make sure version config is correctly set up in 'ConfigServiceConfigNode' for current version and platform"
+        );
+        Download.SendGetDiffRequest(
+            configuration,
+            node.panelApplicationId,
+            platform,
+            version,
+            HasConsent,
+            isEditor: false,
+            BuildParameters(),
+            Finish
+        );
     }
 
     private Dictionary<string, object> BuildParameters()
     {
         var parameters = new Dictionary<string, object> { ["tester-mode"] = testerMode?.IsTesterModeEnabled == true ? "true" : "false" };
-        if (!HasConsent) return parameters;
+        if (!HasConsent)
+            return parameters;
         parameters["os-version"] = AppInfo.OperatingSystem;
         parameters["culture"] = SystemLocaleProvider.CultureInfo.TwoLetterISOLanguageName.ToLowerInvariant();
         parameters["country"] = SystemLocaleProvider.RegionInfo.Name.ToLowerInvariant();

@@ -23,10 +23,23 @@ public sealed class ConfigDiffDownload
         bool hasConsent,
         bool isEditor,
         Dictionary<string, object> parameters,
-        Action<bool, string?> callback)
+        Action<bool, string?> callback
+    )
     {
-        var payload = new GetDiffByVersionConfigRequestPayload { versionConfigUuid = versionConfigUuid, hasConsent = hasConsent, isEditor = isEditor };
-        SendGetDiffRequest(payload, configuration.requestUrl, configuration.getDiffEndpoint, configuration.timeoutSeconds, parameters, callback);
+        var payload = new GetDiffByVersionConfigRequestPayload
+        {
+            versionConfigUuid = versionConfigUuid,
+            hasConsent = hasConsent,
+            isEditor = isEditor,
+        };
+        SendGetDiffRequest(
+            payload,
+            configuration.requestUrl,
+            configuration.getDiffEndpoint,
+            configuration.timeoutSeconds,
+            parameters,
+            callback
+        );
     }
 
     public void SendGetDiffRequest(
@@ -37,7 +50,8 @@ public sealed class ConfigDiffDownload
         bool hasConsent,
         bool isEditor,
         Dictionary<string, object> parameters,
-        Action<bool, string?> callback)
+        Action<bool, string?> callback
+    )
     {
         if (!WebConfiguratorConfigNode.PlatformNamesMappings.TryGetValue(platformName, out var platformId))
         {
@@ -48,23 +62,42 @@ public sealed class ConfigDiffDownload
 
         var payload = new GetDiffByVersionNameRequestPayload
         {
-            applicationId = applicationId, platformId = platformId, version = versionName, hasConsent = hasConsent, isEditor = isEditor,
+            applicationId = applicationId,
+            platformId = platformId,
+            version = versionName,
+            hasConsent = hasConsent,
+            isEditor = isEditor,
         };
-        SendGetDiffRequest(payload, configuration.requestUrl, configuration.getDiffByNameEndpoint, configuration.timeoutSeconds, parameters, callback);
+        SendGetDiffRequest(
+            payload,
+            configuration.requestUrl,
+            configuration.getDiffByNameEndpoint,
+            configuration.timeoutSeconds,
+            parameters,
+            callback
+        );
     }
 
     public void SendGetDiffRequest(
-        GetDiffRequestPayload payload, string requestUrl, string endpoint, int timeoutSeconds, Dictionary<string, object> parameters, Action<bool, string?> callback)
+        GetDiffRequestPayload payload,
+        string requestUrl,
+        string endpoint,
+        int timeoutSeconds,
+        Dictionary<string, object> parameters,
+        Action<bool, string?> callback
+    )
     {
         pendingCallback += callback;
         var diffInfo = RemoteDiffConfigNode.Current;
-        if (!Preferences.Has(SeedPrefsKey)) Preferences.SetFloat(SeedPrefsKey, Chance.Value);
+        if (!Preferences.Has(SeedPrefsKey))
+            Preferences.SetFloat(SeedPrefsKey, Chance.Value);
         payload.playerSeed = Preferences.GetFloat(SeedPrefsKey);
         payload.experimentInfo = new ExperimentInfo { experimentUuid = diffInfo.experimentUuid, experimentDiffUuid = diffInfo.diffUuid };
         payload.parameters = parameters;
         var call = WebCall.Post(requestUrl + endpoint, Json.SerializeToString(payload));
         // A time-out of 0 means none; it must not fail every request, or a patch that set it could never be withdrawn.
-        if (timeoutSeconds > 0) call.Timeout = TimeSpan.FromSeconds(timeoutSeconds);
+        if (timeoutSeconds > 0)
+            call.Timeout = TimeSpan.FromSeconds(timeoutSeconds);
         call.Ended = () => MainThread.Post(() => OnCompleted(call));
         call.Send();
     }

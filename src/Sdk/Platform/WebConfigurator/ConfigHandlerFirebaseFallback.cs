@@ -12,7 +12,10 @@ public sealed class ConfigHandlerFirebaseFallback(IFirebaseRemoteConfigService? 
     {
         if (remoteConfig == null)
         {
-            Log.ErrorFormat("Firebase fallback is enabled, but implementation of '{0}' could not be found.", nameof(IFirebaseRemoteConfigService));
+            Log.ErrorFormat(
+                "Firebase fallback is enabled, but implementation of '{0}' could not be found.",
+                nameof(IFirebaseRemoteConfigService)
+            );
             return;
         }
 
@@ -20,7 +23,8 @@ public sealed class ConfigHandlerFirebaseFallback(IFirebaseRemoteConfigService? 
 
         void OnFetched(IReadOnlyDictionary<string, string> values)
         {
-            if (values.GetFlag(SwitchKey, fallback: true)) action();
+            if (values.GetFlag(SwitchKey, fallback: true))
+                action();
         }
     }
 }

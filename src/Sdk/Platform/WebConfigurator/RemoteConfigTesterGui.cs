@@ -21,7 +21,8 @@ public sealed class RemoteConfigTesterGui : ITesterGUIFoldout
 
     private string TesterModeText => "Tester Mode Status: " + (service!.TesterMode ? "On" : "Off");
 
-    private string ResultText => StatusPrefix + (lastManualResult is { } success ? $"{(success ? "Success" : "Failure")} ({CurrentTime})" : "Unknown");
+    private string ResultText =>
+        StatusPrefix + (lastManualResult is { } success ? $"{(success ? "Success" : "Failure")} ({CurrentTime})" : "Unknown");
 
     public void FillContent(IElementFactory factory)
     {
@@ -50,7 +51,8 @@ public sealed class RemoteConfigTesterGui : ITesterGUIFoldout
         service!.DownloadAndApplyConfigDiff(success =>
         {
             lastManualResult = success;
-            if (downloadResultLabel.IsAlive()) downloadResultLabel.Text = ResultText;
+            if (downloadResultLabel.IsAlive())
+                downloadResultLabel.Text = ResultText;
         });
     }
 }

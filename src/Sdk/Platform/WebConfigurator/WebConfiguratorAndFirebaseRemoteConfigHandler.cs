@@ -38,8 +38,10 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
         Log.Info($"{Tag} starting initialization");
         wasInitialized = true;
         PendingCallback.Value = finished;
-        if (Core.IsInitialized) OnCoreInitialized();
-        else Core.InitializationSucceeded += OnCoreInitialized;
+        if (Core.IsInitialized)
+            OnCoreInitialized();
+        else
+            Core.InitializationSucceeded += OnCoreInitialized;
     }
 
     public void Deinitialize(Action? finished)
@@ -74,8 +76,9 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
         else
         {
             Log.Warning(
-                "Web Configurator and Firebase remote handler could not find Firebase remote config service. " +
-                "It is recommended to either install Firebase or use another remote config handler.");
+                "Web Configurator and Firebase remote handler could not find Firebase remote config service. "
+                    + "It is recommended to either install Firebase or use another remote config handler."
+            );
         }
 
         webService = Core.GetService<WebConfiguratorService>();
@@ -84,18 +87,21 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
         remoteConfigService?.FetchRemoteConfig(OnRemoteConfigFetched, FinishFirebaseSide);
     }
 
-    private void OnRemoteConfigUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changedKeys) => OnRemoteConfigFetched(values);
+    private void OnRemoteConfigUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changedKeys) =>
+        OnRemoteConfigFetched(values);
 
     private void OnRemoteConfigFetched(IReadOnlyDictionary<string, string> values)
     {
         var diff = values.GetValueOrDefault(firebaseDiffKey) ?? "";
-        if (diff != lastFirebaseConfigDiff) Preferences.SetText(CachePrefsKey, lastFirebaseConfigDiff = diff);
+        if (diff != lastFirebaseConfigDiff)
+            Preferences.SetText(CachePrefsKey, lastFirebaseConfigDiff = diff);
         FinishFirebaseSide();
     }
 
     private void FinishFirebaseSide()
     {
-        if (GetMergedDiff() is { Length: > 0 } diff) ConfigTools.ApplyPatch(diff, permanent: true);
+        if (GetMergedDiff() is { Length: > 0 } diff)
+            ConfigTools.ApplyPatch(diff, permanent: true);
         firebaseConfigDownloadedFinished = true;
         FinishIfBothSidesAnswered();
     }
@@ -104,14 +110,16 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
 
     private void OnWebDownloadFinished(bool success, string? text)
     {
-        if (!success) webService!.ApplyConfigDiff(GetMergedDiff());
+        if (!success)
+            webService!.ApplyConfigDiff(GetMergedDiff());
         webConfigDownloadedFinished = true;
         FinishIfBothSidesAnswered();
     }
 
     private void FinishIfBothSidesAnswered()
     {
-        if (!webConfigDownloadedFinished || !firebaseConfigDownloadedFinished) return;
+        if (!webConfigDownloadedFinished || !firebaseConfigDownloadedFinished)
+            return;
         var callback = PendingCallback.Value;
         PendingCallback.Value = null;
         Guard.Raise(callback);
@@ -121,12 +129,16 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
     {
         var web = webService?.GetLastDownloadedConfigDiff();
         var firebase = lastFirebaseConfigDiff;
-        if (firebase.Length == 0 || firebase == web) return web;
-        if (string.IsNullOrEmpty(web)) return firebase;
+        if (firebase.Length == 0 || firebase == web)
+            return web;
+        if (string.IsNullOrEmpty(web))
+            return firebase;
         var webTree = Parse(web, "web");
         var firebaseTree = Parse(firebase, "Firebase");
-        if (firebaseTree == null) return webTree == null ? null : web;
-        if (webTree == null) return firebase;
+        if (firebaseTree == null)
+            return webTree == null ? null : web;
+        if (webTree == null)
+            return firebase;
         webTree.Update(firebaseTree);
         return Json.GetJsonFromPropertyTree(webTree);
     }

@@ -8,14 +8,14 @@ public class WebConfiguratorAttributionAdditionalDataSource : IAttributionAdditi
 {
     public bool Enabled => IsEnabled();
 
-    public void Initialize()
-    {
-    }
+    public void Initialize() { }
 
     public Task<List<(string key, string value)>> GetAdditionalDataAsync()
     {
-        if (Core.GetService<WebConfiguratorService>() is not { } service) return Task.FromResult<List<(string key, string value)>>([]);
-        if (service.HasAppliedConfigDiff) return Task.FromResult(GetData());
+        if (Core.GetService<WebConfiguratorService>() is not { } service)
+            return Task.FromResult<List<(string key, string value)>>([]);
+        if (service.HasAppliedConfigDiff)
+            return Task.FromResult(GetData());
         var applied = new TaskCompletionSource<List<(string key, string value)>>();
         service.ConfigDiffApplied += OnApplied;
         return applied.Task;
@@ -31,8 +31,10 @@ public class WebConfiguratorAttributionAdditionalDataSource : IAttributionAdditi
 
     protected virtual bool IsEnabled() =>
         Core.Config.GetConfigNode<ServicesFacadeConfigNode>(ServicesFacadeConfigNode.ConfigKey).remoteConfigHandlerTypeName is { } name
-        && (name.EndsWith(nameof(WebConfiguratorAndFirebaseRemoteConfigHandler), StringComparison.Ordinal)
-            || name.EndsWith(nameof(WebConfiguratorRemoteConfigHandler), StringComparison.Ordinal));
+        && (
+            name.EndsWith(nameof(WebConfiguratorAndFirebaseRemoteConfigHandler), StringComparison.Ordinal)
+            || name.EndsWith(nameof(WebConfiguratorRemoteConfigHandler), StringComparison.Ordinal)
+        );
 
     private static List<(string key, string value)> GetData()
     {
@@ -41,7 +43,10 @@ public class WebConfiguratorAttributionAdditionalDataSource : IAttributionAdditi
             return string.IsNullOrEmpty(node.experimentDiffShortId) ? [] : [("di", node.experimentDiffShortId)];
         }
 
-        Log.ErrorFormat("{0} setting additional data before core initialized - this should never happen", nameof(WebConfiguratorAttributionAdditionalDataSource));
+        Log.ErrorFormat(
+            "{0} setting additional data before core initialized - this should never happen",
+            nameof(WebConfiguratorAttributionAdditionalDataSource)
+        );
         return [];
     }
 }

@@ -29,8 +29,10 @@ public class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
         Log.Info($"{Tag} starting config download");
         PendingCallback.Value = finished;
         IsLoading.Value = true;
-        if (Core.IsInitialized) StartConfigDownloadOnCoreInitialization();
-        else Core.InitializationSucceeded += StartConfigDownloadOnCoreInitialization;
+        if (Core.IsInitialized)
+            StartConfigDownloadOnCoreInitialization();
+        else
+            Core.InitializationSucceeded += StartConfigDownloadOnCoreInitialization;
     }
 
     public virtual void Deinitialize(Action? finished) => finished?.Invoke();
@@ -38,8 +40,10 @@ public class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
     protected virtual void StartConfigDownloadOnCoreInitialization()
     {
         Core.InitializationSucceeded -= StartConfigDownloadOnCoreInitialization;
-        if (Core.GetService<WebConfiguratorService>() is { } service) service.DownloadConfigDiff(OnConfigDiffDownloaded);
-        else OnConfigDiffDownloaded(false, null);
+        if (Core.GetService<WebConfiguratorService>() is { } service)
+            service.DownloadConfigDiff(OnConfigDiffDownloaded);
+        else
+            OnConfigDiffDownloaded(false, null);
     }
 
     protected virtual void OnConfigDiffDownloaded(bool success, string? diff)

@@ -20,7 +20,11 @@ public sealed class WebConfiguratorService : CoreService
         var analyticsWrapper = new AnalyticsWrapper(Core.GetService<IFirebaseService>());
         analyticsHandler = new AnalyticsHandler(analyticsWrapper);
         controller = new ConfigDiffController(
-            Core.GetService<IConsentService>(), Core.GetService<IFirebaseRemoteConfigService>(), testerModeController, WebConfiguratorConfigNode.Current);
+            Core.GetService<IConsentService>(),
+            Core.GetService<IFirebaseRemoteConfigService>(),
+            testerModeController,
+            WebConfiguratorConfigNode.Current
+        );
     }
 
     /// <summary>Raised with the text of each downloaded diff, once it is cached.</summary>
@@ -51,31 +55,39 @@ public sealed class WebConfiguratorService : CoreService
 
     /// <summary>Downloads and caches the diff, without applying it.</summary>
     /// <param name="callback">Receives (true, diff) or (false, message).</param>
-    public void DownloadConfigDiff(Action<bool, string?>? callback) => controller.DownloadConfigDiff((success, text) =>
-    {
-        if (success)
-        {
-            cache.SaveConfigDiffCache(text);
-            Guard.Raise(ConfigDiffDownloaded, text);
-        }
+    public void DownloadConfigDiff(Action<bool, string?>? callback) =>
+        controller.DownloadConfigDiff(
+            (success, text) =>
+            {
+                if (success)
+                {
+                    cache.SaveConfigDiffCache(text);
+                    Guard.Raise(ConfigDiffDownloaded, text);
+                }
 
-        callback?.Invoke(success, text);
-    });
+                callback?.Invoke(success, text);
+            }
+        );
 
     /// <summary>Applies a diff in place of the last one, for this run and later ones. An empty text changes nothing; "{}" takes the last one back.</summary>
     public void ApplyConfigDiff(string? diff)
     {
-        if (!string.IsNullOrEmpty(diff)) ConfigTools.ApplyPatch(diff, permanent: true);
+        if (!string.IsNullOrEmpty(diff))
+            ConfigTools.ApplyPatch(diff, permanent: true);
         SetUpConfigAnalytics();
         HasAppliedConfigDiff = true;
         Guard.Raise(ConfigDiffApplied);
     }
 
-    public void DownloadAndApplyConfigDiff(Action<bool>? callback) => DownloadConfigDiff((success, text) =>
-    {
-        if (success) ApplyConfigDiff(text);
-        callback?.Invoke(success);
-    });
+    public void DownloadAndApplyConfigDiff(Action<bool>? callback) =>
+        DownloadConfigDiff(
+            (success, text) =>
+            {
+                if (success)
+                    ApplyConfigDiff(text);
+                callback?.Invoke(success);
+            }
+        );
 
     public string? GetLastDownloadedConfigDiff() => cache.GetCachedConfigDiff();
 
@@ -83,7 +95,5 @@ public sealed class WebConfiguratorService : CoreService
 
     protected override void Initialize() => RemoteDiffConfigNode = RemoteDiffConfigNode.Current;
 
-    protected override void Deinitialize()
-    {
-    }
+    protected override void Deinitialize() { }
 }

@@ -9,9 +9,12 @@ public sealed class ColorSubFilter(IElementFactory factory, ConsoleLineHandlerCo
 
     public override List<string> GetFilterOptions()
     {
-        if (config == null) Log.Error("[TesterGUI] no config");
-        else if (config.settings == null) Log.Error("[TesterGUI] no settings");
-        else if (config.settings.colorFilters == null) Log.Error("[TesterGUI] no colorFilters");
+        if (config == null)
+            Log.Error("[TesterGUI] no config");
+        else if (config.settings == null)
+            Log.Error("[TesterGUI] no settings");
+        else if (config.settings.colorFilters == null)
+            Log.Error("[TesterGUI] no colorFilters");
         return [.. Rules.Select(static rule => rule.filterString)];
     }
 
@@ -21,7 +24,10 @@ public sealed class ColorSubFilter(IElementFactory factory, ConsoleLineHandlerCo
         if (createdToggles.Count == 0)
         {
             enableToggle.Object.SetActive(false);
-            return section.WithChildren(factory.GetLabel("No color filtering presets found."), factory.GetLabel("Please add color filters in config node"));
+            return section.WithChildren(
+                factory.GetLabel("No color filtering presets found."),
+                factory.GetLabel("Please add color filters in config node")
+            );
         }
 
         foreach (var toggle in createdToggles)
@@ -29,7 +35,11 @@ public sealed class ColorSubFilter(IElementFactory factory, ConsoleLineHandlerCo
             var rule = RuleOf(toggle.Caption);
             rule.enabled = toggle.IsOn;
             toggle.Padding = toggle.Padding with { Left = 20 };
-            toggle.Put(UiBuilder.Make<UiElement>("Color")).At(new Anchors(new(0, 0), new(0, 1))).Wide(10).WithMargin((2, 1, 0, 1))
+            toggle
+                .Put(UiBuilder.Make<UiElement>("Color"))
+                .At(new Anchors(new(0, 0), new(0, 1)))
+                .Wide(10)
+                .WithMargin((2, 1, 0, 1))
                 .WithLook(new BoxLook { Fill = rule.color.ToColor() });
         }
 

@@ -23,18 +23,25 @@ public abstract class FilterSubFoldout(IElementFactory factory) : IGetViewElemen
     /// <summary>The switches of the options; the caption of each is its option.</summary>
     protected List<Toggle> createdToggles { get; } = [];
 
-    protected virtual IEnumerable<string> SelectedTexts => createdToggles.Where(static toggle => toggle.IsOn).Select(static toggle => toggle.Caption);
+    protected virtual IEnumerable<string> SelectedTexts =>
+        createdToggles.Where(static toggle => toggle.IsOn).Select(static toggle => toggle.Caption);
 
     public abstract List<string> GetFilterOptions();
 
     public virtual UiElement GetViewElement()
     {
         var content = factory.GetSubFoldout(Name);
-        enableToggle = content.Put(factory.GetToggle("Enabled", false, isOn =>
-        {
-            OnEnabledChanged(isOn);
-            RaiseChanged();
-        }));
+        enableToggle = content.Put(
+            factory.GetToggle(
+                "Enabled",
+                false,
+                isOn =>
+                {
+                    OnEnabledChanged(isOn);
+                    RaiseChanged();
+                }
+            )
+        );
         content.Put(factory.GetLabel("Filters:"));
         foreach (var option in GetFilterOptions())
         {
@@ -49,7 +56,8 @@ public abstract class FilterSubFoldout(IElementFactory factory) : IGetViewElemen
     protected virtual void OnEnabledChanged(bool isOn)
     {
         enabled = isOn;
-        foreach (var toggle in createdToggles) toggle.Interactable = isOn;
+        foreach (var toggle in createdToggles)
+            toggle.Interactable = isOn;
     }
 
     protected virtual void OnOptionChanged(string option, bool isOn) => RaiseChanged();

@@ -13,7 +13,8 @@ public sealed class StringFilter(IElementFactory factory, ConsoleLineHandlerConf
 
     public override List<string> GetFilterOptions()
     {
-        if (config?.settings == null) EngineLog.Info(config == null ? "no config" : "no settings");
+        if (config?.settings == null)
+            EngineLog.Info(config == null ? "no config" : "no settings");
         return [.. config?.settings?.predefinedFilters?.OfType<string>().Where(static text => text != "") ?? []];
     }
 
@@ -23,12 +24,18 @@ public sealed class StringFilter(IElementFactory factory, ConsoleLineHandlerConf
         section.Title = label;
         var stored = new StringParam("Custom Filter", "");
         useCustom = section.Put(factory.GetToggle("Use Custom Filter", false, _ => RaiseChanged())).WithMargin((4, 0, 0, 0));
-        custom = section.Put(factory.GetTextField("Custom:", stored.Value ?? "", text =>
-        {
-            useCustom.SetSilently(text != "");
-            RaiseChanged();
-            stored.Value = text;
-        }));
+        custom = section.Put(
+            factory.GetTextField(
+                "Custom:",
+                stored.Value ?? "",
+                text =>
+                {
+                    useCustom.SetSilently(text != "");
+                    RaiseChanged();
+                    stored.Value = text;
+                }
+            )
+        );
         custom.Interactable = false;
         useCustom.Interactable = false;
         return section;

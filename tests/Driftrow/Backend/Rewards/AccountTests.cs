@@ -62,7 +62,8 @@ public sealed class AccountTests : IDisposable
     public async Task A_passcode_allows_five_tries_in_ten_minutes(int wrongTries, int minutes, int status)
     {
         var code = await server.RequestPasscode("a@b.c");
-        for (var i = 0; i < wrongTries; i++) await server.Send("POST", "auth/verifyOTP", new { kyrraId = "a@b.c", code = "wrong" });
+        for (var i = 0; i < wrongTries; i++)
+            await server.Send("POST", "auth/verifyOTP", new { kyrraId = "a@b.c", code = "wrong" });
         server.Now += TimeSpan.FromMinutes(minutes);
         Assert.Equal(status, (await server.Send("POST", "auth/verifyOTP", new { kyrraId = "a@b.c", code })).Status);
         Assert.Equal(401, (await server.Send("POST", "auth/verifyOTP", new { kyrraId = "a@b.c", code })).Status);
@@ -74,7 +75,10 @@ public sealed class AccountTests : IDisposable
         await server.Account(balance: 30);
         var other = await server.Account(address: "x@y.z");
         Assert.Equal(409, (await other.Post("linking/email", new { email = "A@b.c" })).Status);
-        var login = await (await server.Guest()).Post("auth/verifyOTP", new { kyrraId = "a@b.c", code = await server.RequestPasscode("a@b.c") });
+        var login = await (await server.Guest()).Post(
+            "auth/verifyOTP",
+            new { kyrraId = "a@b.c", code = await server.RequestPasscode("a@b.c") }
+        );
         Assert.Equal(30, (await server.Send("GET", "users/me", token: login.Text("accessToken"))).Number("balance"));
     }
 
@@ -118,8 +122,19 @@ public sealed class AccountTests : IDisposable
         server.Restart(() =>
         {
             file = File.ReadAllBytes(path);
-            if (part == "end") file = file[..(PageSize + 100)];
-            else file.AsSpan(part switch { "header" => 0, "table" => PageSize, _ => file.AsSpan().IndexOf("\"Balance\":12"u8) }, 8).Fill(7);
+            if (part == "end")
+                file = file[..(PageSize + 100)];
+            else
+                file.AsSpan(
+                        part switch
+                        {
+                            "header" => 0,
+                            "table" => PageSize,
+                            _ => file.AsSpan().IndexOf("\"Balance\":12"u8),
+                        },
+                        8
+                    )
+                    .Fill(7);
             File.WriteAllBytes(path, file);
         });
 
@@ -148,7 +163,11 @@ public sealed class AccountTests : IDisposable
     [InlineData("file:///back")]
     public async Task A_sign_in_returns_to_loopback_addresses_only(string address)
     {
-        var answer = await server.Send("POST", $"{RewardsAddresses.Pages}signin-coral?redirect_uri={Uri.EscapeDataString(address)}", "name=Ann");
+        var answer = await server.Send(
+            "POST",
+            $"{RewardsAddresses.Pages}signin-coral?redirect_uri={Uri.EscapeDataString(address)}",
+            "name=Ann"
+        );
         Assert.Equal((400, null), (answer.Status, answer.Location));
     }
 
@@ -159,7 +178,17 @@ public sealed class AccountTests : IDisposable
         await server.Send("PATCH", "users/me", new { name = "<script>" }, player.Token);
         var wallet = (await player.Get("wallet")).Text("link");
         Assert.DoesNotContain(player.Token, wallet);
-        string[] names = ["dashboard", "terms", "privacy", "support?appid=driftrow&playerid=1", "invite", "mailbox", "store", $"signin-seagull?redirect_uri={Return}"];
+        string[] names =
+        [
+            "dashboard",
+            "terms",
+            "privacy",
+            "support?appid=driftrow&playerid=1",
+            "invite",
+            "mailbox",
+            "store",
+            $"signin-seagull?redirect_uri={Return}",
+        ];
         foreach (var address in names.Select(name => RewardsAddresses.Pages + name).Append(wallet))
         {
             var page = await server.Send("GET", address);

@@ -85,7 +85,10 @@ public sealed class EconomyTests : IDisposable
         Assert.Equal(1, (await player.Post("userRewards", entry)).Number("myEntries"));
         server.Now += TimeSpan.FromDays(400);
         Assert.Equal(404, (await player.Post("userRewards", entry)).Status);
-        Assert.Equal(2, (await player.Get("userRewards")).Json.AsArray().Count(raffle => (DateTimeOffset)raffle!["drawDate"]! > server.Now));
+        Assert.Equal(
+            2,
+            (await player.Get("userRewards")).Json.AsArray().Count(raffle => (DateTimeOffset)raffle!["drawDate"]! > server.Now)
+        );
         Assert.Equal(75, await player.Balance());
     }
 
@@ -118,7 +121,10 @@ public sealed class EconomyTests : IDisposable
         var resting = await player.Get("piggyBanks");
         Assert.Equal((1, false), (resting.Number("canClaimAfter"), (bool)resting.Json["canClaim"]!));
         await player.Post("piggyBanks/test", new { piggyBankPlayTime = 60, lastClaim = "2012-11-04T14:51:06.157Z" });
-        Assert.Equal(["giftCard", "inGameCurrency"], (await player.Post("piggyBanks/driftrow")).Json["items"]!.AsArray().Select(item => (string)item!["type"]!));
+        Assert.Equal(
+            ["giftCard", "inGameCurrency"],
+            (await player.Post("piggyBanks/driftrow")).Json["items"]!.AsArray().Select(item => (string)item!["type"]!)
+        );
         Assert.Equal(135, (double)(await player.Get("shop")).Json["products"]![0]!["newPrice"]!);
     }
 

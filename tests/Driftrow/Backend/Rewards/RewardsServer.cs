@@ -43,16 +43,23 @@ internal sealed class RewardsServer : TimeProvider, IDisposable
     public async Task<Answer> Send(string method, string address, object? body = null, string token = "")
     {
         var target = new Uri(address.StartsWith("https:", StringComparison.Ordinal) ? address : RewardsAddresses.Api + address);
-        using var request = new HttpRequestMessage(new HttpMethod(method), new Uri(await server.ListenAsync(), $"/{target.Host}{target.PathAndQuery}"));
+        using var request = new HttpRequestMessage(
+            new HttpMethod(method),
+            new Uri(await server.ListenAsync(), $"/{target.Host}{target.PathAndQuery}")
+        );
         request.Headers.TryAddWithoutValidation("Authorization", $"Bearer {token}");
-        if (Origin != null) request.Headers.Add("Origin", Origin.Replace("{own}", request.RequestUri!.Authority));
-        if (body is string form) request.Content = new StringContent(form, Encoding.UTF8, "application/x-www-form-urlencoded");
-        else if (body != null) request.Content = new StringContent(JsonSerializer.Serialize(body), Encoding.UTF8, "application/json");
+        if (Origin != null)
+            request.Headers.Add("Origin", Origin.Replace("{own}", request.RequestUri!.Authority));
+        if (body is string form)
+            request.Content = new StringContent(form, Encoding.UTF8, "application/x-www-form-urlencoded");
+        else if (body != null)
+            request.Content = new StringContent(JsonSerializer.Serialize(body), Encoding.UTF8, "application/json");
         using var response = await http.SendAsync(request);
         return new Answer((int)response.StatusCode, await response.Content.ReadAsStringAsync(), response.Headers.Location);
     }
 
-    public async Task<Client> Guest(string device = "device") => new(this, (await Send("POST", "auth/integrity", new { integrityToken = device })).Text("accessToken"));
+    public async Task<Client> Guest(string device = "device") =>
+        new(this, (await Send("POST", "auth/integrity", new { integrityToken = device })).Text("accessToken"));
 
     public async Task<Client> Account(double balance = 0, string address = "a@b.c")
     {
@@ -78,7 +85,12 @@ internal sealed class RewardsServer : TimeProvider, IDisposable
 
     private BackendServer Start()
     {
-        var options = new BackendOptions(Path.Combine(AppContext.BaseDirectory, "assets", "Backend"), storage, this, (error, _) => errors.Add(error));
+        var options = new BackendOptions(
+            Path.Combine(AppContext.BaseDirectory, "assets", "Backend"),
+            storage,
+            this,
+            (error, _) => errors.Add(error)
+        );
         return new BackendServer(options, [new RewardsService(options)]);
     }
 

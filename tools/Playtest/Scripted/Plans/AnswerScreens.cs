@@ -14,11 +14,13 @@ internal sealed class AnswerScreens(Newcomer player) : Plan(player)
 
     public override bool Try()
     {
-        if (Perception.OpenScreen is not { } screen || screen is UIHutScreen) return false;
+        if (Perception.OpenScreen is not { } screen || screen is UIHutScreen)
+            return false;
         Work = screen.GetType().Name;
         Diary.Note($"screen {Work}");
         Controls.Wait(Movement);
-        if (!Accept(screen)) Leave(screen);
+        if (!Accept(screen))
+            Leave(screen);
         Controls.WaitUntil(() => Perception.OpenScreen != screen, 8);
         Controls.Wait(Movement);
         return true;
@@ -33,7 +35,8 @@ internal sealed class AnswerScreens(Newcomer player) : Plan(player)
 
     private bool Enjoy(OptionalActivity pastime, string offer)
     {
-        if (!Mood.IsDue(pastime) || !Controls.Click(offer)) return false;
+        if (!Mood.IsDue(pastime) || !Controls.Click(offer))
+            return false;
         Mood.MarkDone(pastime);
         return true;
     }
@@ -43,6 +46,7 @@ internal sealed class AnswerScreens(Newcomer player) : Plan(player)
         Controls.PressKey(Key.Escape);
         Controls.Wait(Movement);
         // Some questions want an answer.
-        if (Perception.OpenScreen == screen) _ = screen.GetAllInChildren<Button>().Exists(Controls.Click);
+        if (Perception.OpenScreen == screen)
+            _ = screen.GetAllInChildren<Button>().Exists(Controls.Click);
     }
 }

@@ -1,4 +1,3 @@
-
 namespace Driftrow.Playtest.Scripted.Plans;
 
 /// <summary>Buys the cheapest tile as soon as the money is there.</summary>
@@ -11,17 +10,23 @@ internal sealed class BuyTile(Newcomer player) : Plan(player)
 
     public override bool Try()
     {
-        if (Catalogue.SavingFor != null || !Perception.Offers.Any(offer => offer.Price <= Perception.Money)) return false;
+        if (Catalogue.SavingFor != null || !Perception.Offers.Any(offer => offer.Price <= Perception.Money))
+            return false;
         // The number of coins may still be running.
         Controls.Wait(1);
         var offers = Perception.Offers.Where(offer => !grudges.Has(offer.Place) && offer.Price <= Perception.Money);
-        if (offers.MinBy(static offer => offer.Price) is not { } wanted) return false;
+        if (offers.MinBy(static offer => offer.Price) is not { } wanted)
+            return false;
         var routes = Perception.Routes;
-        var (mark, (spot, length)) = wanted.Marks.Select(mark => (mark, Route: routes.Shortest(mark, 0.4f))).MinBy(static option => option.Route.Length);
-        if (!float.IsInfinity(length) && Controls.Walk([.. routes.To(spot), mark]) && Pay(wanted)) return true;
+        var (mark, (spot, length)) = wanted
+            .Marks.Select(mark => (mark, Route: routes.Shortest(mark, 0.4f)))
+            .MinBy(static option => option.Route.Length);
+        if (!float.IsInfinity(length) && Controls.Walk([.. routes.To(spot), mark]) && Pay(wanted))
+            return true;
 
         // An offer that opened on the way is answered first.
-        if (Perception.OpenScreen is not (null or UIHutScreen)) return true;
+        if (Perception.OpenScreen is not (null or UIHutScreen))
+            return true;
         Diary.Write($"Can't pay for the tile at {wanted.Place} from {Perception.PlayerPosition}");
         grudges.Add(wanted.Place);
         return true;
@@ -31,7 +36,8 @@ internal sealed class BuyTile(Newcomer player) : Plan(player)
     {
         var tiles = Perception.Tiles;
         double Left() => Perception.Offers.FirstOrDefault(offer => offer.Place == wanted.Place)?.Price ?? 0;
-        if (!Controls.WaitUntil(() => Left() < wanted.Price, FirstPaymentTimeout)) return false;
+        if (!Controls.WaitUntil(() => Left() < wanted.Price, FirstPaymentTimeout))
+            return false;
         Controls.WaitUntil(() => Perception.Tiles > tiles, 4);
         // It pops up.
         Controls.Wait(0.6);

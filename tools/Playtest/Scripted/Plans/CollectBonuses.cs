@@ -7,10 +7,15 @@ internal sealed class CollectBonuses(Newcomer player) : Plan(player)
 
     public override bool Try()
     {
-        if (!Mood.IsDue(OptionalActivity.Film)) return false;
+        if (!Mood.IsDue(OptionalActivity.Film))
+            return false;
         var ways = Perception.Routes;
-        var (spot, length) = Perception.Bonuses.Select(chance => ways.Shortest(chance, 0.5f)).DefaultIfEmpty((Spot: -1, Length: float.PositiveInfinity)).MinBy(static way => way.Length);
-        if (length > FarthestWay || !Controls.Walk(ways.To(spot))) return false;
+        var (spot, length) = Perception
+            .Bonuses.Select(chance => ways.Shortest(chance, 0.5f))
+            .DefaultIfEmpty((Spot: -1, Length: float.PositiveInfinity))
+            .MinBy(static way => way.Length);
+        if (length > FarthestWay || !Controls.Walk(ways.To(spot)))
+            return false;
         Controls.WaitUntil(() => Perception.OpenScreen != null, 1.5);
         return true;
     }

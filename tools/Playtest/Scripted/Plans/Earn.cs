@@ -23,12 +23,16 @@ internal sealed class Earn(Newcomer player) : Plan(player)
     {
         var ways = Perception.Routes;
         var errands = Harvests(ways).Concat(Fetches(ways)).Concat(Crafts(ways)).Concat(Sales(ways)).ToList();
-        if (errands.Count == 0) return false;
+        if (errands.Count == 0)
+            return false;
         var best = errands.MaxBy(static errand => errand.Worth / errand.Time)!;
         Work = best.Name;
         var arrived = Controls.Walk(ways.To(best.Spot));
-        Diary.Remember($"{best.Name} for {best.Worth:0} in {best.Time:0.0} s, {(arrived ? "at" : "held up at")} {Perception.PlayerPosition}");
-        if (arrived) best.Act();
+        Diary.Remember(
+            $"{best.Name} for {best.Worth:0} in {best.Time:0.0} s, {(arrived ? "at" : "held up at")} {Perception.PlayerPosition}"
+        );
+        if (arrived)
+            best.Act();
         return true;
     }
 
@@ -38,17 +42,35 @@ internal sealed class Earn(Newcomer player) : Plan(player)
         foreach (var source in Perception.Sources.Where(source => source.IsFull && wanted.Contains(source.Resource)))
         {
             var (spot, length) = ways.Shortest(source.Place, source.Crops == null ? 1.7f : 1);
-            if (!float.IsInfinity(length)) yield return new EarningOption($"Harvest {source.Resource}", (source.Crops?.Count ?? Yield) * Prices.Of(source.Resource), (length / WalkingSpeed) + HarvestTime, spot, () => Harvest(source));
+            if (!float.IsInfinity(length))
+                yield return new EarningOption(
+                    $"Harvest {source.Resource}",
+                    (source.Crops?.Count ?? Yield) * Prices.Of(source.Resource),
+                    (length / WalkingSpeed) + HarvestTime,
+                    spot,
+                    () => Harvest(source)
+                );
         }
     }
 
     private IEnumerable<EarningOption> Fetches(Routes ways)
     {
-        foreach (var hut in Perception.Stands.Where(static hut => hut.Kind == HutInfoKind.Barn ? hut.Fill >= FullBasket : hut.Stock.Values.Any(static amount => amount >= FullBench)))
+        foreach (
+            var hut in Perception.Stands.Where(static hut =>
+                hut.Kind == HutInfoKind.Barn ? hut.Fill >= FullBasket : hut.Stock.Values.Any(static amount => amount >= FullBench)
+            )
+        )
         {
             var (spot, length) = ways.Shortest(hut.Door, DoorRadius);
             // Whoever stands there already has been served.
-            if (length > 1 && !float.IsInfinity(length)) yield return new EarningOption($"Fetch from {hut.Kind}", Prices.Of(hut.Stock), (length / WalkingSpeed) + ServiceTime, spot, () => Controls.Wait(0.5));
+            if (length > 1 && !float.IsInfinity(length))
+                yield return new EarningOption(
+                    $"Fetch from {hut.Kind}",
+                    Prices.Of(hut.Stock),
+                    (length / WalkingSpeed) + ServiceTime,
+                    spot,
+                    () => Controls.Wait(0.5)
+                );
         }
     }
 
@@ -58,16 +80,23 @@ internal sealed class Earn(Newcomer player) : Plan(player)
         var carried = Perception.Carried;
         foreach (var workshop in Perception.Stands.Where(static hut => hut.Kind == HutInfoKind.Workshop))
         {
-            var gain = Catalogue.RecipesOf(workshop.Door).Sum(recipe => Math.Floor(carried.GetValueOrDefault(recipe.Input) / recipe.Amount) * (Prices.Of(recipe.Output) - (recipe.Amount * Prices.Of(recipe.Input))));
+            var gain = Catalogue
+                .RecipesOf(workshop.Door)
+                .Sum(recipe =>
+                    Math.Floor(carried.GetValueOrDefault(recipe.Input) / recipe.Amount)
+                    * (Prices.Of(recipe.Output) - (recipe.Amount * Prices.Of(recipe.Input)))
+                );
             var (spot, length) = ways.Shortest(workshop.Door, DoorRadius);
-            if (gain > 0 && !float.IsInfinity(length)) yield return new EarningOption("Craft", gain, (length / WalkingSpeed) + ServiceTime, spot, () => Craft(carried));
+            if (gain > 0 && !float.IsInfinity(length))
+                yield return new EarningOption("Craft", gain, (length / WalkingSpeed) + ServiceTime, spot, () => Craft(carried));
         }
     }
 
     private void Craft(Dictionary<string, double> before)
     {
         Controls.Wait(ServiceTime);
-        foreach (var product in Perception.Carried.Keys.Except(before.Keys)) Diary.Note($"made {product}");
+        foreach (var product in Perception.Carried.Keys.Except(before.Keys))
+            Diary.Note($"made {product}");
     }
 
     private IEnumerable<EarningOption> Sales(Routes ways)
@@ -77,15 +106,24 @@ internal sealed class Earn(Newcomer player) : Plan(player)
         {
             var goods = carried.Where(item => market.Buys.Contains(item.Key)).ToList();
             var (spot, length) = ways.Shortest(market.Door, DoorRadius);
-            if (goods.Count == 0 || float.IsInfinity(length)) continue;
-            yield return new EarningOption("Sell", Prices.Of(goods) * Thrift, (length / WalkingSpeed) + ServiceTime, spot, () => Sell(market, goods));
+            if (goods.Count == 0 || float.IsInfinity(length))
+                continue;
+            yield return new EarningOption(
+                "Sell",
+                Prices.Of(goods) * Thrift,
+                (length / WalkingSpeed) + ServiceTime,
+                spot,
+                () => Sell(market, goods)
+            );
         }
     }
 
     private void Sell(HutInfo market, List<KeyValuePair<string, double>> goods)
     {
-        if (!Controls.WaitUntil(() => !market.Buys.Any(Perception.Carried.ContainsKey), 3)) return;
-        foreach (var (resource, amount) in goods) Prices.Sell(resource, amount);
+        if (!Controls.WaitUntil(() => !market.Buys.Any(Perception.Carried.ContainsKey), 3))
+            return;
+        foreach (var (resource, amount) in goods)
+            Prices.Sell(resource, amount);
     }
 
     private void Harvest(Source source)
@@ -105,13 +143,17 @@ internal sealed class Earn(Newcomer player) : Plan(player)
     private void Gather(Vector3 field)
     {
         List<Vector3> passed = [];
-        while (Perception.Sources.Where(source => source.Place == field).SelectMany(static source => source.Crops!).Except(passed).ToList() is { Count: > 0 } crops)
+        while (
+            Perception.Sources.Where(source => source.Place == field).SelectMany(static source => source.Crops!).Except(passed).ToList()
+                is { Count: > 0 } crops
+        )
         {
             var next = crops.MinBy(crop => Vector3.DistanceSquared(crop, Perception.PlayerPosition));
             passed.Add(next);
             var ways = Perception.Routes;
             var (spot, length) = ways.Shortest(next, 0.5f);
-            if (!float.IsInfinity(length) && !Controls.Walk(ways.To(spot))) return;
+            if (!float.IsInfinity(length) && !Controls.Walk(ways.To(spot)))
+                return;
         }
     }
 

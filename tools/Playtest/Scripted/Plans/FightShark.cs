@@ -7,10 +7,12 @@ internal sealed class FightShark(Newcomer player) : Plan(player)
 
     public override bool Try()
     {
-        if (Perception.Shark is not { } shark) return false;
+        if (Perception.Shark is not { } shark)
+            return false;
         var ways = Perception.Routes;
         var (spot, length) = ways.Shortest(shark, Reach);
-        if (float.IsInfinity(length) || !Controls.Walk(ways.To(spot))) return false;
+        if (float.IsInfinity(length) || !Controls.Walk(ways.To(spot)))
+            return false;
         Controls.WaitUntil(() => Perception.Shark == null, 20);
         return true;
     }

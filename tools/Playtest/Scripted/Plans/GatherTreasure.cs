@@ -9,7 +9,8 @@ internal sealed class GatherTreasure(Newcomer player) : Plan(player)
 
     public override bool Try()
     {
-        if (!Perception.IsAway) return false;
+        if (!Perception.IsAway)
+            return false;
         if (!Perception.Treasure.Any())
         {
             Controls.Wait(0.3);

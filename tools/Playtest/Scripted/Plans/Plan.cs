@@ -9,7 +9,11 @@ internal abstract class Plan(Newcomer player)
     protected const double WalkingSpeed = 5;
 
     /// <summary>What it was last busy with.</summary>
-    public string Work { get => field ?? GetType().Name; protected set; }
+    public string Work
+    {
+        get => field ?? GetType().Name;
+        protected set;
+    }
 
     protected Perception Perception => player.Perception;
 
@@ -35,6 +39,7 @@ internal abstract class Plan(Newcomer player)
     {
         var ways = Perception.Routes;
         var (spot, length) = ways.Shortest(place, 3.5f, other => Vector3.Distance(other, place) > 2.2f);
-        if (!float.IsInfinity(length)) Controls.Walk(ways.To(spot));
+        if (!float.IsInfinity(length))
+            Controls.Walk(ways.To(spot));
     }
 }

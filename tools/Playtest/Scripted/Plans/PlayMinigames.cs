@@ -15,9 +15,11 @@ internal sealed class PlayMinigames(Newcomer player) : Plan(player)
 
     public override bool Try()
     {
-        var zone = Scenes.FindAll<TriggerMinigameMenu>()
+        var zone = Scenes
+            .FindAll<TriggerMinigameMenu>()
             .Find(zone => tried.GetValueOrDefault(zone) < zone.minigameIDs.Count && !blocked.Has(zone.Transform.Position));
-        if (zone == null) return false;
+        if (zone == null)
+            return false;
 
         var place = zone.Transform.Position;
         if (!OpenMenu(place))
@@ -31,17 +33,20 @@ internal sealed class PlayMinigames(Newcomer player) : Plan(player)
         var button = UIMinigameActivationScreen.instance!.activationButtons[index].Get<Button>()!;
 
         // A game that is cooling down shows its waiting time, and is not worth a video.
-        if (!ScreenText.TextOf(button).Contains(" min", StringComparison.Ordinal) && Controls.Click(button)) Play(zone.minigameIDs[index]);
+        if (!ScreenText.TextOf(button).Contains(" min", StringComparison.Ordinal) && Controls.Click(button))
+            Play(zone.minigameIDs[index]);
         StepBack(place);
         return true;
     }
 
     private bool OpenMenu(Vector3 place)
     {
-        if (Vector3.Distance(place, Perception.PlayerPosition) < 2) StepBack(place);
+        if (Vector3.Distance(place, Perception.PlayerPosition) < 2)
+            StepBack(place);
         var routes = Perception.Routes;
         var (spot, length) = routes.Shortest(place, 0.4f);
-        if (float.IsInfinity(length) || !Controls.Walk(routes.To(spot))) return false;
+        if (float.IsInfinity(length) || !Controls.Walk(routes.To(spot)))
+            return false;
         Controls.WaitUntil(() => Perception.OpenScreen != null, 1.5);
         Controls.Wait(0.4);
         return Perception.OpenScreen is UIMinigameActivationScreen;
@@ -49,14 +54,18 @@ internal sealed class PlayMinigames(Newcomer player) : Plan(player)
 
     private void Play(RaftMinigame.ID id)
     {
-        if (!GameManager.isMinigameActive) return;
+        if (!GameManager.isMinigameActive)
+            return;
         Work = "Mini-game";
         Controls.Wait(0.5);
-        for (var end = Clock.Time + LongestGame; GameManager.isMinigameActive;)
+        for (var end = Clock.Time + LongestGame; GameManager.isMinigameActive; )
         {
-            if (Clock.Time > end) throw new StuckException($"The mini-game {id} does not end. The screen reads:\n{Perception.Text}");
-            if (Controls.Click("Collect") || Controls.Click("Speed 30 s")) Controls.Wait(1);
-            else Gesture(id);
+            if (Clock.Time > end)
+                throw new StuckException($"The mini-game {id} does not end. The screen reads:\n{Perception.Text}");
+            if (Controls.Click("Collect") || Controls.Click("Speed 30 s"))
+                Controls.Wait(1);
+            else
+                Gesture(id);
         }
 
         Diary.Note($"mini-game {id}");

@@ -5,11 +5,14 @@ internal sealed class Prestige(Newcomer player) : Plan(player)
 {
     public override bool Try()
     {
-        if (!IsDoneWithRaft || Perception.IsOnLastRaft || !Controls.Click("map")) return false;
+        if (!IsDoneWithRaft || Perception.IsOnLastRaft || !Controls.Click("map"))
+            return false;
         Controls.Wait(1);
-        if (!Controls.Click("New Horizons")) return true;
+        if (!Controls.Click("New Horizons"))
+            return true;
         Controls.Wait(1);
-        if (!Controls.Click("Start fresh")) return true;
+        if (!Controls.Click("Start fresh"))
+            return true;
         Diary.Turn($"raft {PrestigeManager.prestigeAmount + 1}");
         Catalogue.Forget();
         Prices.Forget();

@@ -15,8 +15,14 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
     public override bool Try()
     {
         var ways = Perception.Routes;
-        var calling = Perception.Stands.Select(hut => (Hut: hut, Way: ways.Shortest(hut.Door, 0.5f))).Where(one => !float.IsInfinity(one.Way.Length) && !grudges.Has(one.Hut.Door) && Catalogue.IsCalling(one.Hut.Door, one.Way.Length)).ToList();
-        if (calling.Count == 0) return false;
+        var calling = Perception
+            .Stands.Select(hut => (Hut: hut, Way: ways.Shortest(hut.Door, 0.5f)))
+            .Where(one =>
+                !float.IsInfinity(one.Way.Length) && !grudges.Has(one.Hut.Door) && Catalogue.IsCalling(one.Hut.Door, one.Way.Length)
+            )
+            .ToList();
+        if (calling.Count == 0)
+            return false;
         var hut = calling.MinBy(static one => one.Way.Length).Hut;
         if (!Open(hut))
         {
@@ -32,9 +38,11 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
 
         Controls.Wait(0.5);
         var bought = 0;
-        for (; bought < Patience && Buy(hut); bought++) Controls.Wait(0.4);
+        for (; bought < Patience && Buy(hut); bought++)
+            Controls.Wait(0.4);
         // The last coin may be missing: prices and money are written in round numbers.
-        if (bought == 0) grudges.Add(hut.Door);
+        if (bought == 0)
+            grudges.Add(hut.Door);
         return true;
     }
 
@@ -48,9 +56,11 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
     private bool Buy(HutInfo hut)
     {
         // A new helper is greeted before anything else is bought.
-        if (Menu is not { } menu) return false;
+        if (Menu is not { } menu)
+            return false;
         var rows = menu.GetAllInChildren<UIUpgrade>().ToDictionary(Read);
-        foreach (var ware in rows.Keys.Where(static ware => ware.Kind == MenuRowKind.Price)) Prices.Learn(ware.Resource, ware.Worth);
+        foreach (var ware in rows.Keys.Where(static ware => ware.Kind == MenuRowKind.Price))
+            Prices.Learn(ware.Resource, ware.Worth);
         Catalogue.Learn(hut.Door, rows.Keys);
         Diary.Remember($"{hut.Kind} with {Currency.Format(Perception.Money)}: {string.Join(", ", rows.Keys)}");
         return rows.Keys.Where(Catalogue.CanHave).OrderBy(static ware => ware.Price).Any(ware => Take(ware, rows[ware]))
@@ -59,8 +69,11 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
 
     private bool Take(MenuRow ware, UIUpgrade row)
     {
-        var button = ware.Kind is MenuRowKind.Helper or MenuRowKind.Recipe ? ((UILockableUpgrade)row).unlockButton : row.nonRvSetup.Get<Button>();
-        if (button is not { IsUsable: true } || !Controls.Click(button)) return false;
+        var button = ware.Kind is MenuRowKind.Helper or MenuRowKind.Recipe
+            ? ((UILockableUpgrade)row).unlockButton
+            : row.nonRvSetup.Get<Button>();
+        if (button is not { IsUsable: true } || !Controls.Click(button))
+            return false;
         Catalogue.Buy(ware);
         Diary.NotePurchase($"{ware}");
         Diary.Note($"{ware.Kind} {ware.Resource}");
@@ -70,26 +83,36 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
     /// <summary>The next level is free for a film, now and then.</summary>
     private bool Watch(UIUpgrade row)
     {
-        if (!row.isRVOffered || !Controls.Click(row.buyButton)) return false;
+        if (!row.isRVOffered || !Controls.Click(row.buyButton))
+            return false;
         Mood.MarkDone(OptionalActivity.Film);
         return true;
     }
 
-    private static MenuRow Read(UIUpgrade row) => row switch
-    {
-        UISaleShopUpgrade sale => new MenuRow(MenuRowKind.Price, IconOf(row), PriceOf(row))
+    private static MenuRow Read(UIUpgrade row) =>
+        row switch
         {
-            Worth = Perception.Read(sale.titleUpgrade.PlainText),
-            Gain = Perception.Read(sale.titleUpgradeEx.PlainText.Trim('(', ')', '+')),
-        },
-        // "Big Fish Collection" tells what the helper brings.
-        UIWarehouseUpgrade barn => new MenuRow(IsLocked(barn) ? MenuRowKind.Helper : MenuRowKind.Improvement, barn.upgradeName!.PlainText.Replace("Collection", "").Replace(" ", "").ToLowerInvariant(), PriceOf(row)),
-        UICraftUpgrade craft => new MenuRow(IsLocked(craft) ? MenuRowKind.Recipe : MenuRowKind.Improvement, IconOf(row), PriceOf(row))
-        {
-            Recipe = new Recipe(craft.inputResourceIcon.Sprite!.Name, Perception.Read(craft.inputResourceAmount.PlainText), IconOf(row)),
-        },
-        _ => throw new InvalidOperationException($"Nobody knows how to read {row}."),
-    };
+            UISaleShopUpgrade sale => new MenuRow(MenuRowKind.Price, IconOf(row), PriceOf(row))
+            {
+                Worth = Perception.Read(sale.titleUpgrade.PlainText),
+                Gain = Perception.Read(sale.titleUpgradeEx.PlainText.Trim('(', ')', '+')),
+            },
+            // "Big Fish Collection" tells what the helper brings.
+            UIWarehouseUpgrade barn => new MenuRow(
+                IsLocked(barn) ? MenuRowKind.Helper : MenuRowKind.Improvement,
+                barn.upgradeName!.PlainText.Replace("Collection", "").Replace(" ", "").ToLowerInvariant(),
+                PriceOf(row)
+            ),
+            UICraftUpgrade craft => new MenuRow(IsLocked(craft) ? MenuRowKind.Recipe : MenuRowKind.Improvement, IconOf(row), PriceOf(row))
+            {
+                Recipe = new Recipe(
+                    craft.inputResourceIcon.Sprite!.Name,
+                    Perception.Read(craft.inputResourceAmount.PlainText),
+                    IconOf(row)
+                ),
+            },
+            _ => throw new InvalidOperationException($"Nobody knows how to read {row}."),
+        };
 
     private static bool IsLocked(UILockableUpgrade row) => row.unlockSetup.IsActive;
 
@@ -99,5 +122,6 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
     private static double PriceOf(UIUpgrade row) =>
         row is UILockableUpgrade locked && IsLocked(locked) ? Perception.Read(locked.unlockPrice.PlainText)
         : row.isRVOffered ? Perception.Read(row.rvPrice.PlainText.Trim(')'))
-        : row.price.PlainText == "MAX" ? double.PositiveInfinity : Perception.Read(row.price.PlainText);
+        : row.price.PlainText == "MAX" ? double.PositiveInfinity
+        : Perception.Read(row.price.PlainText);
 }

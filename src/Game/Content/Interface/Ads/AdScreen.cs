@@ -30,20 +30,38 @@ public sealed class AdScreen : UIBaseScreen
         void Close() => ad!.Closed?.Invoke();
 
         var window = Column(
-            Row(
-                AdMark(),
-                Space(),
-                Row(Text("", Style.Number).Out(out var seconds)).WithLook(Style.Pill).Padded((40, 4)).With(p => p.MinWidth = 130)
-                    .Aligned(Justify.Center).Hidden(),
-                IconButton("cross", Close, Style.Coral).Named("Close")).Spaced(Style.Gap),
-            Stack(content.At(Anchors.Center)).High(0).Growing().With(room => room.Clips = true),
-            Column(
-                Text("", Style.Subtitle, TextAlign.Center).Out(out var notice),
-                Stack(
-                    Make<ProgressBar>().At(Anchors.Center).Wide(640).Out(out var progress),
-                    TextButton(isRewarded ? "Claim reward" : "Continue", Style.Green, Close, isRewarded ? "gift" : null)
-                        .At(Anchors.Center).Wide(640).Hidden().Out(out var goOn)).High(Style.ButtonHeight + 20)).Spaced(Style.SmallGap).Hidden())
-            .Filling().Padded((36, 48)).Spaced(Style.SmallGap).Aligned(Justify.Start, Align.Stretch);
+                Row(
+                        AdMark(),
+                        Space(),
+                        Row(Text("", Style.Number).Out(out var seconds))
+                            .WithLook(Style.Pill)
+                            .Padded((40, 4))
+                            .With(p => p.MinWidth = 130)
+                            .Aligned(Justify.Center)
+                            .Hidden(),
+                        IconButton("cross", Close, Style.Coral).Named("Close")
+                    )
+                    .Spaced(Style.Gap),
+                Stack(content.At(Anchors.Center)).High(0).Growing().With(room => room.Clips = true),
+                Column(
+                        Text("", Style.Subtitle, TextAlign.Center).Out(out var notice),
+                        Stack(
+                                Make<ProgressBar>().At(Anchors.Center).Wide(640).Out(out var progress),
+                                TextButton(isRewarded ? "Claim reward" : "Continue", Style.Green, Close, isRewarded ? "gift" : null)
+                                    .At(Anchors.Center)
+                                    .Wide(640)
+                                    .Hidden()
+                                    .Out(out var goOn)
+                            )
+                            .High(Style.ButtonHeight + 20)
+                    )
+                    .Spaced(Style.SmallGap)
+                    .Hidden()
+            )
+            .Filling()
+            .Padded((36, 48))
+            .Spaced(Style.SmallGap)
+            .Aligned(Justify.Start, Align.Stretch);
         ad = ScreenFrame.Of<AdScreen>(name, window, backdrop: Backdrop.None);
         ad.Get<Canvas>()!.AsSystemView(Order);
         ad.panel.Get<UiElement>()!.WithLook(background).CatchingPointer();
@@ -57,7 +75,10 @@ public sealed class AdScreen : UIBaseScreen
 
     /// <summary>The label that tells an ad from the game.</summary>
     public static UiElement AdMark() =>
-        Row(Text("Ad", Style.Heading with { Size = 48, Color = Color.White }).With(t => t.Wraps = false)).Named("Ad Mark").WithLook(Mark).Padded((20, 4));
+        Row(Text("Ad", Style.Heading with { Size = 48, Color = Color.White }).With(t => t.Wraps = false))
+            .Named("Ad Mark")
+            .WithLook(Mark)
+            .Padded((20, 4));
 
     /// <param name="secondsLeft">Until the ad has been watched.</param>
     /// <param name="length">Its length in seconds.</param>

@@ -32,10 +32,13 @@ public sealed class BannerStrip : IHostService
 
     private void Update()
     {
-        if (banners.Count > 0) heldUntil = Clock.Realtime + HoldSeconds;
-        if (heldUntil == null) return;
+        if (banners.Count > 0)
+            heldUntil = Clock.Realtime + HoldSeconds;
+        if (heldUntil == null)
+            return;
         // A full-screen ad gets the room at once, or it would jump while it is watched.
-        if (banners.Count == 0 && (Clock.Realtime >= heldUntil || Host.Current.Get<OpenScreens>().Top is AdScreen)) heldUntil = null;
+        if (banners.Count == 0 && (Clock.Realtime >= heldUntil || Host.Current.Get<OpenScreens>().Top is AdScreen))
+            heldUntil = null;
         UiInput.SafeArea = UiInput.SafeArea with { Bottom = heldUntil == null ? 0 : Height * Scale };
     }
 }

@@ -7,10 +7,19 @@ public static class MediaFrame
 {
     private const float Edge = 16;
 
-    private static readonly BoxLook Border = new() { Fill = Color.White.WithAlpha(0), Radius = 48, BorderWidth = Edge + 2 };
+    private static readonly BoxLook Border = new()
+    {
+        Fill = Color.White.WithAlpha(0),
+        Radius = 48,
+        BorderWidth = Edge + 2,
+    };
     private static readonly BoxLook Plate = new()
     {
-        Fill = Color.White, Radius = 48, ShadowColor = Style.Shade(0.35f), ShadowBlur = 24, ShadowDrop = 10,
+        Fill = Color.White,
+        Radius = 48,
+        ShadowColor = Style.Shade(0.35f),
+        ShadowBlur = 24,
+        ShadowDrop = 10,
     };
 
     /// <summary>The border is drawn last, and covers the picture's square corners.</summary>

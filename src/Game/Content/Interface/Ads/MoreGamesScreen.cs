@@ -27,7 +27,8 @@ public static class MoreGamesScreen
             Film(out var film, out var placeholder),
             Overlay(out var overlay),
             SingleIcons(out var singleIcons),
-            TextButton("See all", Style.Green, () => screen!.OnSeeAllClicked(), "game").Out(out var seeAll));
+            TextButton("See all", Style.Green, () => screen!.OnSeeAllClicked(), "game").Out(out var seeAll)
+        );
         panel.Wide(FilmSize + (2 * Style.PanelPadding)).WithChildren(CloseButton(() => screen!.Hide()));
         screen = ScreenFrame.Of<UIMoreGamesScreen>("More Games Screen", panel, AboveSettings);
         screen.Get<Canvas>()!.ReferenceDpi = ReferenceDpi;
@@ -44,8 +45,10 @@ public static class MoreGamesScreen
         var image = Make<RawImage>("Film").CatchingPointer().With(static raw => raw.Enabled = false);
         player = image.Object.Add<NativeAdVideoPlayer>(film => film.rawImage = image);
         placeholder = Stack(
-            Seascape.Of(FilmSize).Filling(),
-            Text("No games in sight right now", Style.Subtitle with { Size = 48 }, TextAlign.Center).At(Anchors.Bottom, 0, 28)).Filling();
+                Seascape.Of(FilmSize).Filling(),
+                Text("No games in sight right now", Style.Subtitle with { Size = 48 }, TextAlign.Center).At(Anchors.Bottom, 0, 28)
+            )
+            .Filling();
         return Stack(MediaFrame.Around(image).Filling(), AdScreen.AdMark().At(Anchors.TopLeft, 32, -32), placeholder).High(FilmSize);
     }
 
@@ -53,7 +56,8 @@ public static class MoreGamesScreen
     private static UiElement Overlay(out InteractiveIconsUiOverlay overlay)
     {
         var slots = Make<SafeArea>().Spaced(IconGap).Aligned(Justify.Center).With(static area => area.Arrange = Arrangement.Row);
-        for (var i = 0; i < OverlaySlots; i++) slots.Put(Make<UiElement>($"Slot {i + 1}")).AddClass(InteractiveIconsUiOverlay.IconClassname);
+        for (var i = 0; i < OverlaySlots; i++)
+            slots.Put(Make<UiElement>($"Slot {i + 1}")).AddClass(InteractiveIconsUiOverlay.IconClassname);
         var document = Column(slots).Named("Icon Overlay");
         overlay = document.Object.Add<InteractiveIconsUiOverlay>(static icons =>
         {
@@ -70,11 +74,16 @@ public static class MoreGamesScreen
         return group;
     }
 
-    private static RawImage SingleIcon(int priority) => Make<RawImage>($"Icon {priority}").Sized(IconSize, IconSize).CatchingPointer().With(image =>
-        image.Object.Add<InteractiveIconsUiSingleDisplay>(icon =>
-        {
-            icon.image = image;
-            icon.canvasGroup = image;
-            icon.priority = priority;
-        }));
+    private static RawImage SingleIcon(int priority) =>
+        Make<RawImage>($"Icon {priority}")
+            .Sized(IconSize, IconSize)
+            .CatchingPointer()
+            .With(image =>
+                image.Object.Add<InteractiveIconsUiSingleDisplay>(icon =>
+                {
+                    icon.image = image;
+                    icon.canvasGroup = image;
+                    icon.priority = priority;
+                })
+            );
 }

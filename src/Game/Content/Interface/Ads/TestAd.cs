@@ -12,14 +12,19 @@ public static class TestAd
     /// <summary>Makes the screen, hidden.</summary>
     public static AdScreen Build(bool isRewarded, Action clicked)
     {
-        var offer = TextButton("Take a look", Style.Yellow, clicked).Wide(520).WithMargin((0, 16, 0, 0)).With(b => b.AlignSelf = Align.Center);
+        var offer = TextButton("Take a look", Style.Yellow, clicked)
+            .Wide(520)
+            .WithMargin((0, 16, 0, 0))
+            .With(b => b.AlignSelf = Align.Center);
         offer.Clicked.AddPersistent(() => offer.Caption = "Ship ahoy!");
         var content = Ribboned(
-            "Test ad",
-            Seascape.Of(480),
-            Text("Your ad could sail here", Style.Number, TextAlign.Center),
-            Text("On a phone, a real ad would play here.", Style.Body, TextAlign.Center),
-            offer).Wide(960);
+                "Test ad",
+                Seascape.Of(480),
+                Text("Your ad could sail here", Style.Number, TextAlign.Center),
+                Text("On a phone, a real ad would play here.", Style.Body, TextAlign.Center),
+                offer
+            )
+            .Wide(960);
         return AdScreen.Around("Test Ad", content, Sea, isRewarded);
     }
 }

@@ -22,7 +22,8 @@ public sealed class TestBanner : Component
             ButtonLook.Bare,
             () => banner!.Answer(),
             Text("Test ad", Words with { Color = Color.White }).With(t => t.Wraps = false).WithLook(Mark).Padded((8, 2)),
-            Text("", Words).With(t => t.Wraps = false).Out(out var offer));
+            Text("", Words).With(t => t.Wraps = false).Out(out var offer)
+        );
         strip.Named("Banner").WithLook(Plate).Padded((10, 2)).Spaced(12);
         return banner = BannerFrame.Around("Test Banner", strip).Object.Add<TestBanner>(b => b.offer = offer);
     }

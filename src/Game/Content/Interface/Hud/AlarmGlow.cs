@@ -18,11 +18,13 @@ internal sealed class AlarmGlow : Component
     public static UiElement Build()
     {
         var texture = new Texture(TextureSize, TextureSize, [.. Enumerable.Range(0, TextureSize * TextureSize).Select(Pixel)]);
-        var glow = Make<Image>("Shark Alarm").With(image =>
-        {
-            image.Sprite = new Sprite(texture);
-            image.KeepsShape = false;
-        }).Filling();
+        var glow = Make<Image>("Shark Alarm")
+            .With(image =>
+            {
+                image.Sprite = new Sprite(texture);
+                image.KeepsShape = false;
+            })
+            .Filling();
         glow.Object.Add<AlarmGlow>();
         return glow;
     }

@@ -6,14 +6,29 @@ internal sealed class CompactWhenLong : Component
     private const int MaxFullSizeRows = 7;
 
     private static readonly ChipSize full = new(64, Style.Heading, (12, 4, 22, 4), Style.Pill, 10);
-    private static readonly ChipSize compact = new(42, Style.Body with { Size = 32 }, (10, 1, 16, 1), Style.Pill with { BorderWidth = 3, ShadowBlur = 6, ShadowDrop = 3 }, 4);
+    private static readonly ChipSize compact = new(
+        42,
+        Style.Body with
+        {
+            Size = 32,
+        },
+        (10, 1, 16, 1),
+        Style.Pill with
+        {
+            BorderWidth = 3,
+            ShadowBlur = 6,
+            ShadowDrop = 3,
+        },
+        4
+    );
 
     private int styledRows;
 
     protected override void OnLateFrame()
     {
         var rows = Get<UIInventoryDisplay>()!.list.Shown;
-        if (rows.Count == styledRows) return;
+        if (rows.Count == styledRows)
+            return;
         styledRows = rows.Count;
 
         var size = rows.Count > MaxFullSizeRows ? compact : full;

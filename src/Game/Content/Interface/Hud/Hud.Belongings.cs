@@ -12,7 +12,9 @@ public static partial class Hud
         var tiles = Widget.Chip(Icons.Of("boat"), "0", out _, out var count).Named("Tiles");
         tiles.Object.Add<UIOwnedTilesDisplay>(t => t.ownedTiles = count);
         var carried = Column().Named("Carried").Aligned(Justify.Start, Align.Start);
-        goods = carried.Object.Add<UIInventoryDisplay>(d => d.list = new ListRows<UIInventoryDisplayItem>(ItemChip.Template, carried.Transform));
+        goods = carried.Object.Add<UIInventoryDisplay>(d =>
+            d.list = new ListRows<UIInventoryDisplayItem>(ItemChip.Template, carried.Transform)
+        );
         carried.Object.Add<CompactWhenLong>();
         var load = Load(out var limit);
         var belongings = Column(purse, tiles, load, carried).Spaced(16).Aligned(Justify.Start, Align.Start).At(Anchors.TopLeft, 52, -Edge);
@@ -55,7 +57,6 @@ public static partial class Hud
     {
         public int Most { get; set; }
 
-        protected override void OnFrame() =>
-            Get<UiElement>()!.Columns = Math.Max(1, (Transform.ChildCount + Most - 1) / Most);
+        protected override void OnFrame() => Get<UiElement>()!.Columns = Math.Max(1, (Transform.ChildCount + Most - 1) / Most);
     }
 }

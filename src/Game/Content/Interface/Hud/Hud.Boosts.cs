@@ -10,20 +10,30 @@ public static partial class Hud
 
     private static readonly Color offerAtRest = Color.White.WithAlpha(0.85f);
 
-    private static readonly Template boost = new("Boost", static () =>
-    {
-        var row = Row(
-            Picture(null, 80).Out(out var icon),
-            Column(
-                Text("", Style.Small).With(static t => t.Wraps = false).Out(out var affect),
-                Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var time))).WithLook(Style.Pill).Padded((20, 6, 40, 8)).Spaced(12);
-        return row.Object.Add<UITimedBoosterItem>(item =>
+    private static readonly Template boost = new(
+        "Boost",
+        static () =>
         {
-            item.icon = icon;
-            item.affect = affect;
-            item.time = time;
-        }).Object;
-    });
+            var row = Row(
+                    Picture(null, 80).Out(out var icon),
+                    Column(
+                        Text("", Style.Small).With(static t => t.Wraps = false).Out(out var affect),
+                        Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var time)
+                    )
+                )
+                .WithLook(Style.Pill)
+                .Padded((20, 6, 40, 8))
+                .Spaced(12);
+            return row
+                .Object.Add<UITimedBoosterItem>(item =>
+                {
+                    item.icon = icon;
+                    item.affect = affect;
+                    item.time = time;
+                })
+                .Object;
+        }
+    );
 
     private static UiElement Boosts()
     {
@@ -57,7 +67,17 @@ public static partial class Hud
     private static Button Offer(string icon, Action<TimedUpgradeManager> open, out Label time, out Animator ring)
     {
         var button = Widget.IconButton(icon, () => open(TimedUpgradeManager.instance!), Style.Tile with { Radius = 70 }).Sized(130, 130);
-        button.Put(Make<UiElement>("Outline")).WithLook(new BoxLook { Radius = 80, BorderWidth = 10, BorderColor = Color.Hex(0xFFD257) }).Filling(-8);
+        button
+            .Put(Make<UiElement>("Outline"))
+            .WithLook(
+                new BoxLook
+                {
+                    Radius = 80,
+                    BorderWidth = 10,
+                    BorderColor = Color.Hex(0xFFD257),
+                }
+            )
+            .Filling(-8);
         button.GetInChildren<Image>()!.SetSize(92, 92);
         button.Put(Widget.Badge("x2"));
         button.Put(Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false)).At(Anchors.Bottom, 0, -10).Out(out time);

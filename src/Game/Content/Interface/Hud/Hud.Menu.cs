@@ -14,17 +14,26 @@ public static partial class Hud
         // The rewards client shows it.
         var discord = Drawer.Item("chat", "Discord", null).Hidden();
         return Column(
-            Drawer.Of(
-                "gear",
-                Drawer.Item("gear", "Settings", static () => Engine.Scenes.FindFirst<UISettingsScreen>()?.Show()),
-                SoundSwitch(Drawer.Item("sound-on", "Sound", null)),
-                HapticsSwitch(Drawer.Item("vibration-on", "Vibration", null)),
-                discord),
-            Column(
-                IconButton("map", static () => UIMapScreen.instance?.Show(), Style.SunnyTile),
-                IconButton("wave", static () => UITidalWave.instance?.Show(), Style.SunnyTile)).Spaced(20).Out(out map),
-            IconButton("shirt", static () => UIShop.instance?.Show()).Named("Skins").WithChildren(Badge().Named("New Skins").Hidden()),
-            wallet).Named("Menu").Spaced(20).Aligned(Justify.Start, Align.End).At(Anchors.TopRight, -Edge, -Edge);
+                Drawer.Of(
+                    "gear",
+                    Drawer.Item("gear", "Settings", static () => Engine.Scenes.FindFirst<UISettingsScreen>()?.Show()),
+                    SoundSwitch(Drawer.Item("sound-on", "Sound", null)),
+                    HapticsSwitch(Drawer.Item("vibration-on", "Vibration", null)),
+                    discord
+                ),
+                Column(
+                        IconButton("map", static () => UIMapScreen.instance?.Show(), Style.SunnyTile),
+                        IconButton("wave", static () => UITidalWave.instance?.Show(), Style.SunnyTile)
+                    )
+                    .Spaced(20)
+                    .Out(out map),
+                IconButton("shirt", static () => UIShop.instance?.Show()).Named("Skins").WithChildren(Badge().Named("New Skins").Hidden()),
+                wallet
+            )
+            .Named("Menu")
+            .Spaced(20)
+            .Aligned(Justify.Start, Align.End)
+            .At(Anchors.TopRight, -Edge, -Edge);
     }
 
     internal static Button SoundSwitch(Button button)

@@ -5,22 +5,32 @@ namespace Driftrow.Content.Interface;
 // The lower left: what the player has promised to do.
 public static partial class Hud
 {
-    private static readonly Template quest = new("Quest", static () =>
-    {
-        var row = Row(
-            Picture(null, 80).Out(out var icon),
-            Column(
-                Text("", Style.Small).With(static t => t.Wraps = false).Out(out var title),
-                Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var progress))).WithLook(Style.Pill).Padded((20, 6, 40, 8)).Spaced(12);
-        return row.Object.Add<UIQuest>(q =>
+    private static readonly Template quest = new(
+        "Quest",
+        static () =>
         {
-            q.icon = icon;
-            q.title = title;
-            q.progress = progress;
-            q.uncompleteNumberColor = Style.Ink;
-            q.completeNumberColor = Style.Good;
-        }).Object;
-    });
+            var row = Row(
+                    Picture(null, 80).Out(out var icon),
+                    Column(
+                        Text("", Style.Small).With(static t => t.Wraps = false).Out(out var title),
+                        Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var progress)
+                    )
+                )
+                .WithLook(Style.Pill)
+                .Padded((20, 6, 40, 8))
+                .Spaced(12);
+            return row
+                .Object.Add<UIQuest>(q =>
+                {
+                    q.icon = icon;
+                    q.title = title;
+                    q.progress = progress;
+                    q.uncompleteNumberColor = Style.Ink;
+                    q.completeNumberColor = Style.Good;
+                })
+                .Object;
+        }
+    );
 
     private static UiElement Quests()
     {

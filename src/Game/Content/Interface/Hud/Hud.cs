@@ -17,13 +17,19 @@ public static partial class Hud
         var canvas = Make<Canvas>("Hud");
         canvas.SortOrder = BelowScreens;
         canvas.Put(Thumbstick.Build());
-        var panel = canvas.Put(Stack(
-            AlarmGlow.Build().Hidden().Out(out var warning),
-            Belongings(out var goods, out var money),
-            Menu(out var map),
-            Quests(),
-            Boosts(),
-            Countdown(out var timer))).Named("Panel").Filling();
+        var panel = canvas
+            .Put(
+                Stack(
+                    AlarmGlow.Build().Hidden().Out(out var warning),
+                    Belongings(out var goods, out var money),
+                    Menu(out var map),
+                    Quests(),
+                    Boosts(),
+                    Countdown(out var timer)
+                )
+            )
+            .Named("Panel")
+            .Filling();
         PopUps(panel);
         canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
         canvas.Object.Add<UIHudScreen>(hud =>
@@ -45,8 +51,16 @@ public static partial class Hud
     /// <summary>Seconds left on the bonus island.</summary>
     private static UiElement Countdown(out UiElement timer)
     {
-        var pill = Row(Picture(Widgets.Icons.Of("clock"), 92), Text("", Style.Number).With(static t => t.Wraps = false).Out(out var seconds))
-            .Named("Countdown").WithLook(Style.Pill).Padded((24, 8, 44, 8)).Spaced(14).At(Anchors.Top, 0, -Edge).Out(out timer);
+        var pill = Row(
+                Picture(Widgets.Icons.Of("clock"), 92),
+                Text("", Style.Number).With(static t => t.Wraps = false).Out(out var seconds)
+            )
+            .Named("Countdown")
+            .WithLook(Style.Pill)
+            .Padded((24, 8, 44, 8))
+            .Spaced(14)
+            .At(Anchors.Top, 0, -Edge)
+            .Out(out timer);
         pill.Object.Add<UITimer>(t => t.timeText = seconds);
         return pill;
     }
@@ -55,12 +69,19 @@ public static partial class Hud
     private static void PopUps(UiElement panel)
     {
         var middle = panel.Put(Make<UiElement>("Pop-ups").At(Anchors.Center, 0, 300));
-        middle.Object.Add<UITextPopUp>(static p => p.textTemplate = new Template("Pop-up", static () =>
-        {
-            var text = Text("", Style.Title with { Size = 150 }, TextAlign.Center).With(static t => t.Wraps = false).At(Anchors.Center);
-            var holder = Stack(text.Named("Window")).At(Anchors.Center);
-            holder.Object.Add<Animator>(static a => a.Controller = HudStates.PopUp);
-            return holder.Object;
-        }));
+        middle.Object.Add<UITextPopUp>(static p =>
+            p.textTemplate = new Template(
+                "Pop-up",
+                static () =>
+                {
+                    var text = Text("", Style.Title with { Size = 150 }, TextAlign.Center)
+                        .With(static t => t.Wraps = false)
+                        .At(Anchors.Center);
+                    var holder = Stack(text.Named("Window")).At(Anchors.Center);
+                    holder.Object.Add<Animator>(static a => a.Controller = HudStates.PopUp);
+                    return holder.Object;
+                }
+            )
+        );
     }
 }

@@ -14,11 +14,13 @@ public static class EventOffers
         var no = Decline("No thanks", () => screen!.OnClickNoThanks());
         var yes = Watch("Collect", () => screen!.OnClickGetLoot(), out _);
         var panel = Of(
-            "Golden Harvest",
-            Portrait("harvest", out _),
-            [Text("", Style.Heading).Out(out var description), Row(Chip(Icons.Of("clock"), "", out _, out var time))],
-            no,
-            yes).Low();
+                "Golden Harvest",
+                Portrait("harvest", out _),
+                [Text("", Style.Heading).Out(out var description), Row(Chip(Icons.Of("clock"), "", out _, out var time))],
+                no,
+                yes
+            )
+            .Low();
         screen = Named<UIGoldenToolScreen>("Golden Tool", panel, no, Backdrop.Clear);
         screen.title = TitleOf(panel);
         screen.description = description;
@@ -33,14 +35,20 @@ public static class EventOffers
         var no = Decline("Later", () => screen!.OnClickNo());
         var yes = Watch("Cheers!", () => screen!.OnClickDoIt(), out _);
         var panel = Of(
-            "Happy Customers",
-            Portrait("party", out _),
-            [
-                Text("Happy customers pay 50% more.", Style.Heading),
-                Row(Make<ProgressBar>("Time").Growing().Out(out var bar), Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var more)).Spaced(20),
-            ],
-            no,
-            yes).Low();
+                "Happy Customers",
+                Portrait("party", out _),
+                [
+                    Text("Happy customers pay 50% more.", Style.Heading),
+                    Row(
+                            Make<ProgressBar>("Time").Growing().Out(out var bar),
+                            Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var more)
+                        )
+                        .Spaced(20),
+                ],
+                no,
+                yes
+            )
+            .Low();
         screen = Named<UIMoraleBoost>("Morale Boost", panel, no, Backdrop.None);
         screen.doItButton = yes;
         screen.timeSlider = bar;
@@ -58,7 +66,8 @@ public static class EventOffers
             Portrait("wave", out _),
             [Text("A big wave is coming. It refills every tree, field and fishing spot!", Style.Heading)],
             no,
-            yes);
+            yes
+        );
         screen = Named<UITidalWave>("Tidal Wave", panel, no);
         screen.rvIcon = film.Object;
         return screen;
@@ -74,7 +83,8 @@ public static class EventOffers
             Portrait("island", out _),
             [Text("An island full of coins lies ahead. Gather what you can before the tide returns!", Style.Heading)],
             no,
-            yes);
+            yes
+        );
         screen = Named<UIVIPOffer>("Bonus Island Offer", panel, no);
         screen.islandManager = island;
         return screen;
@@ -90,7 +100,8 @@ public static class EventOffers
             Portrait("moneybag", out _),
             [Text("You collected", Style.Heading), Text("", Style.Number with { Size = 96, Color = Style.Good }).Out(out var reward)],
             take,
-            more);
+            more
+        );
         screen = Named<UIVipLevelEnd>("Bonus Island End", panel, take);
         screen.reward = reward;
         screen.GetX3Button = more;
@@ -111,7 +122,8 @@ public static class EventOffers
                 Text("Coins, goods, tiles and helpers stay behind. You keep your skins, recipes and boosts.", Style.Small),
             ],
             no,
-            yes);
+            yes
+        );
         screen = Named<UIPrestige>("Prestige", panel, no);
         screen.description = description;
         screen.confirmButton = yes;
@@ -121,12 +133,16 @@ public static class EventOffers
     public static UIUnlockScreen NewHelper()
     {
         UIUnlockScreen? screen = null;
-        var welcome = TextButton("Welcome aboard!", Style.Green, () => screen!.OnClickClose()).Wide(560).With(static b => b.AlignSelf = Align.Center);
+        var welcome = TextButton("Welcome aboard!", Style.Green, () => screen!.OnClickClose())
+            .Wide(560)
+            .With(static b => b.AlignSelf = Align.Center);
         var panel = Ribboned(
-            "New Helper",
-            Sunburst.Stage(860).High(500).WithChildren(Picture(null, 460).At(Anchors.Center).Out(out var image)),
-            Text("", Style.Heading, TextAlign.Center).Out(out var title),
-            welcome).Wide(860);
+                "New Helper",
+                Sunburst.Stage(860).High(500).WithChildren(Picture(null, 460).At(Anchors.Center).Out(out var image)),
+                Text("", Style.Heading, TextAlign.Center).Out(out var title),
+                welcome
+            )
+            .Wide(860);
         screen = Named<UIUnlockScreen>("New Helper", panel, welcome);
         screen.title = title;
         screen.image = image;

@@ -16,11 +16,13 @@ public static class LootOffers
         var no = Decline("No thanks", () => screen!.OnClickNoThanks());
         var yes = Watch("GET LOOT", () => screen!.OnClickGetLoot(), out var film);
         var panel = Of(
-            "Loot",
-            Portrait("moneybag", out var icon),
-            [Text("", Style.Heading).Out(out var type), Text("", amountLook).Out(out var amount)],
-            no,
-            yes).Low();
+                "Loot",
+                Portrait("moneybag", out var icon),
+                [Text("", Style.Heading).Out(out var type), Text("", amountLook).Out(out var amount)],
+                no,
+                yes
+            )
+            .Low();
         screen = Named<UILootScreen>("Loot Screen", panel, no, Backdrop.Clear);
         screen.title = TitleOf(panel);
         screen.lootType = type;
@@ -39,16 +41,18 @@ public static class LootOffers
         var no = Decline("Keep it", () => screen!.OnClickClose());
         var yes = Watch("GET LOOT", () => screen!.OnClickGetLoot(), out var film);
         var panel = Of(
-            "Lucky Find",
-            Portrait("moneybag", out _),
-            [
-                Row(Picture(Icons.Of("coin"), 64), Text("", Style.Number).Out(out var original)).Spaced(12),
-                Text("", Style.Body).Out(out var description),
-                Text("", Style.Heading).Out(out var times),
-                Row(Picture(Icons.Of("coin"), 84), Text("", amountLook).Out(out var better)).Spaced(12),
-            ],
-            no,
-            yes).Low();
+                "Lucky Find",
+                Portrait("moneybag", out _),
+                [
+                    Row(Picture(Icons.Of("coin"), 64), Text("", Style.Number).Out(out var original)).Spaced(12),
+                    Text("", Style.Body).Out(out var description),
+                    Text("", Style.Heading).Out(out var times),
+                    Row(Picture(Icons.Of("coin"), 84), Text("", amountLook).Out(out var better)).Spaced(12),
+                ],
+                no,
+                yes
+            )
+            .Low();
         screen = Named<UILootScreenAlt>("Other Loot Screen", panel, no, Backdrop.Clear);
         screen.title = TitleOf(panel);
         screen.description = description;
@@ -67,14 +71,16 @@ public static class LootOffers
         var sell = Watch("Sell for double", () => screen!.OnClickSell(), out var film);
         var spinner = Picture(Icons.Of("gear"), 110).With(static p => p.Object.Add<Rotate>(static r => r.rotationsPerSecond = 120));
         var panel = Of(
-            "Welcome back!",
-            Portrait("moneybag", out _),
-            [
-                Text("Your helpers filled the barns. A merchant offers twice the price for everything!"),
-                Row(Picture(Icons.Of("coin"), 96), Text("", amountLook).Out(out var money)).Spaced(14).Out(out var sum),
-                Row(spinner).Out(out var waiting),
-            ],
-            sell).WithChildren(CloseButton(() => screen!.Hide()));
+                "Welcome back!",
+                Portrait("moneybag", out _),
+                [
+                    Text("Your helpers filled the barns. A merchant offers twice the price for everything!"),
+                    Row(Picture(Icons.Of("coin"), 96), Text("", amountLook).Out(out var money)).Spaced(14).Out(out var sum),
+                    Row(spinner).Out(out var waiting),
+                ],
+                sell
+            )
+            .WithChildren(CloseButton(() => screen!.Hide()));
         screen = Named<UIOfflineEarnings>("Offline Earnings", panel, null);
         screen.loadingSpinner = waiting.Object;
         screen.moneyObject = sum.Object;

@@ -15,11 +15,15 @@ internal static class OfferFrame
     /// <param name="answers">Buttons that share the width, the way out first.</param>
     public static Panel Of(string title, UiElement picture, ReadOnlySpan<UiElement?> content, params ReadOnlySpan<Button> answers)
     {
-        foreach (var answer in answers) answer.EqualWidth();
+        foreach (var answer in answers)
+            answer.EqualWidth();
         return Ribboned(
-            title,
-            Row(picture, Column(content).EqualWidth().Spaced(12)).Spaced(36).Padded((12, 0)),
-            Row([.. answers]).Spaced(Style.Gap)).Spaced(40).Wide(Width);
+                title,
+                Row(picture, Column(content).EqualWidth().Spaced(12)).Spaced(36).Padded((12, 0)),
+                Row([.. answers]).Spaced(Style.Gap)
+            )
+            .Spaced(40)
+            .Wide(Width);
     }
 
     /// <summary>Below something that the player is to look at.</summary>
@@ -40,7 +44,8 @@ internal static class OfferFrame
     public static UiElement Portrait(string icon, out Image image, float size = 240) =>
         Stack(Picture(Icons.Of(icon), size * 0.78f).Out(out image)).Sized(size, size).WithLook(Style.Card);
 
-    public static T Named<T>(string name, Panel panel, Button? wayOut, Backdrop backdrop = Backdrop.Shade) where T : UIBaseScreen, new()
+    public static T Named<T>(string name, Panel panel, Button? wayOut, Backdrop backdrop = Backdrop.Shade)
+        where T : UIBaseScreen, new()
     {
         var screen = ScreenFrame.Of<T>(name, panel, backdrop: backdrop);
         screen.backButton = wayOut ?? screen.backButton;

@@ -26,7 +26,8 @@ public static class SkinShop
         var tiles = Grid(3).Named("Skins").Spaced(18);
         var actions = Actions(() => shop!, out var buy, out var watch, out var own);
         var window = Ribboned("Skins", Stage(picture, () => shop!, out var setup), tiles, actions)
-            .Wide(1016).WithChildren(CloseButton(() => shop!.Hide()));
+            .Wide(1016)
+            .WithChildren(CloseButton(() => shop!.Hide()));
         shop = ScreenFrame.Of<UIShop>("Skin Shop", window);
         setup(shop);
         shop.shopDisplay = stage;
@@ -39,16 +40,20 @@ public static class SkinShop
         return shop;
     }
 
-    private static ShopManager.ShopSet Set(CharacterManager.Characters who) => new() { character = who, displayModel = Wardrobe.Figure(who) };
+    private static ShopManager.ShopSet Set(CharacterManager.Characters who) =>
+        new() { character = who, displayModel = Wardrobe.Figure(who) };
 
     private static UiElement Stage(RenderTarget picture, Func<UIShop> shop, out Action<UIShop> setup)
     {
         var view = Make<RawImage>("Figure").With(p => p.Texture = picture).Filling();
         var name = Text("", Style.Title with { Size = 64 }).With(static t => t.Wraps = false).At(Anchors.TopLeft, 30, -12);
         var counter = Row(
-            Text("", Style.Subtitle).Out(out var number),
-            Text("/", Style.Subtitle),
-            Text("", Style.Subtitle).Out(out var count)).Spaced(8).At(Anchors.TopRight, -30, -24);
+                Text("", Style.Subtitle).Out(out var number),
+                Text("/", Style.Subtitle),
+                Text("", Style.Subtitle).Out(out var count)
+            )
+            .Spaced(8)
+            .At(Anchors.TopRight, -30, -24);
         var ability = Note("star", out var description);
         var hire = Note("lock", out var hint);
         setup = screen =>
@@ -60,27 +65,48 @@ public static class SkinShop
             screen.specialAbilityDescription = description;
             screen.hireLabel = hint;
         };
-        return Sunburst.Stage(1060, lift: 20).High(StageHeight).WithChildren(
-            view,
-            name,
-            counter,
-            ArrowButton(toRight: false, () => shop().SetCharacter(-1)).At(Anchors.Left, 20),
-            ArrowButton(toRight: true, () => shop().SetCharacter(1)).At(Anchors.Right, -20),
-            ability,
-            hire);
+        return Sunburst
+            .Stage(1060, lift: 20)
+            .High(StageHeight)
+            .WithChildren(
+                view,
+                name,
+                counter,
+                ArrowButton(toRight: false, () => shop().SetCharacter(-1)).At(Anchors.Left, 20),
+                ArrowButton(toRight: true, () => shop().SetCharacter(1)).At(Anchors.Right, -20),
+                ability,
+                hire
+            );
     }
 
     /// <summary>A short line at the lower edge of the stage.</summary>
     private static UiElement Note(string icon, out Label text) =>
         Row(Picture(Icons.Of(icon), 56), Text("", Style.Heading).With(static t => t.Wraps = false).Out(out text))
-            .WithLook(Style.Pill).Padded((20, 6, 34, 6)).Spaced(12).At(Anchors.Bottom, 0, 18);
+            .WithLook(Style.Pill)
+            .Padded((20, 6, 34, 6))
+            .Spaced(12)
+            .At(Anchors.Bottom, 0, 18);
 
     private static UiElement Actions(Func<UIShop> shop, out Button buy, out UIRVButton watch, out Button own)
     {
-        buy = Button(Style.Green, () => shop().OnClickBuy(), Text("", Style.On(Style.Green)).With(static t => t.Wraps = false), Picture(Icons.Of("coin"), 76)).Named("Buy").Wide(ActionWidth);
+        buy = Button(
+                Style.Green,
+                () => shop().OnClickBuy(),
+                Text("", Style.On(Style.Green)).With(static t => t.Wraps = false),
+                Picture(Icons.Of("coin"), 76)
+            )
+            .Named("Buy")
+            .Wide(ActionWidth);
         own = TextButton("SELECT", Style.Green, () => shop().OnClickSelect()).Wide(ActionWidth);
         var look = Style.On(Style.Blue) with { Size = 44 };
-        var film = Button(Style.Blue, () => shop().OnClickWatch(), Picture(Icons.Of("video"), 84), Text("", look, TextAlign.Center).With(static t => t.Wraps = false)).Named("Watch").Wide(ActionWidth);
+        var film = Button(
+                Style.Blue,
+                () => shop().OnClickWatch(),
+                Picture(Icons.Of("video"), 84),
+                Text("", look, TextAlign.Center).With(static t => t.Wraps = false)
+            )
+            .Named("Watch")
+            .Wide(ActionWidth);
         watch = film.Object.Add<UIRVButton>(b =>
         {
             b.button = film;

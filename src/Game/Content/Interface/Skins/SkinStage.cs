@@ -17,7 +17,10 @@ internal static class SkinStage
     public static SceneObject Build(RenderTarget picture, out Turntable turntable)
     {
         var stage = new SceneObject("Skin Stage") { Transform = { LocalPosition = place } };
-        var camera = new SceneObject("Camera", stage.Transform) { Transform = { LocalPosition = new Vector3(0, 4.15f, -8.1f), LocalAngles = new Vector3(22, 0, 0) } };
+        var camera = new SceneObject("Camera", stage.Transform)
+        {
+            Transform = { LocalPosition = new Vector3(0, 4.15f, -8.1f), LocalAngles = new Vector3(22, 0, 0) },
+        };
         camera.Add<Camera>(c =>
         {
             c.Target = picture;
@@ -37,7 +40,11 @@ internal static class SkinStage
     private static void Podium(MeshBuilder mesh)
     {
         mesh.Lathe([new(Radius, -Height), new(Radius, -0.06f)], (_, side) => side % 2 == 0 ? Palette.Coral : Palette.White, Stripes * 2);
-        mesh.Lathe([new(Radius + 0.08f, -0.08f), new(Radius + 0.08f, -0.02f), new(Radius - 0.05f, 0), new(0, 0)], Palette.CutWood, Stripes * 2);
+        mesh.Lathe(
+            [new(Radius + 0.08f, -0.08f), new(Radius + 0.08f, -0.02f), new(Radius - 0.05f, 0), new(0, 0)],
+            Palette.CutWood,
+            Stripes * 2
+        );
         // Nothing throws a shadow up here.
         mesh.Disc(new Vector3(0, 0.004f, 0), 0.86f, Palette.CutWood.Shade(0.9f), Stripes * 2);
         mesh.Disc(new Vector3(0, 0.008f, 0), 0.7f, Palette.CutWood.Shade(0.8f), Stripes * 2);

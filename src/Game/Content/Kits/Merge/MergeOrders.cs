@@ -32,7 +32,8 @@ internal sealed class MergeOrders : Component
             card.WithChildren(
                 Picture(null, 140).Out(out orders.icon),
                 Column(Text("", Style.Heading).Out(out orders.wanted), Text("", Style.Small).Out(out orders.reward)).EqualWidth(),
-                Widget.TextButton("Deliver", Style.Green, orders.Deliver).Out(out orders.deliver));
+                Widget.TextButton("Deliver", Style.Green, orders.Deliver).Out(out orders.deliver)
+            );
             orders.deliver.Object.Add<PopIn>();
             orders.quest.onCompleted.AddPersistent(orders.deliver.Get<PopIn>()!.Restart);
         });
@@ -46,7 +47,8 @@ internal sealed class MergeOrders : Component
     // The grid loads in its own start, which may follow this one's.
     protected override void OnLateFrame()
     {
-        if (quest.requiredItems.Count == 0 && UIItemSlot.objects.Count > 0) Refresh();
+        if (quest.requiredItems.Count == 0 && UIItemSlot.objects.Count > 0)
+            Refresh();
     }
 
     private void Refresh()
@@ -69,7 +71,8 @@ internal sealed class MergeOrders : Component
         {
             slot.item = null;
             ((MergeTile)slot).Sparkle();
-            if (slot.isSelected) UIItemSlot.currentSelectedItem = null;
+            if (slot.isSelected)
+                UIItemSlot.currentSelectedItem = null;
         }
 
         foreach (var slot in ClosedSlots.Take(CellsPerOrder).ToList())

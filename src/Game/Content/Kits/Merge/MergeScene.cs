@@ -13,36 +13,62 @@ internal static class MergeScene
     private const int Cells = 24;
 
     private static readonly (string Name, string Icon)[] chain =
-        [("Starfish", "starfish"), ("Fish", "fish"), ("Crab", "crab"), ("Octopus", "octopus"), ("Pearl", "pearl")];
+    [
+        ("Starfish", "starfish"),
+        ("Fish", "fish"),
+        ("Crab", "crab"),
+        ("Octopus", "octopus"),
+        ("Pearl", "pearl"),
+    ];
 
-    private static readonly BoxLook frame = new() { Fill = Color.White.WithAlpha(0), Radius = 44, BorderWidth = 12, BorderColor = Style.Deep };
+    private static readonly BoxLook frame = new()
+    {
+        Fill = Color.White.WithAlpha(0),
+        Radius = 44,
+        BorderWidth = 12,
+        BorderColor = Style.Deep,
+    };
 
     public static void Build()
     {
         KitScene.Surroundings(new Vector3(0, 15, -10), Vector3.Zero);
         Scenery();
         new SceneObject("Items").Add<ItemDatabase>(static database => database.items = Kinds());
-        Make<Canvas>("Merge").WithChildren(
-            Column(
-                Text("Tide Pool", Style.Title, TextAlign.Center),
-                MergeOrders.Build(),
-                Board(),
-                Text("Drag two alike together. Tap the gift twice for more.", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false))
-            .Spaced(Style.Gap).Aligned(Justify.Center, Align.Center),
-            Make<Image>("Selection").WithLook(frame).With(static image => image.Object.Add<UIItemSelectionIcon>()));
+        Make<Canvas>("Merge")
+            .WithChildren(
+                Column(
+                        Text("Tide Pool", Style.Title, TextAlign.Center),
+                        MergeOrders.Build(),
+                        Board(),
+                        Text("Drag two alike together. Tap the gift twice for more.", Style.Subtitle, TextAlign.Center)
+                            .With(static t => t.Wraps = false)
+                    )
+                    .Spaced(Style.Gap)
+                    .Aligned(Justify.Center, Align.Center),
+                Make<Image>("Selection").WithLook(frame).With(static image => image.Object.Add<UIItemSelectionIcon>())
+            );
     }
 
     private static List<BaseItem> Kinds() =>
-    [
-        .. chain.Select(static (kind, index) => new BaseItem
-        {
-            id = $"{index + 1}",
-            name = kind.Name,
-            icon = Icons.Of(kind.Icon),
-            mergeItemID = index + 1 < chain.Length ? $"{index + 2}" : "",
-        }),
-        new MergeChest { id = "chest1", name = "Gift", description = "Gives small sea creatures.", icon = Icons.Of("gift") },
-    ];
+        [
+            .. chain.Select(
+                static (kind, index) =>
+                    new BaseItem
+                    {
+                        id = $"{index + 1}",
+                        name = kind.Name,
+                        icon = Icons.Of(kind.Icon),
+                        mergeItemID = index + 1 < chain.Length ? $"{index + 2}" : "",
+                    }
+            ),
+            new MergeChest
+            {
+                id = "chest1",
+                name = "Gift",
+                description = "Gives small sea creatures.",
+                icon = Icons.Of("gift"),
+            },
+        ];
 
     private static UiElement Board()
     {
@@ -58,8 +84,10 @@ internal static class MergeScene
         return Stack(cells, tiles).Named("Board").WithLook(Style.Panel).Padded(26);
     }
 
-    private static UiElement Cell() => Stack(Make<UiElement>("Hollow").WithLook(MergeTile.Hollow).Filling(MergeTile.Margin)).Named("Cell")
-        .With(static cell => cell.Object.Add<GridSlot>());
+    private static UiElement Cell() =>
+        Stack(Make<UiElement>("Hollow").WithLook(MergeTile.Hollow).Filling(MergeTile.Margin))
+            .Named("Cell")
+            .With(static cell => cell.Object.Add<GridSlot>());
 
     /// <summary>What a wide window shows beside the board.</summary>
     private static void Scenery()

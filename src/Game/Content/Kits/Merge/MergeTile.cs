@@ -8,11 +8,21 @@ internal sealed class MergeTile : UIItemSlot
 {
     public const float Margin = 8;
 
-    public static readonly BoxLook Hollow = new() { Top = Color.Hex(0xE9CFA3), Bottom = Color.Hex(0xF3DFBB), Radius = 38 };
+    public static readonly BoxLook Hollow = new()
+    {
+        Top = Color.Hex(0xE9CFA3),
+        Bottom = Color.Hex(0xF3DFBB),
+        Radius = 38,
+    };
 
     private const int Stars = 8;
 
-    private static readonly BoxLook water = new() { Top = Color.Hex(0x8EDDE6), Bottom = Color.Hex(0xBDF0EE), Radius = 38 };
+    private static readonly BoxLook water = new()
+    {
+        Top = Color.Hex(0x8EDDE6),
+        Bottom = Color.Hex(0xBDF0EE),
+        Radius = 38,
+    };
     private static readonly BoxLook shade = new() { Fill = Color.Hex(0xB98D5A, 0.38f), Radius = 38 };
     private static readonly int[] tints = [0xFFE08A, 0xFFF1D8, 0xC9F0FA, 0xD5F2B8, 0xE2D5FA, 0xFFD3DE];
 
@@ -23,13 +33,28 @@ internal sealed class MergeTile : UIItemSlot
     public static SceneObject Build()
     {
         var tile = Stack(
-            Make<UiElement>("Empty").Filling(Margin).Out(out var empty),
-            Stack(
-                Make<Image>("Icon").Filling(26).Out(out var picture),
-                Widget.Badge().WithLook(Style.Tile with { Radius = 200, BorderWidth = 4, ShadowBlur = 4, ShadowDrop = 2 }).At(Anchors.BottomRight, -8, 8).Out(out var badge))
-            .Named("Plate").Filling(Margin).Out(out var plate),
-            Picture(Icons.Of("lock")).Named("Lock").WithLook(shade).Sized(Length.Auto, Length.Auto).Padded(62).Filling(Margin).Out(out var overlay))
-            .Named("Tile").CatchingPointer();
+                Make<UiElement>("Empty").Filling(Margin).Out(out var empty),
+                Stack(
+                        Make<Image>("Icon").Filling(26).Out(out var picture),
+                        Widget
+                            .Badge()
+                            .WithLook(Style.Tile with { Radius = 200, BorderWidth = 4, ShadowBlur = 4, ShadowDrop = 2 })
+                            .At(Anchors.BottomRight, -8, 8)
+                            .Out(out var badge)
+                    )
+                    .Named("Plate")
+                    .Filling(Margin)
+                    .Out(out var plate),
+                Picture(Icons.Of("lock"))
+                    .Named("Lock")
+                    .WithLook(shade)
+                    .Sized(Length.Auto, Length.Auto)
+                    .Padded(62)
+                    .Filling(Margin)
+                    .Out(out var overlay)
+            )
+            .Named("Tile")
+            .CatchingPointer();
 
         badge.GetInChildren<Label>()!.TextLook = Style.OnBadge with { OutlineColor = Style.Deep };
         plate.Object.Add<PopIn>();
@@ -53,7 +78,8 @@ internal sealed class MergeTile : UIItemSlot
         // On an item the lock moves into a corner, so that the player sees what would unlock it.
         lockedOverlay.Padding = hasItem ? new Edges(Left: 10, Top: 10, Right: 112, Bottom: 112) : 62;
         lockedOverlay.Tint = Color.White.WithAlpha(hasItem ? 1 : 0.7f);
-        if (item == shown) return;
+        if (item == shown)
+            return;
 
         shown = item;
         var level = int.TryParse(item?.id, out var number) ? number : 0;
@@ -66,14 +92,16 @@ internal sealed class MergeTile : UIItemSlot
     {
         var result = base.OnDragged(target);
         SoundManager.PlayClip(result == DragResult.MERGE_SUCCESS ? "catch-3" : "click");
-        if (result == DragResult.MERGE_SUCCESS) (target as MergeTile)?.Sparkle();
+        if (result == DragResult.MERGE_SUCCESS)
+            (target as MergeTile)?.Sparkle();
         return result;
     }
 
     /// <summary>Lets stars fly off it.</summary>
     public void Sparkle()
     {
-        var stars = Get<UiElement>()!.Canvas!.Put(Stack([.. Enumerable.Range(0, Stars).Select(static _ => Picture(Icons.Of("star"), 56))]).Named("Stars"));
+        var stars = Get<UiElement>()!
+            .Canvas!.Put(Stack([.. Enumerable.Range(0, Stars).Select(static _ => Picture(Icons.Of("star"), 56))]).Named("Stars"));
         stars.ScreenPosition = Get<UiElement>()!.ScreenPosition;
         SimpleAnimation.AnimateLinear(0.45f, Fly, () => Engine.Scenes.Destroy(stars.Object));
 

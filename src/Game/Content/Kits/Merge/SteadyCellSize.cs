@@ -7,5 +7,6 @@ internal sealed class SteadyCellSize : Component
 
     protected override void OnStarted() => OnFrame();
 
-    protected override void OnFrame() => Get<UIGridScaler>()!.targetCells = (int)MathF.Ceiling(Get<UiElement>()!.Canvas!.Size.X / LargestCell);
+    protected override void OnFrame() =>
+        Get<UIGridScaler>()!.targetCells = (int)MathF.Ceiling(Get<UiElement>()!.Canvas!.Size.X / LargestCell);
 }

@@ -23,7 +23,8 @@ internal sealed class CleaningGame : Component
 
     public void Restart()
     {
-        foreach (var item in Items) item.Soil();
+        foreach (var item in Items)
+            item.Soil();
     }
 
     protected override void OnStarted() => Arrange();
@@ -31,10 +32,13 @@ internal sealed class CleaningGame : Component
     protected override void OnFrame()
     {
         Arrange();
-        if (Pointer.IsHeld && !UiInput.IsPointerOver) Scrub();
-        if (Pointer.IsHeld || Clock.Time > countUntil) return;
+        if (Pointer.IsHeld && !UiInput.IsPointerOver)
+            Scrub();
+        if (Pointer.IsHeld || Clock.Time > countUntil)
+            return;
 
-        foreach (var item in Items) item.Bar.Refresh();
+        foreach (var item in Items)
+            item.Bar.Refresh();
     }
 
     /// <summary>The bars count only during paint passes, and would miss the last strokes and the rinsing.</summary>
@@ -43,8 +47,10 @@ internal sealed class CleaningGame : Component
     private void Scrub()
     {
         CountSoon();
-        if (Clock.Frame % 2 == 0) Suds.Puff(Camera.Main!.ScreenToWorld(new Vector3(Pointer.Position, Camera.Main.Transform.Position.Length() * 0.75f)));
-        if (Pointer.WentDown) SoundManager.PlayClip("bubbles");
+        if (Clock.Frame % 2 == 0)
+            Suds.Puff(Camera.Main!.ScreenToWorld(new Vector3(Pointer.Position, Camera.Main.Transform.Position.Length() * 0.75f)));
+        if (Pointer.WentDown)
+            SoundManager.PlayClip("bubbles");
     }
 
     private void Arrange()
@@ -53,7 +59,8 @@ internal sealed class CleaningGame : Component
         var isWide = camera.Aspect > 1.2f;
         UITexturePainterCursor.SetSize(BrushSize / Math.Max(1, camera.Aspect));
         Raft.LocalRotation = Angles.Yaw(isWide ? -90 : 0);
-        foreach (var (item, place) in Items.Zip(isWide ? widePlaces : uprightPlaces)) item.Transform.LocalPosition = place;
+        foreach (var (item, place) in Items.Zip(isWide ? widePlaces : uprightPlaces))
+            item.Transform.LocalPosition = place;
 
         camera.Transform.Position = isWide ? new Vector3(0, 8.6f, -5.6f) : new Vector3(0, 13.6f, -7.6f);
         camera.Transform.LookAt(new Vector3(0, 0.5f, isWide ? 0 : 0.3f));

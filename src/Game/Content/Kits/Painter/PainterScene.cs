@@ -9,7 +9,12 @@ namespace Driftrow.Content.Kits.Painter;
 /// <summary>Three things from the sea bed to scrub clean, one for each of the painter's shaders.</summary>
 internal static class PainterScene
 {
-    private static readonly BoxLook brush = new() { Fill = Color.White.WithAlpha(0.2f), Radius = 1000, BorderWidth = 7 };
+    private static readonly BoxLook brush = new()
+    {
+        Fill = Color.White.WithAlpha(0.2f),
+        Radius = 1000,
+        BorderWidth = 7,
+    };
 
     public static void Build()
     {
@@ -26,28 +31,51 @@ internal static class PainterScene
             component.Raft = raft;
             component.Items = Items(config);
         });
-        Make<Canvas>("Screen").WithChildren(
-            KitScene.Heading("Sunken Treasures", "Hold and scrub them clean!"),
-            KitScene.ButtonRow(Widget.TextButton("Rinse", Style.Blue, game.Rinse), Widget.TextButton("Start over", Style.Yellow, game.Restart)),
-            Make<UiElement>("Cursor").WithLook(brush).With(static cursor => cursor.Object.Add<UITexturePainterCursor>()));
+        Make<Canvas>("Screen")
+            .WithChildren(
+                KitScene.Heading("Sunken Treasures", "Hold and scrub them clean!"),
+                KitScene.ButtonRow(
+                    Widget.TextButton("Rinse", Style.Blue, game.Rinse),
+                    Widget.TextButton("Start over", Style.Yellow, game.Restart)
+                ),
+                Make<UiElement>("Cursor").WithLook(brush).With(static cursor => cursor.Object.Add<UITexturePainterCursor>())
+            );
     }
 
     private static Salvage[] Items(TexturePainterConfiguration config) =>
-    [
-        Salvage.Build("Painting", config, isRound: false, Palette.Coral, static face => face.revealTexture = SalvageTextures.Painting()),
-        Salvage.Build("Mosaic", config, isRound: false, Palette.Cream, static face =>
-        {
-            face.revealTexture = SalvageTextures.Mosaic();
-            face.useNormalMap = true;
-            face.revealNormalMap = SalvageTextures.MosaicNormals();
-        }),
-        Salvage.Build("Medal", config, isRound: true, Palette.StoneDark, static face =>
-        {
-            face.revealTexture = SalvageTextures.Medal();
-            face.useNormalMap = true;
-            face.revealNormalMap = SalvageTextures.MedalNormals();
-            face.useMetallicMap = true;
-            face.revealMetallicMap = SalvageTextures.MedalMetal();
-        }),
-    ];
+        [
+            Salvage.Build(
+                "Painting",
+                config,
+                isRound: false,
+                Palette.Coral,
+                static face => face.revealTexture = SalvageTextures.Painting()
+            ),
+            Salvage.Build(
+                "Mosaic",
+                config,
+                isRound: false,
+                Palette.Cream,
+                static face =>
+                {
+                    face.revealTexture = SalvageTextures.Mosaic();
+                    face.useNormalMap = true;
+                    face.revealNormalMap = SalvageTextures.MosaicNormals();
+                }
+            ),
+            Salvage.Build(
+                "Medal",
+                config,
+                isRound: true,
+                Palette.StoneDark,
+                static face =>
+                {
+                    face.revealTexture = SalvageTextures.Medal();
+                    face.useNormalMap = true;
+                    face.revealNormalMap = SalvageTextures.MedalNormals();
+                    face.useMetallicMap = true;
+                    face.revealMetallicMap = SalvageTextures.MedalMetal();
+                }
+            ),
+        ];
 }

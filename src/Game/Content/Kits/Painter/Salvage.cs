@@ -13,7 +13,8 @@ internal sealed class Salvage : Component
     private const int Bands = 3;
 
     /// <summary>The bar is full a little early, so that nobody hunts for the last speck. A disc covers only 79 % of its mask.</summary>
-    private const int FullSquare = 245, FullDisc = 194;
+    private const int FullSquare = 245,
+        FullDisc = 194;
 
     private SceneObject check = null!;
     private int rinsed;
@@ -26,15 +27,21 @@ internal sealed class Salvage : Component
     public static Salvage Build(string name, TexturePainterConfiguration config, bool isRound, Color frame, Action<PaintableObject> setup)
     {
         var salvage = KitScene.Prop(static m => Boxes.Crate(m, 1), null, 0, 0).Add<Salvage>();
-        var board = Shape.Show("Frame", Shape.Of(mesh => Board(mesh, isRound, Size + 0.36f, -0.2f, 0.18f, frame)), salvage.Transform).Transform;
+        var board = Shape
+            .Show("Frame", Shape.Of(mesh => Board(mesh, isRound, Size + 0.36f, -0.2f, 0.18f, frame)), salvage.Transform)
+            .Transform;
         board.LocalPosition = new Vector3(0, 1.05f, -0.65f);
         board.LocalAngles = new Vector3(-30, 0, 0);
 
-        var face = Shape.Show(name, Shape.Of(mesh =>
-        {
-            mesh.TextureMapping = static point => new Vector2(0.5f + (point.X / Size), 0.5f - (point.Z / Size));
-            Board(mesh, isRound, Size, -0.02f, 0.03f, Color.White);
-        }), board);
+        var face = Shape.Show(
+            name,
+            Shape.Of(mesh =>
+            {
+                mesh.TextureMapping = static point => new Vector2(0.5f + (point.X / Size), 0.5f - (point.Z / Size));
+                Board(mesh, isRound, Size, -0.02f, 0.03f, Color.White);
+            }),
+            board
+        );
         salvage.Face = face.Add<PaintableObject>(paintable => paintable.With(setup).config = config);
         face.Get<MeshRenderer>()!.Material.Texture = SalvageTextures.Dirty(salvage.Face.revealTexture, seed: name.Length);
         salvage.AddBar(face.Add<PixelCounter>(counter => counter.config = config), isRound ? FullDisc : FullSquare);
@@ -63,8 +70,10 @@ internal sealed class Salvage : Component
 
     private static void Board(MeshBuilder mesh, bool isRound, float size, float bottom, float thickness, Color color)
     {
-        if (isRound) mesh.Frustum(new Vector3(0, bottom, 0), size / 2, size / 2, thickness, color, 40);
-        else mesh.Box(new Vector3(0, bottom, 0), new Vector3(size, thickness, size), color, thickness / 3);
+        if (isRound)
+            mesh.Frustum(new Vector3(0, bottom, 0), size / 2, size / 2, thickness, color, 40);
+        else
+            mesh.Box(new Vector3(0, bottom, 0), new Vector3(size, thickness, size), color, thickness / 3);
     }
 
     private void AddBar(PixelCounter counter, int full)
@@ -72,7 +81,12 @@ internal sealed class Salvage : Component
         var mark = Stack(Picture(Icons.Of("check"), 44)).WithLook(Style.SwitchOn).Sized(72, 72).At(Anchors.Right, 30, 0).Hidden();
         mark.Object.Add<PopIn>();
         check = mark.Object;
-        Widget.Sign(Transform, new Vector3(0, 0.1f, -2.35f), Row(Make<ProgressBar>("Bar").Wide(230).Out(out var slider), mark).WithLook(Style.Pill).Padded(14), isOverlay: false);
+        Widget.Sign(
+            Transform,
+            new Vector3(0, 0.1f, -2.35f),
+            Row(Make<ProgressBar>("Bar").Wide(230).Out(out var slider), mark).WithLook(Style.Pill).Padded(14),
+            isOverlay: false
+        );
 
         Bar = Object.Add<UIPixelProgressBar>(bar =>
         {

@@ -41,7 +41,8 @@ internal sealed class CoconutGame : Component
     protected override void OnLateFrame()
     {
         TapsLeft.Text = $"{Bar.clickNumber} left";
-        if (answered >= Bar.clickedMultipliers.Count) return;
+        if (answered >= Bar.clickedMultipliers.Count)
+            return;
 
         Rating.Text = Bar.GetPowerText();
         Rating.Get<PopIn>()!.Restart();
@@ -54,11 +55,16 @@ internal sealed class CoconutGame : Component
         Sailor.Play(AnimalStates.Chop, at: 0.42f);
         SoundManager.PlayClip("chop-tree-1");
         FXManager.MakeHarvestParticle(Palm.Position + Vector3.UnitY);
-        SimpleAnimation.AnimateLinear(0.6f, time => Palm.LocalAngles = new Vector3(0, 0, -2.2f * count * (1 - time) * MathF.Sin(time * 16)));
-        for (var i = 0; i < count; i++) DropCoconut();
+        SimpleAnimation.AnimateLinear(
+            0.6f,
+            time => Palm.LocalAngles = new Vector3(0, 0, -2.2f * count * (1 - time) * MathF.Sin(time * 16))
+        );
+        for (var i = 0; i < count; i++)
+            DropCoconut();
 
         yield return Wait.Seconds(0.45f);
-        if (blow == answered) Sailor.Play(AnimalStates.Idle);
+        if (blow == answered)
+            Sailor.Play(AnimalStates.Idle);
     }
 
     private void DropCoconut()
@@ -67,7 +73,13 @@ internal sealed class CoconutGame : Component
         coconut.Transform.LocalScale = new Vector3(1.3f);
         coconuts.Add(coconut);
         var ground = new Vector3(Chance.Range(-3, 3), 0, Chance.Range(-1.6f, -0.9f));
-        SimpleAnimation.AnimatePositionHeightCurve(Chance.Range(0.45f, 0.7f), coconut.Transform, ground, 1.8f, static () => SoundManager.PlayClip("thud"));
+        SimpleAnimation.AnimatePositionHeightCurve(
+            Chance.Range(0.45f, 0.7f),
+            coconut.Transform,
+            ground,
+            1.8f,
+            static () => SoundManager.PlayClip("thud")
+        );
     }
 
     private IEnumerator ShowResult(float mean)

@@ -31,15 +31,23 @@ internal static class PowerBarScene
 
     private static void Screen(CoconutGame game)
     {
-        var result = KitScene.Dialog("Your power", Text("", Style.Number with { Size = 110 }, TextAlign.Center).Out(out var mean), Widget.TextButton("Play again", Style.Green, game.Restart));
-        var rating = Text("", Style.Title with { Size = 110 }, TextAlign.Center).With(static t => t.Wraps = false).At(Anchors.Bottom, 0, 590);
+        var result = KitScene.Dialog(
+            "Your power",
+            Text("", Style.Number with { Size = 110 }, TextAlign.Center).Out(out var mean),
+            Widget.TextButton("Play again", Style.Green, game.Restart)
+        );
+        var rating = Text("", Style.Title with { Size = 110 }, TextAlign.Center)
+            .With(static t => t.Wraps = false)
+            .At(Anchors.Bottom, 0, 590);
         rating.Object.Add<PopIn>();
         var taps = Widget.Chip(Icons.Of("axe"), "", out _, out var tapsLeft);
-        Make<Canvas>("Power Bar").WithChildren(
-            KitScene.Heading("Coconut Chop", "Tap when the needle is in the middle!", taps),
-            game.Bar.Get<UiElement>()!.At(Anchors.Bottom, 0, -280),
-            rating,
-            result);
+        Make<Canvas>("Power Bar")
+            .WithChildren(
+                KitScene.Heading("Coconut Chop", "Tap when the needle is in the middle!", taps),
+                game.Bar.Get<UiElement>()!.At(Anchors.Bottom, 0, -280),
+                rating,
+                result
+            );
         game.Result = result.Object;
         game.Mean = mean;
         game.Rating = rating;

@@ -7,7 +7,8 @@ namespace Driftrow.Content.Kits.PowerBar;
 internal static class PowerGauge
 {
     private const float Size = 860;
-    private const float InnerRadius = 0.27f, OuterRadius = 0.46f;
+    private const float InnerRadius = 0.27f,
+        OuterRadius = 0.46f;
 
     /// <summary>From the middle outwards, the same to both sides: each section and the angle at which it ends.</summary>
     private static readonly (Sections Section, float Until, float Multiplier, int Color)[] bands =
@@ -23,7 +24,9 @@ internal static class PowerGauge
     public static UIPowerBarCircle Build()
     {
         var needle = Needle();
-        var dial = Stack(Picture(new Sprite(ProceduralTexture.Of(512, Face)), Size)).Named("Gauge").Sized(Size, Size)
+        var dial = Stack(Picture(new Sprite(ProceduralTexture.Of(512, Face)), Size))
+            .Named("Gauge")
+            .Sized(Size, Size)
             .WithChildren([.. Labels(), needle.Get<UiElement>(), Make<UiElement>("Hub").WithLook(Style.Coral).Sized(104, 104)]);
 
         return dial.Object.Add<UIPowerBarCircle>(bar =>
@@ -31,20 +34,36 @@ internal static class PowerGauge
             bar.numberOfClicksNeeded = 3;
             bar.moveSpeed = 0.9f;
             bar.animator = needle;
-            bar.multipliers = [.. bands.Select(static band => new MultiplierAmount { section = band.Section, multiplier = band.Multiplier })];
+            bar.multipliers =
+            [
+                .. bands.Select(static band => new MultiplierAmount { section = band.Section, multiplier = band.Multiplier }),
+            ];
         });
     }
 
     private static Animator Needle()
     {
-        var look = new BoxLook { Fill = Style.Ink, Radius = 20, BorderWidth = 5, ShadowColor = Style.Shade(0.35f), ShadowBlur = 10, ShadowDrop = 4 };
-        var needle = Make<UiElement>("Needle").WithLook(look).Sized(30, Size * 0.33f).With(static e =>
+        var look = new BoxLook
         {
-            e.Pivot = new Vector2(0.5f, 0);
-            e.AnchorPivot = e.Pivot;
-        });
+            Fill = Style.Ink,
+            Radius = 20,
+            BorderWidth = 5,
+            ShadowColor = Style.Shade(0.35f),
+            ShadowBlur = 10,
+            ShadowDrop = 4,
+        };
+        var needle = Make<UiElement>("Needle")
+            .WithLook(look)
+            .Sized(30, Size * 0.33f)
+            .With(static e =>
+            {
+                e.Pivot = new Vector2(0.5f, 0);
+                e.AnchorPivot = e.Pivot;
+            });
         needle.Object.Add<UIPowerBarIndicator>();
-        return needle.Object.Add<Animator>(static animator => animator.Controller = new AnimatorController(new AnimatorState("Sweep", Sweep())));
+        return needle.Object.Add<Animator>(static animator =>
+            animator.Controller = new AnimatorController(new AnimatorState("Sweep", Sweep()))
+        );
     }
 
     /// <summary>From the left end to the right one and back, at an even speed.</summary>
@@ -58,7 +77,8 @@ internal static class PowerGauge
             let time = middle + (side * pair.First.Until / Reach / 4)
             orderby time
             select (time, side < 0 ? pair.First.Section : pair.Second.Section);
-        foreach (var (time, section) in crossings) clip.Call<UIPowerBarIndicator>(time, needle => needle.SetSection(section));
+        foreach (var (time, section) in crossings)
+            clip.Call<UIPowerBarIndicator>(time, needle => needle.SetSection(section));
         return clip;
     }
 

@@ -19,7 +19,14 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
     [
         new("A", "Pitch the camp", 0, Tiles.Planks, "Pig", [static m => Camp.Tent(m), Camp.Hammock, Camp.Campfire, Camp.Picnic]),
         new("B", "Plant the garden", 13, Tiles.Grass, "Penguin", [Gardens.Gazebo, Gardens.RoseArch, Gardens.Topiary, Gardens.Fountain]),
-        new("C", "Open the beach", 26, Tiles.Sand, "Seal", [static m => Palms.Palm(m), Seaside.Surfboards, Seaside.Sandcastle, static m => Leisure.Parasol(m)]),
+        new(
+            "C",
+            "Open the beach",
+            26,
+            Tiles.Sand,
+            "Seal",
+            [static m => Palms.Palm(m), Seaside.Surfboards, Seaside.Sandcastle, static m => Leisure.Parasol(m)]
+        ),
     ];
 
     public void Build()
@@ -56,7 +63,8 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
         {
             // The sample reports only a number; the dots also want to know whether the stage succeeded.
             report.boolValue = things.TryDequeue(out var thing);
-            if (thing == null) return;
+            if (thing == null)
+                return;
 
             thing.SetActive(true);
             helper.Play(things.Count > 0 ? AnimalStates.Wave : AnimalStates.Victory);
@@ -92,15 +100,28 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
 
     private void Screen(ExampleMinigame game)
     {
-        var canvas = Make<Canvas>("Screen").WithChildren(
-            Row(Picture(Sprite.Blank, 30).Out(out var light), Text($"Game {Id}: {Title}", Style.Title with { Size = 64 }).With(static t => t.Wraps = false))
-                .Spaced(Style.Gap).At(Anchors.Top, 0, -210),
-            KitScene.ButtonRow(
-                Widget.TextButton("Fail", Style.Red, game.OnClickFail),
-                Widget.TextButton("Progress", Style.Blue, game.OnClickProgress),
-                Widget.TextButton("Complete", Style.Green, game.OnClickComplete))).Hidden();
+        var canvas = Make<Canvas>("Screen")
+            .WithChildren(
+                Row(
+                        Picture(Sprite.Blank, 30).Out(out var light),
+                        Text($"Game {Id}: {Title}", Style.Title with { Size = 64 }).With(static t => t.Wraps = false)
+                    )
+                    .Spaced(Style.Gap)
+                    .At(Anchors.Top, 0, -210),
+                KitScene.ButtonRow(
+                    Widget.TextButton("Fail", Style.Red, game.OnClickFail),
+                    Widget.TextButton("Progress", Style.Blue, game.OnClickProgress),
+                    Widget.TextButton("Complete", Style.Green, game.OnClickComplete)
+                )
+            )
+            .Hidden();
 
-        light.Sprite = new Sprite(ProceduralTexture.Of(64, static at => Color.White.WithAlpha(Math.Clamp((0.48f - Vector2.Distance(at, new Vector2(0.5f))) * 64, 0, 1))));
+        light.Sprite = new Sprite(
+            ProceduralTexture.Of(
+                64,
+                static at => Color.White.WithAlpha(Math.Clamp((0.48f - Vector2.Distance(at, new Vector2(0.5f))) * 64, 0, 1))
+            )
+        );
         light.Sized(56, 56).Padded(8).WithLook(Style.Knob).Tint = Style.Bad;
         canvas.Transform.SetParent(game.Transform, keepWorld: false);
         game.ui = canvas.Object;

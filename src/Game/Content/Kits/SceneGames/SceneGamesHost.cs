@@ -23,12 +23,14 @@ internal sealed class SceneGamesHost : Component
     {
         var game = MiniGameManager.instance == null ? Engine.Scenes.FindFirst<MiniGame>() : MiniGameManager.currentGame;
         var follow = Get<CameraFollow>()!;
-        if (game == null) return;
+        if (game == null)
+            return;
 
         // Between two games the camera keeps pace with the boat, which is no part of the new game's tree.
         var boat = MiniGameManager.instance?.objectTransitions.Find(item => item.IsAlive() && !item.Transform.IsBelow(game.Transform));
         Focus.Position = new Vector3((boat?.Transform ?? game.Transform).Position.X, 0, 0);
-        if (follow.target == null) follow.RefreshInstant(Focus.Position);
+        if (follow.target == null)
+            follow.RefreshInstant(Focus.Position);
         follow.target = Focus;
     }
 

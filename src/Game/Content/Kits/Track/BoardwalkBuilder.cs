@@ -12,19 +12,25 @@ internal sealed class BoardwalkBuilder : SimpleTrackBuilder
     /// <summary>The coins that still lie on the track.</summary>
     public List<Transform> Coins { get; } = [];
 
-    public override Template SelectSegment(SegmentPosition position, int index) => position switch
-    {
-        SegmentPosition.START => TrackPieces.Start,
-        SegmentPosition.END => TrackPieces.End,
-        _ => Chance.Pick(segments),
-    };
+    public override Template SelectSegment(SegmentPosition position, int index) =>
+        position switch
+        {
+            SegmentPosition.START => TrackPieces.Start,
+            SegmentPosition.END => TrackPieces.End,
+            _ => Chance.Pick(segments),
+        };
 
     public override void OnBuiltMiddleSegment(SimpleTrackSegment segment)
     {
         var lane = new Vector3(Chance.Between(-1, 1) * 1.3f, 0.4f, 0);
         for (var i = 0; i < CoinsPerPiece; i++)
         {
-            var coin = Props.Model("Coin", UprightCoin, segment.Transform, (segment.endPoint.LocalPosition * (i + 2) / (CoinsPerPiece + 3)) + lane);
+            var coin = Props.Model(
+                "Coin",
+                UprightCoin,
+                segment.Transform,
+                (segment.endPoint.LocalPosition * (i + 2) / (CoinsPerPiece + 3)) + lane
+            );
             coin.Add<SpinAndBob>(static spin =>
             {
                 spin.Speed = 160;

@@ -10,7 +10,8 @@ internal sealed class TrackRunner : Component
     private const float PickUpDistance = 0.9f;
 
     /// <summary>How much of an endless track is kept built in front and behind.</summary>
-    private const float Ahead = 90, Behind = 30;
+    private const float Ahead = 90,
+        Behind = 30;
 
     private int seed;
     private int coins;
@@ -31,8 +32,10 @@ internal sealed class TrackRunner : Component
         lane = 0;
         Score.Text = "0";
         Builder.ClearTrack();
-        if (endless) Extend();
-        else Builder.BuildTrack(new() { numSegments = 6, seed = ++seed });
+        if (endless)
+            Extend();
+        else
+            Builder.BuildTrack(new() { numSegments = 6, seed = ++seed });
 
         Transform.Position = new Vector3(Builder.CenterAt(3), 0, 3);
         Transform.Rotation = Angles.Yaw(170);
@@ -43,17 +46,21 @@ internal sealed class TrackRunner : Component
 
     protected override void OnFrame()
     {
-        if (hasArrived) return;
+        if (hasArrived)
+            return;
 
         var isRunning = Pointer.IsHeld && !UiInput.IsPointerOver;
         Get<Animator>()!.Play(isRunning ? AnimalStates.Walk : AnimalStates.Idle);
-        if (!isRunning) return;
+        if (!isRunning)
+            return;
 
         Run();
         CollectCoins();
         Builder.RemoveBefore(Transform.Position.Z - Behind);
-        if (isEndless) Extend();
-        else if (Transform.Position.Z >= Builder.trackEndPosition.Z + 4.4f) Arrive();
+        if (isEndless)
+            Extend();
+        else if (Transform.Position.Z >= Builder.trackEndPosition.Z + 4.4f)
+            Arrive();
     }
 
     private void Run()
@@ -71,7 +78,8 @@ internal sealed class TrackRunner : Component
     private void CollectCoins()
     {
         var reached = Builder.Coins.Find(coin => Vector3.Distance(coin.Position with { Y = 0 }, Transform.Position) < PickUpDistance);
-        if (reached == null) return;
+        if (reached == null)
+            return;
 
         FXManager.MakeFloatingText("+1", reached.Position + (Vector3.UnitY * 2));
         SoundManager.PlayClip($"coin-count-{1 + (coins % 4)}");

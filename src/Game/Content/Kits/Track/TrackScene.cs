@@ -10,21 +10,32 @@ internal static class TrackScene
     public static void Build()
     {
         var runner = KitScene.Animal(AnimalCatalog.Sailor, null, Vector3.Zero).Object.Add<TrackRunner>();
-        runner.Builder = new SceneObject("Track").Add<BoardwalkBuilder>(static builder => builder.segments = [TrackPieces.Straight, TrackPieces.Left, TrackPieces.Right]);
+        runner.Builder = new SceneObject("Track").Add<BoardwalkBuilder>(static builder =>
+            builder.segments = [TrackPieces.Straight, TrackPieces.Left, TrackPieces.Right]
+        );
 
         var offset = new Vector3(0, 11, -11);
-        KitScene.Surroundings(offset, Vector3.Zero).Object.Add<CameraFollow>(follow =>
-        {
-            follow.target = runner.Transform;
-            follow.offset = offset;
-            follow.lookOffset = new Vector3(0, 0, 3.5f);
-        });
+        KitScene
+            .Surroundings(offset, Vector3.Zero)
+            .Object.Add<CameraFollow>(follow =>
+            {
+                follow.target = runner.Transform;
+                follow.offset = offset;
+                follow.lookOffset = new Vector3(0, 0, 3.5f);
+            });
 
-        Make<Canvas>("Screen").WithChildren(
-            KitScene.Heading("Boardwalk", "Hold to run, move sideways to steer.", Widget.Chip(Icons.Of("coin"), "0", out _, out var score)),
-            KitScene.ButtonRow(
-                Widget.TextButton("New track", Style.Green, () => runner.Restart(endless: false)),
-                Widget.TextButton("Endless", Style.Blue, () => runner.Restart(endless: true))));
+        Make<Canvas>("Screen")
+            .WithChildren(
+                KitScene.Heading(
+                    "Boardwalk",
+                    "Hold to run, move sideways to steer.",
+                    Widget.Chip(Icons.Of("coin"), "0", out _, out var score)
+                ),
+                KitScene.ButtonRow(
+                    Widget.TextButton("New track", Style.Green, () => runner.Restart(endless: false)),
+                    Widget.TextButton("Endless", Style.Blue, () => runner.Restart(endless: true))
+                )
+            );
         runner.Score = score;
     }
 }

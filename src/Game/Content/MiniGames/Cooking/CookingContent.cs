@@ -21,22 +21,37 @@ internal sealed class CookingContent : MinigameContent
         minigame.gameScene = station.Object;
     }
 
-    private static MealManager.Meals FishPlatter() => new()
-    {
-        mealName = "Fish Platter",
-        requiredIngredients = [.. new[] { Foods.Fish, Foods.Carrot, Foods.Watermelon }.Select(static food => new Ingredients { ingredient = food.type, count = 1 })],
-        steps =
-        [
-            Step(miniGameTypes.COOK, Foods.Fish, "pan", isInstant: true),
-            Step(miniGameTypes.CHOP, Foods.Carrot, "carrot"),
-            Step(miniGameTypes.SLIDE_POT, Foods.Carrot, "pot"),
-            Step(miniGameTypes.BOIL, Foods.Carrot, "hold"),
-            Step(miniGameTypes.CHOP, Foods.Watermelon, "watermelon"),
-            Step(miniGameTypes.SLIDE_PLATE, Foods.Watermelon, "plate"),
-            Step(miniGameTypes.PLATE, Foods.Watermelon, "star"),
-        ],
-    };
+    private static MealManager.Meals FishPlatter() =>
+        new()
+        {
+            mealName = "Fish Platter",
+            requiredIngredients =
+            [
+                .. new[] { Foods.Fish, Foods.Carrot, Foods.Watermelon }.Select(static food => new Ingredients
+                {
+                    ingredient = food.type,
+                    count = 1,
+                }),
+            ],
+            steps =
+            [
+                Step(miniGameTypes.COOK, Foods.Fish, "pan", isInstant: true),
+                Step(miniGameTypes.CHOP, Foods.Carrot, "carrot"),
+                Step(miniGameTypes.SLIDE_POT, Foods.Carrot, "pot"),
+                Step(miniGameTypes.BOIL, Foods.Carrot, "hold"),
+                Step(miniGameTypes.CHOP, Foods.Watermelon, "watermelon"),
+                Step(miniGameTypes.SLIDE_PLATE, Foods.Watermelon, "plate"),
+                Step(miniGameTypes.PLATE, Foods.Watermelon, "star"),
+            ],
+        };
 
     private static Steps Step(miniGameTypes type, FoodTemplate food, string icon, bool isInstant = false) =>
-        new() { miniGameType = type, ingredientForStep = food.type, foodModel = food, isInstant = isInstant, UiIcon = Icons.Of(icon) };
+        new()
+        {
+            miniGameType = type,
+            ingredientForStep = food.type,
+            foodModel = food,
+            isInstant = isInstant,
+            UiIcon = Icons.Of(icon),
+        };
 }

@@ -10,22 +10,31 @@ internal sealed class CookingScreen : Component
     private const float IconSize = 108;
     private const float RowWidth = 900;
 
-    private static readonly Template stepIcon = new("Step", static () =>
-    {
-        var tick = Make<UiElement>("Divider").WithLook(new BoxLook { Fill = Style.InkSoft, Radius = 3 }).Sized(6, 34).At(Anchors.Bottom, 0, -50);
-        var plate = Stack(Picture(null, IconSize * 0.8f).Out(out var icon)).Named("Plate").Filling();
-        var step = Stack(plate, tick).Named("Step").Sized(IconSize, IconSize);
-        return step.Object.Add<UICookStep>(component =>
+    private static readonly Template stepIcon = new(
+        "Step",
+        static () =>
         {
-            component.icon = icon;
-            component.divider = tick.Object;
-        }).Object;
-    });
+            var tick = Make<UiElement>("Divider")
+                .WithLook(new BoxLook { Fill = Style.InkSoft, Radius = 3 })
+                .Sized(6, 34)
+                .At(Anchors.Bottom, 0, -50);
+            var plate = Stack(Picture(null, IconSize * 0.8f).Out(out var icon)).Named("Plate").Filling();
+            var step = Stack(plate, tick).Named("Step").Sized(IconSize, IconSize);
+            return step
+                .Object.Add<UICookStep>(component =>
+                {
+                    component.icon = icon;
+                    component.divider = tick.Object;
+                })
+                .Object;
+        }
+    );
 
     private Image boilDial = null!;
 
     /// <summary>The station, while it waits for the player.</summary>
-    private static CookingBuilding? Station => CookingBuilding.activeGame is { hasStarted: true, setNextStep: false } station ? station : null;
+    private static CookingBuilding? Station =>
+        CookingBuilding.activeGame is { hasStarted: true, setNextStep: false } station ? station : null;
 
     public static void Build()
     {
@@ -35,15 +44,25 @@ internal sealed class CookingScreen : Component
         var hint = MinigameScreens.Hint("").With(static text => text.TextLook = text.TextLook with { Size = 62 });
         var top = Column(steps, hint).Aligned(Justify.Center, Align.Center).Spaced(26).At(Anchors.Top, 0, -50);
         var dial = Picture(RingSprite.Get(), 290).With(static ring => ring.FillFrom = FillFrom.Around);
-        var boil = Stack(dial, Picture(Icons.Of("hold"), 150)).Named("Boil").Sized(300, 300).WithLook(Style.Pill).At(Anchors.Bottom, 0, 150);
+        var boil = Stack(dial, Picture(Icons.Of("hold"), 150))
+            .Named("Boil")
+            .Sized(300, 300)
+            .WithLook(Style.Pill)
+            .At(Anchors.Bottom, 0, 150);
         var buttons = MinigameScreens.CollectButtons(
             static video => CookingBuilding.activeGame?.Collect(video),
             out var videoButton,
             "collectButton",
             $"Speed {CookingBuilding.VideoBoostSeconds} s",
-            $"Speed {CookingBuilding.BoostSeconds} s");
+            $"Speed {CookingBuilding.BoostSeconds} s"
+        );
 
-        var screen = MinigameScreens.Frame<UICookMiniGame>("Cooking Screen", [top, boil, GestureHint.Build(WantedGesture), buttons], "collectButton", "Boil");
+        var screen = MinigameScreens.Frame<UICookMiniGame>(
+            "Cooking Screen",
+            [top, boil, GestureHint.Build(WantedGesture), buttons],
+            "collectButton",
+            "Boil"
+        );
         screen.stepTemplate = stepIcon;
         screen.instructions = hint;
         screen.progress = bar;
@@ -55,7 +74,8 @@ internal sealed class CookingScreen : Component
     protected override void OnFrame()
     {
         var screen = Get<UICookMiniGame>()!;
-        if (!screen.isVisible || CookingBuilding.activeGame is not { } station) return;
+        if (!screen.isVisible || CookingBuilding.activeGame is not { } station)
+            return;
 
         Get<Animator>()!.SetBool("Boil", Station?.currentStep?.miniGameType == miniGameTypes.BOIL);
         boilDial.FillAmount = station.cookTime / CookingBuilding.BoilSeconds;
@@ -66,11 +86,14 @@ internal sealed class CookingScreen : Component
         }
     }
 
-    private static GestureHint.Gesture WantedGesture() => (Station, Station?.currentStep?.miniGameType, CookingBuilding.currentFood) switch
-    {
-        (_, miniGameTypes.CHOP, { cutDT: 0 }) => GestureHint.Gesture.Tap,
-        (_, miniGameTypes.COOK, { } food) when (food.IsUpsideDown ? food.cookedSide1 : food.cookedSide2) => GestureHint.Gesture.FlickUp,
-        ({ isSliding: false }, miniGameTypes.SLIDE_POT or miniGameTypes.SLIDE_PAN or miniGameTypes.SLIDE_PLATE, _) => GestureHint.Gesture.SwipeRight,
-        _ => GestureHint.Gesture.None,
-    };
+    private static GestureHint.Gesture WantedGesture() =>
+        (Station, Station?.currentStep?.miniGameType, CookingBuilding.currentFood) switch
+        {
+            (_, miniGameTypes.CHOP, { cutDT: 0 }) => GestureHint.Gesture.Tap,
+            (_, miniGameTypes.COOK, { } food) when (food.IsUpsideDown ? food.cookedSide1 : food.cookedSide2) => GestureHint.Gesture.FlickUp,
+            ({ isSliding: false }, miniGameTypes.SLIDE_POT or miniGameTypes.SLIDE_PAN or miniGameTypes.SLIDE_PLATE, _) => GestureHint
+                .Gesture
+                .SwipeRight,
+            _ => GestureHint.Gesture.None,
+        };
 }

@@ -23,15 +23,42 @@ public static class CookwareModels
         mesh.Box(new Vector3(0, -BoardSize.Y / 2, 0), BoardSize + new Vector3(0.08f, -0.006f, 0.08f), Palette.Beam, 0.03f);
         for (var index = 0; index < Strips; index++)
         {
-            mesh.Slab(new Vector3(0, 0, (index - 2) * strip.Z), strip with { Y = strip.Y / 2 }, index % 2 == 0 ? Palette.CutWood : Boxes.PaleWood, 0);
+            mesh.Slab(
+                new Vector3(0, 0, (index - 2) * strip.Z),
+                strip with
+                {
+                    Y = strip.Y / 2,
+                },
+                index % 2 == 0 ? Palette.CutWood : Boxes.PaleWood,
+                0
+            );
         }
     }
 
     /// <summary>The handle reaches along -z.</summary>
     public static void Pan(MeshBuilder mesh)
     {
-        Vector2[] wall = [new(0, -0.04f), new(PanRadius - 0.08f, -0.04f), new(PanRadius + 0.04f, 0.13f), new(PanRadius, 0.13f), new(PanRadius - 0.09f, 0), new(0, 0)];
-        mesh.Lathe(wall, static (ring, _) => ring switch { < 2 => Palette.Coral, 2 => Palette.Steel, 3 => iron, _ => iron.Shade(0.8f) }, 24);
+        Vector2[] wall =
+        [
+            new(0, -0.04f),
+            new(PanRadius - 0.08f, -0.04f),
+            new(PanRadius + 0.04f, 0.13f),
+            new(PanRadius, 0.13f),
+            new(PanRadius - 0.09f, 0),
+            new(0, 0),
+        ];
+        mesh.Lathe(
+            wall,
+            static (ring, _) =>
+                ring switch
+                {
+                    < 2 => Palette.Coral,
+                    2 => Palette.Steel,
+                    3 => iron,
+                    _ => iron.Shade(0.8f),
+                },
+            24
+        );
         mesh.Disc(new Vector3(0.03f, 0.004f, 0), 0.34f, Color.Hex(0x7A6C48), 14);
         mesh.Tube([new Vector3(0, 0.09f, -PanRadius), new Vector3(0, 0.09f, -0.72f)], _ => 0.035f, Palette.Steel, 8);
         mesh.Tube([new Vector3(0, 0.09f, -0.68f), new Vector3(0, 0.09f, -1.1f)], _ => 0.055f, Palette.Beam, 8);
@@ -42,20 +69,61 @@ public static class CookwareModels
         const float Height = 0.52f;
         Vector2[] wall =
         [
-            new(0, 0), new(PotRadius - 0.04f, 0), new(PotRadius + 0.02f, 0.08f), new(PotRadius + 0.02f, Height - 0.05f), new(PotRadius + 0.06f, Height),
-            new(PotRadius - 0.02f, Height), new(PotRadius - 0.02f, WaterHeight), new(0, WaterHeight),
+            new(0, 0),
+            new(PotRadius - 0.04f, 0),
+            new(PotRadius + 0.02f, 0.08f),
+            new(PotRadius + 0.02f, Height - 0.05f),
+            new(PotRadius + 0.06f, Height),
+            new(PotRadius - 0.02f, Height),
+            new(PotRadius - 0.02f, WaterHeight),
+            new(0, WaterHeight),
         ];
-        mesh.Lathe(wall, static (ring, _) => ring switch { < 3 => Palette.Blue, < 5 => Palette.White, 5 => Palette.Steel, _ => Color.Hex(0x8FDDEB) }, 22);
-        foreach (var side in new[] { -1, 1 }) mesh.Ring(new Vector3(side * (PotRadius + 0.1f), Height - 0.1f, 0), radius: 0.1f, thickness: 0.03f, static _ => Palette.Yellow, parts: 10, sides: 5);
+        mesh.Lathe(
+            wall,
+            static (ring, _) =>
+                ring switch
+                {
+                    < 3 => Palette.Blue,
+                    < 5 => Palette.White,
+                    5 => Palette.Steel,
+                    _ => Color.Hex(0x8FDDEB),
+                },
+            22
+        );
+        foreach (var side in new[] { -1, 1 })
+            mesh.Ring(
+                new Vector3(side * (PotRadius + 0.1f), Height - 0.1f, 0),
+                radius: 0.1f,
+                thickness: 0.03f,
+                static _ => Palette.Yellow,
+                parts: 10,
+                sides: 5
+            );
     }
 
     public static void Plate(MeshBuilder mesh)
     {
-        Vector2[] wall = [new(0.45f, 0), new(PlateRadius, 0.08f), new(PlateRadius - 0.04f, 0.085f), new(PlateRadius - 0.14f, 0.05f), new(0.54f, 0.03f), new(0, 0.03f)];
-        mesh.Lathe(wall, static (ring, side) => ring == 1 ? Palette.Gold : ring == 2 && side % 2 == 0 ? Palette.Blue : Palette.White, 32);
+        Vector2[] wall =
+        [
+            new(0.45f, 0),
+            new(PlateRadius, 0.08f),
+            new(PlateRadius - 0.04f, 0.085f),
+            new(PlateRadius - 0.14f, 0.05f),
+            new(0.54f, 0.03f),
+            new(0, 0.03f),
+        ];
+        mesh.Lathe(
+            wall,
+            static (ring, side) =>
+                ring == 1 ? Palette.Gold
+                : ring == 2 && side % 2 == 0 ? Palette.Blue
+                : Palette.White,
+            32
+        );
         for (var leaf = 0; leaf < 5; leaf++)
         {
-            using (mesh.At(0, 0.035f, 0.12f, -80 + (leaf * 40))) mesh.Ball(new Vector3(0, 0, 0.24f), new Vector3(0.14f, 0.02f, 0.24f), mesh.Vary(Palette.LeafLight, 0.1f), 2, 0.1f);
+            using (mesh.At(0, 0.035f, 0.12f, -80 + (leaf * 40)))
+                mesh.Ball(new Vector3(0, 0, 0.24f), new Vector3(0.14f, 0.02f, 0.24f), mesh.Vary(Palette.LeafLight, 0.1f), 2, 0.1f);
         }
     }
 
@@ -83,6 +151,7 @@ public static class CookwareModels
     {
         mesh.Smooth = true;
         mesh.Tube([new Vector3(0, 0, -3), new Vector3(0, 0, -0.3f)], static along => 0.22f - (0.06f * along), Palette.White, 14);
-        using (mesh.At(new Vector3(0, 0, -0.3f), new Vector3(90, 0, 0))) mesh.Ring(Vector3.Zero, radius: 0.145f, thickness: 0.05f, static _ => Palette.Red, parts: 16, sides: 8);
+        using (mesh.At(new Vector3(0, 0, -0.3f), new Vector3(90, 0, 0)))
+            mesh.Ring(Vector3.Zero, radius: 0.145f, thickness: 0.05f, static _ => Palette.Red, parts: 16, sides: 8);
     }
 }

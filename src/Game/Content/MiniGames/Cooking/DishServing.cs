@@ -29,17 +29,23 @@ internal sealed class DishServing : Component
 
     private void Serve(Steps step)
     {
-        if (step.miniGameType is not (miniGameTypes.COOK or miniGameTypes.BOIL or miniGameTypes.SLIDE_PLATE) || CookingBuilding.currentFood is not { } food) return;
+        if (
+            step.miniGameType is not (miniGameTypes.COOK or miniGameTypes.BOIL or miniGameTypes.SLIDE_PLATE)
+            || CookingBuilding.currentFood is not { } food
+        )
+            return;
 
         food.Transform.SetParent(Dish);
-        if (food.parts.Count == 0) Hop(food.rb, 0.3f, new Vector3(0, 0.13f, 0.32f), new Vector3(food.IsUpsideDown ? 180 : 0, 0, 0));
+        if (food.parts.Count == 0)
+            Hop(food.rb, 0.3f, new Vector3(0, 0.13f, 0.32f), new Vector3(food.IsUpsideDown ? 180 : 0, 0, 0));
         foreach (var (index, part) in food.parts.Index())
         {
             var (place, angles) = step.miniGameType == miniGameTypes.BOIL ? InRow(index, food.parts.Count) : InFan(index, food.parts.Count);
             Hop(part.piece, 0.2f + (index * SecondsBetweenSlices), place, angles);
         }
 
-        if (step.miniGameType == miniGameTypes.SLIDE_PLATE) this.After(2, static () => SoundManager.PlayClip("win"));
+        if (step.miniGameType == miniGameTypes.SLIDE_PLATE)
+            this.After(2, static () => SoundManager.PlayClip("win"));
     }
 
     /// <summary>Overlapping slices across the middle of the plate.</summary>
@@ -50,12 +56,25 @@ internal sealed class DishServing : Component
     private static (Vector3 Place, Vector3 Angles) InFan(int index, int count)
     {
         var bearing = (index - ((count - 1) / 2f)) * 27;
-        return (Vector3.Transform(new Vector3(0, 0.17f + (index % 2 * 0.035f), -0.5f), Angles.Yaw(bearing)), new Vector3(62, bearing + 8, 0));
+        return (
+            Vector3.Transform(new Vector3(0, 0.17f + (index % 2 * 0.035f), -0.5f), Angles.Yaw(bearing)),
+            new Vector3(62, bearing + 8, 0)
+        );
     }
 
-    private void Hop(RigidBody body, float delay, Vector3 place, Vector3 angles) => body.After(delay, () =>
-    {
-        body.IsKinematic = true;
-        SimpleAnimation.AnimatePositionRotationHeightCurve(HopSeconds, body.Transform, Dish.TransformPoint(place), Dish.Rotation * Angles.ToRotation(angles), 0.55f);
-    });
+    private void Hop(RigidBody body, float delay, Vector3 place, Vector3 angles) =>
+        body.After(
+            delay,
+            () =>
+            {
+                body.IsKinematic = true;
+                SimpleAnimation.AnimatePositionRotationHeightCurve(
+                    HopSeconds,
+                    body.Transform,
+                    Dish.TransformPoint(place),
+                    Dish.Rotation * Angles.ToRotation(angles),
+                    0.55f
+                );
+            }
+        );
 }

@@ -16,14 +16,17 @@ internal sealed class HideHelpersNearby : Component
     {
         foreach (var helper in helpers)
         {
-            if (helper.IsAlive() && Vector3.Distance(helper.Transform.Position, Transform.Position) < Reach) Hide(helper);
-            else Show(helper);
+            if (helper.IsAlive() && Vector3.Distance(helper.Transform.Position, Transform.Position) < Reach)
+                Hide(helper);
+            else
+                Show(helper);
         }
     }
 
     private void Hide(Helper helper)
     {
-        if (hidden.ContainsKey(helper)) return;
+        if (hidden.ContainsKey(helper))
+            return;
 
         hidden[helper] = helper.GetAllInChildren<Renderer>(includeInactive: true).FindAll(static part => part.Enabled);
         hidden[helper].ForEach(static part => part.Enabled = false);
@@ -31,6 +34,7 @@ internal sealed class HideHelpersNearby : Component
 
     private void Show(Helper helper)
     {
-        if (hidden.Remove(helper, out var parts)) parts.ForEach(static part => part.Enabled = true);
+        if (hidden.Remove(helper, out var parts))
+            parts.ForEach(static part => part.Enabled = true);
     }
 }

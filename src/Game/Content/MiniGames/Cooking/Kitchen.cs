@@ -67,7 +67,8 @@ internal static class Kitchen
         station.choppingBoard = Model("Chopping Board", Board, root, board);
         station.choppingBoard.Add<RigidBody>(static body => body.IsKinematic = true);
         AddBox(station.choppingBoard, new Vector3(0, -0.04f, 0), BoardSize + new Vector3(0, 0.08f, 0));
-        foreach (var side in new[] { -1, 1 }) AddBox(station.choppingBoard, new Vector3(0, 0.3f, side * 0.46f), new Vector3(BoardSize.X, 0.6f, 0.2f));
+        foreach (var side in new[] { -1, 1 })
+            AddBox(station.choppingBoard, new Vector3(0, 0.3f, side * 0.46f), new Vector3(BoardSize.X, 0.6f, 0.2f));
         station.foodChopPos = Anchor("Food", root, board + new Vector3(-0.2f, BoardSize.Y / 2, 0));
         station.choppingBoardSpawnPos = Anchor("Board Rest", root, board);
         station.choppingBoardSlidePanPos = Anchor("Board Above Stove", root, stove + new Vector3(-0.75f, 1.55f, 0), boardTilt);
@@ -93,7 +94,13 @@ internal static class Kitchen
         Transform View(string name, Vector3 subject, float distance, Vector3 offset, Vector3 lookOffset) =>
             Anchor(name, station.Transform, subject + (Vector3.Normalize(offset - lookOffset) * distance) - offset);
 
-        station.chopCamera = View("Chop Camera", board + new Vector3(0, 0.1f, 0.05f), 3.1f, new Vector3(0, 1.1f, -0.2f), new Vector3(0, 0.7f, 0.06f));
+        station.chopCamera = View(
+            "Chop Camera",
+            board + new Vector3(0, 0.1f, 0.05f),
+            3.1f,
+            new Vector3(0, 1.1f, -0.2f),
+            new Vector3(0, 0.7f, 0.06f)
+        );
         station.cookCamera = View("Cook Camera", heldPan + new Vector3(0, 0.1f, 0), 3.6f, station.offset, station.lookOffset);
         station.slideCamera = View("Slide Camera", new Vector3(0, Top + 0.5f, 0.1f), 6.5f, station.offset, station.lookOffset);
         station.plateCamera = View("Plate Camera", plate, 3.2f, new Vector3(0, 0.55f, -1), new Vector3(0, -1, 1));
@@ -124,5 +131,6 @@ internal static class Kitchen
         return model;
     }
 
-    private static void AddBox(SceneObject owner, Vector3 center, Vector3 size) => owner.Add<HullCollider>(hull => hull.Points = HullCollider.Box(center, size));
+    private static void AddBox(SceneObject owner, Vector3 center, Vector3 size) =>
+        owner.Add<HullCollider>(hull => hull.Points = HullCollider.Box(center, size));
 }

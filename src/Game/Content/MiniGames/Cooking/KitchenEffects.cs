@@ -30,7 +30,13 @@ internal sealed class KitchenEffects : Component
 
         var effects = station.Object.Add<KitchenEffects>();
         effects.station = station;
-        effects.flames = Stream(Above("Flames", 0.15f), [Palette.Orange, Palette.Yellow, Palette.Coral], 0.5f, (0.1f, 0.24f), (0.25f, 0.42f));
+        effects.flames = Stream(
+            Above("Flames", 0.15f),
+            [Palette.Orange, Palette.Yellow, Palette.Coral],
+            0.5f,
+            (0.1f, 0.24f),
+            (0.25f, 0.42f)
+        );
         effects.bubbles = Stream(Above("Bubbles", 0.5f), Sparks.Water, 0.42f, (0.06f, 0.15f), (0.12f, 0.25f));
         effects.steam = Stream(Above("Steam", 0.8f), [Color.White.WithAlpha(0.4f)], 0.35f, (0.14f, 0.3f), (0.7f, 1.2f));
         effects.steam.Material = new Material { IsUnlit = true, IsTransparent = true };
@@ -55,49 +61,68 @@ internal sealed class KitchenEffects : Component
 
     protected override void OnFrame()
     {
-        flames.PerSecond = IsBoiling ? 170 : Step == miniGameTypes.COOK ? 110 : 0;
-        bubbles.PerSecond = IsBoiling ? 30 + (20 * station.cookTime) : station.Pot.ActiveSelf ? 5 : 0;
-        steam.PerSecond = IsBoiling ? 16 : IsFrying ? 5 : station.Pot.ActiveSelf ? 2 : 0;
+        flames.PerSecond =
+            IsBoiling ? 170
+            : Step == miniGameTypes.COOK ? 110
+            : 0;
+        bubbles.PerSecond =
+            IsBoiling ? 30 + (20 * station.cookTime)
+            : station.Pot.ActiveSelf ? 5
+            : 0;
+        steam.PerSecond =
+            IsBoiling ? 16
+            : IsFrying ? 5
+            : station.Pot.ActiveSelf ? 2
+            : 0;
     }
 
-    private static Particles Stream(SceneObject place, IReadOnlyList<Color> colors, float radius, (float, float) size, (float, float) life) => place.Fly(p =>
-    {
-        p.Material = Sparks.Glow;
-        p.Colors = colors;
-        p.Loops = true;
-        p.Spread = 15;
-        p.Gravity = -0.6f;
-        p.Speed = (0.5f, 1);
-        p.Size = size;
-        p.Life = life;
-        p.Radius = radius;
-    });
+    private static Particles Stream(
+        SceneObject place,
+        IReadOnlyList<Color> colors,
+        float radius,
+        (float, float) size,
+        (float, float) life
+    ) =>
+        place.Fly(p =>
+        {
+            p.Material = Sparks.Glow;
+            p.Colors = colors;
+            p.Loops = true;
+            p.Spread = 15;
+            p.Gravity = -0.6f;
+            p.Speed = (0.5f, 1);
+            p.Size = size;
+            p.Life = life;
+            p.Radius = radius;
+        });
 
-    private static Particles Confetti(SceneObject root) => root.Fly(static p =>
-    {
-        p.Mesh = Sparks.Slip;
-        p.Material = Sparks.Glow;
-        p.Colors = Bursts.Paper;
-        p.PlaysOnEnable = false;
-        p.Burst = 90;
-        p.Spread = 130;
-        p.Gravity = 0.7f;
-        p.Drag = 2.6f;
-        p.Tumble = 620;
-        p.Speed = (0.4f, 1.3f);
-        p.Size = (0.018f, 0.032f);
-        p.Life = (1, 1.7f);
-    });
+    private static Particles Confetti(SceneObject root) =>
+        root.Fly(static p =>
+        {
+            p.Mesh = Sparks.Slip;
+            p.Material = Sparks.Glow;
+            p.Colors = Bursts.Paper;
+            p.PlaysOnEnable = false;
+            p.Burst = 90;
+            p.Spread = 130;
+            p.Gravity = 0.7f;
+            p.Drag = 2.6f;
+            p.Tumble = 620;
+            p.Speed = (0.4f, 1.3f);
+            p.Size = (0.018f, 0.032f);
+            p.Life = (1, 1.7f);
+        });
 
     private static SceneObject Sparkles(CookingBuilding station)
     {
         var sparkles = Props.Anchor("Sparkles", station.Transform, station.Plate.Transform.LocalPosition).Object;
-        Stream(sparkles, Sparks.Gold, 0.85f, (0.1f, 0.24f), (0.6f, 1.1f)).With(static p =>
-        {
-            p.Mesh = Sparks.Star;
-            p.PerSecond = 22;
-            p.Speed = (0.2f, 0.5f);
-        });
+        Stream(sparkles, Sparks.Gold, 0.85f, (0.1f, 0.24f), (0.6f, 1.1f))
+            .With(static p =>
+            {
+                p.Mesh = Sparks.Star;
+                p.PerSecond = 22;
+                p.Speed = (0.2f, 0.5f);
+            });
         return sparkles;
     }
 
@@ -115,7 +140,10 @@ internal sealed class KitchenEffects : Component
         });
         station.onCut.AddPersistent(place =>
         {
-            crumbs.Colors = CookingBuilding.currentFood?.type == ResourceManager.Type.CARROT ? [Palette.Orange, Palette.Yellow] : [Palette.Red, Palette.Pink];
+            crumbs.Colors =
+                CookingBuilding.currentFood?.type == ResourceManager.Type.CARROT
+                    ? [Palette.Orange, Palette.Yellow]
+                    : [Palette.Red, Palette.Pink];
             crumbs.Transform.Position = place + (Vector3.UnitY * 0.15f);
             crumbs.Emit(10);
             SoundManager.PlayClip("chop");

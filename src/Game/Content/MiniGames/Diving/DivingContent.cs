@@ -14,8 +14,14 @@ internal sealed class DivingContent : SeaGameContent
     /// <summary>In the plane of the fish.</summary>
     private static readonly Vector3 entry = new(4.75f, 0, 0);
 
-    public override void BuildShared() => SeaGameScreen.Build<UIDivingGame>(
-        "Diving", "DiveMeter", "diving", ("DRAG TO SPEAR FISH!", Anchors.Top), static (screen, label) => screen.diveFeedback = label);
+    public override void BuildShared() =>
+        SeaGameScreen.Build<UIDivingGame>(
+            "Diving",
+            "DiveMeter",
+            "diving",
+            ("DRAG TO SPEAR FISH!", Anchors.Top),
+            static (screen, label) => screen.diveFeedback = label
+        );
 
     public override SceneObject BuildGame(RaftMinigame minigame)
     {

@@ -8,7 +8,8 @@ internal sealed class LookUpWhileSurfacing : Component
 
     protected override void OnFrame()
     {
-        if (Get<DivingGame>() is not { state: DivingGame.State.SURFACING } game) return;
+        if (Get<DivingGame>() is not { state: DivingGame.State.SURFACING } game)
+            return;
         var eye = game.camera.Transform;
         var wanted = Angles.ToRotation(game.diveCameraPos.LocalAngles with { X = Pitch });
         eye.LocalRotation = Quaternion.Slerp(eye.LocalRotation, wanted, Math.Min(1, Rate * Clock.Delta));

@@ -7,11 +7,13 @@ internal sealed class SeenUnderWater : Component
 
     protected override void OnFrame()
     {
-        if (Get<CharacterSkin>()!.customModel is not { } model || model == known) return;
+        if (Get<CharacterSkin>()!.customModel is not { } model || model == known)
+            return;
         known = model;
         foreach (var part in model.Object.GetAllInChildren<MeshRenderer>())
         {
-            if (part.Object.Layer == Layers.Of("Default")) part.Object.Layer = Layers.Of("SeaGame");
+            if (part.Object.Layer == Layers.Of("Default"))
+                part.Object.Layer = Layers.Of("SeaGame");
         }
     }
 }

@@ -14,8 +14,14 @@ internal sealed class FishingContent : SeaGameContent
     /// <summary>In the plane of the fish.</summary>
     private static readonly Vector3 landing = new(5, 0, 0);
 
-    public override void BuildShared() => SeaGameScreen.Build<UIFishingGame>(
-        "Fishing", "CastMeter", "fishing", ("DRAG TO HOOK FISH!", Anchors.Bottom), static (screen, label) => screen.castFeedback = label);
+    public override void BuildShared() =>
+        SeaGameScreen.Build<UIFishingGame>(
+            "Fishing",
+            "CastMeter",
+            "fishing",
+            ("DRAG TO HOOK FISH!", Anchors.Bottom),
+            static (screen, label) => screen.castFeedback = label
+        );
 
     public override SceneObject BuildGame(RaftMinigame minigame)
     {
@@ -25,16 +31,16 @@ internal sealed class FishingContent : SeaGameContent
         game.castCamera = isFrontOn ? FishingGame.CastCameraAngles.FRONT_ON : FishingGame.CastCameraAngles.SIDE_ON;
         game.fishingHookLandTransform = Anchor("Landing", game.Transform, landing);
         game.bubbleStreamParticles = Bubbles.Stream(new SceneObject("Trail", game.Transform));
-        game.fishingLineRenderer = new SceneObject("Line", game.Transform) { Layer = Layers.Of("SeaGame") }
-            .Add<LineRenderer>(static line =>
-            {
-                line.Width = 0.035f;
-                line.CastsShadow = false;
-                line.Material = new Material { IsUnlit = true };
-            });
+        game.fishingLineRenderer = new SceneObject("Line", game.Transform) { Layer = Layers.Of("SeaGame") }.Add<LineRenderer>(static line =>
+        {
+            line.Width = 0.035f;
+            line.CastsShadow = false;
+            line.Material = new Material { IsUnlit = true };
+        });
         game.Object.Add<HookFollower>();
 
-        if (isFrontOn) Model(SeaGameProps.AnglerStand, game.Transform, onStand with { Y = 0 }, Seaward);
+        if (isFrontOn)
+            Model(SeaGameProps.AnglerStand, game.Transform, onStand with { Y = 0 }, Seaward);
         Model(SeaGameProps.Buckets, game.Transform, new Vector3(1.1f, 0, -1.15f), Seaward);
 
         var angler = MinigameActor.Build(minigame.id, game.Transform);

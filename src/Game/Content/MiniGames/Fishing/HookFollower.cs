@@ -5,6 +5,7 @@ internal sealed class HookFollower : Component
 {
     protected override void OnLateFrame()
     {
-        if (Get<FishingGame>() is { fishingHook: { } hook, bubbleStreamParticles: { } trail }) trail.Transform.Position = hook.Transform.Position;
+        if (Get<FishingGame>() is { fishingHook: { } hook, bubbleStreamParticles: { } trail })
+            trail.Transform.Position = hook.Transform.Position;
     }
 }

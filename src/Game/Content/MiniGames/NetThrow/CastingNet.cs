@@ -51,6 +51,7 @@ internal sealed class CastingNet : Component
         var isHeld = net.LocalPosition == Vector3.Zero;
         var position = net.Position;
         Transform.Position = grip.Position;
-        if (!isHeld) net.Position = position;
+        if (!isHeld)
+            net.Position = position;
     }
 }

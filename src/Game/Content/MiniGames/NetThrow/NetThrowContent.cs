@@ -16,7 +16,8 @@ internal sealed class NetThrowContent : MinigameContent
     private const float Upstream = 33;
 
     /// <summary>The band of sea in which debris drifts, as distances from the thrower.</summary>
-    private const float NearestDebris = 4.5f, FurthestDebris = 35;
+    private const float NearestDebris = 4.5f,
+        FurthestDebris = 35;
 
     private static readonly DebrisTemplate[] debris =
     [
@@ -40,42 +41,60 @@ internal sealed class NetThrowContent : MinigameContent
         Model("Gear", NetModels.Gear, root);
         var spawner = Spawner(root, isEast ? DebrisSpawner.Direction.FORWARD : DebrisSpawner.Direction.LEFT);
         var thrower = Thrower(minigame.id, root);
-        return root.Object.Add<NetThrowMinigame>(game =>
-        {
-            game.spawner = spawner;
-            game.netCharacter = thrower;
-        }).Object;
+        return root
+            .Object.Add<NetThrowMinigame>(game =>
+            {
+                game.spawner = spawner;
+                game.netCharacter = thrower;
+            })
+            .Object;
     }
 
     public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) =>
         Obstacle(Model("Net Rack", NetModels.Rack, floor, BehindZone(row, 1.1f)), 1.7f, 0.3f);
 
     private static DebrisTemplate Piece(ObjectClass objectClass, ResourceManager.Type resource, Action<MeshBuilder> recipe) =>
-        new(new DebrisType { objectClass = objectClass }, new Template(recipe.Method.Name, () =>
-        {
-            var piece = new SceneObject(recipe.Method.Name) { Layer = Layers.Of("Fish") };
-            piece.Add<MeshRenderer>(renderer =>
-            {
-                renderer.Mesh = Mesh(recipe);
-                renderer.CastsShadow = false;
-            });
-            piece.Add<CircleCollider>(static collider => collider.Radius = 0.35f);
-            piece.Add<NetDebris>(item =>
-            {
-                item.resourceType = resource;
-                item.speed = DriftSpeed;
-            });
-            return piece;
-        }));
+        new(
+            new DebrisType { objectClass = objectClass },
+            new Template(
+                recipe.Method.Name,
+                () =>
+                {
+                    var piece = new SceneObject(recipe.Method.Name) { Layer = Layers.Of("Fish") };
+                    piece.Add<MeshRenderer>(renderer =>
+                    {
+                        renderer.Mesh = Mesh(recipe);
+                        renderer.CastsShadow = false;
+                    });
+                    piece.Add<CircleCollider>(static collider => collider.Radius = 0.35f);
+                    piece.Add<NetDebris>(item =>
+                    {
+                        item.resourceType = resource;
+                        item.speed = DriftSpeed;
+                    });
+                    return piece;
+                }
+            )
+        );
 
-    private static DebrisSpawner Spawner(Transform root, DebrisSpawner.Direction direction) => new SceneObject("Debris", root).Add<DebrisSpawner>(spawner =>
-    {
-        var near = Anchor("Near", spawner.Transform, new Vector3(Upstream, Sea.Level, NearestDebris));
-        var far = Anchor("Far", spawner.Transform, new Vector3(Upstream, Sea.Level, FurthestDebris));
-        spawner.direction = direction;
-        spawner.debris = [.. debris];
-        spawner.spawnZones = [.. Enum.GetValues<ObjectClass>().Select(objectClass => new DebrisSpawner.SpawnZone { objectClass = objectClass, min = near, max = far })];
-    });
+    private static DebrisSpawner Spawner(Transform root, DebrisSpawner.Direction direction) =>
+        new SceneObject("Debris", root).Add<DebrisSpawner>(spawner =>
+        {
+            var near = Anchor("Near", spawner.Transform, new Vector3(Upstream, Sea.Level, NearestDebris));
+            var far = Anchor("Far", spawner.Transform, new Vector3(Upstream, Sea.Level, FurthestDebris));
+            spawner.direction = direction;
+            spawner.debris = [.. debris];
+            spawner.spawnZones =
+            [
+                .. Enum.GetValues<ObjectClass>()
+                    .Select(objectClass => new DebrisSpawner.SpawnZone
+                    {
+                        objectClass = objectClass,
+                        min = near,
+                        max = far,
+                    }),
+            ];
+        });
 
     private static NetThrowCharacter Thrower(RaftMinigame.ID id, Transform root)
     {
@@ -116,16 +135,18 @@ internal sealed class NetThrowContent : MinigameContent
         return thrower;
     }
 
-    private static Particles Foam(SceneObject wake, int side) => Anchor("Foam", wake.Transform, new Vector3(side * NetModels.Radius, 0, 0)).Object.Fly(static p =>
-    {
-        p.Colors = Sparks.Water;
-        p.Loops = true;
-        p.Gravity = 1;
-        p.Drag = 2;
-        p.Spread = 80;
-        p.Speed = (0.4f, 1.2f);
-        p.Size = (0.2f, 0.45f);
-        p.Life = (0.6f, 1.2f);
-        p.Radius = 0.25f;
-    });
+    private static Particles Foam(SceneObject wake, int side) =>
+        Anchor("Foam", wake.Transform, new Vector3(side * NetModels.Radius, 0, 0))
+            .Object.Fly(static p =>
+            {
+                p.Colors = Sparks.Water;
+                p.Loops = true;
+                p.Gravity = 1;
+                p.Drag = 2;
+                p.Spread = 80;
+                p.Speed = (0.4f, 1.2f);
+                p.Size = (0.2f, 0.45f);
+                p.Life = (0.6f, 1.2f);
+                p.Radius = 0.25f;
+            });
 }

@@ -8,7 +8,8 @@ namespace Driftrow.Content.MiniGames.NetThrow;
 internal sealed class NetThrowEffects : Component
 {
     /// <summary>The distances from the thrower between which the net is lifted out of the sea.</summary>
-    private const float LiftStart = 4.6f, LiftEnd = 2.6f;
+    private const float LiftStart = 4.6f,
+        LiftEnd = 2.6f;
 
     private const float LiftedSize = 0.55f;
     private const float LiftedHeight = 0.2f;
@@ -41,7 +42,8 @@ internal sealed class NetThrowEffects : Component
     {
         var net = thrower.net;
         Wake.Position = net.Transform.Position with { Y = Sea.Level + 0.08f };
-        if (thrower.state != State.HAULING && !thrower.thrown) return;
+        if (thrower.state != State.HAULING && !thrower.thrown)
+            return;
 
         var lifted = Motion.Ease(Vector3.Distance(net.Transform.Position, Transform.Position), LiftStart, LiftEnd);
         var lift = net.model.Parent!;
@@ -68,18 +70,21 @@ internal sealed class NetThrowEffects : Component
     private void Cheer()
     {
         thrower.anim.Play("Free", layer: 1);
-        if (thrower.net.rewards.Count > 0) thrower.anim.Play(AnimalStates.Victory);
+        if (thrower.net.rewards.Count > 0)
+            thrower.anim.Play(AnimalStates.Victory);
     }
 
     private void Gather(FishingNet net, Transform lift)
     {
-        if (placed.Count < net.rewards.Count) SoundManager.PlayClip($"catch-{1 + (placed.Count % 3)}");
+        if (placed.Count < net.rewards.Count)
+            SoundManager.PlayClip($"catch-{1 + (placed.Count % 3)}");
         var left = 0;
         foreach (var (index, reward) in net.rewards.Index().Where(static caught => caught.Item.gObject.IsAlive()))
         {
             left++;
             var piece = reward.gObject.Transform;
-            if (index == placed.Count) placed.Add(piece.LocalPosition);
+            if (index == placed.Count)
+                placed.Add(piece.LocalPosition);
             if (piece.LocalPosition != placed[index])
             {
                 Rise(piece);
@@ -92,7 +97,8 @@ internal sealed class NetThrowEffects : Component
             piece.LocalScale = lift.LocalScale * 0.85f;
         }
 
-        if (left < piecesLeft) SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
+        if (left < piecesLeft)
+            SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
         piecesLeft = left;
     }
 

@@ -28,13 +28,17 @@ internal static class NetThrowMoves
     ];
 
     /// <summary>Swaps the bundle for the net, which spreads as it flies.</summary>
-    public static AnimatorController Net { get; } = new(new AnimatorLayer(
-        "Net",
-        new AnimatorState("Closed", new Clip(1, static (rig, _) => ShowOpen(rig, false))),
-        new AnimatorState("Open", new Clip(4, Spread)))
-    {
-        Transitions = [new("Closed", "Open", Condition.Is("Open")), new("Open", "Closed", Condition.IsNot("Open"))],
-    });
+    public static AnimatorController Net { get; } =
+        new(
+            new AnimatorLayer(
+                "Net",
+                new AnimatorState("Closed", new Clip(1, static (rig, _) => ShowOpen(rig, false))),
+                new AnimatorState("Open", new Clip(4, Spread))
+            )
+            {
+                Transitions = [new("Closed", "Open", Condition.Is("Open")), new("Open", "Closed", Condition.IsNot("Open"))],
+            }
+        );
 
     /// <summary>The bundle lies along -x at rest; turned by 90 degrees it hangs down.</summary>
     private static void Hold(Rig rig, float time)

@@ -22,7 +22,13 @@ public static class BackgroundFishModels
 
     public static void Turtle(MeshBuilder mesh)
     {
-        mesh.Ball(new Vector3(0, 0.12f, 0), new Vector3(0.85f, 0.55f, 1.1f), Palette.LeafDark, 2, paint: way => way.Y < -0.2f ? Palette.Cream : mesh.Vary(Color.Hex(0x4F9A58), 0.18f));
+        mesh.Ball(
+            new Vector3(0, 0.12f, 0),
+            new Vector3(0.85f, 0.55f, 1.1f),
+            Palette.LeafDark,
+            2,
+            paint: way => way.Y < -0.2f ? Palette.Cream : mesh.Vary(Color.Hex(0x4F9A58), 0.18f)
+        );
         mesh.Smooth = true;
         mesh.Ball(new Vector3(0, 0.15f, 1.35f), new Vector3(0.34f, 0.34f, 0.44f), turtleSkin, 2);
         FishModels.Eyes(mesh, new Vector3(0.27f, 0.25f, 1.48f), 0.12f);
@@ -41,16 +47,28 @@ public static class BackgroundFishModels
     public static void Whale(MeshBuilder mesh)
     {
         mesh.Smooth = true;
-        Vector2[] outline = [new(0.5f, -2.1f), new(0.95f, -1.2f), new(1.3f, 0), new(1.35f, 1), new(1.1f, 1.8f), new(0.6f, 2.25f), new(0, 2.4f)];
-        using (mesh.At(Vector3.Zero, new Vector3(90, 0, 0))) mesh.Lathe(outline, static (_, side) => side is <= 1 or >= 9 ? Palette.White : whaleSkin, 12);
+        Vector2[] outline =
+        [
+            new(0.5f, -2.1f),
+            new(0.95f, -1.2f),
+            new(1.3f, 0),
+            new(1.35f, 1),
+            new(1.1f, 1.8f),
+            new(0.6f, 2.25f),
+            new(0, 2.4f),
+        ];
+        using (mesh.At(Vector3.Zero, new Vector3(90, 0, 0)))
+            mesh.Lathe(outline, static (_, side) => side is <= 1 or >= 9 ? Palette.White : whaleSkin, 12);
         FishModels.Eyes(mesh, new Vector3(1.17f, 0.05f, 1.4f), 0.2f);
-        foreach (var side in new[] { -1, 1 }) FishModels.Fin(mesh, new Vector3(side * 1.28f, -0.35f, 0.5f), 130, new Vector2(0.34f, 0.65f), whaleSkin.Shade(0.85f));
+        foreach (var side in new[] { -1, 1 })
+            FishModels.Fin(mesh, new Vector3(side * 1.28f, -0.35f, 0.5f), 130, new Vector2(0.34f, 0.65f), whaleSkin.Shade(0.85f));
     }
 
     public static void WhaleTail(MeshBuilder mesh)
     {
         mesh.Smooth = true;
         mesh.Tube([new(0, -0.2f, 0.3f), new(0, -0.05f, -0.6f), new(0, 0.4f, -1.2f)], static t => 0.62f - (0.44f * t), whaleSkin, 8);
-        foreach (var lean in new[] { 10, 100 }) FishModels.Fin(mesh, new Vector3(0, 0.35f, -1.15f), lean, new Vector2(0.34f, 0.6f), whaleSkin);
+        foreach (var lean in new[] { 10, 100 })
+            FishModels.Fin(mesh, new Vector3(0, 0.35f, -1.15f), lean, new Vector2(0.34f, 0.6f), whaleSkin);
     }
 }

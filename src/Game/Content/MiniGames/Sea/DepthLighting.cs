@@ -23,7 +23,8 @@ internal sealed class DepthLighting : Component
     protected override void OnLateFrame()
     {
         var depth = Math.Clamp((int)-Transform.Position.Y, 0, DarkestDepth);
-        if (depth == shownDepth) return;
+        if (depth == shownDepth)
+            return;
         shownDepth = depth;
 
         // The eye sees the first loss of light least, so most of it is lost early.

@@ -8,70 +8,96 @@ internal static class FishCatalog
 {
     private const string Swim = "Swim";
 
-    private static readonly AnimatorController wag = Moves(0.55f, static (rig, time) =>
-    {
-        rig["Body"].Turn(0, 9 * Wave(time), 0).Move(0, 0.05f * Wave(time));
-        rig["Limbs"].Turn(0, -34 * Wave(time + 0.1f), 0);
-    });
+    private static readonly AnimatorController wag = Moves(
+        0.55f,
+        static (rig, time) =>
+        {
+            rig["Body"].Turn(0, 9 * Wave(time), 0).Move(0, 0.05f * Wave(time));
+            rig["Limbs"].Turn(0, -34 * Wave(time + 0.1f), 0);
+        }
+    );
 
-    private static readonly AnimatorController paddle = Moves(0.6f, static (rig, time) =>
-    {
-        rig["Body"].Turn(8 * Wave(time), 0, 0).Move(0, 0.08f * Wave(time * 2));
-        rig["Limbs"].Turn(-16 * Wave(time), 0, 0);
-    });
+    private static readonly AnimatorController paddle = Moves(
+        0.6f,
+        static (rig, time) =>
+        {
+            rig["Body"].Turn(8 * Wave(time), 0, 0).Move(0, 0.08f * Wave(time * 2));
+            rig["Limbs"].Turn(-16 * Wave(time), 0, 0);
+        }
+    );
 
-    private static readonly AnimatorController pulse = Moves(1.1f, static (rig, time) =>
-    {
-        rig["Body"].Move(0, 0.22f * Wave(time)).Squash(1 + (0.08f * Wave(time + 0.2f)));
-        rig["Limbs"].Squash(1 + (0.3f * Wave(time + 0.2f)));
-    });
+    private static readonly AnimatorController pulse = Moves(
+        1.1f,
+        static (rig, time) =>
+        {
+            rig["Body"].Move(0, 0.22f * Wave(time)).Squash(1 + (0.08f * Wave(time + 0.2f)));
+            rig["Limbs"].Squash(1 + (0.3f * Wave(time + 0.2f)));
+        }
+    );
 
-    private static readonly AnimatorController wheel = Moves(5, static (rig, time) => rig["Body"].Turn(360 * time, 0, 0).Scale(1 + (0.06f * Wave(time * 5))));
+    private static readonly AnimatorController wheel = Moves(
+        5,
+        static (rig, time) => rig["Body"].Turn(360 * time, 0, 0).Scale(1 + (0.06f * Wave(time * 5)))
+    );
 
-    private static readonly AnimatorController glide = Moves(1.8f, static (rig, time) =>
-    {
-        rig["Body"].Turn(4 * Wave(time), 0, 0).Move(0, 0.15f * Wave(time + 0.25f));
-        rig["Limbs"].Turn(-16 * Wave(time), 0, 0);
-    });
+    private static readonly AnimatorController glide = Moves(
+        1.8f,
+        static (rig, time) =>
+        {
+            rig["Body"].Turn(4 * Wave(time), 0, 0).Move(0, 0.15f * Wave(time + 0.25f));
+            rig["Limbs"].Turn(-16 * Wave(time), 0, 0);
+        }
+    );
 
     public static List<CollectableFish> Catchable(float size) =>
-    [
-        Kind(FISH, 0, size, FishModels.BlueFish, FishModels.YellowTail, wag, FishModels.TailRoot),
-        Kind(FISH, 0, size, FishModels.Clownfish, FishModels.OrangeTail, wag, FishModels.TailRoot),
-        Kind(FISH, 14, size, FishModels.PinkFish, FishModels.YellowTail, wag, FishModels.TailRoot),
-        Kind(CRAB, 20, size, ShellfishModels.Crab, ShellfishModels.CrabLimbs, paddle),
-        Kind(OCTOPUS, 32, size, ShellfishModels.Octopus, ShellfishModels.OctopusArms, pulse),
-        Kind(BIGFISH, 45, size, FishModels.BigFish, FishModels.BigTail, wag, FishModels.TailRoot * FishModels.BigSize),
-        Kind(LOBSTER, 55, size, ShellfishModels.Lobster, ShellfishModels.LobsterTail, paddle),
-        Kind(STARFISH, 80, size, ShellfishModels.Starfish, null, wheel),
-    ];
+        [
+            Kind(FISH, 0, size, FishModels.BlueFish, FishModels.YellowTail, wag, FishModels.TailRoot),
+            Kind(FISH, 0, size, FishModels.Clownfish, FishModels.OrangeTail, wag, FishModels.TailRoot),
+            Kind(FISH, 14, size, FishModels.PinkFish, FishModels.YellowTail, wag, FishModels.TailRoot),
+            Kind(CRAB, 20, size, ShellfishModels.Crab, ShellfishModels.CrabLimbs, paddle),
+            Kind(OCTOPUS, 32, size, ShellfishModels.Octopus, ShellfishModels.OctopusArms, pulse),
+            Kind(BIGFISH, 45, size, FishModels.BigFish, FishModels.BigTail, wag, FishModels.TailRoot * FishModels.BigSize),
+            Kind(LOBSTER, 55, size, ShellfishModels.Lobster, ShellfishModels.LobsterTail, paddle),
+            Kind(STARFISH, 80, size, ShellfishModels.Starfish, null, wheel),
+        ];
 
     public static List<CollectableFish> Background() =>
-    [
-        Kind(FISH, 0, 1, BackgroundFishModels.School, null, glide),
-        Kind(FISH, 15, 1, BackgroundFishModels.Turtle, BackgroundFishModels.TurtleFlippers, glide),
-        Kind(FISH, 35, 1, BackgroundFishModels.Whale, BackgroundFishModels.WhaleTail, glide, BackgroundFishModels.WhaleTailRoot),
-    ];
+        [
+            Kind(FISH, 0, 1, BackgroundFishModels.School, null, glide),
+            Kind(FISH, 15, 1, BackgroundFishModels.Turtle, BackgroundFishModels.TurtleFlippers, glide),
+            Kind(FISH, 35, 1, BackgroundFishModels.Whale, BackgroundFishModels.WhaleTail, glide, BackgroundFishModels.WhaleTailRoot),
+        ];
 
     private static AnimatorController Moves(float seconds, Pose pose) => new(new AnimatorState(Swim, new Clip(seconds, pose, loops: true)));
 
     /// <summary>A fish of a body and, hinged to it at a joint, the part that it swims with.</summary>
     private static CollectableFish Kind(
-        ResourceManager.Type resource, float depth, float size, Action<MeshBuilder> body, Action<MeshBuilder>? limbs,
-        AnimatorController moves, Vector3 joint = default) => new()
-    {
-        resourceType = resource,
-        minimumSpawnDepth = depth,
-        fishTemplate = new Template(body.Method.Name, () =>
+        ResourceManager.Type resource,
+        float depth,
+        float size,
+        Action<MeshBuilder> body,
+        Action<MeshBuilder>? limbs,
+        AnimatorController moves,
+        Vector3 joint = default
+    ) =>
+        new()
         {
-            var fish = new SceneObject(body.Method.Name);
-            var trunk = Part("Body", body, fish.Transform);
-            trunk.LocalScale = new Vector3(size);
-            if (limbs != null) Part("Limbs", limbs, trunk).LocalPosition = joint;
-            fish.Add<Animator>(a => a.Controller = moves).Play(Swim, Chance.Value);
-            return fish;
-        }),
-    };
+            resourceType = resource,
+            minimumSpawnDepth = depth,
+            fishTemplate = new Template(
+                body.Method.Name,
+                () =>
+                {
+                    var fish = new SceneObject(body.Method.Name);
+                    var trunk = Part("Body", body, fish.Transform);
+                    trunk.LocalScale = new Vector3(size);
+                    if (limbs != null)
+                        Part("Limbs", limbs, trunk).LocalPosition = joint;
+                    fish.Add<Animator>(a => a.Controller = moves).Play(Swim, Chance.Value);
+                    return fish;
+                }
+            ),
+        };
 
     private static Transform Part(string name, Action<MeshBuilder> recipe, Transform parent)
     {

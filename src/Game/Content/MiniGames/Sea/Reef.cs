@@ -13,20 +13,30 @@ internal sealed class Reef : Component
     public static Template Scenery { get; } = new("Ledge", static () => Piece("Ledge", Props.Mesh(ReefModels.Ledge), null).Object);
 
     /// <summary>The steps that build the meshes, for the launch to take ahead of the first game.</summary>
-    public static IEnumerable<Action> Preparations => Enumerable.Range(0, Variants).Select(static variant => (Action)(() => Section(variant)));
+    public static IEnumerable<Action> Preparations =>
+        Enumerable.Range(0, Variants).Select(static variant => (Action)(() => Section(variant)));
 
     protected override void OnCreated()
     {
         Piece("Surface", Props.Mesh(ReefModels.Surface), Transform);
         Piece("Backdrop", Props.Mesh(ReefModels.Backdrop), Transform);
-        Piece("Light Shafts", Props.Mesh(ReefModels.LightShafts), Transform).Material = new Material { IsUnlit = true, IsTransparent = true };
+        Piece("Light Shafts", Props.Mesh(ReefModels.LightShafts), Transform).Material = new Material
+        {
+            IsUnlit = true,
+            IsTransparent = true,
+        };
         for (var i = 0; i < Sections; i++)
         {
-            Piece("Section", Section(i % Variants), Transform).Transform.LocalPosition = new Vector3(0, -3 - (i * ReefModels.SectionHeight), 0);
+            Piece("Section", Section(i % Variants), Transform).Transform.LocalPosition = new Vector3(
+                0,
+                -3 - (i * ReefModels.SectionHeight),
+                0
+            );
         }
     }
 
-    private static MeshData Section(int variant) => MeshCache.Get((typeof(Reef), variant), () => Shape.Of(ReefModels.Section, seed: variant + 1));
+    private static MeshData Section(int variant) =>
+        MeshCache.Get((typeof(Reef), variant), () => Shape.Of(ReefModels.Section, seed: variant + 1));
 
     private static MeshRenderer Piece(string name, MeshData mesh, Transform? parent) =>
         new SceneObject(name, parent) { Layer = Layers.Of("UnderWater") }.Add<MeshRenderer>(r =>

@@ -16,24 +16,35 @@ internal static class ReefModels
     private static readonly Color moss = Color.Hex(0x7FC9A0);
 
     /// <summary>The columns of boulders on either side: how far aside, how far back, and how thick.</summary>
-    private static readonly (float X, float Z, float Radius)[] columns = [(9.6f, 0, 3.2f), (14.5f, -3, 4), (12.5f, 7, 3.6f), (21, 3, 5), (4.5f, 14, 4.6f)];
+    private static readonly (float X, float Z, float Radius)[] columns =
+    [
+        (9.6f, 0, 3.2f),
+        (14.5f, -3, 4),
+        (12.5f, 7, 3.6f),
+        (21, 3, 5),
+        (4.5f, 14, 4.6f),
+    ];
 
     /// <summary>A stretch of the canyon from height 0 downwards; stretches are stacked.</summary>
     public static void Section(MeshBuilder mesh)
     {
         foreach (var side in new[] { -1, 1 })
         {
-            foreach (var (x, z, radius) in columns) Column(mesh, side * x, z, radius);
+            foreach (var (x, z, radius) in columns)
+                Column(mesh, side * x, z, radius);
             for (var ledge = 0; ledge < 2; ledge++)
             {
                 var height = -((ledge + (side > 0 ? 0.25f : 0.75f)) * SectionHeight / 2) + mesh.Between(-1, 1);
-                using (mesh.At(side * mesh.Between(6.4f, 7.2f), height, mesh.Between(0, 2), mesh.Between(-30, 30))) Ledge(mesh);
+                using (mesh.At(side * mesh.Between(6.4f, 7.2f), height, mesh.Between(0, 2), mesh.Between(-30, 30)))
+                    Ledge(mesh);
             }
 
-            using (mesh.At(side * mesh.Between(10.5f, 12.5f), mesh.Between(-15, -3), -5, mesh.Between(-30, 30))) Ledge(mesh);
+            using (mesh.At(side * mesh.Between(10.5f, 12.5f), mesh.Between(-15, -3), -5, mesh.Between(-30, 30)))
+                Ledge(mesh);
         }
 
-        using (mesh.At(new Vector3(mesh.Between(-4, 4), mesh.Between(-14, -6), 10.5f), scale: new Vector3(1.3f))) Ledge(mesh);
+        using (mesh.At(new Vector3(mesh.Between(-4, 4), mesh.Between(-14, -6), 10.5f), scale: new Vector3(1.3f)))
+            Ledge(mesh);
         Specks(mesh);
     }
 
@@ -42,24 +53,32 @@ internal static class ReefModels
     {
         var rock = mesh.Pick(rocks);
         mesh.Ball(new Vector3(0, -0.85f, 0), new Vector3(2.4f, 1.05f, 1.9f), rock, 2, 0.1f, way => way.Y > 0.5f ? mesh.Vary(sand) : rock);
-        for (var i = 0; i < 3; i++) Weed(mesh, new Vector3(mesh.Between(-1.6f, 1.6f), -0.2f, mesh.Between(0.3f, 1)));
+        for (var i = 0; i < 3; i++)
+            Weed(mesh, new Vector3(mesh.Between(-1.6f, 1.6f), -0.2f, mesh.Between(0.3f, 1)));
         mesh.Gloss = 0.1f;
-        using (mesh.At(mesh.Between(-1.3f, -0.6f), -0.1f, -0.4f, mesh.Between(-25, 25))) BranchCoral(mesh, mesh.Pick(corals));
-        using (mesh.At(mesh.Between(0.6f, 1.2f), -0.15f, -0.5f, mesh.Between(0, 360))) TubeCoral(mesh, mesh.Pick(corals));
+        using (mesh.At(mesh.Between(-1.3f, -0.6f), -0.1f, -0.4f, mesh.Between(-25, 25)))
+            BranchCoral(mesh, mesh.Pick(corals));
+        using (mesh.At(mesh.Between(0.6f, 1.2f), -0.15f, -0.5f, mesh.Between(0, 360)))
+            TubeCoral(mesh, mesh.Pick(corals));
         mesh.Gloss = 0;
     }
 
     /// <summary>The sea from below: bright facets that drift, and the float's dark bottom with its barrels.</summary>
     public static void Surface(MeshBuilder mesh)
     {
-        const int Columns = 36, Rows = 18;
+        const int Columns = 36,
+            Rows = 18;
         const float Cell = 2.4f;
         var points = new Vector3[Columns + 1, Rows + 1];
         for (var x = 0; x <= Columns; x++)
         {
             for (var z = 0; z <= Rows; z++)
             {
-                points[x, z] = new Vector3((x - (Columns / 2) + mesh.Between(-0.3f, 0.3f)) * Cell, SurfaceHeight + mesh.Between(-0.2f, 0.05f), ((z + mesh.Between(-0.3f, 0.3f)) * Cell) - 20);
+                points[x, z] = new Vector3(
+                    (x - (Columns / 2) + mesh.Between(-0.3f, 0.3f)) * Cell,
+                    SurfaceHeight + mesh.Between(-0.2f, 0.05f),
+                    ((z + mesh.Between(-0.3f, 0.3f)) * Cell) - 20
+                );
             }
         }
 
@@ -78,7 +97,8 @@ internal static class ReefModels
 
         mesh.Gloss = 0;
         mesh.Sway = 0;
-        for (var plank = -2; plank <= 2; plank++) mesh.Box(new Vector3(plank * 0.88f, -1.3f, 0), new Vector3(0.84f, 0.6f, 4.4f), mesh.Vary(Palette.Post, 0.08f), 0.2f);
+        for (var plank = -2; plank <= 2; plank++)
+            mesh.Box(new Vector3(plank * 0.88f, -1.3f, 0), new Vector3(0.84f, 0.6f, 4.4f), mesh.Vary(Palette.Post, 0.08f), 0.2f);
     }
 
     /// <summary>A wall far back, which the haze turns into open water.</summary>
@@ -94,10 +114,21 @@ internal static class ReefModels
             var width = mesh.Between(0.35f, 0.8f);
             var length = mesh.Between(22, 36);
             var z = mesh.Between(-3, 3);
-            Vector3 Edge(int step, int side) => new(x + (side * width * (1 + (step * 0.12f))) + (0.22f * length * step / Steps), SurfaceHeight - (length * step / Steps), z);
+            Vector3 Edge(int step, int side) =>
+                new(
+                    x + (side * width * (1 + (step * 0.12f))) + (0.22f * length * step / Steps),
+                    SurfaceHeight - (length * step / Steps),
+                    z
+                );
             for (var step = 0; step < Steps; step++)
             {
-                mesh.Quad(Edge(step + 1, -1), Edge(step, -1), Edge(step, 1), Edge(step + 1, 1), Color.Hex(0xE6FFFA, 0.17f * (1 - (step / (float)Steps))));
+                mesh.Quad(
+                    Edge(step + 1, -1),
+                    Edge(step, -1),
+                    Edge(step, 1),
+                    Edge(step + 1, 1),
+                    Color.Hex(0xE6FFFA, 0.17f * (1 - (step / (float)Steps)))
+                );
             }
         }
     }
@@ -109,7 +140,14 @@ internal static class ReefModels
         {
             var place = new Vector3(x + mesh.Between(-0.9f, 0.9f), -(i + 0.6f) * SectionHeight / count, z + mesh.Between(-0.8f, 0.8f));
             var rock = mesh.Pick(rocks);
-            mesh.Ball(place, new Vector3(1, 1.2f, 1) * radius * mesh.Between(0.9f, 1.1f), rock, 2, 0.12f, way => way.Y > 0.62f && z < 10 ? mesh.Vary(moss, 0.06f) : rock);
+            mesh.Ball(
+                place,
+                new Vector3(1, 1.2f, 1) * radius * mesh.Between(0.9f, 1.1f),
+                rock,
+                2,
+                0.12f,
+                way => way.Y > 0.62f && z < 10 ? mesh.Vary(moss, 0.06f) : rock
+            );
         }
     }
 
@@ -129,7 +167,11 @@ internal static class ReefModels
     {
         for (var branch = -2; branch <= 2; branch++)
         {
-            var top = new Vector3(branch * 0.42f, 1.7f - (0.28f * Math.Abs(branch)) + mesh.Between(-0.15f, 0.15f), mesh.Between(-0.25f, 0.25f));
+            var top = new Vector3(
+                branch * 0.42f,
+                1.7f - (0.28f * Math.Abs(branch)) + mesh.Between(-0.15f, 0.15f),
+                mesh.Between(-0.25f, 0.25f)
+            );
             mesh.Tube([Vector3.Zero, new(top.X * 0.85f, top.Y * 0.5f, top.Z), top], static t => 0.16f - (0.05f * t), color, 4);
             mesh.Frustum(top, bottomRadius: 0.11f, topRadius: 0, height: 0.16f, color.Shade(1.2f), sides: 4);
         }
@@ -140,7 +182,15 @@ internal static class ReefModels
         for (var tube = 0; tube < 3; tube++)
         {
             using var leaning = mesh.At(Vector3.Zero, new Vector3(16, tube * 120, 0));
-            mesh.Frustum(new Vector3(0, 0, 0.2f), bottomRadius: 0.16f, topRadius: 0.28f, 0.6f + (tube * 0.3f), color, sides: 6, color.Shade(0.55f));
+            mesh.Frustum(
+                new Vector3(0, 0, 0.2f),
+                bottomRadius: 0.16f,
+                topRadius: 0.28f,
+                0.6f + (tube * 0.3f),
+                color,
+                sides: 6,
+                color.Shade(0.55f)
+            );
         }
     }
 

@@ -15,12 +15,12 @@ internal static class SeaGameClips
     private const float RodArm = 60;
 
     public static IEnumerable<AnimatorState> States =>
-    [
-        new(FishingCharacter.IdleState, new Clip(2.4f, FishingIdle, loops: true)),
-        new(FishingCharacter.CastState, new Clip(1.5f, Cast)),
-        new(DivingCharacter.DiveState, new Clip(1.1f, Dive).Call<Diver>(0.8f, static diver => diver.OnSplash())),
-        new(DivingCharacter.TreadWaterState, new Clip(1.3f, TreadWater, loops: true)),
-    ];
+        [
+            new(FishingCharacter.IdleState, new Clip(2.4f, FishingIdle, loops: true)),
+            new(FishingCharacter.CastState, new Clip(1.5f, Cast)),
+            new(DivingCharacter.DiveState, new Clip(1.1f, Dive).Call<Diver>(0.8f, static diver => diver.OnSplash())),
+            new(DivingCharacter.TreadWaterState, new Clip(1.3f, TreadWater, loops: true)),
+        ];
 
     private static void FishingIdle(Rig rig, float time)
     {
@@ -33,10 +33,17 @@ internal static class SeaGameClips
     {
         var back = Ease(time, 0, FishingCharacter.WindUp) - Ease(time, FishingCharacter.WindUp, 0.52f);
         var forth = Ease(time, 0.4f, 0.56f) - (0.45f * Ease(time, 0.6f, 1));
-        rig[PartNames.Body].Turn((16 * forth) - (16 * back), (18 * back) - (10 * forth), 0).Squash(1 - (0.08f * back) + (0.05f * Bump(time, 0.38f, 0.6f)));
+        rig[PartNames.Body]
+            .Turn((16 * forth) - (16 * back), (18 * back) - (10 * forth), 0)
+            .Squash(1 - (0.08f * back) + (0.05f * Bump(time, 0.38f, 0.6f)));
         rig[PartNames.Head].Turn((10 * back) - (12 * forth), -14 * back, 0);
         Hop(rig, 0.25f * Bump(time, 0.4f, 0.62f));
-        Hold(rig, RodArm + (85 * back) + (15 * forth), 35 + (45 * back) - (50 * forth), Angles.ToRotation((36 * forth) - (48 * back), 0, -10 * back));
+        Hold(
+            rig,
+            RodArm + (85 * back) + (15 * forth),
+            35 + (45 * back) - (50 * forth),
+            Angles.ToRotation((36 * forth) - (48 * back), 0, -10 * back)
+        );
     }
 
     /// <summary>A leap with half a somersault and half a twist. It ends head down, facing the camera, and kicks on from there.</summary>
@@ -53,7 +60,12 @@ internal static class SeaGameClips
         rig[PartNames.Head].Turn(14 * stretched, -5 * kick, 0);
         rig[PartNames.FootRight].Move(0, 0.16f * stretched, 0.2f * kick).Turn((65 * stretched) - (25 * kick), 0, 0);
         rig[PartNames.FootLeft].Move(0, 0.16f * stretched, -0.2f * kick).Turn((65 * stretched) + (25 * kick), 0, 0);
-        Hold(rig, 160 * stretched, (140 * stretched) + (25 * kick), Angles.ToRotation(0, -7 * kick, 22 * stretched) * Quaternion.Inverse(SeaGameTools.SpearMount));
+        Hold(
+            rig,
+            160 * stretched,
+            (140 * stretched) + (25 * kick),
+            Angles.ToRotation(0, -7 * kick, 22 * stretched) * Quaternion.Inverse(SeaGameTools.SpearMount)
+        );
     }
 
     /// <summary>Floats at the water line, wherever the dive ended, and holds the spear up.</summary>
@@ -63,7 +75,12 @@ internal static class SeaGameClips
         rig.Self.Move(0, Math.Clamp(Scenes.Sea.Level - Draught - height, -0.7f, 0.7f) + (0.07f * Wave(time)));
         rig[PartNames.Body].Turn(-4, 0, 4 * Wave(time + 0.25f));
         rig[PartNames.Head].Turn(-8, 0, -5 * Wave(time + 0.25f));
-        Hold(rig, 135, 80 + (20 * Wave(time * 2)), Angles.ToRotation(0, 0, -8) * Angles.ToRotation(-66, 0, 0) * Quaternion.Inverse(SeaGameTools.SpearMount));
+        Hold(
+            rig,
+            135,
+            80 + (20 * Wave(time * 2)),
+            Angles.ToRotation(0, 0, -8) * Angles.ToRotation(-66, 0, 0) * Quaternion.Inverse(SeaGameTools.SpearMount)
+        );
     }
 
     /// <summary>Raises both hands, and turns the right grip so that it has a given rotation relative to the body.</summary>

@@ -18,7 +18,8 @@ internal abstract class SeaGameContent : MinigameContent
     internal static SceneObject OnLayer(SceneObject tree, string layer)
     {
         var number = Layers.Of(layer);
-        foreach (var part in tree.GetAllInChildren<Transform>(includeInactive: true)) part.Object.Layer = number;
+        foreach (var part in tree.GetAllInChildren<Transform>(includeInactive: true))
+            part.Object.Layer = number;
         return tree;
     }
 
@@ -47,11 +48,12 @@ internal abstract class SeaGameContent : MinigameContent
 
     /// <summary>A model in a far corner of the game's tile, which nobody can walk through.</summary>
     protected static void PutSolid(Action<MeshBuilder> recipe, Transform floor, Vector3 place) =>
-        Model(recipe, floor, place).Add<CircleCollider>(static c =>
-        {
-            c.Radius = 0.45f;
-            c.Height = 4;
-        });
+        Model(recipe, floor, place)
+            .Add<CircleCollider>(static c =>
+            {
+                c.Radius = 0.45f;
+                c.Height = 4;
+            });
 
     private static Camera UnderWaterCamera(Transform root)
     {

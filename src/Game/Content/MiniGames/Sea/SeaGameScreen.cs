@@ -12,13 +12,39 @@ internal static class SeaGameScreen
     private const float GaugeLength = 760;
     private const int TransitionBubbles = 34;
 
-    private static readonly BoxLook poor = new() { Top = Color.Hex(0xFF9468), Bottom = Color.Hex(0xF2694F), Radius = 200 };
+    private static readonly BoxLook poor = new()
+    {
+        Top = Color.Hex(0xFF9468),
+        Bottom = Color.Hex(0xF2694F),
+        Radius = 200,
+    };
     private static readonly BoxLook good = new() { Top = Color.Hex(0xFFE27A), Bottom = Color.Hex(0xFFC43C) };
     private static readonly BoxLook great = Style.BarFill with { Radius = 14, BorderWidth = 6 };
-    private static readonly BoxLook needle = new() { Fill = Style.Deep, Radius = 20, BorderWidth = 5 };
-    private static readonly BoxLook gauge = new() { Fill = Style.Shade(0.4f), Radius = 200, BorderWidth = 5 };
-    private static readonly BoxLook gaugeFill = Style.BarFill with { Top = Color.Hex(0xFFE27A), Bottom = Color.Hex(0xFFC43C), BorderWidth = 5 };
-    private static readonly BoxLook bubble = new() { Fill = Color.White.WithAlpha(0.2f), Radius = 400, BorderWidth = 7, BorderColor = Color.White.WithAlpha(0.7f) };
+    private static readonly BoxLook needle = new()
+    {
+        Fill = Style.Deep,
+        Radius = 20,
+        BorderWidth = 5,
+    };
+    private static readonly BoxLook gauge = new()
+    {
+        Fill = Style.Shade(0.4f),
+        Radius = 200,
+        BorderWidth = 5,
+    };
+    private static readonly BoxLook gaugeFill = Style.BarFill with
+    {
+        Top = Color.Hex(0xFFE27A),
+        Bottom = Color.Hex(0xFFC43C),
+        BorderWidth = 5,
+    };
+    private static readonly BoxLook bubble = new()
+    {
+        Fill = Color.White.WithAlpha(0.2f),
+        Radius = 400,
+        BorderWidth = 7,
+        BorderColor = Color.White.WithAlpha(0.7f),
+    };
 
     // Two games share each screen.
     private static SeaGame? RunningGame => RaftMinigameManager.instance?.activeMinigame?.gameScene?.Get<SeaGame>();
@@ -28,7 +54,13 @@ internal static class SeaGameScreen
     /// <param name="icon">Rides on the meter's needle.</param>
     /// <param name="steeringHint">Shown while fish can be caught, at the edge from which none come.</param>
     /// <param name="setFeedback">Gives the screen its feedback label.</param>
-    public static void Build<T>(string name, string meter, string icon, (string Text, Anchors Edge) steeringHint, Action<T, Label> setFeedback)
+    public static void Build<T>(
+        string name,
+        string meter,
+        string icon,
+        (string Text, Anchors Edge) steeringHint,
+        Action<T, Label> setFeedback
+    )
         where T : UISeaGame, new()
     {
         var screen = MinigameScreens.Frame<T>(
@@ -44,7 +76,11 @@ internal static class SeaGameScreen
                 GestureHint.Build(WantedGesture).At(Anchors.Bottom, 0, 320),
                 MinigameScreens.CollectButtons(static isTimesThree => RunningGame?.Collect(isTimesThree), out var videoButton),
             ],
-            meter, "DepthMeter", "Money", "CollectButton");
+            meter,
+            "DepthMeter",
+            "Money",
+            "CollectButton"
+        );
 
         screen.transitionImage = transition;
         screen.moneyDisplay = money;
@@ -60,49 +96,73 @@ internal static class SeaGameScreen
         setFeedback(screen, feedback);
     }
 
-    private static GestureHint.Gesture WantedGesture() => RunningGame switch
-    {
-        _ when Pointer.IsHeld => GestureHint.Gesture.None,
-        { IsWaitingForHold: true } => GestureHint.Gesture.Hold,
-        { IsSteerable: true } => GestureHint.Gesture.SideToSide,
-        _ => GestureHint.Gesture.None,
-    };
+    private static GestureHint.Gesture WantedGesture() =>
+        RunningGame switch
+        {
+            _ when Pointer.IsHeld => GestureHint.Gesture.None,
+            { IsWaitingForHold: true } => GestureHint.Gesture.Hold,
+            { IsSteerable: true } => GestureHint.Gesture.SideToSide,
+            _ => GestureHint.Gesture.None,
+        };
 
     /// <summary>A bar whose bands are those of the feedback: the middle fifth is great, the middle half good.</summary>
-    private static UiElement Meter(string icon, out UiElement indicator, out UiElement start, out UiElement end) => Stack(
-        Band(1, poor, 64),
-        Band(0.5f, good, 64),
-        Stack(Picture(Icons.Of("star"), 60)).Sized(MeterWidth * 0.2f, 88).WithLook(great).At(Anchors.Center),
-        Make<UiElement>("Start").At(Anchors.Center, -MeterWidth / 2).Out(out start),
-        Make<UiElement>("End").At(Anchors.Center, MeterWidth / 2).Out(out end),
-        Stack(Stack(Picture(Icons.Of(icon), 76)).Sized(112, 112).WithLook(Style.Pill).At(Anchors.Top, 0, 100))
-            .Named("Needle").Sized(24, 130).WithLook(needle).At(Anchors.Center).Out(out indicator))
-        .Sized(MeterWidth + 56, 116).WithLook(Style.Pill).At(Anchors.Bottom, 0, 190);
+    private static UiElement Meter(string icon, out UiElement indicator, out UiElement start, out UiElement end) =>
+        Stack(
+                Band(1, poor, 64),
+                Band(0.5f, good, 64),
+                Stack(Picture(Icons.Of("star"), 60)).Sized(MeterWidth * 0.2f, 88).WithLook(great).At(Anchors.Center),
+                Make<UiElement>("Start").At(Anchors.Center, -MeterWidth / 2).Out(out start),
+                Make<UiElement>("End").At(Anchors.Center, MeterWidth / 2).Out(out end),
+                Stack(Stack(Picture(Icons.Of(icon), 76)).Sized(112, 112).WithLook(Style.Pill).At(Anchors.Top, 0, 100))
+                    .Named("Needle")
+                    .Sized(24, 130)
+                    .WithLook(needle)
+                    .At(Anchors.Center)
+                    .Out(out indicator)
+            )
+            .Sized(MeterWidth + 56, 116)
+            .WithLook(Style.Pill)
+            .At(Anchors.Bottom, 0, 190);
 
     private static UiElement Band(float share, BoxLook look, float height) =>
         Make<UiElement>("Band").Sized(MeterWidth * share, height).WithLook(look).At(Anchors.Center);
 
     /// <summary>A bar that fills downwards, below the depth in metres.</summary>
-    private static UiElement DepthGauge(out ProgressBar bar, out Label metres) => Stack(
-        Make<ProgressBar>("Gauge").Sized(GaugeLength, 40).WithLook(gauge).At(Anchors.Center, 0, -40).Out(out bar)
-            .With(static b =>
-            {
-                b.FillLook = gaugeFill;
-                b.Transform.LocalAngles = new Vector3(0, 0, -90);
-            }),
-        Stack(Text("", Style.Number with { Size = 52 }, TextAlign.Center).With(static t => t.Wraps = false).Out(out metres))
-            .Sized(176, 92).WithLook(Style.Pill).At(Anchors.Top))
-        .Sized(176, GaugeLength + 92).At(Anchors.TopRight, -24, -150);
+    private static UiElement DepthGauge(out ProgressBar bar, out Label metres) =>
+        Stack(
+                Make<ProgressBar>("Gauge")
+                    .Sized(GaugeLength, 40)
+                    .WithLook(gauge)
+                    .At(Anchors.Center, 0, -40)
+                    .Out(out bar)
+                    .With(static b =>
+                    {
+                        b.FillLook = gaugeFill;
+                        b.Transform.LocalAngles = new Vector3(0, 0, -90);
+                    }),
+                Stack(Text("", Style.Number with { Size = 52 }, TextAlign.Center).With(static t => t.Wraps = false).Out(out metres))
+                    .Sized(176, 92)
+                    .WithLook(Style.Pill)
+                    .At(Anchors.Top)
+            )
+            .Sized(176, GaugeLength + 92)
+            .At(Anchors.TopRight, -24, -150);
 
-    private static UiElement FishCounter((string Text, Anchors Edge) hint, out Label count, out Label hintLabel) => Stack(
-        MinigameScreens.Total("fish", out count).Padded((26, 12, 26, 12)).At(Anchors.TopLeft, 40, -140),
-        MinigameScreens.Hint(hint.Text).With(static t => t.FontSize = 56).Padded((0, 40)).At(hint.Edge).Out(out hintLabel))
-        .Named("Fish Counter").Filling();
+    private static UiElement FishCounter((string Text, Anchors Edge) hint, out Label count, out Label hintLabel) =>
+        Stack(
+                MinigameScreens.Total("fish", out count).Padded((26, 12, 26, 12)).At(Anchors.TopLeft, 40, -140),
+                MinigameScreens.Hint(hint.Text).With(static t => t.FontSize = 56).Padded((0, 40)).At(hint.Edge).Out(out hintLabel)
+            )
+            .Named("Fish Counter")
+            .Filling();
 
     /// <summary>A wall of water full of bubbles. It reaches beyond the window, so that no edge stays open.</summary>
     private static Image Transition()
     {
-        var water = Picture(Sprite.Blank).Named("Transition").Sized(Length.Auto, Length.Auto).Filling(-200)
+        var water = Picture(Sprite.Blank)
+            .Named("Transition")
+            .Sized(Length.Auto, Length.Auto)
+            .Filling(-200)
             .With(static p =>
             {
                 p.Tint = Color.Hex(0x5FD3E8);
@@ -112,7 +172,12 @@ internal static class SeaGameScreen
         for (var i = 0; i < TransitionBubbles; i++)
         {
             var size = random.Next(50, 210);
-            water.Put(Make<UiElement>("Bubble").Sized(size, size).WithLook(bubble).At(Anchors.At(random.NextSingle(), (i + 0.5f) / TransitionBubbles)));
+            water.Put(
+                Make<UiElement>("Bubble")
+                    .Sized(size, size)
+                    .WithLook(bubble)
+                    .At(Anchors.At(random.NextSingle(), (i + 0.5f) / TransitionBubbles))
+            );
         }
 
         water.Object.Add<RisingBubbles>();

@@ -11,11 +11,13 @@ public static class SeaGameToolModels
     /// <summary>Stands as it is held while waiting: upright, bending forward.</summary>
     public static void Rod(MeshBuilder mesh)
     {
-        static Vector3 Along(float share) => new(0, RodTip.Y * share * (1.25f - (0.25f * share)), RodTip.Z * share * (0.35f + (0.65f * share * share)));
+        static Vector3 Along(float share) =>
+            new(0, RodTip.Y * share * (1.25f - (0.25f * share)), RodTip.Z * share * (0.35f + (0.65f * share * share)));
         var path = Enumerable.Range(0, 9).Select(static i => Along(i / 8f)).ToList();
         mesh.Tube(path, static t => 0.055f - (0.032f * t), Palette.Red, 6);
         mesh.Frustum(new Vector3(0, -0.35f, -0.02f), bottomRadius: 0.085f, topRadius: 0.075f, height: 0.55f, Palette.CutWood);
-        for (var i = 2; i <= 8; i += 2) mesh.Ball(path[i], 0.085f - (0.004f * i), Palette.White, 1);
+        for (var i = 2; i <= 8; i += 2)
+            mesh.Ball(path[i], 0.085f - (0.004f * i), Palette.White, 1);
 
         using (mesh.At(Reel + new Vector3(0.08f, 0, 0), new Vector3(0, 0, 90)))
         {
@@ -29,8 +31,21 @@ public static class SeaGameToolModels
     {
         mesh.Smooth = true;
         mesh.Gloss = 0.15f;
-        mesh.Lathe([new(0, -0.3f), new(0.13f, -0.25f), new(0.18f, -0.13f), new(0.13f, -0.01f), new(0, 0.05f)], static (ring, _) => ring < 2 ? Palette.White : Palette.Red, 10);
-        Vector3[] bend = [new(0, -0.28f, 0), new(0, -0.62f, 0), new(0.03f, -0.78f, 0.07f), new(0.08f, -0.83f, 0.19f), new(0.13f, -0.76f, 0.3f), new(0.14f, -0.62f, 0.32f), new(0.12f, -0.5f, 0.28f)];
+        mesh.Lathe(
+            [new(0, -0.3f), new(0.13f, -0.25f), new(0.18f, -0.13f), new(0.13f, -0.01f), new(0, 0.05f)],
+            static (ring, _) => ring < 2 ? Palette.White : Palette.Red,
+            10
+        );
+        Vector3[] bend =
+        [
+            new(0, -0.28f, 0),
+            new(0, -0.62f, 0),
+            new(0.03f, -0.78f, 0.07f),
+            new(0.08f, -0.83f, 0.19f),
+            new(0.13f, -0.76f, 0.3f),
+            new(0.14f, -0.62f, 0.32f),
+            new(0.12f, -0.5f, 0.28f),
+        ];
         mesh.Tube(bend, static t => t < 0.9f ? 0.042f : 0, Palette.Gold, 5);
     }
 

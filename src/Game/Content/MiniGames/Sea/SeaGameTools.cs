@@ -13,7 +13,10 @@ internal static class SeaGameTools
     public static void Equip(CharacterAnimation model, Transform grip, AnimalLook look)
     {
         Entry(CharacterAnimation.Type.FISHING).rightHandEquip = Rod(grip);
-        Entry(CharacterAnimation.Type.DIVING).rightHandEquip = Spear(grip, look.Name == DivingGame.Seafarer ? DivingGame.SeafarerSpearRaised : DivingGame.SpearRaised);
+        Entry(CharacterAnimation.Type.DIVING).rightHandEquip = Spear(
+            grip,
+            look.Name == DivingGame.Seafarer ? DivingGame.SeafarerSpearRaised : DivingGame.SpearRaised
+        );
 
         var splash = new SceneObject("Splash", model.Transform);
         splash.SetActive(false);
@@ -51,7 +54,10 @@ internal static class SeaGameTools
     private static SceneObject Spear(Transform grip, Vector3 raised)
     {
         var fromGame = Angles.Looking(Pointing(DivingGame.SpearDiving), -Pointing(raised));
-        var mount = new SceneObject("Spear Mount", grip) { Transform = { LocalRotation = SpearMount * Angles.ToRotation(-90, 0, 0) * Quaternion.Inverse(fromGame) } };
+        var mount = new SceneObject("Spear Mount", grip)
+        {
+            Transform = { LocalRotation = SpearMount * Angles.ToRotation(-90, 0, 0) * Quaternion.Inverse(fromGame) },
+        };
 
         var spear = Hidden(SeaGameToolModels.Spear, mount.Transform);
         spear.Transform.LocalAngles = DivingGame.SpearDiving;
@@ -69,5 +75,6 @@ internal static class SeaGameTools
 
     private static Vector3 Pointing(Vector3 angles) => Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(angles));
 
-    private static SceneObject Hidden(Action<MeshBuilder> recipe, Transform parent) => Props.Model(recipe, parent).With(static tool => tool.SetActive(false));
+    private static SceneObject Hidden(Action<MeshBuilder> recipe, Transform parent) =>
+        Props.Model(recipe, parent).With(static tool => tool.SetActive(false));
 }

@@ -14,7 +14,8 @@ public static class ShellfishModels
     {
         Soft(mesh);
         mesh.Ball(Vector3.Zero, new Vector3(0.48f, 0.45f, 0.72f), crabRed, 2);
-        foreach (var side in sides) FishModels.Eyes(mesh, new Vector3(0.14f, 0.52f, side * 0.24f), 0.2f);
+        foreach (var side in sides)
+            FishModels.Eyes(mesh, new Vector3(0.14f, 0.52f, side * 0.24f), 0.2f);
     }
 
     public static void CrabLimbs(MeshBuilder mesh)
@@ -27,7 +28,12 @@ public static class ShellfishModels
             for (var leg = 0; leg < 3; leg++)
             {
                 var reach = side * (0.45f + (leg * 0.26f));
-                mesh.Tube([new(0, -0.15f, reach * 0.6f), new(0, -0.42f + (leg * 0.1f), reach), new(0, -0.82f + (leg * 0.14f), reach * 1.08f)], static t => 0.09f - (0.05f * t), crabRed.Shade(0.92f), 4);
+                mesh.Tube(
+                    [new(0, -0.15f, reach * 0.6f), new(0, -0.42f + (leg * 0.1f), reach), new(0, -0.82f + (leg * 0.14f), reach * 1.08f)],
+                    static t => 0.09f - (0.05f * t),
+                    crabRed.Shade(0.92f),
+                    4
+                );
             }
         }
     }
@@ -36,7 +42,8 @@ public static class ShellfishModels
     {
         Soft(mesh);
         mesh.Ball(new Vector3(0, 0.45f, 0), new Vector3(0.62f, 0.72f, 0.68f), octopusOrange, 3);
-        foreach (var side in sides) FishModels.Eyes(mesh, new Vector3(0.52f, 0.4f, side * 0.25f), 0.2f);
+        foreach (var side in sides)
+            FishModels.Eyes(mesh, new Vector3(0.52f, 0.4f, side * 0.25f), 0.2f);
     }
 
     public static void OctopusArms(MeshBuilder mesh)
@@ -45,7 +52,12 @@ public static class ShellfishModels
         for (var arm = 0; arm < 8; arm++)
         {
             using var turned = mesh.At(0, 0, 0, 22 + (arm * 45));
-            mesh.Tube([new(0, 0, 0.3f), new(0, -0.5f, 0.48f), new(0, -0.8f, 0.78f), new(0, -0.62f, 1.05f)], static t => 0.19f - (0.15f * t), octopusOrange.Shade(arm % 2 == 0 ? 1.12f : 0.95f), 4);
+            mesh.Tube(
+                [new(0, 0, 0.3f), new(0, -0.5f, 0.48f), new(0, -0.8f, 0.78f), new(0, -0.62f, 1.05f)],
+                static t => 0.19f - (0.15f * t),
+                octopusOrange.Shade(arm % 2 == 0 ? 1.12f : 0.95f),
+                4
+            );
         }
     }
 
@@ -59,8 +71,14 @@ public static class ShellfishModels
             var wrist = new Vector3(side * 0.35f, (side * 0.34f) - 0.14f, 1.05f);
             mesh.Tube([new(0, -0.15f, 0.5f), wrist], static _ => 0.1f, lobsterRed, 4);
             Claw(mesh, wrist, 90 - (side * 14), lobsterRed.Shade(1.15f));
-            mesh.Tube([new(side * 0.1f, 0.3f, 0.75f), new(side * 0.2f, 0.85f, 0.7f), new(side * 0.3f, 1, 0.2f - (side * 0.15f))], static _ => 0.035f, Palette.Orange, 3);
-            for (var leg = 0; leg < 3; leg++) mesh.Tube([new(0, -0.2f, leg * 0.22f), new(side * 0.3f, -0.65f, (leg * 0.24f) - 0.15f)], static _ => 0.05f, lobsterRed, 3);
+            mesh.Tube(
+                [new(side * 0.1f, 0.3f, 0.75f), new(side * 0.2f, 0.85f, 0.7f), new(side * 0.3f, 1, 0.2f - (side * 0.15f))],
+                static _ => 0.035f,
+                Palette.Orange,
+                3
+            );
+            for (var leg = 0; leg < 3; leg++)
+                mesh.Tube([new(0, -0.2f, leg * 0.22f), new(side * 0.3f, -0.65f, (leg * 0.24f) - 0.15f)], static _ => 0.05f, lobsterRed, 3);
         }
     }
 
@@ -69,10 +87,16 @@ public static class ShellfishModels
         Soft(mesh);
         for (var ring = 0; ring < 3; ring++)
         {
-            mesh.Ball(new Vector3(0, -0.04f * ring * ring, -0.32f - (ring * 0.3f)), 0.35f - (ring * 0.05f), lobsterRed.Shade(ring % 2 == 0 ? 1.15f : 1), 1);
+            mesh.Ball(
+                new Vector3(0, -0.04f * ring * ring, -0.32f - (ring * 0.3f)),
+                0.35f - (ring * 0.05f),
+                lobsterRed.Shade(ring % 2 == 0 ? 1.15f : 1),
+                1
+            );
         }
 
-        foreach (var lean in new[] { 85, 120, 155 }) FishModels.Fin(mesh, new Vector3(0, -0.2f, -1.05f), lean, new Vector2(0.16f, 0.28f), Palette.Orange);
+        foreach (var lean in new[] { 85, 120, 155 })
+            FishModels.Fin(mesh, new Vector3(0, -0.2f, -1.05f), lean, new Vector2(0.16f, 0.28f), Palette.Orange);
     }
 
     public static void Starfish(MeshBuilder mesh)
@@ -86,7 +110,8 @@ public static class ShellfishModels
             mesh.Ball(new Vector3(0, 0.66f, 0), new Vector3(0.32f, 0.08f, 0.08f), Palette.Cream, 1);
         }
 
-        foreach (var side in sides) FishModels.Eyes(mesh, new Vector3(0.24f, 0.05f, side * 0.19f), 0.16f);
+        foreach (var side in sides)
+            FishModels.Eyes(mesh, new Vector3(0.24f, 0.05f, side * 0.19f), 0.16f);
     }
 
     private static void Soft(MeshBuilder mesh)

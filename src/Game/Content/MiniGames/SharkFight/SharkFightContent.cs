@@ -16,15 +16,31 @@ internal sealed class SharkFightContent : MinigameContent
 
     public override void BuildShared()
     {
-        var health = Make<ProgressBar>("Health").Sized(560, 54).With(static bar => bar.FillLook = Style.BarFill with { Top = Style.Badge.Top, Bottom = Style.Badge.Bottom });
+        var health = Make<ProgressBar>("Health")
+            .Sized(560, 54)
+            .With(static bar => bar.FillLook = Style.BarFill with { Top = Style.Badge.Top, Bottom = Style.Badge.Bottom });
         var fight = Stack(
-            Column(Row(Picture(Icons.Of("shark"), 110), health).WithLook(Style.Pill).Padded((26, 8, 40, 8)).Spaced(18), MinigameScreens.Hint("TAP TO ATTACK!"))
-                .Aligned(Justify.Center, Align.Center).Spaced(30).At(Anchors.Top, 0, -70),
-            GestureHint.Build(() => health.Value < 1 ? GestureHint.Gesture.None : GestureHint.Gesture.Tap).At(Anchors.Center, 0, -190)).Named("SharkHealth").Filling();
-        var praise = Column(Picture(Icons.Of("trophy"), 220), Text("GOOD JOB!", Style.Title with { Size = 130 }).With(static text => text.Wraps = false))
-            .Named("GoodJob").Aligned(Justify.Center, Align.Center).At(Anchors.Top, 0, -130);
+                Column(
+                        Row(Picture(Icons.Of("shark"), 110), health).WithLook(Style.Pill).Padded((26, 8, 40, 8)).Spaced(18),
+                        MinigameScreens.Hint("TAP TO ATTACK!")
+                    )
+                    .Aligned(Justify.Center, Align.Center)
+                    .Spaced(30)
+                    .At(Anchors.Top, 0, -70),
+                GestureHint.Build(() => health.Value < 1 ? GestureHint.Gesture.None : GestureHint.Gesture.Tap).At(Anchors.Center, 0, -190)
+            )
+            .Named("SharkHealth")
+            .Filling();
+        var praise = Column(
+                Picture(Icons.Of("trophy"), 220),
+                Text("GOOD JOB!", Style.Title with { Size = 130 }).With(static text => text.Wraps = false)
+            )
+            .Named("GoodJob")
+            .Aligned(Justify.Center, Align.Center)
+            .At(Anchors.Top, 0, -130);
         var money = MinigameScreens.Total("coin", out var amount).Named("BigMoney").At(Anchors.Center);
-        MinigameScreens.Frame<UISharkGame>("Shark Fight Screen", [fight, praise, money], "SharkHealth", "GoodJob", "BigMoney").bigMoney = amount;
+        MinigameScreens.Frame<UISharkGame>("Shark Fight Screen", [fight, praise, money], "SharkHealth", "GoodJob", "BigMoney").bigMoney =
+            amount;
     }
 
     public override SceneObject BuildGame(RaftMinigame minigame)
@@ -35,8 +51,9 @@ internal sealed class SharkFightContent : MinigameContent
         game.thirdPersonCamera = Anchor("Third-person Camera", root, new Vector3(5.5f, 2.3f, 0));
         game.progressBar = Engine.Scenes.FindFirst<UISharkGame>()!.GetInChildren<ProgressBar>(includeInactive: true)!;
         game.fpvAnimator = Arms(root, game.fpvCamera.LocalPosition);
-        game.characterAnimator = Anchor("Fighter", root, new Vector3(-0.1f, 0, -0.7f), new Vector3(0, 200, 0)).Object
-            .With(static fighter => fighter.Add<Fighter>()).Add<Animator>(static animator => animator.Controller = SharkFightStates.Fighter);
+        game.characterAnimator = Anchor("Fighter", root, new Vector3(-0.1f, 0, -0.7f), new Vector3(0, 200, 0))
+            .Object.With(static fighter => fighter.Add<Fighter>())
+            .Add<Animator>(static animator => animator.Controller = SharkFightStates.Fighter);
         game.hitParticles = [.. hitPlaces.Select(place => Hit(root, place))];
         game.fpvHitParticles = [.. hitPlaces.Select(place => Hit(root, place))];
         game.deathParticles = Defeat(root);
@@ -91,7 +108,8 @@ internal sealed class SharkFightContent : MinigameContent
         Model("Paddle", SharkFightModels.Paddle, right.Transform, new Vector3(0, 0.02f, 0.02f), new Vector3(-32, 8, 0));
         right.Add<OutfitTint>();
         left.Add<OutfitTint>();
-        foreach (var part in eyes.GetAllInChildren<MeshRenderer>()) part.CastsShadow = false;
+        foreach (var part in eyes.GetAllInChildren<MeshRenderer>())
+            part.CastsShadow = false;
         return eyes.Object.Add<Animator>(static animator => animator.Controller = SharkFightStates.Arms);
     }
 
@@ -100,7 +118,10 @@ internal sealed class SharkFightContent : MinigameContent
     {
         Model("Chest", SharkFightModels.Hoard, root, new Vector3(1.05f, 0, 0), new Vector3(0, 90, 0));
         var amount = Text("", Style.Body with { Size = 20 }).With(static text => text.Wraps = false);
-        var pill = Row(Picture(Icons.Of("coin"), 30), amount).WithLook(Style.Pill with { BorderWidth = 2, ShadowBlur = 4, ShadowDrop = 2 }).Padded((6, 3, 14, 3)).Spaced(5);
+        var pill = Row(Picture(Icons.Of("coin"), 30), amount)
+            .WithLook(Style.Pill with { BorderWidth = 2, ShadowBlur = 4, ShadowDrop = 2 })
+            .Padded((6, 3, 14, 3))
+            .Spaced(5);
         var sign = Widget.Sign(root, new Vector3(0.6f, 0.3f, 0), pill, isOverlay: false);
         sign.Object.Add<UIMoneyDisplay>(static display => display.currency = Currencies.money);
         return sign.Object;

@@ -43,10 +43,13 @@ internal sealed class SharkFightEffects : Component
         Screen?.ShowSharkHealth(false);
         Screen?.ShowGoodJob(true);
         SoundManager.PlayClip("win");
-        this.After(SecondsToSplash, () =>
-        {
-            FXManager.MakeWaterSplash(Transform.Position + (Transform.Right * 1.5f));
-            SoundManager.PlaySound(SoundManager.SoundEventType.SHARK_POOF);
-        });
+        this.After(
+            SecondsToSplash,
+            () =>
+            {
+                FXManager.MakeWaterSplash(Transform.Position + (Transform.Right * 1.5f));
+                SoundManager.PlaySound(SoundManager.SoundEventType.SHARK_POOF);
+            }
+        );
     }
 }

@@ -10,29 +10,47 @@ internal static class SharkFightStates
 
     private const float JawsShut = 0.52f;
 
-    public static AnimatorController Shark { get; } = new(
-        new AnimatorLayer(
-            "Body",
-            new AnimatorState("Munch", new Clip(0.9f, Munch, loops: true).Call<SharkFightEffects>(JawsShut, static effects => effects.OnBite())),
-            new AnimatorState("Death", new Clip(2.9f, Death))),
-        new AnimatorLayer("Hit", new AnimatorState("Unhurt", new Clip(1, static (_, _) => { })), new AnimatorState(Flinch, new Clip(0.35f, Recoil))));
+    public static AnimatorController Shark { get; } =
+        new(
+            new AnimatorLayer(
+                "Body",
+                new AnimatorState(
+                    "Munch",
+                    new Clip(0.9f, Munch, loops: true).Call<SharkFightEffects>(JawsShut, static effects => effects.OnBite())
+                ),
+                new AnimatorState("Death", new Clip(2.9f, Death))
+            ),
+            new AnimatorLayer(
+                "Hit",
+                new AnimatorState("Unhurt", new Clip(1, static (_, _) => { })),
+                new AnimatorState(Flinch, new Clip(0.35f, Recoil))
+            )
+        );
 
-    public static AnimatorController Fighter { get; } = new(new AnimatorLayer(
-        "Body",
-        new AnimatorState("Idle", new Clip(2.2f, AnimalMoves.Idle, loops: true)),
-        new AnimatorState("AttackShark", new Clip(0.4f, AnimalMoves.Attack)),
-        new AnimatorState("Happy", new Clip(0.9f, AnimalMoves.Victory, loops: true)))
-    {
-        Transitions = [new("AttackShark", "Idle") { After = 1, Fade = 0.1f }],
-    });
+    public static AnimatorController Fighter { get; } =
+        new(
+            new AnimatorLayer(
+                "Body",
+                new AnimatorState("Idle", new Clip(2.2f, AnimalMoves.Idle, loops: true)),
+                new AnimatorState("AttackShark", new Clip(0.4f, AnimalMoves.Attack)),
+                new AnimatorState("Happy", new Clip(0.9f, AnimalMoves.Victory, loops: true))
+            )
+            {
+                Transitions = [new("AttackShark", "Idle") { After = 1, Fade = 0.1f }],
+            }
+        );
 
-    public static AnimatorController Arms { get; } = new(new AnimatorLayer(
-        "Arms",
-        new AnimatorState("Idle", new Clip(1.6f, Guard, loops: true)),
-        new AnimatorState("Attack", new Clip(0.34f, Strike)))
-    {
-        Transitions = [new("Attack", "Idle") { After = 1, Fade = 0.1f }],
-    });
+    public static AnimatorController Arms { get; } =
+        new(
+            new AnimatorLayer(
+                "Arms",
+                new AnimatorState("Idle", new Clip(1.6f, Guard, loops: true)),
+                new AnimatorState("Attack", new Clip(0.34f, Strike))
+            )
+            {
+                Transitions = [new("Attack", "Idle") { After = 1, Fade = 0.1f }],
+            }
+        );
 
     private static void Munch(Rig rig, float time)
     {

@@ -12,7 +12,11 @@ public static class FruitTreeModels
     /// <summary>A wooden tub with earth.</summary>
     public static void Planter(MeshBuilder mesh)
     {
-        mesh.Lathe([new(0.5f, 0), new(0.58f, 0.3f), new(0.5f, 0.3f), new(0.5f, 0.22f)], static (_, side) => Palette.Beam.Shade(side % 2 == 0 ? 1.12f : 1), 12);
+        mesh.Lathe(
+            [new(0.5f, 0), new(0.58f, 0.3f), new(0.5f, 0.3f), new(0.5f, 0.22f)],
+            static (_, side) => Palette.Beam.Shade(side % 2 == 0 ? 1.12f : 1),
+            12
+        );
         mesh.Lathe([new(0.545f, 0.1f), new(0.57f, 0.19f)], Palette.Aqua, 12);
         mesh.Lathe([new(0.51f, 0.23f), new(0, 0.34f)], Palette.Grass, 12);
     }
@@ -45,12 +49,19 @@ public static class FruitTreeModels
 
     public static void MangoTrunk(MeshBuilder mesh)
     {
-        mesh.Lathe([new(0.36f, 0), new(0.24f, 0.7f), new(0.19f, MangoHeight)], static (_, side) => Palette.Bark.Shade(side % 2 == 0 ? 1 : 0.92f));
+        mesh.Lathe(
+            [new(0.36f, 0), new(0.24f, 0.7f), new(0.19f, MangoHeight)],
+            static (_, side) => Palette.Bark.Shade(side % 2 == 0 ? 1 : 0.92f)
+        );
         for (var branch = 0; branch < 3; branch++)
         {
             using (mesh.At(0, 1.9f + (branch * 0.15f), 0, 70 + (branch * 120)))
             {
-                mesh.Tube([Vector3.Zero, new Vector3(0, 0.45f, 0.45f), new Vector3(0, 1.1f, 0.65f)], static along => 0.13f - (0.05f * along), Palette.Bark);
+                mesh.Tube(
+                    [Vector3.Zero, new Vector3(0, 0.45f, 0.45f), new Vector3(0, 1.1f, 0.65f)],
+                    static along => 0.13f - (0.05f * along),
+                    Palette.Bark
+                );
             }
         }
     }
@@ -61,7 +72,8 @@ public static class FruitTreeModels
         mesh.Ball(new Vector3(0, 0.95f, 0), new Vector3(0.95f, 0.8f, 0.95f), Palette.LeafLight, 2, 0.07f);
         for (var tuft = 0; tuft < 6; tuft++)
         {
-            using (mesh.At(0, 0.3f + (tuft % 2 * 0.15f), 0, tuft * 60)) mesh.Ball(new Vector3(0, 0, 0.66f), radius: 0.66f, mesh.Vary(Palette.Leaf, 0.08f), detail: 2, roughness: 0.07f);
+            using (mesh.At(0, 0.3f + (tuft % 2 * 0.15f), 0, tuft * 60))
+                mesh.Ball(new Vector3(0, 0, 0.66f), radius: 0.66f, mesh.Vary(Palette.Leaf, 0.08f), detail: 2, roughness: 0.07f);
         }
     }
 }

@@ -17,20 +17,34 @@ internal sealed class TreeShakeContent : MinigameContent
     /// <summary>The direction, in degrees, in which the game's camera stands; most fruit hangs on that side.</summary>
     private const float CameraBearing = 140;
 
-    private static readonly AnimatorController treeStates = new(new AnimatorLayer(
-        "Tree",
-        new AnimatorState("Idle", new Clip(1, static (_, _) => { })),
-        new AnimatorState("Shake", new Clip(0.5f, Shake, loops: true).Call<TreeShakeEffects>(0, static effects => effects.OnShake())))
-    {
-        Transitions = [new("Idle", "Shake", Condition.Is("Shake")) { Fade = 0.05f }, new("Shake", "Idle", Condition.IsNot("Shake")) { Fade = 0.25f }],
-    });
+    private static readonly AnimatorController treeStates = new(
+        new AnimatorLayer(
+            "Tree",
+            new AnimatorState("Idle", new Clip(1, static (_, _) => { })),
+            new AnimatorState("Shake", new Clip(0.5f, Shake, loops: true).Call<TreeShakeEffects>(0, static effects => effects.OnShake()))
+        )
+        {
+            Transitions =
+            [
+                new("Idle", "Shake", Condition.Is("Shake")) { Fade = 0.05f },
+                new("Shake", "Idle", Condition.IsNot("Shake")) { Fade = 0.25f },
+            ],
+        }
+    );
 
     public override void BuildShared()
     {
         var bar = Make<ProgressBar>("Progress").Sized(560, 54);
-        var top = Column(Row(Picture(Icons.Of("basket"), 110), bar).WithLook(Style.Pill).Padded((26, 8, 40, 8)).Spaced(18), MinigameScreens.Hint("SWIPE TO SHAKE!"))
-            .Aligned(Justify.Center, Align.Center).Spaced(30).At(Anchors.Top, 0, -70);
-        var hand = GestureHint.Build(static () => Pointer.IsHeld ? GestureHint.Gesture.None : GestureHint.Gesture.SideToSide).At(Anchors.Bottom, 0, 60);
+        var top = Column(
+                Row(Picture(Icons.Of("basket"), 110), bar).WithLook(Style.Pill).Padded((26, 8, 40, 8)).Spaced(18),
+                MinigameScreens.Hint("SWIPE TO SHAKE!")
+            )
+            .Aligned(Justify.Center, Align.Center)
+            .Spaced(30)
+            .At(Anchors.Top, 0, -70);
+        var hand = GestureHint
+            .Build(static () => Pointer.IsHeld ? GestureHint.Gesture.None : GestureHint.Gesture.SideToSide)
+            .At(Anchors.Bottom, 0, 60);
         var screen = MinigameScreens.Frame<UIShakeTree>("Tree Shake Screen", [top, hand]);
         screen.progress = bar;
         screen.panel.Add<SimpleSwipeManager>();
@@ -57,7 +71,8 @@ internal sealed class TreeShakeContent : MinigameContent
         // The trees of earlier rafts stay subscribed.
         minigame.onMinigameStart.AddPersistent(() =>
         {
-            if (tree.IsActiveAndEnabled) tree.Begin();
+            if (tree.IsActiveAndEnabled)
+                tree.Begin();
         });
     }
 
@@ -84,7 +99,10 @@ internal sealed class TreeShakeContent : MinigameContent
         tree.anim = trunk.Add<Animator>(static animator => animator.Controller = treeStates);
 
         // Growth shows the list from its start and the harvest hides from its start, so the harvest takes it reversed.
-        List<SceneObject> fruits = [.. Enumerable.Range(0, Fruits).Select(index => Fruit(crown.Transform, tree.resourceType, index, isPalm))];
+        List<SceneObject> fruits =
+        [
+            .. Enumerable.Range(0, Fruits).Select(index => Fruit(crown.Transform, tree.resourceType, index, isPalm)),
+        ];
         tree.productionAnimation = crown.Add<ProductionAnimation>(a =>
         {
             a.animationType = ProductionAnimation.AnimationType.ADD_MODELS;

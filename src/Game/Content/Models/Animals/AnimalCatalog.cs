@@ -4,16 +4,26 @@ namespace Driftrow.Content.Models.Animals;
 public static class AnimalCatalog
 {
     /// <summary>The round sailor that the player walks with.</summary>
-    public static AnimalLook Sailor { get; } = new("Sailor")
-    {
-        Detail = 6,
-        Neck = 0.04f,
-        OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Aqua)],
-        OnHead = [Faces.Mask(Palette.White, width: 36, height: 20, pitch: -16), Faces.Eyes(), Faces.Cheeks(), Faces.Nose, Ears.Round(), Clothing.StrawHat(Palette.Red)],
-    };
+    public static AnimalLook Sailor { get; } =
+        new("Sailor")
+        {
+            Detail = 6,
+            Neck = 0.04f,
+            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Aqua)],
+            OnHead =
+            [
+                Faces.Mask(Palette.White, width: 36, height: 20, pitch: -16),
+                Faces.Eyes(),
+                Faces.Cheeks(),
+                Faces.Nose,
+                Ears.Round(),
+                Clothing.StrawHat(Palette.Red),
+            ],
+        };
 
     /// <summary>What else the player can be, by the name of the skin.</summary>
-    public static IReadOnlyList<AnimalLook> Outfits { get; } = [Sailor, PlayerOutfits.Seafarer, PlayerOutfits.Pirate, PlayerOutfits.Cook, PlayerOutfits.Diver, PlayerOutfits.King];
+    public static IReadOnlyList<AnimalLook> Outfits { get; } =
+    [Sailor, PlayerOutfits.Seafarer, PlayerOutfits.Pirate, PlayerOutfits.Cook, PlayerOutfits.Diver, PlayerOutfits.King];
 
     /// <summary>It rises out of the water at the edge of a tile, to which it turns its face.</summary>
     public static AnimalLook Shark => SeaAnimals.Shark;
@@ -21,10 +31,30 @@ public static class AnimalCatalog
     /// <summary>The 24 helpers, in the order of their kinds from walrus to peacock.</summary>
     public static IReadOnlyList<AnimalLook> Helpers { get; } =
     [
-        SeaAnimals.Walrus, Birds.Pelican, LandAnimals.Hog, SeaAnimals.Crocodile, SeaAnimals.SeaOtter, SeaAnimals.Seal,
-        LandAnimals.Pig, SeaAnimals.Manatee, Birds.Ostrich, Birds.Rooster, Birds.Penguin, LandAnimals.Buffalo,
-        LandAnimals.Elephant, Birds.Dove, LandAnimals.Hippo, LandAnimals.Sheep, Birds.Flamingo, LandAnimals.Gorilla,
-        Birds.Crow, LandAnimals.Wolf, SeaAnimals.SnappingTurtle, Birds.Eagle, Birds.Hornbill, Birds.Peacock,
+        SeaAnimals.Walrus,
+        Birds.Pelican,
+        LandAnimals.Hog,
+        SeaAnimals.Crocodile,
+        SeaAnimals.SeaOtter,
+        SeaAnimals.Seal,
+        LandAnimals.Pig,
+        SeaAnimals.Manatee,
+        Birds.Ostrich,
+        Birds.Rooster,
+        Birds.Penguin,
+        LandAnimals.Buffalo,
+        LandAnimals.Elephant,
+        Birds.Dove,
+        LandAnimals.Hippo,
+        LandAnimals.Sheep,
+        Birds.Flamingo,
+        LandAnimals.Gorilla,
+        Birds.Crow,
+        LandAnimals.Wolf,
+        SeaAnimals.SnappingTurtle,
+        Birds.Eagle,
+        Birds.Hornbill,
+        Birds.Peacock,
     ];
 
     public static IEnumerable<AnimalLook> All => [.. Outfits, .. Helpers, Shark];

@@ -55,7 +55,9 @@ internal static class AnimalMoves
         var drawn = Ease(time, 0, 0.3f) - Ease(time, 0.36f, 0.46f);
         var struck = Bump(time, 0.38f, 0.85f);
         Hop(rig, 0.22f * Bump(time, 0.2f, 0.5f));
-        rig[PartNames.Body].Move(0, 0, (0.22f * struck) - (0.1f * drawn)).Turn((14 * struck) - (10 * drawn), (22 * drawn) - (18 * struck), 0);
+        rig[PartNames.Body]
+            .Move(0, 0, (0.22f * struck) - (0.1f * drawn))
+            .Turn((14 * struck) - (10 * drawn), (22 * drawn) - (18 * struck), 0);
         RaiseHands(rig, 70 + (85 * drawn) + (8 * struck), 30 - (30 * struck));
         rig[PartNames.GripRight].Turn(25 + (55 * struck), 0, 0);
     }

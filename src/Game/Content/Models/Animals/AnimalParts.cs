@@ -35,19 +35,23 @@ public static class AnimalParts
     private static void BodyShape(MeshBuilder mesh, AnimalLook animal)
     {
         mesh.Ball(animal.Body.Center, animal.BodySize, animal.Fur, animal.Detail);
-        foreach (var feature in animal.OnBody) feature(mesh, animal);
+        foreach (var feature in animal.OnBody)
+            feature(mesh, animal);
     }
 
     private static void HeadShape(MeshBuilder mesh, AnimalLook animal)
     {
         mesh.Ball(animal.Head.Center, animal.HeadSize, animal.HeadFur ?? animal.Fur, animal.Detail);
-        foreach (var feature in animal.OnHead) feature(mesh, animal);
+        foreach (var feature in animal.OnHead)
+            feature(mesh, animal);
     }
 
-    private static Feature Mirror(Feature feature) => (mesh, animal) =>
-    {
-        using (mesh.At(Vector3.Zero, scale: new Vector3(-1, 1, 1))) feature(mesh, animal);
-    };
+    private static Feature Mirror(Feature feature) =>
+        (mesh, animal) =>
+        {
+            using (mesh.At(Vector3.Zero, scale: new Vector3(-1, 1, 1)))
+                feature(mesh, animal);
+        };
 
     private static Vector3 Mirrored(Vector3 position) => position with { X = -position.X };
 }

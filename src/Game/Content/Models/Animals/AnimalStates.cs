@@ -29,40 +29,44 @@ public static class AnimalStates
 
     private const float Soft = 0.15f;
 
-    public static AnimatorController Controller { get; } = new(
-        new AnimatorLayer(
-            "Body",
-            [
-                Calm(Idle, 2.2f, AnimalMoves.Idle),
-                Calm(HelperIdle, 2.2f, AnimalMoves.Idle),
-                new AnimatorState(Walk, new Clip(1, Gait.Walk, loops: true) { Stride = Gait.Stride }) { FadeIn = Soft },
-                Work(Chop, 0.85f, 0.54f, AnimalMoves.Chop),
-                Work(Net, 1.1f, 0.62f, AnimalMoves.Net),
-                Work(Scythe, 0.9f, 0.5f, AnimalMoves.Scythe),
-                Work(Pick, 0.8f, 0.45f, AnimalMoves.Pick),
-                Work(Attack, 0.75f, 0.45f, AnimalMoves.Attack),
-                Work(Repair, 0.6f, 0.5f, AnimalMoves.Repair),
-                Work(Deposit, 0.6f, 0.5f, AnimalMoves.Deposit),
-                Work(Munch, 0.9f, 0.45f, AnimalMoves.Munch),
-                Calm(Shake, 0.5f, AnimalMoves.Shake),
-                Work(Bounce, 0.6f, 0.7f, AnimalMoves.Bounce),
-                Calm(Victory, 0.9f, AnimalMoves.Victory),
-                Calm(Wave, 0.85f, AnimalMoves.Greet),
-                Calm(Sleep, 3, AnimalMoves.Sleep),
-                Calm(Swim, 0.7f, AnimalMoves.Swim),
-                .. MiniGames.SeaGameClips.States,
-            ]),
-        new AnimatorLayer("Arms", [Calm("Free", 1, static (_, _) => { }), Calm("Carry", 1, AnimalMoves.Carry), .. NetThrowMoves.States])
-        {
-            Transitions =
-            [
-                new("Free", "Carry", Condition.Is(IsCarrying)) { Fade = Soft },
-                new("Carry", "Free", Condition.IsNot(IsCarrying)) { Fade = Soft },
-                .. NetThrowMoves.Transitions,
-            ],
-        });
+    public static AnimatorController Controller { get; } =
+        new(
+            new AnimatorLayer(
+                "Body",
+                [
+                    Calm(Idle, 2.2f, AnimalMoves.Idle),
+                    Calm(HelperIdle, 2.2f, AnimalMoves.Idle),
+                    new AnimatorState(Walk, new Clip(1, Gait.Walk, loops: true) { Stride = Gait.Stride }) { FadeIn = Soft },
+                    Work(Chop, 0.85f, 0.54f, AnimalMoves.Chop),
+                    Work(Net, 1.1f, 0.62f, AnimalMoves.Net),
+                    Work(Scythe, 0.9f, 0.5f, AnimalMoves.Scythe),
+                    Work(Pick, 0.8f, 0.45f, AnimalMoves.Pick),
+                    Work(Attack, 0.75f, 0.45f, AnimalMoves.Attack),
+                    Work(Repair, 0.6f, 0.5f, AnimalMoves.Repair),
+                    Work(Deposit, 0.6f, 0.5f, AnimalMoves.Deposit),
+                    Work(Munch, 0.9f, 0.45f, AnimalMoves.Munch),
+                    Calm(Shake, 0.5f, AnimalMoves.Shake),
+                    Work(Bounce, 0.6f, 0.7f, AnimalMoves.Bounce),
+                    Calm(Victory, 0.9f, AnimalMoves.Victory),
+                    Calm(Wave, 0.85f, AnimalMoves.Greet),
+                    Calm(Sleep, 3, AnimalMoves.Sleep),
+                    Calm(Swim, 0.7f, AnimalMoves.Swim),
+                    .. MiniGames.SeaGameClips.States,
+                ]
+            ),
+            new AnimatorLayer("Arms", [Calm("Free", 1, static (_, _) => { }), Calm("Carry", 1, AnimalMoves.Carry), .. NetThrowMoves.States])
+            {
+                Transitions =
+                [
+                    new("Free", "Carry", Condition.Is(IsCarrying)) { Fade = Soft },
+                    new("Carry", "Free", Condition.IsNot(IsCarrying)) { Fade = Soft },
+                    .. NetThrowMoves.Transitions,
+                ],
+            }
+        );
 
-    private static AnimatorState Calm(string name, float length, Pose pose) => new(name, new Clip(length, pose, loops: true)) { FadeIn = Soft };
+    private static AnimatorState Calm(string name, float length, Pose pose) =>
+        new(name, new Clip(length, pose, loops: true)) { FadeIn = Soft };
 
     /// <param name="hit">The time of the stroke, from 0 to 1.</param>
     private static AnimatorState Work(string name, float length, float hit, Pose pose)

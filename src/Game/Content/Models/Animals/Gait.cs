@@ -21,7 +21,8 @@ internal static class Gait
 
         var bounce = MathF.Abs(Motion.Wave(time + 0.1f));
         var sway = Motion.Wave(time) * life;
-        rig[PartNames.Body].Move(0, bounce * float.Lerp(0.05f, 0.13f, share) * life)
+        rig[PartNames.Body]
+            .Move(0, bounce * float.Lerp(0.05f, 0.13f, share) * life)
             .Turn(float.Lerp(2, 9, share) * life, sway * 5, sway * -6)
             .Squash(1 + (((bounce * 0.09f) - 0.05f) * life));
         rig[PartNames.Head].Turn(-3 * life, sway * -5, sway * 5);

@@ -45,7 +45,8 @@ internal static class HutKit
         mesh.Slab(new Vector3(x, y + 0.1f, -0.1f), new Vector3(0.56f, 0.6f, 0.1f), Palette.Glass, 0);
         mesh.Gloss = 0;
         mesh.Slab(new Vector3(x, y - 0.1f, -0.2f), new Vector3(0.82f, 0.18f, 0.24f), Color.Hex(0xC67C45), 0.03f);
-        for (var i = -1; i <= 1; i++) mesh.Ball(new Vector3(x + (i * 0.23f), y + 0.13f, -0.22f), 0.11f, i == 0 ? Palette.Pink : Palette.Yellow, 1);
+        for (var i = -1; i <= 1; i++)
+            mesh.Ball(new Vector3(x + (i * 0.23f), y + 0.13f, -0.22f), 0.11f, i == 0 ? Palette.Pink : Palette.Yellow, 1);
     }
 
     /// <summary>A roof of two shingled slopes whose gable looks to the front.</summary>
@@ -57,11 +58,14 @@ internal static class HutKit
         foreach (var side in new[] { -1, 1 })
         {
             using (mesh.At(new Vector3(0, rise, 0), new Vector3(0, side * -90, 0)))
-            using (mesh.At(Vector3.Zero, new Vector3(-pitch, 0, 0))) Shingles(mesh, depth, slope, color);
+            using (mesh.At(Vector3.Zero, new Vector3(-pitch, 0, 0)))
+                Shingles(mesh, depth, slope, color);
             var inside = (depth / 2) - 0.28f;
             Vector3 At(float x, float y) => new(x, y, side * inside);
-            if (side < 0) mesh.Triangle(At(-half, 0), At(0, rise), At(half, 0), gable);
-            else mesh.Triangle(At(half, 0), At(0, rise), At(-half, 0), gable);
+            if (side < 0)
+                mesh.Triangle(At(-half, 0), At(0, rise), At(half, 0), gable);
+            else
+                mesh.Triangle(At(half, 0), At(0, rise), At(-half, 0), gable);
         }
 
         mesh.Slab(new Vector3(0, rise - 0.02f, 0), new Vector3(0.32f, 0.2f, depth + 0.16f), Color.Hex(0xFFE3B0), 0.06f);
@@ -83,19 +87,36 @@ internal static class HutKit
                 var (left, right) = ((column * across) - (width / 2), ((column + 1) * across) - (width / 2));
                 var tone = mesh.Vary((row + column) % 2 == 0 ? color : color.Shade(1.13f), 0.02f);
                 mesh.Quad(new(left, 0, top), new(right, 0, top), new(right, Lift, bottom), new(left, Lift, bottom), tone);
-                mesh.Quad(new(left, Lift, bottom), new(right, Lift, bottom), new(right, -0.04f, bottom), new(left, -0.04f, bottom), tone.Shade(0.82f));
+                mesh.Quad(
+                    new(left, Lift, bottom),
+                    new(right, Lift, bottom),
+                    new(right, -0.04f, bottom),
+                    new(left, -0.04f, bottom),
+                    tone.Shade(0.82f)
+                );
             }
         }
 
         foreach (var side in new[] { -1, 1 })
         {
             var edge = side * width / 2;
-            Vector3 a = new(edge, 0.1f, 0), b = new(edge, 0.1f, -length), c = new(edge, -0.06f, -length), d = new(edge, -0.06f, 0);
-            if (side > 0) mesh.Quad(a, d, c, b, color.Shade(0.86f));
-            else mesh.Quad(a, b, c, d, color.Shade(0.86f));
+            Vector3 a = new(edge, 0.1f, 0),
+                b = new(edge, 0.1f, -length),
+                c = new(edge, -0.06f, -length),
+                d = new(edge, -0.06f, 0);
+            if (side > 0)
+                mesh.Quad(a, d, c, b, color.Shade(0.86f));
+            else
+                mesh.Quad(a, b, c, d, color.Shade(0.86f));
         }
 
-        mesh.Quad(new(-width / 2, -0.05f, -length), new(width / 2, -0.05f, -length), new(width / 2, -0.05f, 0), new(-width / 2, -0.05f, 0), color.Shade(0.6f));
+        mesh.Quad(
+            new(-width / 2, -0.05f, -length),
+            new(width / 2, -0.05f, -length),
+            new(width / 2, -0.05f, 0),
+            new(-width / 2, -0.05f, 0),
+            color.Shade(0.6f)
+        );
     }
 
     /// <summary>Striped cloth that slopes from the origin towards -z and ends in scallops. Stripes without a colour are left out.</summary>
@@ -104,9 +125,11 @@ internal static class HutKit
         var across = width / stripes;
         for (var i = 0; i < stripes; i++)
         {
-            if ((i % 2 == 0 ? odd : even) is not { } tone) continue;
+            if ((i % 2 == 0 ? odd : even) is not { } tone)
+                continue;
             var (left, right) = ((i * across) - (width / 2), ((i + 1) * across) - (width / 2));
-            Vector3 a = new(left, -drop, -depth), b = new(right, -drop, -depth);
+            Vector3 a = new(left, -drop, -depth),
+                b = new(right, -drop, -depth);
             mesh.Cloth(new(left, 0, 0), new(right, 0, 0), b, a, tone);
             var hang = new Vector3(0, -0.16f, -0.02f);
             var tip = new Vector3((left + right) / 2, -drop - 0.28f, -depth - 0.02f);

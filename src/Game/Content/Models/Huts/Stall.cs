@@ -35,13 +35,22 @@ public static class Stall
     {
         using (HutKit.Sign(mesh, new Vector3(0, 3.15f, 0.7f), 0.55f, Palette.Gold))
         {
-            mesh.Frustum(new Vector3(0, 0.03f, 0), bottomRadius: 0.42f, topRadius: 0.4f, height: 0.05f, Palette.Gold.Shade(0.86f), sides: 14, Palette.Gold.Shade(1.1f));
+            mesh.Frustum(
+                new Vector3(0, 0.03f, 0),
+                bottomRadius: 0.42f,
+                topRadius: 0.4f,
+                height: 0.05f,
+                Palette.Gold.Shade(0.86f),
+                sides: 14,
+                Palette.Gold.Shade(1.1f)
+            );
             mesh.Slab(new Vector3(0, 0.07f, 0), new Vector3(0.12f, 0.05f, 0.42f), Palette.Gold.Shade(0.8f), 0.02f);
         }
     }
 
     private static void Awning(MeshBuilder mesh, Color? odd, Color? even)
     {
-        using (mesh.At(0, 2.85f, 1.15f)) HutKit.Awning(mesh, width: 3.7f, depth: 2.05f, drop: 0.6f, odd, even, Stripes);
+        using (mesh.At(0, 2.85f, 1.15f))
+            HutKit.Awning(mesh, width: 3.7f, depth: 2.05f, drop: 0.6f, odd, even, Stripes);
     }
 }

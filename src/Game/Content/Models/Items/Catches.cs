@@ -10,7 +10,8 @@ public static class Catches
     public static void BigFish(MeshBuilder mesh)
     {
         Fish(mesh, Color.Hex(0x6A74DC), Palette.Gold, 1.4f);
-        using (mesh.At(new Vector3(0.05f, 0.4f, 0), new Vector3(0, 0, -30), new Vector3(1, 1, 0.25f))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.14f, topRadius: 0, height: 0.22f, Palette.Gold, sides: 4);
+        using (mesh.At(new Vector3(0.05f, 0.4f, 0), new Vector3(0, 0, -30), new Vector3(1, 1, 0.25f)))
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.14f, topRadius: 0, height: 0.22f, Palette.Gold, sides: 4);
     }
 
     public static void Crab(MeshBuilder mesh)
@@ -24,7 +25,12 @@ public static class Catches
             mesh.Ball(new Vector3(side * 0.08f, 0.33f, -0.12f), 0.05f, Palette.Ink, 1);
             for (var leg = 0; leg < 2; leg++)
             {
-                mesh.Tube([new Vector3(side * 0.18f, 0.15f, leg * 0.11f), new Vector3(side * 0.34f, 0.01f, 0.03f + (leg * 0.14f))], _ => 0.025f, red.Shade(0.9f), 3);
+                mesh.Tube(
+                    [new Vector3(side * 0.18f, 0.15f, leg * 0.11f), new Vector3(side * 0.34f, 0.01f, 0.03f + (leg * 0.14f))],
+                    _ => 0.025f,
+                    red.Shade(0.9f),
+                    3
+                );
             }
         }
     }
@@ -32,7 +38,13 @@ public static class Catches
     public static void Lobster(MeshBuilder mesh)
     {
         var shell = Color.Hex(0xE2604E);
-        for (var ring = 0; ring < 4; ring++) mesh.Ball(new Vector3(0, 0.13f, -0.1f + (ring * 0.13f)), new Vector3(0.13f - (ring * 0.015f), 0.11f - (ring * 0.01f), 0.1f), shell.Shade(ring % 2 == 0 ? 1 : 1.15f), 1);
+        for (var ring = 0; ring < 4; ring++)
+            mesh.Ball(
+                new Vector3(0, 0.13f, -0.1f + (ring * 0.13f)),
+                new Vector3(0.13f - (ring * 0.015f), 0.11f - (ring * 0.01f), 0.1f),
+                shell.Shade(ring % 2 == 0 ? 1 : 1.15f),
+                1
+            );
         mesh.Ball(new Vector3(0, 0.09f, 0.42f), new Vector3(0.16f, 0.03f, 0.08f), shell.Shade(0.85f), 1);
         foreach (var side in Sides)
         {
@@ -50,11 +62,17 @@ public static class Catches
         {
             using (mesh.At(0, 0, 0, arm * 60))
             {
-                mesh.Tube([new Vector3(0, 0.16f, 0.08f), new Vector3(0, 0.05f, 0.22f), new Vector3(0, 0.11f, 0.33f)], t => 0.06f * (1 - (0.7f * t)), Palette.Pink, 4);
+                mesh.Tube(
+                    [new Vector3(0, 0.16f, 0.08f), new Vector3(0, 0.05f, 0.22f), new Vector3(0, 0.11f, 0.33f)],
+                    t => 0.06f * (1 - (0.7f * t)),
+                    Palette.Pink,
+                    4
+                );
             }
         }
 
-        foreach (var side in Sides) mesh.Ball(new Vector3(side * 0.08f, 0.31f, -0.17f), new Vector3(0.035f, 0.05f, 0.03f), Palette.Ink, 1);
+        foreach (var side in Sides)
+            mesh.Ball(new Vector3(side * 0.08f, 0.31f, -0.17f), new Vector3(0.035f, 0.05f, 0.03f), Palette.Ink, 1);
     }
 
     public static void Starfish(MeshBuilder mesh)
@@ -62,8 +80,11 @@ public static class Catches
         var top = new Vector3(0, 0.13f, 0);
         for (var arm = 0; arm < 5; arm++)
         {
-            Vector3 At(float turn, float reach, float height) => new(MathF.Sin(turn * MathF.Tau / 5) * reach, height, MathF.Cos(turn * MathF.Tau / 5) * reach);
-            Vector3 tip = At(arm, 0.36f, 0.02f), left = At(arm - 0.5f, 0.15f, 0.02f), right = At(arm + 0.5f, 0.15f, 0.02f);
+            Vector3 At(float turn, float reach, float height) =>
+                new(MathF.Sin(turn * MathF.Tau / 5) * reach, height, MathF.Cos(turn * MathF.Tau / 5) * reach);
+            Vector3 tip = At(arm, 0.36f, 0.02f),
+                left = At(arm - 0.5f, 0.15f, 0.02f),
+                right = At(arm + 0.5f, 0.15f, 0.02f);
             mesh.Triangle(top, left, tip, Color.Hex(0xFF8438));
             mesh.Triangle(top, tip, right, Color.Hex(0xE8722E));
             mesh.Ball(At(arm, 0.17f, 0.09f), 0.025f, Palette.Cream, 1);
@@ -83,9 +104,17 @@ public static class Catches
     {
         using (mesh.At(Vector3.Zero, scale: new Vector3(size)))
         {
-            mesh.Ball(new Vector3(-0.04f, 0.16f, 0), new Vector3(0.26f, 0.16f, 0.11f), skin, 3, paint: way => way.Y < -0.35f ? Palette.Cream : skin);
-            using (mesh.At(new Vector3(0.17f, 0.16f, 0), new Vector3(0, 0, 90), new Vector3(1, 1, 0.25f))) mesh.Frustum(new Vector3(0, -0.22f, 0), bottomRadius: 0.17f, topRadius: 0.03f, height: 0.2f, fins, sides: 4);
-            foreach (var side in Sides) mesh.Ball(new Vector3(-0.18f, 0.2f, side * 0.08f), 0.035f, Palette.Ink, 1);
+            mesh.Ball(
+                new Vector3(-0.04f, 0.16f, 0),
+                new Vector3(0.26f, 0.16f, 0.11f),
+                skin,
+                3,
+                paint: way => way.Y < -0.35f ? Palette.Cream : skin
+            );
+            using (mesh.At(new Vector3(0.17f, 0.16f, 0), new Vector3(0, 0, 90), new Vector3(1, 1, 0.25f)))
+                mesh.Frustum(new Vector3(0, -0.22f, 0), bottomRadius: 0.17f, topRadius: 0.03f, height: 0.2f, fins, sides: 4);
+            foreach (var side in Sides)
+                mesh.Ball(new Vector3(-0.18f, 0.2f, side * 0.08f), 0.035f, Palette.Ink, 1);
         }
     }
 }

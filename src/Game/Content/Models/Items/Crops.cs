@@ -17,7 +17,8 @@ public static class Crops
             mesh.Lathe([new(0, 0), new(0.07f, 0.14f), new(0.13f, 0.46f), new(0.08f, 0.54f), new(0, 0.55f)], Palette.Orange, 7);
             for (var leaf = 0; leaf < 3; leaf++)
             {
-                using (mesh.At(new Vector3(0, 0.52f, 0), new Vector3(25, leaf * 120, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.04f, topRadius: 0, height: 0.24f, Palette.Leaf, sides: 4);
+                using (mesh.At(new Vector3(0, 0.52f, 0), new Vector3(25, leaf * 120, 0)))
+                    mesh.Frustum(Vector3.Zero, bottomRadius: 0.04f, topRadius: 0, height: 0.24f, Palette.Leaf, sides: 4);
             }
         }
     }
@@ -38,14 +39,16 @@ public static class Crops
         mesh.Lathe([new(0.12f, 0), new(0.19f, 0.1f), new(0.2f, 0.24f), new(0.15f, 0.38f), new(0.06f, 0.44f)], Scale, 8);
         for (var leaf = 0; leaf < 6; leaf++)
         {
-            using (mesh.At(new Vector3(0, 0.4f, 0), new Vector3(leaf % 2 == 0 ? 30 : 12, leaf * 60, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.06f, topRadius: 0, height: 0.26f, Palette.Leaf, sides: 3);
+            using (mesh.At(new Vector3(0, 0.4f, 0), new Vector3(leaf % 2 == 0 ? 30 : 12, leaf * 60, 0)))
+                mesh.Frustum(Vector3.Zero, bottomRadius: 0.06f, topRadius: 0, height: 0.26f, Palette.Leaf, sides: 3);
         }
     }
 
     public static void Coconut(MeshBuilder mesh)
     {
         mesh.Ball(new Vector3(0, 0.22f, 0), radius: 0.22f, Color.Hex(0x8A5A38), detail: 2, roughness: 0.04f);
-        foreach (var x in new[] { -0.05f, 0.05f }) mesh.Ball(new Vector3(x, 0.3f, -0.19f), 0.03f, Palette.Ink, 1);
+        foreach (var x in new[] { -0.05f, 0.05f })
+            mesh.Ball(new Vector3(x, 0.3f, -0.19f), 0.03f, Palette.Ink, 1);
     }
 
     public static void Strawberry(MeshBuilder mesh)
@@ -53,12 +56,14 @@ public static class Crops
         mesh.Lathe([new(0, 0), new(0.12f, 0.08f), new(0.2f, 0.26f), new(0.15f, 0.36f), new(0, 0.38f)], Color.Hex(0xF04A55), 8);
         for (var seed = 0; seed < 6; seed++)
         {
-            using (mesh.At(0, 0, 0, seed * 60)) mesh.Dot(new Vector3(0, 0.15f + (seed % 2 * 0.1f), 0.165f + (seed % 2 * 0.035f)), 0.022f, Palette.Yellow);
+            using (mesh.At(0, 0, 0, seed * 60))
+                mesh.Dot(new Vector3(0, 0.15f + (seed % 2 * 0.1f), 0.165f + (seed % 2 * 0.035f)), 0.022f, Palette.Yellow);
         }
 
         for (var leaf = 0; leaf < 5; leaf++)
         {
-            using (mesh.At(new Vector3(0, 0.38f, 0), new Vector3(82, leaf * 72, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.06f, topRadius: 0, height: 0.2f, Palette.Leaf, sides: 3);
+            using (mesh.At(new Vector3(0, 0.38f, 0), new Vector3(82, leaf * 72, 0)))
+                mesh.Frustum(Vector3.Zero, bottomRadius: 0.06f, topRadius: 0, height: 0.2f, Palette.Leaf, sides: 3);
         }
     }
 
@@ -66,7 +71,13 @@ public static class Crops
     {
         for (var i = -1; i <= 1; i++)
         {
-            Vector3[] line = [new(-0.28f, 0.26f, 0), new(-0.14f, 0.09f, i * 0.09f), new(0.08f, 0.07f, i * 0.13f), new(0.27f, 0.2f, i * 0.15f)];
+            Vector3[] line =
+            [
+                new(-0.28f, 0.26f, 0),
+                new(-0.14f, 0.09f, i * 0.09f),
+                new(0.08f, 0.07f, i * 0.13f),
+                new(0.27f, 0.2f, i * 0.15f),
+            ];
             mesh.Tube(line, t => 0.025f + (0.06f * MathF.Sin(MathF.PI * t)), mesh.Vary(Palette.Yellow), 5);
         }
 
@@ -77,12 +88,14 @@ public static class Crops
     {
         static Color Skin(Vector3 way) => Color.Lerp(Color.Hex(0xFFC23C), Color.Hex(0xF2694F), (way.X + way.Y + 0.6f) / 1.8f);
         mesh.Ball(new Vector3(0, 0.2f, 0), new Vector3(0.28f, 0.2f, 0.2f), Palette.Orange, 3, paint: Skin);
-        using (mesh.At(new Vector3(0.2f, 0.36f, 0), new Vector3(0, 0, -50))) mesh.Ball(new Vector3(0, 0.08f, 0), new Vector3(0.06f, 0.12f, 0.02f), Palette.Leaf, 1);
+        using (mesh.At(new Vector3(0.2f, 0.36f, 0), new Vector3(0, 0, -50)))
+            mesh.Ball(new Vector3(0, 0.08f, 0), new Vector3(0.06f, 0.12f, 0.02f), Palette.Leaf, 1);
     }
 
     public static void Grape(MeshBuilder mesh)
     {
-        using (mesh.At(new Vector3(0, 0.14f, 0.22f), new Vector3(-80, 0, 0))) GrapeBunch(mesh);
+        using (mesh.At(new Vector3(0, 0.14f, 0.22f), new Vector3(-80, 0, 0)))
+            GrapeBunch(mesh);
     }
 
     /// <summary>Grapes as they hang, with the lowest at the origin.</summary>
@@ -93,7 +106,8 @@ public static class Crops
         {
             for (var i = 0; i < count; i++)
             {
-                using (mesh.At(0, height, 0, (i * 360f / count) + (height * 100))) mesh.Ball(new Vector3(0, 0, ring), 0.095f, mesh.Vary(purple, 0.08f), 1);
+                using (mesh.At(0, height, 0, (i * 360f / count) + (height * 100)))
+                    mesh.Ball(new Vector3(0, 0, ring), 0.095f, mesh.Vary(purple, 0.08f), 1);
             }
         }
 

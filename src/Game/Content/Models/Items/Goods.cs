@@ -20,16 +20,29 @@ public static class Goods
     public static void Plastic(MeshBuilder mesh)
     {
         var blue = Color.Hex(0x8FD0F5);
-        mesh.Lathe([new(0.12f, 0), new(0.14f, 0.03f), new(0.14f, 0.3f), new(0.05f, 0.42f), new(0.05f, 0.46f)], (ring, _) => ring == 1 ? blue.Shade(1.05f) : blue, 8);
+        mesh.Lathe(
+            [new(0.12f, 0), new(0.14f, 0.03f), new(0.14f, 0.3f), new(0.05f, 0.42f), new(0.05f, 0.46f)],
+            (ring, _) => ring == 1 ? blue.Shade(1.05f) : blue,
+            8
+        );
         mesh.Lathe([new(0.145f, 0.1f), new(0.145f, 0.22f)], Palette.White, 8);
         mesh.Frustum(new Vector3(0, 0.45f, 0), bottomRadius: 0.06f, topRadius: 0.06f, height: 0.06f, Palette.Blue, sides: 6);
     }
 
     public static void Tin(MeshBuilder mesh)
     {
-        mesh.Frustum(Vector3.Zero, bottomRadius: 0.17f, topRadius: 0.17f, height: 0.4f, Palette.Steel, sides: 10, Palette.Steel.Shade(0.85f));
+        mesh.Frustum(
+            Vector3.Zero,
+            bottomRadius: 0.17f,
+            topRadius: 0.17f,
+            height: 0.4f,
+            Palette.Steel,
+            sides: 10,
+            Palette.Steel.Shade(0.85f)
+        );
         mesh.Lathe([new(0.175f, 0.07f), new(0.175f, 0.32f)], (_, side) => side < 5 ? Palette.Red : Palette.Red.Shade(0.9f), 10);
-        using (mesh.At(new Vector3(0, 0.4f, 0.15f), new Vector3(-40, 0, 0))) mesh.Frustum(Vector3.Zero, bottomRadius: 0.16f, topRadius: 0.16f, height: 0.02f, Palette.Steel, sides: 8);
+        using (mesh.At(new Vector3(0, 0.4f, 0.15f), new Vector3(-40, 0, 0)))
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.16f, topRadius: 0.16f, height: 0.02f, Palette.Steel, sides: 8);
     }
 
     public static void Egg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xE8B27C), null, 1);
@@ -46,17 +59,41 @@ public static class Goods
     {
         using (mesh.At(new Vector3(0, 0.17f, 0.04f), new Vector3(-48, 0, 0)))
         {
-            mesh.Frustum(Vector3.Zero, bottomRadius: 0.25f, topRadius: 0.25f, height: 0.08f, Palette.Gold, sides: 12, Palette.Gold.Shade(1.12f));
+            mesh.Frustum(
+                Vector3.Zero,
+                bottomRadius: 0.25f,
+                topRadius: 0.25f,
+                height: 0.08f,
+                Palette.Gold,
+                sides: 12,
+                Palette.Gold.Shade(1.12f)
+            );
             mesh.Slab(new Vector3(0, 0.08f, 0), new Vector3(0.07f, 0.02f, 0.24f), Palette.Gold.Shade(0.8f), 0);
         }
     }
 
     private static void Egg(MeshBuilder mesh, Color shell, Color? spots, float size)
     {
-        mesh.Lathe([new(0, 0), new(0.12f * size, 0.04f * size), new(0.175f * size, 0.16f * size), new(0.14f * size, 0.33f * size), new(0.06f * size, 0.43f * size), new(0, 0.45f * size)], shell, 9);
+        mesh.Lathe(
+            [
+                new(0, 0),
+                new(0.12f * size, 0.04f * size),
+                new(0.175f * size, 0.16f * size),
+                new(0.14f * size, 0.33f * size),
+                new(0.06f * size, 0.43f * size),
+                new(0, 0.45f * size),
+            ],
+            shell,
+            9
+        );
         for (var i = 0; i < 7 && spots != null; i++)
         {
-            using (mesh.At(0, 0, 0, i * 103)) mesh.Dot(new Vector3(0, (0.1f + (i * 0.035f)) * size, (0.178f - (MathF.Max(0, i - 2) * 0.014f)) * size), 0.035f * size, spots.Value);
+            using (mesh.At(0, 0, 0, i * 103))
+                mesh.Dot(
+                    new Vector3(0, (0.1f + (i * 0.035f)) * size, (0.178f - (MathF.Max(0, i - 2) * 0.014f)) * size),
+                    0.035f * size,
+                    spots.Value
+                );
         }
     }
 

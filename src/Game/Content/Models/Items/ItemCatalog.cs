@@ -6,16 +6,38 @@ public static class ItemCatalog
     /// <summary>In the order of <see cref="ResourceManager.Type"/>.</summary>
     private static readonly Action<MeshBuilder>[] Recipes =
     [
-        Goods.Wood, Catches.Fish, Crops.Watermelon, Goods.Plastic, Crops.Carrot, Catches.Crab, Crops.Eggplant, Goods.Tin,
-        Catches.Octopus, Goods.Egg, Catches.BigFish, Crops.Pineapple, Crops.Coconut, Goods.SeagullEgg, Catches.Lobster,
-        Crops.Strawberry, Catches.Starfish, Crops.Banana, Goods.Silver, Crops.Mango, Goods.Gold, Goods.EagleEgg, Crops.Grape,
-        Catches.Pearl, Goods.Coin,
+        Goods.Wood,
+        Catches.Fish,
+        Crops.Watermelon,
+        Goods.Plastic,
+        Crops.Carrot,
+        Catches.Crab,
+        Crops.Eggplant,
+        Goods.Tin,
+        Catches.Octopus,
+        Goods.Egg,
+        Catches.BigFish,
+        Crops.Pineapple,
+        Crops.Coconut,
+        Goods.SeagullEgg,
+        Catches.Lobster,
+        Crops.Strawberry,
+        Catches.Starfish,
+        Crops.Banana,
+        Goods.Silver,
+        Crops.Mango,
+        Goods.Gold,
+        Goods.EagleEgg,
+        Crops.Grape,
+        Catches.Pearl,
+        Goods.Coin,
     ];
 
     public static MeshData Mesh(ResourceManager.Type resource) => MeshCache.Get(resource, () => Shape.Of(Recipes[(int)resource]));
 
     /// <summary>The item as an object of its own, standing on its origin.</summary>
-    public static Template Of(ResourceManager.Type resource) => new(resource.ToString(), () => Shape.Show(resource.ToString(), Mesh(resource)));
+    public static Template Of(ResourceManager.Type resource) =>
+        new(resource.ToString(), () => Shape.Show(resource.ToString(), Mesh(resource)));
 
     /// <summary>Draws the item into a larger model, of which it is a small part.</summary>
     public static void Draw(MeshBuilder mesh, ResourceManager.Type resource)

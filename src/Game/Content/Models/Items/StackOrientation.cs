@@ -15,7 +15,8 @@ internal static class StackOrientation
     {
         var size = item.Bounds.Size;
         var length = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
-        var (angles, width) = length == size.Y ? (new Vector3(-90, 0, 0), MathF.Max(size.X, size.Z))
+        var (angles, width) =
+            length == size.Y ? (new Vector3(-90, 0, 0), MathF.Max(size.X, size.Z))
             : length == size.X ? (new Vector3(0, 90, 0), MathF.Max(size.Y, size.Z))
             : (Vector3.Zero, MathF.Max(size.X, size.Y));
         return (angles, MathF.Min(MaxLength, MaxWidth * length / width));

@@ -11,7 +11,11 @@ public static class Tools
         using (mesh.At(0, 0, 0.74f))
         {
             mesh.Box(new Vector3(0, -0.12f, 0), new Vector3(0.1f, 0.24f, 0.16f), metal.Shade(0.85f), 0.02f);
-            Vector3 top = new(0, -0.36f, 0.2f), low = new(0, -0.36f, -0.2f), right = new(0.045f, -0.1f, 0.08f), left = new(-0.045f, -0.1f, 0.08f), back = new(0, -0.1f, -0.08f);
+            Vector3 top = new(0, -0.36f, 0.2f),
+                low = new(0, -0.36f, -0.2f),
+                right = new(0.045f, -0.1f, 0.08f),
+                left = new(-0.045f, -0.1f, 0.08f),
+                back = new(0, -0.1f, -0.08f);
             mesh.Cloth(top, right, back, low, metal);
             mesh.Cloth(low, back, left, top, metal);
         }
@@ -40,7 +44,11 @@ public static class Tools
         using (mesh.At(0, 0, 1.15f))
         {
             mesh.Ring(Vector3.Zero, radius: 0.32f, thickness: 0.035f, _ => metal, parts: 10, sides: 4);
-            mesh.Lathe([new(0, -0.4f), new(0.2f, -0.32f), new(0.3f, 0)], (ring, side) => (ring + side) % 2 == 0 ? Palette.Cream : Palette.Cream.Shade(0.86f), 10);
+            mesh.Lathe(
+                [new(0, -0.4f), new(0.2f, -0.32f), new(0.3f, 0)],
+                (ring, side) => (ring + side) % 2 == 0 ? Palette.Cream : Palette.Cream.Shade(0.86f),
+                10
+            );
             mesh.Disc(new Vector3(0, -0.14f, 0), 0.26f, Palette.Cream.Shade(0.75f), 8);
         }
     }
@@ -49,11 +57,19 @@ public static class Tools
     {
         Handle(mesh, -0.14f, 0.12f);
         mesh.Box(new Vector3(0, -0.18f, 0.12f), new Vector3(0.1f, 0.36f, 0.08f), Palette.Gold, 0.02f);
-        using (mesh.At(new Vector3(0, 0, 0.16f), new Vector3(90, 0, 0), new Vector3(0.3f, 1, 1))) mesh.Lathe([new(0.11f, 0), new(0.12f, 0.62f), new(0, 0.84f)], metal, 4);
+        using (mesh.At(new Vector3(0, 0, 0.16f), new Vector3(90, 0, 0), new Vector3(0.3f, 1, 1)))
+            mesh.Lathe([new(0.11f, 0), new(0.12f, 0.62f), new(0, 0.84f)], metal, 4);
     }
 
     public static Template Of(string name, Action<MeshBuilder, Color> recipe, bool isGolden = false) =>
-        new(name, () => Shape.Show(name, MeshCache.Get((recipe.Method, isGolden), () => Shape.Of(m => recipe(m, isGolden ? Palette.Gold : Palette.Steel)))));
+        new(
+            name,
+            () =>
+                Shape.Show(
+                    name,
+                    MeshCache.Get((recipe.Method, isGolden), () => Shape.Of(m => recipe(m, isGolden ? Palette.Gold : Palette.Steel)))
+                )
+        );
 
     private static void Handle(MeshBuilder mesh, float from, float to) =>
         mesh.Tube([new Vector3(0, 0, from), new Vector3(0, 0, to)], _ => 0.045f, Palette.Post, 5);

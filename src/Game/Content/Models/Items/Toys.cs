@@ -6,11 +6,8 @@ public static class Toys
     private const int Panels = 12;
 
     /// <summary>All toys, by the name of the skin.</summary>
-    public static IReadOnlyDictionary<string, Action<MeshBuilder>> Known { get; } = new Dictionary<string, Action<MeshBuilder>>
-    {
-        ["Balloon"] = Balloon,
-        ["Parasol"] = Parasol,
-    };
+    public static IReadOnlyDictionary<string, Action<MeshBuilder>> Known { get; } =
+        new Dictionary<string, Action<MeshBuilder>> { ["Balloon"] = Balloon, ["Parasol"] = Parasol };
 
     public static void Balloon(MeshBuilder mesh)
     {
@@ -24,7 +21,11 @@ public static class Toys
     public static void Parasol(MeshBuilder mesh)
     {
         mesh.Frustum(new Vector3(0, -0.3f, 0), bottomRadius: 0.035f, topRadius: 0.035f, height: 2.1f, Palette.CutWood, sides: 6);
-        mesh.Lathe([new(0.98f, 1.42f), new(0.62f, 1.66f), new(0, 1.8f)], static (_, side) => side % 2 == 0 ? Palette.Aqua : Palette.White, Panels);
+        mesh.Lathe(
+            [new(0.98f, 1.42f), new(0.62f, 1.66f), new(0, 1.8f)],
+            static (_, side) => side % 2 == 0 ? Palette.Aqua : Palette.White,
+            Panels
+        );
         mesh.Ball(new Vector3(0, 1.82f, 0), 0.07f, Palette.Yellow, 1);
     }
 }

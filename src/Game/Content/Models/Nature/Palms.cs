@@ -25,7 +25,8 @@ public static class Palms
         {
             for (var i = 0; i < 3; i++)
             {
-                using (mesh.At(0, -0.1f, 0, i * 120)) mesh.Ball(new Vector3(0, 0, 0.2f), 0.155f, Color.Hex(0x7A4B2A), 1);
+                using (mesh.At(0, -0.1f, 0, i * 120))
+                    mesh.Ball(new Vector3(0, 0, 0.2f), 0.155f, Color.Hex(0x7A4B2A), 1);
             }
 
             for (var i = 0; i < Fronds; i++)
@@ -75,8 +76,10 @@ public static class Palms
             {
                 var (near, far) = (Rim(spine, i, side), Rim(next, i + 1, side));
                 var tone = color.Shade((side > 0 ? 1.06f : 0.95f) * (0.92f + (0.05f * i)));
-                if (side > 0) mesh.Cloth(spine, next, far, near, tone);
-                else mesh.Cloth(near, far, next, spine, tone);
+                if (side > 0)
+                    mesh.Cloth(spine, next, far, near, tone);
+                else
+                    mesh.Cloth(near, far, next, spine, tone);
             }
 
             spine = next;

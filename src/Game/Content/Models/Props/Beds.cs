@@ -23,7 +23,8 @@ public static class Beds
         {
             foreach (var row in new[] { -0.34f, 0.34f })
             {
-                using (mesh.At(-1.02f + (column * 0.68f), 0.36f, row, mesh.Between(0, 360))) plant(column);
+                using (mesh.At(-1.02f + (column * 0.68f), 0.36f, row, mesh.Between(0, 360)))
+                    plant(column);
             }
         }
 

@@ -10,14 +10,19 @@ public static class Gardens
 
     public static void Fountain(MeshBuilder mesh)
     {
-        mesh.Lathe([new(1.2f, 0), new(1.25f, 0.36f), new(1.02f, 0.38f), new(1, 0.2f)], (_, side) => Marble.Shade(side % 2 == 0 ? 1 : 0.94f), 12);
+        mesh.Lathe(
+            [new(1.2f, 0), new(1.25f, 0.36f), new(1.02f, 0.38f), new(1, 0.2f)],
+            (_, side) => Marble.Shade(side % 2 == 0 ? 1 : 0.94f),
+            12
+        );
         mesh.Disc(new Vector3(0, 0.27f, 0), 1.02f, Water, 12);
         mesh.Lathe([new(0.24f, 0.2f), new(0.16f, 0.85f), new(0.55f, 1.05f), new(0.57f, 1.14f), new(0.48f, 1.13f)], Marble, 10);
         mesh.Disc(new Vector3(0, 1.1f, 0), 0.5f, Water, 10);
         mesh.Ball(new Vector3(0, 1.3f, 0), new Vector3(0.12f, 0.3f, 0.12f), Palette.White, 1);
         for (var i = 0; i < 6; i++)
         {
-            using (mesh.At(0, 0, 0, i * 60)) mesh.Tube([new(0, 1.12f, 0.5f), new(0, 1, 0.68f), new(0, 0.3f, 0.78f)], _ => 0.045f, Palette.White, 4);
+            using (mesh.At(0, 0, 0, i * 60))
+                mesh.Tube([new(0, 1.12f, 0.5f), new(0, 1, 0.68f), new(0, 0.3f, 0.78f)], _ => 0.045f, Palette.White, 4);
         }
     }
 
@@ -69,11 +74,17 @@ public static class Gardens
         mesh.Frustum(Vector3.Zero, bottomRadius: 1.7f, topRadius: 1.65f, height: 0.1f, Marble, sides: 12);
         for (var i = 0; i < 6; i++)
         {
-            using (mesh.At(0, 0, 0, (i * 60) + 30)) mesh.Lathe([new(0.09f, 0.1f), new(0.07f, 2.1f)], Marble, 6);
-            using (mesh.At(0, 0, 0, (i * 60) + 30)) mesh.Tube([new Vector3(0, 0.1f, 1.45f), new Vector3(0, 2.1f, 1.45f)], _ => 0.09f, Marble, 6);
+            using (mesh.At(0, 0, 0, (i * 60) + 30))
+                mesh.Lathe([new(0.09f, 0.1f), new(0.07f, 2.1f)], Marble, 6);
+            using (mesh.At(0, 0, 0, (i * 60) + 30))
+                mesh.Tube([new Vector3(0, 0.1f, 1.45f), new Vector3(0, 2.1f, 1.45f)], _ => 0.09f, Marble, 6);
         }
 
-        mesh.Lathe([new(1.85f, 2.05f), new(1.8f, 2.2f), new(1.1f, 2.85f), new(0, 3.25f)], (ring, side) => side % 2 == 0 ? Palette.Pink : Palette.White, 12);
+        mesh.Lathe(
+            [new(1.85f, 2.05f), new(1.8f, 2.2f), new(1.1f, 2.85f), new(0, 3.25f)],
+            (ring, side) => side % 2 == 0 ? Palette.Pink : Palette.White,
+            12
+        );
         mesh.Ball(new Vector3(0, 3.35f, 0), 0.14f, Palette.Gold, 1);
     }
 
@@ -98,8 +109,11 @@ public static class Gardens
 
     public static void Grove(MeshBuilder mesh)
     {
-        using (mesh.At(-1.2f, 0, 0.9f, 40)) Palms.Tree(mesh, 3.6f);
-        using (mesh.At(1.3f, 0, 1.3f, 160)) Palms.Tree(mesh, 2.7f);
-        using (mesh.At(-1.5f, 0, 1.5f)) Plants.Bush(mesh, 0.7f);
+        using (mesh.At(-1.2f, 0, 0.9f, 40))
+            Palms.Tree(mesh, 3.6f);
+        using (mesh.At(1.3f, 0, 1.3f, 160))
+            Palms.Tree(mesh, 2.7f);
+        using (mesh.At(-1.5f, 0, 1.5f))
+            Plants.Bush(mesh, 0.7f);
     }
 }

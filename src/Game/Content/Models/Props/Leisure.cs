@@ -57,7 +57,13 @@ public static class Leisure
     }
 
     public static void LifeRing(MeshBuilder mesh) =>
-        mesh.Ring(new Vector3(0, 0.13f, 0), radius: 0.62f, thickness: 0.17f, part => part / 2 % 2 == 0 ? Color.Hex(0xFF6B57) : Color.Hex(0xFFF6EA), parts: 12);
+        mesh.Ring(
+            new Vector3(0, 0.13f, 0),
+            radius: 0.62f,
+            thickness: 0.17f,
+            part => part / 2 % 2 == 0 ? Color.Hex(0xFF6B57) : Color.Hex(0xFFF6EA),
+            parts: 12
+        );
 
     /// <summary>A deck chair that looks towards -z.</summary>
     public static void Chair(MeshBuilder mesh, Color? color = null)
@@ -65,12 +71,18 @@ public static class Leisure
         var cloth = color ?? Palette.Teal;
         foreach (var side in new[] { -0.42f, 0.42f })
         {
-            mesh.Tube([new Vector3(side, 0, -0.7f), new Vector3(side, 0.42f, 0.05f), new Vector3(side, 1.05f, 0.6f)], _ => 0.05f, Palette.Post, 4);
+            mesh.Tube(
+                [new Vector3(side, 0, -0.7f), new Vector3(side, 0.42f, 0.05f), new Vector3(side, 1.05f, 0.6f)],
+                _ => 0.05f,
+                Palette.Post,
+                4
+            );
             mesh.Tube([new Vector3(side, 0, 0.6f), new Vector3(side, 0.45f, 0)], _ => 0.05f, Palette.Post, 4);
         }
 
         Vector3[] seat = [new(0.4f, 0.2f, -0.48f), new(0.4f, 0.34f, 0.03f), new(0.4f, 1.05f, 0.6f)];
         Vector3 Left(Vector3 point) => point with { X = -point.X };
-        for (var i = 0; i < 2; i++) mesh.Cloth(Left(seat[i + 1]), seat[i + 1], seat[i], Left(seat[i]), cloth.Shade(1 + (0.08f * i)));
+        for (var i = 0; i < 2; i++)
+            mesh.Cloth(Left(seat[i + 1]), seat[i + 1], seat[i], Left(seat[i]), cloth.Shade(1 + (0.08f * i)));
     }
 }

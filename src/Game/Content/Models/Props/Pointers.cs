@@ -16,7 +16,8 @@ public static class Pointers
     public static void FlatArrow(MeshBuilder mesh)
     {
         using (mesh.At(Vector3.Zero, new Vector3(-90, 0, 0)))
-        using (mesh.At(Vector3.Zero, new Vector3(0, 180, 0))) Arrow(mesh);
+        using (mesh.At(Vector3.Zero, new Vector3(0, 180, 0)))
+            Arrow(mesh);
     }
 
     private static void Layer(MeshBuilder mesh, float back, float edge, Color color)

@@ -26,7 +26,8 @@ public static class Pennants
 
         for (var i = 0; i < stars; i++)
         {
-            foreach (var side in new[] { -1, 1 }) mesh.Ball(Along(0.16f + (0.2f * i)) + new Vector3(0, 0, side * 0.03f), new Vector3(0.09f, 0.09f, 0.02f), Palette.Yellow, 1);
+            foreach (var side in new[] { -1, 1 })
+                mesh.Ball(Along(0.16f + (0.2f * i)) + new Vector3(0, 0, side * 0.03f), new Vector3(0.09f, 0.09f, 0.02f), Palette.Yellow, 1);
         }
 
         mesh.Sway = 0;

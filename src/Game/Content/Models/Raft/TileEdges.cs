@@ -22,7 +22,8 @@ public static class TileEdges
         using (mesh.At(new Vector3(-length / 2, -0.06f, 0), new Vector3(0, 0, -90)))
         {
             mesh.Frustum(Vector3.Zero, bottomRadius: 0.19f, topRadius: 0.19f, length - 0.02f, Palette.Rail, sides: 8, Palette.CutWood);
-            foreach (var at in new[] { 0.45f, length - 0.6f }) mesh.Lathe([new(0.225f, at), new(0.225f, at + 0.2f)], Palette.Rope);
+            foreach (var at in new[] { 0.45f, length - 0.6f })
+                mesh.Lathe([new(0.225f, at), new(0.225f, at + 0.2f)], Palette.Rope);
         }
     }
 
@@ -35,7 +36,15 @@ public static class TileEdges
         for (var i = 0; i < posts; i++)
         {
             var x = (i * step) - ((length - step) / 2);
-            mesh.Frustum(new Vector3(x, 0.05f, 0), bottomRadius: 0.085f, topRadius: 0.07f, height: 0.62f, Palette.Post, sides: 6, Palette.CutWood);
+            mesh.Frustum(
+                new Vector3(x, 0.05f, 0),
+                bottomRadius: 0.085f,
+                topRadius: 0.07f,
+                height: 0.62f,
+                Palette.Post,
+                sides: 6,
+                Palette.CutWood
+            );
             mesh.Frustum(new Vector3(x, 0.44f, 0), bottomRadius: 0.1f, topRadius: 0.1f, height: 0.09f, Palette.Rope, sides: 6);
         }
 
@@ -44,8 +53,10 @@ public static class TileEdges
             var x = (i * step) - ((length - step) / 2);
             var from = new Vector3(MathF.Max(x, -length / 2), 0.48f, 0);
             var to = new Vector3(MathF.Min(x + step, length / 2), 0.48f, 0);
-            if (i < 0) from.Y -= 0.12f;
-            if (i == posts - 1) to.Y -= 0.12f;
+            if (i < 0)
+                from.Y -= 0.12f;
+            if (i == posts - 1)
+                to.Y -= 0.12f;
             var middle = i < 0 || i == posts - 1 ? Vector3.Lerp(from, to, 0.5f) : Vector3.Lerp(from, to, 0.5f) - new Vector3(0, 0.12f, 0);
             mesh.Tube([from, middle, to], _ => 0.028f, Palette.Rope, 4);
         }

@@ -43,9 +43,16 @@ public static class TileMarks
         for (var i = 0; i < 6; i++)
         {
             var z = (i - 2.5f) * 0.66f;
-            using var _ = mesh.At(new Vector3(mesh.Between(-0.25f, 0.25f), -0.34f - mesh.Between(0, 0.12f), z), new Vector3(mesh.Between(-7, 7), mesh.Between(-12, 12), mesh.Between(-5, 5)));
+            using var _ = mesh.At(
+                new Vector3(mesh.Between(-0.25f, 0.25f), -0.34f - mesh.Between(0, 0.12f), z),
+                new Vector3(mesh.Between(-7, 7), mesh.Between(-12, 12), mesh.Between(-5, 5))
+            );
             var length = i % 2 == 0 ? mesh.Between(2.9f, 3.6f) : mesh.Between(1.3f, 2.2f);
-            mesh.Slab(new Vector3(i % 2 == 0 ? 0 : -0.8f, 0, 0), new Vector3(length, 0.2f, 0.5f), mesh.Vary(mesh.Pick(Palette.Planks).Shade(0.82f)));
+            mesh.Slab(
+                new Vector3(i % 2 == 0 ? 0 : -0.8f, 0, 0),
+                new Vector3(length, 0.2f, 0.5f),
+                mesh.Vary(mesh.Pick(Palette.Planks).Shade(0.82f))
+            );
         }
     }
 }

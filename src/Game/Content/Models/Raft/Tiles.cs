@@ -42,8 +42,17 @@ public static class Tiles
             var place = new Vector3(mesh.Between(-1.55f, 1.55f), 0.03f, mesh.Between(-1.55f, 1.55f));
             using (mesh.At(place, new Vector3(0, mesh.Between(0, 360), mesh.Between(-14, 14))))
             {
-                if (i % 5 == 0) mesh.Ball(new Vector3(0, 0.05f, 0), 0.07f, i % 2 == 0 ? Palette.White : Palette.Yellow, 1);
-                else mesh.Frustum(Vector3.Zero, bottomRadius: 0.05f, topRadius: 0, mesh.Between(0.12f, 0.22f), i % 2 == 0 ? Palette.Leaf : Palette.LeafLight, sides: 3);
+                if (i % 5 == 0)
+                    mesh.Ball(new Vector3(0, 0.05f, 0), 0.07f, i % 2 == 0 ? Palette.White : Palette.Yellow, 1);
+                else
+                    mesh.Frustum(
+                        Vector3.Zero,
+                        bottomRadius: 0.05f,
+                        topRadius: 0,
+                        mesh.Between(0.12f, 0.22f),
+                        i % 2 == 0 ? Palette.Leaf : Palette.LeafLight,
+                        sides: 3
+                    );
             }
         }
     }
@@ -72,7 +81,9 @@ public static class Tiles
             {
                 var point = new Vector3((column * Size) - (Pitch / 2), 0, (row * Size) - (Pitch / 2));
                 var isEdge = row is 0 or Cells || column is 0 or Cells;
-                points[row, column] = isEdge ? point : point + new Vector3(mesh.Between(-0.2f, 0.2f), mesh.Between(-0.07f, 0.015f), mesh.Between(-0.2f, 0.2f));
+                points[row, column] = isEdge
+                    ? point
+                    : point + new Vector3(mesh.Between(-0.2f, 0.2f), mesh.Between(-0.07f, 0.015f), mesh.Between(-0.2f, 0.2f));
             }
         }
 
@@ -107,10 +118,16 @@ public static class Tiles
             {
                 var from = MathF.Max(0, (column * Size) - shift);
                 var to = MathF.Min(Pitch, ((column + 1) * Size) - shift);
-                var place = new Vector3(((from + to) / 2) - (Pitch / 2), -0.26f - mesh.Between(0, 0.02f), ((row + 0.5f) * Size) - (Pitch / 2));
+                var place = new Vector3(
+                    ((from + to) / 2) - (Pitch / 2),
+                    -0.26f - mesh.Between(0, 0.02f),
+                    ((row + 0.5f) * Size) - (Pitch / 2)
+                );
                 mesh.Slab(place, new Vector3(to - from - 0.06f, 0.26f, Size - 0.06f), mesh.Vary(mesh.Pick(Palette.Sandstone)));
-                if (to - from < Size || mesh.Between(0, 1) > 0.16f) continue;
-                using (mesh.At(place + new Vector3(0, 0.265f, 0), new Vector3(0, 45, 0))) mesh.Disc(Vector3.Zero, 0.17f, Palette.Gold.Shade(0.82f), 4);
+                if (to - from < Size || mesh.Between(0, 1) > 0.16f)
+                    continue;
+                using (mesh.At(place + new Vector3(0, 0.265f, 0), new Vector3(0, 45, 0)))
+                    mesh.Disc(Vector3.Zero, 0.17f, Palette.Gold.Shade(0.82f), 4);
             }
         }
     }

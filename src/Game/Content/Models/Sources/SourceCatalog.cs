@@ -9,11 +9,29 @@ public static class SourceCatalog
 {
     private static readonly (ResourceManager.Type Resource, Action<MeshBuilder> Recipe)[] Recipes =
     [
-        (WOOD, Trees.Wood), (FISH, Waters.Fish), (WATERMELON, Field(WATERMELON)), (PLASTIC, Waters.Plastic), (CARROT, Field(CARROT)),
-        (CRAB, Waters.Crab), (EGGPLANT, Field(EGGPLANT)), (TIN, Waters.Tin), (OCTOPUS, Waters.Octopus), (EGG, Grounds.Egg),
-        (BIGFISH, Waters.BigFish), (PINEAPPLE, Field(PINEAPPLE)), (COCONUT, Trees.Coconut), (SEAGULLEGG, Grounds.SeagullEgg),
-        (LOBSTER, Waters.Lobster), (STRAWBERRY, Field(STRAWBERRY)), (STARFISH, Waters.Starfish), (BANANA, Trees.Banana),
-        (SILVER, Grounds.Silver), (MANGO, Trees.Mango), (GOLD, Grounds.Gold), (EAGLEEGG, Grounds.EagleEgg), (GRAPE, Grounds.Grape),
+        (WOOD, Trees.Wood),
+        (FISH, Waters.Fish),
+        (WATERMELON, Field(WATERMELON)),
+        (PLASTIC, Waters.Plastic),
+        (CARROT, Field(CARROT)),
+        (CRAB, Waters.Crab),
+        (EGGPLANT, Field(EGGPLANT)),
+        (TIN, Waters.Tin),
+        (OCTOPUS, Waters.Octopus),
+        (EGG, Grounds.Egg),
+        (BIGFISH, Waters.BigFish),
+        (PINEAPPLE, Field(PINEAPPLE)),
+        (COCONUT, Trees.Coconut),
+        (SEAGULLEGG, Grounds.SeagullEgg),
+        (LOBSTER, Waters.Lobster),
+        (STRAWBERRY, Field(STRAWBERRY)),
+        (STARFISH, Waters.Starfish),
+        (BANANA, Trees.Banana),
+        (SILVER, Grounds.Silver),
+        (MANGO, Trees.Mango),
+        (GOLD, Grounds.Gold),
+        (EAGLEEGG, Grounds.EagleEgg),
+        (GRAPE, Grounds.Grape),
         (PEARL, Waters.Pearl),
     ];
 
@@ -21,12 +39,14 @@ public static class SourceCatalog
         MeshCache.Get(("source", resource), () => Shape.Of(Array.Find(Recipes, r => r.Resource == resource).Recipe));
 
     /// <summary>A bed with some of its crop at the near edge, so that it is known while nothing grows.</summary>
-    private static Action<MeshBuilder> Field(ResourceManager.Type crop) => mesh =>
-    {
-        Beds.Bed(mesh);
-        foreach (var x in new[] { -0.9f, 0, 0.9f })
+    private static Action<MeshBuilder> Field(ResourceManager.Type crop) =>
+        mesh =>
         {
-            using (mesh.At(x, 0.36f, 0, mesh.Between(-30, 30))) ItemCatalog.Draw(mesh, crop);
-        }
-    };
+            Beds.Bed(mesh);
+            foreach (var x in new[] { -0.9f, 0, 0.9f })
+            {
+                using (mesh.At(x, 0.36f, 0, mesh.Between(-30, 30)))
+                    ItemCatalog.Draw(mesh, crop);
+            }
+        };
 }

@@ -26,10 +26,18 @@ internal static class DashboardScreen
             Tab(DashboardPages.RANK, "Rank", "trophy", RankPage.Build()),
             Tab(DashboardPages.SHOP, "Shop", "gift", ShopPage.Build()),
         ];
-        var pages = Stack([.. tabs.Select(static tab => tab.panel.Get<UiElement>())]).Named("Pages").High(0).Growing().WithMargin((-PageInset, 0));
+        var pages = Stack([.. tabs.Select(static tab => tab.panel.Get<UiElement>())])
+            .Named("Pages")
+            .High(0)
+            .Growing()
+            .WithMargin((-PageInset, 0));
         var bar = Row([.. tabs.Select(static tab => tab.button)]).Named("Tabs").WithLook(RewardsStyle.Well).Padded(8).Spaced(4);
-        var window = Widget.Ribboned("Rewards", Header(), pages, bar, Widget.CloseButton(static () => KyrraUIDashboard.instance!.Hide(true)))
-            .Spaced(16).Sized(Length.Percent(94), Length.Percent(90)).At(Anchors.Center, 0, -16).With(static w =>
+        var window = Widget
+            .Ribboned("Rewards", Header(), pages, bar, Widget.CloseButton(static () => KyrraUIDashboard.instance!.Hide(true)))
+            .Spaced(16)
+            .Sized(Length.Percent(94), Length.Percent(90))
+            .At(Anchors.Center, 0, -16)
+            .With(static w =>
             {
                 w.MaxWidth = 1720;
                 w.MaxHeight = 1800;
@@ -49,18 +57,26 @@ internal static class DashboardScreen
         Scroll(sections).With(static page => page.Content.Spaced(20).Padded((PageInset, 12, PageInset, 20)));
 
     /// <summary>As many columns of cards as the window's width allows.</summary>
-    public static UiElement CardGrid(float cardWidth, float cardHeight, float gap) => Grid(0).Spaced(gap).With(grid => grid.CellSize = new(cardWidth, cardHeight));
+    public static UiElement CardGrid(float cardWidth, float cardHeight, float gap) =>
+        Grid(0).Spaced(gap).With(grid => grid.CellSize = new(cardWidth, cardHeight));
 
-    public static UiElement Heading(string icon, string text) => Row(Picture(Icons.Of(icon), 60), Line(text, Style.Heading with { Size = 48 })).Spaced(14).Padded((8, 0));
+    public static UiElement Heading(string icon, string text) =>
+        Row(Picture(Icons.Of(icon), 60), Line(text, Style.Heading with { Size = 48 })).Spaced(14).Padded((8, 0));
 
-    private static UiElement Header() => Row(
-        BalancePill(76, Style.Number, out _).Padded((20, 4, 36, 4)).With(static pill =>
-        {
-            pill.MinWidth = 270;
-            pill.MaxWidth = 480;
-            pill.Shrink = 0;
-        }),
-        MakeBelieve(onDeep: false).Wide(420).With(static line => line.TextAlign = TextAlign.Right)).Aligned(Justify.Between).Padded((4, 0, 12, 0));
+    private static UiElement Header() =>
+        Row(
+                BalancePill(76, Style.Number, out _)
+                    .Padded((20, 4, 36, 4))
+                    .With(static pill =>
+                    {
+                        pill.MinWidth = 270;
+                        pill.MaxWidth = 480;
+                        pill.Shrink = 0;
+                    }),
+                MakeBelieve(onDeep: false).Wide(420).With(static line => line.TextAlign = TextAlign.Right)
+            )
+            .Aligned(Justify.Between)
+            .Padded((4, 0, 12, 0));
 
     private static KyrraUITabs.KyrraTab Tab(DashboardPages type, string name, string icon, UiElement page)
     {

@@ -36,35 +36,68 @@ internal static class QuestsPage
 
     private static SceneObject DayCard()
     {
-        var claim = SmallButton("Claim", Style.Green).Wide(188).At(Anchors.Bottom, 0, -24).Playing(RewardsStates.Pulse).With(static b => b.MinHeight = 80);
+        var claim = SmallButton("Claim", Style.Green)
+            .Wide(188)
+            .At(Anchors.Bottom, 0, -24)
+            .Playing(RewardsStates.Pulse)
+            .With(static b => b.MinHeight = 80);
         var card = Column(
-            Picture(Icons.Of("lock"), 44).At(Anchors.Bottom, 0, 12).With(static padlock => padlock.Alpha = 0.45f),
-            Stack(claim).Named("Available").WithLook(RewardsStyle.Highlight).Filling().Out(out var available),
-            Line("", Style.Body with { Color = Style.InkSoft }, TextAlign.Center).Out(out var day),
-            Row(Picture(null, 92).Out(out var icon), Line("", Style.Heading with { Size = 52 }).Out(out var amount)).Aligned(Justify.Center).Spaced(4).High(104),
-            Line("", Style.Body with { Color = Color.White }, TextAlign.Center).WithLook(countdown).Sized(188, 68).At(Anchors.Bottom, 0, -10).Hidden().Out(out var time),
-            Stack(Tick(76).At(Anchors.Bottom, 0, -14)).Named("Claimed").WithLook(RewardsStyle.Dimmed).Filling().Out(out var claimed),
-            Stack(LoadingWheel(110, Style.Deep)).Named("Claiming").WithLook(RewardsStyle.Dimmed with { Fill = Style.Cream.WithAlpha(0.85f) }).Filling().Out(out var loading))
-            .Named("Streak Day").WithLook(Style.Card).Padded((10, 14, 10, 0)).WithMargin((0, 0, 0, 20));
-        return card.Object.Add<DailyRewardItem>(item =>
-        {
-            item.dayText = [day];
-            item.amountText = [amount];
-            item.icon = [icon];
-            item.timeText = time;
-            item.claimButton = claim;
-            item.claimedOverlay = claimed.Object;
-            item.availableOverlay = available.Object;
-            item.loadingOverlay = loading.Object;
-            item.gemIcons = [new(Icons.Of("gem"), 0), new(Icons.Of("purse"), 30), new(Icons.Of("moneybag"), 75), new(Icons.Of("gift"), 150)];
-        }).Object;
+                Picture(Icons.Of("lock"), 44).At(Anchors.Bottom, 0, 12).With(static padlock => padlock.Alpha = 0.45f),
+                Stack(claim).Named("Available").WithLook(RewardsStyle.Highlight).Filling().Out(out var available),
+                Line("", Style.Body with { Color = Style.InkSoft }, TextAlign.Center).Out(out var day),
+                Row(Picture(null, 92).Out(out var icon), Line("", Style.Heading with { Size = 52 }).Out(out var amount))
+                    .Aligned(Justify.Center)
+                    .Spaced(4)
+                    .High(104),
+                Line("", Style.Body with { Color = Color.White }, TextAlign.Center)
+                    .WithLook(countdown)
+                    .Sized(188, 68)
+                    .At(Anchors.Bottom, 0, -10)
+                    .Hidden()
+                    .Out(out var time),
+                Stack(Tick(76).At(Anchors.Bottom, 0, -14)).Named("Claimed").WithLook(RewardsStyle.Dimmed).Filling().Out(out var claimed),
+                Stack(LoadingWheel(110, Style.Deep))
+                    .Named("Claiming")
+                    .WithLook(RewardsStyle.Dimmed with { Fill = Style.Cream.WithAlpha(0.85f) })
+                    .Filling()
+                    .Out(out var loading)
+            )
+            .Named("Streak Day")
+            .WithLook(Style.Card)
+            .Padded((10, 14, 10, 0))
+            .WithMargin((0, 0, 0, 20));
+        return card
+            .Object.Add<DailyRewardItem>(item =>
+            {
+                item.dayText = [day];
+                item.amountText = [amount];
+                item.icon = [icon];
+                item.timeText = time;
+                item.claimButton = claim;
+                item.claimedOverlay = claimed.Object;
+                item.availableOverlay = available.Object;
+                item.loadingOverlay = loading.Object;
+                item.gemIcons =
+                [
+                    new(Icons.Of("gem"), 0),
+                    new(Icons.Of("purse"), 30),
+                    new(Icons.Of("moneybag"), 75),
+                    new(Icons.Of("gift"), 150),
+                ];
+            })
+            .Object;
     }
 
     private static UiElement Banner(out Action<KyrraUICrossPromo> setup)
     {
         var play = SmallButton("Play", Style.Green).Wide(260).At(Anchors.BottomRight, -120, 12);
         var picture = Make<RawImage>("Animation").Sized(880, 300);
-        var banner = Stack(picture, play).Named("Promotion").WithLook(Style.Card).Padded(20).With(static b => b.AlignSelf = Align.Center).Hidden();
+        var banner = Stack(picture, play)
+            .Named("Promotion")
+            .WithLook(Style.Card)
+            .Padded(20)
+            .With(static b => b.AlignSelf = Align.Center)
+            .Hidden();
         setup = promotion =>
         {
             promotion.panel = banner.Object;

@@ -28,8 +28,11 @@ internal static class ShopPage
     {
         var nameLook = Style.Heading with { Size = 42 };
         var names = Stack(
-            Line("", nameLook, TextAlign.Center).Filling().Out(out var prizeName),
-            Line("", nameLook, TextAlign.Center).Filling().Out(out var raffleName)).High(52).Clipping();
+                Line("", nameLook, TextAlign.Center).Filling().Out(out var prizeName),
+                Line("", nameLook, TextAlign.Center).Filling().Out(out var raffleName)
+            )
+            .High(52)
+            .Clipping();
         var item = Column().Named("Prize").WithLook(Style.Card).Padded(18).Spaced(10).Object.Add<KyrraUIShopItem>();
         item.productName = prizeName;
         item.productNameRaffle = raffleName;
@@ -40,8 +43,18 @@ internal static class ShopPage
     private static UiElement Showcase(KyrraUIShopItem item)
     {
         var rays = Stack(Sunburst.Build(520)).Filling(6).Clipping();
-        var stars = Stack(Star(number: 0, size: 48, x: -140, y: 56), Star(number: 1, size: 36, x: 128, y: 72), Star(number: 2, size: 32, x: -116, y: -60)).Named("Stars").Filling().Playing(RewardsStates.Twinkle);
-        var price = Widget.Chip(Icons.Of("gem"), "", out _, out var priceText).At(Anchors.BottomRight, -8, 10).With(static chip => chip.MaxWidth = CardWidth - 60);
+        var stars = Stack(
+                Star(number: 0, size: 48, x: -140, y: 56),
+                Star(number: 1, size: 36, x: 128, y: 72),
+                Star(number: 2, size: 32, x: -116, y: -60)
+            )
+            .Named("Stars")
+            .Filling()
+            .Playing(RewardsStates.Twinkle);
+        var price = Widget
+            .Chip(Icons.Of("gem"), "", out _, out var priceText)
+            .At(Anchors.BottomRight, -8, 10)
+            .With(static chip => chip.MaxWidth = CardWidth - 60);
         item.icon = Downloaded(184);
         item.starburst = rays.Object;
         item.effects = stars.Object;
@@ -49,14 +62,18 @@ internal static class ShopPage
         return Stack(rays, stars, item.icon, price).High(0).Growing().WithLook(RewardsStyle.Sky with { Radius = 28 });
     }
 
-    private static UiElement Star(int number, float size, float x, float y) => Picture(Icons.Of("star"), size).Named($"Star {number}").At(Anchors.Center, x, y);
+    private static UiElement Star(int number, float size, float x, float y) =>
+        Picture(Icons.Of("star"), size).Named($"Star {number}").At(Anchors.Center, x, y);
 
     /// <summary>A prize's deposit bar, or in its place the mark of a raffle.</summary>
     private static UiElement Progress(KyrraUIShopItem item)
     {
         item.depositedText = Line("", Style.Body with { Size = 32 }, TextAlign.Center).Filling();
         item.depositedSlider = Make<ProgressBar>("Deposited").High(46).Filling().WithChildren(item.depositedText);
-        var mark = Stack(Line("Raffle", Style.Ribbon with { Size = 34 })).Named("Raffle").WithLook(Style.Coral with { BorderWidth = 0, ShadowColor = default }).Sized(200, 46);
+        var mark = Stack(Line("Raffle", Style.Ribbon with { Size = 34 }))
+            .Named("Raffle")
+            .WithLook(Style.Coral with { BorderWidth = 0, ShadowColor = default })
+            .Sized(200, 46);
         item.raffleLabel = mark.Object;
         return Stack(item.depositedSlider, mark).High(46);
     }
@@ -77,7 +94,10 @@ internal static class ShopPage
 
     private static UiElement SoldOut(KyrraUIShopItem item)
     {
-        var stamp = Stack(Line("Sold out", Style.OnBadge with { Size = 48 })).WithLook(Style.Badge).Sized(300, 84).At(Anchors.Bottom, 0, 28);
+        var stamp = Stack(Line("Sold out", Style.OnBadge with { Size = 48 }))
+            .WithLook(Style.Badge)
+            .Sized(300, 84)
+            .At(Anchors.Bottom, 0, 28);
         stamp.Transform.LocalAngles = new Vector3(0, 0, 4);
         var overlay = Stack(stamp).Named("Sold Out").WithLook(RewardsStyle.Dimmed).Filling().Hidden();
         item.outOfStockOverlay = overlay.Object;

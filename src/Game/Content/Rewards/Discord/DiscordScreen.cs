@@ -20,31 +20,42 @@ public static class DiscordScreen
         var progress = Progress(out var bar, out var minutes);
         var redeem = Note("Done! Copy your code and enter it on the invite's page.");
         var claimed = Column(Centered(Picture(Icons.Of("check"), 190)), Note("Claimed! A new mission comes tomorrow.")).Spaced(Style.Gap);
-        var locked = Row(Picture(Icons.Of("lock"), 76), Text("Your code is locked", light)).Aligned(Justify.Center).Spaced(Style.SmallGap).Filling();
+        var locked = Row(Picture(Icons.Of("lock"), 76), Text("Your code is locked", light))
+            .Aligned(Justify.Center)
+            .Spaced(Style.SmallGap)
+            .Filling();
         var unlocked = Unlocked(out var code, out var copy);
         var codeBox = Stack(locked, unlocked).High(164).WithLook(well);
         var invite = TextButton("Open the invite", Style.Green, null, "chat");
         var window = Ribboned("Daily Mission", flame, description, loading, progress, redeem, claimed, codeBox, invite)
-            .WithLook(RewardsStyle.Deep).Wide(900).WithChildren(CloseButton(() => screen!.Hide(true)));
-        return screen = RewardsFrame.Of<ScreenDiscordSignIn>(parent, "Discord Mission", window, RewardsFrame.FeatureOrder, setup: s =>
-        {
-            s.Verifybutton = invite;
-            s.copybutton = copy;
-            s.progressSlider = bar;
-            s.hideIfOnboarding = true;
-            s.inProgressSetup = progress.Object;
-            s.redeemSetup = redeem.Object;
-            s.claimedSetup = claimed.Object;
-            s.flameSetup = flame.Object;
-            s.loadingSetup = loading.Object;
-            s.codeSetup = codeBox.Object;
-            s.codeLockedSetup = locked.Object;
-            s.codeUnLockedSetup = unlocked.Object;
-            s.codeText = code;
-            s.maxTimeText = minutes;
-            s.copyText = copy.GetInChildren<Label>(includeInactive: true)!;
-            s.descriptionText = description;
-        });
+            .WithLook(RewardsStyle.Deep)
+            .Wide(900)
+            .WithChildren(CloseButton(() => screen!.Hide(true)));
+        return screen = RewardsFrame.Of<ScreenDiscordSignIn>(
+            parent,
+            "Discord Mission",
+            window,
+            RewardsFrame.FeatureOrder,
+            setup: s =>
+            {
+                s.Verifybutton = invite;
+                s.copybutton = copy;
+                s.progressSlider = bar;
+                s.hideIfOnboarding = true;
+                s.inProgressSetup = progress.Object;
+                s.redeemSetup = redeem.Object;
+                s.claimedSetup = claimed.Object;
+                s.flameSetup = flame.Object;
+                s.loadingSetup = loading.Object;
+                s.codeSetup = codeBox.Object;
+                s.codeLockedSetup = locked.Object;
+                s.codeUnLockedSetup = unlocked.Object;
+                s.codeText = code;
+                s.maxTimeText = minutes;
+                s.copyText = copy.GetInChildren<Label>(includeInactive: true)!;
+                s.descriptionText = description;
+            }
+        );
     }
 
     /// <summary>A row for a list of missions.</summary>
@@ -53,7 +64,10 @@ public static class DiscordScreen
         var claim = TextButton("Claim", Style.Green, null);
         var waiting = Picture(Icons.Of("lock"), 76);
         var description = Text("", Style.Body).EqualWidth().With(static t => t.IsRich = false);
-        var row = Row(description, Chip(Icons.Of("flame"), "", out _, out var flames), claim, waiting).WithLook(Style.Card).Padded(Style.Gap).Spaced(Style.Gap);
+        var row = Row(description, Chip(Icons.Of("flame"), "", out _, out var flames), claim, waiting)
+            .WithLook(Style.Card)
+            .Padded(Style.Gap)
+            .Spaced(Style.Gap);
         return row.Object.Add<UIDiscordTaskItem>(item =>
         {
             item.description = description;
@@ -68,17 +82,28 @@ public static class DiscordScreen
 
     private static Label Note(string text) => Text(text, light with { Size = 38 }, TextAlign.Center);
 
-    private static UiElement Progress(out ProgressBar bar, out Label minutes) => Row(
-        Picture(Icons.Of("clock"), 76),
-        Make<ProgressBar>("Play Time").High(52).Growing().WithLook(well with { Radius = 200 }).Out(out bar),
-        Text("", light).Out(out minutes),
-        Text("min", light)).Spaced(Style.SmallGap);
+    private static UiElement Progress(out ProgressBar bar, out Label minutes) =>
+        Row(
+                Picture(Icons.Of("clock"), 76),
+                Make<ProgressBar>("Play Time").High(52).Growing().WithLook(well with { Radius = 200 }).Out(out bar),
+                Text("", light).Out(out minutes),
+                Text("min", light)
+            )
+            .Spaced(Style.SmallGap);
 
-    private static UiElement Unlocked(out Label code, out Button copy) => Row(
-        Text("", light with { Size = 60, Color = Color.Hex(0xFFDC31) }, TextAlign.Center).EqualWidth().With(static t =>
-        {
-            t.IsRich = false;
-            t.Wraps = false;
-        }).Out(out code),
-        TextButton("COPY", Style.Blue, null).Wide(290).Out(out copy)).Spaced(Style.Gap).Padded((Style.Gap, 0)).Filling();
+    private static UiElement Unlocked(out Label code, out Button copy) =>
+        Row(
+                Text("", light with { Size = 60, Color = Color.Hex(0xFFDC31) }, TextAlign.Center)
+                    .EqualWidth()
+                    .With(static t =>
+                    {
+                        t.IsRich = false;
+                        t.Wraps = false;
+                    })
+                    .Out(out code),
+                TextButton("COPY", Style.Blue, null).Wide(290).Out(out copy)
+            )
+            .Spaced(Style.Gap)
+            .Padded((Style.Gap, 0))
+            .Filling();
 }

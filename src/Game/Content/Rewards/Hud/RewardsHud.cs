@@ -16,11 +16,20 @@ internal static class RewardsHud
     /// <summary>Both buttons stay hidden until the client's HUD component shows them.</summary>
     public static KyrraUIHUD Build(Transform root, Canvas gameHud)
     {
-        var box = Stack(Mascot.Face().Filling(8)).Named("Profile Box").WithLook(RewardsStyle.MascotTile).Sized(TileSize, TileSize).At(Anchors.Top);
+        var box = Stack(Mascot.Face().Filling(8))
+            .Named("Profile Box")
+            .WithLook(RewardsStyle.MascotTile)
+            .Sized(TileSize, TileSize)
+            .At(Anchors.Top);
         var balance = BalancePill(40, Style.Body with { Size = 34 }, out var gem).Padded((12, 0, 16, 0)).High(58).At(Anchors.BottomRight);
         balance.MinWidth = TileSize;
         balance.MaxWidth = 2 * TileSize;
-        var tile = Button(ButtonLook.Bare, null, box, balance).Named("Rewards").Sized(TileSize, TileSize + 40).Padded(0).Playing(RewardsStates.Tile).Hidden();
+        var tile = Button(ButtonLook.Bare, null, box, balance)
+            .Named("Rewards")
+            .Sized(TileSize, TileSize + 40)
+            .Padded(0)
+            .Playing(RewardsStates.Tile)
+            .Hidden();
         gameHud.Find<UiElement>("Menu")!.Put(tile);
         TilePrompts.AddTo(tile);
 

@@ -11,55 +11,90 @@ internal sealed class LoginScreen
 {
     private const int MaxEmailLength = 254;
 
-    private static readonly Template providerButton = new("Provider", static () =>
-    {
-        var button = Button(Style.Blue, null, Column(
-            Make<RawImage>("Logo").Sized(104, 104).Out(out var logo),
-            Text("", Style.Body, TextAlign.Center).Wide(210).High(48).With(static t =>
-            {
-                t.IsRich = false;
-                t.Wraps = false;
-            }).Out(out var name)).Aligned(Justify.Center, Align.Center));
-        return button.Sized(260, 210).Padded((8, 8, 8, 19)).Object.Add<UILoginButton>(b =>
+    private static readonly Template providerButton = new(
+        "Provider",
+        static () =>
         {
-            b.button = button;
-            b.logo = logo;
-            b.displayText = name;
-        }).Object;
-    });
+            var button = Button(
+                Style.Blue,
+                null,
+                Column(
+                        Make<RawImage>("Logo").Sized(104, 104).Out(out var logo),
+                        Text("", Style.Body, TextAlign.Center)
+                            .Wide(210)
+                            .High(48)
+                            .With(static t =>
+                            {
+                                t.IsRich = false;
+                                t.Wraps = false;
+                            })
+                            .Out(out var name)
+                    )
+                    .Aligned(Justify.Center, Align.Center)
+            );
+            return button
+                .Sized(260, 210)
+                .Padded((8, 8, 8, 19))
+                .Object.Add<UILoginButton>(b =>
+                {
+                    b.button = button;
+                    b.logo = logo;
+                    b.displayText = name;
+                })
+                .Object;
+        }
+    );
 
     private readonly List<Action<KyrraUILogin>> wiring = [];
     private KyrraUILogin screen = null!;
 
     public static KyrraUILogin Build(Transform parent) => new LoginScreen().Assemble(parent);
 
-    private static UiElement Benefit(string icon, string text) => Row(Picture(Icons.Of(icon), 76), Text(text, Style.Heading).Growing()).Spaced(Style.Gap).Padded((30, 0));
+    private static UiElement Benefit(string icon, string text) =>
+        Row(Picture(Icons.Of(icon), 76), Text(text, Style.Heading).Growing()).Spaced(Style.Gap).Padded((30, 0));
 
     private static Label Note(string text) => Text(text, Style.Body, TextAlign.Center);
 
     private static Button Link(string text) =>
-        Button(ButtonLook.Bare, null, Text(text, Style.Small with { Color = Style.Deep })).Named(text).Padded((26, 8)).WithLook(Style.Field with { Radius = 200, BorderWidth = 3 }).With(static b => b.MinHeight = 64);
+        Button(ButtonLook.Bare, null, Text(text, Style.Small with { Color = Style.Deep }))
+            .Named(text)
+            .Padded((26, 8))
+            .WithLook(Style.Field with { Radius = 200, BorderWidth = 3 })
+            .With(static b => b.MinHeight = 64);
 
     private static TextField Field(string name, string placeholder, float textSize) =>
-        Make<TextField>(name).High(116).With(f =>
-        {
-            f.Placeholder = placeholder;
-            f.TextLook = Style.Body with { Size = textSize };
-            f.MaxLength = MaxEmailLength;
-        });
+        Make<TextField>(name)
+            .High(116)
+            .With(f =>
+            {
+                f.Placeholder = placeholder;
+                f.TextLook = Style.Body with { Size = textSize };
+                f.MaxLength = MaxEmailLength;
+            });
 
     private KyrraUILogin Assemble(Transform parent)
     {
-        var links = Row(Link("Terms of service").Out(out var terms), Link("Privacy policy").Out(out var privacy)).Aligned(Justify.Center).Spaced(Style.Gap);
-        var window = Ribboned("", Benefits(), Providers(), Email(), Passcode(), links, RewardsWidget.MakeBelieve(onDeep: false)).Wide(920).WithChildren(CloseButton(() => screen.Hide(true)));
-        return screen = RewardsFrame.Of<KyrraUILogin>(parent, "Rewards Login", window, RewardsFrame.LoginOrder, playsOwnAnimation: true, setup: login =>
-        {
-            login.title = window.Find<Label>("Title")!;
-            login.termsAndCondButton = terms;
-            login.privacyPolicyButton = privacy;
-            login.layoutsToRefresh = [window];
-            wiring.ForEach(wire => wire(login));
-        });
+        var links = Row(Link("Terms of service").Out(out var terms), Link("Privacy policy").Out(out var privacy))
+            .Aligned(Justify.Center)
+            .Spaced(Style.Gap);
+        var window = Ribboned("", Benefits(), Providers(), Email(), Passcode(), links, RewardsWidget.MakeBelieve(onDeep: false))
+            .Wide(920)
+            .WithChildren(CloseButton(() => screen.Hide(true)));
+        return screen = RewardsFrame.Of<KyrraUILogin>(
+            parent,
+            "Rewards Login",
+            window,
+            RewardsFrame.LoginOrder,
+            playsOwnAnimation: true,
+            setup: login =>
+            {
+                login.title = window.Find<Label>("Title")!;
+                login.termsAndCondButton = terms;
+                login.privacyPolicyButton = privacy;
+                login.layoutsToRefresh = [window];
+                wiring.ForEach(wire => wire(login));
+            }
+        );
     }
 
     private UiElement Benefits()
@@ -69,7 +104,12 @@ internal sealed class LoginScreen
             Benefit("gem", "Keep your QRIX safe"),
             Benefit("pig", "Break the piggy bank"),
             Benefit("gift", "Get prizes, avatars and raffles"),
-            Row(TextButton("Log in", Style.Blue, null).EqualWidth().Out(out var logIn), TextButton("Sign Up", Style.Green, null).EqualWidth().Out(out var signUp)).Spaced(Style.Gap));
+            Row(
+                    TextButton("Log in", Style.Blue, null).EqualWidth().Out(out var logIn),
+                    TextButton("Sign Up", Style.Green, null).EqualWidth().Out(out var signUp)
+                )
+                .Spaced(Style.Gap)
+        );
         wiring.Add(login =>
         {
             login.selectSetup = step.Object;
@@ -81,10 +121,17 @@ internal sealed class LoginScreen
 
     private UiElement Providers()
     {
-        var grid = Column().Spaced(Style.SmallGap).Object.Add<UIGridBuilder>(
-            static g => g.rowTemplate = new Template("Providers", static () => Row().Aligned(Justify.Center).Spaced(Style.Gap).Object));
+        var grid = Column()
+            .Spaced(Style.SmallGap)
+            .Object.Add<UIGridBuilder>(static g =>
+                g.rowTemplate = new Template("Providers", static () => Row().Aligned(Justify.Center).Spaced(Style.Gap).Object)
+            );
         var email = TextButton("Use email", Style.Green, null, "letter");
-        var step = Step(Note("Choose a provider. Your browser will open for the sign-in."), Scroll(grid.Get<UiElement>()).With(static s => s.MaxHeight = 700), Actions(email));
+        var step = Step(
+            Note("Choose a provider. Your browser will open for the sign-in."),
+            Scroll(grid.Get<UiElement>()).With(static s => s.MaxHeight = 700),
+            Actions(email)
+        );
         wiring.Add(login =>
         {
             login.loginSetup = step.Object;
@@ -115,11 +162,12 @@ internal sealed class LoginScreen
     {
         var input = Field("Passcode", "5 digits", 60).Wide(340).With(static f => f.AlignSelf = Align.Center);
         var verify = TextButton("Verify", Style.Green, null);
-        var instructions = Note("").With(static t =>
-        {
-            t.IsRich = false;
-            t.MaxHeight = 180;
-        });
+        var instructions = Note("")
+            .With(static t =>
+            {
+                t.IsRich = false;
+                t.MaxHeight = 180;
+            });
         var mailbox = TextButton("Open the mailbox", Style.Yellow, () => screen.OnClickMailbox(), "letter");
         var step = Step(instructions, mailbox, input, ErrorLines("That passcode did not work. Please check it."), Actions(verify));
         wiring.Add(login =>

@@ -11,11 +11,12 @@ internal static class Mascot
     public static RawImage Face()
     {
         var stage = MascotStage.Get();
-        var face = Make<RawImage>("Mascot").With(image =>
-        {
-            image.Texture = stage.Picture;
-            image.Region = new UiRect(X: 0.08f, Y: 0.14f, Width: 0.84f, Height: 0.84f);
-        });
+        var face = Make<RawImage>("Mascot")
+            .With(image =>
+            {
+                image.Texture = stage.Picture;
+                image.Region = new UiRect(X: 0.08f, Y: 0.14f, Width: 0.84f, Height: 0.84f);
+            });
         var loading = face.Put(Picture(Icons.Of("clock"), 48)).Named("Loading").At(Anchors.Center).Hidden();
         var disconnected = face.Put(Picture(Icons.Of("alert"), 48)).Named("Disconnected").At(Anchors.Center).Hidden();
         face.Object.Add<KyrraUIAvatar>(avatar =>

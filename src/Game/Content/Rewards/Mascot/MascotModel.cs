@@ -8,19 +8,20 @@ public static class MascotModel
 {
     private static readonly Color gills = Color.Hex(0xFF6F9F);
 
-    public static AnimalLook Look { get; } = new("Kyry")
-    {
-        Fur = Color.Hex(0xC4A4FF),
-        Belly = Color.Hex(0xFFF0F8),
-        Skin = Color.Hex(0xA583EE),
-        BodySize = new Vector3(0.54f, 0.56f, 0.5f),
-        HeadSize = new Vector3(0.66f, 0.5f, 0.52f),
-        Neck = 0.08f,
-        Detail = 6,
-        OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Yellow), Brooch],
-        OnHead = [Faces.Eyes(apart: 27, pitch: 4, size: 1.3f), Faces.Cheeks(45, -13), Smile, Gills],
-        Tail = Tails.Long(0.7f, 0.2f),
-    };
+    public static AnimalLook Look { get; } =
+        new("Kyry")
+        {
+            Fur = Color.Hex(0xC4A4FF),
+            Belly = Color.Hex(0xFFF0F8),
+            Skin = Color.Hex(0xA583EE),
+            BodySize = new Vector3(0.54f, 0.56f, 0.5f),
+            HeadSize = new Vector3(0.66f, 0.5f, 0.52f),
+            Neck = 0.08f,
+            Detail = 6,
+            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Yellow), Brooch],
+            OnHead = [Faces.Eyes(apart: 27, pitch: 4, size: 1.3f), Faces.Cheeks(45, -13), Smile, Gills],
+            Tail = Tails.Long(0.7f, 0.2f),
+        };
 
     public static SceneObject Build(Transform? parent = null)
     {
@@ -29,8 +30,13 @@ public static class MascotModel
         return model;
     }
 
-    private static void Smile(MeshBuilder mesh, AnimalLook animal) => mesh.Tube(
-        [.. Enumerable.Range(-4, 9).Select(step => animal.Head.PointAt(step * 3.2f, -15 + (step * step * 0.42f), 0.004f))], static _ => 0.017f, Palette.Ink, 5);
+    private static void Smile(MeshBuilder mesh, AnimalLook animal) =>
+        mesh.Tube(
+            [.. Enumerable.Range(-4, 9).Select(step => animal.Head.PointAt(step * 3.2f, -15 + (step * step * 0.42f), 0.004f))],
+            static _ => 0.017f,
+            Palette.Ink,
+            5
+        );
 
     private static void Gills(MeshBuilder mesh, AnimalLook animal)
     {
@@ -49,6 +55,7 @@ public static class MascotModel
 
     private static void Brooch(MeshBuilder mesh, AnimalLook animal)
     {
-        using (animal.Body.On(mesh, yaw: 0, pitch: 8, lift: 0.07f)) mesh.Lathe([new(0, -0.15f), new(0.13f, 0.02f), new(0.08f, 0.09f), new(0, 0.09f)], Color.Hex(0x3FB4FF), 6);
+        using (animal.Body.On(mesh, yaw: 0, pitch: 8, lift: 0.07f))
+            mesh.Lathe([new(0, -0.15f), new(0.13f, 0.02f), new(0.08f, 0.09f), new(0, 0.09f)], Color.Hex(0x3FB4FF), 6);
     }
 }

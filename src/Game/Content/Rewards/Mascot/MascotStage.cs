@@ -29,10 +29,12 @@ public sealed class MascotStage : Component
 
     protected override void OnFrame()
     {
-        if (Animator.StateOf() != MascotStates.Idle) KeepDrawing();
+        if (Animator.StateOf() != MascotStates.Idle)
+            KeepDrawing();
         var isLive = Clock.Realtime < liveUntil;
         // The picture that stays is taken here, since no frame may have been drawn meanwhile.
-        if (camera.IsLive && !isLive) camera.Render();
+        if (camera.IsLive && !isLive)
+            camera.Render();
         camera.IsLive = isLive;
     }
 
@@ -42,7 +44,10 @@ public sealed class MascotStage : Component
         var model = MascotModel.Build(stage.Transform);
         model.Transform.LocalRotation = Angles.Yaw(188);
         stage.Animator = model.Get<Animator>()!;
-        var eye = new SceneObject("Camera", stage.Transform) { Transform = { LocalPosition = new Vector3(0, 1.7f, -8), LocalAngles = new Vector3(5, 0, 0) } };
+        var eye = new SceneObject("Camera", stage.Transform)
+        {
+            Transform = { LocalPosition = new Vector3(0, 1.7f, -8), LocalAngles = new Vector3(5, 0, 0) },
+        };
         stage.camera = eye.Add<Camera>(camera =>
         {
             camera.Target = stage.Picture;

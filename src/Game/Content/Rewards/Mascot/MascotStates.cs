@@ -15,23 +15,34 @@ public static class MascotStates
 
     private const float Fade = 0.15f;
 
-    public static AnimatorController Controller { get; } = new(
-        new AnimatorLayer(
-            "Body",
-            State(Idle, 2.4f, AnimalMoves.Idle),
-            State(Show, 0.7f, PopUp),
-            State(ShowIncentive, 2.2f, Greet),
-            State(Cheer, 0.9f, Jump),
-            State(Defeat, 2, Droop),
-            State(Dance, 2.4f, Sway))
+    public static AnimatorController Controller { get; } =
+        new(
+            new AnimatorLayer(
+                "Body",
+                State(Idle, 2.4f, AnimalMoves.Idle),
+                State(Show, 0.7f, PopUp),
+                State(ShowIncentive, 2.2f, Greet),
+                State(Cheer, 0.9f, Jump),
+                State(Defeat, 2, Droop),
+                State(Dance, 2.4f, Sway)
+            )
+            {
+                Transitions =
+                [
+                    .. ((string[])[Show, ShowIncentive, Cheer, Defeat, Dance]).Select(static state => new Transition(state, Idle)
+                    {
+                        After = 1,
+                        Fade = Fade,
+                    }),
+                ],
+            }
+        )
         {
-            Transitions = [.. ((string[])[Show, ShowIncentive, Cheer, Defeat, Dance]).Select(static state => new Transition(state, Idle) { After = 1, Fade = Fade })],
-        })
-    {
-        IsUnscaled = true,
-    };
+            IsUnscaled = true,
+        };
 
-    private static AnimatorState State(string name, float seconds, Pose pose) => new(name, new Clip(seconds, pose, loops: name == Idle)) { FadeIn = Fade };
+    private static AnimatorState State(string name, float seconds, Pose pose) =>
+        new(name, new Clip(seconds, pose, loops: name == Idle)) { FadeIn = Fade };
 
     /// <summary>Lifts the hands sideways, since the wide head would hide them if they went straight up.</summary>
     private static void SpreadHands(Rig rig, float right, float left)

@@ -40,9 +40,19 @@ internal static class OnboardingOverlay
     {
         var text = Text("", Style.Heading with { Size = 50 });
         var leave = RewardsWidget.SmallButton("Skip", Style.Blue, skip).Named("Close").Wide(180).At(Anchors.BottomRight, -36, -60);
-        var bubble = Row(text.Growing(), leave).WithLook(Style.Panel).Padded((48, 40, 40, 56)).Wide(640).With(static b => b.MinHeight = 240);
+        var bubble = Row(text.Growing(), leave)
+            .WithLook(Style.Panel)
+            .Padded((48, 40, 40, 56))
+            .Wide(640)
+            .With(static b => b.MinHeight = 240);
         var speech = Row(Mascot.Figure(380), bubble).Named("Window").Spaced(-24);
         var setup = panel.Put(Stack(speech)).Named($"Mascot {alignment}").At(Anchors.Center, -12, y).Hidden().Playing(PrizeStates.Speech);
-        return new onBoardingCanvas.KyryTextAlign { alignment = alignment, textBox = text, setup = setup.Object, anim = setup.Get<Animator>()! };
+        return new onBoardingCanvas.KyryTextAlign
+        {
+            alignment = alignment,
+            textBox = text,
+            setup = setup.Object,
+            anim = setup.Get<Animator>()!,
+        };
     }
 }

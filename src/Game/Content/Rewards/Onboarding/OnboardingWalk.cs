@@ -16,23 +16,36 @@ internal static class OnboardingWalk
         var window = dashboard.Get<Canvas>()!;
         OnboardingStep[] steps =
         [
-            Press<OnBoardingStepButtonClick>("tile", hud.dashboardViewButton, TextBoxAlign.MIDDLE, "Ahoy, I'm Kyry! Press my picture to see your rewards."),
+            Press<OnBoardingStepButtonClick>(
+                "tile",
+                hud.dashboardViewButton,
+                TextBoxAlign.MIDDLE,
+                "Ahoy, I'm Kyry! Press my picture to see your rewards."
+            ),
             Read("balance", window.Find<UiElement>("Balance")!, TextBoxAlign.TOP, "These are your QRIX. Harvesting earns more!"),
             Press<TabStep>("earn", window.Find<Button>("Earn Tab")!, TextBoxAlign.BOTTOM, "Offers pay extra. Press Earn!"),
             Press<TabStep>("shop", window.Find<Button>("Shop Tab")!, TextBoxAlign.BOTTOM, "Spend your QRIX on prizes. Press Shop!"),
             Press<TabStep>("quests", window.Find<Button>("Quests Tab")!, TextBoxAlign.BOTTOM, "A gift waits every day. Press Quests!"),
-            Read("piggy", window.Find<UiElement>(PiggyWidget.Name)!, TextBoxAlign.BOTTOM, "Playing fills your piggy bank. Break it when it's full!"),
+            Read(
+                "piggy",
+                window.Find<UiElement>(PiggyWidget.Name)!,
+                TextBoxAlign.BOTTOM,
+                "Playing fills your piggy bank. Break it when it's full!"
+            ),
         ];
-        foreach (var (step, next) in steps.Zip(steps.Skip(1))) step.nextStep = next;
+        foreach (var (step, next) in steps.Zip(steps.Skip(1)))
+            step.nextStep = next;
         var pages = dashboard.panel.Get<RewardsPanel>()!;
         steps[0].canBeSeen = () => steps[0].target.IsActive && HintVisibility.IsHudVisible(overlay);
-        foreach (var step in steps[1..]) step.canBeSeen = () => step.target.IsActive && HintVisibility.IsOnTop(pages, overlay);
+        foreach (var step in steps[1..])
+            step.canBeSeen = () => step.target.IsActive && HintVisibility.IsOnTop(pages, overlay);
         steps[^1].onStart.AddPersistent(() => RevealPig(window));
         steps[^1].onComplete.AddPersistent(manager.FinishOnbaording);
         steps[^1].onComplete.AddPersistent(static () => KyrraUIAvatar.PlayAnim(CharacterAnimationStates.DANCE));
         manager.mandatory = [steps[0], steps[1]];
 
-        OnboardingStep Press<T>(string id, Button button, TextBoxAlign place, string text) where T : OnBoardingStepButtonClick, new() =>
+        OnboardingStep Press<T>(string id, Button button, TextBoxAlign place, string text)
+            where T : OnBoardingStepButtonClick, new() =>
             walk.Add<T>(step =>
             {
                 step.id = id;
@@ -66,8 +79,10 @@ internal static class OnboardingWalk
     {
         public override void SetActive()
         {
-            if (target.ActiveSelf) base.SetActive();
-            else nextStep?.SetActive();
+            if (target.ActiveSelf)
+                base.SetActive();
+            else
+                nextStep?.SetActive();
         }
 
         // A tab has no plate of its own, and its dark name could not be read on the shade.

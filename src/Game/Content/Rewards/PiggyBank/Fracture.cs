@@ -13,8 +13,15 @@ internal sealed class Fracture(int count)
 
     /// <summary>The edges of a closed mesh at which two shards meet.</summary>
     public IEnumerable<(Vector3 From, Vector3 To)> Seams(MeshData shell) =>
-        Enumerable.Range(0, shell.Positions.Length)
-            .Select(corner => (From: shell.Positions[corner], To: shell.Positions[(corner / 3 * 3) + ((corner + 1) % 3)], Shard: ShardOf(shell, corner / 3)))
+        Enumerable
+            .Range(0, shell.Positions.Length)
+            .Select(corner =>
+                (
+                    From: shell.Positions[corner],
+                    To: shell.Positions[(corner / 3 * 3) + ((corner + 1) % 3)],
+                    Shard: ShardOf(shell, corner / 3)
+                )
+            )
             .GroupBy(static edge => Vector3.Round((edge.From + edge.To) * 50))
             .Where(static shared => shared.DistinctBy(static edge => edge.Shard).Count() > 1)
             .Select(static shared => (shared.First().From, shared.First().To));
@@ -32,13 +39,20 @@ internal sealed class Fracture(int count)
         int[] outside = [.. triangles.SelectMany(static triangle => Enumerable.Range(triangle * 3, 3))];
         int[] inside = [.. Enumerable.Reverse(outside)];
         var center = Box.Around(outside.Select(corner => whole.Positions[corner])).Center;
-        return (center, new MeshData
-        {
-            Positions = [.. outside.Concat(inside).Select(corner => whole.Positions[corner] - center)],
-            Normals = [.. outside.Select(corner => whole.Normals[corner]), .. inside.Select(corner => -whole.Normals[corner])],
-            Colors = [.. outside.Select(corner => whole.Colors[corner]), .. inside.Select(static _ => Palette.Cream.Shade(0.85f).Packed)],
-            Traits = [.. outside.Concat(inside).Select(corner => whole.Traits[corner])],
-        });
+        return (
+            center,
+            new MeshData
+            {
+                Positions = [.. outside.Concat(inside).Select(corner => whole.Positions[corner] - center)],
+                Normals = [.. outside.Select(corner => whole.Normals[corner]), .. inside.Select(corner => -whole.Normals[corner])],
+                Colors =
+                [
+                    .. outside.Select(corner => whole.Colors[corner]),
+                    .. inside.Select(static _ => Palette.Cream.Shade(0.85f).Packed),
+                ],
+                Traits = [.. outside.Concat(inside).Select(corner => whole.Traits[corner])],
+            }
+        );
     }
 
     private int ShardOf(MeshData mesh, int triangle)

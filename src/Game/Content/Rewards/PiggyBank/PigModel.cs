@@ -23,11 +23,24 @@ public static class PigModel
         {
             foreach (var end in Faces.Sides)
             {
-                using (mesh.At(side * 0.56f, -1.4f, end * 0.62f)) mesh.Lathe([new(0, 0), new(0.25f, 0), new(0.3f, 0.07f), new(0.33f, 0.3f), new(0.37f, 0.65f), new(0.3f, 1)], pink, 14);
+                using (mesh.At(side * 0.56f, -1.4f, end * 0.62f))
+                    mesh.Lathe([new(0, 0), new(0.25f, 0), new(0.3f, 0.07f), new(0.33f, 0.3f), new(0.37f, 0.65f), new(0.3f, 1)], pink, 14);
             }
         }
 
-        mesh.Tube([.. Enumerable.Range(0, 16).Select(static i => new Vector3(0.16f * MathF.Sin(i * 0.7f), 0.4f + (0.16f * MathF.Cos(i * 0.7f)), -1.3f - (i * 0.035f)))], static _ => 0.06f, darkPink);
+        mesh.Tube(
+            [
+                .. Enumerable
+                    .Range(0, 16)
+                    .Select(static i => new Vector3(
+                        0.16f * MathF.Sin(i * 0.7f),
+                        0.4f + (0.16f * MathF.Cos(i * 0.7f)),
+                        -1.3f - (i * 0.035f)
+                    )),
+            ],
+            static _ => 0.06f,
+            darkPink
+        );
         Slot(mesh);
     }
 
@@ -45,7 +58,8 @@ public static class PigModel
         using (mesh.At(Vector3.Zero, new Vector3(90, 0, 0), new Vector3(1.25f, 1, 1)))
         {
             mesh.Lathe([new(0.4f, 0), new(0.38f, 0.3f), new(0.35f, 0.38f), new(0.28f, 0.42f), new(0, 0.43f)], darkPink, 20);
-            foreach (var side in Faces.Sides) mesh.Ball(new Vector3(side * 0.13f, 0.42f, 0), new Vector3(0.055f, 0.03f, 0.11f), Color.Hex(0xA33A5C), 3);
+            foreach (var side in Faces.Sides)
+                mesh.Ball(new Vector3(side * 0.13f, 0.42f, 0), new Vector3(0.055f, 0.03f, 0.11f), Color.Hex(0xA33A5C), 3);
         }
 
         foreach (var side in Faces.Sides)
@@ -60,7 +74,11 @@ public static class PigModel
             using (body.On(mesh, side * 48, 50, -0.08f))
             using (mesh.At(Vector3.Zero, new Vector3(95, 0, 0), new Vector3(1, 1, 0.5f)))
             {
-                mesh.Lathe([new(0.36f, 0), new(0.41f, 0.16f), new(0.35f, 0.34f), new(0.2f, 0.5f), new(0.08f, 0.56f), new(0, 0.57f)], darkPink, 12);
+                mesh.Lathe(
+                    [new(0.36f, 0), new(0.41f, 0.16f), new(0.35f, 0.34f), new(0.2f, 0.5f), new(0.08f, 0.56f), new(0, 0.57f)],
+                    darkPink,
+                    12
+                );
             }
         }
     }
@@ -72,7 +90,20 @@ public static class PigModel
         mesh.Smooth = false;
         using (mesh.At(new Vector3(0.05f, 1.32f, -0.1f), new Vector3(0, 0, 90)))
         {
-            mesh.Lathe([new(0, 0.015f), new(0.29f, 0.015f), new(0.31f, 0), new(0.39f, 0), new(0.39f, 0.1f), new(0.31f, 0.1f), new(0.29f, 0.085f), new(0, 0.085f)], Palette.Gold, 20);
+            mesh.Lathe(
+                [
+                    new(0, 0.015f),
+                    new(0.29f, 0.015f),
+                    new(0.31f, 0),
+                    new(0.39f, 0),
+                    new(0.39f, 0.1f),
+                    new(0.31f, 0.1f),
+                    new(0.29f, 0.085f),
+                    new(0, 0.085f),
+                ],
+                Palette.Gold,
+                20
+            );
         }
     }
 }

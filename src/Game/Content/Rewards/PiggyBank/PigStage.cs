@@ -20,7 +20,8 @@ internal static class PigStage
 
     private static readonly AnimatorController states = new(
         new AnimatorLayer("Body", new AnimatorState("Idle", new Clip(2.2f, Breathe, loops: true))),
-        new AnimatorLayer("Cracks", new AnimatorState("Crack", new Clip(1, ShowCracks)) { Speed = 0 }));
+        new AnimatorLayer("Cracks", new AnimatorState("Crack", new Clip(1, ShowCracks)) { Speed = 0 })
+    );
 
     /// <param name="view">Shows what the camera sees; it should fill the window.</param>
     /// <returns>The stage, switched off. The model is built when it is first switched on.</returns>
@@ -59,7 +60,10 @@ internal static class PigStage
 
     private static void Film(SceneObject stage, RawImage view)
     {
-        var eye = new SceneObject("Camera", stage.Transform) { Transform = { LocalPosition = new Vector3(0, 3.6f, -14.5f), LocalAngles = new Vector3(12, 0, 0) } };
+        var eye = new SceneObject("Camera", stage.Transform)
+        {
+            Transform = { LocalPosition = new Vector3(0, 3.6f, -14.5f), LocalAngles = new Vector3(12, 0, 0) },
+        };
         var camera = eye.Add<Camera>(static c =>
         {
             c.Target = new RenderTarget(1, 1);
@@ -80,7 +84,11 @@ internal static class PigStage
         {
             var shard = Shape.Show("Shard", mesh, model.Transform).Transform;
             shard.LocalPosition = center;
-            model.AddShard(shard, center * (3 + (index % 3)), new Vector3(140 + (index * 37 % 200), index * 53 % 260, 200 - (index * 71 % 400)));
+            model.AddShard(
+                shard,
+                center * (3 + (index % 3)),
+                new Vector3(140 + (index * 37 % 200), index * 53 % 260, 200 - (index * 71 % 400))
+            );
         }
 
         var cracks = new SceneObject("Cracks", model.Transform);
@@ -88,15 +96,21 @@ internal static class PigStage
         var seams = fracture.Seams(Shape.Of(PigModel.Body)).OrderBy(static seam => Vector3.Distance(seam.From, impact)).ToArray();
         foreach (var (step, group) in seams[..(seams.Length * 2 / 3)].Chunk((seams.Length * 2 / 3 / CrackSteps) + 1).Index())
         {
-            Shape.Show($"Crack {step}", Shape.Of(mesh => Array.ForEach(group, seam => mesh.Tube([seam.From, seam.To], static _ => 0.026f, Color.Hex(0x7A2745), 4))), cracks.Transform);
+            Shape.Show(
+                $"Crack {step}",
+                Shape.Of(mesh => Array.ForEach(group, seam => mesh.Tube([seam.From, seam.To], static _ => 0.026f, Color.Hex(0x7A2745), 4))),
+                cracks.Transform
+            );
         }
     }
 
-    private static void Breathe(Rig rig, float time) => rig["Model"].Squash(1 + (0.018f * Motion.Wave(time))).Turn(0, 3 * MathF.Cos(time * MathF.Tau), 0);
+    private static void Breathe(Rig rig, float time) =>
+        rig["Model"].Squash(1 + (0.018f * Motion.Wave(time))).Turn(0, 3 * MathF.Cos(time * MathF.Tau), 0);
 
     private static void ShowCracks(Rig rig, float time)
     {
-        for (var step = 0; step < CrackSteps; step++) rig[$"Crack {step}"].Object?.SetActive(step < MathF.Round(time * Taps));
+        for (var step = 0; step < CrackSteps; step++)
+            rig[$"Crack {step}"].Object?.SetActive(step < MathF.Round(time * Taps));
     }
 
     private static Particles CoinSpray(SceneObject stage, int count, (float, float) speed, float spread, float height)
@@ -120,16 +134,27 @@ internal static class PigStage
     /// <summary>Three of the twelve beams of light behind the pig.</summary>
     private static SceneObject Rays(Transform stage, int group)
     {
-        static Vector3 Tip(float degrees) => new Vector3(MathF.Sin(degrees * Angles.ToRadians), MathF.Cos(degrees * Angles.ToRadians), 0) * 5.5f;
-        Vector3[] corners = [.. Enumerable.Range(0, 3).Select(beam => (beam * 120f) + (group * 30) + 15).SelectMany(static angle => (Vector3[])[Vector3.Zero, Tip(angle - 8), Tip(angle + 8)])];
+        static Vector3 Tip(float degrees) =>
+            new Vector3(MathF.Sin(degrees * Angles.ToRadians), MathF.Cos(degrees * Angles.ToRadians), 0) * 5.5f;
+        Vector3[] corners =
+        [
+            .. Enumerable
+                .Range(0, 3)
+                .Select(beam => (beam * 120f) + (group * 30) + 15)
+                .SelectMany(static angle => (Vector3[])[Vector3.Zero, Tip(angle - 8), Tip(angle + 8)]),
+        ];
         var light = Color.Hex(0xFFE98A);
-        var rays = Shape.Show("Rays", new MeshData
-        {
-            Positions = corners,
-            Normals = [.. corners.Select(static _ => -Vector3.UnitZ)],
-            Colors = [.. corners.Select(corner => light.WithAlpha(corner == Vector3.Zero ? 1 : 0).Packed)],
-            Traits = new Vector2[corners.Length],
-        }, stage);
+        var rays = Shape.Show(
+            "Rays",
+            new MeshData
+            {
+                Positions = corners,
+                Normals = [.. corners.Select(static _ => -Vector3.UnitZ)],
+                Colors = [.. corners.Select(corner => light.WithAlpha(corner == Vector3.Zero ? 1 : 0).Packed)],
+                Traits = new Vector2[corners.Length],
+            },
+            stage
+        );
         rays.Transform.LocalPosition = new Vector3(0, -0.5f, 2.2f);
         rays.Get<MeshRenderer>()!.Material = new Material { IsUnlit = true, IsTransparent = true };
         rays.SetActive(false);

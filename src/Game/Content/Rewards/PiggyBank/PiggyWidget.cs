@@ -13,17 +13,24 @@ internal static class PiggyWidget
     public static UiElement Build()
     {
         var empty = Picture(Icons.Of("pig"), 190).With(static p => p.Tint = new Color(0.62f, 0.56f, 0.52f, 0.4f));
-        var fill = Picture(Icons.Of("pig"), 190).With(static p =>
-        {
-            p.FillFrom = FillFrom.Bottom;
-            p.FillAmount = 0;
-        });
+        var fill = Picture(Icons.Of("pig"), 190)
+            .With(static p =>
+            {
+                p.FillFrom = FillFrom.Bottom;
+                p.FillAmount = 0;
+            });
         var bar = Make<ProgressBar>("Fill").Hidden();
         var text = Text("Fills while you play.", Style.Small);
         var smash = TextButton("Break it!", Style.Green, null, "hammer").Hidden();
         var signIn = TextButton("Sign in", Style.Blue, null).Hidden();
-        var card = Row(Stack(empty, fill).Sized(190, 190), Column(Text("Piggy Bank", Style.Heading), bar, text, smash, signIn).Spaced(Style.SmallGap).EqualWidth())
-            .Named(Name).WithLook(Style.Card).Padded(Style.Gap).Spaced(Style.Gap);
+        var card = Row(
+                Stack(empty, fill).Sized(190, 190),
+                Column(Text("Piggy Bank", Style.Heading), bar, text, smash, signIn).Spaced(Style.SmallGap).EqualWidth()
+            )
+            .Named(Name)
+            .WithLook(Style.Card)
+            .Padded(Style.Gap)
+            .Spaced(Style.Gap);
         var level = card.Object.Add<UIPiggyFill>(f => f.fill = fill);
         card.Object.Add<PiggyBankProgress>(widget =>
         {

@@ -30,7 +30,12 @@ public static class RewardsFrame
         canvas.Transform.SetParent(root, keepWorld: false);
         canvas.SortOrder = order;
         var shade = Make<UiElement>("Backdrop").WithLook(Style.ShadeOverGame).CatchingPointer().Filling(-500);
-        var panel = canvas.Put(Stack(Stack(shade, window.Named("Window")).Named("Panel").Filling())).Named("Screen").Filling().Hidden().Object;
+        var panel = canvas
+            .Put(Stack(Stack(shade, window.Named("Window")).Named("Panel").Filling()))
+            .Named("Screen")
+            .Filling()
+            .Hidden()
+            .Object;
         (playsOwnAnimation ? canvas.Object : panel).Add<Animator>(static a => a.Controller = InterfaceStates.Screen);
         panel.Add<RewardsPanel>(open => open.panel = panel);
         return canvas.Object.Add<T>(screen =>

@@ -6,26 +6,33 @@ internal static class RewardsStates
     public static AnimatorController Wheel { get; } = Loop(1.1f, static (rig, time) => rig["Ring"].Turn(0, 0, -360 * time));
 
     /// <summary>A picture that floats and tilts.</summary>
-    public static AnimatorController Bob { get; } = Loop(2.4f, static (rig, time) => rig.Self.Move(0, 8 * Wave(time)).Turn(0, 0, 4 * Wave(time + 0.25f)));
+    public static AnimatorController Bob { get; } =
+        Loop(2.4f, static (rig, time) => rig.Self.Move(0, 8 * Wave(time)).Turn(0, 0, 4 * Wave(time + 0.25f)));
 
     /// <summary>Something that waits to be pressed.</summary>
     public static AnimatorController Pulse { get; } = Loop(1.2f, static (rig, time) => rig.Self.Scale(1 + (0.035f * Wave(time))));
 
     /// <summary>The stars "Star 0" to "Star 2" light up in turn.</summary>
-    public static AnimatorController Twinkle { get; } = Loop(2.6f, static (rig, time) =>
-    {
-        rig["Star 0"].Scale(0.65f + (0.35f * Wave(time)));
-        rig["Star 1"].Scale(0.65f + (0.35f * Wave(time + 0.33f)));
-        rig["Star 2"].Scale(0.65f + (0.35f * Wave(time + 0.66f)));
-    });
+    public static AnimatorController Twinkle { get; } =
+        Loop(
+            2.6f,
+            static (rig, time) =>
+            {
+                rig["Star 0"].Scale(0.65f + (0.35f * Wave(time)));
+                rig["Star 1"].Scale(0.65f + (0.35f * Wave(time + 0.33f)));
+                rig["Star 2"].Scale(0.65f + (0.35f * Wave(time + 0.66f)));
+            }
+        );
 
     /// <summary>The HUD's tile, which rocks once while the mascot waves.</summary>
-    public static AnimatorController Tile { get; } = new(
-        new AnimatorState("Idle", new Clip(1, static (_, _) => { })),
-        new AnimatorState("ShowIncentive", new Clip(1.4f, Rock).Call<Animator>(1, static animator => animator.Play("Idle"))))
-    {
-        IsUnscaled = true,
-    };
+    public static AnimatorController Tile { get; } =
+        new(
+            new AnimatorState("Idle", new Clip(1, static (_, _) => { })),
+            new AnimatorState("ShowIncentive", new Clip(1.4f, Rock).Call<Animator>(1, static animator => animator.Play("Idle")))
+        )
+        {
+            IsUnscaled = true,
+        };
 
     private static void Rock(Rig rig, float time)
     {
@@ -35,5 +42,6 @@ internal static class RewardsStates
 
     private static float Wave(float time) => MathF.Sin(time * MathF.Tau);
 
-    private static AnimatorController Loop(float seconds, Pose pose) => new(new AnimatorState("Idle", new Clip(seconds, pose, loops: true))) { IsUnscaled = true };
+    private static AnimatorController Loop(float seconds, Pose pose) =>
+        new(new AnimatorState("Idle", new Clip(seconds, pose, loops: true))) { IsUnscaled = true };
 }

@@ -7,15 +7,40 @@ internal static class RewardsStyle
     public static readonly BoxLook Deep = Style.Panel with { Top = Color.Hex(0x14506E), Bottom = Color.Hex(0x071F30), Rim = 0.3f };
 
     /// <summary>A lighter card on the deep ground.</summary>
-    public static readonly BoxLook DeepCard = new() { Fill = Color.White.WithAlpha(0.1f), Radius = 40, BorderWidth = 4, BorderColor = Color.White.WithAlpha(0.2f) };
+    public static readonly BoxLook DeepCard = new()
+    {
+        Fill = Color.White.WithAlpha(0.1f),
+        Radius = 40,
+        BorderWidth = 4,
+        BorderColor = Color.White.WithAlpha(0.2f),
+    };
 
-    public static readonly BoxLook Sky = Style.Card with { Top = Color.Hex(0x52CDE0), Bottom = Color.Hex(0xB5F1EC), BorderColor = Color.White, ShadowColor = default };
+    public static readonly BoxLook Sky = Style.Card with
+    {
+        Top = Color.Hex(0x52CDE0),
+        Bottom = Color.Hex(0xB5F1EC),
+        BorderColor = Color.White,
+        ShadowColor = default,
+    };
 
     /// <summary>The disc behind a picture on the deep ground.</summary>
-    public static readonly BoxLook Halo = Sky with { Radius = 200, BorderWidth = 8, ShadowColor = Color.Hex(0x6FD8E6, 0.5f), ShadowBlur = 40, ShadowDrop = 0 };
+    public static readonly BoxLook Halo = Sky with
+    {
+        Radius = 200,
+        BorderWidth = 8,
+        ShadowColor = Color.Hex(0x6FD8E6, 0.5f),
+        ShadowBlur = 40,
+        ShadowDrop = 0,
+    };
 
     /// <summary>A card that is chosen or ready.</summary>
-    public static readonly BoxLook Highlight = Style.Card with { Top = Color.Hex(0xFFF6C9), Bottom = Color.Hex(0xFFDF83), BorderWidth = 7, BorderColor = Color.Hex(0xF5A623) };
+    public static readonly BoxLook Highlight = Style.Card with
+    {
+        Top = Color.Hex(0xFFF6C9),
+        Bottom = Color.Hex(0xFFDF83),
+        BorderWidth = 7,
+        BorderColor = Color.Hex(0xF5A623),
+    };
 
     /// <summary>A sunken plate on a panel.</summary>
     public static readonly BoxLook Well = Style.BarTrack with { Top = Color.Hex(0xF1DDB9), Bottom = Color.Hex(0xF7E8CD), Radius = 40 };

@@ -10,30 +10,37 @@ internal static class RewardsWidget
     private const int WheelDots = 8;
 
     /// <summary>The game's panel on the deep blue ground, on which yellow, orange and white text can be read.</summary>
-    public static Panel DeepPanel(string title, params ReadOnlySpan<UiElement?> children) => Widget.Ribboned(title, children).WithLook(RewardsStyle.Deep);
+    public static Panel DeepPanel(string title, params ReadOnlySpan<UiElement?> children) =>
+        Widget.Ribboned(title, children).WithLook(RewardsStyle.Deep);
 
     /// <summary>The line that says that nothing here has real value.</summary>
     public static Label MakeBelieve(bool onDeep = true) =>
-        Text("Just for play: QRIX and prizes are make-believe.", onDeep ? RewardsStyle.SmallOnDeep : Style.Small, TextAlign.Center).Named("Make-believe");
+        Text("Just for play: QRIX and prizes are make-believe.", onDeep ? RewardsStyle.SmallOnDeep : Style.Small, TextAlign.Center)
+            .Named("Make-believe");
 
     public static Image Gem(float size) => Picture(Icons.Of("gem"), size).Named("Gem");
 
     /// <summary>One line of text, drawn smaller and then cut off when it does not fit.</summary>
-    public static Label Line(string text, TextLook look, TextAlign align = TextAlign.Left) => Text(text, look, align).With(static label => label.Wraps = false);
+    public static Label Line(string text, TextLook look, TextAlign align = TextAlign.Left) =>
+        Text(text, look, align).With(static label => label.Wraps = false);
 
     /// <summary>Keeps text of any length from the server inside its box.</summary>
-    public static T Clipping<T>(this T element) where T : UiElement => element.With(static e => e.Clips = true);
+    public static T Clipping<T>(this T element)
+        where T : UiElement => element.With(static e => e.Clips = true);
 
     /// <summary>A square for a downloaded picture.</summary>
     public static RawImage Downloaded(float size) => Make<RawImage>("Picture").Sized(size, size);
 
     /// <summary>A button that is lower than the usual one, for cards.</summary>
     public static Button SmallButton(string text, ButtonLook look, Action? clicked = null, string? icon = null) =>
-        Button(look, clicked, icon == null ? null : Picture(Icons.Of(icon), 60), Line(text, Style.On(look) with { Size = 44 })).Named(text)
-            .Padded((20, 4, 20, 4 + ButtonLook.LipHeight)).With(static button => button.MinHeight = 100);
+        Button(look, clicked, icon == null ? null : Picture(Icons.Of(icon), 60), Line(text, Style.On(look) with { Size = 44 }))
+            .Named(text)
+            .Padded((20, 4, 20, 4 + ButtonLook.LipHeight))
+            .With(static button => button.MinHeight = 100);
 
     /// <summary>A green disc with a tick.</summary>
-    public static UiElement Tick(float size) => Stack(Picture(Icons.Of("check"), size * 0.62f)).Named("Tick").Sized(size, size).WithLook(RewardsStyle.Tick);
+    public static UiElement Tick(float size) =>
+        Stack(Picture(Icons.Of("check"), size * 0.62f)).Named("Tick").Sized(size, size).WithLook(RewardsStyle.Tick);
 
     /// <summary>A ring of dots that turns while something loads.</summary>
     public static UiElement LoadingWheel(float size, Color color)
@@ -44,7 +51,9 @@ internal static class RewardsWidget
             var share = (i + 1f) / WheelDots;
             var angle = -MathF.Tau * i / WheelDots;
             var dot = size * (0.1f + (0.12f * share));
-            ring.Put(Make<UiElement>("Dot")).Sized(dot, dot).WithLook(new BoxLook { Fill = color.WithAlpha(0.25f + (0.75f * share)), Radius = size })
+            ring.Put(Make<UiElement>("Dot"))
+                .Sized(dot, dot)
+                .WithLook(new BoxLook { Fill = color.WithAlpha(0.25f + (0.75f * share)), Radius = size })
                 .At(Anchors.Center, 0.38f * size * MathF.Cos(angle), 0.38f * size * MathF.Sin(angle));
         }
 
@@ -54,11 +63,14 @@ internal static class RewardsWidget
     /// <summary>A pill with the QRIX gem and the player's balance.</summary>
     public static UiElement BalancePill(float gemSize, TextLook look, out Image gem)
     {
-        var pill = Row(Gem(gemSize).Out(out gem), Line("", look, TextAlign.Center).Growing().Out(out var label)).Named("Balance").WithLook(Style.Pill).Spaced(gemSize / 8);
+        var pill = Row(Gem(gemSize).Out(out gem), Line("", look, TextAlign.Center).Growing().Out(out var label))
+            .Named("Balance")
+            .WithLook(Style.Pill)
+            .Spaced(gemSize / 8);
         pill.Object.Add<KyrraUIBalance>(balance => balance.balanceText = label);
         return pill;
     }
 
-    public static T Playing<T>(this T element, AnimatorController controller) where T : UiElement =>
-        element.With(e => e.Object.Add<Animator>(animator => animator.Controller = controller));
+    public static T Playing<T>(this T element, AnimatorController controller)
+        where T : UiElement => element.With(e => e.Object.Add<Animator>(animator => animator.Controller = controller));
 }

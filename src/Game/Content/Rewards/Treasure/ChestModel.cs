@@ -24,10 +24,12 @@ public static class ChestModel
             "Chest",
             new AnimatorState("Arrive", new Clip(0.6f, Arrive)),
             new AnimatorState(Closed, new Clip(2, Rattle, loops: true)),
-            new AnimatorState(BaseTreasureCollect.OpenState, new Clip(0.6f, Open)))
+            new AnimatorState(BaseTreasureCollect.OpenState, new Clip(0.6f, Open))
+        )
         {
             Transitions = [new Transition("Arrive", Closed) { After = 1 }],
-        });
+        }
+    );
 
     /// <summary>A chest that the player walks into.</summary>
     public static Template Template { get; } = new("Treasure Chest", static () => Build(isSolid: false));
@@ -36,14 +38,19 @@ public static class ChestModel
     public static Template Solid { get; } = new("Treasure Chest", static () => Build(isSolid: true));
 
     /// <summary>The chest without behaviour, for pictures. Its front faces away from the viewer, as that of all models.</summary>
-    public static Template Still(bool isOpen) => new("Chest Picture", () =>
-    {
-        var still = new SceneObject("Chest");
-        var model = Model(still.Transform);
-        model.Transform.LocalRotation = Angles.Yaw(180);
-        if (isOpen) model.Transform.Find("Lid")!.LocalAngles = new Vector3(105, 0, 0);
-        return still;
-    });
+    public static Template Still(bool isOpen) =>
+        new(
+            "Chest Picture",
+            () =>
+            {
+                var still = new SceneObject("Chest");
+                var model = Model(still.Transform);
+                model.Transform.LocalRotation = Angles.Yaw(180);
+                if (isOpen)
+                    model.Transform.Find("Lid")!.LocalAngles = new Vector3(105, 0, 0);
+                return still;
+            }
+        );
 
     private static SceneObject Build(bool isSolid)
     {
@@ -78,18 +85,24 @@ public static class ChestModel
     private static SceneObject Model(Transform parent)
     {
         var model = Shape.Show("Box", MeshCache.Get("Chest box", static () => Shape.Of(Box)), parent);
-        Shape.Show("Lid", MeshCache.Get("Chest lid", static () => Shape.Of(Lid)), model.Transform).Transform.LocalPosition = new Vector3(0, Height, Depth / 2);
+        Shape.Show("Lid", MeshCache.Get("Chest lid", static () => Shape.Of(Lid)), model.Transform).Transform.LocalPosition = new Vector3(
+            0,
+            Height,
+            Depth / 2
+        );
         return model;
     }
 
     private static void Box(MeshBuilder mesh)
     {
-        for (var plank = 0; plank < 3; plank++) mesh.Box(new Vector3(0, plank * Height / 3, 0), new Vector3(Width, Height / 3, Depth), mesh.Vary(wood, 0.06f), 0.025f);
+        for (var plank = 0; plank < 3; plank++)
+            mesh.Box(new Vector3(0, plank * Height / 3, 0), new Vector3(Width, Height / 3, Depth), mesh.Vary(wood, 0.06f), 0.025f);
         mesh.Slab(new Vector3(0, Height, 0), new Vector3(Width - 0.2f, 0.045f, Depth - 0.2f), wood.Shade(0.35f), 0);
         mesh.Gloss = 0.3f;
         mesh.Box(new Vector3(0, Height - 0.08f, 0), new Vector3(Width + 0.08f, 0.11f, Depth + 0.08f), Palette.Gold, 0.03f);
         mesh.Box(Vector3.Zero, new Vector3(Width + 0.08f, 0.11f, Depth + 0.08f), Palette.Gold, 0.03f);
-        foreach (var side in Faces.Sides) mesh.Box(new Vector3(side * 0.5f, 0, 0), new Vector3(0.17f, Height, Depth + 0.06f), Palette.Gold, 0.025f);
+        foreach (var side in Faces.Sides)
+            mesh.Box(new Vector3(side * 0.5f, 0, 0), new Vector3(0.17f, Height, Depth + 0.06f), Palette.Gold, 0.025f);
         mesh.Box(new Vector3(0, Height - 0.34f, -Depth / 2), new Vector3(0.34f, 0.36f, 0.14f), Palette.Gold, 0.05f);
         mesh.Ball(new Vector3(0, Height - 0.17f, (-Depth / 2) - 0.07f), new Vector3(0.1f, 0.11f, 0.06f), Color.Hex(0x3FB4FF), 1);
     }
@@ -99,14 +112,16 @@ public static class ChestModel
     {
         Arch(mesh, 0, Width, Depth / 2, step => wood.Shade(step % 2 == 0 ? 1.1f : 1));
         mesh.Gloss = 0.3f;
-        foreach (var side in Faces.Sides) Arch(mesh, side * 0.5f, 0.17f, (Depth / 2) + 0.035f, static _ => Palette.Gold);
+        foreach (var side in Faces.Sides)
+            Arch(mesh, side * 0.5f, 0.17f, (Depth / 2) + 0.035f, static _ => Palette.Gold);
     }
 
     private static void Arch(MeshBuilder mesh, float x, float width, float radius, Func<int, Color> paint)
     {
         const int Steps = 7;
         var (left, right) = (x - (width / 2), x + (width / 2));
-        Vector3 Rim(float along, int step) => new(along, 0.85f * radius * MathF.Sin(step * MathF.PI / Steps), (-Depth / 2) - (radius * MathF.Cos(step * MathF.PI / Steps)));
+        Vector3 Rim(float along, int step) =>
+            new(along, 0.85f * radius * MathF.Sin(step * MathF.PI / Steps), (-Depth / 2) - (radius * MathF.Cos(step * MathF.PI / Steps)));
         for (var step = 0; step < Steps; step++)
         {
             mesh.Cloth(Rim(left, step), Rim(left, step + 1), Rim(right, step + 1), Rim(right, step), paint(step));
@@ -129,7 +144,10 @@ public static class ChestModel
     {
         rig["Glitter"].Object?.SetActive(true);
         var hop = Motion.Bump(time, 0.6f, 0.8f);
-        rig["Box"].Move(0, 0.22f * hop).Turn(0, 0, 6 * hop * Motion.Wave(time * 10)).Squash(1 - (0.1f * (Motion.Bump(time, 0.5f, 0.6f) + Motion.Bump(time, 0.8f, 0.92f))));
+        rig["Box"]
+            .Move(0, 0.22f * hop)
+            .Turn(0, 0, 6 * hop * Motion.Wave(time * 10))
+            .Squash(1 - (0.1f * (Motion.Bump(time, 0.5f, 0.6f) + Motion.Bump(time, 0.8f, 0.92f))));
         rig["Lid"].Turn(14 * Motion.Bump(time, 0.68f, 0.85f), 0, 0);
     }
 

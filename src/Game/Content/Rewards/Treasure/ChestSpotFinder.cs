@@ -61,11 +61,13 @@ internal sealed class ChestSpotFinder
 
     private static Vector3 OnDeck(Vector3 place) => place with { Y = 0 };
 
-    private static List<Path> PathsBetween(List<Vector3> places, float longest) => [..
-        from i in Enumerable.Range(0, places.Count)
-        from other in places.Skip(i + 1)
-        where Vector3.Distance(places[i], other) is var length && length > 0 && length <= longest
-        select new Path(places[i], other)];
+    private static List<Path> PathsBetween(List<Vector3> places, float longest) =>
+        [
+            .. from i in Enumerable.Range(0, places.Count)
+            from other in places.Skip(i + 1)
+            where Vector3.Distance(places[i], other) is var length && length > 0 && length <= longest
+            select new Path(places[i], other),
+        ];
 
     private Vector3 BestSpot()
     {
@@ -81,9 +83,9 @@ internal sealed class ChestSpotFinder
             from z in offsets
             let offset = new Vector3(x, 0, z)
             let spot = tile.Transform.Position + offset
-            orderby IsFree(spot) descending, isFullyUsed, IsNearZone(spot),
-                tilePaths.Count(path => path.Touches(spot)), zonePaths.Count(path => path.Touches(spot)),
-                IsDecorated(tile, offset), IsInSight(spot) descending, Vector3.Distance(spot, player)
+            orderby IsFree(spot) descending, isFullyUsed, IsNearZone(spot), tilePaths.Count(path => path.Touches(spot)), zonePaths.Count(
+                path => path.Touches(spot)
+            ), IsDecorated(tile, offset), IsInSight(spot) descending, Vector3.Distance(spot, player)
             select spot;
         return ranked.FirstOrDefault(player);
     }

@@ -9,8 +9,10 @@ public sealed class GrowFromZero : Component
 
     protected override void OnFrame()
     {
-        if (Transform.LocalScale == Vector3.Zero) progress = 0;
-        if (progress >= 1) return;
+        if (Transform.LocalScale == Vector3.Zero)
+            progress = 0;
+        if (progress >= 1)
+            return;
         progress = Math.Min(1, progress + (Clock.UnscaledDelta / Seconds));
         Transform.LocalScale = new Vector3(PrizeStates.Overshoot(progress));
     }

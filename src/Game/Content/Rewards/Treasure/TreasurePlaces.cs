@@ -9,8 +9,10 @@ public sealed class TreasurePlaces : Component
 
     protected override void OnDisabled() => PrestigeManager.onPrestige.Remove(RemoveChests);
 
-    private void AddPlace() => new SceneObject("Treasure Place", Transform)
-        .Add<TreasureSpawnerLocation>(place => place.onSpawning.AddPersistent(() => Use(place)));
+    private void AddPlace() =>
+        new SceneObject("Treasure Place", Transform).Add<TreasureSpawnerLocation>(place =>
+            place.onSpawning.AddPersistent(() => Use(place))
+        );
 
     /// <summary>A chest is a child of its place, so each takes a place of its own.</summary>
     private void Use(TreasureSpawnerLocation place)
@@ -26,6 +28,7 @@ public sealed class TreasurePlaces : Component
 
     private void RemovePlaces(Func<Transform, bool> which)
     {
-        foreach (var place in Transform.Children.ToArray().Where(which)) Engine.Scenes.Destroy(place.Object);
+        foreach (var place in Transform.Children.ToArray().Where(which))
+            Engine.Scenes.Destroy(place.Object);
     }
 }

@@ -8,17 +8,21 @@ public sealed class TreasureStarter : Component
 {
     protected override void OnStarted()
     {
-        if (TreasureSettings.instance is not { } settings) return;
+        if (TreasureSettings.instance is not { } settings)
+            return;
         settings.treasureTemplate = ChestModel.Template;
         // Hired animals share the player's layer.
         settings.canCollect = static other => other == Player.instance?.Object && !GameManager.isMinigameActive;
-        if (PlayerAPI.isLoggedIn) StartLoop();
-        else PlayerAPI.onLoggedIn += StartLoop;
+        if (PlayerAPI.isLoggedIn)
+            StartLoop();
+        else
+            PlayerAPI.onLoggedIn += StartLoop;
     }
 
     private void StartLoop()
     {
         PlayerAPI.onLoggedIn -= StartLoop;
-        if (!KyrraSDK.Settings.KyrraSettings.reviewMode) TreasureSettings.instance?.Init();
+        if (!KyrraSDK.Settings.KyrraSettings.reviewMode)
+            TreasureSettings.instance?.Init();
     }
 }

@@ -16,5 +16,6 @@ public sealed class InstantPrizeDeposit(ShopProductData shopData, double amountT
         }
     }
 
-    private static double Evaluate(string variable) => double.TryParse(new KyrraSmartString(variable, null).ToString(), out var number) ? number : 0;
+    private static double Evaluate(string variable) =>
+        double.TryParse(new KyrraSmartString(variable, null).ToString(), out var number) ? number : 0;
 }

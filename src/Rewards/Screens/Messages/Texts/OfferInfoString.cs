@@ -11,7 +11,11 @@ public sealed class OfferInfoString(EarnItem item, string iconUrl, Texture? defa
     public readonly Texture? defaultIcon = defaultIcon;
 
     protected override string Description =>
-        Bullet + KyrraSmartString.Literal(item.instructions.Truncate(MaxInstructionsLength)).Replace(",", $"\n <br>  {Bullet}").Replace("*", $"\n <br> {Bullet}<i>");
+        Bullet
+        + KyrraSmartString
+            .Literal(item.instructions.Truncate(MaxInstructionsLength))
+            .Replace(",", $"\n <br>  {Bullet}")
+            .Replace("*", $"\n <br> {Bullet}<i>");
 
     protected override string Disclaimer => "<color=#FF501E>" + KyrraSmartString.Literal(item.disclaimer.Truncate(MaxDisclaimerLength));
 }

@@ -37,13 +37,27 @@ public sealed class AlMaxFormat(string name)
     {
         switch (happening)
         {
-            case "loaded": Guard.Raise(Loaded, unitId, info); break;
-            case "displayed": Guard.Raise(Displayed, unitId, info); break;
-            case "displayFailed": Guard.Raise(DisplayFailed, unitId, info); break;
-            case "clicked": Guard.Raise(Clicked, unitId, info); break;
-            case "hidden": Guard.Raise(Hidden, unitId, info); break;
-            case "revenuePaid": Guard.Raise(RevenuePaid, unitId, info); break;
-            default: Log.WarningFormat("[AlMAX] Unknown event {0} of {1}", happening, name); break;
+            case "loaded":
+                Guard.Raise(Loaded, unitId, info);
+                break;
+            case "displayed":
+                Guard.Raise(Displayed, unitId, info);
+                break;
+            case "displayFailed":
+                Guard.Raise(DisplayFailed, unitId, info);
+                break;
+            case "clicked":
+                Guard.Raise(Clicked, unitId, info);
+                break;
+            case "hidden":
+                Guard.Raise(Hidden, unitId, info);
+                break;
+            case "revenuePaid":
+                Guard.Raise(RevenuePaid, unitId, info);
+                break;
+            default:
+                Log.WarningFormat("[AlMAX] Unknown event {0} of {1}", happening, name);
+                break;
         }
     }
 

@@ -16,12 +16,13 @@ internal sealed class AlMaxListener() : NativeListener("AppLovinMaxListener")
     public void OnReward(string format, string unitId, string label, NativeObject? info) =>
         FormatOf(format).TellReward(unitId, label, AlMaxAdInfo.Read(info));
 
-    private static AlMaxFormat FormatOf(string format) => format switch
-    {
-        "banner" => AlMaxSdk.Banner,
-        "interstitial" => AlMaxSdk.Interstitial,
-        "rewarded" => AlMaxSdk.Rewarded,
-        "appOpen" => AlMaxSdk.AppOpen,
-        _ => throw new ArgumentOutOfRangeException(nameof(format), format, null),
-    };
+    private static AlMaxFormat FormatOf(string format) =>
+        format switch
+        {
+            "banner" => AlMaxSdk.Banner,
+            "interstitial" => AlMaxSdk.Interstitial,
+            "rewarded" => AlMaxSdk.Rewarded,
+            "appOpen" => AlMaxSdk.AppOpen,
+            _ => throw new ArgumentOutOfRangeException(nameof(format), format, null),
+        };
 }

@@ -4,7 +4,8 @@ using Norvella.Firebase;
 namespace Norvella.Advertisements.Selectors;
 
 /// <summary>Overrides one unit's interval, cap and revenue threshold with remote values.</summary>
-public sealed class ZpsdkFirebaseConfigurationImporter<T> where T : class, IAdResult
+public sealed class ZpsdkFirebaseConfigurationImporter<T>
+    where T : class, IAdResult
 {
     private ZpsdkSelectorAdUnitConfig? adUnitConfig;
     private IFirebaseRemoteConfigService? firebaseService;
@@ -25,18 +26,23 @@ public sealed class ZpsdkFirebaseConfigurationImporter<T> where T : class, IAdRe
         }
 
         firebaseService = Core.GetService<IFirebaseRemoteConfigService>();
-        if (firebaseService == null) return;
+        if (firebaseService == null)
+            return;
         isWaitingForFirebaseConfig = true;
-        if (firebaseService.IsRemoteConfigInitialized) Fetch();
-        else firebaseService.FirebaseRemoteConfigInitializedSuccessful += Fetch;
+        if (firebaseService.IsRemoteConfigInitialized)
+            Fetch();
+        else
+            firebaseService.FirebaseRemoteConfigInitializedSuccessful += Fetch;
     }
 
-    private void Fetch() => firebaseService!.FetchRemoteConfig(values => Apply(values, adUnitConfig!), () => isWaitingForFirebaseConfig = false);
+    private void Fetch() =>
+        firebaseService!.FetchRemoteConfig(values => Apply(values, adUnitConfig!), () => isWaitingForFirebaseConfig = false);
 
     private void Apply(IReadOnlyDictionary<string, string> values, ZpsdkSelectorAdUnitConfig config)
     {
         Log.Info($"{Tag} RemoteConfig fetched.");
-        if (ReadInteger(values, "MaxNumber") is { } cap) config.crossPromoMaxNumber = cap;
+        if (ReadInteger(values, "MaxNumber") is { } cap)
+            config.crossPromoMaxNumber = cap;
         if (ReadInteger(values, "Interval") is { } interval)
         {
             config.cpAdInterval = interval;
@@ -44,7 +50,8 @@ public sealed class ZpsdkFirebaseConfigurationImporter<T> where T : class, IAdRe
         }
 
         var text = values.GetValueOrDefault($"Mediation{unitName}RevenueThreshold");
-        if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var threshold)) config.revenueThreshold = threshold;
+        if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var threshold))
+            config.revenueThreshold = threshold;
         isWaitingForFirebaseConfig = false;
     }
 

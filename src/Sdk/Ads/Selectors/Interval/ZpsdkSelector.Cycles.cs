@@ -11,10 +11,13 @@ public sealed partial class ZpsdkSelector<T>
     {
         for (var attempt = 0; attempt < adUnitConfig.retryCount; attempt++)
         {
-            if (await PrepareOrTimeout(mediation, request)) return true;
+            if (await PrepareOrTimeout(mediation, request))
+                return true;
         }
 
-        Log.Info($"{logPreamble} Cross-Promo interval is set to -1, but we failed to prepare non-crosspromo after {adUnitConfig.retryCount} retries. ");
+        Log.Info(
+            $"{logPreamble} Cross-Promo interval is set to -1, but we failed to prepare non-crosspromo after {adUnitConfig.retryCount} retries. "
+        );
         return false;
     }
 
@@ -24,11 +27,15 @@ public sealed partial class ZpsdkSelector<T>
         Log.Info($"{logPreamble} CrossPromo is disabled {TimeSinceStartup}");
         for (var cycle = 1; cycle <= adUnitConfig.retryCount; cycle++)
         {
-            if (!BeginCycle(cycle, mediation, request, " (CrossPromo is disabled) ")) return null;
-            if (await PrepareOrTimeout(mediation, request)) return mediation;
+            if (!BeginCycle(cycle, mediation, request, " (CrossPromo is disabled) "))
+                return null;
+            if (await PrepareOrTimeout(mediation, request))
+                return mediation;
         }
 
-        Log.Info($"{logPreamble} (CrossPromo is disabled) Prepare has failed, but we still return mediation, as Cross-Promo is disbled {TimeSinceStartup}");
+        Log.Info(
+            $"{logPreamble} (CrossPromo is disabled) Prepare has failed, but we still return mediation, as Cross-Promo is disbled {TimeSinceStartup}"
+        );
         return mediation;
     }
 
@@ -36,10 +43,13 @@ public sealed partial class ZpsdkSelector<T>
     {
         for (var cycle = 1; cycle <= adUnitConfig.retryCount; cycle++)
         {
-            if (!BeginCycle(cycle, choice.Selected, request)) return null;
-            if (await PrepareOrTimeout(choice.Selected, request)) return await AvoidPlacementCap(choice, request);
+            if (!BeginCycle(cycle, choice.Selected, request))
+                return null;
+            if (await PrepareOrTimeout(choice.Selected, request))
+                return await AvoidPlacementCap(choice, request);
             Log.Info($"{logPreamble} Selected provider was not ready, {TimeSinceStartup}, trying fallback provider");
-            if (await TryFallback(choice, request)) return choice.Fallback;
+            if (await TryFallback(choice, request))
+                return choice.Fallback;
             await Clock.Delay(Math.Max(0, configNode.waitBeforeRetry), request.Cancellation);
         }
 
@@ -51,16 +61,19 @@ public sealed partial class ZpsdkSelector<T>
     private bool BeginCycle(int cycle, IAdUnitProvider<T> preferred, Request request, string note = "")
     {
         var isCancelled = request.Cancellation.IsCancellationRequested;
-        Log.Info(isCancelled
-            ? $"{logPreamble} Cancellation requested, returning null {TimeSinceStartup}"
-            : $"{logPreamble}{note} starting cycle {cycle} of {adUnitConfig.retryCount} preferred provider is {preferred.GetType().Name} " +
-                $"{TimeSinceStartup} immediate={request.IsImmediate}");
+        Log.Info(
+            isCancelled
+                ? $"{logPreamble} Cancellation requested, returning null {TimeSinceStartup}"
+                : $"{logPreamble}{note} starting cycle {cycle} of {adUnitConfig.retryCount} preferred provider is {preferred.GetType().Name} "
+                    + $"{TimeSinceStartup} immediate={request.IsImmediate}"
+        );
         return !isCancelled;
     }
 
     private async Task<IAdUnitProvider<T>> AvoidPlacementCap(Choice choice, Request request)
     {
-        if (choice.Selected is not IPlacementCap cap || !cap.IsCapped(request.Placement ?? "")) return choice.Selected;
+        if (choice.Selected is not IPlacementCap cap || !cap.IsCapped(request.Placement ?? ""))
+            return choice.Selected;
         Log.Info($"{logPreamble} Mediation cap reached for {choice.Selected.GetType().Name}, trying callback");
         return await PrepareOrTimeout(choice.Fallback, request) ? choice.Fallback : choice.Selected;
     }
@@ -68,12 +81,17 @@ public sealed partial class ZpsdkSelector<T>
     private async Task<bool> TryFallback(Choice choice, Request request)
     {
         var isMediation = choice.Fallback is not ICrossPromoProvider;
-        if (!isMediation && !(choice.IsBelowCap && (adUnitConfig.CrossPromoPossibleFirst || firstNonCpFired))) return false;
+        if (!isMediation && !(choice.IsBelowCap && (adUnitConfig.CrossPromoPossibleFirst || firstNonCpFired)))
+            return false;
         Log.Info(
-            $"{logPreamble} conditions crossPromoMaxImpressionsNotReached={choice.IsBelowCap} crossPromoPossibleFirst={adUnitConfig.CrossPromoPossibleFirst} " +
-            $"firstNonCpFired={firstNonCpFired} fallbackProvider == nonCrossPromo {isMediation}");
-        if (!await PrepareOrTimeout(choice.Fallback, request)) return false;
-        Log.Info($"{logPreamble} Selector returns fallback provider {TimeSinceStartup}, fallback provider ready: {choice.Fallback.IsReady}.");
+            $"{logPreamble} conditions crossPromoMaxImpressionsNotReached={choice.IsBelowCap} crossPromoPossibleFirst={adUnitConfig.CrossPromoPossibleFirst} "
+                + $"firstNonCpFired={firstNonCpFired} fallbackProvider == nonCrossPromo {isMediation}"
+        );
+        if (!await PrepareOrTimeout(choice.Fallback, request))
+            return false;
+        Log.Info(
+            $"{logPreamble} Selector returns fallback provider {TimeSinceStartup}, fallback provider ready: {choice.Fallback.IsReady}."
+        );
         return true;
     }
 
@@ -92,11 +110,14 @@ public sealed partial class ZpsdkSelector<T>
             var timeout = AdvertisementsExtensions.DelayOrCancel(timeoutMs, request.Cancellation);
             var preparation = provider.PrepareAsync(request.Placement, request.Cancellation);
             await Task.WhenAny(preparation, timeout);
-            if (preparation.IsCompletedSuccessfully) return provider.IsReady;
-            Log.Info(preparation.Exception?.GetBaseException() is { } fault
-                ? $"{logPreamble} Provider prepare task faulted: {fault.Message} stack: {fault.StackTrace}"
-                : $"{logPreamble} PrepareOrTimeout: Timeout occured after {timeoutMs} ms for {provider.GetType().Name} isReady={provider.IsReady}, " +
-                    $"provider task {preparation.Status} ");
+            if (preparation.IsCompletedSuccessfully)
+                return provider.IsReady;
+            Log.Info(
+                preparation.Exception?.GetBaseException() is { } fault
+                    ? $"{logPreamble} Provider prepare task faulted: {fault.Message} stack: {fault.StackTrace}"
+                    : $"{logPreamble} PrepareOrTimeout: Timeout occured after {timeoutMs} ms for {provider.GetType().Name} isReady={provider.IsReady}, "
+                        + $"provider task {preparation.Status} "
+            );
         }
         catch (Exception error)
         {

@@ -10,7 +10,8 @@ namespace Norvella.Advertisements.Selectors;
 /// The interval selector: every so many shows are cross-promotion's, up to a cap, and the others the mediation's unless it pays
 /// too little. Each is the other's fallback. The counters start anew with every run.
 /// </summary>
-public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAdResult
+public sealed partial class ZpsdkSelector<T> : ISelector<T>
+    where T : class, IAdResult
 {
     private const string TrackingParam = PatternSelector<T>.TrackingParam;
     private const int CrossPromoOff = -1;
@@ -19,7 +20,9 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAd
 
     private readonly string logPreamble;
     private readonly ZpsdkSelectorAdUnitConfig adUnitConfig;
-    private readonly ZpsdkSelectorConfigNode configNode = Core.Config.GetConfigNode<ZpsdkSelectorConfigNode>(ZpsdkSelectorConfigNode.ConfigKey);
+    private readonly ZpsdkSelectorConfigNode configNode = Core.Config.GetConfigNode<ZpsdkSelectorConfigNode>(
+        ZpsdkSelectorConfigNode.ConfigKey
+    );
     private readonly ZpsdkFirebaseConfigurationImporter<T> importer = new();
 
     /// <summary>Successful impressions of other providers since the last one of cross-promotion.</summary>
@@ -29,17 +32,23 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAd
 
     public ZpsdkSelector()
     {
-        if (configNode.importFirebaseConfig) importer.ImportConfig(configNode);
+        if (configNode.importFirebaseConfig)
+            importer.ImportConfig(configNode);
         var (name, config) = configNode.UnitOf<T>();
         logPreamble = name == null ? "[ZpsdkSelector]" : $"[ZpsdkSelector:{name}]";
-        if (config == null) Log.Info($"[ZpsdkSelector] No configuration found for {typeof(T).Name}, creating default");
+        if (config == null)
+            Log.Info($"[ZpsdkSelector] No configuration found for {typeof(T).Name}, creating default");
         adUnitConfig = config ?? new ZpsdkSelectorAdUnitConfig();
     }
 
     private static string TimeSinceStartup => string.Create(CultureInfo.InvariantCulture, $"Time since startup {Clock.Realtime:F3}s");
 
     public async Task<IAdUnitProvider<T>?> SelectProvider(
-        List<IAdUnitProvider<T>> providers, string? placement, bool immediate, CancellationToken cancellationToken)
+        List<IAdUnitProvider<T>> providers,
+        string? placement,
+        bool immediate,
+        CancellationToken cancellationToken
+    )
     {
         if (providers.Count == 0)
         {
@@ -66,7 +75,8 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAd
     public void OnFinished(T result)
     {
         Log.Info($"{logPreamble} Selector got Finished signal, result was success: {result.WasSuccess}, {TimeSinceStartup}");
-        if (!result.WasSuccess) return;
+        if (!result.WasSuccess)
+            return;
         if (ReflectionUtility.InheritsOrImplements(result.ProviderType, typeof(ICrossPromoProvider)))
         {
             crossPromoAdCounter = crossPromoAdCounter + 1;
@@ -76,7 +86,8 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAd
         }
 
         nonCrossPromoAdCounter++;
-        if (!firstNonCpFired) Log.Info($"{logPreamble} Selector discovered first successful non-Cross-Promo impression (nr {nonCrossPromoAdCounter})");
+        if (!firstNonCpFired)
+            Log.Info($"{logPreamble} Selector discovered first successful non-Cross-Promo impression (nr {nonCrossPromoAdCounter})");
         firstNonCpFired = true;
     }
 
@@ -84,17 +95,23 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAd
     {
         var mediation = providers.Find(provider => provider is not (ICrossPromoProvider or IBiddingProvider));
         var crossPromo = providers.Find(provider => provider is ICrossPromoProvider);
-        if (mediation == null) Log.Warning($"{logPreamble} No mediation provider found for result {typeof(T).Name}");
-        if (crossPromo == null) Log.Warning($"{logPreamble} No cross promo provider found for result {typeof(T).Name}");
-        if (mediation == null || crossPromo == null) return await (mediation ?? crossPromo).PrepareAsync(request.Placement, request.Cancellation);
-        if (adUnitConfig.cpAdInterval == CrossPromoOff && await TryMediationRepeatedly(mediation, request)) return mediation;
-        if (adUnitConfig.cpAdInterval == CrossPromoOnly) return await crossPromo.PrepareAsync(request.Placement, request.Cancellation);
+        if (mediation == null)
+            Log.Warning($"{logPreamble} No mediation provider found for result {typeof(T).Name}");
+        if (crossPromo == null)
+            Log.Warning($"{logPreamble} No cross promo provider found for result {typeof(T).Name}");
+        if (mediation == null || crossPromo == null)
+            return await (mediation ?? crossPromo).PrepareAsync(request.Placement, request.Cancellation);
+        if (adUnitConfig.cpAdInterval == CrossPromoOff && await TryMediationRepeatedly(mediation, request))
+            return mediation;
+        if (adUnitConfig.cpAdInterval == CrossPromoOnly)
+            return await crossPromo.PrepareAsync(request.Placement, request.Cancellation);
 
         var choice = Choose(mediation, crossPromo);
         choice.Selected.Prepare(request.Placement);
         await WaitForImport(request.Cancellation);
         // The import may have switched cross-promotion off after it was chosen.
-        if (adUnitConfig.cpAdInterval == CrossPromoOff) return await RunMediationOnlyCycles(mediation, request);
+        if (adUnitConfig.cpAdInterval == CrossPromoOff)
+            return await RunMediationOnlyCycles(mediation, request);
         if (IsBelowRevenueThreshold(choice.Selected) && await PrepareOrTimeout(choice.Fallback, request))
         {
             Tag(choice.Fallback, "ecpm-fill");
@@ -112,7 +129,8 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAd
         var crossPromoMaxImpressionsNotReached = cap < 1 || crossPromoAdCounter < cap;
         var crossPromoNoFillOnly = interval == CrossPromoOnNoFill;
         var isCrossPromoTurn = !crossPromoNoFillOnly && interval != CrossPromoOff && nonCrossPromoAdCounter + 1 >= interval;
-        var (selected, fallback) = isCrossPromoTurn && crossPromoMaxImpressionsNotReached ? (crossPromo, mediation) : (mediation, crossPromo);
+        var (selected, fallback) =
+            isCrossPromoTurn && crossPromoMaxImpressionsNotReached ? (crossPromo, mediation) : (mediation, crossPromo);
         return new Choice(selected, fallback, crossPromoMaxImpressionsNotReached, crossPromoNoFillOnly);
     }
 
@@ -129,28 +147,39 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T> where T : class, IAd
     {
         var ecpm = selected.ExpectedRevenue * 1000;
         var threshold = adUnitConfig.revenueThreshold;
-        if (threshold > 0) Log.Info($"{logPreamble} Ad expected revenue (cpm) is {ecpm}, compared to set revenue threshold {threshold}.");
-        if (selected is ICrossPromoProvider || !(ecpm < threshold)) return false;
-        Log.Info($"{logPreamble} Ad expected revenue (cpm) is below revenue threshold for {selected.GetType().Name}, it will now fallback to another provider.");
+        if (threshold > 0)
+            Log.Info($"{logPreamble} Ad expected revenue (cpm) is {ecpm}, compared to set revenue threshold {threshold}.");
+        if (selected is ICrossPromoProvider || !(ecpm < threshold))
+            return false;
+        Log.Info(
+            $"{logPreamble} Ad expected revenue (cpm) is below revenue threshold for {selected.GetType().Name}, it will now fallback to another provider."
+        );
         return true;
     }
 
     private void TagProviders(Choice choice)
     {
-        if (adUnitConfig.CrossPromoPossibleFirst && !firstNonCpFired && choice.Selected is ICrossPromoProvider) Tag(choice.Selected, "pre-fill");
-        else if (firstNonCpFired && choice.IsNoFillOnly && choice.Fallback is ICrossPromoProvider) Tag(choice.Fallback, "no-fill");
-        else Tag(choice.Selected is ICrossPromoProvider ? choice.Selected : choice.Fallback, "internal-fill");
+        if (adUnitConfig.CrossPromoPossibleFirst && !firstNonCpFired && choice.Selected is ICrossPromoProvider)
+            Tag(choice.Selected, "pre-fill");
+        else if (firstNonCpFired && choice.IsNoFillOnly && choice.Fallback is ICrossPromoProvider)
+            Tag(choice.Fallback, "no-fill");
+        else
+            Tag(choice.Selected is ICrossPromoProvider ? choice.Selected : choice.Fallback, "internal-fill");
     }
 
-    private static void Tag(IAdUnitProvider<T> provider, string reason) => (provider as ICrossPromoProvider)?.AddTrackingParameter(TrackingParam, reason);
+    private static void Tag(IAdUnitProvider<T> provider, string reason) =>
+        (provider as ICrossPromoProvider)?.AddTrackingParameter(TrackingParam, reason);
 
     private IAdUnitProvider<T>? GetReadyNow(Choice choice)
     {
-        if (choice.Selected.IsReady) return choice.Selected;
+        if (choice.Selected.IsReady)
+            return choice.Selected;
         var isReady = choice.Fallback.IsReady;
-        Log.Info(isReady
-            ? $"{logPreamble} Immediate call is true, and fallback provider is ready, returning fallback provider: {TimeSinceStartup}"
-            : $"{logPreamble} Immediate call is true, but fallback provider is not ready, proceeding with normal procedure: {TimeSinceStartup}");
+        Log.Info(
+            isReady
+                ? $"{logPreamble} Immediate call is true, and fallback provider is ready, returning fallback provider: {TimeSinceStartup}"
+                : $"{logPreamble} Immediate call is true, but fallback provider is not ready, proceeding with normal procedure: {TimeSinceStartup}"
+        );
         return isReady ? choice.Fallback : null;
     }
 

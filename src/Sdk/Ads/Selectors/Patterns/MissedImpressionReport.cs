@@ -3,7 +3,13 @@ using System.Globalization;
 namespace Norvella.Advertisements.Selectors;
 
 /// <summary>A cross-promotion impression that replaced the mediation provider which the selector had chosen.</summary>
-public sealed class MissedImpressionReport(float realtimeSinceStartup, string? placement, Type providerType, string adUnitName, SelectionReason reason)
+public sealed class MissedImpressionReport(
+    float realtimeSinceStartup,
+    string? placement,
+    Type providerType,
+    string adUnitName,
+    SelectionReason reason
+)
 {
     public bool wasOfflineFillCp;
 

@@ -70,10 +70,13 @@ public sealed class ParametersLoader(AdUnit adUnit) : IPatternParameterProvider
 
     public async Task EnsureConfigLoaded(CancellationToken cancellationToken)
     {
-        if (SelectorData != null) return;
-        if (businessLogic == null) ListenForPurchases();
+        if (SelectorData != null)
+            return;
+        if (businessLogic == null)
+            ListenForPurchases();
         var configNode = Core.Config.GetConfigNode<PatternSelectorConfigNode>(PatternSelectorConfigNode.ConfigKey);
-        if (configNode.loadTimeoutFromFirebase) TimeoutOverride.Current.GetFirebaseConfig();
+        if (configNode.loadTimeoutFromFirebase)
+            TimeoutOverride.Current.GetFirebaseConfig();
         if (!configNode.loadRemoteSelectorConfiguration)
         {
             await TimeoutOverride.Current.WaitForFirebaseConfig(cancellationToken);
@@ -81,8 +84,10 @@ public sealed class ParametersLoader(AdUnit adUnit) : IPatternParameterProvider
             return;
         }
 
-        if (CrossPromoService.Current is { } crossPromo) await LoadFrom(crossPromo, cancellationToken);
-        if (SelectorData != null) return;
+        if (CrossPromoService.Current is { } crossPromo)
+            await LoadFrom(crossPromo, cancellationToken);
+        if (SelectorData != null)
+            return;
         Log.Warning("No selector data returned, creating default (are you sure cross promo is using dev server?");
         ImportSelectorData(SelectorDataCreator.CreateDefaultSelector());
     }
@@ -93,7 +98,8 @@ public sealed class ParametersLoader(AdUnit adUnit) : IPatternParameterProvider
         {
             firebaseService ??= Core.GetService<IFirebaseService>();
             var reason = report.CrossPromoSelectionReason;
-            if (reason.IsFallbackFill()) firebaseService?.LogEvent(reason.GetFirebaseEventName(), report.ToDictionary());
+            if (reason.IsFallbackFill())
+                firebaseService?.LogEvent(reason.GetFirebaseEventName(), report.ToDictionary());
         }
         catch (Exception error)
         {
@@ -104,8 +110,10 @@ public sealed class ParametersLoader(AdUnit adUnit) : IPatternParameterProvider
     private void ListenForPurchases()
     {
         businessLogic = Core.GetService<BusinessLogicService>();
-        if (businessLogic != null) businessLogic.PurchaseStatus.PurchaseMade += OnPurchaseMade;
-        else Log.Warning("[PatternSelector] No business logic found!");
+        if (businessLogic != null)
+            businessLogic.PurchaseStatus.PurchaseMade += OnPurchaseMade;
+        else
+            Log.Warning("[PatternSelector] No business logic found!");
     }
 
     private async Task LoadFrom(CrossPromoService crossPromo, CancellationToken cancellationToken)
@@ -114,7 +122,8 @@ public sealed class ParametersLoader(AdUnit adUnit) : IPatternParameterProvider
         {
             var data = await crossPromo.GetPatternSelectorDataAsync(adUnit, cancellationToken);
             await TimeoutOverride.Current.WaitForFirebaseConfig(cancellationToken);
-            if (data == null) Log.Info($"[PatternSelector] received null selector data for {adUnit}, using defaults.");
+            if (data == null)
+                Log.Info($"[PatternSelector] received null selector data for {adUnit}, using defaults.");
             ImportSelectorData(data ?? SelectorDataCreator.CreateDefaultSelector());
         }
         catch (OperationCanceledException)
@@ -129,14 +138,16 @@ public sealed class ParametersLoader(AdUnit adUnit) : IPatternParameterProvider
 
     private void ImportSelectorData(SelectorData? data)
     {
-        if (data == null) Log.Warning("[PatternSelector] requested import of null selector data, ");
+        if (data == null)
+            Log.Warning("[PatternSelector] requested import of null selector data, ");
         SelectorData = data ??= SelectorDataCreator.CreateDefaultSelector();
         data.timeoutMs = TimeoutOverride.Current.TimeoutMs ?? data.timeoutMs;
         Log.Info($"[PatternSelector] Imported selector data {data}");
         var payer = PayerPatternPlayer = new PatternEntryPlayer(PatternEntryPlayer.PayerName, data.payerPattern, data.loopPayerPattern);
         DefaultPatternPlayer = new PatternEntryPlayer(PatternEntryPlayer.DefaultName, data.defaultPattern, loop: true);
         payer.OnStepChanged += () => Preferences.SetInt(PayerIndexKey, payer.Index);
-        if (data.persistData && Preferences.Has(PayerIndexKey)) payer.Index = Preferences.GetInt(PayerIndexKey);
+        if (data.persistData && Preferences.Has(PayerIndexKey))
+            payer.Index = Preferences.GetInt(PayerIndexKey);
         Guard.Raise(ParametersChanged);
     }
 

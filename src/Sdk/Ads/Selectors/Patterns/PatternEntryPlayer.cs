@@ -37,8 +37,10 @@ public class PatternEntryPlayer : IPatternPlayer<PatternEntry>
         get => index;
         set
         {
-            if (value < patternEntries.Count) index = Math.Max(0, value);
-            else index = Loop ? 0 : patternEntries.Count - 1;
+            if (value < patternEntries.Count)
+                index = Math.Max(0, value);
+            else
+                index = Loop ? 0 : patternEntries.Count - 1;
             OnStepChanged?.Invoke();
         }
     }

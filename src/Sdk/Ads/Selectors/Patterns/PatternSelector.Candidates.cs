@@ -7,8 +7,10 @@ public sealed partial class PatternSelector<T>
 {
     private async Task<IAdUnitProvider<T>> PickCandidate(Selection selection)
     {
-        if (Parameters.PayerPatternOn && Parameters.DidUserBuySomething) return GetFromPayerPattern(selection);
-        if (!Parameters.EcpmOn) return GetFromPattern(selection);
+        if (Parameters.PayerPatternOn && Parameters.DidUserBuySomething)
+            return GetFromPayerPattern(selection);
+        if (!Parameters.EcpmOn)
+            return GetFromPattern(selection);
         var candidate = await ResolveEcpm(selection);
         LogSelector("Checking candidate based ecpm", candidate);
         return candidate;
@@ -21,7 +23,12 @@ public sealed partial class PatternSelector<T>
         GetFromPlayer(Parameters.PayerPatternPlayer, SelectionReason.PayerPatternFill, "Paying user pattern", "payer pattern", selection);
 
     private IAdUnitProvider<T> GetFromPlayer(
-        IPatternPlayer<PatternEntry>? player, SelectionReason reason, string nameOnSuccess, string nameOnFailure, Selection selection)
+        IPatternPlayer<PatternEntry>? player,
+        SelectionReason reason,
+        string nameOnSuccess,
+        string nameOnFailure,
+        Selection selection
+    )
     {
         Parameters.CurrentPlayer = player;
         if (player == null)
@@ -32,7 +39,10 @@ public sealed partial class PatternSelector<T>
 
         if (GetFromPatternEntry(player.CurrentStep, selection) is not { } provider)
         {
-            return GetFallbackForMissingPatternEntry($"Pattern entry {player.CurrentStep} has no available provider ({nameOnFailure})", selection);
+            return GetFallbackForMissingPatternEntry(
+                $"Pattern entry {player.CurrentStep} has no available provider ({nameOnFailure})",
+                selection
+            );
         }
 
         LogSelector($"Candidate picked via {nameOnSuccess}", provider);
@@ -40,13 +50,14 @@ public sealed partial class PatternSelector<T>
         return provider;
     }
 
-    private static IAdUnitProvider<T>? GetFromPatternEntry(PatternEntry entry, Selection selection) => entry switch
-    {
-        PatternEntry.Mediation => selection.Mediation,
-        PatternEntry.CrossPromotion => selection.CrossPromo,
-        PatternEntry.Bidding => selection.Bidding,
-        _ => null,
-    };
+    private static IAdUnitProvider<T>? GetFromPatternEntry(PatternEntry entry, Selection selection) =>
+        entry switch
+        {
+            PatternEntry.Mediation => selection.Mediation,
+            PatternEntry.CrossPromotion => selection.CrossPromo,
+            PatternEntry.Bidding => selection.Bidding,
+            _ => null,
+        };
 
     private IAdUnitProvider<T> GetFallbackForMissingPatternEntry(string problem, Selection selection)
     {
@@ -61,16 +72,23 @@ public sealed partial class PatternSelector<T>
         if (!selection.IsImmediate)
         {
             await WaitForAllProvidersReady<T>(
-                [selection.Mediation, selection.CrossPromo, selection.Bidding], selection.Placement, Parameters.TimeoutMs, selection.Cancellation);
+                [selection.Mediation, selection.CrossPromo, selection.Bidding],
+                selection.Placement,
+                Parameters.TimeoutMs,
+                selection.Cancellation
+            );
         }
 
         // The threshold is per thousand impressions, the expected revenue per impression.
         var minimum = Parameters.EcpmThreshold / 1000;
-        if (selection.Mediation.IsReady && selection.Mediation.ExpectedRevenue >= minimum) return selection.Mediation;
-        if (selection.Bidding is { IsReady: true } bidding && bidding.ExpectedRevenue >= minimum) return bidding;
+        if (selection.Mediation.IsReady && selection.Mediation.ExpectedRevenue >= minimum)
+            return selection.Mediation;
+        if (selection.Bidding is { IsReady: true } bidding && bidding.ExpectedRevenue >= minimum)
+            return bidding;
         selectionReason = SelectionReason.EcpmFill;
         return selection.CrossPromo;
     }
 
-    private void SetBidFloor(Selection selection) => (selection.Bidding as IBiddingProvider)?.SetBidFloor((decimal)Parameters.OpenRtbBidFloor, "USD");
+    private void SetBidFloor(Selection selection) =>
+        (selection.Bidding as IBiddingProvider)?.SetBidFloor((decimal)Parameters.OpenRtbBidFloor, "USD");
 }

@@ -9,7 +9,8 @@ namespace Norvella.Advertisements.Selectors;
 /// Shares a unit's shows between mediation, cross-promotion and bidding: by the unit's pattern, by its payer pattern after a
 /// purchase, or by expected revenue. When the chosen provider does not get ready, whichever does serves instead.
 /// </summary>
-public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<T> where T : class, IAdResult
+public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<T>
+    where T : class, IAdResult
 {
     public const string TrackingParam = "af_sub3";
 
@@ -32,14 +33,21 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
     private IPatternParameterProvider Parameters => parameters!;
 
     public async Task<IAdUnitProvider<T>?> SelectProvider(
-        List<IAdUnitProvider<T>>? providers, string? placement, bool immediate, CancellationToken cancellationToken)
+        List<IAdUnitProvider<T>>? providers,
+        string? placement,
+        bool immediate,
+        CancellationToken cancellationToken
+    )
     {
-        if (providers is not { Count: > 0 }) return null;
-        if (!immediate) selectionReason = SelectionReason.CrossPromoNotSelected;
+        if (providers is not { Count: > 0 })
+            return null;
+        if (!immediate)
+            selectionReason = SelectionReason.CrossPromoNotSelected;
         var elapsed = new TimeTracker();
         var selected = lastSelectedProvider = await SelectProviderInternal(providers, placement, immediate, cancellationToken);
         Log.Info($"{logPrefix} Returning provider: {selected?.GetType().FullName} IsReady={selected?.IsReady} after {elapsed}");
-        if (selectionReason == SelectionReason.CrossPromoNotSelected) return selected;
+        if (selectionReason == SelectionReason.CrossPromoNotSelected)
+            return selected;
         AddTrackingParamIfCrossPromo(selected, selectionReason.GetTrackingString());
         CheckMissedImpressionReport();
         return selected;
@@ -49,7 +57,8 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
     public void OnFinished(T? result)
     {
         const string Tag = $"[PatternSelector:{nameof(OnFinished)}]";
-        if (result is not { WasSuccess: true }) return;
+        if (result is not { WasSuccess: true })
+            return;
         parameters?.CurrentPlayer?.AdvanceStep();
         parameters?.OnSuccessfulImpression();
         if (result.ProviderType == null)
@@ -59,35 +68,53 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
         }
 
         Log.Info($"{Tag} Received finished with  {result.ProviderType.Name}");
-        if (ReflectionUtility.InheritsOrImplements(result.ProviderType, typeof(ICrossPromoProvider))) SendMissedImpressionReport();
-        else firstNonCpFired = true;
+        if (ReflectionUtility.InheritsOrImplements(result.ProviderType, typeof(ICrossPromoProvider)))
+            SendMissedImpressionReport();
+        else
+            firstNonCpFired = true;
     }
 
     private async Task<IAdUnitProvider<T>?> SelectProviderInternal(
-        List<IAdUnitProvider<T>> providers, string? placement, bool immediate, CancellationToken cancellationToken)
+        List<IAdUnitProvider<T>> providers,
+        string? placement,
+        bool immediate,
+        CancellationToken cancellationToken
+    )
     {
         var mediationProvider = providers.Find(provider => provider is not (null or ICrossPromoProvider or IBiddingProvider));
         var crossPromoProvider = providers.Find(provider => provider is ICrossPromoProvider);
         var biddingProvider = providers.Find(provider => provider is IBiddingProvider and not ICrossPromoProvider);
         if (mediationProvider == null)
         {
-            Log.Info($"{logPrefix} Warning, substituting bidding provider for mediation since mediation is not present. Things might not work as intended");
+            Log.Info(
+                $"{logPrefix} Warning, substituting bidding provider for mediation since mediation is not present. Things might not work as intended"
+            );
             mediationProvider = biddingProvider;
         }
 
         timeTracker = new TimeTracker();
         await EnsureConfigLoaded(cancellationToken);
-        if (mediationProvider == null) selectionReason = SelectionReason.MisconfigurationFill;
-        if (mediationProvider == null || crossPromoProvider == null) return mediationProvider ?? crossPromoProvider;
+        if (mediationProvider == null)
+            selectionReason = SelectionReason.MisconfigurationFill;
+        if (mediationProvider == null || crossPromoProvider == null)
+            return mediationProvider ?? crossPromoProvider;
 
         var selection = new Selection(mediationProvider, crossPromoProvider, biddingProvider, placement, immediate, cancellationToken);
         var candidate = await PickCandidate(selection);
         var answer = await EnsureProviderReadyOrUseFallback(candidate, selection);
-        if (answer == candidate) missedMediationReport = null;
+        if (answer == candidate)
+            missedMediationReport = null;
         else if (candidate is not (IBiddingProvider or ICrossPromoProvider))
         {
-            if (crossPromoProvider is ICrossPromoProvider { IsOfflineFill: true }) selectionReason = SelectionReason.OfflineFill;
-            missedMediationReport = new MissedImpressionReport((float)Clock.Realtime, placement, candidate.GetType(), typeof(T).Name, selectionReason);
+            if (crossPromoProvider is ICrossPromoProvider { IsOfflineFill: true })
+                selectionReason = SelectionReason.OfflineFill;
+            missedMediationReport = new MissedImpressionReport(
+                (float)Clock.Realtime,
+                placement,
+                candidate.GetType(),
+                typeof(T).Name,
+                selectionReason
+            );
         }
 
         return answer;
@@ -95,7 +122,8 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
 
     private void AddTrackingParamIfCrossPromo(IAdUnitProvider<T>? provider, string reason)
     {
-        if (provider is not ICrossPromoProvider crossPromo) return;
+        if (provider is not ICrossPromoProvider crossPromo)
+            return;
         try
         {
             LogSelector($"Adding tracking parameter to Cross-Promotion {reason}", provider);
@@ -109,14 +137,16 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
 
     private void CheckMissedImpressionReport()
     {
-        if (missedMediationReport == null || lastSelectedProvider is not ICrossPromoProvider crossPromo) return;
+        if (missedMediationReport == null || lastSelectedProvider is not ICrossPromoProvider crossPromo)
+            return;
         missedMediationReport.wasOfflineFillCp = crossPromo.IsOfflineFill;
         missedMediationReport.CrossPromoSelectionReason = selectionReason;
     }
 
     private void SendMissedImpressionReport()
     {
-        if (lastSelectedProvider is not ICrossPromoProvider crossPromo || missedMediationReport is not { } report) return;
+        if (lastSelectedProvider is not ICrossPromoProvider crossPromo || missedMediationReport is not { } report)
+            return;
         missedMediationReport = null;
         if (report.wasOfflineFillCp)
         {
@@ -125,16 +155,19 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
         }
 
         LogSelector(
-            $"Reporting missed mediation CrossPromo Impression detected, was lastCrossPromo.offline={crossPromo.IsOfflineFill} " +
-            $"missedMediationReport.wasOfflineFillCp={report.wasOfflineFillCp}");
+            $"Reporting missed mediation CrossPromo Impression detected, was lastCrossPromo.offline={crossPromo.IsOfflineFill} "
+                + $"missedMediationReport.wasOfflineFillCp={report.wasOfflineFillCp}"
+        );
         Parameters.ReportSelectedProvider(report);
     }
 
-    private void LogSelector(string message, IAdUnitProvider<T>? provider = null) => Log.Info($"{logPrefix} {message} {Describe(provider)} after {timeTracker} ");
+    private void LogSelector(string message, IAdUnitProvider<T>? provider = null) =>
+        Log.Info($"{logPrefix} {message} {Describe(provider)} after {timeTracker} ");
 
     private static string Describe(IAdUnitProvider<T>? provider)
     {
-        if (provider == null) return "";
+        if (provider == null)
+            return "";
         var kind = provider switch
         {
             ICrossPromoProvider => "Cross-Promotion, ",
@@ -151,5 +184,6 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
         IAdUnitProvider<T>? Bidding,
         string? Placement,
         bool IsImmediate,
-        CancellationToken Cancellation);
+        CancellationToken Cancellation
+    );
 }

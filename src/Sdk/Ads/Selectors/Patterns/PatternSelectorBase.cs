@@ -34,7 +34,12 @@ public abstract class PatternSelectorBase
         : NonLoadedAdUnit;
 
     protected static Task WaitForAllProvidersReady<T>(
-        IReadOnlyList<IAdUnitProvider<T>?> providers, string? placement, int timeoutMs, CancellationToken cancellationToken) where T : class, IAdResult =>
+        IReadOnlyList<IAdUnitProvider<T>?> providers,
+        string? placement,
+        int timeoutMs,
+        CancellationToken cancellationToken
+    )
+        where T : class, IAdResult =>
         Task.WhenAll(providers.Select(provider => provider.PrepareOrTimeout(placement, timeoutMs, cancellationToken)));
 
     protected void PrepareAdUnit<T>()
@@ -46,7 +51,8 @@ public abstract class PatternSelectorBase
     /// <summary>Only the first call waits; a selection that begins during the load goes on with the defaults.</summary>
     protected async Task EnsureConfigLoaded(CancellationToken cancellationToken)
     {
-        if (parameters != null) return;
+        if (parameters != null)
+            return;
         parameters = new ParametersLoader(crossPromoAdUnit);
         await parameters.EnsureConfigLoaded(cancellationToken);
         ParameterDict[crossPromoAdUnit] = parameters;

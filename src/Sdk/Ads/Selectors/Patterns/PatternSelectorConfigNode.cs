@@ -24,7 +24,8 @@ public sealed class PatternSelectorConfigNode : ConfigNode
     /// <returns>Whether anything was changed.</returns>
     public override bool Validate()
     {
-        if (selectorConfigManual is not { } data) return false;
+        if (selectorConfigManual is not { } data)
+            return false;
         var before = (data.defaultPattern, data.payerPattern);
         data.defaultPattern = Sanitize(data.defaultPattern);
         data.payerPattern = Sanitize(data.payerPattern);

@@ -31,7 +31,8 @@ internal sealed class TimeoutOverride
 
     public void GetFirebaseConfig()
     {
-        if (firebaseConfigImportFinished || isWaitingForFirebaseConfig) return;
+        if (firebaseConfigImportFinished || isWaitingForFirebaseConfig)
+            return;
         if (Core.GetService<IFirebaseRemoteConfigService>() is not { } remote)
         {
             firebaseConfigImportFinished = true;
@@ -41,14 +42,18 @@ internal sealed class TimeoutOverride
         isWaitingForFirebaseConfig = true;
         deadline = Clock.Realtime + MaxWaitSeconds;
         // After this failure the next unit tries again.
-        if (remote.IsRemoteConfigInitialized) remote.FetchRemoteConfig(Import, () => isWaitingForFirebaseConfig = false);
-        else remote.FirebaseRemoteConfigInitializedSuccessful += () => remote.FetchRemoteConfig(Import, Finish);
+        if (remote.IsRemoteConfigInitialized)
+            remote.FetchRemoteConfig(Import, () => isWaitingForFirebaseConfig = false);
+        else
+            remote.FirebaseRemoteConfigInitializedSuccessful += () => remote.FetchRemoteConfig(Import, Finish);
     }
 
     public async Task WaitForFirebaseConfig(CancellationToken cancellationToken)
     {
-        if (IsPending) Log.Info("[PatternSelector] Waiting for firebase config to fetch.");
-        while (IsPending) await Clock.Delay(PollMs, cancellationToken);
+        if (IsPending)
+            Log.Info("[PatternSelector] Waiting for firebase config to fetch.");
+        while (IsPending)
+            await Clock.Delay(PollMs, cancellationToken);
     }
 
     private void Finish()
@@ -60,7 +65,9 @@ internal sealed class TimeoutOverride
     private void Import(IReadOnlyDictionary<string, string> values)
     {
         Finish();
-        if (!values.TryGetValue(Key, out var text)) Log.Info($"[PatternSelector] key not present in firebase config {Key}");
-        else if (!int.TryParse(text, CultureInfo.InvariantCulture, out firebaseTimeout)) Log.Warning($"[PatternSelector] failed parsing to int : \"{text}\"");
+        if (!values.TryGetValue(Key, out var text))
+            Log.Info($"[PatternSelector] key not present in firebase config {Key}");
+        else if (!int.TryParse(text, CultureInfo.InvariantCulture, out firebaseTimeout))
+            Log.Warning($"[PatternSelector] failed parsing to int : \"{text}\"");
     }
 }

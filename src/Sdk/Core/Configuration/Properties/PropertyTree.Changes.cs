@@ -9,12 +9,16 @@ public partial class PropertyTree
     /// <returns>The property, or null when the key is taken.</returns>
     public SmartProperty<string>? AddProperty(string key, SmartProperty<string> property)
     {
-        if (!IsGiven(key)) return null;
+        if (!IsGiven(key))
+            return null;
         if (IsTaken(key))
         {
-            Exceptions.Throw(new ArgumentException(
-                $"A property with the same key '{key}' already exists in the property tree. " +
-                "Consider using AddOrUpdateProperty method if you want different behaviour."));
+            Exceptions.Throw(
+                new ArgumentException(
+                    $"A property with the same key '{key}' already exists in the property tree. "
+                        + "Consider using AddOrUpdateProperty method if you want different behaviour."
+                )
+            );
             return null;
         }
 
@@ -25,8 +29,10 @@ public partial class PropertyTree
 
     public SmartProperty<string>? AddOrUpdateProperty(string key, string value)
     {
-        if (!IsGiven(key)) return null;
-        if (!ContainsPropertyKey(key)) return AddProperty(key, value);
+        if (!IsGiven(key))
+            return null;
+        if (!ContainsPropertyKey(key))
+            return AddProperty(key, value);
         var known = GetProperty(key)!;
         known.Value = value;
         TellChange();
@@ -35,7 +41,8 @@ public partial class PropertyTree
 
     public void AddPropertyTree(string key, PropertyTree tree)
     {
-        if (!IsGiven(key)) return;
+        if (!IsGiven(key))
+            return;
         if (IsTaken(key))
         {
             Exceptions.Throw(new ArgumentException($"A property tree with the same key '{key}' already exists in the property tree."));
@@ -58,14 +65,17 @@ public partial class PropertyTree
     {
         var changed = new List<(SmartProperty<string> Property, string? Value)>();
         isMerging = true;
-        foreach (var (key, tree) in other.PropertyTrees) MergeTree(key, tree);
+        foreach (var (key, tree) in other.PropertyTrees)
+            MergeTree(key, tree);
         foreach (var (key, property) in other.Properties)
         {
-            if (MergeProperty(key, property) is { } known) changed.Add((known, known.Value));
+            if (MergeProperty(key, property) is { } known)
+                changed.Add((known, known.Value));
         }
 
         isMerging = false;
-        foreach (var (property, value) in changed) property.SendUpdateEvent(value);
+        foreach (var (property, value) in changed)
+            property.SendUpdateEvent(value);
         TellChange();
     }
 
@@ -84,7 +94,8 @@ public partial class PropertyTree
     /// <returns>The property of this tree, when its value changed.</returns>
     private SmartProperty<string>? MergeProperty(string key, SmartProperty<string> property)
     {
-        if (Properties.TryGetValue(key, out var known)) return known.UpdateFrom(property) ? known : null;
+        if (Properties.TryGetValue(key, out var known))
+            return known.UpdateFrom(property) ? known : null;
         if (PropertyTrees.ContainsKey(key))
         {
             if (property.Value != JsonProperty.NullText)
@@ -104,7 +115,8 @@ public partial class PropertyTree
 
     private bool Removed(bool removed)
     {
-        if (removed) TellChange();
+        if (removed)
+            TellChange();
         return removed;
     }
 }

@@ -14,12 +14,12 @@ public partial class PropertyTree
     private bool isMerging;
 
     public PropertyTree()
-        : this([], [])
-    {
-    }
+        : this([], []) { }
 
     private protected PropertyTree(
-        OrderedDictionary<string, SmartProperty<string>> properties, OrderedDictionary<string, PropertyTree> propertyTrees)
+        OrderedDictionary<string, SmartProperty<string>> properties,
+        OrderedDictionary<string, PropertyTree> propertyTrees
+    )
     {
         Properties = properties;
         PropertyTrees = propertyTrees;
@@ -38,27 +38,30 @@ public partial class PropertyTree
 
     public bool ContainsPropertyKey(string key) => IsGiven(key) && Owner(key, out var last)?.Properties.ContainsKey(last) == true;
 
-    public bool ContainsPropertyTreeKey(string key) =>
-        IsGiven(key) && Owner(key, out var last)?.PropertyTrees.ContainsKey(last) == true;
+    public bool ContainsPropertyTreeKey(string key) => IsGiven(key) && Owner(key, out var last)?.PropertyTrees.ContainsKey(last) == true;
 
     public PropertyTree? GetPropertyTree(string key)
     {
-        if (!IsGiven(key)) return null;
+        if (!IsGiven(key))
+            return null;
         return PropertyTrees.TryGetValue(key, out var direct) ? direct : Next(key, out var rest)?.GetPropertyTree(rest);
     }
 
     public SmartProperty<string>? GetProperty(string key)
     {
-        if (!IsGiven(key)) return null;
+        if (!IsGiven(key))
+            return null;
         return Properties.TryGetValue(key, out var direct) ? direct : Next(key, out var rest)?.GetProperty(rest);
     }
 
     /// <summary>The property at a path, made with the default value, along with the trees on the way, when it is missing.</summary>
     public SmartProperty<string> GetProperty(string key, string defaultValue)
     {
-        if (Properties.TryGetValue(key, out var known)) return known;
+        if (Properties.TryGetValue(key, out var known))
+            return known;
         var separator = key.IndexOf(ConfigTreeSeparatorChar);
-        if (separator < 0) return AddProperty(key, defaultValue) ?? new JsonProperty(defaultValue);
+        if (separator < 0)
+            return AddProperty(key, defaultValue) ?? new JsonProperty(defaultValue);
         var first = key[..separator];
         if (!PropertyTrees.TryGetValue(first, out var next))
         {
@@ -73,12 +76,14 @@ public partial class PropertyTree
 
     private protected void TellChange()
     {
-        if (!isMerging) OnObjectChanged();
+        if (!isMerging)
+            OnObjectChanged();
     }
 
     private static bool IsGiven(string? key)
     {
-        if (key != null) return true;
+        if (key != null)
+            return true;
         Exceptions.Throw(new ArgumentNullException(nameof(key)));
         return false;
     }
@@ -88,11 +93,13 @@ public partial class PropertyTree
     {
         var separator = path.LastIndexOf(ConfigTreeSeparatorChar);
         last = path[(separator + 1)..];
-        if (separator < 0) return this;
+        if (separator < 0)
+            return this;
         var tree = this;
         foreach (var key in path[..separator].Split(ConfigTreeSeparatorChar))
         {
-            if (!tree.PropertyTrees.TryGetValue(key, out var next)) return null;
+            if (!tree.PropertyTrees.TryGetValue(key, out var next))
+                return null;
             tree = next;
         }
 
@@ -104,8 +111,10 @@ public partial class PropertyTree
     {
         var separator = path.IndexOf(ConfigTreeSeparatorChar);
         rest = path[(separator + 1)..];
-        if (separator < 0) return null;
-        if (PropertyTrees.TryGetValue(path[..separator], out var next)) return next;
+        if (separator < 0)
+            return null;
+        if (PropertyTrees.TryGetValue(path[..separator], out var next))
+            return next;
         Log.WarningFormat("Requested path {0} cannot be resolved in property tree ", path);
         return null;
     }

@@ -7,9 +7,7 @@ public class SmartProperty<T> : ISmartProperty<T>, IReadonlySmartProperty<T>
 {
     private T? stored;
 
-    public SmartProperty()
-    {
-    }
+    public SmartProperty() { }
 
     public SmartProperty(T? value) => stored = value;
 
@@ -34,7 +32,8 @@ public class SmartProperty<T> : ISmartProperty<T>, IReadonlySmartProperty<T>
         set
         {
             var previous = stored;
-            if (!Update(value)) return;
+            if (!Update(value))
+                return;
             ValueChange();
             Raise(previous);
         }
@@ -54,7 +53,8 @@ public class SmartProperty<T> : ISmartProperty<T>, IReadonlySmartProperty<T>
     /// <returns>Whether it differs from the one before.</returns>
     public bool Update(T? value)
     {
-        if (EqualityComparer<T>.Default.Equals(stored, value)) return false;
+        if (EqualityComparer<T>.Default.Equals(stored, value))
+            return false;
         stored = value;
         return true;
     }
@@ -69,9 +69,7 @@ public class SmartProperty<T> : ISmartProperty<T>, IReadonlySmartProperty<T>
     internal virtual bool UpdateFrom(SmartProperty<T> other) => Update(other.Value);
 
     /// <summary>Called on every change, before the events.</summary>
-    protected virtual void ValueChange()
-    {
-    }
+    protected virtual void ValueChange() { }
 
     private void Raise(T? previous)
     {

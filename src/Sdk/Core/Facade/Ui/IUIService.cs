@@ -9,5 +9,6 @@ public interface IUIService : ICoreService
 
     void HideCurrentFocusedWindow();
 
-    T? GetWindow<T>() where T : class, IUIElement;
+    T? GetWindow<T>()
+        where T : class, IUIElement;
 }

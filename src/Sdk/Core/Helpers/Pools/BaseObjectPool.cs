@@ -1,7 +1,8 @@
 namespace Norvella;
 
 /// <summary>Keeps objects for their next use instead of making new ones.</summary>
-public abstract class BaseObjectPool<T> where T : class
+public abstract class BaseObjectPool<T>
+    where T : class
 {
     private readonly Stack<T> waiting = new();
     private readonly List<T> objectsInUse = [];
@@ -21,8 +22,10 @@ public abstract class BaseObjectPool<T> where T : class
         T? element = null;
         while (element == null && waiting.TryPop(out var waited))
         {
-            if (IsUsable(waited)) element = waited;
-            else Count--;
+            if (IsUsable(waited))
+                element = waited;
+            else
+                Count--;
         }
 
         if (element == null)
@@ -38,11 +41,14 @@ public abstract class BaseObjectPool<T> where T : class
 
     public void Release(T element)
     {
-        if (!objectsInUse.Remove(element)) return;
+        if (!objectsInUse.Remove(element))
+            return;
         var isKept = IsUsable(element) && (MaximumInactiveElements == 0 || waiting.Count < MaximumInactiveElements);
-        if (isKept) waiting.Push(element);
+        if (isKept)
+            waiting.Push(element);
         OnObjectReturned(element);
-        if (isKept) return;
+        if (isKept)
+            return;
         Count--;
         DestroyElement(element);
     }
@@ -51,13 +57,9 @@ public abstract class BaseObjectPool<T> where T : class
 
     protected abstract void DestroyElement(T element);
 
-    protected virtual void OnObjectTaken(T element)
-    {
-    }
+    protected virtual void OnObjectTaken(T element) { }
 
-    protected virtual void OnObjectReturned(T element)
-    {
-    }
+    protected virtual void OnObjectReturned(T element) { }
 
     /// <summary>False for an element that was destroyed by others meanwhile.</summary>
     protected virtual bool IsUsable(T element) => true;

@@ -3,7 +3,8 @@ using Driftrow.Engine;
 namespace Norvella;
 
 /// <summary>A pool of objects built from a template, handed out by one of their components.</summary>
-public sealed class ComponentObjectPool<T>(Template template, Transform? parent = null) : BaseObjectPool<T> where T : Component
+public sealed class ComponentObjectPool<T>(Template template, Transform? parent = null) : BaseObjectPool<T>
+    where T : Component
 {
     protected override T CreateElement() =>
         template.Build(parent).Get<T>() ?? throw new InvalidOperationException($"The template has no {typeof(T).Name}.");
@@ -14,7 +15,8 @@ public sealed class ComponentObjectPool<T>(Template template, Transform? parent 
 
     protected override void OnObjectReturned(T element)
     {
-        if (element.IsAlive()) element.Object.SetActive(false);
+        if (element.IsAlive())
+            element.Object.SetActive(false);
     }
 
     protected override bool IsUsable(T element) => element.IsAlive();

@@ -2,7 +2,8 @@ namespace Norvella;
 
 /// <summary>A pool of plain objects.</summary>
 public sealed class ObjectPool<T>(Func<T> elementCreator, Action<T>? elementDestructor = null, Action<T>? elementResetter = null)
-    : BaseObjectPool<T> where T : class
+    : BaseObjectPool<T>
+    where T : class
 {
     protected override T CreateElement() => elementCreator();
 

@@ -17,15 +17,17 @@ public class TemplateObjectPool(
     Action<SceneObject>? objectCreated = null,
     Action<SceneObject>? willDestroyObject = null,
     Action<SceneObject>? objectTaken = null,
-    Action<SceneObject>? objectReturned = null)
-    : BaseObjectPool<SceneObject>
+    Action<SceneObject>? objectReturned = null
+) : BaseObjectPool<SceneObject>
 {
     protected override SceneObject CreateElement()
     {
         var made = template.Build();
         var scale = made.Transform.LocalScale;
-        if (parent != null) made.Transform.SetParent(parent);
-        if (applyScale) made.Transform.LocalScale = scale;
+        if (parent != null)
+            made.Transform.SetParent(parent);
+        if (applyScale)
+            made.Transform.LocalScale = scale;
         objectCreated?.Invoke(made);
         return made;
     }
@@ -44,7 +46,8 @@ public class TemplateObjectPool(
 
     protected override void OnObjectReturned(SceneObject element)
     {
-        if (element.IsAlive()) element.SetActive(false);
+        if (element.IsAlive())
+            element.SetActive(false);
         objectReturned?.Invoke(element);
     }
 

@@ -18,7 +18,8 @@ public static class FontUtility
 
     public static bool FontHasCharacter(SKTypeface font, char letter)
     {
-        if (letter is '\t' or '\n' or '\r' or '\u007f' or '\u00a0' or '\u2019') return true;
+        if (letter is '\t' or '\n' or '\r' or '\u007f' or '\u00a0' or '\u2019')
+            return true;
         using var face = new SKFont(font);
         return face.ContainsGlyph(letter);
     }
@@ -28,7 +29,8 @@ public static class FontUtility
     {
         foreach (var letter in text)
         {
-            if (char.IsSurrogate(letter) || FontHasCharacter(font, letter)) continue;
+            if (char.IsSurrogate(letter) || FontHasCharacter(font, letter))
+                continue;
             Log.WarningFormat("Unsupported character {0} ({1}) in text \"{2}\"", letter, (int)letter, text);
             return DefaultFont;
         }

@@ -34,7 +34,11 @@ public static partial class TextUtility
     /// <param name="format">How its letters are written.</param>
     /// <param name="culture">Whose letters they are; null for the current culture.</param>
     public static string GetNonWrappedVisualStringFromBdiString(
-        string text, bool isRightToLeft, TextCaseFormat format, CultureInfo? culture = null) => ToCase(text, format, culture);
+        string text,
+        bool isRightToLeft,
+        TextCaseFormat format,
+        CultureInfo? culture = null
+    ) => ToCase(text, format, culture);
 
     public static string RemoveWhitespaces(string text) => string.Concat(text.Where(letter => !char.IsWhiteSpace(letter)));
 
@@ -43,7 +47,8 @@ public static partial class TextUtility
     private static string Capitalize(string sentence, CultureInfo culture)
     {
         var words = sentence.TrimStart();
-        if (words.Length == 0) return "";
+        if (words.Length == 0)
+            return "";
         return sentence[..^words.Length] + char.ToUpper(words[0], culture) + words[1..].ToLower(culture);
     }
 }

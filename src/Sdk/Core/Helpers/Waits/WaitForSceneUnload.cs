@@ -6,7 +6,5 @@ namespace Norvella;
 public sealed class WaitForSceneUnload(string path) : AsyncOperationYieldInstruction(Scenes.UnloadAsync(path))
 {
     public WaitForSceneUnload(Scene scene)
-        : this(scene.Path)
-    {
-    }
+        : this(scene.Path) { }
 }

@@ -12,4 +12,5 @@ public sealed record FieldDefinition(
     IReadOnlyList<string> PossibleTypes,
     bool IsHidden,
     bool IsGeneric,
-    IReadOnlyList<JsonSchemaAttribute> Annotations);
+    IReadOnlyList<JsonSchemaAttribute> Annotations
+);

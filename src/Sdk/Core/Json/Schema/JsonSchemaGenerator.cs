@@ -36,9 +36,12 @@ public sealed class JsonSchemaGenerator
     private static string NameOf(Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (Simple.TryGetValue(type, out var simple)) return simple.Name;
-        if (type.IsArray) return $"{NameOf(type.GetElementType()!)}[]";
-        if (ReflectionUtility.IsListOrArray(type)) return $"List<{NameOf(type.GetGenericArguments()[0])}>";
+        if (Simple.TryGetValue(type, out var simple))
+            return simple.Name;
+        if (type.IsArray)
+            return $"{NameOf(type.GetElementType()!)}[]";
+        if (ReflectionUtility.IsListOrArray(type))
+            return $"List<{NameOf(type.GetGenericArguments()[0])}>";
         return type.IsGenericType || type.IsPrimitive || type == typeof(object) ? "UNKNOWN TYPE" : type.FullName!;
     }
 
@@ -47,23 +50,24 @@ public sealed class JsonSchemaGenerator
     private FieldDefinition Describe(JsonField field)
     {
         var annotations = field.Annotations.OfType<JsonSchemaAttribute>().Where(a => a.Accepts(field.Type)).ToList();
-        var possible = field.IsOpen && !ReflectionUtility.IsListOrArray(field.Type)
-            ? ReflectionUtility.GetInheritingTypes(field.Type)
-            : [field.Type];
+        var possible =
+            field.IsOpen && !ReflectionUtility.IsListOrArray(field.Type) ? ReflectionUtility.GetInheritingTypes(field.Type) : [field.Type];
         return new FieldDefinition(
             field.Key,
             annotations.OfType<JsonTitleAttribute>().FirstOrDefault()?.Title ?? field.Name,
             possible.Select(Define).ToList(),
             field.IsHidden,
             field.IsGeneric,
-            annotations);
+            annotations
+        );
     }
 
     private string Define(Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         var name = NameOf(type);
-        if (types.ContainsKey(name)) return name;
+        if (types.ContainsKey(name))
+            return name;
         // Entered before its fields are looked at, for types that hold themselves.
         types[name] = new TypeDefinition("object");
         types[name] = DefinitionOf(type, name);
@@ -72,7 +76,8 @@ public sealed class JsonSchemaGenerator
 
     private TypeDefinition DefinitionOf(Type type, string name)
     {
-        if (Simple.TryGetValue(type, out var simple)) return new TypeDefinition(simple.Kind);
+        if (Simple.TryGetValue(type, out var simple))
+            return new TypeDefinition(simple.Kind);
         if (type.IsEnum)
         {
             var values = Enum.GetNames(type).ToDictionary(n => n, n => Convert.ToInt64(Enum.Parse(type, n), CultureInfo.InvariantCulture));

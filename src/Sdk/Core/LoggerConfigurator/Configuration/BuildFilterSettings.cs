@@ -13,9 +13,7 @@ public sealed class BuildFilterSettings
     public Severity typeFilter = CategoryConfig.EverySeverity;
     public bool autogenerateCategories = true;
 
-    public BuildFilterSettings()
-    {
-    }
+    public BuildFilterSettings() { }
 
     public BuildFilterSettings(Severity typeFilter, bool autogenerateCategories)
     {

@@ -10,9 +10,7 @@ public sealed class CategoryGroup
     public string name = "New Group";
     public List<CategoryConfig> categories = [];
 
-    public CategoryGroup()
-    {
-    }
+    public CategoryGroup() { }
 
     public CategoryGroup(string name, bool disableCategoriesChanges = false)
     {

@@ -29,8 +29,8 @@ public sealed class LoggerConfiguratorConfigNode : ConfigNode, ILoggerOutputConf
 
     public bool DisableBuiltInOutput => true;
 
-    public IReadOnlyList<CategoryConfig> Categories => allCategories ??=
-        [.. predefinedCategories.categories, .. customCategories, .. groupedCategories.SelectMany(g => g.categories)];
+    public IReadOnlyList<CategoryConfig> Categories =>
+        allCategories ??= [.. predefinedCategories.categories, .. customCategories, .. groupedCategories.SelectMany(g => g.categories)];
 
     protected override void OnContentExternallyUpdated() => allCategories = null;
 }

@@ -10,12 +10,14 @@ public static class AssetsUtility
     public const string TemporaryFolder = "Temp";
 
     /// <exception cref="ArgumentException">The path does not stay below the cache folder, or names a meta file.</exception>
-    public static string GetFilePathInCache(string? relativePath) => IsValidCachePath(relativePath)
-        ? Path.Join(CacheFolder, relativePath!.TrimStart('/', '\\'))
-        : throw new ArgumentException($"The path \"{relativePath}\" is not allowed in the assets cache.");
+    public static string GetFilePathInCache(string? relativePath) =>
+        IsValidCachePath(relativePath)
+            ? Path.Join(CacheFolder, relativePath!.TrimStart('/', '\\'))
+            : throw new ArgumentException($"The path \"{relativePath}\" is not allowed in the assets cache.");
 
     /// <inheritdoc cref="GetFilePathInCache"/>
-    public static string GetVariantCachePath(AssetsResource resource, AssetsResourceVariant variant) => GetFilePathInCache(NameOf(resource, variant));
+    public static string GetVariantCachePath(AssetsResource resource, AssetsResourceVariant variant) =>
+        GetFilePathInCache(NameOf(resource, variant));
 
     /// <summary>Whether the variant's identifiers and server path, which a patch may have set, stay below the cache folder.</summary>
     public static bool HasValidPaths(AssetsResource resource, AssetsResourceVariant variant) =>
@@ -46,7 +48,13 @@ public static class AssetsUtility
         var name = string.Join('_', Path.GetFileNameWithoutExtension(url).Split(Path.GetInvalidFileNameChars()));
         var hash = GetTextHash(url);
         return string.Format(
-            CultureInfo.InvariantCulture, "{0}{1}{2}_{3}", TemporaryFolder, Path.DirectorySeparatorChar, name, hash < 0 ? unchecked(-hash) : hash);
+            CultureInfo.InvariantCulture,
+            "{0}{1}{2}_{3}",
+            TemporaryFolder,
+            Path.DirectorySeparatorChar,
+            name,
+            hash < 0 ? unchecked(-hash) : hash
+        );
     }
 
     /// <summary>A hash that is the same in every run, unlike that of <see cref="string.GetHashCode()"/>.</summary>
@@ -59,25 +67,30 @@ public static class AssetsUtility
             for (var i = 0; i < text.Length; i += 2)
             {
                 even = (even * 33) ^ text[i];
-                if (i + 1 < text.Length) odd = (odd * 33) ^ text[i + 1];
+                if (i + 1 < text.Length)
+                    odd = (odd * 33) ^ text[i + 1];
             }
 
             return even + (odd * 1566083941);
         }
     }
 
-    public static string CombineUri(string? serverUrl, string? relativePath) => string.IsNullOrEmpty(serverUrl)
-        ? throw new ArgumentException("Server url cannot be empty.")
-        : $"{serverUrl.TrimEnd('/')}/{relativePath?.TrimStart('/')}";
+    public static string CombineUri(string? serverUrl, string? relativePath) =>
+        string.IsNullOrEmpty(serverUrl)
+            ? throw new ArgumentException("Server url cannot be empty.")
+            : $"{serverUrl.TrimEnd('/')}/{relativePath?.TrimStart('/')}";
 
     private static string? NameOf(AssetsResource resource, AssetsResourceVariant variant) =>
         string.IsNullOrEmpty(variant.identifier) ? resource.identifier : Path.Join(resource.identifier, variant.identifier);
 
     private static bool IsValidCachePath(string? relativePath)
     {
-        if (string.IsNullOrEmpty(relativePath) || relativePath.EndsWith(Cache.MetaExtension, StringComparison.OrdinalIgnoreCase)) return false;
+        if (string.IsNullOrEmpty(relativePath) || relativePath.EndsWith(Cache.MetaExtension, StringComparison.OrdinalIgnoreCase))
+            return false;
         // Windows drops dots and blanks at the end of a name, so ".. " is a parent folder too.
-        return relativePath.TrimStart('/', '\\').Split('/', '\\')
+        return relativePath
+            .TrimStart('/', '\\')
+            .Split('/', '\\')
             .All(name => name.TrimEnd('.', ' ').Length > 0 && name.IndexOfAny(Path.GetInvalidFileNameChars()) < 0);
     }
 }

@@ -12,8 +12,14 @@ public static partial class Cache
     /// <exception cref="IOException">The meta file can't be written.</exception>
     public static void CreateFileMeta(string path, uint version, string? mimeType, string extension)
     {
-        if (!FileUtility.FileExists(path, Root)) throw new InvalidOperationException($"Meta file cannot be created for non existing file: \"{path}\".");
-        var metadata = new AssetMetadata { fileVersion = version, mimeType = mimeType, fileExtension = extension };
+        if (!FileUtility.FileExists(path, Root))
+            throw new InvalidOperationException($"Meta file cannot be created for non existing file: \"{path}\".");
+        var metadata = new AssetMetadata
+        {
+            fileVersion = version,
+            mimeType = mimeType,
+            fileExtension = extension,
+        };
         SafeFile.Write(GetFullPath(path + MetaExtension), Encoding.UTF8.GetBytes(Json.SerializeToString(metadata)));
     }
 
@@ -39,21 +45,27 @@ public static partial class Cache
         var fullPath = GetFullPath(basePath);
         var older = FindMetadata(basePath);
         // Of two downloads of one URL that end together, the first has already stored the file.
-        if (!File.Exists(fullPath) && older?.fileVersion >= version && File.Exists(fullPath + extension)) return;
+        if (!File.Exists(fullPath) && older?.fileVersion >= version && File.Exists(fullPath + extension))
+            return;
         // The older file goes first, so that an interruption can't leave it under the new version.
-        if (older is { fileExtension.Length: > 0 } && File.Exists(fullPath)) File.Delete(fullPath + older.fileExtension);
+        if (older is { fileExtension.Length: > 0 } && File.Exists(fullPath))
+            File.Delete(fullPath + older.fileExtension);
         CreateFileMeta(basePath, version, mimeType, extension);
-        if (extension.Length > 0) File.Move(fullPath, fullPath + extension, overwrite: true);
+        if (extension.Length > 0)
+            File.Move(fullPath, fullPath + extension, overwrite: true);
     }
 
     /// <summary>Reads a meta file. A damaged one is deleted with the file that it described.</summary>
     internal static AssetMetadata? ReadMetaFile(string fullPath)
     {
-        if (!File.Exists(fullPath) || File.ReadAllText(fullPath) is not { Length: > 0 } text) return null;
-        if (Parse(text) is { } metadata && AssetMetadata.Extensions.Contains(metadata.fileExtension)) return metadata;
+        if (!File.Exists(fullPath) || File.ReadAllText(fullPath) is not { Length: > 0 } text)
+            return null;
+        if (Parse(text) is { } metadata && AssetMetadata.Extensions.Contains(metadata.fileExtension))
+            return metadata;
         Log.WarningFormat("Deleting the damaged meta file '{0}'.", fullPath);
         TryDelete(fullPath);
-        foreach (var extension in AssetMetadata.Extensions) TryDelete(fullPath[..^MetaExtension.Length] + extension);
+        foreach (var extension in AssetMetadata.Extensions)
+            TryDelete(fullPath[..^MetaExtension.Length] + extension);
         return null;
     }
 
@@ -73,7 +85,13 @@ public static partial class Cache
 
     private static void WarnOfUnreadableMetaFile(Exception error)
     {
-        if (error is UnauthorizedAccessException) Log.WarningFormat("Could not read meta file due to: {0}.", error.Message);
-        else Log.WarningFormat("Could not read meta file due to unknown IO exception: {0} {1}. Please report if this issue persists.", error.HResult, error.Message);
+        if (error is UnauthorizedAccessException)
+            Log.WarningFormat("Could not read meta file due to: {0}.", error.Message);
+        else
+            Log.WarningFormat(
+                "Could not read meta file due to unknown IO exception: {0} {1}. Please report if this issue persists.",
+                error.HResult,
+                error.Message
+            );
     }
 }

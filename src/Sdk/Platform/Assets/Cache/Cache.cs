@@ -12,11 +12,13 @@ public static partial class Cache
 
     private const TargetDirectory Root = TargetDirectory.PersistentDataPath;
 
-    public static bool ContainsFile(string path) => FileUtility.FileExists(path, Root) && FileUtility.FileExists(path + MetaExtension, Root);
+    public static bool ContainsFile(string path) =>
+        FileUtility.FileExists(path, Root) && FileUtility.FileExists(path + MetaExtension, Root);
 
     public static bool IsCachedVersionUpToDate(string path, uint requiredVersion)
     {
-        if (!ContainsFile(path)) return false;
+        if (!ContainsFile(path))
+            return false;
         if (FindMetadata(path) is not { } metadata)
         {
             Log.WarningFormat("Checking version of file {0}, but it does not exist!", path);
@@ -25,7 +27,10 @@ public static partial class Cache
 
         if (metadata.fileVersion > requiredVersion)
         {
-            Log.WarningFormat("Cached resource '{0}' version is higher than required. It can cause unexpected error in future updates.", path);
+            Log.WarningFormat(
+                "Cached resource '{0}' version is higher than required. It can cause unexpected error in future updates.",
+                path
+            );
         }
 
         return metadata.fileVersion >= requiredVersion;
@@ -36,11 +41,15 @@ public static partial class Cache
     {
         isUpToDate = false;
         var path = AssetsUtility.GetTemporaryCachePathForUrl(url, out var metadata);
-        if (metadata == null || !FileUtility.FileExists(path, Root)) return null;
+        if (metadata == null || !FileUtility.FileExists(path, Root))
+            return null;
         isUpToDate = metadata.fileVersion >= requiredVersion;
         if (metadata.fileVersion > requiredVersion)
         {
-            Log.WarningFormat("Cached resource for URL '{0}' version is higher than required. It can cause unexpected error in future updates.", url);
+            Log.WarningFormat(
+                "Cached resource for URL '{0}' version is higher than required. It can cause unexpected error in future updates.",
+                url
+            );
         }
 
         return path;
@@ -51,19 +60,27 @@ public static partial class Cache
     {
         var fullPath = GetFullPath(path);
         var metaPath = fullPath + MetaExtension;
-        if (!File.Exists(metaPath) && AssetMetadata.Extensions.Contains(Path.GetExtension(path))) metaPath = Path.ChangeExtension(fullPath, MetaExtension);
+        if (!File.Exists(metaPath) && AssetMetadata.Extensions.Contains(Path.GetExtension(path)))
+            metaPath = Path.ChangeExtension(fullPath, MetaExtension);
         TryDelete(metaPath);
         TryDelete(fullPath);
-        if (deleteEmptyParents) DeleteEmptyFolders(path);
+        if (deleteEmptyParents)
+            DeleteEmptyFolders(path);
     }
 
     /// <summary>Moves a file and its meta file over whatever is at the new path. Does nothing unless both exist.</summary>
     public static void MoveFile(string oldPath, string newPath, TargetDirectory directory = Root)
     {
-        if (oldPath == newPath || !FileUtility.FileExists(oldPath, directory) || !FileUtility.FileExists(oldPath + MetaExtension, directory)) return;
+        if (
+            oldPath == newPath
+            || !FileUtility.FileExists(oldPath, directory)
+            || !FileUtility.FileExists(oldPath + MetaExtension, directory)
+        )
+            return;
         FileUtility.DeleteFile(newPath + MetaExtension, directory);
         FileUtility.DeleteFile(newPath, directory);
-        if (FileUtility.MoveFile(oldPath, newPath, directory)) FileUtility.MoveFile(oldPath + MetaExtension, newPath + MetaExtension, directory);
+        if (FileUtility.MoveFile(oldPath, newPath, directory))
+            FileUtility.MoveFile(oldPath + MetaExtension, newPath + MetaExtension, directory);
     }
 
     /// <summary>The files that the meta files below a folder describe; none at all when one of them can't be read.</summary>
@@ -71,12 +88,14 @@ public static partial class Cache
     {
         var root = GetFullPath("");
         var files = new List<string>();
-        if (!FileUtility.DirectoryExists(folder, Root)) return files;
+        if (!FileUtility.DirectoryExists(folder, Root))
+            return files;
         try
         {
             foreach (var metaPath in Directory.GetFiles(GetFullPath(folder), "*" + MetaExtension, SearchOption.AllDirectories))
             {
-                if (ReadMetaFile(metaPath) is { } metadata) files.Add(Path.GetRelativePath(root, metaPath)[..^MetaExtension.Length] + metadata.fileExtension);
+                if (ReadMetaFile(metaPath) is { } metadata)
+                    files.Add(Path.GetRelativePath(root, metaPath)[..^MetaExtension.Length] + metadata.fileExtension);
             }
 
             return files;
@@ -98,17 +117,20 @@ public static partial class Cache
     {
         var path = Path.GetRelativePath(GetFullPath(""), fullPath);
         var folder = path.Split(Path.DirectorySeparatorChar)[0];
-        if (folder is AssetsUtility.CacheFolder or AssetsUtility.TemporaryFolder) DeleteFile(path, deleteEmptyParents: false);
+        if (folder is AssetsUtility.CacheFolder or AssetsUtility.TemporaryFolder)
+            DeleteFile(path, deleteEmptyParents: false);
     }
 
     /// <summary>Deletes what a killed run had received of its downloads. Without meta files they would never expire.</summary>
     internal static void DeleteUnfinishedDownloads(string folder)
     {
-        if (!FileUtility.DirectoryExists(folder, Root)) return;
+        if (!FileUtility.DirectoryExists(folder, Root))
+            return;
         try
         {
             var everywhere = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
-            foreach (var path in Directory.GetFiles(GetFullPath(folder), "*", everywhere).Where(SafeFile.IsLeftover)) TryDelete(path);
+            foreach (var path in Directory.GetFiles(GetFullPath(folder), "*", everywhere).Where(SafeFile.IsLeftover))
+                TryDelete(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -121,7 +143,8 @@ public static partial class Cache
     {
         try
         {
-            if (FileUtility.FileExists(path, Root)) File.SetLastAccessTimeUtc(GetFullPath(path), Clock.UtcNow);
+            if (FileUtility.FileExists(path, Root))
+                File.SetLastAccessTimeUtc(GetFullPath(path), Clock.UtcNow);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -133,12 +156,17 @@ public static partial class Cache
     {
         try
         {
-            if (File.Exists(fullPath)) File.Delete(fullPath);
+            if (File.Exists(fullPath))
+                File.Delete(fullPath);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.WarningFormat(
-                "Error while deleting file '{0}', because of IO Exception: {1} {2} Please report if this issue persists.", fullPath, error.HResult, error.Message);
+                "Error while deleting file '{0}', because of IO Exception: {1} {2} Please report if this issue persists.",
+                fullPath,
+                error.HResult,
+                error.Message
+            );
         }
     }
 
@@ -149,7 +177,8 @@ public static partial class Cache
             for (var folder = path; !string.IsNullOrEmpty(folder); folder = Path.GetDirectoryName(folder))
             {
                 var fullPath = GetFullPath(folder);
-                if (Directory.Exists(fullPath) && !Directory.EnumerateFileSystemEntries(fullPath).Any()) Directory.Delete(fullPath);
+                if (Directory.Exists(fullPath) && !Directory.EnumerateFileSystemEntries(fullPath).Any())
+                    Directory.Delete(fullPath);
             }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

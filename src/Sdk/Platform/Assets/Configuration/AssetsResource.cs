@@ -12,15 +12,18 @@ public sealed class AssetsResource
     public bool HasVariants => variants is { Count: > 0 };
 
     // A patch can set any of these to null.
-    public IEnumerable<AssetsResourceVariant> GetVariants() => HasVariants ? variants.OfType<AssetsResourceVariant>() : [defaultVariant ??= new()];
+    public IEnumerable<AssetsResourceVariant> GetVariants() =>
+        HasVariants ? variants.OfType<AssetsResourceVariant>() : [defaultVariant ??= new()];
 
     /// <summary>The single form, or the first variant that is among the service's default variants.</summary>
     public AssetsResourceVariant GetVariant()
     {
         var defaults = Core.Assets?.GetDefaultVariants() ?? [];
-        return GetVariants().FirstOrDefault(variant => !HasVariants || defaults.Contains(variant.identifier)) ?? throw new ArgumentException(
-            $"Resource with identifier \"{identifier}\" contains at least one variant. None from default variants were found. " +
-            "Use GetVariant with variantName instead.");
+        return GetVariants().FirstOrDefault(variant => !HasVariants || defaults.Contains(variant.identifier))
+            ?? throw new ArgumentException(
+                $"Resource with identifier \"{identifier}\" contains at least one variant. None from default variants were found. "
+                    + "Use GetVariant with variantName instead."
+            );
     }
 
     public AssetsResourceVariant GetVariant(string variantName) =>

@@ -51,7 +51,11 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
 
     public void StartDownload() => StartDownload(null, null, null);
 
-    public void StartDownload(Action<float>? progress, Action<IAssetFileDownloadRequest>? succeeded, Action<IAssetFileDownloadRequest>? failed)
+    public void StartDownload(
+        Action<float>? progress,
+        Action<IAssetFileDownloadRequest>? succeeded,
+        Action<IAssetFileDownloadRequest>? failed
+    )
     {
         if (IsDone || wasStarted)
         {
@@ -75,7 +79,8 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
         IsSuccessful = success;
         IsDone = true;
         StatusCode = AssetsRequestStatusCode.AnalyzeFileDownloaderStatusCode(download.StatusCode);
-        if (!success) return;
+        if (!success)
+            return;
         DownloadedFileLocation = relativeSavePath;
         Cache.MarkAsUsed(relativeSavePath);
     }
@@ -114,7 +119,8 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
                 ? "Could not create meta file for asset '{0}' in version '{1}', because disk is full."
                 : "Could not create meta file for asset '{0}' in version '{1}'. The file might be corrupted.",
             relativeSavePath,
-            version);
+            version
+        );
         FinalizeAsFailed(isDiskFull ? AssetsRequestStatusCode.NoSpaceOnDisk : AssetsRequestStatusCode.ResourceSaveFailed);
         Guard.Raise(failedCallback, this);
     }

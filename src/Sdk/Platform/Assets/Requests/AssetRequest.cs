@@ -67,9 +67,7 @@ public class AssetRequest : IAssetRequest
     }
 
     /// <summary>Called once the request is done, after a finish or a cancel.</summary>
-    protected virtual void OnFinished()
-    {
-    }
+    protected virtual void OnFinished() { }
 
     private void End(bool success)
     {

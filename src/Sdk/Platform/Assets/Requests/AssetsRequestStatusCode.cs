@@ -16,30 +16,32 @@ public static class AssetsRequestStatusCode
     public const int ClientClosedRequest = 499;
     public const int ServerError = 500;
 
-    public static string? GetMessage(int code) => code switch
-    {
-        Success => "Loading the resource has loaded successfully.",
-        UnknownError => "Unknown assets request error.",
-        ResourceSaveFailed => "Unknown error while saving the resource on disk.",
-        NoSpaceOnDisk => "Not enough space on disk to save the resource.",
-        ResourceLoadFailed => "Unknown error while loading the resource to memory.",
-        BadWebRequest => "Invalid web request. Check settings of the resource variant in the config.",
-        WebRequestCanceled => "Web request has been cancelled.",
-        AlreadyDownloading => "Already downloading the assets resource by another request.",
-        ClientClosedRequest => "Client closed the request.",
-        ServerError => "Unknown server error.",
-        _ => null,
-    };
+    public static string? GetMessage(int code) =>
+        code switch
+        {
+            Success => "Loading the resource has loaded successfully.",
+            UnknownError => "Unknown assets request error.",
+            ResourceSaveFailed => "Unknown error while saving the resource on disk.",
+            NoSpaceOnDisk => "Not enough space on disk to save the resource.",
+            ResourceLoadFailed => "Unknown error while loading the resource to memory.",
+            BadWebRequest => "Invalid web request. Check settings of the resource variant in the config.",
+            WebRequestCanceled => "Web request has been cancelled.",
+            AlreadyDownloading => "Already downloading the assets resource by another request.",
+            ClientClosedRequest => "Client closed the request.",
+            ServerError => "Unknown server error.",
+            _ => null,
+        };
 
     /// <summary>Converts one of <see cref="FileDownloaderStatusCode"/>.</summary>
-    public static int AnalyzeFileDownloaderStatusCode(int code) => code switch
-    {
-        FileDownloaderStatusCode.Success => Success,
-        FileDownloaderStatusCode.FileSaveFailed or FileDownloaderStatusCode.FileAlreadyExist => ResourceSaveFailed,
-        FileDownloaderStatusCode.NoSpaceOnDisk => NoSpaceOnDisk,
-        FileDownloaderStatusCode.BadWebRequest => BadWebRequest,
-        FileDownloaderStatusCode.WebRequestCanceled => WebRequestCanceled,
-        FileDownloaderStatusCode.ServerError => ServerError,
-        _ => UnknownError,
-    };
+    public static int AnalyzeFileDownloaderStatusCode(int code) =>
+        code switch
+        {
+            FileDownloaderStatusCode.Success => Success,
+            FileDownloaderStatusCode.FileSaveFailed or FileDownloaderStatusCode.FileAlreadyExist => ResourceSaveFailed,
+            FileDownloaderStatusCode.NoSpaceOnDisk => NoSpaceOnDisk,
+            FileDownloaderStatusCode.BadWebRequest => BadWebRequest,
+            FileDownloaderStatusCode.WebRequestCanceled => WebRequestCanceled,
+            FileDownloaderStatusCode.ServerError => ServerError,
+            _ => UnknownError,
+        };
 }

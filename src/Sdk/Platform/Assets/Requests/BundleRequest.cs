@@ -15,7 +15,8 @@ public sealed class BundleRequest : AssetRequest, IBundleRequest
     {
         set
         {
-            if (value == base.Progress) return;
+            if (value == base.Progress)
+                return;
             base.Progress = value;
             Guard.Raise(ProgressUpdated, this);
         }

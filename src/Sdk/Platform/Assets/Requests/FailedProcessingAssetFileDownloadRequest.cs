@@ -17,15 +17,13 @@ public sealed class FailedProcessingAssetFileDownloadRequest(string? fileUrl) : 
 
     public string? FileUrl { get; } = fileUrl;
 
-    public void StartDownload(Action<float>? progress, Action<IAssetFileDownloadRequest>? succeeded, Action<IAssetFileDownloadRequest>? failed)
-    {
-    }
+    public void StartDownload(
+        Action<float>? progress,
+        Action<IAssetFileDownloadRequest>? succeeded,
+        Action<IAssetFileDownloadRequest>? failed
+    ) { }
 
-    public void StartDownload()
-    {
-    }
+    public void StartDownload() { }
 
-    public void CancelDownload()
-    {
-    }
+    public void CancelDownload() { }
 }

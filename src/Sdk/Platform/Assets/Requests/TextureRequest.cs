@@ -17,7 +17,8 @@ public sealed class TextureRequest(ITextureLoadArgs? textureLoadArgs = null) : A
     {
         set
         {
-            if (value == base.Progress) return;
+            if (value == base.Progress)
+                return;
             base.Progress = value;
             Guard.Raise(ProgressUpdated, this);
         }

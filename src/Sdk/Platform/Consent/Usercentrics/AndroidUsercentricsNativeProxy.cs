@@ -5,8 +5,7 @@ using Norvella.Utility;
 namespace Norvella.Privacy.Usercentrics;
 
 /// <summary>Calls the consent platform over the native bridge, and is called back by it.</summary>
-internal sealed class AndroidUsercentricsNativeProxy()
-    : NativeListener("com.norvella.privacy.usercentrics.engineproxy.EngineProxyListener")
+internal sealed class AndroidUsercentricsNativeProxy() : NativeListener("com.norvella.privacy.usercentrics.engineproxy.EngineProxyListener")
 {
     private const string JavaClass = "com.norvella.privacy.usercentrics.CoreUsercentrics";
 

@@ -41,7 +41,9 @@ public sealed class UsercentricsConsentView : IConsentView
         if (taskCompletionSource != null)
         {
             Log.ErrorFormat(
-                "UsercentricsConsentView is unable to show {0} view, this instance is already busy showing another view.", view);
+                "UsercentricsConsentView is unable to show {0} view, this instance is already busy showing another view.",
+                view
+            );
             return new ConsentViewResult($"Unable to show Usercentrics {view} view: another view is already showing.");
         }
 

@@ -6,8 +6,14 @@ public sealed class UsercentricsResponse
     public bool shouldCollectConsent;
     public List<ServiceConsent>? consents;
 
-    public ConsentViewResult ToResult() => new((consents ?? []).ConvertAll(c =>
-        new Consent(ConsentType.Legal, c.templateId ?? "", c.status ? ConsentStatus.Granted : ConsentStatus.Denied)));
+    public ConsentViewResult ToResult() =>
+        new(
+            (consents ?? []).ConvertAll(c => new Consent(
+                ConsentType.Legal,
+                c.templateId ?? "",
+                c.status ? ConsentStatus.Granted : ConsentStatus.Denied
+            ))
+        );
 
     public sealed class ServiceConsent
     {

@@ -16,5 +16,6 @@ public sealed class InviteResult : Result, IInviteResult
 
     public IReadOnlyList<string> Recipients { get; }
 
-    public override string ToString() => $"{nameof(InviteResult)} :: RequestId={RequestId}, Recipients={string.Join(",", Recipients)}\n{base.ToString()}";
+    public override string ToString() =>
+        $"{nameof(InviteResult)} :: RequestId={RequestId}, Recipients={string.Join(",", Recipients)}\n{base.ToString()}";
 }

@@ -30,5 +30,6 @@ public sealed class LoginResult : Result, ILoginResult
     public IReadOnlyList<string> Permissions { get; }
 
     /// <summary>Leaves out the tokens, and the raw result that holds them.</summary>
-    public override string ToString() => $"{nameof(LoginResult)} :: IsLoggedIn={IsLoggedIn}, UserId={UserId}, ExpirationDate={ExpirationTime:yyyy-MM-dd}";
+    public override string ToString() =>
+        $"{nameof(LoginResult)} :: IsLoggedIn={IsLoggedIn}, UserId={UserId}, ExpirationDate={ExpirationTime:yyyy-MM-dd}";
 }

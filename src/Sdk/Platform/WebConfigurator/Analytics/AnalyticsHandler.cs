@@ -19,14 +19,16 @@ public sealed class AnalyticsHandler(AnalyticsWrapper? analyticsWrapper)
         if (string.IsNullOrEmpty(diffInfo.diffUuid))
         {
             Log.Warning(
-                "Could not set analytics. Diff Uuid in retrieved diff is null or empty. " +
-                "Make sure config and schema are uploaded for current version of the application");
+                "Could not set analytics. Diff Uuid in retrieved diff is null or empty. "
+                    + "Make sure config and schema are uploaded for current version of the application"
+            );
             return;
         }
 
         var isExperiment = !string.IsNullOrEmpty(diffInfo.experimentUuid);
         analyticsWrapper.SetUserProperty(isExperiment ? ExperimentProperty : GroupProperty, diffInfo.diffUuid);
         analyticsWrapper.SetUserProperty(isExperiment ? GroupProperty : ExperimentProperty, "");
-        if (!isExperiment) analyticsWrapper.TrackEvent("groupDiff", new Dictionary<string, object?> { ["uuid"] = diffInfo.diffUuid });
+        if (!isExperiment)
+            analyticsWrapper.TrackEvent("groupDiff", new Dictionary<string, object?> { ["uuid"] = diffInfo.diffUuid });
     }
 }

@@ -15,7 +15,8 @@ public sealed class TrackEventsBehaviour
     {
         this.analyticsWrapper = analyticsWrapper;
         Log.Info(nameof(TrackEventsBehaviour));
-        if (Core.IsInitialized) TrackEvent();
+        if (Core.IsInitialized)
+            TrackEvent();
         Core.InitializationSucceeded += TrackEvent;
     }
 
@@ -24,7 +25,8 @@ public sealed class TrackEventsBehaviour
         var handler = new WebConfiguratorRemoteConfigHandler();
         Log.Info("AnalyticsBehaviour TrackEvent");
         diffInfo = RemoteDiffConfigNode.Current;
-        if (!string.IsNullOrEmpty(diffInfo.diffUuid)) _ = WriteAfterDelay();
+        if (!string.IsNullOrEmpty(diffInfo.diffUuid))
+            _ = WriteAfterDelay();
         diffInfo.UpdatedExternally += OnDiffInfoUpdated;
         handler.Initialize(null);
     }
@@ -39,7 +41,8 @@ public sealed class TrackEventsBehaviour
     {
         await Clock.Delay(WriteDelayMilliseconds);
         var current = RemoteDiffConfigNode.Current;
-        if (string.IsNullOrEmpty(current.experimentUuid)) return;
+        if (string.IsNullOrEmpty(current.experimentUuid))
+            return;
         analyticsWrapper.SetUserProperty(AnalyticsHandler.ExperimentProperty, current.diffUuid);
         Log.Info("AnalyticsBehaviour SetUserProperty diffUuid: " + current.diffUuid);
     }

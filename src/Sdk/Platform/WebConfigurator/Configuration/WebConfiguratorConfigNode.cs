@@ -31,20 +31,21 @@ public sealed class WebConfiguratorConfigNode : ConfigNode
     public bool enableFirebaseFallback;
 
     /// <summary>The service's platform ids by platform name.</summary>
-    public static IReadOnlyDictionary<string, string> PlatformNamesMappings { get; } = new Dictionary<string, string>
-    {
-        ["iOS"] = "ios",
-        ["macOS"] = "macos",
-        ["tvOS"] = "tvos",
-        ["Android"] = "android-gp",
-        ["Amazon"] = "android-amazon",
-        ["Samsung"] = "android-samsung",
-        ["SamsungTV"] = "samsung-tv",
-        ["Linux"] = "linux",
-        ["WindowsStandalone"] = "windows-standalone",
-        ["WSAPlayer"] = "wsa-player",
-        ["Editor"] = "editor",
-    };
+    public static IReadOnlyDictionary<string, string> PlatformNamesMappings { get; } =
+        new Dictionary<string, string>
+        {
+            ["iOS"] = "ios",
+            ["macOS"] = "macos",
+            ["tvOS"] = "tvos",
+            ["Android"] = "android-gp",
+            ["Amazon"] = "android-amazon",
+            ["Samsung"] = "android-samsung",
+            ["SamsungTV"] = "samsung-tv",
+            ["Linux"] = "linux",
+            ["WindowsStandalone"] = "windows-standalone",
+            ["WSAPlayer"] = "wsa-player",
+            ["Editor"] = "editor",
+        };
 
     public override string Key => ConfigKey;
 
@@ -58,9 +59,12 @@ public sealed class WebConfiguratorConfigNode : ConfigNode
         set
         {
             customVersionName = value;
-            if (useCustomVersionName) return;
+            if (useCustomVersionName)
+                return;
             Log.WarningFormat(
-                "Setting version name, but the '{0}' is disabled, so this value will not be used. Enable '{0}' manually.", nameof(useCustomVersionName));
+                "Setting version name, but the '{0}' is disabled, so this value will not be used. Enable '{0}' manually.",
+                nameof(useCustomVersionName)
+            );
         }
     }
 
@@ -75,18 +79,25 @@ public sealed class WebConfiguratorConfigNode : ConfigNode
             return null;
         }
 
-        if (entry.versionName == ApplicationVersionName) return entry.platformVersionConfigUuid;
-        Log.WarningFormat("Version Config was uploaded for version '{0}', which is different from current version '{1}'", entry.versionName, ApplicationVersionName);
+        if (entry.versionName == ApplicationVersionName)
+            return entry.platformVersionConfigUuid;
+        Log.WarningFormat(
+            "Version Config was uploaded for version '{0}', which is different from current version '{1}'",
+            entry.versionName,
+            ApplicationVersionName
+        );
         return null;
     }
 
     public void SetVersionConfigUuid(string platformName, string versionName, string uuid)
     {
         var entry = FindEntry(platformName);
-        if (entry == null) (platformVersionConfigs ??= []).Add(entry = new PlatformVersionConfig { platformName = platformName });
+        if (entry == null)
+            (platformVersionConfigs ??= []).Add(entry = new PlatformVersionConfig { platformName = platformName });
         entry.versionName = versionName;
         entry.platformVersionConfigUuid = uuid;
     }
 
-    private PlatformVersionConfig? FindEntry(string platformName) => platformVersionConfigs?.Find(entry => entry?.platformName == platformName);
+    private PlatformVersionConfig? FindEntry(string platformName) =>
+        platformVersionConfigs?.Find(entry => entry?.platformName == platformName);
 }

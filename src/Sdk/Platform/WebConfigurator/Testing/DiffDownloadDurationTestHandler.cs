@@ -31,19 +31,23 @@ public sealed class DiffDownloadDurationTestHandler
 
     private static void OnExecuted(WebRequest report)
     {
-        if (report.Response is not { code: > 0 } response) Log.Error("TIME DIFF Failed to get response from server");
-        else if (!response.success) Log.ErrorFormat("TIME DIFF Failure during fetching config from {0}.\nError: {1}", report.Url, response.message);
+        if (report.Response is not { code: > 0 } response)
+            Log.Error("TIME DIFF Failed to get response from server");
+        else if (!response.success)
+            Log.ErrorFormat("TIME DIFF Failure during fetching config from {0}.\nError: {1}", report.Url, response.message);
     }
 
     private void TrySend(Func<string?> header)
     {
         // The new diff is applied before the switch answers, and must not be reported with the time of the one before.
-        if (readHeader != null) readHeader = header;
+        if (readHeader != null)
+            readHeader = header;
         Core.GetService<IFirebaseRemoteConfigService>()?.FetchRemoteConfig(OnFetched, failCallback: null);
 
         void OnFetched(IReadOnlyDictionary<string, string> values)
         {
-            if (values.GetFlag("SEND_TIME_DIFF")) Send(header);
+            if (values.GetFlag("SEND_TIME_DIFF"))
+                Send(header);
         }
     }
 
@@ -56,16 +60,19 @@ public sealed class DiffDownloadDurationTestHandler
             diffInfo.UpdatedExternally += Report;
         }
 
-        if (lastReported != header && Core.GetService<WebConfiguratorService>() is { HasAppliedConfigDiff: true }) Report();
+        if (lastReported != header && Core.GetService<WebConfiguratorService>() is { HasAppliedConfigDiff: true })
+            Report();
     }
 
     private void Report()
     {
         lastReported = readHeader;
         string[] formats = ["M/d/yyyy H:m:s", "M/d/yyyy H:m"];
-        if (!DateTime.TryParseExact(readHeader!(), formats, CultureInfo.InvariantCulture, DateTimeStyles.None, out var modificationTime)) return;
+        if (!DateTime.TryParseExact(readHeader!(), formats, CultureInfo.InvariantCulture, DateTimeStyles.None, out var modificationTime))
+            return;
         var payload = JsonPayload.CreatePostFromObject(new TimeDiffPayload { modificationTimeStamp = modificationTime });
-        var url = $"{WebConfiguratorConfigNode.Current.webRequestConfiguration.requestUrl}test/upload-time-diff/{Uri.EscapeDataString(diffInfo!.diffUuid ?? "")}";
+        var url =
+            $"{WebConfiguratorConfigNode.Current.webRequestConfiguration.requestUrl}test/upload-time-diff/{Uri.EscapeDataString(diffInfo!.diffUuid ?? "")}";
         var report = new WebRequest(url, payload) { DispatchEventsInMainThread = true };
         Log.Info("Payload " + payload.Payload);
         report.Send(() => OnExecuted(report));

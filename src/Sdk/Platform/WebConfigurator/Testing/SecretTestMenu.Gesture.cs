@@ -22,12 +22,19 @@ public sealed partial class SecretTestMenu
 
     private void ParseSequence()
     {
-        var text = (sequence?.EndsWith(';') == true ? sequence : sequence + ";").ToUpperInvariant()
-            .Replace("UL", "TL").Replace("DL", "BL").Replace("DR", "BR").Replace("UR", "TR");
+        var text = (sequence?.EndsWith(';') == true ? sequence : sequence + ";")
+            .ToUpperInvariant()
+            .Replace("UL", "TL")
+            .Replace("DL", "BL")
+            .Replace("DR", "BR")
+            .Replace("UR", "TR");
         var match = SequencePattern().Match(text);
-        if (!match.Success) EngineLog.Error("Sequence is empty! You must enter a sequence!");
-        else if (match.Value != text) EngineLog.Error("Sequence is invalid. Not possible to unlock screen with this sequence.");
-        else sequenceArray = [.. text.TrimEnd(';').Split(';')];
+        if (!match.Success)
+            EngineLog.Error("Sequence is empty! You must enter a sequence!");
+        else if (match.Value != text)
+            EngineLog.Error("Sequence is invalid. Not possible to unlock screen with this sequence.");
+        else
+            sequenceArray = [.. text.TrimEnd(';').Split(';')];
     }
 
     private void MeasureCorners()
@@ -39,17 +46,23 @@ public sealed partial class SecretTestMenu
     /// <summary>The engine's pointer is the mouse, or the first finger where there is a touch screen.</summary>
     private void ReadInput()
     {
-        if (Pointer.WentDown) ResetTracking();
-        if (Pointer.IsHeld) Track(corners.GetCorner(Pointer.Position));
+        if (Pointer.WentDown)
+            ResetTracking();
+        if (Pointer.IsHeld)
+            Track(corners.GetCorner(Pointer.Position));
     }
 
     private void Track(ScreenCorner corner)
     {
-        if (corner == lastCorner) return;
+        if (corner == lastCorner)
+            return;
         lastCorner = corner;
-        if (corner != ScreenCorner.None) inputSequence.Add(CornerCodes[(int)corner]);
-        if (inputSequence.Count > sequenceArray.Count) inputSequence.RemoveAt(0);
-        if (sequenceArray.Count == 0 || !inputSequence.SequenceEqual(sequenceArray)) return;
+        if (corner != ScreenCorner.None)
+            inputSequence.Add(CornerCodes[(int)corner]);
+        if (inputSequence.Count > sequenceArray.Count)
+            inputSequence.RemoveAt(0);
+        if (sequenceArray.Count == 0 || !inputSequence.SequenceEqual(sequenceArray))
+            return;
         ResetTracking();
         Toggle();
     }

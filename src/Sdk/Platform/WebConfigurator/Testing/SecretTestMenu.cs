@@ -30,21 +30,26 @@ public sealed partial class SecretTestMenu : Component
     public void ShowSecretMenu()
     {
         hidden = false;
-        if (view.IsAlive()) return;
-        view = Make<Canvas>("Secret Menu Buttons").With(canvas =>
-        {
-            canvas.IsDocument = true;
-            canvas.SortOrder = SortOrder;
-        }).WithChildren(
-            MenuButton("Upload Config Diff File", Style.Green, left: 0.3f, UploadConfig.Upload),
-            MenuButton("Exit Secret Menu", Style.Red, left: 0.5f, HideSecretMenu));
+        if (view.IsAlive())
+            return;
+        view = Make<Canvas>("Secret Menu Buttons")
+            .With(canvas =>
+            {
+                canvas.IsDocument = true;
+                canvas.SortOrder = SortOrder;
+            })
+            .WithChildren(
+                MenuButton("Upload Config Diff File", Style.Green, left: 0.3f, UploadConfig.Upload),
+                MenuButton("Exit Secret Menu", Style.Red, left: 0.5f, HideSecretMenu)
+            );
         Scenes.Keep(view.Object);
     }
 
     public void HideSecretMenu()
     {
         hidden = true;
-        if (view.IsAlive()) Scenes.Destroy(view.Object);
+        if (view.IsAlive())
+            Scenes.Destroy(view.Object);
     }
 
     /// <summary>Measures the corner zones again once the screen has settled.</summary>
@@ -66,7 +71,8 @@ public sealed partial class SecretTestMenu : Component
     {
         ParseSequence();
         MeasureCorners();
-        if (!hidden) ShowSecretMenu();
+        if (!hidden)
+            ShowSecretMenu();
     }
 
     protected override void OnFrame()

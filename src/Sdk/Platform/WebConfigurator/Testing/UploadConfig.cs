@@ -12,7 +12,8 @@ public sealed class UploadConfig
     /// <summary>Uploads at most once an installation, whether or not that upload succeeds.</summary>
     public static void AutomaticSendConfig()
     {
-        if (Preferences.Has(UploadedPrefsKey)) return;
+        if (Preferences.Has(UploadedPrefsKey))
+            return;
         Preferences.SetText(UploadedPrefsKey, "UPLOADED");
         Upload();
     }
@@ -21,19 +22,24 @@ public sealed class UploadConfig
 
     public void Initialize()
     {
-        if (Core.IsInitialized) FetchSwitches();
-        else Core.InitializationSucceeded += FetchSwitches;
+        if (Core.IsInitialized)
+            FetchSwitches();
+        else
+            Core.InitializationSucceeded += FetchSwitches;
     }
 
     internal static void Upload()
     {
-        if (Core.GetService<UploadConfigDiffService>() is { IsInitialized: true } service) service.SendRequestUploadConfigDiff();
+        if (Core.GetService<UploadConfigDiffService>() is { IsInitialized: true } service)
+            service.SendRequestUploadConfigDiff();
     }
 
     private static void OnFetched(IReadOnlyDictionary<string, string> values)
     {
-        if (values.GetFlag("SEND_CONFIG")) AutomaticSendConfig();
-        if (values.GetFlag("ENABLE_SEND_CONFIG_MENU")) TurnOnSecretMenu();
+        if (values.GetFlag("SEND_CONFIG"))
+            AutomaticSendConfig();
+        if (values.GetFlag("ENABLE_SEND_CONFIG_MENU"))
+            TurnOnSecretMenu();
     }
 
     private void FetchSwitches()

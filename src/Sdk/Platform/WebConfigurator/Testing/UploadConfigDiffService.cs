@@ -26,7 +26,10 @@ public sealed class UploadConfigDiffService : CoreService
         }
 
         var configuration = node.webRequestConfiguration;
-        request = new WebRequest($"{configuration.requestUrl}test/upload-config-diff/{Uri.EscapeDataString(uuid)}", new UploadConfigDiffPayload(patch))
+        request = new WebRequest(
+            $"{configuration.requestUrl}test/upload-config-diff/{Uri.EscapeDataString(uuid)}",
+            new UploadConfigDiffPayload(patch)
+        )
         {
             DispatchEventsInMainThread = true,
             Timeout = configuration.timeoutSeconds * 1000,
@@ -38,16 +41,17 @@ public sealed class UploadConfigDiffService : CoreService
     /// <summary>Lets go of the request in flight.</summary>
     public void FinishInitialization() => request = null;
 
-    protected override void Initialize()
-    {
-    }
+    protected override void Initialize() { }
 
     protected override void Deinitialize() => FinishInitialization();
 
     private void OnExecuted(WebRequest ended)
     {
-        if (ended.Response is not { code: > 0 } response) Log.Error("Failed to get response from server ( upload config ).");
-        else if (!response.success) Log.ErrorFormat("Failure during uploading config from {0}.\nError: {1}", ended.Url, response.message);
-        if (request == ended) FinishInitialization();
+        if (ended.Response is not { code: > 0 } response)
+            Log.Error("Failed to get response from server ( upload config ).");
+        else if (!response.success)
+            Log.ErrorFormat("Failure during uploading config from {0}.\nError: {1}", ended.Url, response.message);
+        if (request == ended)
+            FinishInitialization();
     }
 }

@@ -12,5 +12,6 @@ public sealed class WebConfiguratorTestToolsService : CoreService
         Core.GetService<WebConfiguratorService>()?.DiffResponseReceived += durationHandler.TrySendDiffDownloadReport;
     }
 
-    protected override void Deinitialize() => Core.GetService<WebConfiguratorService>()?.DiffResponseReceived -= durationHandler.TrySendDiffDownloadReport;
+    protected override void Deinitialize() =>
+        Core.GetService<WebConfiguratorService>()?.DiffResponseReceived -= durationHandler.TrySendDiffDownloadReport;
 }
