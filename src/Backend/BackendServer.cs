@@ -30,7 +30,7 @@ public sealed class BackendServer : IDisposable
     public T Get<T>()
         where T : BackendService => Services.OfType<T>().Single();
 
-    /// <summary>Starts the server on a worker if that has not happened yet, and returns its local address.</summary>
+    /// <summary>Starts the server on a worker thread unless it is already started, and returns its local address.</summary>
     public Task<Uri> ListenAsync()
     {
         lock (guard)

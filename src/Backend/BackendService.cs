@@ -5,8 +5,8 @@ namespace Driftrow.Backend;
 /// constructs it, so the constructor does no I/O. Routes run on several threads at once.
 /// </summary>
 /// <param name="options">The backend's options.</param>
-/// <param name="name">Names the service's folders, and its entry in "switches.json".</param>
-/// <param name="host">A name under the reserved ".example".</param>
+/// <param name="name">The name of the service's folders and of its entry in "switches.json".</param>
+/// <param name="host">The host name, under the reserved top-level domain ".example".</param>
 public abstract class BackendService(BackendOptions options, string name, string host)
 {
     private const int MaxRememberedRequests = 500;
@@ -18,20 +18,20 @@ public abstract class BackendService(BackendOptions options, string name, string
 
     public string Host { get; } = host;
 
-    /// <summary>The fixed address that settings and answers use, without a trailing slash.</summary>
+    /// <summary>The fixed base URL used in settings and responses, without a trailing slash.</summary>
     public string Address => $"https://{Host}";
 
     public ServiceState State { get; set; }
 
-    /// <summary>Makes the service slow: the app holds each call back this long, by its own clock.</summary>
+    /// <summary>Simulated latency: the app delays each call to this service by this long, on the app's clock.</summary>
     public TimeSpan Delay { get; set; }
 
     public TimeProvider Time => options.Time;
 
-    /// <summary>The service's shipped files.</summary>
+    /// <summary>The folder of the service's shipped data files.</summary>
     public string AssetsFolder => Path.Combine(options.AssetsFolder, Name);
 
-    /// <summary>The service's own folder among the player's files, created when asked for.</summary>
+    /// <summary>The service's folder in the user's data folder, created on first access.</summary>
     public string StorageFolder => Directory.CreateDirectory(Path.Combine(options.StorageFolder, Name)).FullName;
 
     /// <summary>The latest requests, oldest first.</summary>
@@ -52,7 +52,7 @@ public abstract class BackendService(BackendOptions options, string name, string
         where T : class => new(Path.Combine(AssetsFolder, fileName), check);
 
     /// <summary>The service's SQLite file, opened on first use and closed with the backend.</summary>
-    /// <param name="schema">Runs at each opening, so it uses CREATE TABLE IF NOT EXISTS.</param>
+    /// <param name="schema">SQL that runs every time the database is opened, so it must use CREATE TABLE IF NOT EXISTS.</param>
     protected Database CreateDatabase(string schema)
     {
         var database = new Database(() => Path.Combine(StorageFolder, $"{Name}.db"), schema, options.LogError);

@@ -6,7 +6,9 @@ namespace Driftrow.Backend;
 /// </summary>
 public static class BrowserAddresses
 {
-    /// <summary>Converts a fixed address, or a path of the same service that starts with "/", for whoever sent the request.</summary>
+    /// <summary>
+    /// Converts a fixed URL, or a path of the same service that starts with "/", to a URL that the requesting client can reach.
+    /// </summary>
     public static string LinkTo(this HttpRequest request, string address)
     {
         if (!request.PathBase.HasValue)

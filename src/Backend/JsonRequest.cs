@@ -6,7 +6,7 @@ namespace Driftrow.Backend;
 /// <summary>Reads the JSON body of a request.</summary>
 internal static class JsonRequest
 {
-    /// <returns>Null when the body is no JSON of this type, or holds a text that is not valid Unicode.</returns>
+    /// <returns>Null when the body is not valid JSON of this type, or contains a string that is not valid Unicode.</returns>
     public static async Task<T?> ReadJson<T>(this HttpRequest request, JsonSerializerOptions? options = null)
     {
         try
@@ -20,7 +20,10 @@ internal static class JsonRequest
         }
     }
 
-    /// <summary>The parser accepts half a surrogate pair and broken UTF-8; only reading such a text throws.</summary>
+    /// <summary>
+    /// Checks that all strings are valid Unicode. The parser accepts lone surrogates and invalid UTF-8, and throws only when such a string
+    /// is read.
+    /// </summary>
     private static bool HasValidTexts(ReadOnlySpan<byte> json)
     {
         var reader = new Utf8JsonReader(json);

@@ -4,9 +4,9 @@ public enum ServiceState
 {
     Up,
 
-    /// <summary>Calls get no answer, as if the server did not exist.</summary>
+    /// <summary>Calls get no response, as if the server did not exist.</summary>
     Absent,
 
-    /// <summary>Every call is answered with status 500.</summary>
+    /// <summary>Every call fails with status 500.</summary>
     Failing,
 }

@@ -18,11 +18,11 @@ public static class StaticFiles
         [".zip"] = "application/zip",
     };
 
-    /// <summary>Answers GET "{prefix}/{path}" from a folder; a path that leaves the folder is not found.</summary>
+    /// <summary>Serves GET "{prefix}/{path}" from a folder; a path outside the folder returns 404.</summary>
     public static void MapFiles(this IEndpointRouteBuilder routes, string prefix, string folder) =>
         routes.MapGet(prefix + "/{**path}", context => Find(folder, context.GetRouteValue("path") as string).ExecuteAsync(context));
 
-    /// <summary>A file below a folder with its content type, or status 404.</summary>
+    /// <summary>Returns a file inside a folder with its content type, or status 404.</summary>
     public static IResult Find(string folder, string? relativePath)
     {
         if (string.IsNullOrEmpty(relativePath) || relativePath.Contains('\0'))

@@ -2,7 +2,9 @@ using Driftrow.Engine.Web;
 
 namespace KyrraSDK;
 
-/// <summary>Probes the rewards API at a fixed interval and reports when it or the internet comes or goes.</summary>
+/// <summary>
+/// Probes the rewards API at a fixed interval and raises events when the API or the internet becomes reachable or unreachable.
+/// </summary>
 public static class ConnectionManager
 {
     private const int ProbeInterval = 35;
@@ -34,7 +36,7 @@ public static class ConnectionManager
         private set => state.Value.HasInternet = value;
     }
 
-    /// <summary>Whether the last probe was answered.</summary>
+    /// <summary>Whether the last probe of the API succeeded.</summary>
     public static bool isConnectedApi
     {
         get => state.Value.HasApi;
@@ -72,10 +74,11 @@ public static class ConnectionManager
             var answer = await RequestHandler.DoGet("settings/public", 30, isConnectionCheck: true, requiresLogin: false);
             if (answer.success)
                 TakeTreasureTimes(answer.response);
-            // A refusal by the client's own rate window says nothing about the server.
+            // A request blocked by the client's own rate limit does not indicate the server's state.
             if (answer.WasRefused)
                 return;
-            // A server on this machine also answers without a network. The API counts as lost then, so that its return is announced.
+            // The local server responds even without a network. Treat the API as unreachable then, so that onConnectedAPI is raised when
+            // the network returns.
             var hasInternet = Internet.Reachability != Reachability.NotReachable;
             SetFlags(hasInternet, answer.success && hasInternet);
         }

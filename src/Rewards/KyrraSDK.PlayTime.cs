@@ -30,7 +30,7 @@ public static partial class KyrraSDK
         set => Preferences.SetInt("KyrraSDK.GameTimeDiscrodTimer", value);
     }
 
-    /// <summary>Hits that have not been reported yet.</summary>
+    /// <summary>Harvest hits that have not been reported yet.</summary>
     public static int currentScore
     {
         get => Preferences.GetInt("KyrraSDK.leaderboardScore");
@@ -92,7 +92,7 @@ public static partial class KyrraSDK
         var answer = isQuitting
             ? await RequestHandler.DoPostWithoutWait("updatePlayTime", body, ReportRateLimit)
             : await RequestHandler.DoPost("updatePlayTime", body, ReportRateLimit);
-        // Hits made while the request was under way stay for the next report.
+        // Hits counted while the request was in flight are kept for the next report.
         if (answer.success)
             currentScore = Math.Max(0, currentScore - amount);
         return answer.success;

@@ -11,7 +11,7 @@ public static partial class KyrraSDK
 
     public static bool isInitialized => initialized.Value;
 
-    /// <summary>Starts the probe, the handlers, the login and the play-time count, once per run.</summary>
+    /// <summary>Starts the connection probe, the handlers, the login and the play-time counter, once per run.</summary>
     public static void Initialize()
     {
         if (isInitialized)
@@ -25,10 +25,10 @@ public static partial class KyrraSDK
         initialized.Value = true;
     }
 
-    /// <summary>Counts one hit; the total goes out with the next play-time report.</summary>
+    /// <summary>Counts one harvest hit; the total is sent with the next play-time report.</summary>
     public static void OnDidCustomScoreAction() => currentScore++;
 
-    /// <summary>Asks the platform to pay for a finished harvest. Returns at once; one request runs at a time.</summary>
+    /// <summary>Requests the reward for a finished harvest. Returns immediately; calls during a running request are ignored.</summary>
     public static async void OnDidRewardedAction()
     {
         if (claimingRewardedAction.Value)

@@ -34,7 +34,7 @@ public sealed class ConfigurationService : BackendService
                 )
         );
         routes.MapPost("/api/v1/test/upload-config-diff/{uuid}", context => KeepUpload(context, PatchFileName, IsVersionConfig));
-        // A device may report a diff that has been replaced since, so any well-formed id is taken.
+        // A device may report a diff that has been replaced since, so any well-formed id is accepted.
         routes.MapPost("/api/v1/test/upload-time-diff/{uuid}", context => KeepUpload(context, TimeReportFileName, IsWellFormedId));
     }
 
@@ -54,8 +54,10 @@ public sealed class ConfigurationService : BackendService
 
     private bool IsVersionConfig(string uuid) => Diffs.Value.VersionConfigUuids.Contains(uuid);
 
-    /// <param name="context">The exchange.</param>
-    /// <param name="isKnown">Whether the query names something that the service has; null when it lacks the fields for that.</param>
+    /// <param name="context">The HTTP request and response.</param>
+    /// <param name="isKnown">
+    /// Returns whether the queried app or configuration exists, or null when the query lacks the required fields.
+    /// </param>
     private async Task AnswerDiff(HttpContext context, Func<DiffQuery, bool?> isKnown)
     {
         var query = await DiffQuery.Read(context);

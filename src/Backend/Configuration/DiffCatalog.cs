@@ -3,11 +3,11 @@ using System.Text.Json;
 namespace Driftrow.Backend.Configuration;
 
 /// <summary>The content of "diffs.json". A diff is a patch of the SDK's configuration.</summary>
-/// <param name="ApplicationId">The app that the request by name must name.</param>
-/// <param name="VersionConfigUuids">The uploaded configurations that the other request may name.</param>
-/// <param name="ModifiedAt">Sent along with every diff.</param>
-/// <param name="GroupDiff">The diff of everybody who is not in the experiment.</param>
-/// <param name="TesterExperiment">One diff for each group of testers; the groups share the seeds evenly.</param>
+/// <param name="ApplicationId">The application id that "get-diff-by-name" accepts.</param>
+/// <param name="VersionConfigUuids">The configuration ids that "get-diff" accepts.</param>
+/// <param name="ModifiedAt">Sent as the "ModificationTimeStamp" header of every diff.</param>
+/// <param name="GroupDiff">The diff for all players outside the experiment.</param>
+/// <param name="TesterExperiment">One diff per tester group; player seeds are divided evenly among the groups.</param>
 public sealed record DiffCatalog(
     string ApplicationId,
     string[] VersionConfigUuids,

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Driftrow.Backend.Configuration;
 
-/// <summary>What the service reads of a diff request, in either of its forms.</summary>
+/// <summary>The fields of a "get-diff" or "get-diff-by-name" request body that the service uses.</summary>
 internal sealed record DiffQuery(
     double? PlayerSeed,
     Dictionary<string, JsonElement>? Parameters,
@@ -16,7 +16,7 @@ internal sealed record DiffQuery(
 
     public bool IsTester => Parameters?.GetValueOrDefault("tester-mode").ToString() == "true";
 
-    /// <returns>Null when the body is no query, or its seed lies outside [0, 1).</returns>
+    /// <returns>Null when the body is not a valid query or its seed is outside [0, 1).</returns>
     public static async Task<DiffQuery?> Read(HttpContext context) =>
         await context.Request.ReadJson<DiffQuery>(Wire) is { PlayerSeed: >= 0 and < 1 } query ? query : null;
 }

@@ -20,7 +20,7 @@ public sealed class CrossPromotionService : BackendService
 
     public DataFile<Campaign> Campaign { get; }
 
-    /// <summary>The latest impressions, oldest first. Each path ends with the id of what was shown.</summary>
+    /// <summary>The latest impressions, oldest first. Each path ends with the id of the game or split ad that was shown.</summary>
     public IEnumerable<ReceivedRequest> Impressions => Requests.Where(request => IsUnder(request, ImpressionPath));
 
     /// <summary>The latest clicks, oldest first.</summary>
@@ -38,7 +38,7 @@ public sealed class CrossPromotionService : BackendService
         routes.MapPost("/api/runtime/MoreGamesQueue", context => Answer(context, _ => Responses.MoreGames()));
         routes.MapGet(ImpressionPath + "{id}", static _ => Task.CompletedTask);
         routes.MapGet(MoreGamesClickPath + "{id}", static _ => Task.CompletedTask);
-        // A click passes an attribution tracker on its way to the store, as real ones do.
+        // A click is redirected through an attribution tracker to the store, as with real ad networks.
         routes.MapGet(ClickPath + "{id}", context => Redirect(context, id => Address + AttributionPath + Uri.EscapeDataString(id)));
         routes.MapGet(AttributionPath + "{id}", static context => Redirect(context, StorePageService.PageOf));
     }
@@ -51,7 +51,7 @@ public sealed class CrossPromotionService : BackendService
         return Task.CompletedTask;
     }
 
-    /// <summary>Responds with 400 to a body that is no query, and to a query for which there is no response.</summary>
+    /// <summary>Responds with 400 when the body is not a valid query or <paramref name="respond"/> returns null.</summary>
     private static async Task Answer(HttpContext context, Func<QueueQuery, object?> respond)
     {
         var query = await context.Request.ReadJson<QueueQuery>(JsonSerializerOptions.Web);

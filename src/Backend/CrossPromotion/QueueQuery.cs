@@ -1,4 +1,4 @@
 namespace Driftrow.Backend.CrossPromotion;
 
-/// <summary>What the routes read of a client's query.</summary>
+/// <summary>The fields of a queue request body that the service uses.</summary>
 public sealed record QueueQuery(string? ProductId, string? QueueName, string?[]? AdUnits, string? Gaid);

@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.CrossPromotion;
 
-/// <summary>Builds the JSON responses of a campaign. They name no web page and no deep link, so that no ad opens a browser.</summary>
+/// <summary>Builds the JSON responses for a campaign. They contain no web or deep-link click targets, so no ad opens a browser.</summary>
 internal sealed class QueueResponses(Campaign campaign, string address)
 {
     /// <summary>For each ad unit: the format and file name of its creative, and the format of its page if it has one.</summary>
@@ -14,9 +14,10 @@ internal sealed class QueueResponses(Campaign campaign, string address)
     };
 
     private const string Placeholders =
-        "app={SOURCE_APP_ID}&campaign={CAMPAIGN_ID}&creative={CREATIVE_ID}&name={CREATIVE_NAME}&model={DEVICE_MODEL}&region={REGION}&gaid={GAID}&os={OS_VERSION}";
+        "app={SOURCE_APP_ID}&campaign={CAMPAIGN_ID}&creative={CREATIVE_ID}&name={CREATIVE_NAME}"
+        + "&model={DEVICE_MODEL}&region={REGION}&gaid={GAID}&os={OS_VERSION}";
 
-    /// <summary>An unknown queue name gets no queues.</summary>
+    /// <summary>Builds the queues of the requested ad units. The list is empty for an unknown queue name.</summary>
     public object Queues(QueueQuery query) =>
         new
         {
@@ -33,7 +34,7 @@ internal sealed class QueueResponses(Campaign campaign, string address)
                 }),
         };
 
-    /// <summary>The client sends these links as they are, so they have no placeholders.</summary>
+    /// <summary>Builds the More Games response. Its tracking URLs have no placeholders, because the client sends them unchanged.</summary>
     public object MoreGames() =>
         new
         {
@@ -60,7 +61,7 @@ internal sealed class QueueResponses(Campaign campaign, string address)
         List<object> assets = [Asset(creativeFormat, $"/games/{game.Id}/{file}", id, isSplitScreen: false)];
         if (pageFormat != null)
             assets.Add(Asset(pageFormat, split?.Page ?? $"/games/{game.Id}/page.html", id, split != null));
-        // A split page reports its games itself, so its own impression is counted under its own id.
+        // A split-screen page reports impressions of its games itself, so this impression uses the split ad's id.
         var impression = CrossPromotionService.ImpressionPath + (split?.Id ?? game.BundleId);
         return new
         {

@@ -1,6 +1,9 @@
 namespace Driftrow.Backend.CrossPromotion;
 
-/// <summary>How the client shares a unit's shows. Every key is required, as the client reads a missing time-out as 0.</summary>
+/// <summary>
+/// Settings by which the client chooses between cross-promotion and other ads for an ad unit. Every key is required, because the client
+/// reads a missing timeout as 0.
+/// </summary>
 public sealed record SelectorData(
     string AdUnit,
     string DefaultPattern,

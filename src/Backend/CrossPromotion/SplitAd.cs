@@ -1,4 +1,6 @@
 namespace Driftrow.Backend.CrossPromotion;
 
-/// <summary>A page with several games. The client offers only items that have a film, so it borrows that of its lead game.</summary>
+/// <summary>
+/// An ad page that promotes several games. The client only shows items that have a video, so it uses the video of its lead game.
+/// </summary>
 public sealed record SplitAd(string Id, string Name, string Page, string LeadGame);

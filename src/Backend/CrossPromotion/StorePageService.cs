@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Driftrow.Backend.CrossPromotion;
 
-/// <summary>The store's web address, where click redirects end. Only the replay of a cached click follows them this far.</summary>
+/// <summary>Simulates the store pages at which click redirects end. The client requests them only when it replays a cached click.</summary>
 public sealed class StorePageService(BackendOptions options) : BackendService(options, "StorePages", HostName)
 {
     private const string HostName = "play.store.example";

@@ -3,9 +3,9 @@ namespace Driftrow.Backend.Data;
 /// <summary>Checks the content of a data file, and reports a problem with its line.</summary>
 public sealed class DataCheck(string fileName, string text)
 {
-    /// <param name="holds">What must be true.</param>
-    /// <param name="problem">What is wrong otherwise.</param>
-    /// <param name="near">A key or string value of the file; its last occurrence gives the line.</param>
+    /// <param name="holds">The condition that valid data meets.</param>
+    /// <param name="problem">The error message if the condition is false.</param>
+    /// <param name="near">A key or string value in the file; the line of its last occurrence is reported.</param>
     public void Require(bool holds, string problem, string near)
     {
         if (holds)

@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Driftrow.Backend.Data;
 
 /// <summary>
-/// An editable JSON file, read again whenever it was saved. An unknown field, a missing constructor parameter, a null
-/// in a non-nullable field or a failed check is an <see cref="InvalidDataException"/> with file and line.
+/// An editable JSON file that is reloaded when its modification time changes. An unknown field, a missing constructor parameter, a null in
+/// a non-nullable field or a failed check throws an <see cref="InvalidDataException"/> with file and line.
 /// </summary>
 public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
     where T : class
@@ -27,7 +27,7 @@ public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
     private T? replacement;
     private DateTime savedAt;
 
-    /// <summary>The file's content. Setting it replaces the content for this run and leaves the file alone.</summary>
+    /// <summary>The file's content. Setting it overrides the content for this run without writing the file.</summary>
     public T Value
     {
         get

@@ -3,9 +3,8 @@ using Microsoft.Data.Sqlite;
 namespace Driftrow.Backend.Data;
 
 /// <summary>
-/// A SQLite file that one thread uses at a time. Statements are interpolated strings whose values become parameters:
-/// <c>Execute($"DELETE FROM players WHERE id = {id}")</c>.
-/// A file that is found damaged when it is opened is kept under another name, and a new one is begun.
+/// A SQLite database that one thread uses at a time. Statements are interpolated strings whose values become parameters:
+/// <c>Execute($"DELETE FROM players WHERE id = {id}")</c>. A file that is corrupt when opened is renamed and replaced by a new one.
 /// </summary>
 public sealed class Database : IDisposable
 {
@@ -129,7 +128,9 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>The journals go too, or they would be played into the new file.</summary>
+    /// <summary>
+    /// Renames a corrupt database together with its journal files, which SQLite would otherwise replay into the new database.
+    /// </summary>
     private static void SetAside(string file)
     {
         foreach (var ending in (string[])["-wal", "-shm", "-journal", ""])

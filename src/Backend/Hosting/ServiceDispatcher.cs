@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Hosting;
 
-/// <summary>Hands each request to the service that its host name, or for a browser its first path segment, names.</summary>
+/// <summary>Dispatches each request to a service by its host name or, for a browser, by its first path segment.</summary>
 internal sealed class ServiceDispatcher(IApplicationBuilder app, IReadOnlyList<BackendService> services, BackendOptions options)
 {
     private readonly Dictionary<BackendService, RequestDelegate> pipelines = [];
@@ -30,7 +30,9 @@ internal sealed class ServiceDispatcher(IApplicationBuilder app, IReadOnlyList<B
         }
     }
 
-    /// <summary>Any web page can make the player's browser post here. A browser then names the page's origin; the app names none.</summary>
+    /// <summary>
+    /// Detects cross-site requests: any web page can make the player's browser post here. Browsers send an Origin header; the app does not.
+    /// </summary>
     private static bool IsFromForeignPage(HttpRequest request) =>
         request.Headers.Origin is { Count: > 0 } origin && origin != $"{request.Scheme}://{request.Host}";
 
@@ -72,12 +74,12 @@ internal sealed class ServiceDispatcher(IApplicationBuilder app, IReadOnlyList<B
         catch (Exception error) when (error is not BadHttpRequestException && !context.RequestAborted.IsCancellationRequested)
         {
             options.LogError(error, $"{context.Request.Method} {service.Address}{context.Request.Path}");
-            // Kestrel answers 500.
+            // Kestrel responds with status 500.
             throw;
         }
     }
 
-    // Building routes is the costly part of a start, so only services that are called pay for it.
+    // Building routes is the slow part of starting up, so it is deferred until a service's first request.
     private RequestDelegate PipelineOf(BackendService service)
     {
         lock (pipelines)

@@ -7,7 +7,7 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Driftrow.Backend.Installer;
 
-/// <summary>The publisher's installer backend: tells for each reported module its known issues and the newer releases.</summary>
+/// <summary>The publisher's installer backend. It returns the known issues and newer releases of each reported SDK module.</summary>
 public sealed class InstallerService : BackendService
 {
     private static readonly JsonSerializerOptions Strict = new(JsonSerializerDefaults.Web)

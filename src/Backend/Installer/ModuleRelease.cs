@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Installer;
 
-/// <summary>One released version of an SDK module, with what is known to be wrong with it.</summary>
+/// <summary>One released version of an SDK module, with its known issues.</summary>
 public sealed record ModuleRelease(
     string ModuleId,
     Version Version,

@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.RemoteAssets;
 
-/// <summary>Serves the files that the SDK's configured resources name.</summary>
+/// <summary>Serves the remote resource files listed in the SDK's configuration.</summary>
 public sealed class RemoteAssetsService(BackendOptions options) : BackendService(options, "RemoteAssets", "assets.norvella.example")
 {
     protected internal override void MapRoutes(IEndpointRouteBuilder routes) => routes.MapFiles("/assets", AssetsFolder);

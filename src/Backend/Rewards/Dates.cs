@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The platform's calendar, which runs in UTC, and its way of writing times.</summary>
+/// <summary>Date helpers of the rewards platform: UTC days and weeks, and the API's timestamp format.</summary>
 internal static class Dates
 {
     public static string ToWire(this DateTimeOffset time) =>
@@ -10,7 +10,7 @@ internal static class Dates
 
     public static DateTimeOffset StartOfDay(this DateTimeOffset time) => new(time.UtcDateTime.Date, TimeSpan.Zero);
 
-    /// <summary>Weeks begin on Monday.</summary>
+    /// <summary>Returns the start of the week: Monday, 00:00 UTC.</summary>
     public static DateTimeOffset StartOfWeek(this DateTimeOffset time) =>
         time.StartOfDay().AddDays(-(((int)time.UtcDateTime.DayOfWeek + 6) % 7));
 }

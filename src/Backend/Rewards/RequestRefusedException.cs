@@ -2,7 +2,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>Ends a request with an error status and undoes what it changed in the database.</summary>
+/// <summary>Ends a request with an error status and rolls back its database changes.</summary>
 internal sealed class RequestRefusedException(int status, string message) : Exception(message)
 {
     public int Status { get; } = status;

@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The fixed addresses under which the platform is known to the client.</summary>
+/// <summary>The fixed URLs at which the client reaches the rewards platform.</summary>
 public static class RewardsAddresses
 {
     public const string Host = "kyrra.example";

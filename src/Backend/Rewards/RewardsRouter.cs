@@ -9,8 +9,8 @@ using Microsoft.AspNetCore.Routing;
 namespace Driftrow.Backend.Rewards;
 
 /// <summary>
-/// Maps paths to handlers. Each handler runs alone and as one transaction. API paths lie below the API's base unless they
-/// begin with "/"; what their handlers return is sent as JSON.
+/// Maps paths to handlers. Handlers run one at a time, each in one transaction. API paths are relative to the API's base path unless they
+/// begin with "/", and their handlers' results are sent as JSON.
 /// </summary>
 internal sealed class RewardsRouter(IEndpointRouteBuilder routes, RewardsService service, Database database)
 {
@@ -34,15 +34,15 @@ internal sealed class RewardsRouter(IEndpointRouteBuilder routes, RewardsService
             }
         );
 
-    /// <summary>A page for the browser.</summary>
+    /// <summary>Maps the GET handler of an HTML page.</summary>
     public void Page(string name, Func<RewardsRequest, IResult> handler) =>
         Map(HttpMethods.Get, RewardsAddresses.PagesPath + name, handler, ErrorPage);
 
-    /// <summary>What a page's form posts to.</summary>
+    /// <summary>Maps the POST handler of a page's form.</summary>
     public void Form(string name, Func<RewardsRequest, IResult> handler) =>
         Map(HttpMethods.Post, RewardsAddresses.PagesPath + name, handler, ErrorPage);
 
-    // Serialised at once, so that lazy sequences are read inside the transaction.
+    // Serialised immediately, so that lazy sequences are enumerated inside the transaction.
     private static IResult Json(object answer, int status = StatusCodes.Status200OK) =>
         Results.Text(JsonSerializer.SerializeToUtf8Bytes(answer), "application/json", status);
 

@@ -1,9 +1,9 @@
-/// <summary>Keeps an object switched off until the tutorial is over.</summary>
+/// <summary>Activates an object once the tutorial is over.</summary>
 public sealed class ActivateAfterTutorial : Component
 {
     public SceneObject target = null!;
 
-    // Asked in the frame step, because the tutorial only knows from its own start whether it runs.
+    // Polled every frame, because FTUEManager.isOnboarding is valid only after the tutorial manager has started.
     protected override void OnFrame()
     {
         if (FTUEManager.isOnboarding)

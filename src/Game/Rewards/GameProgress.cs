@@ -1,4 +1,4 @@
-/// <summary>Tells the rewards platform how far the game has come.</summary>
+/// <summary>Reports the player's progress to the rewards platform.</summary>
 public static class GameProgress
 {
     public static void Report() =>

@@ -1,10 +1,10 @@
 /// <summary>
-/// Gives a rewards screen its place among the game's open screens. It stands on the screen's panel and counts as open for
-/// as long as that is active. The back key presses whichever button named "Close" is showing.
+/// Registers a rewards screen with the game's <see cref="OpenScreens"/> while the panel it is attached to is active. The back key presses
+/// the visible button named "Close".
 /// </summary>
 public sealed class RewardsPanel : UIBaseScreen
 {
-    /// <summary>Only the player closes it.</summary>
+    /// <summary>Whether only the player may close the screen; the game never closes it automatically.</summary>
     public bool needsAnswer;
 
     public static bool IsAnyOpen => Host.Current.Get<OpenScreens>().Contains<RewardsPanel>();

@@ -7,13 +7,13 @@ public class AuthObject
 {
     public string provider = "";
 
-    /// <summary>The sign-in page. When it lies below the API's base URL, the platform starts the sign-in itself.</summary>
+    /// <summary>The sign-in page's URL. If it is under the API's base URL, the platform starts the sign-in itself.</summary>
     public string authUrl = "";
 
     public string oAuthClientID = "";
     public bool requiresDeeplink;
 
-    /// <summary>The returned credential goes through the identity service first.</summary>
+    /// <summary>Whether the provider's credential must first be exchanged at the identity service.</summary>
     public bool firebaseAuth;
 
     public string authResponseType = "";

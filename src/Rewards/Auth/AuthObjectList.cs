@@ -5,7 +5,7 @@ public class AuthObjectList
 {
     public List<AuthObject> list = [];
 
-    /// <summary>Reads a stored configuration, custom parameters included. An empty text gives an empty list.</summary>
+    /// <summary>Parses a stored configuration, including custom parameters. An empty string returns an empty list.</summary>
     /// <exception cref="FormatException">The text is not JSON.</exception>
     public static AuthObjectList Parse(string text) =>
         new()

@@ -5,8 +5,8 @@ using Driftrow.Engine.Native;
 namespace KyrraSDK.Auth;
 
 /// <summary>
-/// The sign-in that the player has started in the browser. The app listens for its return only while it is open, and
-/// accepts one return.
+/// Tracks the sign-in that the player has started in the browser. The app listens for the redirect only while a sign-in is pending, and
+/// accepts only one.
 /// </summary>
 internal static class BrowserSignIn
 {
@@ -16,15 +16,15 @@ internal static class BrowserSignIn
     private static readonly PerHost<Attempt?> open = new();
     private static readonly PerHost<string?> address = new();
 
-    /// <summary>The address at which the return of the latest sign-in is or was expected.</summary>
+    /// <summary>The redirect address of the latest sign-in, whether pending or finished.</summary>
     public static string? ReturnAddress => address.Value;
 
-    /// <summary>The link prefix of the open sign-in's provider; none while no sign-in is open.</summary>
+    /// <summary>The link prefix of the pending sign-in's provider; null when no sign-in is pending.</summary>
     public static string? OpenPrefix => open.Value?.Prefix;
 
     /// <summary>
-    /// Opens a sign-in in place of any earlier one. With the same provider again, as after a double click, the pages that are
-    /// open in the browser stay valid.
+    /// Starts a sign-in, replacing any earlier one. If the provider is the same, as after a double click, pages already open in the browser
+    /// stay valid.
     /// </summary>
     public static void Begin(AuthObject provider)
     {
@@ -40,10 +40,10 @@ internal static class BrowserSignIn
         CInvoker.InvokeDelayed(() => End(attempt), TimeoutSeconds);
     }
 
-    /// <summary>From now on an id token must carry this nonce, or another one of the open sign-in.</summary>
+    /// <summary>Adds a valid nonce to the pending sign-in. Once there is one, an id token must contain one of them.</summary>
     public static void ExpectNonce(string nonce) => open.Value?.Nonces.Add(nonce);
 
-    /// <summary>Whether a link is the return of the open sign-in, which it then ends.</summary>
+    /// <summary>Returns whether a link is the redirect of the pending sign-in, and if so ends the sign-in.</summary>
     public static bool TryAccept(string link, string? idToken)
     {
         if (open.Value is not { } attempt || !link.Contains(attempt.Prefix, StringComparison.Ordinal))
@@ -71,7 +71,7 @@ internal static class BrowserSignIn
     {
         if (idToken.Split('.') is not [_, var payload, _] || !Base64Url.IsValid(payload))
             return null;
-        // The nonce travels without percent-encoding, so a provider reads its "+" as a space.
+        // The nonce is sent without percent-encoding, so a provider reads its "+" as a space.
         return JsonNode.TryParse(Encoding.UTF8.GetString(Base64Url.DecodeFromChars(payload)), out var claims)
             ? claims?["nonce"]?.AsText.Replace(' ', '+')
             : null;

@@ -5,7 +5,7 @@ using Norvella.AppLinks;
 
 namespace KyrraSDK.Auth;
 
-/// <summary>Turns the app link with which a provider's sign-in returns into tokens of the rewards platform.</summary>
+/// <summary>Handles the app link that ends a provider's sign-in, and exchanges its credential for tokens of the rewards platform.</summary>
 public static class FirebaseAuth
 {
     /// <summary>The identity service's web API key.</summary>
@@ -45,7 +45,7 @@ public static class FirebaseAuth
         }
     }
 
-    /// <summary>Has the identity service verify a provider's credential, and logs in with the id token it gives.</summary>
+    /// <summary>Exchanges a provider's credential for an id token at the identity service, and logs in with that token.</summary>
     public static void SignInWithIDP(string? idToken, string authURL, string? accessToken, string deeplinkPrefix)
     {
         var credential = idToken == null ? "" : $"id_token={Uri.EscapeDataString(idToken)}&";
@@ -58,7 +58,9 @@ public static class FirebaseAuth
         DoPost($"{KyrraSettings.Required.identityUrl}v1/accounts:signInWithIdp?key={key}", payload, OnIdentityAnswer);
     }
 
-    /// <summary>A POST outside the rewards API: no bearer token, no rate window. Without an answer there is no callback.</summary>
+    /// <summary>
+    /// Sends a POST outside the rewards API, without bearer token or rate limit. The callback is not called if no response arrives.
+    /// </summary>
     public static async void DoPost(string url, JsonNode payload, Action<bool, JsonNode> callback)
     {
         var call = RequestHandler.NewCall(url, "POST");

@@ -1,6 +1,6 @@
 namespace KyrraSDK.Auth;
 
-/// <summary>How a provider is known to the identity service.</summary>
+/// <summary>The provider's settings for the identity service.</summary>
 public class FirebaseParameters
 {
     /// <summary>Sent as "providerId".</summary>

@@ -2,10 +2,10 @@ using Driftrow.Engine.Native;
 
 namespace KyrraSDK.Auth;
 
-/// <summary>Asks the device for an opaque token with which the platform can verify it.</summary>
+/// <summary>Requests an opaque token with which the platform can verify the device.</summary>
 public static class IntegrityToken
 {
-    /// <summary>A token bound to a text; empty when the device gives none.</summary>
+    /// <summary>Returns a token bound to <paramref name="text"/>, or an empty string when the device provides none.</summary>
     public static Task<string> Request(string text)
     {
         try

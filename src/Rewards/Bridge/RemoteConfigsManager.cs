@@ -2,7 +2,7 @@ using KyrraSDK.Interfaces;
 
 namespace KyrraSDK.Bridge;
 
-/// <summary>Forwards to the game's remote values and decides whether this version is under store review.</summary>
+/// <summary>Forwards to the game's remote config handler and decides whether this version is under store review.</summary>
 public static class RemoteConfigsManager
 {
     private static readonly PerHost<IFirebaseManager> firebaseManager = new();
@@ -13,7 +13,7 @@ public static class RemoteConfigsManager
         GetReviewMode();
     }
 
-    /// <summary>Sets <see cref="KyrraSettings.reviewMode"/>; asks again every second until remote values have arrived.</summary>
+    /// <summary>Sets <see cref="KyrraSettings.reviewMode"/>, retrying every second until the remote config has arrived.</summary>
     public static void GetReviewMode()
     {
         var handler = KyrraSettings.Analytics;
@@ -26,7 +26,7 @@ public static class RemoteConfigsManager
         KyrraSettings.reviewMode = IsUnderReview(value) ?? KyrraSettings.reviewMode;
     }
 
-    /// <summary>Whether the app's version is at or above the reviewed one; none when either is not a version number.</summary>
+    /// <summary>Whether the app's version is at or above the reviewed one; null when either is not a version number.</summary>
     public static bool? IsUnderReview(string reviewedVersion) =>
         Version.TryParse(reviewedVersion, out var reviewed) && Version.TryParse(AppInfo.Version, out var own) ? own >= reviewed : null;
 

@@ -2,7 +2,7 @@ using KyrraSDK.Bridge.PlayGames;
 
 namespace KyrraSDK.Bridge;
 
-/// <summary>Gives the static bridges the handlers that the settings name.</summary>
+/// <summary>Creates the handlers configured in the settings and assigns them to the static managers.</summary>
 public static class SDKBridge
 {
     public static void Init()

@@ -16,7 +16,9 @@ public class KyrraDevButtons
             JsonBody.Of(("piggyBankPlayTime", 60), ("lastClaim", "2012-11-04T14:51:06.157Z"), JsonBody.GameId)
         );
 
-    /// <summary>Waits for the rate window of its path, which the banner's reports keep open most of the time.</summary>
+    /// <summary>
+    /// Reports a fake ad once the rate limit allows it. Banner reports use the same path and keep it limited most of the time.
+    /// </summary>
     public static void FakeAdWatched() => RequestHandler.WhenWindowCloses(RequestHandler.RequestType.POST, "ads", PostFakeAd);
 
     /// <summary>Deletes the account and logs in as the test player.</summary>

@@ -31,14 +31,14 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
 
     public static ScreenDiscordSignIn? instance => SceneSingle<ScreenDiscordSignIn>.Current;
 
-    /// <summary>The invite was opened, and the screen opens again when the player comes back.</summary>
+    /// <summary>Whether the invite link was opened. If so, the screen reopens when the player returns to the game.</summary>
     public static bool wentToDiscord
     {
         get => isAway.Value;
         private set => isAway.Value = value;
     }
 
-    /// <summary>When the last day that this client has seen began, in the server's words.</summary>
+    /// <summary>The start of the last mission day that this client has seen, as the server formatted it.</summary>
     private static string lastResetTimeString
     {
         get => Preferences.GetText("KyrraSDK.discordLastResetTime");
@@ -51,7 +51,7 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
         getEventData();
     }
 
-    /// <summary>Zeroes the daily counters when the server has begun a new day.</summary>
+    /// <summary>Resets the daily counters when the server has started a new day.</summary>
     public async Task<bool> RefreshNewDay()
     {
         var answer = await RequestHandler.DoGet("discord/shouldStartNewDay", 1);
@@ -119,7 +119,7 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
         loadingSetup.SetActive(true);
         copyText.Text = copyCaption;
         await RefreshNewDay();
-        // A screen that is opened twice in quick succession would be refused and close by itself.
+        // Wait for the rate limit; otherwise reopening the screen quickly would fail the request and close the screen.
         await RequestHandler.WindowClosed(RequestHandler.RequestType.POST, EventData.MissionsPath);
         var missions = await EventData.GetDiscordEvents();
         if (!this.IsAlive())

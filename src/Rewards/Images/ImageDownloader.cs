@@ -1,7 +1,7 @@
 using System.IO;
 using Driftrow.Engine.Web;
 
-/// <summary>Downloads the pictures of server records, one at a time, and keeps them for the rest of the run.</summary>
+/// <summary>Downloads the images of server records, one at a time, and caches them for the rest of the run.</summary>
 public static class ImageDownloader
 {
     private const int FrameLimit = 100;
@@ -14,11 +14,11 @@ public static class ImageDownloader
     private static readonly PerHost<bool> fetching = new();
 
     /// <summary>
-    /// Delivers the picture at an http or https address. A cached one arrives inside this call unless a download is running.
-    /// For an empty address, a failed download or bytes that are not a picture there is no callback.
+    /// Passes the image at an http or https URL to the callback; a cached image synchronously, unless a download is running. The callback
+    /// is not called for an empty URL, a failed download or data that is not an image.
     /// </summary>
-    /// <param name="limit">Cut an animation to its first 100 frames.</param>
-    /// <returns>A task that ends when this call has delivered or queued the request, and fails when its download does.</returns>
+    /// <param name="limit">Whether to limit an animation to its first 100 frames.</param>
+    /// <returns>A task that completes when the image is delivered or the request queued, and fails if this call's download fails.</returns>
     public static Task DownloadIconImage(string? url, Action<ImageData>? onComplete, bool limit = true)
     {
         if (string.IsNullOrEmpty(url))
@@ -30,7 +30,7 @@ public static class ImageDownloader
         return Task.CompletedTask;
     }
 
-    /// <summary>Serves the waiting requests, oldest first, up to the next one that has to be downloaded.</summary>
+    /// <summary>Processes the queued requests, oldest first, until one starts a download.</summary>
     public static void DoNextFetch()
     {
         while (!fetching.Value && currentFetches.Value.TryDequeue(out var next))
@@ -46,7 +46,7 @@ public static class ImageDownloader
         }
 
         var download = DownloadAndDeliver(fetch);
-        // The failure is logged already, and most callers do not await the task.
+        // Observe the exception: it is already logged, and most callers do not await the task.
         download.ContinueWith(static ended => ended.Exception, TaskScheduler.Default);
         return download;
     }
@@ -75,7 +75,7 @@ public static class ImageDownloader
 
     private static async Task<ImageData> Download(ImageFetch fetch)
     {
-        // Also keeps a long queue of bad addresses from being worked off by recursion.
+        // Yielding prevents deep recursion when many invalid URLs are queued.
         await Task.Yield();
         if (!Uri.TryCreate(fetch.url, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
             throw new IOException("It is not a web address.");
@@ -106,7 +106,7 @@ public static class ImageDownloader
             };
     }
 
-    /// <summary>A downloaded picture: either one texture or the frames of an animation.</summary>
+    /// <summary>A downloaded image: either one texture or the frames of an animation.</summary>
     public sealed class ImageData
     {
         public string URL = "";

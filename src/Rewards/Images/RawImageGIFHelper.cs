@@ -1,12 +1,12 @@
-/// <summary>Plays a downloaded animation on the raw image of its object, again and again.</summary>
+/// <summary>Loops a downloaded animation on the <see cref="RawImage"/> of its object.</summary>
 public sealed class RawImageGIFHelper : Component
 {
     public ImageDownloader.ImageData data = new();
 
-    /// <summary>Not read: the animation always repeats.</summary>
+    /// <summary>Ignored: the animation always loops.</summary>
     public bool loop = true;
 
-    /// <summary>0 pauses the animation.</summary>
+    /// <summary>The playback speed multiplier; 0 pauses the animation.</summary>
     public float Speed = 1;
 
     private float t;
@@ -19,7 +19,7 @@ public sealed class RawImageGIFHelper : Component
 
     public float CurrentDelay => data.frameDelays[index % data.frames.Length];
 
-    /// <summary>Shows a still picture at once. An animation appears with its second frame, after the delay of the first.</summary>
+    /// <summary>Shows a still image immediately. An animation first appears with its second frame, after the delay of the first.</summary>
     public void Setup(ImageDownloader.ImageData data, float speed = 1, bool loop = true)
     {
         this.data = data;

@@ -9,6 +9,6 @@ public interface IAdHandler
 
     bool IsRewardedAvailable(string placement);
 
-    /// <param name="callback">Is told whether the video was watched.</param>
+    /// <param name="callback">Called with whether the video was watched.</param>
     void ShowRewarded(string placement, Action<bool> callback);
 }

@@ -1,6 +1,6 @@
 namespace KyrraSDK.Interfaces;
 
-/// <summary>The game's analytics and remote values.</summary>
+/// <summary>The game's analytics and remote config.</summary>
 public interface IFirebaseManager
 {
     void FetchRemoteValues();

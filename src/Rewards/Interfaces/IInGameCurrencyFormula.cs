@@ -3,7 +3,7 @@ namespace KyrraSDK.Interfaces;
 /// <summary>Computes a prize in the game's own currency.</summary>
 public interface IInGameCurrencyFormula
 {
-    /// <summary>Computes a prize and remembers it.</summary>
+    /// <summary>Computes a prize and stores it as the last prize.</summary>
     float getInGameCurrencyReward();
 
     float getLastGameCurrencyReward();

@@ -29,7 +29,7 @@ public sealed partial class KyrraUILogin
         FocusInput();
     }
 
-    /// <summary>Asks for a passcode. A sign-up that the platform refuses is tried as a login.</summary>
+    /// <summary>Requests a passcode. A sign-up that the platform rejects is retried as a login.</summary>
     public async void OnClickGetPasscode()
     {
         var email = emailInput.Text;
@@ -83,7 +83,7 @@ public sealed partial class KyrraUILogin
         FocusInput();
     }
 
-    /// <summary>Gives the keys to the field on show. There is none when the player has left the step meanwhile.</summary>
+    /// <summary>Focuses the visible input field, if the current step has one.</summary>
     private void FocusInput()
     {
         if (emailSetup.IsActive)

@@ -20,7 +20,7 @@ public sealed partial class KyrraUILogin : BaseUIScreen
     public Label codeInstructions = null!;
     public List<Label> errorMessages = [];
 
-    /// <summary>Plain words that are shown with the error of a failed request.</summary>
+    /// <summary>Player-friendly hints shown next to the raw error of a failed request.</summary>
     public List<SceneObject> failureHints = [];
 
     public Button getPasscodeButton = null!;

@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>A small prompt for when the platform cannot be reached and nobody is logged in. A click retries the login.</summary>
+/// <summary>A small prompt shown while the platform is unreachable and the player is not logged in. A click retries the login.</summary>
 public sealed class KyrraUIStartLogin : Component
 {
     public Button button = null!;
@@ -24,7 +24,7 @@ public sealed class KyrraUIStartLogin : Component
         ConnectionManager.onDisconnected += Show;
         ConnectionManager.onConnectedAPI += Hide;
         button.SetListener(OnClickLogin);
-        // The HUD may appear after the first probe has been answered.
+        // The first probe may have finished before the HUD is created.
         if (!ConnectionManager.firstCheck || ConnectionManager.isConnectedApi || PlayerAPI.isLoggedIn)
             Hide();
     }

@@ -43,7 +43,7 @@ public sealed class UILoginButton : Component
             EngineLog.Error("tried to login with no config!!");
     }
 
-    /// <summary>Reads an HTML colour; white when it cannot be read.</summary>
+    /// <summary>Parses an HTML colour; returns white when it is invalid.</summary>
     public Color HexToColour(string hex)
     {
         if (HtmlColor.Parse(hex) is { } color)

@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>What the mascot can be asked to play.</summary>
+/// <summary>The mascot animations that screens can request.</summary>
 public enum CharacterAnimationStates
 {
     CHEER = 0,

@@ -1,6 +1,8 @@
 namespace KyrraSDK.UI;
 
-/// <summary>The mascot of the rewards screens. It stands on the object of the raw image that shows it.</summary>
+/// <summary>
+/// Controls the mascot of the rewards screens. Attach it to the object of the <see cref="RawImage"/> that displays the mascot.
+/// </summary>
 public sealed class KyrraUIAvatar : ServerDataListener<User>
 {
     private const float TestDelay = 0.2f;
@@ -15,10 +17,10 @@ public sealed class KyrraUIAvatar : ServerDataListener<User>
     /// <summary>The mascot's model.</summary>
     public SceneObject kyryAvatar = null!;
 
-    /// <summary>What renders the model into the picture.</summary>
+    /// <summary>The camera object that renders the model to the image's texture.</summary>
     public SceneObject kyryRenderPic = null!;
 
-    /// <summary>Raised on every refresh with the animator that plays the incentive.</summary>
+    /// <summary>Raised on every refresh, with the animator that plays the "ShowIncentive" animation.</summary>
     public static event Action<Animator>? onAvatarLoaded
     {
         add => loaded.Value += value;

@@ -6,15 +6,15 @@ public sealed class KyrraUIOnboardPrompt : Component
     public string id = "";
     public SceneObject target = null!;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How long the hint is shown, in seconds.</summary>
     public int shownTime = 5;
 
     public TYPE onboardingType;
 
-    /// <summary>Whether the player could see the hint now. While not, it is hidden and its time stands still.</summary>
+    /// <summary>Returns whether the hint would be visible now. While false, the hint is hidden and its timer is paused.</summary>
     public Func<bool> canBeSeen = static () => true;
 
-    /// <summary>-1 until the first record has arrived.</summary>
+    /// <summary>The last known balance; -1 until the first user record has arrived.</summary>
     private double userBalance = -1;
 
     private float secondsLeft;

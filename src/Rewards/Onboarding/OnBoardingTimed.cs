@@ -3,12 +3,12 @@ namespace KyrraSDK;
 /// <summary>A step that ends by itself, after it has been on the screen for some time.</summary>
 public class OnBoardingTimed : OnboardingStep
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>How long the step is shown, in seconds.</summary>
     public float shownTime;
 
     private float elapsed;
 
-    // A press could open another screen below the overlay.
+    // Pressing the target could open another screen underneath the overlay.
     protected override bool IsTargetPressable => false;
 
     protected override void OnFrame()

@@ -1,6 +1,6 @@
 namespace KyrraSDK;
 
-/// <summary>One step of the walk: lifts a control above the overlay and lets the mascot explain it.</summary>
+/// <summary>One step of the onboarding tour: draws a control above the overlay and shows the mascot's explanation of it.</summary>
 public class OnboardingStep : Component
 {
     private const int RetrySeconds = 5;
@@ -9,16 +9,16 @@ public class OnboardingStep : Component
     public string id = "";
     public string instruction = "";
 
-    /// <summary>The control to lift.</summary>
+    /// <summary>The control that is drawn above the overlay.</summary>
     public SceneObject target = null!;
 
     public OnboardingStep? nextStep;
     public TextBoxAlign textBoxAlign;
 
-    /// <summary>Whether the player could see the target now. While not, a running step leaves the screen and waits.</summary>
+    /// <summary>Returns whether the target would be visible now. While false, a running step is hidden and waits.</summary>
     public Func<bool> canBeSeen = static () => true;
 
-    /// <summary>The step has started in this run.</summary>
+    /// <summary>Whether the step has started in this run.</summary>
     public bool isActive;
 
     public readonly Driftrow.Engine.EventList onStart = new();
@@ -38,7 +38,7 @@ public class OnboardingStep : Component
     /// <summary>Whether the step is on the screen now.</summary>
     public bool IsShown => localCanvas != null;
 
-    /// <summary>Whether the lifted control can be pressed during the step.</summary>
+    /// <summary>Whether the target can be pressed during the step.</summary>
     protected virtual bool IsTargetPressable => true;
 
     /// <summary>Whether the step has started and not ended.</summary>

@@ -1,6 +1,6 @@
 namespace KyrraSDK;
 
-/// <summary>Where on the screen the mascot speaks.</summary>
+/// <summary>The vertical position of the mascot's speech bubble.</summary>
 public enum TextBoxAlign
 {
     TOP = 0,

@@ -1,6 +1,6 @@
 namespace KyrraSDK;
 
-/// <summary>The overlay of the walk, with the mascot and its text at one of three places.</summary>
+/// <summary>The overlay of the onboarding tour, with the mascot and its text at one of three positions.</summary>
 public sealed class onBoardingCanvas : BaseUIScreen
 {
     public List<KyryTextAlign> alignments = [];
@@ -28,7 +28,7 @@ public sealed class onBoardingCanvas : BaseUIScreen
         alignments.ForEach(static place => place.Idle());
     }
 
-    /// <summary>The mascot with its text box, at one place of the screen.</summary>
+    /// <summary>The mascot and its text box at one screen position.</summary>
     public sealed class KyryTextAlign
     {
         public TextBoxAlign alignment;

@@ -2,12 +2,15 @@ using KyrraSDK.UI;
 
 namespace KyrraSDK;
 
-/// <summary>Starts the walk through the dashboard, once per installation, when a player with an account first has points.</summary>
+/// <summary>Starts the onboarding tour of the dashboard, once per installation, when a player with an account first has points.</summary>
 public sealed class onBoardingManager : Component
 {
     private const int StartDelay = 5;
 
-    /// <summary>Seconds for which a waiting walk wants a clear view, so that it does not catch a press meant for a closing screen.</summary>
+    /// <summary>
+    /// Seconds that the view must stay unobstructed before a postponed tour starts, so that it does not take a click meant for a closing
+    /// screen.
+    /// </summary>
     private const float ClearViewTime = 1.5f;
 
     private static readonly PerHost<bool> running = new();
@@ -26,7 +29,7 @@ public sealed class onBoardingManager : Component
         set => running.Value = value;
     }
 
-    /// <summary>The walk counts as done as soon as it has started.</summary>
+    /// <summary>Whether the tour is done. It is set as soon as the tour starts.</summary>
     public bool completed
     {
         get => Preferences.GetInt("KyrraSDK.onboarding.doneMandatory") == 1;
@@ -45,7 +48,7 @@ public sealed class onBoardingManager : Component
         this.After(StartDelay, StartOnboarding);
     }
 
-    /// <summary>Starts the walk, or lets it wait until its first step can be seen.</summary>
+    /// <summary>Starts the tour, or postpones it until its first step would be visible.</summary>
     public void StartOnboarding()
     {
         if (isWaiting || completed || KyrraSettings.reviewMode || !PlayerAPI.hasKyrraID)
@@ -64,7 +67,7 @@ public sealed class onBoardingManager : Component
 
     public void FinishOnbaording() => isOnboarding = false;
 
-    /// <summary>Ends the walk at whatever step it is.</summary>
+    /// <summary>Cancels the tour at its current step.</summary>
     public void Skip()
     {
         for (var step = mandatory.FirstOrDefault(); step != null; step = step.nextStep)

@@ -3,7 +3,7 @@ using KyrraSDK.PiggyBank;
 
 namespace KyrraSDK.UI;
 
-/// <summary>The screen on which the player taps the pig until it bursts, and pages through what it held.</summary>
+/// <summary>The screen on which the player taps the pig until it bursts, and then pages through the prizes.</summary>
 public sealed class KyrraUIPiggyBank : BaseUIScreen
 {
     public const float PageWidth = 1193.3f;
@@ -28,15 +28,15 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
     /// <summary>The row of pages, which slides.</summary>
     public UiElement rewardContent = null!;
 
-    /// <summary>Called when the platform has paid.</summary>
+    /// <summary>Called when the claim has succeeded.</summary>
     public Action? onClaimed;
 
-    /// <summary>Called when the screen closes before the platform has paid.</summary>
+    /// <summary>Called when the screen closes before the claim has succeeded.</summary>
     public Action? onCancelled;
 
     private readonly List<UIPiggyReward> rewardItems = [];
 
-    /// <summary>The pages left, counting the one that is shown.</summary>
+    /// <summary>The number of pages left, including the visible one.</summary>
     private int rewardIndex;
 
     public static KyrraUIPiggyBank? instance => SceneSingle<KyrraUIPiggyBank>.Current;
@@ -159,7 +159,7 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
 
     private void OnClaimAnswered(bool success, PiggyBankReward? reward)
     {
-        // The player may have closed the screen while the claim was under way.
+        // The player may have closed the screen while the claim was in flight.
         var isWatched = this.IsAlive() && panel.IsActive;
         if (reward == null)
         {
@@ -179,7 +179,7 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
 
     private void Burst(PiggyBankReward reward)
     {
-        // A screen that was closed and opened again during the claim is back at its start.
+        // If the screen was closed and reopened during the claim, it shows the start button again.
         startButton.Object.SetActive(false);
         Unsubscribe();
         breaker.onExploded += OnExploded;

@@ -1,4 +1,4 @@
-/// <summary>Keeps a texture of the window's size as the target of the camera that films the pig.</summary>
+/// <summary>Keeps the render target of the pig's camera at the window's size.</summary>
 public sealed class PigRenderCanera : Component
 {
     public readonly EventList<RenderTarget> OnResolutionChanged = new();

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace KyrraSDK.PiggyBank;
 
-/// <summary>The pig of the claim screen. Once armed it cracks a little more with every tap; on command it bursts.</summary>
+/// <summary>
+/// The pig of the claim screen. While <see cref="canBreak"/> is set, every tap cracks it further; <see cref="DoExplosion"/> bursts it.
+/// </summary>
 public sealed class PiggyBankBreaker : Component
 {
     private const float CoinsAt = 0.1f;
@@ -11,7 +13,7 @@ public sealed class PiggyBankBreaker : Component
 
     public ShardedMesh mesh = null!;
 
-    /// <summary>Holds the state "Crack" on layer 1, which shows the cracks by its time.</summary>
+    /// <summary>The pig's animator. The normalised time of its "Crack" state on layer 1 sets how many cracks are visible.</summary>
     public Animator pigAnim = null!;
 
     public int numTapsRequiredToBreak;
@@ -23,7 +25,7 @@ public sealed class PiggyBankBreaker : Component
     public float totalScaleTime;
     public float explodeTime;
 
-    /// <summary>How much a pulse grows the pig: 0.1 is a tenth.</summary>
+    /// <summary>The fraction by which a tap's pulse enlarges the pig: 0.1 is 10%.</summary>
     public float scaleIncreaasePercentage;
 
     public Func<float, float> scaleCurve = static t => t;
@@ -55,7 +57,7 @@ public sealed class PiggyBankBreaker : Component
     private Vector3 scaleStart;
     private Vector3 positionStart;
 
-    /// <summary>Makes the pig whole and unarmed again.</summary>
+    /// <summary>Restores the unbroken pig and stops counting taps.</summary>
     public void ResetPig()
     {
         StopAllRoutines();
@@ -134,7 +136,7 @@ public sealed class PiggyBankBreaker : Component
 
     private void CountTap()
     {
-        // The progress is that before this tap.
+        // The amount is computed from the tap count before this tap.
         var amount = (int)MathF.Round((float)currentTaps++ / numTapsRequiredToBreak * 100);
         KyrraSettings.Haptics.PlayLightHaptic();
         if (amount < 100)

@@ -63,21 +63,23 @@ public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
     protected override void OnEnabled()
     {
         RefreshData(true);
-        // The probe shares this path and keeps its rate window open most of the time.
+        // The connection probe uses the same path and keeps it rate-limited most of the time.
         if (UserDataManager.HasData<PublicSettingsData>())
             UserDataManager.RefreshData<PublicSettingsData>();
         else
             UserDataManager.RefreshWhenAllowed<PublicSettingsData>();
     }
 
-    /// <summary>Takes the sign-in button away at once, and not only with the next record.</summary>
+    /// <summary>Hides the sign-in button as soon as the player has an account, without waiting for the next piggy bank record.</summary>
     private void OnUserRefreshed(User user)
     {
         if (PlayerAPI.hasKyrraID && signInButton.Object.ActiveSelf)
             Refresh(null);
     }
 
-    /// <summary>The new record may be a whole rate window away, and the old one still offers the break.</summary>
+    /// <summary>
+    /// Shows an empty piggy bank immediately. The rate limit may delay the new record, and the old one still allows a claim.
+    /// </summary>
     private void OnClaimed()
     {
         Refresh(new PiggyBankGet { playTimeLeft = TargetMinutes });

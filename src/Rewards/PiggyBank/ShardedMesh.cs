@@ -5,7 +5,7 @@ public sealed class ShardedMesh : Component
 {
     private readonly List<(Transform Part, Vector3 Home, Vector3 Flight, Vector3 Spin)> shards = [];
 
-    /// <summary>0 is whole, 100 is burst and gone.</summary>
+    /// <summary>The progress of the explosion, from 0 (intact) to 100 (all shards gone).</summary>
     public float Weight
     {
         get;
@@ -22,7 +22,7 @@ public sealed class ShardedMesh : Component
         }
     }
 
-    /// <param name="flight">How far the shard has moved at full weight.</param>
-    /// <param name="spin">How far it has turned by then, in degrees.</param>
+    /// <param name="flight">The shard's displacement at full weight.</param>
+    /// <param name="spin">The shard's rotation at full weight, in degrees.</param>
     public void AddShard(Transform part, Vector3 flight, Vector3 spin) => shards.Add((part, part.LocalPosition, flight, spin));
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace KyrraSDK.UI;
 
-/// <summary>Fills a picture from the level that was shown last to that of the record it is given.</summary>
+/// <summary>Animates an image's fill amount from the last shown level to the piggy bank's current level.</summary>
 public sealed class UIPiggyFill : DataListener<PiggyBankGet>
 {
     private const float Seconds = 1.5f;

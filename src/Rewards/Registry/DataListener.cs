@@ -2,7 +2,7 @@
 public abstract class DataListener<T> : Component
     where T : ServerDataBaseClass
 {
-    /// <summary>Redraw from the kept record whenever the component is enabled.</summary>
+    /// <summary>Whether to redraw from the last record whenever the component is enabled.</summary>
     public bool RefreshOnEnable = true;
 
     public T? Data;
@@ -12,7 +12,7 @@ public abstract class DataListener<T> : Component
 
     private bool first_refresh;
 
-    /// <summary>Redraws from a new record or, without one, from the kept one.</summary>
+    /// <summary>Redraws from a new record, or from the last one when <paramref name="data"/> is null.</summary>
     public void Refresh(T? data)
     {
         if (!this.IsAlive())

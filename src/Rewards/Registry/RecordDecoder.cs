@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>Reads answers into records. Whatever a server sends, the record has no null in a list and only finite numbers.</summary>
+/// <summary>Decodes JSON responses into records. Null list items are dropped and non-finite numbers become 0.</summary>
 public static class RecordDecoder
 {
     public static T Decode<T>(JsonNode answer) => (T)Decode(answer, typeof(T));
 
-    /// <summary>An answer that is neither an object nor an array gives a record with its defaults.</summary>
+    /// <summary>Decodes a response. One that is neither an object nor an array produces a record with default values.</summary>
     public static object Decode(JsonNode answer, Type type)
     {
         var node = WrapList(answer);
@@ -14,7 +14,7 @@ public static class RecordDecoder
         return record;
     }
 
-    /// <summary>Puts an array under the key "list"; any other answer stays as it is.</summary>
+    /// <summary>Wraps an array in an object under the key "list"; any other response is returned unchanged.</summary>
     public static JsonNode WrapList(JsonNode answer) => answer.Kind == JsonKind.Array ? JsonBody.Of(("list", answer)) : answer;
 
     private static void Sanitize(object record)
@@ -23,7 +23,7 @@ public static class RecordDecoder
         {
             switch (field.GetValue(record))
             {
-                // Screens compute in single precision.
+                // Screens convert to float, so a double must be finite as a float too.
                 case double number when !float.IsFinite((float)number):
                     field.SetValue(record, 0d);
                     break;

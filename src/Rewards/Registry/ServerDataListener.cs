@@ -1,8 +1,8 @@
-/// <summary>A data listener that receives every successful refresh of its record type from the registry.</summary>
+/// <summary>A data listener that receives every successful refresh of its record type from <see cref="UserDataManager"/>.</summary>
 public abstract class ServerDataListener<T> : DataListener<T>
     where T : ServerGet
 {
-    /// <summary>Asks the registry to refresh the record now.</summary>
+    /// <summary>Refreshes the record from the server if <paramref name="ifTrue"/> is true.</summary>
     public void RefreshData(bool ifTrue)
     {
         if (ifTrue)

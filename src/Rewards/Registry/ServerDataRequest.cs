@@ -1,9 +1,11 @@
-/// <summary>The registry's slot for one GET record type: its last successful answer and who listens to it.</summary>
+/// <summary>
+/// The cache slot of one GET record type in <see cref="UserDataManager"/>: its last successful response and its listeners.
+/// </summary>
 public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
 {
     public readonly ChildTypeReference<ServerGet> dataType = type;
 
-    /// <summary>The last successful answer, as it arrived.</summary>
+    /// <summary>The raw JSON of the last successful response.</summary>
     public JsonNode? data;
 
     private readonly List<Step> callback = [];
@@ -18,7 +20,7 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
 
     public string url => __url__.Length > 0 ? __url__ : __url__ = NewRecord().GetRequestURL();
 
-    /// <summary>A new record decoded from the last answer; none before the first.</summary>
+    /// <summary>A new record decoded from the last response; null before the first response.</summary>
     public ServerGet? dataObject
     {
         get
@@ -40,7 +42,9 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     /// <summary>The record that was decoded last.</summary>
     public object? GetObject() => cached_object_data;
 
-    /// <summary>Sends the GET, keeps a successful answer and tells the listeners. Without a query, the last one is sent again.</summary>
+    /// <summary>
+    /// Sends the GET, caches a successful response and notifies the listeners. Without a query, the previous query is reused.
+    /// </summary>
     public async Task<WebResponse> Do_Get(GetQuery? query, bool requireLogin)
     {
         var description = NewRecord();
@@ -66,8 +70,8 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     }
 
     /// <param name="listener">The caller's own delegate; the subscription ends when its target is destroyed.</param>
-    /// <param name="deliver">Hands a record to the listener.</param>
-    /// <param name="first">Deliver before all listeners added so far.</param>
+    /// <param name="deliver">Passes a record to the listener.</param>
+    /// <param name="first">Whether to notify this listener before all existing ones.</param>
     internal void Listen(Delegate listener, Action<ServerGet> deliver, bool first)
     {
         callback.RemoveAll(static step => step.IsOrphan);

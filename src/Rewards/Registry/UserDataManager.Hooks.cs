@@ -1,9 +1,9 @@
-// The one-second clock, and the hooks that tell a screen that a request for its records has begun.
+// The one-second timer, and the hooks that notify screens when a request for their records begins.
 public static partial class UserDataManager
 {
     private const float ClockTimer = 1;
 
-    /// <summary>Refreshes every slot after half a second and starts the clock.</summary>
+    /// <summary>Refreshes every record type after half a second and starts the one-second timer.</summary>
     public static async void RefreshAll()
     {
         await Clock.Delay(500);
@@ -15,7 +15,7 @@ public static partial class UserDataManager
         CInvoker.InvokeDelayedRepeating(RaiseClock, ClockTimer, int.MaxValue, "SERVER_MANAGER_CLOCK");
     }
 
-    /// <summary>Calls an action every second once <see cref="RefreshAll"/> has started the clock.</summary>
+    /// <summary>Calls an action every second once <see cref="RefreshAll"/> has started the timer.</summary>
     public static void ListenForClock(Action onClock)
     {
         state.Value.OnClock.RemoveAll(Lifetime.IsOrphan);

@@ -1,4 +1,4 @@
-// One-off requests. Their answers touch no slot; with updateDefaults the default records are refreshed afterwards.
+// One-off requests, whose responses are not cached. With updateDefaults, the default records are refreshed afterwards.
 public static partial class UserDataManager
 {
     /// <summary>A GET that is sent even while offline or logged out.</summary>
@@ -9,13 +9,13 @@ public static partial class UserDataManager
     public static async void Post<T>(T? instance = null, Action<bool, JsonNode>? callback = null, bool updateDefaults = true)
         where T : ServerPost, new() => await PostAsync(instance ?? new T(), callback, updateDefaults);
 
-    /// <summary>A POST whose answer is decoded into a record; after a failure there is none.</summary>
+    /// <summary>Sends a POST and decodes its response into a record. On failure the callback receives null.</summary>
     public static void Post<T, J>(T? instance, Action<bool, J?>? callback, bool updateDefaults = true)
         where T : ServerPost, new()
         where J : class =>
         Post(instance, (success, answer) => callback?.Invoke(success, success ? RecordDecoder.Decode<J>(answer) : null), updateDefaults);
 
-    /// <summary>A PUT without a body. When the exchange fails, the error is logged and the callback is not called.</summary>
+    /// <summary>Sends a PUT without a body. When the request fails, the error is logged and the callback is not called.</summary>
     public static async void Put<T>(T? instance = null, Action<bool, JsonNode>? callback = null, bool updateDefaults = true)
         where T : ServerPut, new()
     {
@@ -51,7 +51,7 @@ public static partial class UserDataManager
         return await RequestHandler.DoPost(record.GetRequestURL(), body, record.GetRateLimit());
     }
 
-    /// <summary>When the key request fails the signer has no key, and the POST goes out all the same.</summary>
+    /// <summary>Fetches the one-time key for a POST. If that fails, the signer has no key and the POST is sent anyway.</summary>
     private static async Task<ServerGetSigner<T>> FetchSigner<T>()
         where T : ServerPost, new()
     {

@@ -1,4 +1,4 @@
-/// <summary>Keeps the last answer of every GET record type, refreshes them on request and tells listeners.</summary>
+/// <summary>Caches the last response of every GET record type, refreshes it on request and notifies listeners.</summary>
 public static partial class UserDataManager
 {
     /// <summary>The records that are refreshed after a login and after most changes, with their delay in seconds.</summary>
@@ -17,11 +17,11 @@ public static partial class UserDataManager
 
     public static ServerDataRequest[] DataRequests() => state.Value.Slots ?? _init();
 
-    /// <summary>Drops all answers, queries and listeners.</summary>
+    /// <summary>Clears all cached responses, queries and listeners.</summary>
     public static void ReInitialize() => _init();
 
     /// <param name="delay">Seconds of real time to wait first.</param>
-    /// <param name="onRefreshed">Gets the outcome and, after a success, a new record.</param>
+    /// <param name="onRefreshed">Called with the outcome and, on success, a new record.</param>
     /// <param name="query">Replaces the record's own query, for later refreshes too.</param>
     public static void RefreshData<T>(
         float delay = 0,
@@ -35,7 +35,7 @@ public static partial class UserDataManager
     public static void RefreshData(Type type, float delay = 0, Action<bool, object?>? onRefreshed = null, GetQuery? query = null) =>
         Refresh(type, delay, onRefreshed, query, requireLogin: true);
 
-    /// <summary>Refreshes a record at once, or, when its rate window would refuse that, as soon as the window closes.</summary>
+    /// <summary>Refreshes a record immediately or, if it is rate-limited, as soon as the limit expires.</summary>
     public static void RefreshWhenAllowed<T>(Action<bool, T?>? onRefreshed = null)
         where T : ServerGet => WhenRefreshable<T>(onRefreshed == null ? RefreshNow<T> : () => RefreshData(onRefreshed: onRefreshed));
 
@@ -46,17 +46,17 @@ public static partial class UserDataManager
     }
 
     /// <summary>
-    /// Hands a listener the current record, if there is one, and a new one after every successful refresh. Pass a method of
-    /// a component, and the subscription ends with that component.
+    /// Calls a listener with the current record, if there is one, and again after every successful refresh. If the listener is a
+    /// component's method, the subscription ends when the component is destroyed.
     /// </summary>
-    /// <param name="first">Deliver before all listeners added so far.</param>
-    /// <returns>False when the type has no slot.</returns>
+    /// <param name="first">Whether to notify this listener before all existing ones.</param>
+    /// <returns>False when the type is not a registered GET record type.</returns>
     public static bool ListenForData<T>(Action<T> onRefresh, bool first = false)
         where T : ServerGet => Listen(typeof(T), onRefresh, record => onRefresh((T)record), first);
 
     public static bool ListenForData(Type dataType, Action<object> onRefresh) => Listen(dataType, onRefresh, onRefresh, first: false);
 
-    /// <summary>A new record decoded from the last successful answer; none before the first.</summary>
+    /// <summary>Returns a new record decoded from the last successful response; null before the first one.</summary>
     public static T? GetCurrentData<T>()
         where T : ServerGet => (T?)GetCurrentData(typeof(T));
 
@@ -65,7 +65,7 @@ public static partial class UserDataManager
     public static bool HasData<T>()
         where T : ServerGet => SlotOf(typeof(T))?.data != null;
 
-    /// <summary>Runs an action when the record's rate window is closed.</summary>
+    /// <summary>Runs an action as soon as the record's request is not rate-limited.</summary>
     internal static void WhenRefreshable<T>(Action action)
         where T : ServerGet
     {

@@ -7,13 +7,13 @@ public sealed partial class KyrraSettings
 {
     private static readonly PerHost<bool> isInReview = new();
 
-    /// <summary>The shipped settings; none, after a logged error, when they are missing.</summary>
+    /// <summary>The shipped settings; null, after logging an error, when they are missing.</summary>
     public static KyrraSettings? instance => Load(Resource);
 
     /// <summary>The shipped settings, for callers that cannot work without them.</summary>
     public static KyrraSettings Required => instance ?? throw new InvalidOperationException($"The resource {Resource} is missing.");
 
-    /// <summary>This version is under store review, and the rewards features stay hidden.</summary>
+    /// <summary>Whether this version is under store review, which hides the rewards features.</summary>
     public static bool reviewMode
     {
         get => isInReview.Value;
@@ -28,12 +28,14 @@ public sealed partial class KyrraSettings
 
     public static string _ScoreType => Required.scoreTypeName;
 
-    /// <summary>The base of the return address. During a sign-in it is the address that is actually listened on.</summary>
+    /// <summary>
+    /// The base URL of the sign-in redirect. Once a sign-in has started, it is the address that the app really listens on.
+    /// </summary>
     public static string _DeeplinkURL => BrowserSignIn.ReturnAddress ?? Required.deepLinkURL;
 
     public static InGameCurrencySettings currencySettings => Required.inGameCurrencySettings;
 
-    /// <summary>A new handler for analytics events and remote values.</summary>
+    /// <summary>A new handler for analytics events and remote config.</summary>
     public static IFirebaseManager Analytics => Required.firebaseManager.GetInstance();
 
     /// <summary>A new handler for vibration.</summary>
@@ -54,7 +56,7 @@ public sealed partial class KyrraSettings
         set => Preferences.SetText("KyrraSDK.authConfig", value);
     }
 
-    /// <summary>The stored login providers; none when none were ever received.</summary>
+    /// <summary>The stored login providers; null until a configuration has been received.</summary>
     /// <exception cref="FormatException">The stored text is not JSON.</exception>
     public static AuthObjectList? authObjects => KyrraSettingAuthJSON.Length == 0 ? null : AuthObjectList.Parse(KyrraSettingAuthJSON);
 

@@ -32,7 +32,7 @@ public sealed partial class KyrraSettings : SettingsAsset<KyrraSettings>
     public BaseContainer<IPlayGamesManager> playGamesManager = new();
     public BaseContainer<INotificationInterface> notificationsManager = new();
 
-    /// <summary>Logs requests, answers and the steps of the login.</summary>
+    /// <summary>Logs requests, responses and the steps of the login.</summary>
     public bool debugMode;
 
     /// <summary>Logs in as the test player and shows all dashboard tabs.</summary>
@@ -44,7 +44,7 @@ public sealed partial class KyrraSettings : SettingsAsset<KyrraSettings>
     public string devUrl = LocalBackend;
     public string prodUrl = LocalBackend;
 
-    /// <summary>The root of the identity service, which turns a provider's credential into an id token.</summary>
+    /// <summary>The base URL of the identity service, which exchanges a provider's credential for an id token.</summary>
     public string identityUrl = "";
 
     public string identityKey = "";
@@ -61,7 +61,7 @@ public sealed partial class KyrraSettings : SettingsAsset<KyrraSettings>
     /// <summary>The offer that the earn page lists first.</summary>
     public string pinnedOfferName = "";
 
-    /// <summary>Where the local backend shows the e-mail that it would have sent.</summary>
+    /// <summary>The URL of the page on which the local backend shows the e-mails that it would have sent.</summary>
     public string mailboxUrl = "";
 
     public InGameCurrencySettings inGameCurrencySettings => field ??= currency.Create();
@@ -69,7 +69,7 @@ public sealed partial class KyrraSettings : SettingsAsset<KyrraSettings>
     /// <summary>The title of <see cref="partnerCampaign"/>, URL-encoded.</summary>
     public string CampaignTitle => $"{partnerCampaign}%20Games";
 
-    /// <summary>Makes the game's classes known to the handler containers.</summary>
+    /// <summary>Registers the assemblies in which the handler classes are looked up.</summary>
     public override void SetContainers() => handlerAssemblies.ForEach(ClassRegistry.AddAssembly);
 
     protected override string? FindProblem()

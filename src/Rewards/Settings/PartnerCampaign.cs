@@ -1,6 +1,6 @@
 namespace KyrraSDK.Settings;
 
-/// <summary>The campaign that the request for offers names.</summary>
+/// <summary>The campaign name that is sent with the request for offers.</summary>
 public enum PartnerCampaign
 {
     General = 0,

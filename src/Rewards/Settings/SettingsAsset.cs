@@ -17,7 +17,7 @@ public abstract class SettingsAsset<T>
     /// <summary>Runs once, right after the asset was loaded.</summary>
     public virtual void SetContainers() { }
 
-    /// <summary>The asset; none, after a logged error, when the resource is missing.</summary>
+    /// <summary>Loads and caches the asset. Returns null, after logging an error, when the resource is missing.</summary>
     /// <exception cref="InvalidDataException">The file has an unknown field or a value that is not allowed.</exception>
     protected static T? Load(string resource)
     {
@@ -37,7 +37,7 @@ public abstract class SettingsAsset<T>
         return asset;
     }
 
-    /// <summary>What is wrong with the values; none when they are fine.</summary>
+    /// <summary>Validates the values. Returns an error message, or null when they are valid.</summary>
     protected virtual string? FindProblem() => null;
 
     private static string? UnknownField(JsonNode? file, JsonNode? known) =>

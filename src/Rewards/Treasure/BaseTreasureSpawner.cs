@@ -1,6 +1,6 @@
 namespace KyrraSDK;
 
-/// <summary>Puts a chest at the first spawn place and fits its collider to its model.</summary>
+/// <summary>Spawns a chest at the first enabled spawn point and fits its collider to its model.</summary>
 public class BaseTreasureSpawner
 {
     public FreeBody? lastSpawnedbody;

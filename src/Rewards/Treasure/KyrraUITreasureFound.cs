@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>Opens when a chest is collected, claims its prizes and leads on to them.</summary>
+/// <summary>The screen that opens when a chest is collected. It claims the prizes and then opens the screen that shows them.</summary>
 public sealed class KyrraUITreasureFound : BaseUIScreen
 {
     private const int MaxRetries = 4;
@@ -14,7 +14,7 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
     private TreasureRewardsList? lastRewards;
     private int retries;
 
-    /// <summary>Counts the showings, so that what an earlier one has scheduled does not disturb this one.</summary>
+    /// <summary>Incremented by every <see cref="Show"/>, so that callbacks scheduled by an earlier one can be ignored.</summary>
     private int showing;
 
     public static KyrraUITreasureFound? instance => SceneSingle<KyrraUITreasureFound>.Current;
@@ -34,7 +34,7 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         base.ShowAnim();
     }
 
-    /// <summary>Shows the prizes, or waits until the claim has been answered.</summary>
+    /// <summary>Shows the prizes, or retries later if the claim has no response yet.</summary>
     public void OnClickGetRewards()
     {
         if (!this.IsAlive())

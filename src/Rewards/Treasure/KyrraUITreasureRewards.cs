@@ -11,7 +11,9 @@ public sealed class KyrraUITreasureRewards : BaseUIScreen
     public Button nextRewardButton = null!;
     public Label nextRewardText = null!;
 
-    /// <summary>Is scaled to zero when the prizes are set up; the screen's own movement has to scale it up again.</summary>
+    /// <summary>
+    /// The prizes' container. It is scaled to zero when the prizes are set up; an animation on the screen must scale it back up.
+    /// </summary>
     public Transform rewardLayout = null!;
 
     /// <summary>The row of pages, which slides.</summary>
@@ -22,7 +24,7 @@ public sealed class KyrraUITreasureRewards : BaseUIScreen
 
     private readonly List<UITreasureReward> rewardItems = [];
 
-    /// <summary>The pages left, counting the one that is shown.</summary>
+    /// <summary>The number of pages left, including the visible one.</summary>
     private int rewardIndex;
 
     public static KyrraUITreasureRewards? instance => SceneSingle<KyrraUITreasureRewards>.Current;

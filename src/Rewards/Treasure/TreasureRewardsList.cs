@@ -1,6 +1,6 @@
 namespace KyrraSDK;
 
-/// <summary>What a claimed chest held.</summary>
+/// <summary>The prizes of a claimed chest.</summary>
 public class TreasureRewardsList
 {
     public string msg = "";

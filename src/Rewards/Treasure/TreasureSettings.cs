@@ -3,7 +3,7 @@ using KyrraSDK.DEV;
 
 namespace KyrraSDK;
 
-/// <summary>The settings of the treasure chests, and the loop that asks the platform whether the player has won one.</summary>
+/// <summary>The settings of the treasure chests, and the loop that polls the platform for new chests.</summary>
 public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
 {
     public const string Resource = "KyrraSDK/TreasureSettings";
@@ -20,10 +20,10 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
     [NonSerialized]
     public Template? treasureTemplate;
 
-    /// <summary>Tells whether an object that touches a chest may collect it. Set by the scene; without it anything may.</summary>
+    /// <summary>Returns whether an object that touches a chest may collect it. Set by the scene; if null, any object may.</summary>
     public Predicate<SceneObject>? canCollect;
 
-    /// <summary>Not read: the platform sets the interval.</summary>
+    /// <summary>Unused: the platform sets the interval.</summary>
     public float treasureRefreshTime;
 
     /// <summary>Seconds from <see cref="Init"/> to the first check.</summary>
@@ -34,13 +34,15 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
     public TreasureDevButtons devButton = new();
     public bool test;
 
-    /// <summary>Counts the starts of the loop; the timer service cannot cancel a timer in the frame in which it was added.</summary>
+    /// <summary>
+    /// Incremented when the loop restarts, to invalidate old timers: a timer cannot be cancelled in the frame in which it was added.
+    /// </summary>
     private int loop;
 
-    /// <summary>The shipped settings; none, after a logged error, when they are missing.</summary>
+    /// <summary>The shipped settings; null, after logging an error, when they are missing.</summary>
     public static TreasureSettings? instance => Load(Resource);
 
-    /// <summary>Seconds for which a chest stays.</summary>
+    /// <summary>Seconds until a spawned chest disappears.</summary>
     public static float treasurePendingTime
     {
         get => pendingTime.Value;
@@ -69,7 +71,7 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
         ScheduleTurn(treasreRollTime);
     }
 
-    /// <summary>Asks the platform for a chest and spawns it.</summary>
+    /// <summary>Requests a chest from the platform and spawns it if one is granted.</summary>
     public async void CheckCanGetTreasure()
     {
         var token = await IntegrityToken.Request("");
@@ -87,7 +89,7 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
             Spawn();
     }
 
-    /// <summary>Claims the prizes that are waiting; none when the request failed.</summary>
+    /// <summary>Claims the pending prizes. Returns null when the request failed.</summary>
     public async Task<TreasureRewardsList?> ClaimTreasureChest()
     {
         var answer = await RequestHandler.DoGet("treasure", 1);

@@ -1,9 +1,9 @@
-/// <summary>Marks a place where a treasure chest may appear, for as long as it is enabled.</summary>
+/// <summary>A spawn point for treasure chests. It is used only while enabled.</summary>
 public sealed class TreasureSpawnerLocation : Component
 {
     private static readonly PerHost<List<TreasureSpawnerLocation>> all = new(static () => []);
 
-    /// <summary>Raised just before a chest is put here; the place may still move.</summary>
+    /// <summary>Raised just before a chest is spawned here; a listener may still move the spawn point.</summary>
     public readonly Driftrow.Engine.EventList onSpawning = new();
 
     public static List<TreasureSpawnerLocation> spawnerLocations => all.Value;

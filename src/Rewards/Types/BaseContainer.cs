@@ -5,7 +5,7 @@ public class BaseContainer<T>
     /// <summary>The full name of the class; "KyrraSDK." may be left out.</summary>
     public string lastSelectedScriptName = "";
 
-    /// <summary>A new handler on every call.</summary>
+    /// <summary>Creates a new handler on every call.</summary>
     /// <exception cref="InvalidOperationException">No class of that name is a <typeparamref name="T"/>.</exception>
     public T GetInstance()
     {

@@ -9,7 +9,7 @@ public class ChildTypeReference<T> : ChildTypeReferenceBase
     public ChildTypeReference(Predicate<Type> filter)
         : this() => type_filter = filter;
 
-    /// <summary>One kept object of the class; it is replaced when the reference names another class.</summary>
+    /// <summary>A cached instance of the class. It is replaced when the reference changes to another class.</summary>
     public T? Instance
     {
         get
@@ -30,7 +30,7 @@ public class ChildTypeReference<T> : ChildTypeReferenceBase
         return reference;
     }
 
-    /// <summary>A new object of the class; none when it cannot be created.</summary>
+    /// <summary>Creates an instance of the class; returns null when it cannot be instantiated.</summary>
     public T? CreateInstance()
     {
         var type = childType;

@@ -11,7 +11,7 @@ public class ChildTypeReferenceBase
 
     private Type? __childType__;
 
-    /// <summary>The class that the name stands for; none when the name is unknown.</summary>
+    /// <summary>The referenced class; null when its name is unknown.</summary>
     public Type? childType
     {
         get => ChildTypeString.Length == 0 ? __childType__ : __childType__ = FindInDictionary(ChildTypeString);

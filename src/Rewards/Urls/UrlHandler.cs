@@ -32,7 +32,8 @@ public sealed class UrlHandler : Component
             return;
         var parameters = rest.FirstOrDefault();
         EngineLog.Info(
-            $"Calling  Internal URL {function.functionName}, {(parameters == null ? "with no paramters " : "with parameter: " + parameters)}"
+            $"Calling  Internal URL {function.functionName}, "
+                + (parameters == null ? "with no paramters " : "with parameter: " + parameters)
         );
         function.Call(parameters ?? "");
     }

@@ -9,7 +9,7 @@ internal static class DebugLog
             EngineLog.Info(text);
     }
 
-    /// <summary>For lines that are expensive to build, such as whole answers.</summary>
+    /// <summary>For lines that are expensive to build, such as whole responses.</summary>
     public static void Write(Func<string> text)
     {
         if (KyrraSettings._DebugMode)

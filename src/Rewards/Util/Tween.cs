@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace KyrraSDK.UI;
 
-/// <summary>The timed movements of the prize screens, as routines.</summary>
+/// <summary>Routines for the timed animations of the prize screens.</summary>
 internal static class Tween
 {
-    /// <summary>Reports the progress from 0 once per frame, and exactly 1 at the end.</summary>
+    /// <summary>Calls <paramref name="apply"/> once per frame with the progress from 0, and with exactly 1 at the end.</summary>
     public static IEnumerator Run(float seconds, Action<float> apply)
     {
         for (var elapsed = 0f; elapsed < seconds; elapsed += Clock.Delta)

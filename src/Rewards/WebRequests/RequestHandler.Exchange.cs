@@ -9,7 +9,9 @@ public static partial class RequestHandler
 
     private static readonly TimeSpan ExchangeTimeout = TimeSpan.FromSeconds(20);
 
-    /// <summary>A web call with the client's limits of time and size. Redirects are not followed, so credentials stay with their server.</summary>
+    /// <summary>
+    /// Creates a web call with the client's timeout and size limit. Redirects are not followed, so credentials never reach another server.
+    /// </summary>
     internal static WebCall NewCall(string url, string verb) =>
         new(url, verb)
         {
@@ -29,7 +31,7 @@ public static partial class RequestHandler
         }
         catch (Exception error) when (request.requestType is not (RequestType.PUT or RequestType.DELETE))
         {
-            // Not an error: every first start meets a 401.
+            // Only a warning, because the first login attempt of a new installation always gets a 401.
             EngineLog.Warning($"{request.requestType} {request.method} failed: {error.Message}");
             return new WebResponse { WasUnauthorized = call.Status == 401 };
         }

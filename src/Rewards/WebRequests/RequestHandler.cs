@@ -1,9 +1,9 @@
 namespace KyrraSDK.WebRequests;
 
 /// <summary>
-/// Sends all requests to the rewards API. A request is refused while offline and while another one with the same verb
-/// and path is inside its rate window. Nothing is retried. Every <c>rateLimit</c> is that window in seconds, and every
-/// <c>method</c> a path below the base URL.
+/// Sends all requests to the rewards API. A request is refused while offline, and while an earlier one with the same verb and path is
+/// within its rate limit. Nothing is retried. In all methods, <c>rateLimit</c> is in seconds and <c>method</c> is a path relative to the
+/// base URL.
 /// </summary>
 public static partial class RequestHandler
 {
@@ -21,7 +21,7 @@ public static partial class RequestHandler
         PATCH = 4,
     }
 
-    /// <summary>How many admitted requests have not ended yet.</summary>
+    /// <summary>The number of requests that are queued or in flight.</summary>
     public static int numFetches => fetches.Value;
 
     /// <param name="isConnectionCheck">Send it even while offline or logged out.</param>
@@ -45,14 +45,14 @@ public static partial class RequestHandler
     public static Task<WebResponse> DoPatch(string method, JsonNode payload, int rateLimit) =>
         RunIfOnline(new RequestData(RequestType.PATCH, method) { Payload = payload }, rateLimit);
 
-    /// <summary>Makes an id from an answer safe to use as one segment of a path.</summary>
+    /// <summary>Escapes an id from a response for use as one path segment.</summary>
     public static string EscapeId(string id) =>
-        // Segments of dots are resolved even when they are escaped once.
+        // Uri resolves "." and ".." segments even when they are escaped once, so they are escaped twice.
         id is "." or ".."
             ? id.Replace(".", "%252E")
             : Uri.EscapeDataString(id);
 
-    /// <summary>Runs an action as soon as this verb and path are outside their rate window; at once if they are now.</summary>
+    /// <summary>Runs an action as soon as this verb and path are not rate-limited, which may be immediately.</summary>
     public static void WhenWindowCloses(RequestType type, string method, Action action)
     {
         if (Find(type, method) is not { } request)
@@ -61,7 +61,7 @@ public static partial class RequestHandler
             request.Waiting.Add(action);
     }
 
-    /// <summary>Ends as soon as this verb and path are outside their rate window.</summary>
+    /// <summary>Returns a task that completes as soon as this verb and path are not rate-limited.</summary>
     public static Task WindowClosed(RequestType type, string method)
     {
         var closed = new TaskCompletionSource();
@@ -69,7 +69,7 @@ public static partial class RequestHandler
         return closed.Task;
     }
 
-    /// <summary>A POST that does not queue behind others, for when no more frames will run.</summary>
+    /// <summary>Sends a POST without the queue delay, for use while quitting, when no more frames run.</summary>
     internal static Task<WebResponse> DoPostWithoutWait(string method, JsonNode payload, int rateLimit) =>
         RunIfOnline(new RequestData(RequestType.POST, method) { Payload = payload, SkipsQueue = true }, rateLimit);
 
@@ -103,12 +103,12 @@ public static partial class RequestHandler
     private static void CloseWindow(RequestData request)
     {
         currentRequests.Value.Remove(request);
-        // The first one may open the window again, and the others then wait for that one.
+        // The first action may start a new rate limit, in which case the others wait again.
         foreach (var action in request.Waiting)
             Guard.Run(() => WhenWindowCloses(request.requestType, request.method, action));
     }
 
-    /// <summary>A request whose rate window is open.</summary>
+    /// <summary>A request whose rate limit has not expired yet.</summary>
     private sealed record RequestData(RequestType requestType, string method)
     {
         public JsonNode? Payload { get; init; }

@@ -8,9 +8,9 @@ public sealed class WebResponse
     /// <summary>The parsed body; an empty object when the request was refused or failed.</summary>
     public JsonNode response = JsonNode.NewObject();
 
-    /// <summary>The request was never sent: not logged in, offline, or inside its rate window.</summary>
+    /// <summary>Whether the request was never sent, because the client was logged out, offline or rate-limited.</summary>
     public bool WasRefused { get; init; }
 
-    /// <summary>The platform answered that it does not accept the credentials.</summary>
+    /// <summary>Whether the platform rejected the credentials with status 401.</summary>
     public bool WasUnauthorized { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>Signing up and logging in to an account, by e-mail passcode or by a provider.</summary>
+/// <summary>Routes for signing up and logging in, with an e-mail passcode or through an identity provider.</summary>
 internal static class AccountRoutes
 {
     private const string EmailMethod = "kyrraId";
@@ -10,7 +10,7 @@ internal static class AccountRoutes
     public static void Map(RewardsRouter router)
     {
         router.Get("auth/getConfig", r => r.Catalog.Providers.Select(Describe));
-        // Either one makes the account if need be, so a player who picks the wrong button still gets in.
+        // Both routes create the account if needed, so a player who picks the wrong button can still log in.
         router.Post("auth/register", Begin);
         router.Post("auth/login", Begin);
         router.Post("auth/verifyOTP", VerifyPasscode);
@@ -84,7 +84,9 @@ internal static class AccountRoutes
         return SessionRoutes.Tokens(request, player);
     }
 
-    /// <summary>The account of a login. For a new login the calling guest becomes the account, with all its points.</summary>
+    /// <summary>
+    /// Finds or creates the account for a login. For an unknown login, the calling guest is upgraded to an account and keeps all points.
+    /// </summary>
     private static Player AccountOf(RewardsRequest request, SecretKind kind, string login)
     {
         var guest = request.Caller is { HasAccount: false } caller ? caller : null;
@@ -93,7 +95,7 @@ internal static class AccountRoutes
         return player;
     }
 
-    /// <summary>Sets where letters go. Nobody has verified this address, so it does not become a login.</summary>
+    /// <summary>Sets the player's contact address. The address is not verified, so it cannot be used to log in.</summary>
     private static object LinkEmail(RewardsRequest request)
     {
         var player = request.Account;

@@ -7,7 +7,7 @@ internal sealed class Mailbox
 
     private readonly List<Letter> letters = [];
 
-    /// <summary>The newest first.</summary>
+    /// <summary>The stored e-mails, newest first.</summary>
     public IReadOnlyList<Letter> Letters => letters;
 
     public void Deliver(Letter letter)

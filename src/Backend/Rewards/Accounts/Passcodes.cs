@@ -2,7 +2,10 @@ using System.Security.Cryptography;
 
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The open one-time passcodes, by e-mail address. They are kept outside the database, so a refused try still counts.</summary>
+/// <summary>
+/// The pending one-time passcodes, by e-mail address. They are kept outside the database, so a rollback does not undo the count of failed
+/// attempts.
+/// </summary>
 internal sealed class Passcodes
 {
     public const int Minutes = 10;
@@ -11,7 +14,7 @@ internal sealed class Passcodes
 
     private readonly Dictionary<string, (string Code, DateTimeOffset Expires, int Tries)> open = [];
 
-    /// <summary>Makes a passcode that replaces the address's earlier one.</summary>
+    /// <summary>Creates a passcode, replacing any earlier one for the address.</summary>
     public string Issue(string address, DateTimeOffset now)
     {
         var code = RandomNumberGenerator.GetString("0123456789", Digits);

@@ -5,7 +5,9 @@ using Microsoft.AspNetCore.Http;
 
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The made-up identity providers' sign-in pages, and the identity service that trades their id tokens.</summary>
+/// <summary>
+/// Routes for the simulated identity providers' sign-in pages, and for the identity service that exchanges their id tokens.
+/// </summary>
 internal static class ProviderRoutes
 {
     private static readonly TimeSpan ProofLifetime = TimeSpan.FromMinutes(10);
@@ -19,10 +21,10 @@ internal static class ProviderRoutes
 
     public static string PageOf(Provider provider) => $"{RewardsAddresses.Pages}signin-{provider.Slug}";
 
-    /// <summary>An identity is written "provider:name".</summary>
+    /// <summary>Returns the user name from an identity of the form "provider:name".</summary>
     public static string NameIn(string identity) => identity.Split(':', 2)[1];
 
-    /// <summary>Proofs of a sign-in go to this computer only.</summary>
+    /// <summary>Rejects any return address that is not a loopback URL, so sign-in codes and tokens never leave this computer.</summary>
     public static string CheckReturnAddress(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri)
         && uri is { Scheme: "http", IsLoopback: true, UserInfo: "", Query: "", Fragment: "" }
@@ -67,11 +69,22 @@ internal static class ProviderRoutes
         return Results.Redirect($"{returnAddress}#id_token={idToken}&access_token={RewardsDatabase.RandomToken()}");
     }
 
-    /// <summary>It has the form of a JSON web token. Its last part is random: the identity service looks the token up.</summary>
+    /// <summary>
+    /// Creates an id token in JWT format. The signature is random, because the identity service looks the token up instead of verifying it.
+    /// </summary>
     private static string IdToken(Provider provider, string name, string nonce)
     {
         static string Encode(object part) => Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(part));
-        return $"{Encode(new { alg = "HS256", typ = "JWT" })}.{Encode(new { iss = $"{provider.Slug}.example", sub = name, nonce })}.{RewardsDatabase.RandomToken()}";
+        var header = Encode(new { alg = "HS256", typ = "JWT" });
+        var payload = Encode(
+            new
+            {
+                iss = $"{provider.Slug}.example",
+                sub = name,
+                nonce,
+            }
+        );
+        return $"{header}.{payload}.{RewardsDatabase.RandomToken()}";
     }
 
     private static object TradeIdToken(RewardsRequest request)

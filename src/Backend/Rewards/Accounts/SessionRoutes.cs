@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The logins that need no input from the player, the token refresh, and the player's own record.</summary>
+/// <summary>Routes for automatic logins, token refresh and the player's profile.</summary>
 internal static class SessionRoutes
 {
     public const int MaxNameLength = 40;
@@ -18,7 +18,7 @@ internal static class SessionRoutes
         router.Delete("users/me", r => r.Database.DeletePlayer(r.Player));
     }
 
-    /// <summary>The answer of every login.</summary>
+    /// <summary>Issues an access token and a refresh token: the response to every successful login.</summary>
     public static object Tokens(RewardsRequest request, Player player) =>
         new
         {
@@ -37,7 +37,9 @@ internal static class SessionRoutes
             role = player.HasAccount ? "USER" : "GUEST",
         };
 
-    /// <summary>The player that a login leads to. An unknown login leads to the fallback from now on, or to a new guest.</summary>
+    /// <summary>
+    /// Returns the player linked to a login. An unknown login is linked to <paramref name="fallback"/>, or else to a new guest.
+    /// </summary>
     public static Player FindOrAdd(RewardsRequest request, SecretKind kind, string login, Player? fallback = null)
     {
         if (request.Database.FindPlayer(kind, login) is { } known)
@@ -47,7 +49,9 @@ internal static class SessionRoutes
         return player;
     }
 
-    /// <summary>An auth code of the game services reads "games.player.nonce", and its nonce is new each time.</summary>
+    /// <summary>
+    /// Extracts the player id from a game-services auth code of the form "games.player.nonce", whose nonce changes every time.
+    /// </summary>
     private static string GameServicesPlayer(RewardsRequest request) =>
         request.Text("code").Split('.') is ["games", var player, _] ? player : request.Text("code");
 

@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>What playing pays.</summary>
+/// <summary>The rewards and time limits for harvests, test ads, play time, the daily streak and the daily mission.</summary>
 public sealed record EarningRules(
     double Harvest,
     double TestAd,

@@ -1,4 +1,4 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>How long a piggy bank takes to fill, what it holds and how long it rests after it was broken.</summary>
+/// <summary>The piggy bank's fill time, its rewards and its cooldown after a claim.</summary>
 public sealed record PiggyBankRules(double MinutesToFill, double Points, double DiscountPercent, double RestHours);

@@ -1,4 +1,4 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The made-up game on the dashboard's banner. Its picture is a GIF.</summary>
+/// <summary>The fictional game advertised on the dashboard's banner. Its image is a GIF.</summary>
 public sealed record PromotedGame(string Id, string Name, string Description, string Picture);

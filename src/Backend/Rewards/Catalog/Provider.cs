@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>A made-up identity provider with a sign-in page in the browser.</summary>
+/// <summary>A simulated identity provider with a sign-in page in the browser.</summary>
 public sealed record Provider(string Name, SignInFlow Flow, string Color, string Picture)
 {
     /// <summary>The provider's name as it appears in addresses.</summary>

@@ -3,12 +3,12 @@ using Driftrow.Backend.Data;
 
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The catalogues and numbers of the rewards platform, as its data file holds them. Amounts are in QRIX.</summary>
+/// <summary>The content of "rewards.json": the catalogues and tuning values of the rewards platform. Amounts are in QRIX.</summary>
 public sealed record RewardsCatalog
 {
     public required string GameId { get; init; }
 
-    /// <summary>The key that the identity service expects in its query.</summary>
+    /// <summary>The API key that the identity service requires as a query parameter.</summary>
     public required string IdentityKey { get; init; }
 
     public required string DefaultPlayerName { get; init; }
@@ -25,7 +25,7 @@ public sealed record RewardsCatalog
 
     public required IReadOnlyList<Raffle> Raffles { get; init; }
 
-    /// <summary>Every player owns the first one.</summary>
+    /// <summary>All avatars. Every player owns the first one from the start.</summary>
     public required IReadOnlyList<Avatar> Avatars { get; init; }
 
     public required IReadOnlyList<Treasure> Treasures { get; init; }
@@ -42,7 +42,7 @@ public sealed record RewardsCatalog
 
     internal void Check(DataCheck check, string picturesFolder)
     {
-        // The ids must differ across the lists, because the client keeps prices by id alone.
+        // Ids must be unique across all lists, because the client stores prices by id alone.
         (string Id, double Amount, string Picture)[] entries =
         [
             .. Prizes.Select(p => (p.Id, p.Price, p.Picture)),
@@ -70,6 +70,6 @@ public sealed record RewardsCatalog
         check.Require(PiggyBank is { Points: >= 0, DiscountPercent: >= 0 }, "a reward is negative", "piggyBank");
     }
 
-    /// <summary>All times are in minutes.</summary>
+    /// <summary>The values returned by "settings/public". All times are in minutes.</summary>
     public sealed record PublicSettings(string CompanyEmail, double MinTotalPlayTime, double TreasureRollTime, double TreasurePendingTime);
 }

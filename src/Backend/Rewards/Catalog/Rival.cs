@@ -1,4 +1,4 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>A made-up player on the leaderboards.</summary>
+/// <summary>A fictional player on the leaderboards.</summary>
 public sealed record Rival(string Name, int Points, int Score);

@@ -1,4 +1,4 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>Something found in a treasure chest, worth <paramref name="Amount"/> points.</summary>
+/// <summary>A prize in a treasure chest, worth <paramref name="Amount"/> points.</summary>
 public sealed record Treasure(string Id, string Name, double Amount, string Picture);

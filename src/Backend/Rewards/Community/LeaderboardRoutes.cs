@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The leaderboards, on which the player stands among made-up rivals.</summary>
+/// <summary>Routes for the leaderboards, which rank the player among fictional rivals.</summary>
 internal static class LeaderboardRoutes
 {
     private const string PointsBoard = "spark";

@@ -3,7 +3,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The daily community mission: enough play time unlocks a code, which the invite page takes.</summary>
+/// <summary>Routes for the daily community mission: enough play time unlocks a code, which is redeemed on the invite page.</summary>
 internal static class MissionRoutes
 {
     private const string MissionId = "daily-play-time";
@@ -19,7 +19,7 @@ internal static class MissionRoutes
         router.Form("invite", Redeem);
     }
 
-    /// <summary>The player's mission, begun afresh when the day has changed.</summary>
+    /// <summary>Returns the player's mission state, resetting it first if the day has changed.</summary>
     public static MissionState Today(Player player, DateTimeOffset now) =>
         player.Mission.Day == now.StartOfDay() ? player.Mission : player.Mission = new MissionState { Day = now.StartOfDay() };
 

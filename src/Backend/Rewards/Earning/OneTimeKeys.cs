@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The keys that sign a claim. A key works once, for the player who asked for it.</summary>
+/// <summary>Issues and redeems the keys that sign a claim. A key is valid once, and only for the player who requested it.</summary>
 internal static class OneTimeKeys
 {
     private static readonly TimeSpan Lifetime = TimeSpan.FromMinutes(10);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The piggy bank: it fills with play time, pays points and a prize when broken, then rests.</summary>
+/// <summary>Routes for the piggy bank, which fills with play time, pays points and a prize when broken, and then has a cooldown.</summary>
 internal static class PiggyBankRoutes
 {
     public static void Map(RewardsRouter router)
@@ -54,7 +54,7 @@ internal static class PiggyBankRoutes
         return new { type = "avatar", attributes = new { avatar = AvatarRoutes.Describe(avatar), won = true } };
     }
 
-    /// <summary>A discount counts as a deposit towards the first prize that still costs more than it.</summary>
+    /// <summary>Grants a discount as a deposit towards the first prize in stock whose remaining cost exceeds the discount.</summary>
     private static object? GrantDiscount(RewardsRequest request)
     {
         var player = request.Player;
@@ -95,7 +95,7 @@ internal static class PiggyBankRoutes
         return Describe(request);
     }
 
-    /// <summary>A resting piggy bank is shown as empty.</summary>
+    /// <summary>Minutes of play until the piggy bank is full. During the cooldown it is reported as empty.</summary>
     private static double MinutesLeft(RewardsRequest request) =>
         RestHoursLeft(request) > 0
             ? request.Catalog.Settings.MinTotalPlayTime

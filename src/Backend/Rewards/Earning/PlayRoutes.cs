@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The public settings, and what the client reports while the game is played: harvests, play time, events and ads.</summary>
+/// <summary>Routes for the public settings and for the client's reports of harvests, play time, events and ads.</summary>
 internal static class PlayRoutes
 {
     private const string TestAdType = "editor_test";

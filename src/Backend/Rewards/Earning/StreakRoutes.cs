@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The daily streak: a round of days with growing rewards, which begins again after its last day.</summary>
+/// <summary>Routes for the daily streak: a cycle of days with growing rewards, which restarts after its last day.</summary>
 internal static class StreakRoutes
 {
     public static void Map(RewardsRouter router)

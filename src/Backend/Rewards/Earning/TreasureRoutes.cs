@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>Treasure chests. A check decides what the next chest holds; the claim pays it once.</summary>
+/// <summary>Routes for treasure chests. A check decides the next chest's prizes; a claim pays them once.</summary>
 internal static class TreasureRoutes
 {
     private const string Won = "Prizes won";
@@ -13,7 +13,9 @@ internal static class TreasureRoutes
         router.Get("treasure", Claim);
     }
 
-    /// <summary>The first check wins, then two of three. The number of prizes and the prizes themselves take turns.</summary>
+    /// <summary>
+    /// Decides the next chest's prizes. The first check wins, then two of every three; the number and choice of prizes cycle.
+    /// </summary>
     private static object Check(RewardsRequest request)
     {
         var player = request.Player;

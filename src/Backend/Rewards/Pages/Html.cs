@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>A piece of markup. Values put into it are encoded unless they are markup themselves.</summary>
+/// <summary>An HTML fragment. Interpolated values are HTML-encoded unless they are <see cref="Html"/> themselves.</summary>
 internal sealed record Html(string Markup)
 {
     private const string Notice = "Make-believe: points and prizes have no value, and nothing leaves this computer.";
@@ -12,7 +12,7 @@ internal sealed record Html(string Markup)
     public static Html Of(FormattableString markup) =>
         new(string.Format(CultureInfo.InvariantCulture, markup.Format, [.. markup.GetArguments().Select(Encode)]));
 
-    /// <summary>A whole page in the game's colours. All pages lie side by side, so that their relative links hold.</summary>
+    /// <summary>Builds a complete page in the game's style. All pages are served from one path, so relative links work on each.</summary>
     public static IResult Page(string title, Html content, int status = StatusCodes.Status200OK) =>
         Results.Content(
             Of(

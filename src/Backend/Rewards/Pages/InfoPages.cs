@@ -2,7 +2,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The pages that only show something: wallet, web dashboard, mailbox, terms, privacy and support.</summary>
+/// <summary>The read-only pages: wallet, web dashboard, mailbox, terms, privacy and support.</summary>
 internal static class InfoPages
 {
     private static readonly TimeSpan TicketLifetime = TimeSpan.FromHours(1);

@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The avatars: the catalogue, the ones a player owns, and the one in use.</summary>
+/// <summary>Routes for listing, buying and selecting avatars.</summary>
 internal static class AvatarRoutes
 {
     public static void Map(RewardsRouter router)

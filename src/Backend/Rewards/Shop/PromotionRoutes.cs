@@ -2,7 +2,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>What the platform advertises: another game with its store page, and the prize for a chain of quests.</summary>
+/// <summary>Routes for promotions: the banner and store page of another game, and the prize for a chain of quests.</summary>
 internal static class PromotionRoutes
 {
     public static void Map(RewardsRouter router)

@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The raffles. When a round's draw date has come, the next round is open under a new id.</summary>
+/// <summary>Routes for the raffles. At a round's draw date, the next round opens under a new id.</summary>
 internal static class RaffleRoutes
 {
     public static void Map(RewardsRouter router)

@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>The shop's prizes, which are bought at once or paid off by deposits.</summary>
+/// <summary>Routes for the shop's prizes, which are bought outright or paid off with deposits.</summary>
 internal static class ShopRoutes
 {
     public static void Map(RewardsRouter router)
@@ -12,7 +12,7 @@ internal static class ShopRoutes
 
     public static int StockLeft(Player player, Prize prize) => Math.Max(0, prize.Stock - player.Purchases.GetValueOrDefault(prize.Id));
 
-    /// <summary>The price rounded down, as the prize's card shows it.</summary>
+    /// <summary>The remaining price, rounded down as on the prize's card.</summary>
     public static double Cost(Player player, Prize prize) => Math.Floor(NewPrice(player, prize));
 
     public static void AddDeposit(Player player, Prize prize, double amount) =>
@@ -54,7 +54,7 @@ internal static class ShopRoutes
         var player = request.Account;
         var prize = InStock(request);
         var amount = player.Balance;
-        // The player sees whole points only.
+        // The balance is displayed rounded down, so less than one point counts as nothing.
         if (amount < 1)
             throw RequestRefusedException.Conflict("There is nothing to deposit.");
         if (amount >= Cost(player, prize))

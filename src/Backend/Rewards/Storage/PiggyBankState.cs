@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>A player's present piggy bank.</summary>
+/// <summary>The stored state of a player's piggy bank.</summary>
 internal sealed class PiggyBankState
 {
     public double PlaySeconds { get; set; }
@@ -9,6 +9,6 @@ internal sealed class PiggyBankState
 
     public int TimesBroken { get; set; }
 
-    /// <summary>Set by the test route only.</summary>
+    /// <summary>Whether the next claim also grants in-game currency. Only the test route sets it.</summary>
     public bool HoldsGameCurrency { get; set; }
 }

@@ -9,7 +9,7 @@ internal sealed class Player
 
     public required string Name { get; set; }
 
-    /// <summary>Where letters go. It may differ from the address that the player logs in with.</summary>
+    /// <summary>The contact address. It may differ from the address that the player logs in with.</summary>
     public string Email { get; set; } = "";
 
     /// <summary>False for a guest.</summary>

@@ -7,12 +7,12 @@ using Driftrow.Backend.Data;
 namespace Driftrow.Backend.Rewards;
 
 /// <summary>
-/// The platform's tables within one transaction: players, and secrets that lead to a subject, usually a player's id.
+/// Access to the platform's tables within one transaction. It stores players, and secrets that each map to a subject, usually a player id.
 /// Only the hash of a secret is stored.
 /// </summary>
 internal sealed class RewardsDatabase(Database database, DateTimeOffset now)
 {
-    // With its CHECK, a damaged document is found when the file is opened.
+    // The CHECK constraint lets the integrity check detect corrupt JSON when the file is opened.
     public const string Schema = """
         CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, state TEXT NOT NULL CHECK (json_valid(state)));
         CREATE TABLE IF NOT EXISTS secrets (
@@ -35,7 +35,7 @@ internal sealed class RewardsDatabase(Database database, DateTimeOffset now)
         return player;
     }
 
-    /// <summary>The player that a secret leads to. Changes to it are written by <see cref="SaveChanges"/>.</summary>
+    /// <summary>Returns the player that a secret maps to. Changes to the player are written by <see cref="SaveChanges"/>.</summary>
     public Player? FindPlayer(SecretKind kind, string secret)
     {
         if (Find(kind, secret) is not { } id)
@@ -68,7 +68,7 @@ internal sealed class RewardsDatabase(Database database, DateTimeOffset now)
     /// <summary>Stores a new random secret and returns it.</summary>
     public string Issue(SecretKind kind, string subject, TimeSpan? lifetime = null) => Store(kind, RandomToken(), subject, lifetime);
 
-    /// <summary>Stores a secret, for ever unless a lifetime is given, and returns it.</summary>
+    /// <summary>Stores a secret and returns it. Without a lifetime it never expires.</summary>
     public string Store(SecretKind kind, string secret, string subject, TimeSpan? lifetime = null)
     {
         database.Execute($"DELETE FROM secrets WHERE expires <= {now.UtcTicks}");
@@ -77,12 +77,16 @@ internal sealed class RewardsDatabase(Database database, DateTimeOffset now)
     }
 
     /// <summary>The subject of a secret; null when it is unknown or expired.</summary>
-    public string? Find(SecretKind kind, string secret) =>
-        Scalar(
-            $"SELECT subject FROM secrets WHERE kind = {kind.ToString()} AND hash = {Hash(secret)} AND (expires IS NULL OR expires > {now.UtcTicks})"
+    public string? Find(SecretKind kind, string secret)
+    {
+        var kindName = kind.ToString();
+        var hash = Hash(secret);
+        return Scalar(
+            $"SELECT subject FROM secrets WHERE kind = {kindName} AND hash = {hash} AND (expires IS NULL OR expires > {now.UtcTicks})"
         );
+    }
 
-    /// <summary>Like <see cref="Find"/>, and the secret works no more.</summary>
+    /// <summary>Like <see cref="Find"/>, but also deletes the secret.</summary>
     public string? Consume(SecretKind kind, string secret)
     {
         var subject = Find(kind, secret);

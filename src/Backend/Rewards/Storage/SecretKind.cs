@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>What a stored secret is good for. A secret of one kind never counts as another.</summary>
+/// <summary>The purpose of a stored secret. A secret is valid only for its own kind.</summary>
 internal enum SecretKind
 {
     AccessToken,

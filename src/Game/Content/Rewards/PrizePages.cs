@@ -3,27 +3,27 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>What the prize screens of the chest and the piggy bank share: a row of cards, of which one is seen at a time.</summary>
+/// <summary>UI shared by the treasure and piggy bank prize screens: a sliding row of cards, one visible at a time.</summary>
 internal static class PrizePages
 {
     private const float Height = 900;
 
-    /// <summary>Turns a screen's shade into deep sea that hides the game, and returns that backdrop.</summary>
+    /// <summary>Makes a screen's backdrop opaque dark blue, so that it hides the game, and returns the backdrop.</summary>
     public static UiElement CoverGame(KyrraSDK.BaseUIScreen screen) =>
         screen
             .Get<Canvas>()!
             .Find<UiElement>("Backdrop")!
             .WithLook(new BoxLook { Top = Color.Hex(0x1A6688), Bottom = RewardsStyle.Deep.Bottom });
 
-    /// <summary>The window through which one page is seen.</summary>
-    /// <param name="content">The row that takes the pages and slides.</param>
+    /// <summary>Builds the clipping viewport that shows one page.</summary>
+    /// <param name="content">The sliding row to which pages are added.</param>
     public static UiElement Viewport(float pageWidth, out UiElement content) =>
         Stack(Row().Named("Pages").High(Height).At(Anchors.Left).Out(out content))
             .Named("Prizes")
             .Sized(pageWidth, Height)
             .With(static view => view.Clips = true);
 
-    /// <summary>A page with a card: a picture in rays and a title, and a description if wanted.</summary>
+    /// <summary>Builds a page with one card: an image on a sunburst, a title and an optional description.</summary>
     public static UiElement Page(float pageWidth, out RawImage icon, out Label title, Label? description = null)
     {
         icon = Make<RawImage>("Prize").Sized(340, 340).At(Anchors.Center);
@@ -37,7 +37,7 @@ internal static class PrizePages
         return Stack(card.At(Anchors.Center)).Named("Page").Sized(pageWidth, Height);
     }
 
-    /// <summary>A label for text from the server.</summary>
+    /// <summary>Builds a label for text from the server, with rich-text tags disabled.</summary>
     public static Label Caption(TextLook look, float maxHeight) =>
         Text("", look, TextAlign.Center)
             .With(label =>

@@ -1,12 +1,12 @@
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The movements and curves of the prize screens and of the mascot's speech.</summary>
+/// <summary>Animations and easing curves of the prize screens and the mascot's speech bubble.</summary>
 internal static class PrizeStates
 {
-    /// <summary>The part "Window" pops up whenever its object is switched on.</summary>
+    /// <summary>Scales and fades in the child "Window" whenever the object is activated.</summary>
     public static AnimatorController PopUp { get; } = new(new AnimatorState("Show", new Clip(0.35f, Pop))) { IsUnscaled = true };
 
-    /// <summary>The same, with the two other states that a speech of the onboarding walk is asked to play.</summary>
+    /// <summary>Like <see cref="PopUp"/>, plus the "Idle" and "Hide" states that the onboarding speech bubble plays.</summary>
     public static AnimatorController Speech { get; } =
         new(
             new AnimatorState("Idle", new Clip(1, static (_, _) => { })),
@@ -17,11 +17,11 @@ internal static class PrizeStates
             IsUnscaled = true,
         };
 
-    /// <summary>Floats and rocks a little, to draw the eye.</summary>
+    /// <summary>Bobs and tilts the object slightly, to attract attention.</summary>
     public static AnimatorController Hover { get; } =
         new(new AnimatorState("Hover", new Clip(2.4f, Rock, loops: true))) { IsUnscaled = true };
 
-    /// <summary>From 0 to 1, a little past it, and back.</summary>
+    /// <summary>An easing curve from 0 to 1 that overshoots slightly before it settles.</summary>
     public static float Overshoot(float time) => 1 - ((1 - time) * MathF.Cos(time * MathF.PI * 1.1f));
 
     public static float Smooth(float time) => Models.Animals.Motion.Ease(time, 0, 1);

@@ -2,7 +2,7 @@ using KyrraSDK;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The rewards client in the game scene. Everything below its root stays off until the tutorial is over.</summary>
+/// <summary>Builds the rewards client's objects in the game scene. They stay inactive until the tutorial is over.</summary>
 public static class RewardsRoot
 {
     public static SceneObject Build(Canvas hud)

@@ -1,7 +1,7 @@
 using Driftrow.Widgets;
 using KyrraSDK.Settings;
 
-/// <summary>Coins as a prize of the rewards platform, scaled to how far the player has come.</summary>
+/// <summary>The game's coins as a prize of the rewards platform, scaled to the player's progress.</summary>
 public sealed class DriftrowCurrencySettings : InGameCurrencySettings
 {
     public DriftrowCurrencySettings() => currencyIcon = Icons.Of("coin");

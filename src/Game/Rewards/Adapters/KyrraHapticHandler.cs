@@ -1,6 +1,6 @@
 using KyrraSDK.Interfaces;
 
-/// <summary>The game wants no vibration from the rewards screens.</summary>
+/// <summary>A haptics handler that does nothing: the rewards screens do not vibrate in this game.</summary>
 public sealed class KyrraHapticHandler : IHapticHandler
 {
     public void PlayLightHaptic() { }

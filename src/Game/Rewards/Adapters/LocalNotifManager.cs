@@ -1,6 +1,6 @@
 using KyrraSDK.Interfaces;
 
-/// <summary>The game wants no notifications from the rewards client.</summary>
+/// <summary>A notification handler that does nothing: the rewards client sends no notifications in this game.</summary>
 public sealed class LocalNotifManager : INotificationInterface
 {
     public string channelName => AppInfo.Identifier.Replace('.', '_') + "_Notifs";

@@ -2,7 +2,7 @@ using KyrraSDK.Interfaces;
 using KyrraSDK.Settings;
 using Norvella.GameServices;
 
-/// <summary>Signs the rewards client in through the platform's game services. Failures end in the callback, never in an exception.</summary>
+/// <summary>Signs the rewards client in through the device's game services. Failures are reported to the callback, never thrown.</summary>
 public sealed class PlayGamesManager : IPlayGamesManager
 {
     public void Init()

@@ -5,7 +5,7 @@ public sealed class VXAdHandler : IAdHandler
 {
     public bool IsInterstitialAvailable(string placement) => SDKManager.Ads.IsInterstitialAvailable(placement);
 
-    /// <summary>The callback is never called.</summary>
+    /// <summary>Shows an interstitial. <paramref name="callback"/> is never called.</summary>
     public void ShowInterstitial(string placement, Action? callback) => SDKManager.Ads.ShowInterstitial(placement);
 
     public bool IsRewardedAvailable(string placement) => SDKManager.Ads.IsRewardedVideoAvailable(placement);

@@ -1,6 +1,6 @@
 using Norvella.Advertisements.AlMax;
 
-/// <summary>Reports every ad of the mediation to the rewards platform.</summary>
+/// <summary>Reports every ad shown by the mediation SDK to the rewards platform.</summary>
 public sealed class VXAdTrackerAL : AdReporter
 {
     public override void Init()

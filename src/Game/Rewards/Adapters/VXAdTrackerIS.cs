@@ -1,2 +1,4 @@
-/// <summary>An ad tracker for a mediation that raises no events: it reports only what it is told.</summary>
+/// <summary>
+/// An ad tracker for a mediation SDK without events. It reports only explicit <see cref="AdReporter.SendAdEvent"/> calls.
+/// </summary>
 public sealed class VXAdTrackerIS : AdReporter;

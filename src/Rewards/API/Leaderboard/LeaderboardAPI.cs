@@ -88,7 +88,7 @@ public static class LeaderboardAPI
 
     public readonly record struct CommunityPlayer(string scoreType, string playerName, int scoreAmount);
 
-    /// <summary>The board of one event.</summary>
+    /// <summary>The leaderboard of one event.</summary>
     public readonly record struct EventData(string endDate, List<CommunityPlayer> players);
 
     /// <summary>A competition that runs for a limited time.</summary>

@@ -3,7 +3,7 @@ namespace KyrraSDK.API.Player;
 /// <summary>How the tokens in use were obtained.</summary>
 public enum LoginRoute
 {
-    /// <summary>In an earlier run, or not at all.</summary>
+    /// <summary>The tokens were stored in an earlier run, or there are none.</summary>
     StoredToken,
     RefreshToken,
     GameServices,

@@ -9,7 +9,9 @@ public static partial class PlayerAPI
 {
     private const string GameServicesFailed = "Play Games server code Login Failed";
 
-    /// <summary>The player signed in by hand while a step was waiting; the step must not replace those tokens.</summary>
+    /// <summary>
+    /// Whether the player signed in manually while an automatic step was waiting. The step must not replace those tokens.
+    /// </summary>
     private static bool IsOvertaken => state.Value.HasUncheckedTokens;
 
     /// <summary>Logs in without asking the player, as soon as the API is reachable.</summary>
@@ -32,7 +34,9 @@ public static partial class PlayerAPI
 
     public static void LoginAppCheck() => RunChain(TryDevice);
 
-    /// <summary>Runs one chain at a time. Tokens that were stored meanwhile are checked when it has ended.</summary>
+    /// <summary>
+    /// Runs the automatic login from a step, unless one is already running. Tokens stored meanwhile are verified afterwards.
+    /// </summary>
     private static async void RunChain(Func<Task> firstStep)
     {
         if (state.Value.IsChainRunning)
@@ -127,7 +131,7 @@ public static partial class PlayerAPI
         if (state.Value.HasUncheckedTokens)
             return;
         EngineLog.Error(GameServicesFailed);
-        // A device logs in anew when its tokens are of no use: their key file is lost, or the platform no longer knows them.
+        // Repeat a device login only when its tokens are unusable: their key file is lost, or the platform rejected them.
         if (!isAppCheckLogin || accessToken.Length == 0 || tokensWereRejected)
             await TryDevice();
     }

@@ -3,7 +3,7 @@ using KyrraSDK.UI;
 
 namespace KyrraSDK.API.Player;
 
-/// <summary>The player's identity on the rewards platform: tokens, the current user and the ways to log in.</summary>
+/// <summary>The player's identity on the rewards platform: tokens, the current user and the login methods.</summary>
 public static partial class PlayerAPI
 {
     private const string AccessTokenKey = "PlayKyrra.accessToken";
@@ -19,7 +19,7 @@ public static partial class PlayerAPI
         remove => state.Value.LoggedIn -= value;
     }
 
-    /// <summary>Raised when the last automatic way to log in has failed.</summary>
+    /// <summary>Raised when all automatic login methods have failed.</summary>
     public static event Action? onFailedLogin
     {
         add => state.Value.FailedLogin += value;
@@ -69,8 +69,8 @@ public static partial class PlayerAPI
         set => Preferences.SetInt("PlayKyrra.isAppCheckLogin", value ? 1 : 0);
     }
 
-    /// <summary>Stores the two tokens of an answer. Call <see cref="LoginUser"/> afterwards to use them.</summary>
-    /// <returns>False, with nothing changed, when the request failed or its answer has no usable tokens.</returns>
+    /// <summary>Stores the access and refresh tokens of a response. Call <see cref="LoginUser"/> afterwards to use them.</summary>
+    /// <returns>False, with nothing changed, when the request failed or its response has no usable tokens.</returns>
     public static bool StoreTokens(WebResponse answer, LoginRoute route)
     {
         var access = answer.response["accessToken"];
@@ -104,7 +104,7 @@ public static partial class PlayerAPI
             Links.Open(answer.response["url"]?.AsText);
     }
 
-    /// <summary>Takes a guest from the message screen to the login screen.</summary>
+    /// <summary>Closes the message screen and opens the login screen, unless the player has an account.</summary>
     public static void ShowUserAuth()
     {
         if (hasKyrraID)
@@ -113,7 +113,7 @@ public static partial class PlayerAPI
         KyrraUILogin.instance?.Show(false);
     }
 
-    /// <summary>Follows later refreshes of the user record.</summary>
+    /// <summary>Updates the current user whenever the user record is refreshed.</summary>
     public static void OnRefresh(User? user)
     {
         if (user is not { id.Length: > 0 })
@@ -140,7 +140,7 @@ public static partial class PlayerAPI
         public bool IsListening;
         public bool IsChainRunning;
 
-        /// <summary>Tokens were stored after the platform was last asked for the user.</summary>
+        /// <summary>Whether tokens were stored since the user record was last requested.</summary>
         public bool HasUncheckedTokens;
     }
 }

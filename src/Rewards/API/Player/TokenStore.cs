@@ -14,7 +14,9 @@ internal sealed class TokenStore
 
     private byte[] Key => field ??= LoadKey();
 
-    /// <summary>The token; empty when there is none or it cannot be decrypted. A value in plain text is encrypted on the way.</summary>
+    /// <summary>
+    /// Returns the token, or an empty string when it is missing or cannot be decrypted. A plain-text value is stored again encrypted.
+    /// </summary>
     public string Read(string name)
     {
         var stored = Preferences.GetText(name);

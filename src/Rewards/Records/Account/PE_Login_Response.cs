@@ -1,4 +1,4 @@
-/// <summary>The answer to a game-services login.</summary>
+/// <summary>The response to a game-services login.</summary>
 public class PE_Login_Response
 {
     public string accessToken = "";

@@ -1,4 +1,4 @@
-/// <summary>Trades the stored refresh token for new tokens.</summary>
+/// <summary>Exchanges the stored refresh token for new tokens.</summary>
 public class RefreshAccessToken_Post : ServerPost
 {
     public override string GetRequestURL() => "users/refreshToken";

@@ -1,4 +1,4 @@
-/// <summary>Asks for a wallet link by e-mail.</summary>
+/// <summary>Requests a wallet link by e-mail.</summary>
 public class RequestWalletLink_Post(string email) : ServerPost
 {
     public RequestWalletLink_Post()

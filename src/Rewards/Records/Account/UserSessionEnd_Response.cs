@@ -1,7 +1,7 @@
-/// <summary>The answer to the end of a session.</summary>
+/// <summary>The response to a session-end report.</summary>
 public class UserSessionEnd_Response : ServerDataBaseClass
 {
-    /// <summary>In minutes.</summary>
+    /// <summary>The session's length in minutes.</summary>
     public float playTime;
 
     public float pointsEarned;

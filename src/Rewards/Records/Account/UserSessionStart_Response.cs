@@ -1,4 +1,4 @@
-/// <summary>The answer to the start of a session.</summary>
+/// <summary>The response to a session-start report.</summary>
 public class UserSessionStart_Response
 {
     public string message = "";

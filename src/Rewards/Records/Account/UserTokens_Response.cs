@@ -1,4 +1,4 @@
-/// <summary>An answer with new tokens.</summary>
+/// <summary>A response with new tokens.</summary>
 public class UserTokens_Response
 {
     public string accessToken = "";

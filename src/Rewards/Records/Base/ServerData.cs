@@ -1,22 +1,22 @@
-/// <summary>A record that describes a request: its path, its rate window and the analytics event for its answer.</summary>
+/// <summary>A record that describes a request: its path, its rate limit and the analytics event for its response.</summary>
 public abstract class ServerData : ServerDataBaseClass
 {
-    /// <summary>The name of the analytics event for an answer; empty for no event.</summary>
+    /// <summary>The name of the analytics event for a response; empty for no event.</summary>
     public virtual string GetServerResponseEventName() => "";
 
-    /// <summary>The parameters of that event; none when this answer raises no event.</summary>
+    /// <summary>The parameters of the response's analytics event; null to send no event.</summary>
     public virtual Dictionary<string, string>? GetServerResponseEventData(bool success, JsonNode data) => null;
 
-    /// <summary>The path below the base URL, without a leading slash.</summary>
+    /// <summary>The path relative to the base URL, without a leading slash.</summary>
     public abstract string GetRequestURL();
 
-    /// <summary>Runs on every decoded record before it is handed out.</summary>
+    /// <summary>Called on every decoded record before it is returned.</summary>
     public virtual void OnCreated() { }
 
-    /// <summary>Seconds in which a second request of the same path is refused.</summary>
+    /// <summary>The rate limit: seconds during which another request to the same path is refused.</summary>
     public virtual int GetRateLimit() => 30;
 
-    /// <summary>Sends the analytics event for an answer, all in lower case, and tells whether there was one.</summary>
+    /// <summary>Sends the analytics event for a response, in lower case, and returns whether there was one.</summary>
     public bool TrackServerResponseEvent(bool success, JsonNode data)
     {
         if (GetServerResponseEventName() is not { Length: > 0 } name || GetServerResponseEventData(success, data) is not { } values)

@@ -24,7 +24,7 @@ public abstract class ServerDataBaseClass
     public static void Buffer<T>()
         where T : ServerDataBaseClass => Buffer(typeof(T));
 
-    /// <summary>Downloads a picture and shows it, unless the element is gone by then.</summary>
+    /// <summary>Downloads an image and shows it, unless the element has been destroyed by then.</summary>
     public static void AssignTextureToRawImage(string url, RawImage rawImage) =>
         _ = ImageDownloader.DownloadIconImage(
             url,
@@ -35,7 +35,7 @@ public abstract class ServerDataBaseClass
             }
         );
 
-    /// <summary>Replaces the listeners that code has added to a button. They are removed whatever the flag says.</summary>
+    /// <summary>Replaces a button's runtime listeners. They are removed regardless of <paramref name="removeAllOtherListeners"/>.</summary>
     public static void SubscribeButtonToEvent(Button button, Action? evt, bool removeAllOtherListeners = true)
     {
         button.Clicked.RemoveAll();
@@ -50,7 +50,7 @@ public abstract class ServerDataBaseClass
 
     public virtual string GetID() => "NO_ID";
 
-    /// <summary>Which of its looks a screen should show for the record; -1 for none.</summary>
+    /// <summary>The index of the visual state that a screen should show for the record; -1 for none.</summary>
     public virtual int Get_State() => -1;
 
     public virtual string Get_State_Descriptor() => "";

@@ -1,4 +1,4 @@
-/// <summary>A GET request and, in its fields, the shape of the answer.</summary>
+/// <summary>Describes a GET request. Its public fields receive the response.</summary>
 public abstract class ServerGet : ServerData
 {
     /// <summary>The query that is sent when the caller gives none.</summary>

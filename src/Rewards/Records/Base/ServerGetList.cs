@@ -1,4 +1,4 @@
-/// <summary>A GET request whose answer is a list of one item type. A bare array fills the field named <c>list</c>.</summary>
+/// <summary>A GET request whose response is a list of one item type. A top-level JSON array fills the field named <c>list</c>.</summary>
 public abstract class ServerGetList<T> : ServerGetListBase
     where T : ServerGetListItem, new()
 {

@@ -1,4 +1,4 @@
-/// <summary>A GET request whose answer is a list.</summary>
+/// <summary>A GET request whose response is a list.</summary>
 public abstract class ServerGetListBase : ServerGet, IGetList
 {
     public abstract List<object> GetObjectList();

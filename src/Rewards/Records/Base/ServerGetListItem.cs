@@ -1,4 +1,4 @@
-/// <summary>One element of a list answer.</summary>
+/// <summary>One element of a list response.</summary>
 public abstract class ServerGetListItem : ServerDataBaseClass
 {
     public string id = "";

@@ -1,4 +1,4 @@
-/// <summary>The key request for a POST record type.</summary>
+/// <summary>Requests the one-time key that signs a POST of type <typeparamref name="T"/>.</summary>
 public class ServerGetSigner<T> : ServerGetSignerBase
     where T : ServerPost, new()
 {

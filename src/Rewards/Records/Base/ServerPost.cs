@@ -6,12 +6,12 @@ public abstract class ServerPost : ServerData
     /// <summary>A new body that holds only the game id.</summary>
     public static JsonNode GameId => JsonBody.Of(JsonBody.GameId);
 
-    /// <summary>Whether the registry adds "gameId" to a body that lacks it.</summary>
+    /// <summary>Whether <see cref="UserDataManager"/> adds "gameId" to a body that lacks it.</summary>
     public bool IncludeGameId => _useGameID;
 
     public void DontUseGameID() => _useGameID = false;
 
-    /// <summary>One text entry per public field.</summary>
+    /// <summary>Builds the body, with one string entry per public field.</summary>
     public virtual JsonNode GetRequestBody()
     {
         var body = JsonNode.NewObject();

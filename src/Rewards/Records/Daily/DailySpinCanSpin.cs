@@ -10,7 +10,7 @@ public class DailySpinCanSpin : ServerGet
     public DateTime lastUpdated;
     public Action? Event;
 
-    /// <summary>Setting it starts the countdown.</summary>
+    /// <summary>Hours until the next spin. Setting it starts the countdown.</summary>
     public double TimeLeft
     {
         get => timeLeft;

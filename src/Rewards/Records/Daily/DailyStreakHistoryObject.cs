@@ -12,7 +12,9 @@ public class DailyStreakHistoryObject
     public string createdAt = "";
     public string updatedAt = "";
 
-    /// <summary>The smallest date when <see cref="updatedAt"/> is unreadable.</summary>
+    /// <summary>
+    /// The time of the last update, in local time; <see cref="DateTime.MinValue"/> when <see cref="updatedAt"/> cannot be parsed.
+    /// </summary>
     public DateTime lastUpdatedLocalTime =>
         DateTime.TryParse(updatedAt, CultureInfo.CurrentCulture, out var date) ? date.ToLocalTime() : DateTime.MinValue;
 

@@ -1,7 +1,7 @@
-/// <summary>Turns the daily spin.</summary>
+/// <summary>Performs the daily spin.</summary>
 public class DoDailySpin_Post : ServerPostSigned
 {
-    /// <summary>Reads the reward from a node whose text value is its JSON.</summary>
+    /// <summary>Parses the reward from a string node that contains its JSON.</summary>
     public static DailySpinReward FromJSON(JsonNode node) => RecordDecoder.Decode<DailySpinReward>(JsonNode.Parse(node.AsText) ?? "");
 
     public override string GetRequestURL() => "userDailySpin";

@@ -1,6 +1,6 @@
 namespace KyrraSDK;
 
-/// <summary>What an opened loot box held.</summary>
+/// <summary>The contents of an opened loot box.</summary>
 public class LootBoxReward
 {
     public Reward reward = new();

@@ -1,4 +1,4 @@
-/// <summary>Asks for the points of a harvest.</summary>
+/// <summary>Requests the points for a harvest.</summary>
 public class EarnCoins_Post : ServerPostSigned
 {
     public override string GetRequestURL() => "earn";

@@ -9,7 +9,8 @@ public class EarnList : ServerGet
 
     public override string GetRequestURL() =>
         $"deals?country={AppInfo.Region}&limit=20&gameId={KyrraSettings._GameID}&platform=android&pid=vexmoor_int"
-        + $"&c={KyrraSettings.Required.CampaignTitle}&af_siteid={AppInfo.Identifier}&af_click_lookback=7&advertising_id={ReadAdvertisingId()}";
+        + $"&c={KyrraSettings.Required.CampaignTitle}&af_siteid={AppInfo.Identifier}"
+        + $"&af_click_lookback=7&advertising_id={ReadAdvertisingId()}";
 
     private static string ReadAdvertisingId()
     {

@@ -17,7 +17,7 @@ public class EventData
     public bool claimed;
     public bool canClaim;
 
-    /// <summary>Fetches the missions with the player's progress. After a failure there is no list, and the request is repeated later.</summary>
+    /// <summary>Fetches the missions with the player's progress. On failure it returns null and schedules a retry.</summary>
     public static async Task<List<EventData>?> GetDiscordEvents()
     {
         var answer = await RequestHandler.DoPost(MissionsPath, JsonBody.Of(JsonBody.GameId), 3);

@@ -1,11 +1,11 @@
 namespace KyrraSDK;
 
-/// <summary>What a Discord mission asks for.</summary>
+/// <summary>The requirements of a Discord mission.</summary>
 public class EventParameters
 {
     public string gameId = "";
 
-    /// <summary>In minutes.</summary>
+    /// <summary>The required play time in minutes.</summary>
     public int playTime;
 
     public int count;

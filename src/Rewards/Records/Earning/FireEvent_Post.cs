@@ -22,7 +22,7 @@ public class FireEvent_Post(FireEvent_Post.EventType type, Dictionary<string, ob
         var values = GameId;
         foreach (var (key, value) in parameters ?? [])
             values[key] = value is int number ? (JsonNode)number : PublicFields.TextOf(value);
-        // Every event is sent in this category, whatever the record's own field says.
+        // Every event is sent in the "discord" category, regardless of the category field.
         var body = JsonBody.Of(("type", eventType.ToString()), ("parameters", values), ("category", "discord"));
         EngineLog.Detail($"SENDING EVENT: {eventType} params: {body}");
         return body;

@@ -1,4 +1,4 @@
-/// <summary>Asks for the reward for having played a game of the catalogue.</summary>
+/// <summary>Requests the reward for playing a game of the catalogue.</summary>
 public class OfferwallReward_Post(GameData game) : ServerPost
 {
     public GameData Game = game;

@@ -1,6 +1,6 @@
 namespace KyrraSDK;
 
-/// <summary>Breaks the piggy bank. The answer is a <see cref="PiggyBankReward"/>.</summary>
+/// <summary>Breaks the piggy bank. The response is a <see cref="PiggyBankReward"/>.</summary>
 public class ClaimPiggyBank : ServerPost
 {
     public override string GetRequestURL() => "piggyBanks/" + KyrraSettings._GameID;

@@ -3,17 +3,17 @@ namespace KyrraSDK;
 /// <summary>The state of the player's piggy bank.</summary>
 public class PiggyBankGet : ServerGet
 {
-    /// <summary>The QRIX in it.</summary>
+    /// <summary>The QRIX in the piggy bank.</summary>
     public double sparks;
 
     public string lastClaim = "";
     public List<PiggyBankRewardItem> items = [];
     public bool canClaim;
 
-    /// <summary>Minutes of play until it is full.</summary>
+    /// <summary>Minutes of play until the piggy bank is full.</summary>
     public double playTimeLeft;
 
-    /// <summary>Hours until it can be filled again after a claim.</summary>
+    /// <summary>Hours of cooldown left after a claim, before the piggy bank starts filling again.</summary>
     public double canClaimAfter;
 
     public override string GetRequestURL() => "piggyBanks";

@@ -1,6 +1,6 @@
 namespace KyrraSDK;
 
-/// <summary>What a broken piggy bank held.</summary>
+/// <summary>The prizes from a broken piggy bank.</summary>
 public class PiggyBankReward
 {
     /// <summary>The QRIX won.</summary>

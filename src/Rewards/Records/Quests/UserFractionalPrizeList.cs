@@ -16,7 +16,7 @@ public class UserFractionalPrizeList : ServerGetList<UserQuest>
 
     public UserQuest? currentQuest => quests.Find(static quest => quest.active);
 
-    /// <summary>Counted from 1; -1 when no quest is active.</summary>
+    /// <summary>The one-based index of the active quest; -1 when no quest is active.</summary>
     public int currentQuestIndex => currentQuest is { } quest ? quests.IndexOf(quest) + 1 : -1;
 
     public override string GetRequestURL() => "userFractionalPrizes";
@@ -78,7 +78,7 @@ public class UserFractionalPrizeList : ServerGetList<UserQuest>
         return Void.ReturnValue;
     }
 
-    /// <summary>Sends nothing without a quest, since the prize's id comes from the first one.</summary>
+    /// <summary>Claims the prize. Sends nothing when there are no quests, because the prize's id comes from the first quest.</summary>
     public Void ClaimFractionalPrize()
     {
         Buffer();
@@ -88,6 +88,7 @@ public class UserFractionalPrizeList : ServerGetList<UserQuest>
     }
 
     private string CompletionText(string sending) =>
-        $"You've completed all tasks!\r\n\r\n{sending} instructions to your email, {Get_UserEmail()}, to inform you on how to redeem your reward. \r\n\r\n"
+        $"You've completed all tasks!\r\n\r\n{sending} instructions to your email, {Get_UserEmail()}, "
+        + "to inform you on how to redeem your reward. \r\n\r\n"
         + "Stay tuned and play regularly to know when we publish a new quest.";
 }

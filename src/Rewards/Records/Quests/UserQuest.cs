@@ -5,7 +5,7 @@ namespace KyrraSDK;
 /// <summary>One quest of the player's fractional prize.</summary>
 public class UserQuest : ServerGetListItem, IGetList
 {
-    /// <summary>1 for the first quest.</summary>
+    /// <summary>The quest's one-based position in its chain.</summary>
     public double order;
 
     public string fractionalPrizeId = "";
@@ -18,7 +18,9 @@ public class UserQuest : ServerGetListItem, IGetList
 
     public readonly Driftrow.Engine.EventList ViewTasksEvent = new();
 
-    /// <summary>In UTC; the smallest date when <see cref="completedAt"/> is empty or unreadable.</summary>
+    /// <summary>
+    /// The completion time in UTC; <see cref="DateTime.MinValue"/> when <see cref="completedAt"/> is empty or cannot be parsed.
+    /// </summary>
     public DateTime CompletedDate =>
         DateTime.TryParseExact(
             completedAt,
@@ -49,7 +51,7 @@ public class UserQuest : ServerGetListItem, IGetList
 
     public string Get_TaskCompletionProgressString() => $"{CompletedTasks}/{tasks.Count} tasks";
 
-    /// <summary>From 0 to 1; NaN for a quest without tasks.</summary>
+    /// <summary>The fraction of completed tasks, from 0 to 1; NaN for a quest without tasks.</summary>
     public float Get_TaskProgressPercentage() => (float)CompletedTasks / tasks.Count;
 
     public string Get_CompletedDateString() => CompletedDate.ToString(CultureInfo.CurrentCulture);

@@ -85,7 +85,7 @@ public class RewardData : ServerGetListItem
 
     public bool Get_IsNotDrawn() => !isDrawn;
 
-    /// <summary>The share of the price that the player has, from 0 to 1.</summary>
+    /// <summary>The player's balance as a fraction of the price, from 0 to 1.</summary>
     public float Get_ProgressPercentage() =>
         CurrentUser is not { } user ? 0
         : price <= 0 ? 1
@@ -119,7 +119,7 @@ public class RewardData : ServerGetListItem
 
     public void Subscribe_OnShowDetails(EventList<RewardData> listeners) => OnShowDetails += () => listeners.Invoke(this);
 
-    /// <summary>The button runs the handlers that <see cref="OnShowDetails"/> holds now, not later ones.</summary>
+    /// <summary>Binds a button to the current handlers of <see cref="OnShowDetails"/>. Handlers added later are not called.</summary>
     public void SubscribeButton_ShowDetails(Button button) => SubscribeButtonToEvent(button, OnShowDetails);
 
     public void Assign_ProductImage(RawImage rawImage) => AssignTextureToRawImage(product.imageUrl, rawImage);

@@ -13,7 +13,7 @@ public class RewardDataList : ServerGetList<RewardData>
 
     public List<RewardData> AllRewards => list;
 
-    /// <summary>The raffles whose draw is still to come. One with an unreadable date is not among them.</summary>
+    /// <summary>The raffles whose draw date is in the future. Raffles with an unparsable date are excluded.</summary>
     public List<RewardData> ActiveRewards =>
         list.FindAll(static raffle =>
             !raffle.isDrawn

@@ -1,6 +1,6 @@
 namespace KyrraSDK;
 
-/// <summary>The player behind an entry in a raffle.</summary>
+/// <summary>The player who made a raffle entry.</summary>
 public class RewardUser
 {
     public string id = "";

@@ -3,12 +3,12 @@ namespace KyrraSDK;
 /// <summary>The base of every rewards screen: it shows and hides one panel. There is no stack; several may be open at once.</summary>
 public class BaseUIScreen : Component
 {
-    /// <summary>A child of the screen's object; shown means active.</summary>
+    /// <summary>The child object that holds the screen's content. It is active while the screen is shown.</summary>
     public SceneObject panel = null!;
 
     public bool startHidden = true;
 
-    /// <summary>The screen does not open during the onboarding walk.</summary>
+    /// <summary>Whether <see cref="Show"/> is ignored during the onboarding tour.</summary>
     public bool hideIfOnboarding;
 
     /// <summary>The game time of the last <see cref="Show"/> that was not instant.</summary>
@@ -17,7 +17,7 @@ public class BaseUIScreen : Component
     /// <summary>The animator on the screen's own object. A screen that has one must override <see cref="ShowAnim"/>.</summary>
     protected Animator? anim;
 
-    /// <summary>Setting it sets <see cref="lastOpenTime"/>.</summary>
+    /// <summary>Seconds since <see cref="lastOpenTime"/>. The setter assigns its value to <see cref="lastOpenTime"/> unchanged.</summary>
     public float timeElapsedSinceOpen
     {
         get => (float)Clock.Time - lastOpenTime;

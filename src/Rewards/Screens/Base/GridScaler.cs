@@ -4,10 +4,10 @@ public sealed class GridScaler : Component
     /// <summary>The window size, in pixels, that the grid was designed for.</summary>
     public Vector2 relativeSize = Canvas.ReferenceSize;
 
-    /// <summary>The grid's cell size as it was found.</summary>
+    /// <summary>The grid's cell size when it was last recorded.</summary>
     public Vector2 cellSize;
 
-    /// <summary>The grid's spacing as it was found.</summary>
+    /// <summary>The grid's spacing when it was last recorded.</summary>
     public Vector2 Spacing;
 
     public bool scaleOnWidth;

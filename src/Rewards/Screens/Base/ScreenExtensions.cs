@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>Small operations that all rewards screens need.</summary>
+/// <summary>Extension methods shared by the rewards screens.</summary>
 public static class ScreenExtensions
 {
     /// <summary>The most cards that a list builds, however many entries the server sends.</summary>
@@ -16,7 +16,7 @@ public static class ScreenExtensions
         components.Clear();
     }
 
-    /// <summary>Builds and draws a card for each entry.</summary>
+    /// <summary>Builds and fills in a card for each entry, up to <see cref="MaxCards"/>.</summary>
     public static void AddCards<TCard, TEntry>(
         this List<TCard> cards,
         Template template,
@@ -34,7 +34,7 @@ public static class ScreenExtensions
         }
     }
 
-    /// <summary>Replaces the listeners that code has added to a button.</summary>
+    /// <summary>Replaces a button's runtime listeners with one listener, or with none.</summary>
     public static void SetListener(this Button button, Action? listener)
     {
         button.Clicked.RemoveAll();
@@ -42,7 +42,7 @@ public static class ScreenExtensions
             button.Clicked.Add(listener);
     }
 
-    /// <summary>Shows text from the server or the player: cut to a length, and with no tags read.</summary>
+    /// <summary>Shows untrusted text from the server or the player, truncated and with rich-text tags disabled.</summary>
     public static void SetPlainText(this Label label, string? text, int maxLength = MaxNameLength)
     {
         label.IsRich = false;

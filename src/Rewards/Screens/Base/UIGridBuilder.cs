@@ -1,17 +1,17 @@
 namespace KyrraSDK.UI;
 
-/// <summary>Lays copies of one item into rows of a fixed length, below its own object.</summary>
+/// <summary>Arranges copies of an item in rows of fixed length, as children of this object.</summary>
 public sealed class UIGridBuilder : Component
 {
     public Template rowTemplate = null!;
 
-    /// <summary>Items in a row.</summary>
+    /// <summary>The number of items per row.</summary>
     public int limit = 3;
 
     public readonly List<UiElement> groups = [];
 
     /// <summary>Replaces all rows. A last row that is exactly full is followed by an empty one.</summary>
-    /// <param name="startOffset">Places of the first row that count as taken.</param>
+    /// <param name="startOffset">The number of cells in the first row that count as occupied.</param>
     /// <param name="limitOffset">Has no effect.</param>
     public List<SceneObject> BuildGrid(Template item, int count, int startOffset = 0, int limitOffset = 0)
     {

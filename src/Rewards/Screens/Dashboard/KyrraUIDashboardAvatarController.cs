@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace KyrraSDK.UI;
 
-/// <summary>Lets the mascot wave now and then while the dashboard stays closed. It stands on the dashboard's object.</summary>
+/// <summary>Makes the mascot wave periodically while the dashboard stays closed. Attach it to the dashboard's object.</summary>
 public sealed class KyrraUIDashboardAvatarController : Component
 {
     private const string IncentiveState = "ShowIncentive";
 
     private static readonly PerHost<Action?> playingIncentive = new();
 
-    /// <summary>Seconds between two incentives.</summary>
+    /// <summary>Seconds between two waves of the mascot.</summary>
     public float incentiveTime = 60;
 
     private KyrraUIDashboard dashboard = null!;

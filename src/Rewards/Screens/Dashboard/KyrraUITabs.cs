@@ -1,11 +1,11 @@
 using KyrraSDK.UI;
 
-/// <summary>The dashboard's tab bar. A remote value can hide each tab.</summary>
+/// <summary>The dashboard's tab bar. Remote config can hide each tab.</summary>
 public sealed class KyrraUITabs : Component
 {
     public List<KyrraTab> tabs = [];
 
-    /// <summary>The page that the dashboard first shows. Choosing a tab does not store it.</summary>
+    /// <summary>The page that the dashboard shows first. Selecting a tab does not update this value.</summary>
     public static int lastSelected
     {
         get => Preferences.GetInt("KyrraUI.lastTab");
@@ -56,7 +56,7 @@ public sealed class KyrraUITabs : Component
         public Button button = null!;
         public SceneObject panel = null!;
 
-        /// <summary>The remote key that switches the tab on; empty for a tab that is always there.</summary>
+        /// <summary>The remote config key that enables the tab; empty for a tab that is always shown.</summary>
         public string remoteParam = "";
     }
 }

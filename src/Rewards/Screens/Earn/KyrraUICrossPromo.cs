@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>An animated banner for the game that a remote value names. It stays hidden until its picture has arrived.</summary>
+/// <summary>An animated banner for the game selected by remote config. It stays hidden until its image is downloaded.</summary>
 public sealed class KyrraUICrossPromo : Component
 {
     private const int RequestWindow = 60;

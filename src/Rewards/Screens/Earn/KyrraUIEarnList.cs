@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>The partners' offers as cards below its own object: the pinned one, the others by their yield, then the help card.</summary>
+/// <summary>Lists the partners' offers as child cards: the pinned offer, the others by earnings per click, then the help card.</summary>
 public sealed class KyrraUIEarnList : ServerDataListener<EarnList>
 {
     private static readonly PerHost<EarnList?> lastWithDeals = new();
@@ -9,7 +9,7 @@ public sealed class KyrraUIEarnList : ServerDataListener<EarnList>
     public KyrraUIAdgemHelp helpItem = null!;
     public readonly List<KyrraUiEarnItem> items = [];
 
-    /// <summary>The last record that held an offer.</summary>
+    /// <summary>The last offer list that was not empty.</summary>
     public static EarnList? currentData => lastWithDeals.Value;
 
     /// <summary>How many offers were completed when the list was last drawn.</summary>

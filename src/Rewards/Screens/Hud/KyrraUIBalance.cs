@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace KyrraSDK.UI;
 
-/// <summary>A label that shows the player's balance and counts to each new one.</summary>
+/// <summary>A label that shows the player's balance and animates it to each new value.</summary>
 public sealed class KyrraUIBalance : ServerDataListener<User>
 {
     private const float CountSeconds = 1.5f;
@@ -15,7 +15,7 @@ public sealed class KyrraUIBalance : ServerDataListener<User>
     public override void OnRefresh(User data)
     {
         EngineLog.Detail("Got user");
-        // The same balance often arrives twice in a row, which must not cut the count short.
+        // The same balance often arrives twice in a row, which must not interrupt the animation.
         var isCountingThere = counting is { IsDone: false } && data.balance == lastBalance;
         if (Object.IsActive && !isCountingThere)
         {

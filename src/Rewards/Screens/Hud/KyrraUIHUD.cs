@@ -3,7 +3,7 @@ using KyrraSDK.Bridge;
 
 namespace KyrraSDK.UI;
 
-/// <summary>The rewards client's part of the game's HUD: the dashboard button, the Discord button, and gems that fly to the balance.</summary>
+/// <summary>The rewards client's part of the HUD: the dashboard button, the Discord button, and gems that fly to the balance.</summary>
 public sealed class KyrraUIHUD : ServerDataListener<User>
 {
     private const int MaxGems = 15;
@@ -19,7 +19,7 @@ public sealed class KyrraUIHUD : ServerDataListener<User>
 
     private Action? openScreen;
 
-    /// <summary>The balance up to which gems have flown.</summary>
+    /// <summary>The balance at the last flying-gem effect.</summary>
     public float lastBalance
     {
         get => Preferences.GetFloat("KyrraSDK.lastBalance");
@@ -89,7 +89,7 @@ public sealed class KyrraUIHUD : ServerDataListener<User>
         PlayerAPI.onFailedLogin += OnPlayerLoginFailed;
         KyrraUIDashboardAvatarController.onPlayingIncentive += PlayIncentive;
         discordButton.Clicked.Add(OnClickDiscord);
-        // The button keeps one listener for good, because an onboarding step may listen to it too.
+        // One permanent listener: replacing the button's listeners would also remove that of an onboarding step.
         dashboardViewButton.Clicked.Add(() => openScreen?.Invoke());
         base.OnCreated();
     }

@@ -19,11 +19,11 @@ public sealed class KyrraSmartString : SmartString
         UpdateText();
     }
 
-    /// <summary>Prepares text from outside for a template, so that nothing in it is read as a variable or a tag.</summary>
+    /// <summary>Escapes untrusted text for a template, so that nothing in it is read as a variable or a tag.</summary>
     public static string Literal(string text) =>
         RichText.Escape(text).Replace($"{Separator}", $"{Separator}{SeparatorVariable}{Separator}");
 
-    /// <summary>The template for a value of the record with an id.</summary>
+    /// <summary>Returns the placeholder for a field of the record with the given id.</summary>
     public static string Variable(string id, string field) => $"{Separator}{Key(id, field)}{Separator}";
 
     public static void Initialize()
@@ -58,7 +58,7 @@ public sealed class KyrraSmartString : SmartString
         Rebuild();
     }
 
-    /// <summary>Bound labels see these values when another record next causes a rebuild.</summary>
+    /// <summary>Updates the avatar variables without a rebuild; bound labels show them after the next rebuild.</summary>
     public static void UpdateAvatars(AvatarGet avatars)
     {
         foreach (var avatar in avatars.list)

@@ -25,7 +25,7 @@ public sealed partial class KyrraUIMessage
         private MessageString? lastMessageString;
         private Action? lastCallback;
 
-        /// <summary>The message on the labels now, which may be the e-mail step's.</summary>
+        /// <summary>The message currently displayed, which may be that of the e-mail step.</summary>
         private MessageString? shown;
 
         public void Refresh(PresetMessage preset, MessageString messageString, Action? callback)
@@ -95,7 +95,7 @@ public sealed partial class KyrraUIMessage
                         return;
                     }
 
-                    // The refresh that follows every post is dropped inside the user's rate window.
+                    // The automatic refresh after a POST is dropped while the user record is rate-limited.
                     UserDataManager.RefreshWhenAllowed<User>();
                     ShowMessage(lastPreset!.messageType, lastMessageString!, lastCallback);
                 }

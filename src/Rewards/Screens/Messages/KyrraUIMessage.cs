@@ -46,13 +46,13 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
     public static void ShowSuccess(MessageString message, bool hideInstantly = true) =>
         ShowMessage(PresetMessageTypes.SUCCESS, message, () => instance?.Hide(hideInstantly));
 
-    /// <summary>Tells the player that a request failed and to try again shortly.</summary>
+    /// <summary>Shows a message that a request failed and should be retried shortly.</summary>
     public static void ShowFailure() =>
         ShowMessage(PresetMessageTypes.REQUEST_FAILED, new RequestFailedString(), static () => instance?.Hide(true));
 
     public static void ShowSignIn() => ShowMessage(PresetMessageTypes.PLAY_GAMES_LOGIN, new PlayGamesLoginString(), PlayerAPI.ShowUserAuth);
 
-    /// <summary>True for a player with an account; a guest is asked to sign in.</summary>
+    /// <summary>Returns whether the player has an account, and shows the sign-in prompt to a guest.</summary>
     public static bool RequireAccount()
     {
         if (!PlayerAPI.hasKyrraID)

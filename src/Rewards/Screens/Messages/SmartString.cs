@@ -1,6 +1,8 @@
 using System.Text;
 
-/// <summary>A text template whose variables stand between two separators. One that is bound to a label keeps it up to date.</summary>
+/// <summary>
+/// A text template whose variable names are enclosed in separator characters. It can be bound to a label, which it keeps up to date.
+/// </summary>
 public class SmartString
 {
     private static readonly PerHost<Dictionary<string, string>> keyValuePairs = new(static () => []);
@@ -22,7 +24,7 @@ public class SmartString
 
     public static void SetValue(string key, string value) => keyValuePairs.Value[key] = value;
 
-    /// <summary>The text with its variables replaced. After an unknown name, the next piece is read as a name too.</summary>
+    /// <summary>Returns the text with its variables replaced. After an unknown name, the next segment is read as a name too.</summary>
     public override string ToString()
     {
         var pieces = stringValue.Split(seperationCharacter.Value);

@@ -1,6 +1,8 @@
 namespace KyrraSDK.UI;
 
-/// <summary>One avatar's card: it is picked out and bought, or equipped when owned. Its record is the list of owned avatars.</summary>
+/// <summary>
+/// One avatar's card, on which the avatar is selected and bought, or equipped when owned. It listens to the list of owned avatars.
+/// </summary>
 public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
 {
     private const int BuyWindow = 30;
@@ -16,7 +18,7 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
     public SceneObject ownedSetup = null!;
     public SceneObject equipBanner = null!;
 
-    /// <summary>The element whose plate casts the card's shadow.</summary>
+    /// <summary>The element whose background casts the card's shadow.</summary>
     public UiElement shadow = null!;
 
     public Color unselectedShadow;
@@ -30,7 +32,7 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
 
     private UIAvatarItem? currentSelected;
 
-    /// <summary>Raised with the card that was picked out; every card redraws.</summary>
+    /// <summary>Raised with the card that was selected; every card redraws.</summary>
     public static event Action<UIAvatarItem>? onSelectedItem
     {
         add => selectedItem.Value += value;
@@ -85,7 +87,7 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
     {
         if (!KyrraUIMessage.RequireAccount() || currentdata is not { } avatar)
             return;
-        // A lambda, because a button skips the methods of a card that a refresh has destroyed meanwhile.
+        // Use a lambda: a refresh may destroy this card, and a button skips listeners that are methods of a destroyed component.
         KyrraUIMessage.ShowMessage(PresetMessageTypes.GENERIC_CONFIRM, new AvatarBuyString(avatar), () => OnBought(avatar));
     }
 

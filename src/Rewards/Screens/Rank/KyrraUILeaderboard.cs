@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>The rows of a board, in the server's order.</summary>
+/// <summary>Displays the rows of a leaderboard, in the server's order.</summary>
 public sealed class KyrraUILeaderboard : Component
 {
     public Transform leaderboardParent = null!;

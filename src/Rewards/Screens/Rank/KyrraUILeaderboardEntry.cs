@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>One row of a board: position, name and score.</summary>
+/// <summary>One row of a leaderboard: position, name and score.</summary>
 public sealed class KyrraUILeaderboardEntry : Component
 {
     public Label posTXT = null!;
@@ -9,7 +9,7 @@ public sealed class KyrraUILeaderboardEntry : Component
     public SceneObject satIcon = null!;
     public SceneObject scoreIcon = null!;
 
-    /// <summary>The plates behind the first positions.</summary>
+    /// <summary>The backgrounds of the top positions' rank numbers.</summary>
     public IReadOnlyList<BoxLook> medals = [];
 
     public string username = "";

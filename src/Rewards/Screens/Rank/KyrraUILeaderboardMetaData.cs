@@ -1,4 +1,4 @@
 namespace KyrraSDK.UI;
 
-/// <summary>One row of a board. The score type is empty on the global board.</summary>
+/// <summary>The data of one leaderboard row. The score type is empty on the global leaderboard.</summary>
 public readonly record struct KyrraUILeaderboardMetaData(string username, int sat, string scoreType);

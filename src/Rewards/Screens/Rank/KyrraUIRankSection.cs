@@ -3,7 +3,9 @@ using KyrraSDK.API.Leaderboard;
 
 namespace KyrraSDK.UI;
 
-/// <summary>The rank page: a button for the global board and for each live community, the chosen board, and its countdown.</summary>
+/// <summary>
+/// The rank page: buttons for the global and each live community leaderboard, the selected leaderboard, and its countdown.
+/// </summary>
 public sealed class KyrraUIRankSection : Component
 {
     private const string GlobalKey = "Global";
@@ -78,7 +80,7 @@ public sealed class KyrraUIRankSection : Component
         }
     }
 
-    /// <summary>Shows the time left until a date, and again every second.</summary>
+    /// <summary>Shows the time left until a date, and updates it every second.</summary>
     public void CalculateTimeRemaining(string endDate)
     {
         CInvoker.CancelInvoke(CountdownTimer);

@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>The button that chooses one community's board.</summary>
+/// <summary>The button that selects one community's leaderboard.</summary>
 public sealed class UICommunity : Component
 {
     private static readonly PerHost<Action<string>?> clicked = new();

@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>Fetches the shop's products whenever it is shown, and hands them to the shop list.</summary>
+/// <summary>Fetches the shop's products whenever it is enabled, and passes them to <see cref="KyrraUIShopList"/>.</summary>
 public sealed class InstantPrizeList : ServerDataListener<ShopDataList>
 {
     public override void OnRefresh(ShopDataList data) => KyrraUIShopList.instance?.RefreshInstantPrizes(data);

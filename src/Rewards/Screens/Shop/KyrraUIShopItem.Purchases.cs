@@ -1,7 +1,7 @@
 namespace KyrraSDK.UI;
 
-// The confirmations are handed over as lambdas: a refresh may destroy the card while its message is open, and a button
-// skips the methods of a destroyed component.
+// The confirmation callbacks are lambdas: a refresh may destroy the card while its message is open, and a button skips listeners that are
+// methods of a destroyed component.
 public sealed partial class KyrraUIShopItem
 {
     private const int PurchaseWindow = 20;

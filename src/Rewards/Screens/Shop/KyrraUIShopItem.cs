@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>The card of one prize or raffle. It follows the player's balance.</summary>
+/// <summary>The card of one prize or raffle. It redraws when the player's balance changes.</summary>
 public sealed partial class KyrraUIShopItem : ServerDataListener<User>
 {
     public RawImage icon = null!;
@@ -10,7 +10,7 @@ public sealed partial class KyrraUIShopItem : ServerDataListener<User>
     public ProgressBar depositedSlider = null!;
     public Button buyButton = null!;
 
-    /// <summary>Its parent is shown and hidden, with whatever else it holds.</summary>
+    /// <summary>The deposit button. It is shown and hidden through its parent object.</summary>
     public Button depositButton = null!;
 
     public Button buyRaffleButton = null!;
@@ -55,7 +55,7 @@ public sealed partial class KyrraUIShopItem : ServerDataListener<User>
         buyRaffleButton.SetListener(buyRaffleButton.Object.ActiveSelf ? OnClickBuy : null);
     }
 
-    /// <param name="deposited">The share of the price that is paid, from 0 to 1.</param>
+    /// <param name="deposited">The fraction of the price that is already paid, from 0 to 1.</param>
     public void Setup(string name, double cost, bool isUnavailable, float deposited, bool isRaffle)
     {
         var isAffordable = Data?.balance >= cost;

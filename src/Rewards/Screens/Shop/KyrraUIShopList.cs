@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>The shop's cards below its own object: open raffles first, then prizes. It is empty until both lists have come.</summary>
+/// <summary>Lists the shop's cards as children: open raffles first, then prizes. It is empty until both lists have arrived.</summary>
 public sealed class KyrraUIShopList : Component
 {
     public Template shopItemTemplate = null!;
@@ -11,7 +11,7 @@ public sealed class KyrraUIShopList : Component
 
     public static KyrraUIShopList? instance => SceneSingle<KyrraUIShopList>.Current;
 
-    /// <summary>An empty record leaves the earlier one in place.</summary>
+    /// <summary>Stores a new list and rebuilds the cards. An empty list does not replace the previous one.</summary>
     public void RefreshInstantPrizes(ShopDataList? data)
     {
         if (data?.products.Count > 0)

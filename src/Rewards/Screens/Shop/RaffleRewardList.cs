@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>Fetches the raffles whenever it is shown, and hands them to the shop list.</summary>
+/// <summary>Fetches the raffles whenever it is enabled, and passes them to <see cref="KyrraUIShopList"/>.</summary>
 public sealed class RaffleRewardList : ServerDataListener<RewardDataList>
 {
     public override void OnRefresh(RewardDataList data) => KyrraUIShopList.instance?.RefreshRafflePrizes(data);

@@ -34,7 +34,7 @@ public sealed class DailyRewardItem : Component
         StartCountdown();
     }
 
-    /// <summary>The icon with the highest threshold that the amount reaches; of equal ones, the last.</summary>
+    /// <summary>Returns the icon with the highest threshold that the amount reaches; the last such icon on a tie.</summary>
     public Sprite? getIconForAmount(double amount) =>
         gemIcons
             .Where(setup => setup.rewardRequiredToShow <= amount)
@@ -62,7 +62,7 @@ public sealed class DailyRewardItem : Component
         UserDataManager.RefreshWhenAllowed<User>();
     }
 
-    // Cards are also built while their page is hidden, where no routine can start.
+    // A card built while its page is hidden cannot start a routine, so the countdown also starts here.
     protected override void OnEnabled() => StartCountdown();
 
     private void SetClaiming(bool isClaiming)
@@ -89,6 +89,6 @@ public sealed class DailyRewardItem : Component
         UserDataManager.RefreshWhenAllowed<DailyStreakData>();
     }
 
-    /// <summary>The icon for rewards of at least an amount.</summary>
+    /// <summary>An icon and the minimum reward for which it is shown.</summary>
     public sealed record IconSetup(Sprite icon, double rewardRequiredToShow);
 }

@@ -7,7 +7,7 @@ public sealed class KyrraUIDailyStreak : Component
     public KyrraUIDailyStreakAll allData = null!;
     public KyrraUiDailyStreakHistory historyData = null!;
 
-    /// <summary>Holds the cards.</summary>
+    /// <summary>The parent element of the cards.</summary>
     public UiElement layout = null!;
 
     public readonly List<DailyRewardItem> items = [];
@@ -48,7 +48,7 @@ public sealed class KyrraUIDailyStreak : Component
         historyData.OnRefreshedEvent.Add(_ => Refresh());
     }
 
-    /// <summary>What one card shows.</summary>
+    /// <summary>The data of one day's card.</summary>
     public sealed class KyrraUIReward
     {
         public double reward;
@@ -61,7 +61,7 @@ public sealed class KyrraUIDailyStreak : Component
         public bool claimed;
         public bool canClaim;
 
-        /// <summary>None on the card of a claimed day.</summary>
+        /// <summary>The server's record of a coming day; null for a claimed day.</summary>
         public DailyStreakObject? localStreakData;
     }
 }

@@ -11,7 +11,7 @@ internal static class DashboardScreen
     /// <summary>The internal link that opens the earn page.</summary>
     public const string EarnLink = $"{UrlHandler.internal_url_prefix}/{EarnFunction}";
 
-    /// <summary>Room inside a page's edges, so that the shadows of its cards are not cut off.</summary>
+    /// <summary>Padding inside a page, so that the shadows of its cards are not clipped.</summary>
     public const float PageInset = 20;
 
     private const string EarnFunction = "earn";
@@ -56,7 +56,7 @@ internal static class DashboardScreen
     public static ScrollView Page(params ReadOnlySpan<UiElement?> sections) =>
         Scroll(sections).With(static page => page.Content.Spaced(20).Padded((PageInset, 12, PageInset, 20)));
 
-    /// <summary>As many columns of cards as the window's width allows.</summary>
+    /// <summary>Builds a grid with as many columns of cards as fit the window's width.</summary>
     public static UiElement CardGrid(float cardWidth, float cardHeight, float gap) =>
         Grid(0).Spaced(gap).With(grid => grid.CellSize = new(cardWidth, cardHeight));
 

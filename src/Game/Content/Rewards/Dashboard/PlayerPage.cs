@@ -6,7 +6,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The dashboard's page with the player's name, the avatars and the way to the web dashboard.</summary>
+/// <summary>The dashboard's page with the player's name, the avatars and a link to the web dashboard.</summary>
 internal static class PlayerPage
 {
     private const int MaxNameLength = 40;

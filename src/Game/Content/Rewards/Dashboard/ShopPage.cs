@@ -65,7 +65,7 @@ internal static class ShopPage
     private static UiElement Star(int number, float size, float x, float y) =>
         Picture(Icons.Of("star"), size).Named($"Star {number}").At(Anchors.Center, x, y);
 
-    /// <summary>A prize's deposit bar, or in its place the mark of a raffle.</summary>
+    /// <summary>Builds a prize's deposit bar and the "Raffle" label that replaces it on a raffle's card.</summary>
     private static UiElement Progress(KyrraUIShopItem item)
     {
         item.depositedText = Line("", Style.Body with { Size = 32 }, TextAlign.Center).Filling();

@@ -13,7 +13,9 @@ internal static class RewardsHud
 
     private static readonly Template flyingGem = new("Flying Gem", static () => Gem(84).Object);
 
-    /// <summary>Both buttons stay hidden until the client's HUD component shows them.</summary>
+    /// <summary>
+    /// Builds the tile and the canvas. The tile and the Discord button stay hidden until <see cref="KyrraUIHUD"/> shows them.
+    /// </summary>
     public static KyrraUIHUD Build(Transform root, Canvas gameHud)
     {
         var box = Stack(Mascot.Face().Filling(8))

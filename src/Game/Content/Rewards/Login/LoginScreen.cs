@@ -187,7 +187,7 @@ internal sealed class LoginScreen
         return Row(back, primary.EqualWidth()).Spaced(Style.Gap);
     }
 
-    /// <summary>Keeps room for both lines, so that the buttons stay in place when an error appears.</summary>
+    /// <summary>Builds the two error lines. Their space is reserved, so that the buttons do not move when an error appears.</summary>
     private UiElement ErrorLines(string failureHint)
     {
         var hint = Text(failureHint, Style.Body with { Color = Style.Bad }, TextAlign.Center).High(48).Hidden();

@@ -5,7 +5,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The two prompts at the HUD's rewards tile.</summary>
+/// <summary>The "offline" badge and the first-earnings hint on the HUD's rewards tile.</summary>
 internal static class TilePrompts
 {
     public static void AddTo(UiElement tile)

@@ -4,10 +4,12 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>Pictures of the mascot. All show the one model of the <see cref="MascotStage"/>.</summary>
+/// <summary>UI images of the mascot. All show the render target of the single <see cref="MascotStage"/>.</summary>
 internal static class Mascot
 {
-    /// <summary>Head and hands, for the HUD's tile. It carries the component through which other screens move the mascot.</summary>
+    /// <summary>
+    /// Builds the head-and-hands image for the HUD's tile, with the <see cref="KyrraUIAvatar"/> through which screens animate the mascot.
+    /// </summary>
     public static RawImage Face()
     {
         var stage = MascotStage.Get();
@@ -31,7 +33,9 @@ internal static class Mascot
         return face;
     }
 
-    /// <summary>The whole animal. While it is shown the mascot keeps moving, beginning with a state.</summary>
+    /// <summary>
+    /// Builds a full-body image. When it appears the mascot plays <paramref name="state"/>, and it is rendered while the image is visible.
+    /// </summary>
     public static RawImage Figure(float size, string state = MascotStates.ShowIncentive)
     {
         var stage = MascotStage.Get();

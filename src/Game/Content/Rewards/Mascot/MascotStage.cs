@@ -1,14 +1,14 @@
 namespace Driftrow.Content.Rewards;
 
 /// <summary>
-/// The mascot and the camera that films it, high above the world. The camera draws only while there is movement worth
-/// seeing; otherwise the last picture stays.
+/// The mascot's model and the camera that renders it to a texture, placed far above the world. The camera runs only while the mascot is not
+/// idle or a <see cref="MascotView"/> is visible; otherwise the texture keeps the last frame.
 /// </summary>
 public sealed class MascotStage : Component
 {
     private const int Resolution = 384;
 
-    /// <summary>Covers the fade back to the idle pose.</summary>
+    /// <summary>How long rendering continues after an animation, to cover the blend back to the idle pose.</summary>
     private const float LingerSeconds = 0.4f;
 
     private static readonly Vector3 place = new(0, 800, 0);
@@ -22,7 +22,7 @@ public sealed class MascotStage : Component
 
     public SceneObject CameraObject => camera.Object;
 
-    /// <summary>The scene's stage, built when it is first asked for.</summary>
+    /// <summary>Returns the scene's instance, building it on first use.</summary>
     public static MascotStage Get() => SceneSingle<MascotStage>.Current ??= Build();
 
     public void KeepDrawing() => liveUntil = Clock.Realtime + LingerSeconds;
@@ -32,7 +32,7 @@ public sealed class MascotStage : Component
         if (Animator.StateOf() != MascotStates.Idle)
             KeepDrawing();
         var isLive = Clock.Realtime < liveUntil;
-        // The picture that stays is taken here, since no frame may have been drawn meanwhile.
+        // Render the final still explicitly, since no frame may have been drawn while the camera was live.
         if (camera.IsLive && !isLive)
             camera.Render();
         camera.IsLive = isLive;

@@ -3,7 +3,7 @@ using static Driftrow.Content.Models.Animals.Motion;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The mascot's movements. All but "Idle" return to it by themselves.</summary>
+/// <summary>The mascot's animation states. Each returns to "Idle" when it ends.</summary>
 public static class MascotStates
 {
     public const string Idle = "Idle";

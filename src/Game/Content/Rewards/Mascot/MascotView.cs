@@ -1,11 +1,11 @@
 namespace Driftrow.Content.Rewards;
 
-/// <summary>Keeps the mascot's camera drawing while a large picture of it is shown.</summary>
+/// <summary>Keeps the mascot's camera rendering while a full-body image of the mascot is visible.</summary>
 public sealed class MascotView : Component
 {
     public MascotStage Stage = null!;
 
-    /// <summary>What the mascot plays when the picture appears.</summary>
+    /// <summary>The animation state that the mascot plays when the image appears.</summary>
     public string State = MascotStates.Idle;
 
     protected override void OnEnabled() => Stage.Animator.Play(State);

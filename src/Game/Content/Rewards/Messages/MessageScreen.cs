@@ -96,7 +96,7 @@ internal static class MessageScreen
 
     private static UiElement Halo(UiElement icon) => Stack(Stack(icon).Sized(270, 270).WithLook(RewardsStyle.Halo)).High(280);
 
-    /// <param name="extras">Stand between the texts and the main button.</param>
+    /// <param name="extras">Elements placed between the texts and the main button.</param>
     private static KyrraUIMessage.MessageSetup Layout(
         MessageType type,
         UiElement picture,

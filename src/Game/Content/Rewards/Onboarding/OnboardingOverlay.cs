@@ -4,7 +4,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The shade of the onboarding walk, with the mascot's three places and a button that ends the walk.</summary>
+/// <summary>The onboarding overlay: a dimmed backdrop, the mascot's speech bubble at three positions, and a Skip button.</summary>
 internal static class OnboardingOverlay
 {
     public static onBoardingCanvas Build(Transform root, Action skip)
@@ -24,9 +24,9 @@ internal static class OnboardingOverlay
         {
             open.panel = panel.Object;
             open.playSound = false;
-            // The first step points at the HUD, so that has to stay.
+            // The first step highlights a HUD button, so the HUD must stay visible.
             open.hidesHud = false;
-            // Closing it would skip the walk for good. A step that is covered leaves by itself.
+            // Closing the overlay automatically would skip the tour permanently. A step hides itself while its target is covered.
             open.needsAnswer = true;
         });
         return canvas.Object.Add<onBoardingCanvas>(screen =>

@@ -3,7 +3,7 @@ using KyrraSDK.UI;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The mascot's walk through the dashboard.</summary>
+/// <summary>Builds the onboarding tour, in which the mascot explains the dashboard.</summary>
 internal static class OnboardingWalk
 {
     private const float ReadingTime = 4;
@@ -66,7 +66,9 @@ internal static class OnboardingWalk
             });
     }
 
-    /// <summary>The card's page may be scrolled away, or closed because its tab was passed over.</summary>
+    /// <summary>
+    /// Brings the piggy bank card into view. It may be scrolled out of view, or its page closed because a tab step was skipped.
+    /// </summary>
     private static void RevealPig(Canvas window)
     {
         window.GetInChildren<KyrraUITabs>(includeInactive: true)!.SetQuestTab();
@@ -74,7 +76,7 @@ internal static class OnboardingWalk
         window.Find<ScrollView>("Quests Page")!.Reveal(window.Find<UiElement>(PiggyWidget.Name)!);
     }
 
-    /// <summary>Highlights a tab; is passed over when a remote value has hidden that tab.</summary>
+    /// <summary>A step that highlights a tab. It is skipped when remote config has hidden the tab.</summary>
     private sealed class TabStep : OnBoardingStepButtonClick
     {
         public override void SetActive()
@@ -85,7 +87,7 @@ internal static class OnboardingWalk
                 nextStep?.SetActive();
         }
 
-        // A tab has no plate of its own, and its dark name could not be read on the shade.
+        // A tab has no background of its own, and its dark label would be unreadable on the dimmed backdrop.
         protected override void OnFrame() => targetButton.Look = IsShown ? RewardsStyle.Highlight : BoxLook.None;
     }
 }

@@ -3,7 +3,7 @@ using Driftrow.Content.Models.Animals;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The porcelain pig, around its origin and looking along z.</summary>
+/// <summary>The mesh of the porcelain pig, centred on the origin and facing +z.</summary>
 public static class PigModel
 {
     private const int Detail = 9;
@@ -12,7 +12,7 @@ public static class PigModel
     private static readonly Color darkPink = Color.Hex(0xF7789A);
     private static readonly Ellipsoid body = new(Vector3.Zero, new Vector3(1.25f, 1.15f, 1.45f));
 
-    /// <summary>The whole pig, for pictures.</summary>
+    /// <summary>The unbroken pig without behaviour, for rendering icons.</summary>
     public static Template Still { get; } = new("Pig Picture", static () => Shape.Show("Pig", Shape.Of(Whole)));
 
     public static void Whole(MeshBuilder mesh)
@@ -44,7 +44,7 @@ public static class PigModel
         Slot(mesh);
     }
 
-    /// <summary>The shell alone, on which the cracks run.</summary>
+    /// <summary>Builds only the body, the surface on which the cracks are drawn.</summary>
     public static void Body(MeshBuilder mesh)
     {
         mesh.Smooth = true;
@@ -83,7 +83,7 @@ public static class PigModel
         }
     }
 
-    /// <summary>The slot on its back, with a coin halfway in.</summary>
+    /// <summary>Builds the coin slot on the pig's back, with a coin halfway in.</summary>
     private static void Slot(MeshBuilder mesh)
     {
         mesh.Ball(new Vector3(0, 1.1f, -0.1f), new Vector3(0.11f, 0.07f, 0.5f), Color.Hex(0x8A2F4E), 3);

@@ -5,7 +5,9 @@ using KyrraSDK.PiggyBank;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The pig of the claim screen with its cracks, rays and coins, filmed high above the world.</summary>
+/// <summary>
+/// The 3D pig of the claim screen with its cracks, rays and coins. It is placed far above the world and rendered to a texture.
+/// </summary>
 internal static class PigStage
 {
     private const int Taps = 12;
@@ -23,8 +25,8 @@ internal static class PigStage
         new AnimatorLayer("Cracks", new AnimatorState("Crack", new Clip(1, ShowCracks)) { Speed = 0 })
     );
 
-    /// <param name="view">Shows what the camera sees; it should fill the window.</param>
-    /// <returns>The stage, switched off. The model is built when it is first switched on.</returns>
+    /// <param name="view">The image that displays the camera's texture; it should fill the window.</param>
+    /// <returns>The root object, inactive. The pig's mesh is built on its first activation.</returns>
     public static SceneObject Build(RawImage view, out PiggyBankBreaker breaker)
     {
         var stage = new SceneObject("Pig Stage") { Transform = { LocalPosition = place } };
@@ -92,7 +94,7 @@ internal static class PigStage
         }
 
         var cracks = new SceneObject("Cracks", model.Transform);
-        // Those on the far side would never be seen.
+        // Only the nearest two thirds of the seams become cracks; the far side is never visible.
         var seams = fracture.Seams(Shape.Of(PigModel.Body)).OrderBy(static seam => Vector3.Distance(seam.From, impact)).ToArray();
         foreach (var (step, group) in seams[..(seams.Length * 2 / 3)].Chunk((seams.Length * 2 / 3 / CrackSteps) + 1).Index())
         {
@@ -131,7 +133,7 @@ internal static class PigStage
         return coins;
     }
 
-    /// <summary>Three of the twelve beams of light behind the pig.</summary>
+    /// <summary>Builds one group of three of the twelve light rays behind the pig.</summary>
     private static SceneObject Rays(Transform stage, int group)
     {
         static Vector3 Tip(float degrees) =>

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Rewards;
 
-/// <summary>Keeps the picture of the pig as large as the window, and its stage switched on only while it is shown.</summary>
+/// <summary>Sizes the pig's image to the window, and keeps the pig's 3D objects active only while the image is visible.</summary>
 public sealed class PigView : Component
 {
     public SceneObject Stage = null!;

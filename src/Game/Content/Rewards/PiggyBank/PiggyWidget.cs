@@ -5,7 +5,9 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The piggy bank's card on the dashboard: a pig that fills with colour, a bar, and a button when there is something to do.</summary>
+/// <summary>
+/// The piggy bank's card on the dashboard: a pig that fills with colour, a progress bar, and the break and sign-in buttons.
+/// </summary>
 internal static class PiggyWidget
 {
     public const string Name = "Piggy Bank Card";
@@ -39,7 +41,7 @@ internal static class PiggyWidget
             widget.breakButton = smash;
             widget.signInButton = signIn;
             widget.OnRefreshedEvent.AddPersistent(level.Refresh);
-            // A full pig has its button in place of "Play for 0 more minutes to break".
+            // When the pig is full, the break button replaces the text "Play for 0 more minutes to break".
             widget.OnRefreshedEvent.AddPersistent(_ => text.Object.SetActive(!smash.Object.ActiveSelf));
         });
         return card;

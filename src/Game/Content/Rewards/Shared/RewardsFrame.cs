@@ -4,20 +4,22 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The frame of every rewards screen: a canvas with the screen's component, and a hidden panel with shade and window.</summary>
+/// <summary>
+/// Builds the structure of every rewards screen: a canvas with the screen's component, and a hidden panel with backdrop and window.
+/// </summary>
 public static class RewardsFrame
 {
     public const int DashboardOrder = 30;
 
-    /// <summary>For the Discord, treasure and piggy bank screens.</summary>
+    /// <summary>The sort order of the Discord, treasure and piggy bank screens.</summary>
     public const int FeatureOrder = 32;
 
     public const int LoginOrder = 34;
     public const int MessageOrder = 36;
     public const int OnboardingOrder = 38;
 
-    /// <param name="root">The object that is switched on after the tutorial.</param>
-    /// <param name="window">What the player sees. In each of its states it must show a button named "Close", for the back key.</param>
+    /// <param name="root">The parent object, which is activated after the tutorial.</param>
+    /// <param name="window">The screen's content. It must always show a button named "Close", which the back key presses.</param>
     /// <param name="playsOwnAnimation">
     /// Puts the animator on the screen's own object, for a screen that plays "Show" itself. Otherwise the panel plays it
     /// whenever it becomes active.

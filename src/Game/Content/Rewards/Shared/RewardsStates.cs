@@ -1,18 +1,18 @@
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The small movements of the rewards screens. They run on real time.</summary>
+/// <summary>The UI animations of the rewards screens. They use unscaled time.</summary>
 internal static class RewardsStates
 {
     public static AnimatorController Wheel { get; } = Loop(1.1f, static (rig, time) => rig["Ring"].Turn(0, 0, -360 * time));
 
-    /// <summary>A picture that floats and tilts.</summary>
+    /// <summary>Bobs and tilts an image.</summary>
     public static AnimatorController Bob { get; } =
         Loop(2.4f, static (rig, time) => rig.Self.Move(0, 8 * Wave(time)).Turn(0, 0, 4 * Wave(time + 0.25f)));
 
-    /// <summary>Something that waits to be pressed.</summary>
+    /// <summary>Pulses a button's scale to invite a click.</summary>
     public static AnimatorController Pulse { get; } = Loop(1.2f, static (rig, time) => rig.Self.Scale(1 + (0.035f * Wave(time))));
 
-    /// <summary>The stars "Star 0" to "Star 2" light up in turn.</summary>
+    /// <summary>Scales the children "Star 0" to "Star 2" up and down in turn.</summary>
     public static AnimatorController Twinkle { get; } =
         Loop(
             2.6f,
@@ -24,7 +24,7 @@ internal static class RewardsStates
             }
         );
 
-    /// <summary>The HUD's tile, which rocks once while the mascot waves.</summary>
+    /// <summary>Rocks the HUD's tile once while the mascot waves.</summary>
     public static AnimatorController Tile { get; } =
         new(
             new AnimatorState("Idle", new Clip(1, static (_, _) => { })),

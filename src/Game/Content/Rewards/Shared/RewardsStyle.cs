@@ -1,12 +1,12 @@
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The plates and text looks that the rewards screens add to the game's <see cref="Style"/>.</summary>
+/// <summary>The box and text styles that the rewards screens add to the game's <see cref="Style"/>.</summary>
 internal static class RewardsStyle
 {
-    /// <summary>The deep sea blue ground of messages and of the Discord and piggy bank screens.</summary>
+    /// <summary>The dark blue background of messages and of the Discord and piggy bank screens.</summary>
     public static readonly BoxLook Deep = Style.Panel with { Top = Color.Hex(0x14506E), Bottom = Color.Hex(0x071F30), Rim = 0.3f };
 
-    /// <summary>A lighter card on the deep ground.</summary>
+    /// <summary>A lighter card on the dark background.</summary>
     public static readonly BoxLook DeepCard = new()
     {
         Fill = Color.White.WithAlpha(0.1f),
@@ -23,7 +23,7 @@ internal static class RewardsStyle
         ShadowColor = default,
     };
 
-    /// <summary>The disc behind a picture on the deep ground.</summary>
+    /// <summary>The glowing disc behind an icon on the dark background.</summary>
     public static readonly BoxLook Halo = Sky with
     {
         Radius = 200,
@@ -33,7 +33,7 @@ internal static class RewardsStyle
         ShadowDrop = 0,
     };
 
-    /// <summary>A card that is chosen or ready.</summary>
+    /// <summary>A card that is selected or ready to claim.</summary>
     public static readonly BoxLook Highlight = Style.Card with
     {
         Top = Color.Hex(0xFFF6C9),
@@ -42,7 +42,7 @@ internal static class RewardsStyle
         BorderColor = Color.Hex(0xF5A623),
     };
 
-    /// <summary>A sunken plate on a panel.</summary>
+    /// <summary>A recessed area of a panel.</summary>
     public static readonly BoxLook Well = Style.BarTrack with { Top = Color.Hex(0xF1DDB9), Bottom = Color.Hex(0xF7E8CD), Radius = 40 };
 
     /// <summary>Dims a card that can't be used.</summary>

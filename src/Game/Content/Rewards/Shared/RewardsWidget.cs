@@ -9,11 +9,11 @@ internal static class RewardsWidget
 {
     private const int WheelDots = 8;
 
-    /// <summary>The game's panel on the deep blue ground, on which yellow, orange and white text can be read.</summary>
+    /// <summary>A ribbon panel with the dark blue background, on which yellow, orange and white text is readable.</summary>
     public static Panel DeepPanel(string title, params ReadOnlySpan<UiElement?> children) =>
         Widget.Ribboned(title, children).WithLook(RewardsStyle.Deep);
 
-    /// <summary>The line that says that nothing here has real value.</summary>
+    /// <summary>The notice that points and prizes have no real value.</summary>
     public static Label MakeBelieve(bool onDeep = true) =>
         Text("Just for play: QRIX and prizes are make-believe.", onDeep ? RewardsStyle.SmallOnDeep : Style.Small, TextAlign.Center)
             .Named("Make-believe");
@@ -24,14 +24,14 @@ internal static class RewardsWidget
     public static Label Line(string text, TextLook look, TextAlign align = TextAlign.Left) =>
         Text(text, look, align).With(static label => label.Wraps = false);
 
-    /// <summary>Keeps text of any length from the server inside its box.</summary>
+    /// <summary>Clips the element's content, so that long text from the server cannot overflow it.</summary>
     public static T Clipping<T>(this T element)
         where T : UiElement => element.With(static e => e.Clips = true);
 
-    /// <summary>A square for a downloaded picture.</summary>
+    /// <summary>A square image for a downloaded texture.</summary>
     public static RawImage Downloaded(float size) => Make<RawImage>("Picture").Sized(size, size);
 
-    /// <summary>A button that is lower than the usual one, for cards.</summary>
+    /// <summary>A button of reduced height, for cards.</summary>
     public static Button SmallButton(string text, ButtonLook look, Action? clicked = null, string? icon = null) =>
         Button(look, clicked, icon == null ? null : Picture(Icons.Of(icon), 60), Line(text, Style.On(look) with { Size = 44 }))
             .Named(text)
@@ -42,7 +42,7 @@ internal static class RewardsWidget
     public static UiElement Tick(float size) =>
         Stack(Picture(Icons.Of("check"), size * 0.62f)).Named("Tick").Sized(size, size).WithLook(RewardsStyle.Tick);
 
-    /// <summary>A ring of dots that turns while something loads.</summary>
+    /// <summary>A loading spinner: a rotating ring of dots.</summary>
     public static UiElement LoadingWheel(float size, Color color)
     {
         var ring = Stack().Named("Ring").Filling();

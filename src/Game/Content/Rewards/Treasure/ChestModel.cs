@@ -5,14 +5,14 @@ using KyrraSDK;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The treasure chest: it drops in, hops for attention, and stands open once it has been collected.</summary>
+/// <summary>The treasure chest's model. It drops onto the raft, hops to attract attention, and opens when collected.</summary>
 public static class ChestModel
 {
     private const float Width = 1.5f;
     private const float Depth = 1;
     private const float Height = 0.7f;
 
-    /// <summary>On the raft, so that it fits into a tile's corner and the player can walk past it.</summary>
+    /// <summary>The chest's scale on the raft: small enough to fit a tile's corner and let the player walk past.</summary>
     private const float Scale = 0.68f;
 
     private const string Closed = "Closed";
@@ -37,7 +37,7 @@ public static class ChestModel
     /// <summary>A chest that falls and comes to rest on the deck.</summary>
     public static Template Solid { get; } = new("Treasure Chest", static () => Build(isSolid: true));
 
-    /// <summary>The chest without behaviour, for pictures. Its front faces away from the viewer, as that of all models.</summary>
+    /// <summary>The chest without behaviour, for rendering icons. Like all models, it faces +z.</summary>
     public static Template Still(bool isOpen) =>
         new(
             "Chest Picture",
@@ -75,13 +75,13 @@ public static class ChestModel
         });
         glitter.Object.Name = "Glitter";
         glitter.Transform.LocalPosition = new Vector3(0, Scale * Height, 0);
-        // Off until the chest has landed, or the spawner would fit the collider to the particles.
+        // Inactive until the chest has landed, or the spawner would fit the collider to the particles.
         glitter.Object.SetActive(false);
         chest.Add<Animator>(static a => a.Controller = states);
         return chest;
     }
 
-    /// <summary>Its front faces the camera.</summary>
+    /// <summary>Builds the box and lid, with the front towards the camera.</summary>
     private static SceneObject Model(Transform parent)
     {
         var model = Shape.Show("Box", MeshCache.Get("Chest box", static () => Shape.Of(Box)), parent);
@@ -107,7 +107,7 @@ public static class ChestModel
         mesh.Ball(new Vector3(0, Height - 0.17f, (-Depth / 2) - 0.07f), new Vector3(0.1f, 0.11f, 0.06f), Color.Hex(0x3FB4FF), 1);
     }
 
-    /// <summary>Half a barrel whose origin is the hinge.</summary>
+    /// <summary>Builds the lid, a half cylinder with its origin at the hinge.</summary>
     private static void Lid(MeshBuilder mesh)
     {
         Arch(mesh, 0, Width, Depth / 2, step => wood.Shade(step % 2 == 0 ? 1.1f : 1));

@@ -5,15 +5,15 @@ using KyrraSDK;
 namespace Driftrow.Content.Rewards;
 
 /// <summary>
-/// Chooses where a chest appears. A chest opens a screen for whoever touches it, so it keeps away from zones and from the
-/// paths between them. Spots are only ranked, never ruled out: a crowded raft gets its chest too.
+/// Chooses where a chest spawns. Touching a chest opens a screen, so spots away from zones and from the paths between them are preferred.
+/// Spots are ranked but never excluded, so a crowded raft still gets its chest.
 /// </summary>
 internal sealed class ChestSpotFinder
 {
-    /// <summary>So many tiles around the player are searched.</summary>
+    /// <summary>The number of tiles nearest to the player that are searched.</summary>
     private const int TileCount = 24;
 
-    /// <summary>From a tile's middle to its outer spots, along each axis.</summary>
+    /// <summary>The distance from a tile's centre to its outer candidate spots, along each axis.</summary>
     private const float SpotOffset = 1.3f;
 
     private const float ZoneDistance = 1.6f;
@@ -23,7 +23,7 @@ internal sealed class ChestSpotFinder
     private const float ObstacleDistance = 0.54f;
     private const float DecorationHeight = 0.2f;
 
-    /// <summary>Colliders below this height are the floor.</summary>
+    /// <summary>Colliders lower than this count as floor, not as obstacles.</summary>
     private const float StepHeight = 0.4f;
 
     /// <summary>Half the size of the trigger that the spawner fits to the chest's model.</summary>
@@ -43,18 +43,22 @@ internal sealed class ChestSpotFinder
 
     private static bool IsWhole(BaseWorldSegment tile) => tile.state == BaseWorldSegment.State.ACTIVE && tile.Object.IsActive;
 
-    /// <summary>Every tile has triggers at its sides; only those with a pay mark matter.</summary>
+    /// <summary>
+    /// Whether a collider is a zone's trigger. Tile-edge triggers are excluded: they matter only where there is a pay mark.
+    /// </summary>
     private static bool IsZone(Collider collider) =>
         collider.IsTrigger && collider.Get<WorldSegmentTrigger>() == null && collider.Get<BaseTreasureCollect>() == null;
 
     private static bool IsObstacle(Collider collider) => !collider.IsTrigger && collider.Bounds.Max.Y > StepHeight;
 
-    /// <summary>Mini-games, fields and pens use their whole tile.</summary>
+    /// <summary>Whether a mini-game, crop field or animal pen occupies the whole tile.</summary>
     private static bool IsFullyUsed(BaseWorldSegment tile) =>
         tile.GetInChildren<TriggerMinigameMenu>(includeInactive: true) != null
         || tile.GetInChildren<ProductionBuilding>() is ProductionBuildingCropField or ProductionBuildingAnimalPen;
 
-    /// <summary>Low decorations, such as a life ring, have no collider; they are part of the ground's mesh.</summary>
+    /// <summary>
+    /// Whether a low decoration, such as a life ring, is at an offset on a tile. These have no collider, so the tile's mesh is searched.
+    /// </summary>
     private static bool IsDecorated(BaseWorldSegment tile, Vector3 offset) =>
         tile.activeModel.Get<MeshRenderer>()?.Mesh is { } ground
         && ground.Positions.Any(point => point.Y > DecorationHeight && Vector3.Distance(OnDeck(point), offset) < ObstacleDistance);
@@ -71,7 +75,7 @@ internal sealed class ChestSpotFinder
 
     private Vector3 BestSpot()
     {
-        // The player walks from a tile to the eight around it, and straight from one zone or pay mark to another.
+        // Likely walking paths: from each tile to its eight neighbours, and straight between zones and pay marks.
         var middles = tiles.ConvertAll(static tile => OnDeck(tile.Transform.Position));
         var tilePaths = PathsBetween(middles, 1.5f * Tiles.Pitch);
         var stops = zones.Select(static zone => zone.Transform.Position).Concat(payMarks).Select(OnDeck).ToList();

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Rewards;
 
-/// <summary>Keeps one spawn place for chests ready, and moves it to the best spot of the raft when a chest comes.</summary>
+/// <summary>Keeps one unused chest spawn point, and moves it to the best spot on the raft when a chest spawns.</summary>
 public sealed class TreasurePlaces : Component
 {
     protected override void OnCreated() => AddPlace();
@@ -14,7 +14,9 @@ public sealed class TreasurePlaces : Component
             place.onSpawning.AddPersistent(() => Use(place))
         );
 
-    /// <summary>A chest is a child of its place, so each takes a place of its own.</summary>
+    /// <summary>
+    /// Positions a spawn point and creates the next one. A chest is a child of its spawn point, so each chest needs its own.
+    /// </summary>
     private void Use(TreasureSpawnerLocation place)
     {
         place.Transform.Position = ChestSpotFinder.Find();
@@ -23,7 +25,7 @@ public sealed class TreasurePlaces : Component
         AddPlace();
     }
 
-    /// <summary>The next raft has its tiles elsewhere.</summary>
+    /// <summary>Removes all chests on prestige, because the new raft has a different layout.</summary>
     private void RemoveChests() => RemovePlaces(static place => place.Children.Count > 0);
 
     private void RemovePlaces(Func<Transform, bool> which)

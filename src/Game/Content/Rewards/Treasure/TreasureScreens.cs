@@ -5,7 +5,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>The treasure chests in the game scene: where they appear, and their three screens.</summary>
+/// <summary>Builds the chest spawning objects and the three treasure screens of the game scene.</summary>
 internal static class TreasureScreens
 {
     private static readonly Template prizePage = new(

@@ -3,7 +3,7 @@ using KyrraSDK.API.Player;
 
 namespace Driftrow.Content.Rewards;
 
-/// <summary>Gives the treasure settings the game's chest, and starts their loop after the first login.</summary>
+/// <summary>Assigns the game's chest template to the treasure settings, and starts polling for chests after the first login.</summary>
 public sealed class TreasureStarter : Component
 {
     protected override void OnStarted()
@@ -11,7 +11,7 @@ public sealed class TreasureStarter : Component
         if (TreasureSettings.instance is not { } settings)
             return;
         settings.treasureTemplate = ChestModel.Template;
-        // Hired animals share the player's layer.
+        // Compare objects, not layers: hired animals are on the player's layer too.
         settings.canCollect = static other => other == Player.instance?.Object && !GameManager.isMinigameActive;
         if (PlayerAPI.isLoggedIn)
             StartLoop();

@@ -4,5 +4,6 @@ namespace KyrraSDK.UI;
 public sealed class AvatarBuyString(AvatarItem avatar) : MessageString
 {
     protected override string Description =>
-        $"You're about to spend <color=#FFDC31> {Price(avatar.id)} QRIX gems </color> for <color=#FFDC31> {KyrraSmartString.Variable(avatar.id, "name")} </color> avatar";
+        $"You're about to spend <color=#FFDC31> {Price(avatar.id)} QRIX gems </color> "
+        + $"for <color=#FFDC31> {KyrraSmartString.Variable(avatar.id, "name")} </color> avatar";
 }

@@ -1,6 +1,6 @@
 namespace KyrraSDK.UI;
 
-/// <summary>Asks for an e-mail address, in the usual words unless others are given.</summary>
+/// <summary>Prompts for an e-mail address, with a default text unless a description is given.</summary>
 public sealed class EmailChangeString(string description = "") : MessageString
 {
     protected override string Description =>

@@ -12,7 +12,8 @@ public sealed class InstantPrizeDeposit(ShopProductData shopData, double amountT
         {
             var price = Evaluate(Price(shopData.id));
             var balance = Evaluate("åuser.balanceå");
-            return $"Lower the price by making a deposit. \n \n <color=#FFDC31> Put in </color> {balance} QRIX gems now and lower the price to {price - balance}";
+            return $"Lower the price by making a deposit. \n \n "
+                + $"<color=#FFDC31> Put in </color> {balance} QRIX gems now and lower the price to {price - balance}";
         }
     }
 

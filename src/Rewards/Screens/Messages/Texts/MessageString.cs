@@ -1,6 +1,8 @@
 namespace KyrraSDK.UI;
 
-/// <summary>Writes the texts of a message. They follow their variables until the message is discarded.</summary>
+/// <summary>
+/// Provides the description and disclaimer of a message. Their labels update with the variables until the message is discarded.
+/// </summary>
 public class MessageString
 {
     protected KyrraSmartString? smartStringDescription;
@@ -26,5 +28,6 @@ public class MessageString
     protected static string Price(string id) => KyrraSmartString.Variable(id, "price");
 
     protected static string Purchase(string id) =>
-        $"You're about to spend <color=#FFDC31> {Price(id)} QRIX gems </color> for this purchase \n \n we will send the instructions to åuser.emailå";
+        $"You're about to spend <color=#FFDC31> {Price(id)} QRIX gems </color> for this purchase \n \n "
+        + "we will send the instructions to åuser.emailå";
 }
