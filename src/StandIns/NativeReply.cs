@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Driftrow.StandIns;
 
-/// <summary>How native services answer: from a thread of their own, in a later frame than they were asked.</summary>
+/// <summary>Runs a native service's reply on a background thread, in a later frame than the call.</summary>
 internal static class NativeReply
 {
     private const double ShortestWait = 0.001;

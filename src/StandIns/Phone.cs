@@ -12,8 +12,8 @@ using Driftrow.StandIns.WebViews;
 namespace Driftrow.StandIns;
 
 /// <summary>
-/// The phone that the app believes to run on. After <see cref="Connect"/> its services answer over the native bridge
-/// under the names of the classes they stand for, always in a later frame, and most of them from another thread.
+/// The simulated phone. After <see cref="Connect"/>, its services are registered with the native bridge under the names of the classes they
+/// replace. They reply in a later frame, most of them from another thread.
 /// </summary>
 public sealed class Phone
 {
@@ -43,10 +43,10 @@ public sealed class Phone
     /// <summary>The phone of the running host.</summary>
     public static Phone Current => Connected.Value ?? throw new InvalidOperationException("No phone is connected.");
 
-    /// <summary>How the services behave, as the settings file says; tests may change it at any time.</summary>
+    /// <summary>The services' settings, loaded from the settings file. Tests may change them at any time.</summary>
     public PhoneSettings Settings { get; }
 
-    /// <summary>Everything that analytics, crash reports and attribution recorded.</summary>
+    /// <summary>The events recorded by analytics, crash reporting, attribution and the account services.</summary>
     public EventLog Events { get; }
 
     public AdvertisingIdReader AdvertisingId { get; }
@@ -77,7 +77,7 @@ public sealed class Phone
 
     public MobileAds MobileAds { get; }
 
-    /// <summary>Puts a phone behind the native bridge of the running host.</summary>
+    /// <summary>Creates a phone and registers its services with the native bridge of the running host.</summary>
     public static Phone Connect()
     {
         var phone = Connected.Value = new Phone();

@@ -9,7 +9,7 @@ using Driftrow.StandIns.Accounts;
 
 namespace Driftrow.StandIns;
 
-/// <summary>What the phone's services remember of this installation. It outlives the app's own preferences.</summary>
+/// <summary>The persistent data of the simulated services. It has its own file, so it survives clearing the app's preferences.</summary>
 internal sealed class PhoneMemory
 {
     private readonly string path = Path.Combine(Host.Current.Platform.Folders.UserData, "phone.json");
@@ -64,10 +64,10 @@ internal sealed class PhoneMemory
     /// <summary>The other apps that were installed from the store.</summary>
     public IReadOnlyList<string> Packages => content.packages;
 
-    /// <summary>The rule set under which the player answered.</summary>
+    /// <summary>The rule set under which the consent choices were made.</summary>
     public string ConsentRules => content.consentRules;
 
-    /// <summary>The player's answer for a template; none before they were asked.</summary>
+    /// <summary>Returns the player's consent for a template; null if the player has not been asked.</summary>
     public bool? ConsentOf(string template) => content.consents.Find(c => c.templateId == template)?.status;
 
     public void KeepConsents(string rules, IEnumerable<(string Template, bool IsGranted)> answers)

@@ -9,7 +9,7 @@ public sealed partial class PhoneSettings
         public float diagonalInches = 6.5f;
     }
 
-    /// <summary>A service at which the player has an account.</summary>
+    /// <summary>Settings of a simulated service that the player signs in to.</summary>
     public class AccountSettings
     {
         public string playerName = "";
@@ -18,13 +18,13 @@ public sealed partial class PhoneSettings
         /// <summary>Sign-ins and requests fail with this error.</summary>
         public string error = "";
 
-        /// <summary>The player cancels whatever the service would ask, without a dialog.</summary>
+        /// <summary>Simulates a player who cancels every prompt; no dialog is shown.</summary>
         public bool playerCancels;
     }
 
     public sealed class GameServicesSettings : AccountSettings
     {
-        /// <summary>The silent sign-in succeeds from the first start on; otherwise only after the player has signed in by the dialog.</summary>
+        /// <summary>If true, silent sign-in succeeds from the first start; otherwise only after a sign-in through the dialog.</summary>
         public bool signsInSilently = true;
         public List<AchievementDefinition> achievements = [];
     }

@@ -4,7 +4,7 @@ using Driftrow.Engine.Resources;
 
 namespace Driftrow.StandIns;
 
-/// <summary>The settings file of the acted-out phone, "StandIns/phone" among the resources.</summary>
+/// <summary>Settings of the simulated phone, loaded from the resource "StandIns/phone".</summary>
 public sealed partial class PhoneSettings
 {
     public NetworkSettings network = new();
@@ -22,13 +22,13 @@ public sealed partial class PhoneSettings
 
     public sealed class NetworkSettings
     {
-        /// <summary>When off, the app is told that there is no network, and no test ad loads. The backend has its own switches.</summary>
+        /// <summary>If false, the app sees no network and no test ad loads. The backend has separate settings.</summary>
         public bool isReachable = true;
     }
 
     public sealed class AdvertisingIdSettings
     {
-        /// <summary>The player asked the phone to limit ad tracking.</summary>
+        /// <summary>Simulates the phone's "limit ad tracking" setting.</summary>
         public bool limitsTracking;
         public string error = "";
         public float delaySeconds;
@@ -36,7 +36,7 @@ public sealed partial class PhoneSettings
 
     public sealed class IntegritySettings
     {
-        /// <summary>The phone cannot vouch for itself.</summary>
+        /// <summary>Simulates a failed integrity check.</summary>
         public bool givesEmptyToken;
     }
 
@@ -45,16 +45,16 @@ public sealed partial class PhoneSettings
         public float delaySeconds;
         public bool fails;
 
-        /// <summary>Fetches are never answered.</summary>
+        /// <summary>Fetches never complete.</summary>
         public bool isSilent;
     }
 
     public sealed class ConsentSettings
     {
-        /// <summary>The platform answers with this error instead of asking.</summary>
+        /// <summary>If not empty, consent requests fail with this error and no dialog is shown.</summary>
         public string error = "";
 
-        /// <summary>What is answered where no dialog can be shown.</summary>
+        /// <summary>Whether consent is granted when there is no view to show the dialog.</summary>
         public bool grantsWithoutDialog;
         public List<ConsentTemplate> templates = [];
     }
@@ -70,7 +70,7 @@ public sealed partial class PhoneSettings
     {
         public float delaySeconds;
 
-        /// <summary>The advertisement that brought the player; empty when they came by themselves.</summary>
+        /// <summary>The media source of the install; empty for an organic install.</summary>
         public string mediaSource = "";
         public string campaign = "";
         public string error = "";
@@ -93,7 +93,7 @@ public sealed partial class PhoneSettings
         /// <summary>Whether there is an ad to load.</summary>
         public bool fills = true;
 
-        /// <summary>Dollars for one impression.</summary>
+        /// <summary>The revenue per impression, in dollars.</summary>
         public double revenue;
     }
 }

@@ -13,7 +13,7 @@ public sealed class TesterGUILauncherService : CoreService
     private readonly bool isMobile = AppInfo.Platform is "Android" or "iOS";
     private ScreenCorner lastCorner = ScreenCorner.None;
 
-    /// <summary>The window size that the corners were computed for; it stands for a phone's orientation.</summary>
+    /// <summary>The window size that the corners were computed for; the desktop equivalent of a phone's orientation.</summary>
     private Vector2? orientation;
 
     private LauncherConfiguration configuration = new();
@@ -38,7 +38,7 @@ public sealed class TesterGUILauncherService : CoreService
         lastCorner = ScreenCorner.None;
     }
 
-    /// <summary>Follows the drag. Only a change of corner counts, and the middle of the screen keeps the progress.</summary>
+    /// <summary>Advances the gesture. Only entering another corner counts; crossing the middle of the screen keeps the progress.</summary>
     public void TrackTouch(Vector2 point)
     {
         var corner = GetCorner(point);

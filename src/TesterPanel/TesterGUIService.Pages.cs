@@ -7,7 +7,7 @@ public sealed partial class TesterGUIService
     /// <summary>The pages in display order; null until the panel is first shown.</summary>
     public List<ITesterGUIFoldout>? toolFoldouts { get; private set; }
 
-    /// <summary>Makes one page of every class that implements the page interface and is not configured as hidden.</summary>
+    /// <summary>Creates one page for every class that implements the page interface and is not configured as hidden.</summary>
     public List<ITesterGUIFoldout> CreateToolInstances()
     {
         var time = new TimeTracker();

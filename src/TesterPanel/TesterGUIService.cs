@@ -11,7 +11,7 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
     private StatusDisplayer? statusDisplayHandler;
     private bool isRunning;
 
-    /// <summary>The service of the running SDK. Don't keep it: a restart of the core makes a new one.</summary>
+    /// <summary>The service of the running SDK. Don't cache it: restarting the core creates a new instance.</summary>
     public static TesterGUIService? Current => Core.GetService<TesterGUIService>();
 
     public Action<bool>? OnVisibilityChanged { get; set; }
@@ -39,7 +39,7 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
         PanelResources.Register();
         console = new OutputPanel(new ElementFactory());
         console.Setup();
-        // Hiding before the services stop gives the game's event system back while it still exists.
+        // Hide before the services stop, so that the game's event system is re-enabled while it still exists.
         Core.WillDeinitialize += HideWithoutSaving;
         if (Core.IsInitialized)
             OnCoreStarted();
@@ -108,7 +108,7 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
     private void HideWithoutSaving()
     {
         Hide(savePreference: false);
-        // The document may be shown and still wait for its binding.
+        // The document may already be shown while its binding is still pending.
         if (TesterGUIDocumentHandler.IsShown)
             TesterGUIDocumentHandler.HideStatic();
     }
@@ -152,7 +152,7 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
         catch (Exception error)
         {
             Log.ErrorFormat("[TesterGUI] Exception {0}", error);
-            // A document that nobody can close would leave the game without input.
+            // Hide the document: it may have no working close button, and it blocks the game's input.
             IsVisible = false;
             TesterGUIDocumentHandler.HideStatic();
             Guard.Raise(Hidden);

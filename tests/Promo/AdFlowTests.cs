@@ -170,7 +170,8 @@ public sealed class AdFlowTests
         {
             app.Phone.RemoteValues.Values["CPInterstitialInterval"] = "3";
             app.Phone.RemoteValues.Values["CORE_CONFIG_DIFF"] =
-                """{"AdvertisementsConfigNode":{"adUnitConfigs":{"1":{"selectorType":"Norvella.Advertisements.Selectors.ZpsdkSelector`1"}}}}""";
+                """{"AdvertisementsConfigNode":{"adUnitConfigs":{"1":"""
+                + """{"selectorType":"Norvella.Advertisements.Selectors.ZpsdkSelector`1"}}}}""";
         }
 
         using var first = new PromoApp(Prepare);

@@ -187,5 +187,6 @@ public sealed class QueueSourceTests
         + $"{{'adUnitFormat':'videoInterstitialFormat','url':'{film}'}}],{rest}}}";
 
     private static string Queue(params string[] items) =>
-        $"{{'queues':[{{'adUnit':'interstitial','selectorData':{{'defaultPattern':'c','timeoutMs':1000}},'queue':[{string.Join(',', items)}]}}]}}";
+        $"{{'queues':[{{'adUnit':'interstitial','selectorData':{{'defaultPattern':'c','timeoutMs':1000}},"
+        + $"'queue':[{string.Join(',', items)}]}}]}}";
 }

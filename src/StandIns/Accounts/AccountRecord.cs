@@ -2,7 +2,7 @@
 
 namespace Driftrow.StandIns.Accounts;
 
-/// <summary>What game services remember of the player between runs.</summary>
+/// <summary>The player's game-services data, saved between runs.</summary>
 internal sealed class AccountRecord
 {
     public bool hasSignedIn;

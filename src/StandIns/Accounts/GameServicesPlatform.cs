@@ -20,7 +20,7 @@ public sealed class GameServicesPlatform
         this.memory = memory;
     }
 
-    /// <summary>Shows the sign-in dialog, on the main thread. Until a drawn one is put here, the player agrees.</summary>
+    /// <summary>Shows the sign-in dialog, on the main thread. The default handler confirms without showing anything.</summary>
     public Action<SignInDialog> SignInView { get; set; } = dialog => dialog.Confirm();
 
     /// <summary>Shows the achievement screen, on the main thread.</summary>
@@ -50,7 +50,7 @@ public sealed class GameServicesPlatform
 
     public string GetUserId() => isAuthenticated ? memory.PlayerId : "";
 
-    /// <summary>The silent sign-in, which shows nothing.</summary>
+    /// <summary>Signs in silently, without a dialog.</summary>
     public void Authenticate(NativeListener listener) =>
         FinishSignIn(listener, "silent_sign_in", Settings.signsInSilently || memory.Account.hasSignedIn);
 
@@ -72,20 +72,20 @@ public sealed class GameServicesPlatform
         dialog.Show(SignInView);
     }
 
-    /// <summary>Answers with a code of the form "games.PLAYER.NONCE", new each time; empty while nobody is signed in.</summary>
+    /// <summary>Replies with a new code of the form "games.PLAYER.NONCE"; the code is empty while the player is signed out.</summary>
     public void RequestServerSideAccess(bool forceRefreshToken, NativeListener listener)
     {
         Record("server_side_access", ("forceRefreshToken", forceRefreshToken), ("success", IsWorking));
         listener.SendAfter(Settings.delaySeconds, Object(("code", IsWorking ? $"games.{memory.PlayerId}.{Guid.NewGuid():N}" : "")));
     }
 
-    /// <summary>Answers before it returns, as from a local copy.</summary>
+    /// <summary>Replies with the achievements synchronously, as if from a local cache.</summary>
     public void LoadAchievements(NativeListener listener) =>
         listener.Send(
             JsonNode.NewArray(Achievements.Where(_ => IsWorking).Select(a => Object(("id", a.Id), ("completed", a.IsCompleted))))
         );
 
-    /// <summary>Sets the progress, also to a lower one, so that a tester can lock an achievement again.</summary>
+    /// <summary>Sets the progress. It may decrease, so that a tester can lock an achievement again.</summary>
     public void ReportProgress(string achievementId, double percent, NativeListener listener)
     {
         var isAccepted = IsWorking && double.IsFinite(percent) && Settings.achievements.Exists(a => a.id == achievementId);

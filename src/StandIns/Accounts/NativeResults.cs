@@ -3,7 +3,7 @@ using Driftrow.Engine.Native;
 
 namespace Driftrow.StandIns.Accounts;
 
-/// <summary>Builds the JSON that the account services record and answer with.</summary>
+/// <summary>Builds the JSON for the account services' recorded events and replies.</summary>
 internal static class NativeResults
 {
     public static JsonNode Object(params IEnumerable<(string Key, JsonNode? Value)> values)

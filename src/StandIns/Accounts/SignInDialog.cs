@@ -2,10 +2,10 @@ using Driftrow.Engine;
 
 namespace Driftrow.StandIns.Accounts;
 
-/// <summary>The question whether the player wants to sign in to a service. It ends once.</summary>
-/// <param name="serviceName">The service as the player knows it.</param>
+/// <summary>The model of a dialog that asks the player to sign in to a service. It closes only once.</summary>
+/// <param name="serviceName">The display name of the service.</param>
 /// <param name="playerName">The account that would be used.</param>
-/// <param name="purpose">What the game gets from the sign-in.</param>
+/// <param name="purpose">A sentence that explains what the sign-in is used for.</param>
 public sealed class SignInDialog(string serviceName, string playerName, string purpose)
 {
     private bool isClosed;
@@ -23,7 +23,9 @@ public sealed class SignInDialog(string serviceName, string playerName, string p
 
     public void Cancel() => Close(isConfirmed: false);
 
-    /// <summary>Hands the dialog to a view on the main thread. A view that fails cancels, so that the caller is always answered.</summary>
+    /// <summary>
+    /// Passes the dialog to a view on the main thread. If the view throws, the dialog is cancelled, so the caller gets a reply.
+    /// </summary>
     internal void Show(Action<SignInDialog> view) =>
         MainThread.Post(() =>
         {

@@ -6,7 +6,7 @@ using static Driftrow.StandIns.Accounts.NativeResults;
 
 namespace Driftrow.StandIns.Accounts;
 
-// Login and requests. Each is answered with "error", "cancelled" or a "result".
+// Login and requests. Each reply contains "error", "cancelled" or "result".
 public sealed partial class SocialNetwork
 {
     private const int TokenDays = 60;
@@ -16,7 +16,7 @@ public sealed partial class SocialNetwork
 
     private bool isLoggedIn;
 
-    /// <summary>Shows the login dialog, on the main thread. Until a drawn one is put here, the player agrees.</summary>
+    /// <summary>Shows the login dialog, on the main thread. The default handler confirms without showing anything.</summary>
     public Action<SignInDialog> SignInView { get; set; } = dialog => dialog.Confirm();
 
     public bool IsLoggedIn() => isLoggedIn;
@@ -33,10 +33,10 @@ public sealed partial class SocialNetwork
         phone.Events.Add(Service, "logout");
     }
 
-    /// <summary>Knows the paths "me", "me/friends" and "me/picture"; anything may be posted or deleted.</summary>
+    /// <summary>Supports GET for the paths "me", "me/friends" and "me/picture". Other methods succeed for any path.</summary>
     public void GraphRequest(string query, string method, IEnumerable<KeyValuePair<string, string>> form, NativeListener listener)
     {
-        // The query and the form's values may hold tokens.
+        // Record only the path and the field names: the query string and the form values may contain tokens.
         var path = query.Split('?')[0].Trim('/');
         phone.Events.Add(
             Service,

@@ -6,7 +6,9 @@ using static Driftrow.StandIns.Accounts.NativeResults;
 
 namespace Driftrow.StandIns.Accounts;
 
-/// <summary>The social network's plug-in. It records app events only while automatic logging is on, which follows the player's consent.</summary>
+/// <summary>
+/// Simulates the social network's plug-in. App events are recorded only while automatic logging, which follows consent, is on.
+/// </summary>
 public sealed partial class SocialNetwork
 {
     private const string Service = "social";
@@ -46,7 +48,7 @@ public sealed partial class SocialNetwork
         ArgumentException.ThrowIfNullOrEmpty(appId);
         ArgumentException.ThrowIfNullOrEmpty(clientToken);
         viewListener = newViewListener;
-        // Flag and answer come in one step of the main thread, so that no event slips in before the app has set its consents.
+        // Set the flag and reply in one main-thread step, so that no event is logged before the app has applied its consents.
         NativeReply.After(
             Settings.delaySeconds,
             () =>

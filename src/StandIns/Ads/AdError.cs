@@ -1,6 +1,6 @@
 namespace Driftrow.StandIns.Ads;
 
-/// <summary>Why no ad was loaded.</summary>
+/// <summary>The reason why an ad failed to load.</summary>
 public sealed record AdError(int Code, string Message)
 {
     public string AdLoadFailureInfo { get; } = "";

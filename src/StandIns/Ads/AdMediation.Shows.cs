@@ -8,20 +8,20 @@ public sealed partial class AdMediation
     private const string Rewarded = "rewarded";
     private const string AppOpen = "appOpen";
 
-    /// <summary>How often a banner changes its ad, in seconds.</summary>
+    /// <summary>The interval between banner refreshes.</summary>
     private const double BannerRefresh = 30;
 
     private readonly Dictionary<string, BannerAd> banners = new(StringComparer.Ordinal);
 
     /// <summary>
-    /// Shows an ad that covers the screen. Until a drawn one is put here, ads are watched to their end; tests put a script here.
+    /// Shows a full-screen ad. The default handler draws nothing and closes the ad once it is watched; tests set their own.
     /// </summary>
     public Action<FullscreenAd> FullscreenView { get; set; } = ad => ad.Watched += ad.Close;
 
-    /// <summary>Is given each new banner, which then tells when it is to be seen.</summary>
+    /// <summary>Called with each new banner. The banner's Changed event signals when to show or hide it.</summary>
     public Action<BannerAd> BannerView { get; set; } = _ => { };
 
-    /// <summary>Shows the debugging screen of an ads SDK. Until a drawn one is put here, it is logged.</summary>
+    /// <summary>Shows the debugging screen of an ads SDK. The default handler logs its content.</summary>
     public Action<InfoSheet> SheetView { get; set; } =
         static sheet =>
         {
@@ -73,7 +73,7 @@ public sealed partial class AdMediation
         Later(FullscreenAd.Length, ad.EndCountdown);
     }
 
-    /// <summary>Puts a new ad into a banner, and another one after a while.</summary>
+    /// <summary>Loads a new ad into a unit's banner, creating the banner if needed, and schedules the next refresh.</summary>
     private void Renew(string unit, AdInfo info)
     {
         if (banners.TryGetValue(unit, out var banner))

@@ -4,7 +4,7 @@ using Driftrow.Engine.Native;
 namespace Driftrow.StandIns.Ads;
 
 /// <summary>
-/// Loads and shows test ads. It is called and answers on the main thread, each answer at least a frame after its call.
+/// Simulates the ad mediation with test ads. Calls and callbacks run on the main thread; a callback comes at least a frame after its call.
 /// </summary>
 public sealed partial class AdMediation
 {
@@ -26,10 +26,10 @@ public sealed partial class AdMediation
 
     public bool DoNotSell { get; private set; }
 
-    /// <summary>Whether one of the asked networks was told that its use of data is not limited.</summary>
+    /// <summary>Whether the app has turned off Audience Network's limited data use.</summary>
     public bool IsAudienceNetworkFree { get; private set; }
 
-    /// <summary>Test ads need no account, so the key is not even kept.</summary>
+    /// <summary>Ignores the key; test ads need no account.</summary>
     public void SetSdkKey(string key) { }
 
     public void SetVerboseLogging(bool isVerbose) { }
@@ -72,7 +72,7 @@ public sealed partial class AdMediation
         );
     }
 
-    /// <summary>Loads an ad for a unit; a load asked for twice is answered once.</summary>
+    /// <summary>Loads an ad for a unit. A call is ignored while that unit is already loading.</summary>
     public void Load(string format, string unit)
     {
         if (!loading.Add(unit))

@@ -1,24 +1,24 @@
 namespace Driftrow.StandIns.Ads;
 
-/// <summary>A strip of 320 by 50 points at the lower edge of the screen, as a view shows it.</summary>
+/// <summary>The view model of a banner of 320 by 50 points at the bottom of the screen.</summary>
 public sealed class BannerAd
 {
     private bool isPaid;
 
-    /// <summary>Raised when it appears, disappears, or has a new ad.</summary>
+    /// <summary>Raised when the banner is shown, hidden or destroyed, or gets a new ad.</summary>
     public event Action? Changed;
 
     public event Action? Clicked;
 
     public bool IsShown { get; private set; }
 
-    /// <summary>Whether it is gone for good.</summary>
+    /// <summary>Whether the banner has been destroyed.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>Counts the ads it has had, from 1.</summary>
+    /// <summary>The sequence number of the current ad, starting at 1.</summary>
     public int Number { get; private set; } = 1;
 
-    /// <summary>The placement of its last show, which the ads that refresh it report too.</summary>
+    /// <summary>The placement of the latest show. Refreshed ads report the same placement.</summary>
     internal string? Placement { get; set; }
 
     public void Click() => Clicked?.Invoke();
@@ -45,7 +45,7 @@ public sealed class BannerAd
         Changed?.Invoke();
     }
 
-    /// <summary>Each ad is paid for once, when it is first seen.</summary>
+    /// <summary>Returns true once per ad, on the first call while the banner is visible.</summary>
     internal bool TakeRevenue()
     {
         if (isPaid || !IsShown)

@@ -2,10 +2,10 @@ using Driftrow.Engine;
 
 namespace Driftrow.StandIns.Ads;
 
-/// <summary>An ad that covers the screen, as a view shows it. It can be closed at any time; only its end earns a reward.</summary>
+/// <summary>The view model of a full-screen ad. It can be closed at any time, but earns a reward only if watched to the end.</summary>
 public sealed class FullscreenAd(bool isRewarded)
 {
-    /// <summary>Seconds until it has been watched.</summary>
+    /// <summary>The time after which the ad counts as watched.</summary>
     public const double Length = 5;
 
     private readonly double end = Clock.Realtime + Length;
@@ -14,7 +14,7 @@ public sealed class FullscreenAd(bool isRewarded)
 
     public event Action? Clicked;
 
-    /// <summary>Raised once, when the ad is to disappear.</summary>
+    /// <summary>Raised once, when the ad closes.</summary>
     public event Action? Closed;
 
     public bool IsRewarded { get; } = isRewarded;

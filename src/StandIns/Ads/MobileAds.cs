@@ -2,7 +2,9 @@ using Driftrow.Engine.Native;
 
 namespace Driftrow.StandIns.Ads;
 
-/// <summary>The mobile ads SDK, which serves app-open test ads. It is called on the main thread and answers from a worker.</summary>
+/// <summary>
+/// Simulates the mobile ads SDK with app-open test ads. It is called on the main thread and calls back on a worker thread.
+/// </summary>
 public sealed class MobileAds
 {
     private const string Completed = "OnCompleted";

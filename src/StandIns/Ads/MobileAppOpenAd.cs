@@ -36,7 +36,7 @@ public sealed class MobileAppOpenAd(Phone phone, string unitId, double revenue)
             listener?.Answer("OnImpression");
             listener?.Answer("OnPaid", (long)Math.Round(revenue * 1e6));
         });
-        // Only now, so that an ad closed at once is not reported as closed before it opened.
+        // Checked after the opening callbacks, so that an ad closed at once is not reported as closed before it opened.
         if (ad.IsClosed)
             ReportClosed();
         else

@@ -1,6 +1,6 @@
 namespace Driftrow.StandIns.Consent;
 
-/// <summary>One service that asks for consent, with the player's choice.</summary>
+/// <summary>One service that needs consent, with the player's choice.</summary>
 public sealed class ConsentChoice(string template, string name, string purpose, bool isGranted)
 {
     public string Template { get; } = template;

@@ -1,7 +1,7 @@
 namespace Driftrow.StandIns.Consent;
 
 /// <summary>
-/// The consent question as a view shows it: one of two layers, the choices, and the ways to end it. It ends once.
+/// The view model of the consent dialog: its current layer, the choices, and the actions that close it. It closes only once.
 /// </summary>
 public sealed class ConsentDialog(ConsentLayer layer, IReadOnlyList<ConsentChoice> choices, bool pausesGame)
 {
@@ -11,7 +11,7 @@ public sealed class ConsentDialog(ConsentLayer layer, IReadOnlyList<ConsentChoic
     /// <summary>Raised when the layer changes.</summary>
     public event Action? Changed;
 
-    /// <summary>Raised once, when the dialog is to disappear.</summary>
+    /// <summary>Raised once, when the dialog closes.</summary>
     public event Action? Closed;
 
     public ConsentLayer Layer { get; private set; } = layer;
@@ -20,7 +20,7 @@ public sealed class ConsentDialog(ConsentLayer layer, IReadOnlyList<ConsentChoic
 
     public bool PausesGame { get; } = pausesGame;
 
-    /// <summary>Whether the player decided, rather than left things as they were.</summary>
+    /// <summary>True if the player submitted a decision; false if the dialog was dismissed.</summary>
     public bool IsAnswered { get; private set; }
 
     public bool IsClosed { get; private set; }
@@ -29,14 +29,14 @@ public sealed class ConsentDialog(ConsentLayer layer, IReadOnlyList<ConsentChoic
 
     public void DenyAll() => Set(false);
 
-    /// <summary>Ends the dialog with the switches as they stand.</summary>
+    /// <summary>Closes the dialog and submits the current choices.</summary>
     public void Save() => End(isAnswered: true);
 
     public void ShowDetails() => Show(ConsentLayer.Details);
 
     /// <summary>
-    /// The back key: from the details to the question, or out of details that the player opened to change their mind. The
-    /// question itself wants an answer.
+    /// Handles the back key. In the details it discards changes and returns to the summary, or closes a dialog that was opened at the
+    /// details. The summary cannot be dismissed.
     /// </summary>
     public void GoBack()
     {

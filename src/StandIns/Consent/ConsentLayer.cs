@@ -2,7 +2,7 @@ namespace Driftrow.StandIns.Consent;
 
 public enum ConsentLayer
 {
-    /// <summary>The short question with the ways to answer it.</summary>
+    /// <summary>The short consent request with its buttons.</summary>
     Summary,
 
     /// <summary>One switch for each service.</summary>

@@ -5,8 +5,8 @@ using Driftrow.Engine.Native;
 namespace Driftrow.StandIns.Consent;
 
 /// <summary>
-/// Asks the player which services may use their data, and keeps the answers. It answers every call once, whatever the
-/// dialog does: attribution and advertisements wait for it without limit.
+/// Asks the player which services may use their data, and stores the choices. Every call gets exactly one reply, even if the dialog fails,
+/// because attribution and ads wait for it without a timeout.
 /// </summary>
 public sealed class ConsentPlatform
 {
@@ -22,13 +22,13 @@ public sealed class ConsentPlatform
     }
 
     /// <summary>
-    /// Shows the dialog, on the main thread. Until a drawn one is put here, the settings answer; tests put a script here.
+    /// Shows the dialog, on the main thread. The default handler accepts or denies all as the settings say; tests set their own.
     /// </summary>
     public Action<ConsentDialog> Dialog { get; set; }
 
     public ConsentPlatform GetInstance() => this;
 
-    /// <summary>Asks for consent where the player has not answered yet, or when forced to.</summary>
+    /// <summary>Shows the consent dialog if a choice is missing, the rule set has changed, or the dialog is forced.</summary>
     public void ShowFirstLayerIfNeeded(NativeListener listener, bool pausesGame, int layout, bool isForced)
     {
         var isNeeded = memory.ConsentRules != rules || phone.Settings.consent.templates.Exists(t => memory.ConsentOf(t.id) == null);
@@ -38,11 +38,11 @@ public sealed class ConsentPlatform
             Tell(listener, isNeeded: false);
     }
 
-    /// <summary>Opens the full list of services, for a player who wants to change their mind.</summary>
+    /// <summary>Opens the full list of services, where the player can change earlier choices.</summary>
     public void ShowSecondLayer(NativeListener listener, bool pausesGame) =>
         Ask(ConsentLayer.Details, listener, pausesGame, isNeeded: false);
 
-    /// <summary>Under another set of rules the player is asked again.</summary>
+    /// <summary>Sets the rule set. The player is asked again if the stored choices were made under a different one.</summary>
     public void Reinitialize(string ruleSet) => rules = ruleSet;
 
     private void Ask(ConsentLayer layer, NativeListener listener, bool pausesGame, bool isNeeded)

@@ -2,7 +2,7 @@ using Driftrow.StandIns.Store;
 
 namespace Driftrow.StandIns.Device;
 
-/// <summary>The running app as the phone sees it.</summary>
+/// <summary>Simulates the app's activity, which gives access to its intent, the display and the package manager.</summary>
 public sealed class Activity(AppStore store)
 {
     public Intent Intent { get; set; } = new("android.intent.action.MAIN", null);

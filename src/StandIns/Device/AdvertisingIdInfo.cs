@@ -1,6 +1,6 @@
 namespace Driftrow.StandIns.Device;
 
-/// <summary>The advertising identifier, as the phone's client for it returns it.</summary>
+/// <summary>The result of a synchronous advertising id query.</summary>
 public sealed class AdvertisingIdInfo(string id)
 {
     public string GetId() => id;

@@ -2,10 +2,10 @@ using Driftrow.Engine.Native;
 
 namespace Driftrow.StandIns.Device;
 
-/// <summary>Reads the phone's advertising identifier, which is made up once for each installation.</summary>
+/// <summary>Provides the phone's advertising id, which is generated once per installation.</summary>
 public sealed class AdvertisingIdReader
 {
-    // A player who limits tracking has this identifier on every phone.
+    // The id reported when the player limits ad tracking.
     private const string NoIdentifier = "00000000-0000-0000-0000-000000000000";
 
     private readonly Phone phone;
@@ -17,7 +17,7 @@ public sealed class AdvertisingIdReader
         this.memory = memory;
     }
 
-    /// <summary>The identifier at once, for callers that use the phone's own client.</summary>
+    /// <summary>Returns the advertising id synchronously.</summary>
     public AdvertisingIdInfo GetAdvertisingIdInfo(Activity activity) =>
         phone.Settings.advertisingId is { error.Length: > 0 } failing
             ? throw new InvalidOperationException(failing.error)

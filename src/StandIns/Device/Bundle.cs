@@ -2,7 +2,7 @@ using Driftrow.Engine.Json;
 
 namespace Driftrow.StandIns.Device;
 
-/// <summary>Named values in the order they were put, as the phone's services take them.</summary>
+/// <summary>Key-value pairs in insertion order, used to pass parameters to native services.</summary>
 public sealed class Bundle
 {
     public JsonNode Values { get; } = JsonNode.NewObject();

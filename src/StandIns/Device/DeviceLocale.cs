@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Driftrow.StandIns.Device;
 
-/// <summary>The player's language and country as the phone's codes.</summary>
+/// <summary>Provides the system's language and country as ISO codes.</summary>
 public sealed class DeviceLocale
 {
     private readonly CultureInfo culture = CultureInfo.InstalledUICulture;

@@ -4,7 +4,7 @@ using Driftrow.Engine.Native;
 
 namespace Driftrow.StandIns.Device;
 
-/// <summary>Issues the tokens by which a server recognises this installation. The same text always gives the same token.</summary>
+/// <summary>Issues the tokens that identify this installation to a server. The same input always gives the same token.</summary>
 public sealed class IntegrityService
 {
     private readonly Phone phone;

@@ -1,6 +1,6 @@
 namespace Driftrow.StandIns.Device;
 
-/// <summary>Why the phone opened the app.</summary>
+/// <summary>The action and link with which the app was launched.</summary>
 public sealed class Intent(string action, string? data)
 {
     public string GetAction() => action;

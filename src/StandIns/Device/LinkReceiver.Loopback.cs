@@ -7,7 +7,7 @@ public sealed partial class LinkReceiver
 {
     private LoopbackListener? loopback;
 
-    /// <summary>Starts receiving links from the browser, in place of any earlier start.</summary>
+    /// <summary>Starts listening for links from the browser, replacing any earlier listener.</summary>
     /// <param name="address">A loopback address; port 0 takes any free port.</param>
     /// <returns>The address that links have to begin with.</returns>
     public string StartListening(string address)

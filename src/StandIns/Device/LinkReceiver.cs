@@ -7,7 +7,7 @@ public sealed partial class LinkReceiver(Activity activity)
 {
     private NativeListener? listener;
 
-    /// <summary>The app's place on the phone, which knows how it was opened.</summary>
+    /// <summary>The app's activity, which holds the intent of the latest link.</summary>
     public Activity Activity { get; } = activity;
 
     public LinkReceiver GetInstance() => this;

@@ -9,8 +9,8 @@ using System.Threading.Tasks;
 namespace Driftrow.StandIns.Device;
 
 /// <summary>
-/// Receives the browser when a sign-in returns. A browser does not send the fragment of an address, so the page served
-/// here posts its own whole address back. Only addresses below a random path are answered.
+/// A local HTTP server that receives the browser's redirect after a sign-in. Browsers do not send the URL fragment, so the served page
+/// posts its full URL back. Only URLs under a random path are accepted.
 /// </summary>
 internal sealed class LoopbackListener : IDisposable
 {
@@ -35,7 +35,7 @@ internal sealed class LoopbackListener : IDisposable
     private readonly Action<string> received;
 
     /// <param name="port">0 for any free port.</param>
-    /// <param name="received">Gets each link, on a worker thread.</param>
+    /// <param name="received">Called with each link, on a worker thread.</param>
     /// <exception cref="SocketException">The port is in use.</exception>
     public LoopbackListener(int port, Action<string> received)
     {
@@ -67,7 +67,7 @@ internal sealed class LoopbackListener : IDisposable
         }
         catch (Exception error) when (IsConnectionEnd(error))
         {
-            // The sign-in is over.
+            // The listener was disposed.
         }
     }
 
@@ -87,11 +87,11 @@ internal sealed class LoopbackListener : IDisposable
         }
         catch (Exception error) when (IsConnectionEnd(error))
         {
-            // The browser went away.
+            // The browser closed the connection.
         }
     }
 
-    /// <summary>One request; none when it is cut off, too long or not HTTP.</summary>
+    /// <summary>Reads one request; returns null if it is truncated, too long or not HTTP.</summary>
     private async Task<(string Verb, string Target, string Body)?> Read(NetworkStream stream)
     {
         var buffer = new byte[MaxRequestBytes];

@@ -2,7 +2,7 @@ using Driftrow.StandIns.Events;
 
 namespace Driftrow.StandIns.Device;
 
-/// <summary>The phone's main thread, as far as an app can hand it an error that nobody caught.</summary>
+/// <summary>Simulates the phone's main looper, only as far as needed to report an uncaught exception.</summary>
 public sealed class MainLooper
 {
     private readonly CrashRecorder crashes;

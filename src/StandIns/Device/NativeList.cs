@@ -1,6 +1,6 @@
 namespace Driftrow.StandIns.Device;
 
-/// <summary>A list as the phone's classes hand it out.</summary>
+/// <summary>A read-only list with the methods that callers of the native bridge expect.</summary>
 public sealed class NativeList(IReadOnlyList<object> items)
 {
     public int Size() => items.Count;

@@ -2,7 +2,9 @@ using Driftrow.Engine;
 
 namespace Driftrow.StandIns.Device;
 
-/// <summary>The phone's screen: the window, at the diagonal that the settings give. Measured truly, every monitor would be a tablet.</summary>
+/// <summary>
+/// Reports the window as a screen with the configured diagonal. With its real DPI, every monitor would count as a tablet.
+/// </summary>
 public sealed class PhoneDisplay(PhoneSettings.DisplaySettings settings)
 {
     public PhoneDisplay GetDefaultDisplay() => this;

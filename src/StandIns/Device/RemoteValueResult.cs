@@ -1,6 +1,6 @@
 namespace Driftrow.StandIns.Device;
 
-/// <summary>The answer to a fetch, or a pushed update.</summary>
+/// <summary>The result of a remote-values fetch, or a pushed update.</summary>
 public sealed class RemoteValueResult(bool fetched, KeyValuePair<string, string>[] changed, string[] removed)
 {
     public bool Fetched { get; } = fetched;

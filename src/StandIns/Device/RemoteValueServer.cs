@@ -7,14 +7,14 @@ using Driftrow.Engine.Resources;
 namespace Driftrow.StandIns.Device;
 
 /// <summary>
-/// Serves the remote values of the file "StandIns/remote-values". A fetch always answers all of them; saving the file
-/// while the app runs pushes what changed.
+/// Serves the remote values in the file "StandIns/remote-values". A fetch always returns all values; saving the file while the app runs
+/// pushes the changes.
 /// </summary>
 public sealed class RemoteValueServer : IHostService
 {
     private const string FileName = "StandIns/remote-values";
 
-    /// <summary>How often the file is looked at, in seconds.</summary>
+    /// <summary>The interval between checks of the file for changes.</summary>
     private const double Watch = 1;
 
     private readonly Phone phone;
@@ -31,10 +31,10 @@ public sealed class RemoteValueServer : IHostService
             savedAt = File.GetLastWriteTimeUtc(path);
     }
 
-    /// <summary>What the next fetch answers.</summary>
+    /// <summary>The values that the next fetch returns.</summary>
     public Dictionary<string, string> Values { get; private set; }
 
-    /// <summary>How many fetches were asked for.</summary>
+    /// <summary>The number of fetch requests so far.</summary>
     public int Fetches { get; private set; }
 
     public RemoteValueServer GetInstance() => this;
@@ -55,7 +55,7 @@ public sealed class RemoteValueServer : IHostService
             Tell(settings.delaySeconds, "FetchSucceeded", new RemoteValueResult(true, Values.ToArray(), []));
     }
 
-    /// <summary>Changes values and tells the running app, as the publisher's console does; none removes a key.</summary>
+    /// <summary>Changes values and notifies the running app, as the publisher's console does. A null value removes its key.</summary>
     public void Push(IReadOnlyDictionary<string, string?> changes)
     {
         foreach (var (key, value) in changes)

@@ -5,8 +5,8 @@ using Driftrow.StandIns.Device;
 namespace Driftrow.StandIns.Events;
 
 /// <summary>
-/// Records analytics events if the player allows it. What happens before the player has answered waits in memory, or the
-/// first start of the game could never be told.
+/// Records analytics events if the player consents. Events logged before the consent decision are buffered in memory; otherwise those of
+/// the first launch would always be lost.
 /// </summary>
 public sealed class AnalyticsRecorder
 {
@@ -26,7 +26,7 @@ public sealed class AnalyticsRecorder
 
     public bool HasConsent { get; private set; }
 
-    /// <summary>What the app said of the player.</summary>
+    /// <summary>The user properties that the app has set.</summary>
     public Dictionary<string, string?> UserProperties { get; } = new(StringComparer.Ordinal);
 
     public string? UserId { get; private set; }

@@ -5,8 +5,8 @@ using Driftrow.Engine.Native;
 namespace Driftrow.StandIns.Events;
 
 /// <summary>
-/// Records events and revenue of install attribution, once it was started, and tells the app where its player came from.
-/// Its listener is called on the main thread, with "onConversionDataSuccess", "onConversionDataFail" and "onDeepLinking".
+/// Simulates the install attribution SDK: once started, it records events and revenue and reports the install's source. Its listener is
+/// called on the main thread, with "onConversionDataSuccess", "onConversionDataFail" and "onDeepLinking".
 /// </summary>
 public sealed class AttributionRecorder
 {
@@ -25,7 +25,7 @@ public sealed class AttributionRecorder
 
     public bool IsStarted { get; private set; }
 
-    /// <summary>What the app set up before and after the start: identifiers and additional data.</summary>
+    /// <summary>The options, identifiers and additional data that the app has set.</summary>
     public JsonNode Setup { get; } = JsonNode.NewObject();
 
     public void InitSDK(string developerKey, string? appId, NativeObject newListener)
@@ -88,7 +88,7 @@ public sealed class AttributionRecorder
         Record("ad_revenue", values);
     }
 
-    /// <summary>Brings a deferred deep link, as an advertisement may do some time after the start.</summary>
+    /// <summary>Delivers a deferred deep link, as can happen shortly after an install from an ad.</summary>
     public void SendDeepLink(IReadOnlyDictionary<string, string> values)
     {
         var found = JsonNode.NewObject();

@@ -3,7 +3,7 @@ using Driftrow.Engine.Json;
 
 namespace Driftrow.StandIns.Events;
 
-/// <summary>Records reports of errors while collection is switched on.</summary>
+/// <summary>Records error reports while collection is enabled.</summary>
 public sealed class CrashRecorder
 {
     private const string Service = "crashes";
@@ -14,7 +14,7 @@ public sealed class CrashRecorder
 
     public bool IsCollecting { get; private set; }
 
-    /// <summary>What goes with each report.</summary>
+    /// <summary>The custom keys attached to each report.</summary>
     public JsonNode Keys { get; } = JsonNode.NewObject();
 
     public void SetCrashlyticsCollectionEnabled(bool enabled) => IsCollecting = enabled;
@@ -33,7 +33,7 @@ public sealed class CrashRecorder
 
     public void ReportException(string error) => Record("exception", error);
 
-    /// <summary>An error that nobody caught: it ends the app.</summary>
+    /// <summary>Records an uncaught exception and quits the app.</summary>
     internal void ReportCrash(string error)
     {
         Record("crash", error);

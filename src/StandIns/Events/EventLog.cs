@@ -3,7 +3,7 @@ using Driftrow.Engine.Json;
 
 namespace Driftrow.StandIns.Events;
 
-/// <summary>The latest events of this run in memory, and all of them in a file beside the log.</summary>
+/// <summary>Records the simulated services' events: the latest in memory, and all of them in a file in the log folder.</summary>
 public sealed class EventLog : IHostService
 {
     private const int MostInMemory = 1000;

@@ -4,7 +4,7 @@ using Driftrow.StandIns.Device;
 
 namespace Driftrow.StandIns.Store;
 
-/// <summary>The phone's app store and package manager. Installing only remembers a name; no link and no program is ever opened.</summary>
+/// <summary>Simulates the app store and package manager. Installing only stores a bundle id; no link or program is ever opened.</summary>
 public sealed class AppStore
 {
     private readonly PhoneMemory memory;
@@ -14,10 +14,10 @@ public sealed class AppStore
 
     public Action<StoreSheet> SheetView { get; set; } = static _ => { };
 
-    /// <summary>Is given the name of an installed game that a phone would start now.</summary>
+    /// <summary>Called with the name of an installed game, where a real phone would launch that game.</summary>
     public Action<string> LaunchNotice { get; set; } = static _ => { };
 
-    /// <summary>The sheet that is open.</summary>
+    /// <summary>The open store sheet, or null.</summary>
     public StoreSheet? Sheet
     {
         get => field is { IsClosed: false } ? field : null;
@@ -36,7 +36,7 @@ public sealed class AppStore
 
     public void OpenAppDirectly(string bundleId) => LaunchNotice(Find(bundleId)?.name ?? "The game");
 
-    /// <summary>The package manager's answer: null unless the package is installed.</summary>
+    /// <summary>Returns a launch intent if the package is installed, otherwise null.</summary>
     public Intent? GetLaunchIntentForPackage(string? bundleId) =>
         IsInstalled(bundleId) ? new Intent("android.intent.action.MAIN", null) : null;
 
@@ -47,7 +47,7 @@ public sealed class AppStore
     internal StoreListing? Find(string bundleId) =>
         (catalog ??= ResourceStore.Record<Catalog>("StandIns/store"))?.games.Find(game => game.bundleId == bundleId);
 
-    /// <summary>Stores name a game in the query value "id" or "p", or in the last segment of the path.</summary>
+    /// <summary>Extracts the bundle id from a store link: the query value "id" or "p", or else the last path segment.</summary>
     private static string BundleIdOf(string? link)
     {
         if (!Uri.TryCreate(link, UriKind.Absolute, out var uri))

@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Driftrow.StandIns.Store;
 
-/// <summary>The store's page of one game, as a view shows it.</summary>
+/// <summary>The view model of a game's store page.</summary>
 public sealed class StoreSheet
 {
     private readonly AppStore store;
@@ -14,10 +14,10 @@ public sealed class StoreSheet
         BundleId = bundleId;
     }
 
-    /// <summary>Raised once, when the sheet is to disappear.</summary>
+    /// <summary>Raised once, when the sheet closes.</summary>
     public event Action? Closed;
 
-    /// <summary>The package name of the store that was asked for.</summary>
+    /// <summary>The package name of the requested store.</summary>
     public string Vendor { get; }
 
     public string BundleId { get; }

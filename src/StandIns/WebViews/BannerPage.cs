@@ -2,7 +2,7 @@ using Driftrow.StandIns.Ads;
 
 namespace Driftrow.StandIns.WebViews;
 
-/// <summary>A page in the banner strip.</summary>
-/// <param name="Body">What to draw.</param>
-/// <param name="Strip">Tells when it is to be seen, and takes its clicks.</param>
+/// <summary>An ad page shown as a banner.</summary>
+/// <param name="Body">The page's element tree.</param>
+/// <param name="Strip">The banner that holds the page's visibility and receives its clicks.</param>
 public sealed record BannerPage(PageElement Body, BannerAd Strip);

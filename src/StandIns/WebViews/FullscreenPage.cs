@@ -2,14 +2,14 @@ using Driftrow.StandIns.Ads;
 
 namespace Driftrow.StandIns.WebViews;
 
-/// <summary>A page that covers the screen, as a view shows it.</summary>
-/// <param name="body">What to draw.</param>
-/// <param name="countdown">Counts until an ad has been watched; null for More Games.</param>
+/// <summary>The view model of a full-screen ad page.</summary>
+/// <param name="body">The page's element tree.</param>
+/// <param name="countdown">The countdown until the ad counts as watched; null for More Games.</param>
 public sealed class FullscreenPage(PageElement body, FullscreenAd? countdown)
 {
     public event Action<PageLink>? Clicked;
 
-    /// <summary>Raised once, when the page is to disappear.</summary>
+    /// <summary>Raised once, when the page closes.</summary>
     public event Action? Closed;
 
     public PageElement Body { get; } = body;

@@ -6,7 +6,9 @@ using Driftrow.StandIns.Ads;
 
 namespace Driftrow.StandIns.WebViews;
 
-/// <summary>What the full-screen web views share. Every show ends once: in "shown" false, or in "shown" true and later "hidden".</summary>
+/// <summary>
+/// Base class of the full-screen web views. Each show sends either "shown" with false, or "shown" with true and later "hidden".
+/// </summary>
 internal abstract class FullscreenWebView(WebViewHost host)
 {
     private readonly WebViewEvents events = new();

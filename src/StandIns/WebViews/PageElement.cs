@@ -15,21 +15,21 @@ public sealed record PageElement(string Tag)
 
     public Color? TextColor { get; init; }
 
-    /// <summary>None, one colour, or the top and bottom colour of a gradient.</summary>
+    /// <summary>The background: empty, one colour, or the top and bottom colours of a gradient.</summary>
     public IReadOnlyList<Color> Background { get; init; } = [];
 
-    /// <summary>In units of a 1080-wide screen.</summary>
+    /// <summary>The width, in units of a 1080-wide screen.</summary>
     public int? Width { get; init; }
 
-    /// <summary>A picture that the page carries itself.</summary>
+    /// <summary>A picture embedded in the page as a "data:" URL.</summary>
     public Texture? Picture { get; init; }
 
-    /// <summary>The creative that was handed over with the page, if the element shows it.</summary>
+    /// <summary>The ad's downloaded creative, if this element shows it.</summary>
     public PageCreative? Creative { get; init; }
 
     public PageLink? Link { get; init; }
 
-    /// <summary>The links at and below this element that name a game, each game once.</summary>
+    /// <summary>The links of this element and its descendants that name a game, one per game.</summary>
     public IEnumerable<PageLink> Games => AllLinks().Where(static link => link.GameId != null).DistinctBy(static link => link.GameId);
 
     private IEnumerable<PageLink> AllLinks() => Children.SelectMany(static child => child.AllLinks()).Prepend(Link).OfType<PageLink>();

@@ -8,7 +8,7 @@ using Driftrow.Engine.Video;
 
 namespace Driftrow.StandIns.WebViews;
 
-/// <summary>Reads a downloaded page on a worker, and fills in the replacement map.</summary>
+/// <summary>Loads a downloaded ad page on a worker thread, and replaces its placeholders.</summary>
 internal static class PageLoader
 {
     private const int MaxPageSize = 1 << 20;
@@ -16,8 +16,8 @@ internal static class PageLoader
     private const string FileScheme = "file://";
 
     /// <param name="path">The local file of the page.</param>
-    /// <param name="replacementJson">Pieces of the page's text, and what to put in their place.</param>
-    /// <param name="isCreativeEscaped">Whether the creative's address is a well-formed URI, or a plain path behind "file://".</param>
+    /// <param name="replacementJson">A JSON object that maps placeholders in the page to their replacements.</param>
+    /// <param name="isCreativeEscaped">True if the creative's address is an escaped URI; false if it is "file://" plus a raw path.</param>
     /// <returns>The page's body; null, with a warning, when it cannot be read.</returns>
     public static async Task<PageElement?> LoadAsync(string? path, string? replacementJson, bool isCreativeEscaped)
     {

@@ -8,8 +8,8 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.StandIns.WebViews;
 
 /// <summary>
-/// Turns one XHTML page into elements. Pages are untrusted: scripts and entities are never run, and the only things loaded
-/// are "data:" pictures and the creative that was handed over.
+/// Parses one XHTML page into elements. Pages are untrusted: scripts are not run, entities are not expanded, and only "data:" pictures and
+/// the ad's own creative are loaded.
 /// </summary>
 internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreative> creative)
 {
@@ -18,7 +18,7 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
     private const int MaxTextLength = 300;
     private const int MaxWidth = 1080;
 
-    /// <summary>For all pictures and videos of a page together.</summary>
+    /// <summary>The pixel limit for all pictures and videos of a page together.</summary>
     private const long MaxPixels = 2L * ImageLimits.MaxSide * ImageLimits.MaxSide;
     private const int MaxCreativeUses = 4;
 

@@ -5,14 +5,14 @@ using Driftrow.StandIns.Ads;
 
 namespace Driftrow.StandIns.WebViews;
 
-/// <summary>The web view in the banner strip. It holds one banner at a time, and is called on the main thread.</summary>
+/// <summary>The banner web view. It holds one banner at a time, and is called on the main thread.</summary>
 internal sealed class WebViewBanner(WebViewHost host)
 {
     private readonly WebViewEvents events = new();
     private string? currentId;
     private bool isWanted;
 
-    /// <summary>Counts the pages asked for, so that one which finishes loading after it was replaced is dropped.</summary>
+    /// <summary>Incremented by every load and unload, so that a page that finishes loading after being replaced is discarded.</summary>
     private int loads;
 
     public void Initialize() { }

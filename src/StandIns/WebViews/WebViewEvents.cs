@@ -3,7 +3,9 @@ using Driftrow.Engine.Native;
 
 namespace Driftrow.StandIns.WebViews;
 
-/// <summary>Sends a web view's events to its listener: from a worker, in order, and held back while there is no listener.</summary>
+/// <summary>
+/// Sends a web view's events to its listener, in order and from a worker thread. Events are queued until a listener is set.
+/// </summary>
 internal sealed class WebViewEvents
 {
     private readonly Queue<(string AdId, string EventId, string Data)> waiting = new();

@@ -2,16 +2,16 @@ using Driftrow.Engine.Native;
 
 namespace Driftrow.StandIns.WebViews;
 
-/// <summary>The phone's four cross-promotion web views, and where their pages are drawn.</summary>
+/// <summary>Registers the four cross-promotion web views, and holds the callbacks that draw their pages.</summary>
 public sealed class WebViewHost
 {
-    /// <summary>Draws a full-screen page. Until a view is put here, ads are watched to their end, and More Games stays open.</summary>
+    /// <summary>Draws a full-screen page. The default handler closes an ad once it is watched, and leaves More Games open.</summary>
     public Action<FullscreenPage> FullscreenView { get; set; } = static page => page.Countdown?.Watched += page.Close;
 
-    /// <summary>Is given each new banner, which then tells when it is to be seen.</summary>
+    /// <summary>Called with each new banner page. Its banner's Changed event signals when to show or hide it.</summary>
     public Action<BannerPage> BannerView { get; set; } = static _ => { };
 
-    /// <summary>The full-screen page that is open.</summary>
+    /// <summary>The open full-screen page, or null.</summary>
     public FullscreenPage? Fullscreen
     {
         get => field is { IsClosed: false } ? field : null;

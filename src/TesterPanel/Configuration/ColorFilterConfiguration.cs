@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>Gives a colour to the console rows that contain a text.</summary>
+/// <summary>A rule that colours the console rows containing a given text.</summary>
 public sealed class ColorFilterConfiguration
 {
     public string filterString = "ZpsdkSelector";

@@ -8,6 +8,6 @@ public sealed class ConfigColor32
     public byte b;
     public byte a = 255;
 
-    /// <summary>The colour as a texture's pixel, with its alpha scaled.</summary>
+    /// <summary>Packs the colour into a texture pixel, with its alpha multiplied by the opacity.</summary>
     public uint ToPixel(float opacity = 1) => r | ((uint)g << 8) | ((uint)b << 16) | ((uint)Math.Clamp(opacity * a, 0, 255) << 24);
 }

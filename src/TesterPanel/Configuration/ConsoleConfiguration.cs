@@ -7,10 +7,10 @@ public sealed class ConsoleConfiguration
     public bool showConsole = true;
     public int bufferLength = 3000;
 
-    /// <summary>How many of the oldest messages are dropped at once when the store is full.</summary>
+    /// <summary>How many of the oldest messages are dropped at once when the buffer is full.</summary>
     public int bufferRemoveChunk = 100;
 
-    /// <summary>Longer messages are shown cut; negative for no limit.</summary>
+    /// <summary>Longer messages are truncated for display; negative for no limit.</summary>
     public int maxMessageLen = 300;
 
     public List<ColorFilterConfiguration?>? colorFilters =

@@ -38,7 +38,7 @@ public sealed class FPSCounterSettings
         b = 51,
     };
 
-    /// <summary>In fractions of the screen, from its upper left corner.</summary>
+    /// <summary>The graph's initial rectangle, in fractions of the screen from its upper left corner.</summary>
     public ConfigRect initialRectNormalized = new()
     {
         x = 0.01f,

@@ -47,7 +47,7 @@ public sealed class FirebaseRemoteEnableCheck
         return RemoteFlagState.Unspecified;
     }
 
-    /// <summary>Keeps the race off the thread pool, so that it is decided in a fixed frame.</summary>
+    /// <summary>Wraps a task so that it completes on the main thread, which makes the frame of the timeout deterministic.</summary>
     private static Task EndOnMainThread(Task task) => task.ContinueWith(static _ => { }, TaskScheduler.FromCurrentSynchronizationContext());
 
     private bool? Read(IReadOnlyDictionary<string, string>? values, TimeTracker time)

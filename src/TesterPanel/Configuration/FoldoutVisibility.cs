@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Norvella.TesterGUI;
 
-/// <summary>Shows or hides single pages by the name of their class.</summary>
+/// <summary>Shows or hides individual pages by their class name.</summary>
 public sealed class FoldoutVisibility
 {
     public List<FoldoutVisibilityPreference?>? foldoutStatus = [];

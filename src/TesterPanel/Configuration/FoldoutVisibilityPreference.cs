@@ -1,6 +1,9 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>Only <see cref="foldoutName"/> and <see cref="enabled"/> are read; the rest is for editors of the configuration.</summary>
+/// <summary>
+/// The visibility of one page. Only <see cref="foldoutName"/> and <see cref="enabled"/> are read; the other fields are for configuration
+/// editors.
+/// </summary>
 public sealed class FoldoutVisibilityPreference
 {
     public string? foldoutType;

@@ -4,7 +4,7 @@ public sealed class GeneralConfiguration
 {
     public bool showOnStartup;
 
-    /// <summary>No opening at start-up and no gesture. If set before the start, the console records nothing either.</summary>
+    /// <summary>Disables opening the panel at start-up and by gesture. If set before start-up, the console also captures nothing.</summary>
     public bool disableTesterGUI;
 
     public bool rememberStateBetweenSessions = true;

@@ -40,10 +40,10 @@ public class TesterGUIConfigNode : ConfigNode
 
     public bool ShouldShowOnStart => !GeneralConfiguration.disableTesterGUI && (GeneralConfiguration.showOnStartup || SavedState);
 
-    /// <summary>Whether the panel was open when the app last ran, and that is to be remembered.</summary>
+    /// <summary>Whether the panel was open at the end of the last run and restoring that state is enabled.</summary>
     public bool SavedState => Preferences.GetInt(VisibilityPrefsKey) == 1 && GeneralConfiguration.rememberStateBetweenSessions;
 
-    /// <summary>Asks the remote switch, and enables or disables the panel for this run as it says.</summary>
+    /// <summary>Fetches the remote switch, and enables or disables the panel for this run accordingly.</summary>
     public async Task<RemoteFlagState> UpdateRemoteConfigAsync()
     {
         if (!GeneralConfiguration.useFirebaseRemoteConfig)

@@ -3,7 +3,7 @@ namespace Norvella.TesterGUI;
 /// <summary>The page with the console's buttons, filters and zoom.</summary>
 public sealed class ConsoleFoldout : ITesterGUIFoldout
 {
-    /// <summary>The zoom's length stays this far above its start.</summary>
+    /// <summary>The minimum by which the zoom's length slider must exceed its start slider.</summary>
     private const float ZoomDistance = 10;
 
     private TesterGUIService service = null!;
@@ -22,7 +22,7 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
     {
         foldout = factory.Foldout;
         service = TesterGUIService.Current!;
-        // Their switches are not stored and start off, while the console outlives the page.
+        // The toggles for these settings are not stored and start off, but the console outlives the page, so reset them.
         Lines.invertFilter = false;
         Lines.useMessageZoom = false;
         factory.AddToggle("Show console", Output.IsVisible, isOn => Output.IsVisible = isOn);

@@ -1,11 +1,11 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>Makes the console's rows and writes messages into them.</summary>
+/// <summary>Creates the console's rows and binds messages to them.</summary>
 public sealed class ConsoleLineHandler(ConsoleLineHandlerConfiguration settings)
 {
     private MessageList buffer = new([]);
 
-    /// <summary>The number of messages in the list on show.</summary>
+    /// <summary>The number of messages in the displayed list.</summary>
     public int Count => buffer.Count;
 
     public void SetBuffer(MessageList messages) => buffer = messages;

@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>How the console filters and writes its rows, as set on its page.</summary>
+/// <summary>The console's filter and display options, as set on its page.</summary>
 public sealed class ConsoleLineHandlerConfiguration(ConsoleConfiguration settings)
 {
     public readonly ConsoleConfiguration settings = settings;

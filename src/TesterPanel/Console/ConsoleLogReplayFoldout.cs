@@ -36,7 +36,7 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
         live.Interactable = false;
         AddFileList(factory.AddSubFactory("Log files"));
 
-        // The buttons follow the console: a recording outlives this page, and can also end by an error or a clean-up.
+        // Poll the console's state: a recording outlives this page, and an error or a clean-up can also end it.
         UpdateButtons();
         foldout.Every(0, UpdateButtons);
 
@@ -66,7 +66,7 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
     {
         var folder = AppInfo.PersistentDataPath;
         var files = Directory.GetFiles(folder, "*.log", Everywhere);
-        // The buttons reach to the left of their column, so it is indented by as much.
+        // The buttons have a negative left margin, so the column is padded by the same amount.
         var column = UiBuilder.Column().Spaced(Theme.Gap).Padded((FileOutdent, 0, 0, 0));
         list.Add(column);
         foreach (var path in files)

@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>Accepts the messages that contain one of some texts or, inverted, none of them.</summary>
+/// <summary>Accepts messages that contain any of the filter texts or, when inverted, none of them.</summary>
 public sealed class ConsoleMessageFilter
 {
     /// <summary>Whether messages are lower-cased before the test; the caller lower-cases the texts.</summary>

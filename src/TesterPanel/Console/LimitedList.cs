@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>A list that drops its oldest items in chunks, so that the rest is moved only once for many additions.</summary>
+/// <summary>A bounded list that drops its oldest items in chunks, so that the remaining items are not shifted on every addition.</summary>
 /// <param name="capacity">How many items are kept at least; 0 or less for no limit.</param>
 /// <param name="removeOverlap">How many are dropped at once; at least 1.</param>
 public class LimitedList<T>(int capacity, int removeOverlap)

@@ -4,7 +4,8 @@ using System.Text;
 
 namespace Norvella.TesterGUI;
 
-// Recording to a file and replaying one. Failures go to the status line: what a log listener logs never reaches the console.
+// Records the log to a file and replays log files. Failures go to the status line, because messages logged from a log listener never reach
+// the console.
 public sealed partial class OutputPanel
 {
     private const FileShare Shared = FileShare.ReadWrite | FileShare.Delete;
@@ -33,7 +34,7 @@ public sealed partial class OutputPanel
                 Shared,
                 bufferSize: 0
             );
-            // The encoding replaces half a surrogate pair, where the default one would throw.
+            // This encoding replaces an unpaired surrogate; the default encoding would throw.
             logWriter = new StreamWriter(file, new UTF8Encoding(encoderShouldEmitUTF8Identifier: false));
             if (previous)
                 allMessages.list.ForEach(line => logWriter.WriteLine(line.message));
@@ -57,14 +58,14 @@ public sealed partial class OutputPanel
         CloseRecording();
     }
 
-    /// <summary>Ends a recording with the line that tells that the app did not crash.</summary>
+    /// <summary>Ends a recording with a final line that marks a normal exit.</summary>
     public void Finish()
     {
         Record("Log closed normally");
         CloseRecording();
     }
 
-    /// <summary>Shows the lines of a file instead of the live messages. It may be the one being recorded.</summary>
+    /// <summary>Shows the lines of a file instead of the live messages. The file may be the one being recorded.</summary>
     public void OpenFile(string path)
     {
         if (!File.Exists(path))

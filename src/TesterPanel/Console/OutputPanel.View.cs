@@ -3,7 +3,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Norvella.TesterGUI;
 
-// The console's elements: a bar above the list of rows. They are made at the first show and outlive each document.
+// The console's elements: a bar above the list of rows. They are created at the first show and reused in each document.
 public sealed partial class OutputPanel
 {
     private const float BarHeight = 40;
@@ -52,10 +52,10 @@ public sealed partial class OutputPanel
         Refresh();
     }
 
-    /// <summary>Has the rows written again in the next frame.</summary>
+    /// <summary>Requests a redraw of the rows in the next frame.</summary>
     public void Refresh() => refreshRequested = true;
 
-    /// <summary>Writes the visible rows again at once.</summary>
+    /// <summary>Redraws the visible rows immediately.</summary>
     public void RefreshItems()
     {
         if (listView is { IsActiveAndEnabled: true })
@@ -84,7 +84,7 @@ public sealed partial class OutputPanel
         listView.Margin = (0, 2, 0, 0);
     }
 
-    /// <summary>A switch for <see cref="autoScroll"/>. The bar and the page each have one, and they follow each other.</summary>
+    /// <summary>Creates a toggle for <see cref="autoScroll"/>. The bar and the page each have one, and they stay in sync.</summary>
     internal Toggle MakeAutoScrollToggle(IElementFactory maker, string caption)
     {
         var toggle = maker.GetToggle(caption, autoScroll, isOn => autoScroll = isOn);

@@ -70,7 +70,7 @@ public sealed partial class OutputPanel : IGetViewElement
         Record(text);
     }
 
-    /// <summary>The list on show.</summary>
+    /// <summary>Returns the displayed list: live or replayed, filtered or not.</summary>
     public MessageList GetList() =>
         (liveFeed, filtersEnabled) switch
         {
@@ -80,7 +80,7 @@ public sealed partial class OutputPanel : IGetViewElement
             (false, false) => fileMessages,
         };
 
-    /// <summary>Empties the live lists; the numbering goes on.</summary>
+    /// <summary>Empties the live lists without resetting the sequence numbers.</summary>
     public void Clear()
     {
         allMessages.Clear();
@@ -98,7 +98,7 @@ public sealed partial class OutputPanel : IGetViewElement
         return true;
     }
 
-    /// <summary>Copies the whole live list, whatever is on show.</summary>
+    /// <summary>Copies all live messages to the clipboard, regardless of filters or a replayed file.</summary>
     public void CopyToClipboard()
     {
         var text = string.Concat(allMessages.list.Select(static line => line.message + Environment.NewLine + "\n"));

@@ -7,7 +7,7 @@ public sealed class AssetCollection
     public Template? visualTreeAsset;
     public PanelSettings? panelSettings;
 
-    /// <summary>Gives the document its settings and a fresh tree of the layout.</summary>
+    /// <summary>Applies the settings to the document and rebuilds its elements from the layout.</summary>
     public void ApplyCollection()
     {
         if (doc == null)

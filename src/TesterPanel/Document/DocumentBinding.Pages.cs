@@ -2,14 +2,14 @@ namespace Norvella.TesterGUI;
 
 public sealed partial class DocumentBinding
 {
-    /// <summary>The name of the parameter that holds the page opened last.</summary>
+    /// <summary>The name of the preference that stores the last opened page.</summary>
     public const string LastPageKey = "FoldoutPref";
 
     private const string FillTag = "[TesterGUI:FillContent]";
     private const int SlowFillMs = 5;
     private const int VerySlowFillMs = 750;
 
-    /// <summary>Lets a page build its content. One that fails shows the error instead.</summary>
+    /// <summary>Builds a page's content. If that throws, the page shows the exception instead.</summary>
     private static void CallFillContent(ITesterGUIFoldout page, IElementFactory factory)
     {
         try

@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>Fills a freshly built layout and connects its controls. A new one is made at every show.</summary>
+/// <summary>Fills a newly built layout and connects its controls. A new instance is created each time the panel is shown.</summary>
 public sealed partial class DocumentBinding
 {
     public const string LayoutScaleKey = "TESTERGUI_LAYOUT";
@@ -76,7 +76,7 @@ public sealed partial class DocumentBinding
         if (document.Find<Button>(UIObjectNames.EventSystemActiveWarning) is not { } warning)
             return;
         warning.Object.SetActive(false);
-        // A hidden element runs no tasks, so the close button keeps the time.
+        // Hidden elements run no scheduled tasks, so the check is scheduled on the close button.
         closeButton.Every(WarningIntervalMs, () => warning.Object.SetActive(EventSystem.Current != null));
         warning.Clicked.AddPersistent(() =>
         {

@@ -5,7 +5,7 @@ namespace Norvella.TesterGUI;
 /// <summary>The panel's element tree: header and sliders on top, pages beside the console, the status line below.</summary>
 internal static class PanelLayout
 {
-    /// <summary>The background reaches beyond the safe area, so that no edge of the game stays bright.</summary>
+    /// <summary>How far the background extends beyond the safe area, so that it also dims the edges of the screen.</summary>
     private const float Overscan = 500;
 
     public static SceneObject Build()

@@ -8,7 +8,7 @@ public static class PanelResources
     public const string LayoutName = "TesterGUI_Layout";
     public const string PanelSettingsName = "TesterGUI_PanelSettings";
 
-    /// <summary>Registers them as resources, unless the app brings its own under these names.</summary>
+    /// <summary>Registers the layout and the settings as resources, unless the app already has resources with these names.</summary>
     public static void Register()
     {
         if (!ResourceStore.Has(LayoutName))

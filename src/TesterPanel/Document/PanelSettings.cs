@@ -5,14 +5,14 @@ namespace Norvella.TesterGUI;
 /// <summary>The scale and drawing order of the panel's document.</summary>
 public sealed record PanelSettings
 {
-    /// <summary>The units that the panel has at least, at the default DPI, whatever the window.</summary>
+    /// <summary>The panel's minimum size in layout units at the default DPI, for any window size.</summary>
     private static readonly Vector2 SmallestSize = new(450, 800);
 
     public string name { get; init; } = "";
 
     public float sortingOrder { get; init; }
 
-    /// <summary>A higher value makes everything smaller.</summary>
+    /// <summary>Controls the scale: a higher value makes the panel's elements smaller.</summary>
     public float referenceDpi { get; set; } = DocumentBinding.DefaultDPI;
 
     public void ApplyTo(Canvas document)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Norvella.TesterGUI;
 
-/// <summary>The rule of each of the panel's style classes.</summary>
+/// <summary>Defines the rules of the panel's style classes.</summary>
 public static class StyleSheet
 {
     private static readonly PerHost<bool> IsDefined = new();
@@ -92,7 +92,7 @@ public static class StyleSheet
     {
         Rule<UiElement>(UIStyles.valueBoxClass, static box => Box(box, Arrangement.Column, gap: 1));
         Rule<UiElement>(UIStyles.roundedBox, static box => Box(box, Arrangement.Column, Theme.Gap));
-        // Removing the active class applies this rule again, so it sets all that the active one changes.
+        // Removing the active class reapplies this rule, so it must set every property that the active class changes.
         Rule<UiElement>(UIStyles.statusBoxInactive, static box => Box(box, Arrangement.Row, Theme.Gap));
         Rule<UiElement>(UIStyles.statusBoxActive, static box => box.Look = Theme.StatusOn);
         Rule<UiElement>(

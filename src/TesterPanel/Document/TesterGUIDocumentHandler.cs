@@ -2,7 +2,7 @@ using Driftrow.Engine.Resources;
 
 namespace Norvella.TesterGUI;
 
-/// <summary>Puts the panel's document on the screen, and keeps input from the game meanwhile.</summary>
+/// <summary>Shows the panel's document, and blocks the game's input while it is visible.</summary>
 public sealed class TesterGUIDocumentHandler : Component
 {
     public const string TesterGUIHostObjectName = "TesterGUI";
@@ -19,7 +19,7 @@ public sealed class TesterGUIDocumentHandler : Component
     private bool isDocumentValid;
     private bool engineDeveloperConsoleVisible;
 
-    /// <summary>Raised once in every step, for what is drawn over the game.</summary>
+    /// <summary>Raised at the end of every step, for overlays that draw over the game.</summary>
     public event Action? onGUIEvent;
 
     public event Action? onApplicationQuitEvent;
@@ -27,11 +27,11 @@ public sealed class TesterGUIDocumentHandler : Component
     /// <summary>Raised before the document's tree is destroyed, for elements that must outlive it.</summary>
     public event Action? DocumentHiding;
 
-    /// <summary>The app's one handler, made when it is first asked for.</summary>
+    /// <summary>The single handler, created on first use.</summary>
     public static TesterGUIDocumentHandler Instance =>
         instance.Value = instance.Value.OrNull() ?? Scenes.FindFirst<TesterGUIDocumentHandler>() ?? Create();
 
-    /// <summary>Whether the document is shown. Unlike <see cref="Instance"/> it makes no handler.</summary>
+    /// <summary>Whether the document is shown. Unlike <see cref="Instance"/>, this does not create a handler.</summary>
     public static bool IsShown => instance.Value.OrNull() is { isShowing: true };
 
     public Canvas? Doc => collection.doc;
@@ -46,7 +46,7 @@ public sealed class TesterGUIDocumentHandler : Component
 
     public static void HideStatic() => Instance.HideUIDocument();
 
-    /// <returns>Whether the document is shown now. After a failure the game has its input as before.</returns>
+    /// <returns>Whether the document is now shown. On failure the game's input is restored.</returns>
     public bool ShowUIDocument()
     {
         if (isShowing)
@@ -122,7 +122,7 @@ public sealed class TesterGUIDocumentHandler : Component
         return host.Add<TesterGUIDocumentHandler>();
     }
 
-    /// <summary>Loads layout and settings, once: a failure holds for the rest of the run.</summary>
+    /// <summary>Loads the layout and the settings on the first call. A failure is not retried.</summary>
     private bool CheckDocument()
     {
         if (wasChecked)

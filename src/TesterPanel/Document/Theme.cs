@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>The panel's colours and plates. Sizes are in panel units.</summary>
+/// <summary>The panel's colours and box styles. Sizes are in panel units.</summary>
 internal static class Theme
 {
     public const float Gap = 4;

@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>The names under which the code finds the layout's elements.</summary>
+/// <summary>The names used to look up the layout's elements.</summary>
 public static class UIObjectNames
 {
     public const string Background = "background";

@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI.Elements;
 
-/// <summary>A named yes or no, shown by its colour and by a mark.</summary>
+/// <summary>Displays a labelled Boolean value by its colour and a check mark or cross.</summary>
 public sealed class BoolStatusDisplay : UiElement, IBoolStatusDisplay
 {
     private Label mark = null!;

@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Norvella.TesterGUI.Elements;
 
-/// <summary>Makes the toolkit's elements in the panel's size and look. Text is shown literally, tags included.</summary>
+/// <summary>Creates UI controls in the panel's size and style. Rich-text tags are shown literally.</summary>
 internal static class Controls
 {
     public static Label Label(string text, string? styleClass = null) => Text(text).AsToolText().WithClass(styleClass);

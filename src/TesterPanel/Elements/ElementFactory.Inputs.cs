@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI.Elements;
 
-// Each control gets its value silently and its callback last, so that building a page changes nothing.
+// Each control's value is set silently before its callback is attached, so that building a page triggers no callback.
 public partial class ElementFactory
 {
     private const float UnchosenOpacity = 0.4f;
@@ -61,7 +61,7 @@ public partial class ElementFactory
         );
     }
 
-    /// <summary>A row with the buttons "On" and "Off", whose caption tells which one was pressed last.</summary>
+    /// <summary>Creates a row with "On" and "Off" buttons and a caption that shows the current value.</summary>
     public UiElement GetOnOffToggle(string parameterName, bool defaultValue, Action? onAction, Action? offAction)
     {
         var row = GetRow(parameterName);

@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI.Elements;
 
-/// <summary>Makes the controls of a tester page, and stands for the container that they go into.</summary>
+/// <summary>Creates the controls of a tester page, and wraps the container that they are added to.</summary>
 public partial class ElementFactory : IElementFactory
 {
     private readonly string? labelText;
@@ -8,7 +8,7 @@ public partial class ElementFactory : IElementFactory
     private UiElement? logTarget;
     private TesterGUIService? subscribedTo;
 
-    /// <summary>A factory with an empty container of its own, which outlives the hiding of the panel.</summary>
+    /// <summary>Creates a factory with its own empty container, which survives hiding the panel.</summary>
     public ElementFactory() { }
 
     /// <param name="name">The tag of the lines that <see cref="LogResult"/> writes.</param>
@@ -35,7 +35,7 @@ public partial class ElementFactory : IElementFactory
         set
         {
             field = value;
-            // Only factories with a listener subscribe: pages make and drop many others while they refresh.
+            // Subscribe only when a listener is set: pages create and discard many factories while they refresh.
             if (subscribedTo == null && (subscribedTo = TesterGUIService.Current) != null)
                 subscribedTo.Hidden += OnHidden;
         }
@@ -92,7 +92,7 @@ public partial class ElementFactory : IElementFactory
 
     public void Add(UiElement element)
     {
-        // An answer may reach a page after the panel was hidden.
+        // An asynchronous result may reach a page after the panel was hidden.
         if (Content.IsAlive())
             Content.Put(element);
         else
@@ -115,7 +115,7 @@ public partial class ElementFactory : IElementFactory
 
     public IElementFactory GetRow(string name) => new RowFactory(name, this);
 
-    /// <summary>The collapsed section of a page. It receives the lines of <see cref="LogResult"/>.</summary>
+    /// <summary>Creates the collapsed section of a page, which also receives the lines of <see cref="LogResult"/>.</summary>
     public Foldout GetToolFoldout(string name)
     {
         var section = Controls.Foldout(name, UIStyles.toolbarFoldout);
@@ -125,7 +125,7 @@ public partial class ElementFactory : IElementFactory
 
     private void OnHidden()
     {
-        // Every show makes new pages, so the old ones must let go of the service.
+        // Each show creates new page factories, so the old ones must unsubscribe.
         if (Page != null)
         {
             subscribedTo!.Hidden -= OnHidden;

@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI.Elements;
 
-/// <summary>The factory that a page is handed: its content is the page's collapsible section.</summary>
+/// <summary>The factory passed to a page. Its content is the page's collapsible section.</summary>
 public sealed class FoldoutFactory : ElementFactory
 {
     public FoldoutFactory(ITesterGUIFoldout source)

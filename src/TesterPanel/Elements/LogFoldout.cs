@@ -3,7 +3,7 @@ using System.Threading.Tasks;
 
 namespace Norvella.TesterGUI.Elements;
 
-/// <summary>A section that keeps the last few messages, and lights up at each new one.</summary>
+/// <summary>A section that lists the latest messages, and is briefly highlighted for each new one.</summary>
 public sealed class LogFoldout : ILogFoldout
 {
     private const float MinimumLogOpacity = 0.7f;
@@ -43,7 +43,7 @@ public sealed class LogFoldout : ILogFoldout
 
     public UiElement GetViewElement() => root;
 
-    /// <summary>Never throws. A message that comes after the panel was hidden is dropped.</summary>
+    /// <summary>Adds a message and never throws. Messages logged after the panel was hidden are dropped.</summary>
     public void Log(string message)
     {
         if (!root.IsAlive())

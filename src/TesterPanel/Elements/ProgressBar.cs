@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI.Elements;
 
-/// <summary>A caption above a bar.</summary>
+/// <summary>A progress bar with a caption above it.</summary>
 public sealed class ProgressBar : UiElement, IProgressBar
 {
     private const float InactiveOpacity = 0.4f;
@@ -27,7 +27,7 @@ public sealed class ProgressBar : UiElement, IProgressBar
         }
     }
 
-    /// <summary>The fill then stands at the right, and shows what is left to do.</summary>
+    /// <summary>If true, the fill is anchored at the right and shows the remaining fraction.</summary>
     public bool RightToLeft
     {
         get;

@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>The page that shows, places and marks the frame-time graph.</summary>
+/// <summary>The page that shows and positions the frame-time graph, and adds markers to it.</summary>
 public sealed class FpsCounterFoldout : ITesterGUIFoldout
 {
     private const float LowestOpacity = 0.2f;
@@ -62,7 +62,7 @@ public sealed class FpsCounterFoldout : ITesterGUIFoldout
         {
             for (var i = 0; i < edges.Length; i++)
             {
-                // Raised even if the slider stands there already: the graph may have been shown at its own default edges.
+                // Raise the event even if the value is unchanged: the graph may still be at its own default position.
                 edges[i].SetSilently(place[i]);
                 edges[i].Changed.Invoke(place[i]);
             }

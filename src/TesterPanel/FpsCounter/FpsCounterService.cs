@@ -25,7 +25,7 @@ public sealed class FpsCounterService : CoreService
 
     public void Hide() => SetVisbile(false);
 
-    /// <summary>Shows the graph at its stored place, or hides it. Sampling goes on while it is hidden.</summary>
+    /// <summary>Shows the graph at its stored position, or hides it. Sampling continues while it is hidden.</summary>
     public void SetVisbile(bool visible)
     {
         if (visible == IsVisible)

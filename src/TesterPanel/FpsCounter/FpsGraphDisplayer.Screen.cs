@@ -3,7 +3,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Norvella.TesterGUI;
 
-// The graph on the screen: a canvas just above the panel that catches no pointer. Edges are fractions from the upper left.
+// Displays the graph on a canvas sorted just above the panel, which ignores the pointer. Edges are screen fractions from the upper left.
 public sealed partial class FpsGraphDisplayer
 {
     private const float TextInset = 5;
@@ -37,13 +37,13 @@ public sealed partial class FpsGraphDisplayer
         set => SetEdge(out field, value);
     }
 
-    /// <summary>The graph's place in pixels from the upper left.</summary>
+    /// <summary>The graph's rectangle in pixels from the upper left.</summary>
     public UiRect currentRect { get; private set; }
 
     private static Vector2 ScreenSize => Host.Current.Platform.Window.Size;
 
-    /// <param name="rect">Measured from the upper left.</param>
-    /// <param name="normalized">Whether it is in fractions of the screen instead of pixels.</param>
+    /// <param name="rect">The rectangle, measured from the upper left.</param>
+    /// <param name="normalized">Whether the rectangle is in fractions of the screen instead of pixels.</param>
     public void SetRect(UiRect rect, bool normalized)
     {
         var whole = normalized ? Vector2.One : Vector2.Max(ScreenSize, Vector2.One);
@@ -60,7 +60,7 @@ public sealed partial class FpsGraphDisplayer
         currentRect = new UiRect(Vector2.Min(start, end) * screen, Vector2.Abs(end - start) * screen);
     }
 
-    /// <summary>Puts the graph on the screen, or brings it up to date.</summary>
+    /// <summary>Creates or updates the graph's elements on the screen.</summary>
     public void OnGUI()
     {
         if (screen != ScreenSize)
@@ -85,7 +85,7 @@ public sealed partial class FpsGraphDisplayer
     {
         canvas = Make<Canvas>("TesterGUI FPS Graph");
         Scenes.Keep(canvas.Object);
-        // What floats over a column ignores the safe area, so the canvas's units are the window's pixels.
+        // Anchored children of a column ignore the safe area, so positions on this canvas are window pixels.
         canvas.FixedScale = 1;
         canvas.Arrange = Arrangement.Column;
         canvas.SortOrder = (int)TesterGUIConfigNode.Current.DisplayConfiguration.sortingOrder + 1;

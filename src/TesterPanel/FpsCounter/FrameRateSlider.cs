@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>The slider that limits how many frames a second are drawn. The game's rules keep their pace.</summary>
+/// <summary>The slider that limits the rendered frame rate. The simulation rate is not affected.</summary>
 internal static class FrameRateSlider
 {
     private const int Lowest = 5;

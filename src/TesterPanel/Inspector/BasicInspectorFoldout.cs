@@ -36,7 +36,7 @@ public class BasicInspectorFoldout : ITesterGUIFoldout
             AddObject(factory, root.Object);
     }
 
-    /// <summary>Has the object's section filled when it is first opened.</summary>
+    /// <summary>Fills the object's section when it is first opened.</summary>
     protected virtual void HandleSceneObject(IElementFactory factory, SceneObject item) =>
         factory.Foldout?.Changed.AddPersistent(isOpen =>
         {
@@ -105,7 +105,7 @@ public class BasicInspectorFoldout : ITesterGUIFoldout
         }
         else
         {
-            // Together, because the redactor knows a secret by the name before it.
+            // Redact name and value as one string, because the redactor recognises a secret by the name before it.
             factory.AddLabel(Redactor.Clean($"{field.Name}: {field.GetValue(component)}"));
         }
     }

@@ -6,6 +6,6 @@ public sealed class ComponentFoldoutAttribute(Type? type, bool overridable = fal
 {
     public Type? Type { get; } = type;
 
-    /// <summary>Whether this declaration yields to an earlier one for the same type.</summary>
+    /// <summary>Whether an earlier declaration for the same type takes precedence over this one.</summary>
     public bool Overridable { get; } = overridable;
 }

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Norvella.TesterGUI;
 
-/// <summary>The scene tree again, but a component is drawn only by the <see cref="IComponentFoldout"/> declared for its exact type.</summary>
+/// <summary>
+/// A scene-tree page that draws each component with the <see cref="IComponentFoldout"/> declared for its exact type, if any.
+/// </summary>
 [DefaultVisibility(false)]
 public class InspectorFoldout : BasicInspectorFoldout
 {

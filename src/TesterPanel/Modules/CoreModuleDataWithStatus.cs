@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>What the installer backend knows about one installed module.</summary>
+/// <summary>The version and status of one installed module, as reported by the installer backend.</summary>
 public sealed class CoreModuleDataWithStatus
 {
     public string? moduleId;

@@ -3,7 +3,7 @@ using Norvella.ModuleInfo;
 
 namespace Norvella.TesterGUI;
 
-/// <summary>The page that lists the SDK's modules, and asks the backend how far behind they are.</summary>
+/// <summary>The page that lists the SDK's modules, and checks the backend for newer versions.</summary>
 public sealed class ModuleInfoFoldout : ITesterGUIFoldout
 {
     private const int WeeksWorthTelling = 5;
@@ -32,7 +32,7 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
             moduleElementDict[module.id] = factory.AddCopiableValue(module.displayName, $"{module.id} {VersionOf(module)}");
     }
 
-    /// <summary>Marks the boxes one after the other. It stops when the panel is hidden meanwhile.</summary>
+    /// <summary>Shows each module's status in its box, one at a time. Stops if the panel is hidden meanwhile.</summary>
     public async Task ProcessResponse(List<CoreModuleDataWithStatus> records, IElementFactory factory)
     {
         foreach (var record in records)
@@ -95,7 +95,7 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
 
     private async Task Report(List<CoreModuleData> modules, IElementFactory factory)
     {
-        // The label, because the button is gone if the panel is hidden before the answer comes.
+        // Keep a reference to the label: the button is destroyed if the panel is hidden before the response arrives.
         var caption = updateButton.GetInChildren<Label>(includeInactive: true)!;
         caption.Text = "Awaiting response....";
         try

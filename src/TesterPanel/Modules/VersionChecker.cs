@@ -8,7 +8,7 @@ using SdkJson = Norvella.Serialization.Json.Json;
 
 namespace Norvella.TesterGUI;
 
-/// <summary>Reports the installed modules to the installer backend, which answers with the status of each.</summary>
+/// <summary>Sends the installed module versions to the installer backend, which returns the status of each.</summary>
 public sealed class VersionChecker
 {
     public const string ServerUrl = "https://installer.norvella.example";
@@ -16,8 +16,8 @@ public sealed class VersionChecker
 
     private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(30);
 
-    /// <returns>Null when the backend answered with an error or with something unreadable.</returns>
-    /// <exception cref="HttpRequestException">There was no answer.</exception>
+    /// <returns>Null if the backend returned an error or an unreadable response.</returns>
+    /// <exception cref="HttpRequestException">No response was received.</exception>
     public async Task<List<CoreModuleDataWithStatus>?> CheckModules(List<CoreModuleData> modules)
     {
         Log.Info("Checking modules...");
@@ -34,7 +34,8 @@ public sealed class VersionChecker
     }
 
     private static string Entry(CoreModuleData module) =>
-        $"{{\n\t\"moduleId\":{Quoted(module.id)},\n\t\"version\":{Quoted(module.version)},\n\t\"stream\":{Quoted(module.subscriptionStream)}\n}}";
+        $"{{\n\t\"moduleId\":{Quoted(module.id)},\n\t\"version\":{Quoted(module.version)},\n"
+        + $"\t\"stream\":{Quoted(module.subscriptionStream)}\n}}";
 
     private static string Quoted(string? text) => $"\"{JsonEncodedText.Encode(text ?? "")}\"";
 

@@ -44,13 +44,13 @@ public sealed class CleanupFoldout : ITesterGUIFoldout
     {
         if (TesterGUIService.Current?.console is { IsRecording: true } console)
             console.StopRecordingLog();
-        // The engine's path, not the SDK's copy of it, which can be pointed anywhere.
+        // Use the engine's path; the SDK's copy can be changed to point to any folder.
         var folder = new DirectoryInfo(AppInfo.PersistentDataPath);
         page.LogResult($"Deleting everything in {folder.FullName}");
         Try(page, folder, () => DeleteContent(page, folder));
     }
 
-    /// <summary>Deletes what it can. A link is removed itself; what it points to is left alone.</summary>
+    /// <summary>Deletes a folder's content recursively, skipping entries that fail. Symbolic links are deleted, not followed.</summary>
     private static void DeleteContent(IElementFactory page, DirectoryInfo folder)
     {
         foreach (var entry in folder.GetFileSystemInfos())
@@ -80,7 +80,7 @@ public sealed class CleanupFoldout : ITesterGUIFoldout
         }
     }
 
-    /// <summary>Ends the app as an exception that nobody caught would.</summary>
+    /// <summary>Simulates an uncaught native exception, which ends the app.</summary>
     private static void Crash()
     {
         using var message = NativeBridge.New("java.lang.String", "This is a test crash, ignore.");

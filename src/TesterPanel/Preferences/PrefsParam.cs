@@ -3,7 +3,7 @@ using Driftrow.Engine.Storage;
 
 namespace Norvella.TesterGUI;
 
-/// <summary>A setting of the panel that is kept in the preferences. It is read once, when the parameter is made.</summary>
+/// <summary>A panel setting stored in the preferences. It is read once, in the constructor.</summary>
 public class PrefsParam<T>
 {
     private readonly string key;

@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.AppOpenAds;
 
-/// <summary>Ads that greet a player who comes back to the app.</summary>
+/// <summary>Shows app-open ads when the player returns to the app.</summary>
 [ServiceIdentifyingType]
 public interface IAppOpenAdsService : ICoreService
 {

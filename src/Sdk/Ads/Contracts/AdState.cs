@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements;
 
-/// <summary>Where a provider or a controller stands. Logs and tester pages show the numbers.</summary>
+/// <summary>The state of an ad provider or controller. Logs and tester pages show the numeric values.</summary>
 public enum AdState
 {
     PreInitialization = 0,
@@ -17,9 +17,9 @@ public enum AdState
     /// <summary>A banner was taken off the screen.</summary>
     Hidden = 8,
 
-    /// <summary>The show is over; the provider holds its result.</summary>
+    /// <summary>The show has ended; the provider's CurrentResult holds the result.</summary>
     Finished = 9,
 
-    /// <summary>Nothing is known yet.</summary>
+    /// <summary>No state is available, as for a controller without a current provider.</summary>
     Default = 10,
 }

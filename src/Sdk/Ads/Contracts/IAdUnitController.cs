@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements;
 
-/// <summary>Shows the ads of one ad unit, whoever provides them. Each callback is called once.</summary>
+/// <summary>Prepares and shows the ads of one ad unit, from any of its providers. Each callback is called once.</summary>
 public interface IAdUnitController<T> : IAdUnitControllerBase, IAdStateChangeEvents<T>
     where T : class, IAdResult
 {
@@ -10,7 +10,7 @@ public interface IAdUnitController<T> : IAdUnitControllerBase, IAdStateChangeEve
 
     void Prepare(Action<bool>? prepareCallback, string? placement);
 
-    /// <summary>Shows an ad. While another one is shown the call is ignored, and its callback gets that one's result.</summary>
+    /// <summary>Shows an ad. During another show the call is ignored, and its callback receives the running show's result.</summary>
     void Show(Action<T>? resultCallback, string? placement);
 
     void Prepare(Action<bool>? prepareCallback);

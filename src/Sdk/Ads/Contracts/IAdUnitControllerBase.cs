@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements;
 
-/// <summary>What a controller can do whatever its ad unit. Calls without a placement use "default".</summary>
+/// <summary>The controller members that are common to all ad units. Calls without a placement use "default".</summary>
 public interface IAdUnitControllerBase : IAdState
 {
     bool IsReady { get; }

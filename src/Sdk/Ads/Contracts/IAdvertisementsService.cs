@@ -1,9 +1,9 @@
 namespace Norvella.Advertisements;
 
-/// <summary>The ads of all units, by the kind of their results.</summary>
+/// <summary>Gives access to the controller of each ad unit, looked up by the unit's result type.</summary>
 public interface IAdvertisementsService : ICoreService
 {
-    /// <summary>Called with every impression that was paid for.</summary>
+    /// <summary>Called for every impression that earned revenue.</summary>
     Action<IAdImpressionInfo>? AdImpression { get; set; }
 
     /// <summary>Called with true when an ad is about to cover the screen, and with false when it is gone.</summary>

@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements;
 
-/// <summary>A banner stays on the screen, with changing ads, until it is hidden.</summary>
+/// <summary>Controls the banner, which stays on the screen and rotates its ads until it is hidden.</summary>
 public interface IBannerController : IAdUnitController<IBannerAdResult>
 {
     void Hide();

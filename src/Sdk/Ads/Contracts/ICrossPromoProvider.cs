@@ -1,9 +1,9 @@
 namespace Norvella.Advertisements;
 
-/// <summary>Tells providers of the publisher's own games from all others.</summary>
+/// <summary>A provider of ads for the publisher's own games. Selectors use this interface to identify such providers.</summary>
 public interface ICrossPromoProvider
 {
-    /// <summary>Whether the ad comes from the queue that was kept for times without a network.</summary>
+    /// <summary>Whether the ad comes from the cached offline queue.</summary>
     bool IsOfflineFill { get; }
 
     void AddTrackingParameter(string key, string value);

@@ -1,4 +1,4 @@
 namespace Norvella.Advertisements;
 
-/// <summary>Marks providers for tests, which take part only where the configuration asks for them.</summary>
+/// <summary>Marks test providers, which are used only when the configuration enables them.</summary>
 public interface IDummyProvider;

@@ -4,16 +4,17 @@ using System.Threading.Tasks;
 namespace Norvella.Advertisements;
 
 /// <summary>
-/// Chooses who serves a show. The configuration names the class for each ad unit; it needs a constructor without arguments.
+/// Chooses the provider for a show. The configuration names the selector class of each ad unit; the class needs a parameterless
+/// constructor.
 /// </summary>
 public interface ISelector<T> : ISelectorMarker
     where T : class, IAdResult
 {
-    /// <param name="providers">The candidates, in the order in which they were found.</param>
-    /// <param name="placement">What the ad is shown for.</param>
-    /// <param name="immediate">Whether a show waits for the answer.</param>
-    /// <param name="cancellationToken">Ends the search early.</param>
-    /// <returns>The provider, or none.</returns>
+    /// <param name="providers">The candidates, in discovery order.</param>
+    /// <param name="placement">The placement of the ad.</param>
+    /// <param name="immediate">True when a show is waiting for the selection.</param>
+    /// <param name="cancellationToken">Cancels the selection.</param>
+    /// <returns>The chosen provider, or null.</returns>
     Task<IAdUnitProvider<T>?> SelectProvider(
         List<IAdUnitProvider<T>> providers,
         string? placement,
@@ -21,6 +22,6 @@ public interface ISelector<T> : ISelectorMarker
         CancellationToken cancellationToken
     );
 
-    /// <summary>Called once after each show of the unit, before anybody else hears of its end.</summary>
+    /// <summary>Called once after each show of the unit, before any other listener is notified.</summary>
     void OnFinished(T result);
 }

@@ -2,7 +2,7 @@ using Norvella.Advertisements.Configuration;
 
 namespace Norvella.Advertisements;
 
-/// <summary>Holds the state of a provider and tells of its changes.</summary>
+/// <summary>Holds the state of a provider and raises its change event.</summary>
 public abstract class StateEventBase : IAdState
 {
     private AdState state = AdState.PreInitialization;
@@ -21,7 +21,7 @@ public abstract class StateEventBase : IAdState
 
     protected static AdvertisementsConfigNode ConfigNode => AdvertisementsExtensions.ConfigNode;
 
-    /// <summary>Moves to a state and tells of it, even if it is the same as before.</summary>
+    /// <summary>Sets the state and raises the change event, even if the state is unchanged.</summary>
     public void SetState(AdState newState)
     {
         var name = GetType().Name;

@@ -32,7 +32,7 @@ public abstract partial class AdUnitController<T>
         if (CurrentProvider is { } provider)
         {
             result.ProviderType = provider.GetType();
-            // What the provider does from now on counts again when a preparation has chosen it.
+            // Ignore the provider's state changes until a preparation selects it again.
             Unfollow(provider);
         }
 
@@ -44,7 +44,7 @@ public abstract partial class AdUnitController<T>
         _ = RunDelayedExecutions();
     }
 
-    /// <summary>Once the finish has returned: what had to wait for it, then the next preparation.</summary>
+    /// <summary>After the finish callbacks have returned, runs the deferred actions and then schedules the next preparation.</summary>
     private async Task RunDelayedExecutions()
     {
         await Task.Yield();

@@ -4,7 +4,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Advertisements;
 
-// The next preparation, after a failed one or after a show. Each wait is twice as long as the one before, up to a limit, until an ad loads.
+// Schedules the next preparation after a failed one or after a show. The delay doubles each time, up to a limit, until an ad loads.
 public abstract partial class AdUnitController<T>
 {
     private const int ShortestRetryDelay = 1000;
@@ -26,10 +26,10 @@ public abstract partial class AdUnitController<T>
         base.Deinitialize();
     }
 
-    /// <summary>Starts the preparation that was waited for.</summary>
+    /// <summary>Starts the scheduled preparation.</summary>
     protected virtual void Retry(string? placement) => Prepare(placement);
 
-    /// <summary>An ad that comes after its preparation was given up need not wait, as when the player took long over a question.</summary>
+    /// <summary>Skips the retry delay when an ad loads after its preparation timed out, for example after a long consent dialog.</summary>
     private void RetryAtOnce(AdState state)
     {
         if (state != AdState.Ready || retry == null)
@@ -45,7 +45,7 @@ public abstract partial class AdUnitController<T>
         retry = null;
     }
 
-    /// <summary>Prepares after a while. One such call waits at a time, however many failures ask for it.</summary>
+    /// <summary>Schedules a preparation after the retry delay, unless one is already scheduled.</summary>
     private async Task DelayedPrepareCall()
     {
         if (retry != null || Providers.Count == 0)

@@ -35,7 +35,7 @@ public abstract partial class AdUnitController<T>
         if (showTask is { IsCompleted: false })
         {
             Log.ErrorFormat("[{0}] Show called while another Show was running. This error can be ignored.", Advertisements);
-            // One that was called off while its ad was loading goes on.
+            // If the earlier show was cancelled while its ad was loading, resume it.
             isShowPending = isLoadingForShow;
             return;
         }
@@ -44,7 +44,7 @@ public abstract partial class AdUnitController<T>
         showTask = ShowAsync(placement);
     }
 
-    /// <summary>Hands the show to the current provider. Its end comes later, as one of the provider's states.</summary>
+    /// <summary>Starts the show on the current provider, which reports the end later through a state change.</summary>
     protected virtual void ShowInternal(string? placement)
     {
         try
@@ -113,7 +113,8 @@ public abstract partial class AdUnitController<T>
         Log.InfoFormat(
             provider.IsReady
                 ? "[{0}:{1}:{2}] Calling Show() using provider '{3}'."
-                : "[{0}:{1}:{2}] Warning: Calling Show() when provider '{3}' is not ready. Please check .IsReady or use Prepare callback before calling Show().",
+                : "[{0}:{1}:{2}] Warning: Calling Show() when provider '{3}' is not ready. "
+                    + "Please check .IsReady or use Prepare callback before calling Show().",
             Advertisements,
             Name,
             nameof(ShowInternal),

@@ -2,14 +2,14 @@ using Driftrow.Engine;
 
 namespace Norvella.Advertisements;
 
-// What the states of the current provider mean for the unit.
+// Translates the current provider's state changes into the controller's events.
 public abstract partial class AdUnitController<T>
 {
     protected override void StateChangedHandler(AdState newState)
     {
         if (newState is AdState.WillShow or AdState.Showing or AdState.Finished)
             LogState(newState);
-        // Some providers report the end of a show twice, as a failure and as its end; the first one counts.
+        // Some providers report both ShowFailed and Finished for one show; only the first is handled.
         var isUnderWay = isCurrentlyShowing || isShowPending;
         switch (newState)
         {

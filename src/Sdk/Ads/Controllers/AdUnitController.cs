@@ -5,15 +5,15 @@ using Norvella.Advertisements.Events;
 namespace Norvella.Advertisements;
 
 /// <summary>
-/// Shows the ads of one unit and keeps the next one ready. A show has one end, told first to the selector, then to the
-/// listeners of <see cref="Finished"/>, then to whoever asked for the show.
+/// Shows the ads of one unit and keeps the next one ready. The end of a show is reported once: first to the selector, then to the listeners
+/// of <see cref="Finished"/>, then to the caller's result callback.
 /// </summary>
 public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitController<T>
     where T : class, IAdResult
 {
     public const string DefaultPlacement = "default";
 
-    /// <summary>What has to wait for the end of the current show.</summary>
+    /// <summary>Actions deferred until the current show ends.</summary>
     private Action? executeOnFinished;
     private int showIgnoredCount;
 
@@ -43,7 +43,8 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
             if (CurrentProvider is { } provider)
                 return provider.IsReady;
             Log.InfoFormat(
-                "[{0}] isReady returning false, as there is no provider (Selector not called? Or Prepare() not called with auto prepare off, or no providers)",
+                "[{0}] isReady returning false, as there is no provider (Selector not called? Or Prepare() not "
+                    + "called with auto prepare off, or no providers)",
                 Name
             );
             return false;

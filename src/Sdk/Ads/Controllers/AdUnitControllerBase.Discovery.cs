@@ -2,7 +2,7 @@ using Norvella.Utility;
 
 namespace Norvella.Advertisements;
 
-// Every class that provides ads of the unit takes part, so that a module brings its providers by being there.
+// Providers are discovered by reflection, so a module's providers need no registration.
 public abstract partial class AdUnitControllerBase<T>
 {
     private const string InitialPlacement = "initialPlacement";
@@ -35,7 +35,7 @@ public abstract partial class AdUnitControllerBase<T>
         }
         catch (MissingMethodException)
         {
-            // Without a constructor that takes nothing it is not meant to be found.
+            // A provider without a parameterless constructor is excluded from discovery.
             return null;
         }
         catch (Exception error)

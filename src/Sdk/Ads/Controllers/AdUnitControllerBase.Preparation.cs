@@ -7,15 +7,16 @@ namespace Norvella.Advertisements;
 
 public abstract partial class AdUnitControllerBase<T>
 {
-    /// <summary>Chooses a provider and gets it ready.</summary>
-    /// <param name="placement">What the ad is for.</param>
-    /// <param name="immediate">Whether a show does this for itself; it then tells the outcome too.</param>
+    /// <summary>Selects a provider and prepares it.</summary>
+    /// <param name="placement">The placement of the ad.</param>
+    /// <param name="immediate">True when called from a show, which then reports the outcome itself.</param>
     protected async Task PrepareInternal(string? placement, bool immediate)
     {
         if (isCurrentlyShowing || State is AdState.WillShow or AdState.Showing || (!immediate && isShowPending))
         {
             LogStep(
-                $"PrepareInternal called while ad is showing or pending, skipping provider switch (provider={CurrentProvider?.GetType().Name ?? "null"})."
+                "PrepareInternal called while ad is showing or pending, "
+                    + $"skipping provider switch (provider={CurrentProvider?.GetType().Name ?? "null"})."
             );
             return;
         }
@@ -41,7 +42,7 @@ public abstract partial class AdUnitControllerBase<T>
         if (!immediate && State is AdState.PreInitialization or AdState.Finished or AdState.Default)
             StateChangedHandler(AdState.Preparing);
         var chosen = await SelectProviderWithReadiness(placement, immediate, token);
-        // A newer preparation took over; it tells how things stand.
+        // A newer preparation replaced this one and will report the outcome.
         if (token.IsCancellationRequested)
             return;
         CurrentProvider = chosen;
@@ -54,11 +55,11 @@ public abstract partial class AdUnitControllerBase<T>
             TellOutcome(chosen, elapsed);
     }
 
-    /// <returns>Whether the provider is or got ready in time.</returns>
+    /// <returns>Whether the provider was ready or became ready before the timeout.</returns>
     protected static Task<bool> EnsureProviderReady(IAdUnitProvider<T>? provider, string? placement, CancellationToken token) =>
         provider.PrepareOrTimeout(placement, token);
 
-    /// <summary>The first preparation, once the call that created the unit has returned and its selector is in place.</summary>
+    /// <summary>Runs the first preparation, deferred until initialisation has returned and the selector is set.</summary>
     private async Task DelayedPrepare(string placement)
     {
         await Task.Yield();
@@ -83,12 +84,14 @@ public abstract partial class AdUnitControllerBase<T>
         }
 
         LogStep($"Provider {chosen.GetType().Name} failed to get ready after {elapsed}.");
-        // Otherwise the provider has told of it.
+        // A provider in PrepareFailed has already reported the failure.
         if (chosen.State != AdState.PrepareFailed)
             StateChangedHandler(AdState.PrepareFailed);
     }
 
-    /// <summary>Asks the selector until the provider it names gets ready; those that don't are no longer candidates.</summary>
+    /// <summary>
+    /// Repeats the selection until the selected provider becomes ready. Providers that fail are removed from the candidates.
+    /// </summary>
     private async Task<IAdUnitProvider<T>?> SelectProviderWithReadiness(string? placement, bool immediate, CancellationToken token)
     {
         var candidates = Providers.ToList();

@@ -6,8 +6,8 @@ using Norvella.Advertisements.Configuration;
 namespace Norvella.Advertisements;
 
 /// <summary>
-/// The half of a controller that finds ads: it holds the unit's providers and its selector, and prepares one provider at a
-/// time. Main thread only.
+/// The loading part of an ad unit controller: holds the unit's providers and selector, and prepares one provider at a time. Main thread
+/// only.
 /// </summary>
 public abstract partial class AdUnitControllerBase<T>
     where T : class, IAdResult
@@ -18,19 +18,19 @@ public abstract partial class AdUnitControllerBase<T>
     protected bool retryPrepareOnFailed;
     protected string? currentPlacement;
 
-    /// <summary>Who waits for the end of the current show; each is called once.</summary>
+    /// <summary>Callbacks for the end of the current show; each is called once.</summary>
     protected Action<T>? finishedCallback;
 
-    /// <summary>Who waits for the next outcome of a preparation; each is called once.</summary>
+    /// <summary>Callbacks for the outcome of the next preparation; each is called once.</summary>
     protected Action<bool>? prepareResultCallback;
     protected Task? prepareTask;
     protected Task? showTask;
 
-    /// <summary>Cancels the preparation that runs; a newer one does so too.</summary>
+    /// <summary>Cancels the running preparation, for example when a newer one starts.</summary>
     protected CancellationTokenSource? cancelTokenSource;
     protected bool isCurrentlyShowing;
 
-    /// <summary>A show was asked for, and its ad is not on the screen yet.</summary>
+    /// <summary>A show was requested, but its ad is not on the screen yet.</summary>
     protected bool isShowPending;
     protected ISelector<T>? currentSelector;
 
@@ -64,10 +64,10 @@ public abstract partial class AdUnitControllerBase<T>
 
     protected static AdvertisementsConfigNode ConfigNode => AdvertisementsExtensions.ConfigNode;
 
-    /// <summary>The class's name, for the log.</summary>
+    /// <summary>The class name, for log messages.</summary>
     protected string Name => GetType().Name;
 
-    /// <summary>Whether an ad is on the screen or on its way there, so that nobody may switch providers.</summary>
+    /// <summary>Whether an ad is showing or about to show. The provider must not change meanwhile.</summary>
     protected bool IsBusy => isCurrentlyShowing || isShowPending || State is AdState.WillShow or AdState.Showing;
 
     public virtual void Initialize()
@@ -96,7 +96,7 @@ public abstract partial class AdUnitControllerBase<T>
             SendPrepareCallback(false);
     }
 
-    /// <summary>A new result of the unit's kind, for the current placement.</summary>
+    /// <summary>Creates an empty result of the unit's result type for the current placement.</summary>
     protected abstract T GetDefaultResult();
 
     protected abstract void StateChangedHandler(AdState newState);
@@ -115,7 +115,7 @@ public abstract partial class AdUnitControllerBase<T>
 
     protected void SendPrepareCallback(bool result)
     {
-        // Whoever is called may ask anew.
+        // Cleared first, because a callback may request another preparation.
         var callback = prepareResultCallback;
         prepareResultCallback = null;
         Guard.Raise(callback, result);
@@ -132,7 +132,7 @@ public abstract partial class AdUnitControllerBase<T>
     protected void LogFinishError(Exception error) =>
         Log.ErrorFormat("[{0}:{1}] Exception while invoking finish callbacks: {2}", Advertisements, Name, error);
 
-    /// <summary>Hears the states of a provider, once however often it is chosen.</summary>
+    /// <summary>Subscribes to a provider's state changes, without subscribing twice.</summary>
     protected void Follow(IAdUnitProvider<T> provider)
     {
         Unfollow(provider);

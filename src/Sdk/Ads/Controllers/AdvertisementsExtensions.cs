@@ -6,7 +6,7 @@ using Norvella.Advertisements.Configuration;
 
 namespace Norvella.Advertisements;
 
-/// <summary>Turns the state changes of a provider that gets ready into one answer to await.</summary>
+/// <summary>Awaitable helpers for preparing an ad provider.</summary>
 public static class AdvertisementsExtensions
 {
     internal static AdvertisementsConfigNode ConfigNode =>
@@ -14,7 +14,7 @@ public static class AdvertisementsExtensions
 
     internal static string RealtimeStamp => string.Create(CultureInfo.InvariantCulture, $"(Realtime={Clock.Realtime:F2}s)");
 
-    /// <summary>Prepares a provider and waits until it is ready or has failed, the time is over or the caller cancels.</summary>
+    /// <summary>Prepares a provider and waits until it is ready, fails or times out, or the caller cancels.</summary>
     /// <returns>Whether the provider is ready.</returns>
     public static async Task<bool> PrepareOrTimeout<T>(
         this IAdUnitProvider<T>? provider,
@@ -49,11 +49,11 @@ public static class AdvertisementsExtensions
         return provider.IsReady;
     }
 
-    /// <summary>The same with the time that the configuration allows.</summary>
+    /// <summary>Prepares a provider and waits for it, using the configured timeout.</summary>
     public static Task<bool> PrepareOrTimeout<T>(this IAdUnitProvider<T>? provider, string? placement, CancellationToken cancellationToken)
         where T : class, IAdResult => PrepareOrTimeout(provider, placement, ConfigNode.timeoutPrepareAfterMs, cancellationToken);
 
-    /// <returns>The provider once it is ready; none when it did not get there.</returns>
+    /// <returns>The provider once it is ready; null if it did not become ready.</returns>
     public static async Task<IAdUnitProvider<T>?> PrepareAsync<T>(
         this IAdUnitProvider<T>? provider,
         string? placement,
@@ -62,8 +62,8 @@ public static class AdvertisementsExtensions
         where T : class, IAdResult => await PrepareOrTimeout(provider, placement, cancellationToken) ? provider : null;
 
     /// <summary>
-    /// A delay that a cancellation ends without an error. Unlike the clock's own task it completes on the main thread, so a
-    /// <see cref="Task.WhenAny(Task, Task)"/> that includes it goes on in the same frame.
+    /// A delay that completes without an exception when cancelled. Unlike the clock's own task it completes on the main thread, so a
+    /// <see cref="Task.WhenAny(Task, Task)"/> that includes it continues in the same frame.
     /// </summary>
     internal static async Task DelayOrCancel(int milliseconds, CancellationToken cancellationToken) =>
         await Clock

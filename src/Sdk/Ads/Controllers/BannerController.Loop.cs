@@ -22,7 +22,7 @@ public partial class BannerController
         _ = SwapTimer(placement, cts.Token);
     }
 
-    /// <summary>The end of one banner's turn, which counts as a show.</summary>
+    /// <summary>Ends one banner refresh cycle, which counts as one show.</summary>
     protected override void HandleFinish(IBannerAdResult? result)
     {
         result ??= GetDefaultResult();

@@ -4,8 +4,8 @@ using Norvella.Advertisements.Events;
 namespace Norvella.Advertisements.Banners;
 
 /// <summary>
-/// Keeps a banner on the screen once it was asked for, with a newly chosen provider every so often. It makes room for ads that
-/// cover the screen and comes back after them.
+/// Keeps a banner on the screen once requested, and selects a provider again at each refresh. The banner is hidden during full-screen ads
+/// and restored afterwards.
 /// </summary>
 public partial class BannerController
     : AdUnitController<IBannerAdResult>,
@@ -19,11 +19,11 @@ public partial class BannerController
     private readonly int refreshTime = ConfigNode.bannerRefreshTimeMs < 1 ? UsualRefreshTime : ConfigNode.bannerRefreshTimeMs;
     private readonly bool destroyBannersOnFocusLost = ConfigNode.destroyBannersOnFocusLost;
 
-    /// <summary>The game wants the banner on the screen, even while an ad covers it.</summary>
+    /// <summary>The game requested the banner. Stays true while a full-screen ad hides it.</summary>
     private bool wasBannerShown;
     private bool isFullscreenAdShown;
 
-    /// <summary>Ends the loop that changes banners; none while no loop runs.</summary>
+    /// <summary>Cancels the banner refresh loop; null while the loop is not running.</summary>
     private CancellationTokenSource? cts;
 
     public BannerController()
@@ -35,7 +35,7 @@ public partial class BannerController
         Core.Deinitialized += CancelAndUnsubscribe;
     }
 
-    /// <summary>Only keeps the placement; the loop loads what it shows.</summary>
+    /// <summary>Only stores the placement; the refresh loop loads its own ads.</summary>
     public override void Prepare(string? placement) => currentPlacement = placement;
 
     public virtual void Hide()
@@ -66,7 +66,7 @@ public partial class BannerController
 
     protected override IBannerAdResult GetDefaultResult() => new BannerAdResult(currentPlacement);
 
-    /// <summary>While banners change, the loop itself tries again.</summary>
+    /// <summary>Prepares only while the refresh loop is stopped, because the loop retries by itself.</summary>
     protected override void Retry(string? placement)
     {
         if (cts == null)
@@ -115,7 +115,9 @@ public partial class BannerController
         }
     }
 
-    /// <summary>Does something with all providers that can, but one; what fails with one is done with the others.</summary>
+    /// <summary>
+    /// Runs an action on every provider of the given type except one. An exception is logged and does not stop the others.
+    /// </summary>
     private void ForEach<TCapable>(IAdUnitProvider<IBannerAdResult>? except, string deed, Action<TCapable> action)
         where TCapable : class
     {

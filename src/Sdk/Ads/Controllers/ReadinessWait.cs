@@ -6,8 +6,7 @@ using Norvella.Utility;
 namespace Norvella.Advertisements;
 
 /// <summary>
-/// Follows a provider until its first state that decides whether it got ready. After a time-out it goes on listening, so that
-/// the log tells when a late ad came.
+/// Waits until a provider reports the outcome of its preparation. After a timeout it stays subscribed, so that a late ad is still logged.
 /// </summary>
 internal sealed class ReadinessWait<T>
     where T : class, IAdResult
@@ -19,7 +18,8 @@ internal sealed class ReadinessWait<T>
     private readonly TimeTracker elapsed = new();
     private readonly string name;
 
-    // Whether the provider had its say. The waiting code goes on in a later pump, never inside the provider's own call.
+    // True if the provider reported an outcome, false on timeout or cancellation. Continuations run later, never inside the provider's own
+    // call.
     private readonly TaskCompletionSource<bool> end = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     public ReadinessWait(IAdUnitProvider<T> provider, CancellationToken cancel)
@@ -111,7 +111,8 @@ internal sealed class ReadinessWait<T>
         else
         {
             Log.InfoFormat(
-                "[Advertisements:{0}] Prepare FAILED - didn't result with provider {1}  being ready, state:{2}, returning null after {3} {4}.",
+                "[Advertisements:{0}] Prepare FAILED - didn't result with provider {1}  being ready, state:{2}, "
+                    + "returning null after {3} {4}.",
                 details
             );
         }

@@ -1,4 +1,4 @@
 namespace Norvella.Advertisements.Events;
 
-/// <summary>The ad that covered the screen is gone, or never came.</summary>
+/// <summary>A full-screen ad was closed or failed to show.</summary>
 public sealed class FullscreenAdHiddenEvent : IAdEvent;

@@ -1,4 +1,4 @@
 namespace Norvella.Advertisements.Events;
 
-/// <summary>Marks what the ad service tells all its controllers.</summary>
+/// <summary>Marks events that the ad service broadcasts to its controllers.</summary>
 public interface IAdEvent;

@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.Events;
 
-/// <summary>A controller hears of an event by implementing this for it.</summary>
+/// <summary>Implemented by controllers that handle the given ad event.</summary>
 public interface IAdEventHandler<in TEvent>
     where TEvent : IAdEvent
 {

@@ -4,7 +4,7 @@ using Norvella.Utility;
 
 namespace Norvella.Advertisements.AlMax;
 
-/// <summary>An adapter that was built in, with its version.</summary>
+/// <summary>The name and version of a mediation adapter included in the build.</summary>
 public sealed class AlMaxAdapterVersionInfo
 {
     public const string FileName = "ApplovinMaxAdapterVersionInfo";
@@ -15,7 +15,7 @@ public sealed class AlMaxAdapterVersionInfo
     public string name = "";
     public string version = "";
 
-    /// <summary>The list that comes with the app. Tools that build the app write it.</summary>
+    /// <summary>The adapters included in the app. Build tools write this list.</summary>
     public static List<AlMaxAdapterVersionInfo> AdapterList
     {
         get =>

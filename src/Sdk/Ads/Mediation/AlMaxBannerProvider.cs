@@ -1,19 +1,20 @@
 namespace Norvella.Advertisements.AlMax;
 
 /// <summary>
-/// The strip at the lower edge. The mediation goes on loading new ads into it, and tells of each, also while it is hidden.
+/// Provides the mediation's banner at the bottom of the screen. The mediation keeps refreshing it and reports each load, even while it is
+/// hidden.
 /// </summary>
 public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IHideableAdProvider, IDestroyableAdProvider
 {
     private bool bannerLoaded;
 
-    /// <summary>The banner is wanted on the screen.</summary>
+    /// <summary>The banner should be visible as soon as it is loaded.</summary>
     private bool showAfterLoad;
 
-    /// <summary>It was hidden, maybe before it had loaded.</summary>
+    /// <summary>Hide was called, possibly before the banner had loaded.</summary>
     private bool hideRequested;
 
-    /// <summary>It was prepared while the mediation was still starting, which creates no banner.</summary>
+    /// <summary>Prepare was called before the mediation was initialised, so the load must start afterwards.</summary>
     private bool isLoadPostponed;
 
     public override bool IsReady => bannerLoaded && AlMaxSdk.IsInitialized;

@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.AlMax;
 
-/// <summary>An ad that covers the screen until the player closes it.</summary>
+/// <summary>Base class for providers of the mediation's full-screen ads.</summary>
 public abstract class AlMaxFullscreenProvider<T> : AlMaxProviderBase<T>
     where T : class, IAdResult
 {
@@ -10,7 +10,7 @@ public abstract class AlMaxFullscreenProvider<T> : AlMaxProviderBase<T>
 
     protected abstract string UnitId { get; }
 
-    /// <summary>How the log names the events.</summary>
+    /// <summary>The event names used in log messages.</summary>
     private protected abstract FullscreenEventNames Names { get; }
 
     protected override void PrepareInternal() => Format.Load(UnitId);

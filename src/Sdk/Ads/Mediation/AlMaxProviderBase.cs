@@ -1,15 +1,15 @@
 namespace Norvella.Advertisements.AlMax;
 
-/// <summary>Ads of one format from the mediation. Nothing is loaded before the player was asked for consent.</summary>
+/// <summary>Base class for providers of one mediation ad format. Nothing is loaded until the player has been asked for consent.</summary>
 public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T>
     where T : class, IAdResult
 {
     public const string MediationName = "AlMAX";
 
-    /// <summary>The placement of the last call that named one.</summary>
+    /// <summary>The most recent non-empty placement.</summary>
     protected string? currentPlacement;
 
-    // The mediation's identifiers of its ad units. Players from some media sources have units of their own.
+    // The mediation's ad unit ids. A media-source segment can override them.
     protected string videoId = "";
     protected string interstitialId = "";
     protected string bannerId = "";
@@ -67,7 +67,7 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T>
     {
         Log.InfoFormat("{0}: {1} show starting (state {2})", preamble, nameof(Show), State);
         TakePlacement(placement);
-        // Before anything can fail, or a failure would be told with the result of the show before.
+        // Created first, so that a failure is not reported with the previous show's result.
         currentResult = CreateResult(currentPlacement);
         if (State != AdState.Ready)
             Prepare(currentPlacement);

@@ -11,7 +11,7 @@ public sealed class AlmaxConfigNode : ConfigNode
     /// <summary>Opens the mediation's own debugger at the start.</summary>
     public bool showMediationDebugOnStart;
 
-    /// <summary>The key of the publisher's account. It is for the mediation alone: never log or show it.</summary>
+    /// <summary>The SDK key of the publisher's account. Pass it only to the mediation; never log or show it.</summary>
     public string appLovinId = "default";
     public string videoId = "";
     public string interstitialId = "";
@@ -19,10 +19,10 @@ public sealed class AlmaxConfigNode : ConfigNode
     public string bannerId = "";
     public string adMobAppId = "";
 
-    /// <summary>Lets players who came through an advertisement have units of their own, see <see cref="segments"/>.</summary>
+    /// <summary>Use separate ad unit ids for players acquired through a media source; see <see cref="segments"/>.</summary>
     public bool enableSegmentationByMediaSource;
 
-    /// <summary>Whether the mediation starts with the app, or with the first ad that is wanted.</summary>
+    /// <summary>True to initialise the mediation at app start; false to wait for the first ad request.</summary>
     public bool startMediationOnInitialization = true;
     public List<Segment> segments = [];
     public bool enableMediationLogs;

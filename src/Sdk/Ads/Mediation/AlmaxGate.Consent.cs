@@ -25,13 +25,15 @@ internal sealed partial class AlmaxGate
             consents.ConsentChanged += AfterIdfaConsent;
     }
 
-    /// <summary>The advertising identifier comes after the legal question, so its answer tells that both were asked.</summary>
+    /// <summary>
+    /// Continues once advertising-id consent is resolved. It is requested after legal consent, so both have been asked by then.
+    /// </summary>
     private void AfterIdfaConsent(ConsentType type)
     {
         if (type != ConsentType.AdvertisingIdentifier)
             return;
         consents!.ConsentChanged -= AfterIdfaConsent;
-        // The player may change their mind at any time.
+        // Consent can change at any time.
         consents.ConsentChanged += changed =>
         {
             if (changed == ConsentType.Legal)
@@ -63,7 +65,7 @@ internal sealed partial class AlmaxGate
 
     private bool IsGranted(string template) => consents!.GetConsentStatus(template) == ConsentStatus.Granted;
 
-    /// <summary>Tells the network that its use of data is not limited. Builds without its adapter have no such class.</summary>
+    /// <summary>Turns off Audience Network's limited data use. The native class is missing in builds without that adapter.</summary>
     private static void AllowAudienceNetwork()
     {
         try

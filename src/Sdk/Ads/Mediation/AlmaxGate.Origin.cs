@@ -2,7 +2,7 @@ using Norvella.Attribution;
 
 namespace Norvella.Advertisements.AlMax;
 
-// Who the player is to the mediation, and which advertisement brought them.
+// Gets the mediation's user id and the player's media source from the attribution service.
 internal sealed partial class AlmaxGate
 {
     private IAttributionService? attribution;

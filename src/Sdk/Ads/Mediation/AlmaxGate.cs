@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Advertisements.AlMax;
 
-/// <summary>Waits for consent, attribution and the media source, in whatever order they come.</summary>
+/// <summary>Initialises the mediation once consent, attribution and the media source are all known, in any order.</summary>
 internal sealed partial class AlmaxGate
 {
     private bool consentKnown;
@@ -37,7 +37,7 @@ internal sealed partial class AlmaxGate
         WaitForAttribution(settings);
     }
 
-    /// <summary>Whichever fact comes last starts the mediation.</summary>
+    /// <summary>Initialises the mediation if all three prerequisites are met and it has not been initialised yet.</summary>
     private void Join()
     {
         if (initializationComplete || !consentKnown || !attributionKnown || !mediaSourceDetected)

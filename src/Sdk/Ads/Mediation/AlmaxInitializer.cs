@@ -2,9 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Advertisements.AlMax;
 
-/// <summary>
-/// Starts the mediation once, as soon as it is known whether the player allows it to use their data and where they came from.
-/// </summary>
+/// <summary>Initialises the mediation once, as soon as the player's consent and install attribution are known.</summary>
 public static class AlmaxInitializer
 {
     /// <summary>The mediation's identifier on the consent platform.</summary>
@@ -12,12 +10,12 @@ public static class AlmaxInitializer
 
     private static readonly PerHost<AlmaxGate> Gate = new(() => new AlmaxGate());
 
-    /// <summary>The advertisement that brought the player; none when they came by themselves, or when nobody asked.</summary>
+    /// <summary>The media source of a non-organic install; null for an organic install or when segmentation is off.</summary>
     public static string? mediaSource => Gate.Value.MediaSource;
 
     /// <summary>
-    /// Calls back when ads can be loaded. The caller that begins the start is called twice: when it was asked for, and when the
-    /// mediation tells that it has finished, which banners need.
+    /// Calls back when ads can be loaded. The first caller's callback runs twice: when initialisation is requested from the mediation, and
+    /// again when it completes, which banners need.
     /// </summary>
     public static void EnsureInitialization(Action? onCompleted) => Gate.Value.EnsureInitialization(onCompleted);
 }

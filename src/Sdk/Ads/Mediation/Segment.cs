@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.AlMax;
 
-/// <summary>The ad units of players from one media source. An empty id leaves the common one.</summary>
+/// <summary>The ad unit ids for players from one media source. An empty id keeps the default id.</summary>
 public sealed class Segment
 {
     public string mediaSource = "";

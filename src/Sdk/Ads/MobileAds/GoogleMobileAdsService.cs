@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Advertisements.GoogleMobileAds;
 
-/// <summary>Initialises the mobile ads SDK, once a run, and opens its ad inspector.</summary>
+/// <summary>Initialises the mobile ads SDK once per run, and opens its ad inspector.</summary>
 [RequiredServices]
 public sealed class GoogleMobileAdsService : ICoreService
 {

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Norvella.Advertisements;
 
-/// <summary>The name of an ad unit, on the kind of result that stands for it.</summary>
+/// <summary>Gives the name of the ad unit that a result interface represents.</summary>
 [AttributeUsage(AttributeTargets.Interface, Inherited = false)]
 public sealed class AdUnitNameAttribute(string adUnitName) : Attribute
 {

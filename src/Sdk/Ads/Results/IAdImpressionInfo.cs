@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements;
 
-/// <summary>One impression that was paid for.</summary>
+/// <summary>An impression that earned revenue.</summary>
 public interface IAdImpressionInfo
 {
     string? Mediation { get; }

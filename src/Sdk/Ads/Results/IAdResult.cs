@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements;
 
-/// <summary>What came of one show. Each interface derived from it names an ad unit.</summary>
+/// <summary>The result of one show. Each derived interface identifies an ad unit.</summary>
 public interface IAdResult
 {
     bool WasSuccess { get; set; }

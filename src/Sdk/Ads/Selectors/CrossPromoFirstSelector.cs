@@ -3,7 +3,7 @@ using System.Threading.Tasks;
 
 namespace Norvella.Advertisements.Selectors;
 
-/// <summary>Prefers the publisher's own games.</summary>
+/// <summary>Selects cross-promotion if it becomes ready, otherwise the first ready provider.</summary>
 public class CrossPromoFirstSelector<T> : FirstReadySelector<T>
     where T : class, IAdResult
 {

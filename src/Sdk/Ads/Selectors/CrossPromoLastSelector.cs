@@ -3,7 +3,7 @@ using System.Threading.Tasks;
 
 namespace Norvella.Advertisements.Selectors;
 
-/// <summary>Turns to the publisher's own games when nobody else has an ad.</summary>
+/// <summary>Selects the mediation if it becomes ready, and falls back to cross-promotion.</summary>
 public class CrossPromoLastSelector<T> : FirstReadySelector<T>
     where T : class, IAdResult
 {

@@ -3,7 +3,7 @@ using System.Threading.Tasks;
 
 namespace Norvella.Advertisements.Selectors;
 
-/// <summary>Takes whichever provider is ready first.</summary>
+/// <summary>Selects the first provider that becomes ready.</summary>
 public class FirstReadySelector<T> : ISelector<T>
     where T : class, IAdResult
 {

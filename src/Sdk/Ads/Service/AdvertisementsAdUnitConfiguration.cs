@@ -4,7 +4,7 @@ public sealed class AdvertisementsAdUnitConfiguration
 {
     public string adUnitName = "";
 
-    /// <summary>The simple name of the kind of result that stands for the ad unit.</summary>
+    /// <summary>The name, without namespace, of the result interface that identifies the ad unit.</summary>
     public string adUnitResultType = "";
 
     [TypeSelector(BaseType = typeof(ISelector<>))]

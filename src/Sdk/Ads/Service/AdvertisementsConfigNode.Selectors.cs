@@ -2,7 +2,7 @@ using Norvella.Utility;
 
 namespace Norvella.Advertisements.Configuration;
 
-// The class that chooses the providers of an ad unit. Its name may come from a patch, so only selectors are accepted.
+// Resolves an ad unit's selector class. The name may come from a remote patch, so only selector types are accepted.
 public sealed partial class AdvertisementsConfigNode
 {
     private static bool HasPatternSelector => FindSelector(SelectorTypes.Pattern) != null;

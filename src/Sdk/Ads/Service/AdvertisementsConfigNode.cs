@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.Configuration;
 
-/// <summary>Settings of the ad service. Where the configuration lists no ad units, there is one for each kind of result.</summary>
+/// <summary>Settings of the ad service. If the configuration lists no ad units, one is created for each result type.</summary>
 public sealed partial class AdvertisementsConfigNode : ConfigNode
 {
     public const string ConfigKey = "AdvertisementsConfigNode";
@@ -10,16 +10,16 @@ public sealed partial class AdvertisementsConfigNode : ConfigNode
     /// <summary>How long a banner stays before the next one is chosen.</summary>
     public int bannerRefreshTimeMs = 25000;
 
-    /// <summary>How long a provider may take to get ready where the caller sets no limit.</summary>
+    /// <summary>The preparation timeout for callers that pass none.</summary>
     public int timeoutPrepareAfterMs = 10000;
 
-    /// <summary>Whether providers for tests take part.</summary>
+    /// <summary>Whether test providers are used.</summary>
     public bool useDummyProvidersOnDevice;
 
-    /// <summary>For the editor of the configuration only.</summary>
+    /// <summary>Used only by the configuration editor.</summary>
     public bool enableSelectorLocking = true;
 
-    /// <summary>Whether the banner goes while the app has no focus.</summary>
+    /// <summary>Whether the banner is hidden while the app has no focus.</summary>
     public bool destroyBannersOnFocusLost;
 
     /// <summary>Logs every step of providers and controllers.</summary>
@@ -29,7 +29,7 @@ public sealed partial class AdvertisementsConfigNode : ConfigNode
 
     public override string Key => ConfigKey;
 
-    /// <summary>Fills an empty list with an ad unit for each kind of result.</summary>
+    /// <summary>Adds an ad unit for each result type if the list is empty.</summary>
     public void InitializeTypes()
     {
         if (adUnitConfigs.Count > 0)

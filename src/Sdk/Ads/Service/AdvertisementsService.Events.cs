@@ -5,7 +5,7 @@ namespace Norvella.Advertisements;
 
 public sealed partial class AdvertisementsService
 {
-    /// <summary>Tells every controller that handles such events, then whoever listens outside.</summary>
+    /// <summary>Sends an event to every controller that handles it, then notifies the <see cref="FullscreenAdShown"/> listeners.</summary>
     public void RaiseEvent<TEvent>()
         where TEvent : IAdEvent, new()
     {

@@ -4,7 +4,7 @@ using Norvella.Utility;
 
 namespace Norvella.Advertisements;
 
-// Controllers and selectors are found by type, so that a module brings its own by being there.
+// Controllers and selectors are discovered by reflection, so modules need not register theirs.
 public sealed partial class AdvertisementsService
 {
     /// <exception cref="InvalidOperationException">The configuration names no selector that exists.</exception>
@@ -39,7 +39,7 @@ public sealed partial class AdvertisementsService
             Log.InfoFormat("[{0}] No suitable providers found", nameof(AdvertisementsService));
     }
 
-    /// <returns>None when the class can't be made; the other units still have theirs.</returns>
+    /// <returns>Null if the controller cannot be created; other units are not affected.</returns>
     private static IAdUnitControllerBase? CreateController(Type resultType)
     {
         var types = FindControllerTypes(resultType);

@@ -7,7 +7,7 @@ using Norvella.Utility;
 
 namespace Norvella.Advertisements;
 
-/// <summary>Holds a controller for each ad unit, and tells all of them when an ad covers the screen.</summary>
+/// <summary>Holds a controller for each ad unit, and notifies all of them of full-screen ads.</summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(IFrameHostService), typeof(IAttributionService), typeof(IConsentService), typeof(IUserJourneyService))]
 public sealed partial class AdvertisementsService : IAdvertisementsService
@@ -21,7 +21,7 @@ public sealed partial class AdvertisementsService : IAdvertisementsService
 
     public Action<bool>? FullscreenAdShown { get; set; }
 
-    /// <summary>The kinds of results that have a controller class, in the order in which they are found.</summary>
+    /// <summary>Returns the result interfaces that have a controller class, in discovery order.</summary>
     public static List<Type> GetAdResultTypes() =>
         ReflectionUtility
             .GetInheritingTypes(typeof(IAdResult), includeAbstract: true, includeInterfaces: true)
@@ -53,7 +53,7 @@ public sealed partial class AdvertisementsService : IAdvertisementsService
             Guard.Run(controller.Deinitialize, controller);
     }
 
-    /// <summary>Hands out the controller of an ad unit; the first question may come before the service was started.</summary>
+    /// <summary>Returns the controller of an ad unit, initialising the service first if necessary.</summary>
     public IAdUnitController<T>? GetAdUnitController<T>()
         where T : class, IAdResult
     {

@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.Configuration;
 
-/// <summary>Selectors as the configuration names them: the class's full name with the mark of its one type argument.</summary>
+/// <summary>Selector type names as written in the configuration: the full name with its generic arity suffix.</summary>
 internal static class SelectorTypes
 {
     public const string Pattern = "Norvella.Advertisements.Selectors.PatternSelector`1";

@@ -5,7 +5,7 @@ using Norvella.Advertisements;
 namespace Norvella.TesterGUI.Advertisements;
 
 /// <summary>
-/// Shows which provider an ad unit uses, and how all of them stand. Its buttons go to a provider itself, past the unit's own choice.
+/// Shows an ad unit's current provider and the state of each provider. The buttons call a provider directly, bypassing the selector.
 /// </summary>
 public sealed class AdUnitControllerStatus<T> : IVisualElement
     where T : class, IAdResult
@@ -62,7 +62,7 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement
     private void Refresh()
     {
         var current = controller.CurrentProvider;
-        // Without a provider the controller would log the question, ten times a second.
+        // Not controller.IsReady, which logs a line on every refresh while there is no provider.
         var isReady = current is { IsReady: true };
         factory.Text = $"Controller Status {adUnitName} {(isReady ? "Ready" : "")}";
         foreach (var (provider, label) in providerLabels)

@@ -6,7 +6,7 @@ using Norvella.Advertisements.Configuration;
 
 namespace Norvella.TesterGUI.Advertisements;
 
-/// <summary>Uses one ad unit as the game does, and logs what comes of it.</summary>
+/// <summary>A tester section that calls one ad unit's controller as the game does, and logs the results.</summary>
 public sealed class AdvertisementsControllerFoldout<T> : IVisualElement
     where T : class, IAdResult
 {

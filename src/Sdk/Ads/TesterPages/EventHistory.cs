@@ -14,7 +14,7 @@ public sealed class EventHistory(string name)
     private Foldout? contentsFoldout;
     private IElementFactory? elementFactory;
 
-    /// <summary>Any thread may call.</summary>
+    /// <summary>Adds an event. Safe to call from any thread.</summary>
     public void AddToHistory(string text) =>
         ThreadUtility.ExecuteOnMainThread(() =>
         {

@@ -34,7 +34,9 @@ public sealed class PatternSelectorFoldout : ITesterGUIFoldout
         watchedPlayers.Clear();
     }
 
-    /// <summary>While the units stay the same only their sections are redrawn, so that those a tester opened stay open.</summary>
+    /// <summary>
+    /// Redraws the page. If the units are unchanged, only their sections are refilled, so that expanded sections stay open.
+    /// </summary>
     private void Refresh()
     {
         if (factory?.Content.IsAlive() != true)

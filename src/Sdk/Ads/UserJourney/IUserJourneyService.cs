@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.UserJourney;
 
-/// <summary>Knows the player by one identifier over all of the publisher's apps.</summary>
+/// <summary>Provides one player id shared by all of the publisher's apps.</summary>
 [ServiceIdentifyingType]
 public interface IUserJourneyService : ICoreService
 {

@@ -6,7 +6,7 @@ using Driftrow.Engine.Web;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>Sends the tracking URLs of clicks. Redirects are followed by hand, to catch a store page on the way.</summary>
+/// <summary>Sends click tracking URLs. Redirects are followed manually, to detect a redirect to a store page.</summary>
 public abstract class ClickTarget : IClickTarget
 {
     private const int MaxRedirects = 10;

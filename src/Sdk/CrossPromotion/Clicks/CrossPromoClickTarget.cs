@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo;
 
-/// <summary>Where a click on a promoted game leads, store by store, as the backend sends it.</summary>
+/// <summary>The click destinations of a promoted game for each store, as the backend sends them.</summary>
 public sealed class CrossPromoClickTarget
 {
     public CrossPromoAppStoreClickTarget? appStore;

@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo.WaterfallSource;
 
-/// <summary>Where the queues are fetched from, and for which ad units.</summary>
+/// <summary>Settings of the queue source: the server, and the ad units to request.</summary>
 public sealed class CrossPromoWaterfallSourceConfigNode : ConfigNode
 {
     public const string ConfigNodeKey = "CrossPromoWaterfallSourceConfigNode";
@@ -25,10 +25,10 @@ public sealed class CrossPromoWaterfallSourceConfigNode : ConfigNode
     public string? applicationIdentifier = "";
     public string? editorIdfa = "11122233-0000-0000-0000-000000000000";
 
-    /// <summary>The page that hosts banner and icon creatives. Without it none of them gets ready.</summary>
+    /// <summary>The URL of the page that hosts banner and icon creatives. Without it they never become ready.</summary>
     public string? bannerHtmlContainer = "https://creatives.norvella.example/templates/banner-container.html";
 
-    /// <summary>Development builds pretend to be installed from <see cref="emulatedTargetStore"/>.</summary>
+    /// <summary>Whether development builds report <see cref="emulatedTargetStore"/> as their store.</summary>
     public bool emulateTargetStore;
     public EmulatedStore emulatedTargetStore = EmulatedStore.GooglePlay;
 
@@ -52,7 +52,7 @@ public sealed class CrossPromoWaterfallSourceConfigNode : ConfigNode
     internal static CrossPromoWaterfallSourceConfigNode Current =>
         Core.Config.GetDeserializedPropertyTree<CrossPromoWaterfallSourceConfigNode>(ConfigNodeKey);
 
-    /// <summary>The backend's names of the units to ask for.</summary>
+    /// <summary>Returns the backend's names of the ad units to request.</summary>
     public List<string> GetSupportedAdUnits() =>
         [
             .. new[] { AdUnit.Banner, AdUnit.EmbeddedSquare, AdUnit.Rewarded, AdUnit.Interstitial, AdUnit.InteractiveIcon }

@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo;
 
-/// <summary>One cross-promotion ad that the service handed out. Its events are raised on the main thread.</summary>
+/// <summary>One cross-promotion ad created by the service. Its events are raised on the main thread.</summary>
 public interface IAd
 {
     event Action? Shown;

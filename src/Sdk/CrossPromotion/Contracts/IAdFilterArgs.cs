@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo;
 
-/// <summary>The game that an <see cref="IAdFilter"/> is asked about.</summary>
+/// <summary>Identifies the game that an <see cref="IAdFilter"/> checks.</summary>
 public interface IAdFilterArgs
 {
     string? BundleId { get; }

@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo;
 
-/// <summary>What a displayed ad promotes, and whether it was clicked and counted.</summary>
+/// <summary>The promoted game of a displayed ad, and the ad's click and impression state.</summary>
 public interface IAdInfo
 {
     HashSet<string> AlreadyClickedSplit { get; }

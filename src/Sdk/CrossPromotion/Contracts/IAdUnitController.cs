@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo;
 
-/// <summary>Keeps the promoted games of one ad unit and hands out its ads.</summary>
+/// <summary>Holds the promoted games of one ad unit and creates its ads.</summary>
 public interface IAdUnitController
 {
     /// <summary>Whether the unit has received its data.</summary>
@@ -13,7 +13,7 @@ public interface IAdUnitController
     /// <returns>Null when no ad is ready.</returns>
     IAd? GetAdForPlacement(string? placement);
 
-    /// <summary>Takes the entries of one queue response.</summary>
+    /// <summary>Adds the entries of one queue response.</summary>
     void SetWaterfallsData(List<WaterfallEntry> entries);
 
     bool IsAdAvailableForPlacement(string? placement);

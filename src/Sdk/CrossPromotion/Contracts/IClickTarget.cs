@@ -2,7 +2,7 @@ using System.Threading.Tasks;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>One way of executing a click. Targets are tried by descending priority until one returns true.</summary>
+/// <summary>A click handler. Targets are tried by descending priority until one returns true.</summary>
 public interface IClickTarget
 {
     int Priority { get; }

@@ -2,7 +2,7 @@ using System.Threading.Tasks;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>One way of reporting an impression. Targets are tried by descending priority until one returns true.</summary>
+/// <summary>An impression reporter. Targets are tried by descending priority until one returns true.</summary>
 public interface IImpressionTarget
 {
     int Priority { get; }

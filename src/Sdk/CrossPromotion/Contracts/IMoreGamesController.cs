@@ -4,7 +4,7 @@ namespace Norvella.CrossPromo;
 public interface IMoreGamesController
 {
     /// <param name="contentUrl">The address of the page.</param>
-    /// <param name="adInfos">Its games by bundle id.</param>
+    /// <param name="adInfos">The page's games by bundle id.</param>
     void SetMoreGamesData(string? contentUrl, Dictionary<string, IAdInfo>? adInfos);
 
     void SetClickTarget(IClickTarget? clickTarget);

@@ -13,7 +13,7 @@ public interface IWaterfallsSource
     void Initialize(Func<AdUnit, IAdUnitController?> getAdController);
 
     /// <param name="queueName">The queue to request.</param>
-    /// <param name="cache">Whether to keep the response for starts without a network.</param>
+    /// <param name="cache">Whether to cache the response for offline starts.</param>
     void PrepareQueueByName(string queueName, bool cache);
 
     void Deinitialize();

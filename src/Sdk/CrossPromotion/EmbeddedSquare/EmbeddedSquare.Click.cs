@@ -6,7 +6,7 @@ public sealed partial class EmbeddedSquare
 {
     private Task<bool>? currentClickTask;
 
-    /// <summary>Opens the promoted game, then does what the configuration says. Ignored while a click is running.</summary>
+    /// <summary>Opens the promoted game, then applies the configured click behaviour. Ignored while a click is in progress.</summary>
     public void Click()
     {
         try

@@ -35,13 +35,13 @@ public sealed partial class EmbeddedSquare : IAd
 
     public event Action? Clicked;
 
-    /// <summary>When false, the owner calls <see cref="Impress"/>.</summary>
+    /// <summary>Whether impressions are reported automatically. If false, the owner must call <see cref="Impress"/>.</summary>
     public bool AutoExecuteImpression { get; set; } = true;
 
     /// <summary>Whether the next creative follows when a video ends.</summary>
     public bool AutoDisplayNextCreation { get; set; } = true;
 
-    /// <summary>Without automatic chaining: whether the video loops instead of the square hiding.</summary>
+    /// <summary>When <see cref="AutoDisplayNextCreation"/> is off: true to loop the video, false to hide the square at its end.</summary>
     public bool LoopCreationInManualMode { get; set; } = true;
 
     public IAdInfo DisplayedAdInfo => currentlyDisplayedAdInfo;
@@ -52,7 +52,7 @@ public sealed partial class EmbeddedSquare : IAd
         Exceptions.Throw(new NotSupportedException("Use the overload of Show that takes a render texture and a host object."));
 
     /// <param name="targetTexture">Receives the video.</param>
-    /// <param name="host">Carries the video player while the square lives.</param>
+    /// <param name="host">The object that the video player component is added to.</param>
     /// <param name="hideElementDisplayingAdHandler">Called when the element that displays the texture is to be hidden.</param>
     public void Show(Texture? targetTexture, SceneObject? host, Action<EmbeddedSquare>? hideElementDisplayingAdHandler)
     {

@@ -2,7 +2,7 @@ using Driftrow.Engine.Native;
 
 namespace Norvella.CrossPromo.Android;
 
-/// <summary>Asks the package manager whether a game is installed, anew every time.</summary>
+/// <summary>Queries the package manager for whether a game is installed. Results are not cached.</summary>
 public sealed class AdFilterAndroid : IAdFilter
 {
     /// <summary>Games that are filtered out although they are not installed.</summary>
@@ -12,7 +12,7 @@ public sealed class AdFilterAndroid : IAdFilter
 
     public void Deinitialize() { }
 
-    /// <summary>Not supported on Android; ask <see cref="IsTargetAppNotInstalled"/>.</summary>
+    /// <summary>Not supported on Android; use <see cref="IsTargetAppNotInstalled"/>.</summary>
     public bool CanShowAd(IAdFilterArgs args) => false;
 
     public string? GetIosSchema(IAdFilterArgs args) => null;

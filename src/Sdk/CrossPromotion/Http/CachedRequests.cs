@@ -16,7 +16,7 @@ public sealed class CachedRequests
 
     public void RemoveRequest(string url) => urls.Remove(url);
 
-    /// <returns>The oldest URL, which leaves the set; null when it is empty.</returns>
+    /// <returns>The oldest URL, which is removed from the set; null when the set is empty.</returns>
     public string? ConsumeRequest()
     {
         if (urls is not [var first, ..])

@@ -7,7 +7,7 @@ namespace Norvella.CrossPromo;
 
 public sealed partial class NetworkHandler
 {
-    /// <summary>Responses are parsed on the main thread; a hundred times the usual size is refused.</summary>
+    /// <summary>The response size limit, about a hundred times the usual size. Responses are parsed on the main thread.</summary>
     private const int MaxResponseBytes = 4 * 1024 * 1024;
 
     public Task<string?> SendJsonPostAsync(string serverUrl, string apiRoute, object payload, string logPrefix) =>
@@ -46,7 +46,7 @@ public sealed partial class NetworkHandler
         return null;
     }
 
-    /// <summary>Makes one attempt and leaves <see cref="Offline"/> alone.</summary>
+    /// <summary>Posts a record as JSON in a single attempt, without updating <see cref="Offline"/>.</summary>
     public async Task<string?> SendJsonPostAsyncNoRetries(string serverUrl, string apiRoute, object payload, string logPrefix)
     {
         var call = await Post(BuildUrl(serverUrl, apiRoute), Json.SerializeToString(payload));
@@ -74,7 +74,7 @@ public sealed partial class NetworkHandler
         return null;
     }
 
-    /// <summary>The route replaces any path of the server's address.</summary>
+    /// <summary>Builds the request URL. The route replaces any path in the server URL.</summary>
     private static string BuildUrl(string serverUrl, string apiRoute) =>
         WebAddress.IsHttp(serverUrl)
             ? new UriBuilder(serverUrl) { Path = apiRoute }
@@ -107,7 +107,7 @@ public sealed partial class NetworkHandler
         return null;
     }
 
-    /// <summary>Logs a response that is no success.</summary>
+    /// <summary>Logs an unsuccessful response and returns whether to retry.</summary>
     private static bool IsWorthRetrying(WebCall call, string body, RetrySchedule schedule, string logPrefix)
     {
         var failure = $"{logPrefix} Request failed with status code {call.Status}.";

@@ -5,7 +5,7 @@ using Driftrow.Engine.Web;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>Cross-promotion's HTTP requests, retried by a <see cref="RetrySchedule"/>. Make one handler for each request.</summary>
+/// <summary>Sends cross-promotion HTTP requests, with retries timed by a <see cref="RetrySchedule"/>. Create one per request.</summary>
 public sealed partial class NetworkHandler
 {
     private const float ReplayPause = 0.5f;

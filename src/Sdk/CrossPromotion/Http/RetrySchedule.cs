@@ -4,8 +4,8 @@ using Driftrow.Engine;
 namespace Norvella.CrossPromo;
 
 /// <summary>
-/// When one request is attempted. Attempts come in cycles of 30 s with doubling pauses, and cycles follow each other without end
-/// while only the connection fails. A server error extends its cycle to 30 minutes and makes it the last one.
+/// Times the attempts of one request. Attempts come in 30 s cycles with exponential backoff, and cycles repeat indefinitely while only the
+/// connection fails. A server error extends its cycle to 30 minutes and makes it the last one.
 /// </summary>
 internal sealed class RetrySchedule(string logPrefix, Func<bool> isCancelled)
 {
@@ -20,7 +20,7 @@ internal sealed class RetrySchedule(string logPrefix, Func<bool> isCancelled)
     /// <summary>The number of the attempt within its cycle, from 1.</summary>
     public int Attempt { get; private set; }
 
-    /// <summary>Seconds of the next pause.</summary>
+    /// <summary>The delay in seconds before the next attempt.</summary>
     public float RetryDelay { get; private set; }
 
     public bool WasCancelled { get; private set; }

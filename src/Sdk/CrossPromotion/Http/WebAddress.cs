@@ -2,7 +2,7 @@ using Driftrow.Engine.Web;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>Checks addresses that come from the backend or from a page: a <see cref="WebCall"/> would also read local files.</summary>
+/// <summary>Validates URLs from the backend or an ad page, because a <see cref="WebCall"/> can also read local files.</summary>
 internal static class WebAddress
 {
     /// <summary>The body of a tracking response is never used.</summary>
@@ -19,6 +19,6 @@ internal static class WebAddress
         return false;
     }
 
-    /// <summary>A GET of which only the status counts; it is 0 when no response arrived.</summary>
+    /// <summary>Creates a GET request whose body is ignored. Its status is 0 if no response arrives.</summary>
     public static WebCall TrackingCall(string url, TimeSpan timeout) => new(url) { Timeout = timeout, MaxBodyBytes = MaxTrackingBodyBytes };
 }

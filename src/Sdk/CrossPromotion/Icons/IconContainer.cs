@@ -3,7 +3,7 @@ using Driftrow.Engine.Ui;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>Keeps a group of single displays visible while any of them shows an icon.</summary>
+/// <summary>Keeps a group of icon displays visible while any of them shows an icon.</summary>
 public sealed class IconContainer : Component
 {
     public UiElement canvasGroup = null!;

@@ -19,7 +19,7 @@ public sealed class IconDisplay : IDisposable
     private readonly string id;
     private readonly string assetPath;
 
-    /// <summary>Starts loading at once; <paramref name="onLoaded"/> hears whether the still picture could be read.</summary>
+    /// <summary>Starts loading at once; <paramref name="onLoaded"/> receives whether the still picture could be read.</summary>
     public IconDisplay(IFrameHostService host, string id, string assetPath, Action<bool> onLoaded)
     {
         this.host = host;

@@ -70,7 +70,7 @@ public sealed class InteractiveIcon : IAd
         if (impressionTracked)
             return;
         impressionTracked = true;
-        // The controller advanced the queue when it made the icon.
+        // The controller advanced the queue when it created the icon.
         CrossPromoService.Current?.ExecuteImpression(AdUnit.InteractiveIcon, adInfo, doAdvanceQueue: false);
     }
 

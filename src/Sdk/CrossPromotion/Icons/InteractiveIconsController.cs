@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo;
 
-/// <summary>Hands out interactive icons, never two live ones for the same game.</summary>
+/// <summary>Creates interactive icons, at most one at a time for each game.</summary>
 public sealed class InteractiveIconsController : AdUnitControllerBase
 {
     private readonly Dictionary<string, InteractiveIcon> icons = [];
@@ -12,7 +12,7 @@ public sealed class InteractiveIconsController : AdUnitControllerBase
         if (!IsAvailable || FindQueue(placement) is not { } queue)
             return null;
         string? firstIdentifier = null;
-        // The first game may never come round again: its next content may not be downloaded yet.
+        // Bounded by the queue size: the first game may not be returned again if its next content is not downloaded yet.
         for (var visited = 0; visited < queue.Size; visited++)
         {
             if (queue.GetNextReadyQueueElement(requireHostContent: false, requireAssetContent: true) is not { } game)

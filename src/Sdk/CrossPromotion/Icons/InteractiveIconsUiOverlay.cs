@@ -22,7 +22,7 @@ public sealed class InteractiveIconsUiOverlay : Component
     public bool overrideIconSizeInLayout;
     public float iconSizeInMm = 15;
 
-    /// <summary>The root of the document; unset, the element on the same object.</summary>
+    /// <summary>The root of the document; defaults to the element on the same object.</summary>
     public UiElement? iconLayoutDocument;
 
     private UiElement[] icons = [];
@@ -38,13 +38,13 @@ public sealed class InteractiveIconsUiOverlay : Component
         remove => InitListeners.Value -= value;
     }
 
-    /// <summary>The overlay created last.</summary>
+    /// <summary>The most recently created overlay.</summary>
     public static InteractiveIconsUiOverlay? Instance => Latest.Value.OrNull();
 
     /// <summary>The number of slots that hold an icon.</summary>
     public int FilledSlots => displays.Count(static display => display is { IsEmpty: false });
 
-    /// <summary>Whether the service has been asked for icons, whatever it had.</summary>
+    /// <summary>Whether icons have been requested from the service, even if it returned none.</summary>
     public bool IsPrepared => ads != null;
 
     public void ShowAll()
@@ -55,7 +55,7 @@ public sealed class InteractiveIconsUiOverlay : Component
             preparing = StartRoutine(PrepareIcons());
     }
 
-    /// <summary>Asks again for the slots that got no icon. The others keep theirs, and count no second impression.</summary>
+    /// <summary>Requests icons for the empty slots. Filled slots keep their icon and report no second impression.</summary>
     public void FillEmptySlots()
     {
         if (ads == null)
@@ -177,7 +177,7 @@ public sealed class InteractiveIconsUiOverlay : Component
         return FilledSlots > 0;
     }
 
-    // Opacity instead of the object's switch: the document may share its object with this component.
+    // Uses opacity instead of deactivating the object, because the document may be on the same object as this component.
     private void SetAllVisible(bool isVisible)
     {
         foreach (var element in icons.Append(iconLayoutDocument))

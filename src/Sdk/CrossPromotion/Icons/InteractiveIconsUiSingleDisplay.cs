@@ -4,7 +4,7 @@ using Driftrow.Engine.Ui;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>Shows one animated interactive icon, and takes the next one after each tap.</summary>
+/// <summary>Shows one animated interactive icon, and loads the next one after each tap.</summary>
 public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerListener
 {
     private static readonly PerHost<StablePriorityQueue<InteractiveIconsUiSingleDisplay>> InitQueue = new(static () => new());
@@ -48,7 +48,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerListene
 
     public void NextAd()
     {
-        // Asked for first, while the previous icon still keeps its game from being offered again.
+        // Request the next icon before destroying the current one, so that the same game is not returned again.
         var next = Service?.GetAd<InteractiveIcon>();
         ad?.Destroy();
         ad = next;

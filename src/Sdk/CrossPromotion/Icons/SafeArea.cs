@@ -5,8 +5,8 @@ using Driftrow.Engine.Ui;
 namespace Norvella.CrossPromo;
 
 /// <summary>
-/// Keeps its content inside the screen's safe area. Canvases pad for that area already, so the margins cover only as much
-/// as the parent reaches beyond it.
+/// Keeps its content inside the screen's safe area. Canvases already pad for that area, so the margins compensate only for the part of the
+/// parent that extends beyond it.
 /// </summary>
 public sealed class SafeArea : UiElement
 {

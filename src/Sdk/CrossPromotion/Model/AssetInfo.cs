@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo;
 
-/// <summary>How the backend describes one creative file.</summary>
+/// <summary>The backend's metadata for one creative file.</summary>
 public sealed class AssetInfo
 {
     public string? adUnitFormat;

@@ -14,7 +14,7 @@ public sealed class Content(Asset? htmlAsset, Asset? videoAsset)
 
     public bool IsMoreGames => HtmlAsset?.AssetInfo?.isMoreGames == true;
 
-    /// <summary>Whether there is enough to show. Only pages that list several games do without a video.</summary>
+    /// <summary>Whether the content has the files needed to show it. Only pages that list several games need no video.</summary>
     public bool IsValid
     {
         get

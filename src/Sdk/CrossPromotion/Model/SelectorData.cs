@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>How an ad unit shares its shows between ad networks and the publisher's other games.</summary>
+/// <summary>The settings that distribute an ad unit's shows between ad networks and cross-promotion.</summary>
 public sealed class SelectorData
 {
     public const string InitialDefaultPattern = "mmmm";
@@ -10,7 +10,7 @@ public sealed class SelectorData
 
     public string adUnit = "";
 
-    /// <summary>For players who never paid.</summary>
+    /// <summary>The pattern for players who have not made a purchase.</summary>
     public string defaultPattern = InitialDefaultPattern;
     public bool payerPatternOn;
     public string payerPattern = InitialPayerPattern;

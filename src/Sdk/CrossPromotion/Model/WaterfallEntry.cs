@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo;
 
-/// <summary>One promoted game of one queue, as a queue source hands it to an ad unit's controller.</summary>
+/// <summary>One promoted game of one queue, as a queue source passes it to an ad unit's controller.</summary>
 public struct WaterfallEntry
 {
     /// <summary>The bundle id that the installed-app filter tests.</summary>

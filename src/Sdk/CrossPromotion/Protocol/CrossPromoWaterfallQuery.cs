@@ -22,7 +22,7 @@ public sealed class CrossPromoWaterfallQuery
     public List<string>? adUnits;
     public string? deviceModel;
 
-    /// <summary>A query with what both routes are told about the app and the device.</summary>
+    /// <summary>Creates a query with the app and device fields that both routes need.</summary>
     internal static CrossPromoWaterfallQuery Create(string? appId, string advertisingId, string? idfv, List<string> adUnits) =>
         new()
         {

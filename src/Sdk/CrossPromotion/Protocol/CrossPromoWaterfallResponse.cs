@@ -6,7 +6,7 @@ public sealed class CrossPromoWaterfallResponse
     public string? productId;
     public string? productName;
 
-    /// <summary>The campaign id of all its games.</summary>
+    /// <summary>The campaign id of all games in the response.</summary>
     public string? waterfallId;
     public string? queueName;
     public List<CrossPromoQueue?>? queues = [];

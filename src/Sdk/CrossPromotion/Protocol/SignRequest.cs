@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo.WaterfallSource;
 
-/// <summary>Asks for a store-attribution signature; only Apple devices need one.</summary>
+/// <summary>A request for a store-attribution signature; only Apple devices need one.</summary>
 public sealed class SignRequest
 {
     public string? promotedAppId;

@@ -8,7 +8,7 @@ public sealed class CrossPromoBannerProvider : CrossPromoProviderBase<IBannerAdR
 
     public override AdUnit AdUnit => AdUnit.Banner;
 
-    /// <summary>A banner counts as shown as soon as it is on its way, as the controller asks for the result at once.</summary>
+    /// <summary>Reports the banner as shown before it has appeared, because the controller reads the result immediately.</summary>
     public override void Show(string? placement)
     {
         hideRequested = false;

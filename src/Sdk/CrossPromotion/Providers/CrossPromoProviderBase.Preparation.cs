@@ -14,10 +14,10 @@ public abstract partial class CrossPromoProviderBase<T>
     private bool downloadStarted;
     private Task? waitTask;
 
-    /// <summary>Ends the readiness waits for good, when the SDK stops or the app quits.</summary>
+    /// <summary>Permanently cancels the readiness polling when the SDK stops or the app quits.</summary>
     private CancellationTokenSource? token;
 
-    /// <summary>Takes an ad now or as soon as there is one. The wait has no limit; the controller applies its own.</summary>
+    /// <summary>Gets an ad now or as soon as one is available. There is no timeout here; the controller applies its own.</summary>
     public virtual void Prepare(string? placement)
     {
         if (CrossPromoService.Current is not { } service)

@@ -14,7 +14,7 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
     /// <summary>The ad of the current preparation or show.</summary>
     protected IAd? currentAd;
 
-    /// <summary>For the next ad that is shown.</summary>
+    /// <summary>Tracking parameters to add to the next ad that is shown.</summary>
     private readonly OrderedDictionary<string, string> trackingParams = [];
     private T? currentResult;
     private string? currentPlacement;
@@ -52,7 +52,7 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
     {
         get
         {
-            // A provider that is ready is chosen without being prepared, so it takes its ad only at the show.
+            // A provider that is already ready is selected without being prepared, so it has no ad until the show.
             if (currentAd == null)
                 return AdUnit != AdUnit.MoreGames && NetworkHandler.IsNetworkNotReachable;
             if (currentAd is Interstitial or CrossPromo.Rewarded or Banner)
@@ -69,7 +69,7 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
 
     public abstract AdUnit AdUnit { get; }
 
-    /// <summary>The class's name, for the log.</summary>
+    /// <summary>The class name, for log messages.</summary>
     protected string Name => GetType().Name;
 
     public virtual void Initialize() { }
@@ -78,7 +78,7 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
 
     public virtual void AddTrackingParameter(string key, string value) => trackingParams[key] = value;
 
-    /// <summary>Shows a fresh ad from the service, not the one that the preparation took.</summary>
+    /// <summary>Gets a new ad from the service and shows it, instead of the ad from the preparation.</summary>
     public virtual void Show(string? placement)
     {
         if (IsOtherPlacement(placement))
@@ -143,7 +143,7 @@ public abstract partial class CrossPromoProviderBase<T> : StateEventBase, IAdUni
     private IAd? GetAndSubscribeAd()
     {
         Unsubscribe();
-        // An ad needs a placement to advance its queue by.
+        // The ad needs a non-empty placement to advance its queue.
         var service = CrossPromoService.Current;
         currentAd = string.IsNullOrEmpty(currentPlacement) ? service?.GetAd(AdUnit) : service?.GetAd(AdUnit, currentPlacement);
         Log.Info($"[{Name}] Getting and subscribing ad. New ad exists ? {currentAd != null}");

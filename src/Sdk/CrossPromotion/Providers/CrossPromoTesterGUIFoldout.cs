@@ -4,7 +4,7 @@ using Norvella.TesterGUI;
 
 namespace Norvella.Advertisements.CrossPromoProvider;
 
-/// <summary>The tester page that shows cross-promotion ads directly, past the ad service and its selectors.</summary>
+/// <summary>The tester page that shows cross-promotion ads directly, bypassing the ad service and its selectors.</summary>
 public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
 {
     private const string Tag = "[CrossPromoTesterGUI]";

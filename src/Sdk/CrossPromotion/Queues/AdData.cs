@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo;
 
-/// <summary>One promoted game in one queue. The derived properties are about its current content.</summary>
+/// <summary>One promoted game in one queue. The computed properties refer to its current content.</summary>
 public sealed class AdData
 {
     public const string AssetIdParam = TrackingEvents.AssetIdParam;
@@ -108,8 +108,8 @@ public sealed class AdData
     }
 
     /// <summary>
-    /// Takes a content that the web view could not show out of this run. A failed show advances neither queue nor pattern,
-    /// so it would otherwise fail every later show of its unit.
+    /// Excludes the current content for the rest of the run, after the web view failed to show it. A failed show advances neither the queue
+    /// nor the pattern, so the content would otherwise fail every later show of its unit.
     /// </summary>
     internal void RejectCurrentContent()
     {
@@ -119,7 +119,7 @@ public sealed class AdData
         RotateContent();
     }
 
-    /// <summary>Gives a downloaded file to the assets with its address; the content may have rotated since it was requested.</summary>
+    /// <summary>Sets the local path on all assets with this URL; the current content may have changed since the request.</summary>
     internal void SetLocalPath(string remoteUrl, string path)
     {
         foreach (var asset in contents.SelectMany(content => new[] { content.HtmlAsset, content.VideoAsset }))

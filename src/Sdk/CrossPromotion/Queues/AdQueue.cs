@@ -3,8 +3,8 @@ using System.Threading;
 namespace Norvella.CrossPromo;
 
 /// <summary>
-/// The promoted games of one placement, walked as a ring. It skips installed games, prefers those whose files are on the device
-/// and keeps the downloads of the next ones going.
+/// The circular queue of promoted games for one placement. It skips installed games, prefers games whose files are downloaded, and starts
+/// the downloads for upcoming games.
 /// </summary>
 public sealed class AdQueue(string placementId)
 {
@@ -12,13 +12,13 @@ public sealed class AdQueue(string placementId)
 
     private readonly List<AdData> queue = [];
 
-    /// <summary>Positions that were passed over because their files were missing; they are served first once those arrive.</summary>
+    /// <summary>Indices skipped because their files were missing; they are served first once the files arrive.</summary>
     private readonly List<int> notReadyElements = [];
 
-    /// <summary>May be held while the download manager takes its lock, never the other way round.</summary>
+    /// <summary>Lock order: take this lock before the download manager's, never after it.</summary>
     private readonly Lock queueLock = new();
 
-    /// <summary>May stand one past the end until the next lookup wraps it.</summary>
+    /// <summary>The index of the current game. It may be past the end until the next lookup wraps it.</summary>
     private int currentAdIndex;
     private bool isAnyAdReady;
 
@@ -31,7 +31,7 @@ public sealed class AdQueue(string placementId)
         }
     }
 
-    /// <summary>Steps past the current game, which shows its next content the next time.</summary>
+    /// <summary>Moves to the next game, and rotates the current game to its next content.</summary>
     public void Advance()
     {
         lock (queueLock)
@@ -59,7 +59,7 @@ public sealed class AdQueue(string placementId)
             queue.Add(game);
     }
 
-    /// <summary>Requests the files of one game: the first from the current position that may be shown and can still get them.</summary>
+    /// <summary>Queues the downloads of the next game that may be shown, lacks files and has no failed download.</summary>
     internal void QueueNextAdForDownload()
     {
         if (CrossPromoService.Current is not { } service)
@@ -83,7 +83,7 @@ public sealed class AdQueue(string placementId)
         }
     }
 
-    /// <summary>The game to show next. It stays the same until <see cref="Advance"/>, unless one that was passed over has become ready.</summary>
+    /// <summary>Returns the game to show next: the same until <see cref="Advance"/>, unless a skipped game has become ready.</summary>
     internal AdData? GetNextReadyQueueElement(bool requireHostContent, bool requireAssetContent)
     {
         var needs = new Requirements(requireHostContent, requireAssetContent);

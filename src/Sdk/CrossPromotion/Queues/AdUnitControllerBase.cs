@@ -9,7 +9,7 @@ public abstract class AdUnitControllerBase : IAdUnitController
 
     public abstract AdUnit SupportedAdUnit { get; }
 
-    /// <summary>Serves the placements that have no queue of their own.</summary>
+    /// <summary>The placement whose queue is used for placements without their own.</summary>
     public virtual string? DefaultPlacement => Configuration?.defaultPlacementIdentifier;
 
     private AdUnitConfiguration? Configuration => CrossPromoService.Current?.GetAdUnitConfiguration(SupportedAdUnit);
@@ -56,7 +56,7 @@ public abstract class AdUnitControllerBase : IAdUnitController
     private protected static void LogCreated(string kind, AdData game) =>
         Log.Info($"[CP] Created {kind} ad with content at index {game.ContentIndex + 1} out of {game.contents?.Count}.");
 
-    /// <returns>The placement's queue, else that of the default placement; null without either, as before any data has arrived.</returns>
+    /// <returns>The placement's queue, or else the default placement's; null if neither exists, as before any data has arrived.</returns>
     protected AdQueue? FindQueue(string? placement) => QueueNamed(placement) ?? QueueNamed(DefaultPlacement);
 
     private AdQueue? QueueNamed(string? name) => name == null ? null : queues.GetValueOrDefault(name);

@@ -8,7 +8,7 @@ internal sealed class AssetRequest(string remoteUrl, bool isContent)
     /// <summary>The file is a video or picture, not a host page.</summary>
     public readonly bool isContent = isContent;
 
-    /// <summary>A set, because lookups ask again in every frame until the file arrives.</summary>
+    /// <summary>The games that need the file. A set, because lookups repeat the request every frame until the file arrives.</summary>
     public readonly HashSet<AdData> elements = [];
     public string? localUrl;
     public bool isBeingDownloaded;

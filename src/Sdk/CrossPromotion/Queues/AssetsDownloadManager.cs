@@ -4,10 +4,10 @@ using Norvella.Utility;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>Downloads creative files, a few at a time and each once a run; a failed download is not tried again.</summary>
+/// <summary>Downloads creative files, a few at a time and each once per run. A failed download is not retried.</summary>
 public sealed class AssetsDownloadManager
 {
-    /// <summary>A changed creative gets a new address.</summary>
+    /// <summary>The cache version of all creatives. It is constant, because a changed creative gets a new URL.</summary>
     internal const int ResourceVersion = 1;
 
     private readonly Lock requestLock = new();
@@ -17,7 +17,7 @@ public sealed class AssetsDownloadManager
 
     public int MaximumActiveDownloads { get; set; } = 3;
 
-    /// <summary>Has a file downloaded for a game. A lower priority comes first; asking again moves a waiting request ahead.</summary>
+    /// <summary>Queues a file's download for a game. Lower priority values go first; repeating a request moves it ahead.</summary>
     public void QueueAssetDownload(string remoteUrl, bool isContent, AdData element, int priority)
     {
         lock (requestLock)
@@ -39,7 +39,7 @@ public sealed class AssetsDownloadManager
         }
     }
 
-    /// <summary>Drops the waiting requests, which can be made again later. Running downloads go on.</summary>
+    /// <summary>Removes the queued requests, which can be repeated later. Running downloads continue.</summary>
     public void StopAllDownloads()
     {
         lock (requestLock)
@@ -70,7 +70,7 @@ public sealed class AssetsDownloadManager
         request.hasFailed = !WebAddress.IsHttp(url);
         if (request.hasFailed)
             Log.Warning($"[CP] Not downloading {url}: it is not an http or https address.");
-        // A cached file needs no slot. Without a network it would wait for ever behind downloads that fail.
+        // Cached files bypass the queue. Offline, they would wait forever behind failing downloads.
         else if (Core.GetService<IAssetsService>() is { } assets && assets.IsTemporaryResourceUpToDate(url, ResourceVersion))
             Start(request, assets);
         else
@@ -83,7 +83,7 @@ public sealed class AssetsDownloadManager
             Start(queue.Dequeue(), assets);
     }
 
-    /// <summary>A cached file is answered inside this call, so the state is complete before the assets service is asked.</summary>
+    /// <summary>Starts a download. The state is updated first, because for a cached file the callback runs synchronously.</summary>
     private void Start(AssetRequest request, IAssetsService assets)
     {
         activeDownloads++;

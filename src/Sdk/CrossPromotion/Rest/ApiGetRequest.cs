@@ -16,8 +16,8 @@ public class ApiGetRequest(string url, Route route)
     public bool HasSucceeded { get; private set; }
 
     /// <summary>
-    /// Asks <see cref="SendAsync"/> to end only after the transfer, as its task always does. The thread itself is never blocked:
-    /// it runs the clock that the time-out follows.
+    /// Has no effect: the task of <see cref="SendAsync"/> always completes after the transfer. The thread is never blocked, because it runs
+    /// the clock that the timeout depends on.
     /// </summary>
     public bool BlockThread { get; set; }
 
@@ -33,7 +33,7 @@ public class ApiGetRequest(string url, Route route)
 
     public string? DownloadHandlerError => request.Result == WebResult.DataError ? request.Error : null;
 
-    /// <summary>In seconds; 0 for none.</summary>
+    /// <summary>The timeout in seconds; 0 for none.</summary>
     public int Timeout
     {
         get => (int)(request.Timeout?.TotalSeconds ?? 0);
@@ -52,7 +52,9 @@ public class ApiGetRequest(string url, Route route)
         return Task.CompletedTask;
     }
 
-    /// <summary>Calls back when the request has finished. If it was sent before, only when it has finished already.</summary>
+    /// <summary>
+    /// Sends the request and calls back when it has finished. A repeated call calls back only if it has already finished.
+    /// </summary>
     public void Send(Action<WebCall> requestCallback)
     {
         if (requestCallback == null)

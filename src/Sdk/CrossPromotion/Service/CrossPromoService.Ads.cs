@@ -15,7 +15,7 @@ public sealed partial class CrossPromoService
 
     public bool IsAdAvailable(AdUnit adUnit) => IsAdAvailable(adUnit, DefaultPlacementOf(adUnit));
 
-    /// <summary>Asking moves the queue past games that are not ready and starts their downloads, so the answer is never cached.</summary>
+    /// <summary>Whether an ad is ready. Not cached: the check also skips games that are not ready and starts their downloads.</summary>
     public bool IsAdAvailable(AdUnit adUnit, string? placement) =>
         !string.IsNullOrEmpty(placement)
         && GetController(adUnit).IsAdAvailableForPlacement(NetworkHandler.Offline ? CrossPromoConfigNode.OfflineQueueName : placement);
@@ -38,14 +38,14 @@ public sealed partial class CrossPromoService
     public T? GetAd<T>(string? placement)
         where T : class, IAd => GetAd(UnitOf<T>(), placement) as T;
 
-    /// <returns>One entry for each ad asked for; null where there was none.</returns>
+    /// <returns>One entry per requested ad; null where no ad was available.</returns>
     public T?[] GetAdsInBulk<T>(int count)
         where T : class, IAd => [.. Enumerable.Range(0, count).Select(_ => GetAd<T>())];
 
     public bool IsFullscreenAdCurrentlyDisplayed() =>
         Controllers.Any(controller => controller is IFullscreenAdController { IsCurrentlyDisplayingFullscreenAd: true });
 
-    /// <summary>Whether a game may be promoted, which it may unless it is installed.</summary>
+    /// <summary>Whether a game may be promoted: true unless it is installed.</summary>
     internal bool CanShowAd(AdFilterArgs args) => AdFilter?.IsTargetAppNotInstalled(args) ?? true;
 
     internal bool CanShowAd(AdData adData) =>

@@ -76,7 +76,7 @@ public sealed partial class CrossPromoService
         }
     }
 
-    /// <summary>Stops the routine itself: left asleep, it would refresh beside the one of the next start.</summary>
+    /// <summary>Also stops the routine; left waiting, it would run alongside the new routine after a restart of the service.</summary>
     private void StopRefreshLoop()
     {
         isWaterfallRefreshLoopActive = false;

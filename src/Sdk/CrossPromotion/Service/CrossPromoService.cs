@@ -9,8 +9,8 @@ using Norvella.Utility;
 namespace Norvella.CrossPromo;
 
 /// <summary>
-/// Promotes the publisher's other games: keeps a controller for each <see cref="AdUnit"/>, has their queues fetched, hands out
-/// ads and dispatches their clicks and impressions. Main thread only.
+/// Promotes the publisher's other games: holds a controller for each <see cref="AdUnit"/>, requests their queues, creates ads and
+/// dispatches their clicks and impressions. Main thread only.
 /// </summary>
 [RequiredServices(typeof(IAssetsService))]
 [InitializeAfterServices(typeof(IConsentService), typeof(IAdvertisingIdService), typeof(IApplicationMetadataService))]
@@ -102,7 +102,7 @@ public sealed partial class CrossPromoService : ICoreService
         IsInitialized = false;
     }
 
-    /// <summary>Asks the device for its advertising id; an unusable answer leaves <see cref="CachedAdvertisingId"/> as it is.</summary>
+    /// <summary>Reads the device's advertising id. An invalid result leaves <see cref="CachedAdvertisingId"/> unchanged.</summary>
     public async Task<string> GetAdvertisingId()
     {
         if (Core.GetService<IAdvertisingIdService>() is not { } service)

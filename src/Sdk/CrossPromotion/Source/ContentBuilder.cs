@@ -36,7 +36,7 @@ internal sealed class ContentBuilder(List<QueueAsset?> assets, string? bannerCon
     private List<Asset> ForOrientation(string format) =>
         isLandscape ? FirstPresent(format + CreativeFormats.LandscapeSuffix, format) : FirstPresent(format);
 
-    /// <summary>The files of the first of the formats that the item has any of.</summary>
+    /// <summary>Returns the item's files in the first of the given formats that has any.</summary>
     private List<Asset> FirstPresent(params string[] formats) =>
         formats
             .Select(format => assets.OfType<QueueAsset>().Where(asset => asset.adUnitFormat == format).ToList())

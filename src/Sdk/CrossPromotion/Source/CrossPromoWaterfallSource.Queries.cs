@@ -5,10 +5,10 @@ using Norvella.Utility;
 
 namespace Norvella.CrossPromo.WaterfallSource;
 
-// Sending a query, keeping its response for starts without a network, and delivering it.
+// Sends a query, caches its response for offline starts, and delivers it to the controllers.
 public sealed partial class CrossPromoWaterfallSource
 {
-    /// <summary>Every lookup may walk its whole queue on the main thread, so a response adds no more games than this to one.</summary>
+    /// <summary>The most games that one response adds to a queue. A lookup may scan the whole queue on the main thread.</summary>
     private const int MaxItemsPerQueue = 100;
 
     private static readonly AdUnit[] DeliveryOrder =
@@ -25,7 +25,7 @@ public sealed partial class CrossPromoWaterfallSource
     /// <summary>The last response text by queue name; null after a failed query.</summary>
     public static Dictionary<string, string?> CachedWaterfallsResponsesDict => ResponseTexts.Value;
 
-    /// <summary>Sends the query at once, with whatever advertising id is known by now.</summary>
+    /// <summary>Sends the query at once, with the advertising id known so far.</summary>
     public void PrepareQueueByName(string queueName, bool cache)
     {
         if (configNode?.GetSupportedAdUnits() is { Count: > 0 } adUnits)
@@ -34,7 +34,7 @@ public sealed partial class CrossPromoWaterfallSource
             Log.Warning($"{LogPreamble} No ad units are supported. Please check the configuration.");
     }
 
-    /// <summary>A queue name may come from a remote patch, so only harmless characters get into the file name.</summary>
+    /// <summary>Returns the name of a queue's cache file. The queue name is sanitised, because it may come from a remote patch.</summary>
     private static string CacheFileOf(string queueName) =>
         $"cross-promo-{string.Concat(queueName.Select(c => char.IsAsciiLetterOrDigit(c) || c == '-' ? c : '_'))}-cached-response.json";
 
@@ -60,7 +60,7 @@ public sealed partial class CrossPromoWaterfallSource
 
             var tree = Json.GetPropertyTreeFromJson(text);
             var response = Json.DeserializeFromPropertyTree<CrossPromoWaterfallResponse>(tree);
-            // Only what has parsed and has a list of queues may replace the file.
+            // Overwrite the cache file only with a response that parsed and has a list of queues.
             if (cache && received != null && tree.PropertyTrees.ContainsKey(nameof(response.queues)))
             {
                 FileUtility.WriteTextFile(received, CacheFileOf(queueName), TargetDirectory.PersistentDataPath);
@@ -93,7 +93,8 @@ public sealed partial class CrossPromoWaterfallSource
         if (configNode == null)
         {
             Log.Warning(
-                $"{LogPreamble} Service has been de-initialized before the response has arrived from the server, therefore it cannot be processed."
+                $"{LogPreamble} Service has been de-initialized before the response has arrived from the server, "
+                    + "therefore it cannot be processed."
             );
             return;
         }

@@ -8,8 +8,8 @@ using Norvella.Privacy;
 namespace Norvella.CrossPromo.WaterfallSource;
 
 /// <summary>
-/// Fetches the queues from the publisher's backend and hands their games to the controllers. The "default" queue is requested
-/// each time the consent for the advertising id is decided; the others when the service asks for them.
+/// Fetches the queues from the publisher's backend and passes their games to the controllers. The "default" queue is requested whenever
+/// advertising-id consent is resolved or changes; the others when the service requests them.
 /// </summary>
 public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallSource
 {
@@ -57,7 +57,7 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
         consent.ConsentChanged += OnConsentChanged;
     }
 
-    /// <summary>No further query is sent, and responses that are still on their way are not delivered.</summary>
+    /// <summary>Stops sending queries. Responses to pending queries are discarded.</summary>
     public void Deinitialize()
     {
         GetAdController = null;
@@ -66,11 +66,11 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
 
     public void AttachMoreGamesController(IMoreGamesController? controller) => moreGamesWaterfallSource?.AttachController(controller);
 
-    /// <summary>Only Apple's store needs signatures, so this one is empty.</summary>
+    /// <summary>Returns an empty signature; only Apple's store needs one.</summary>
     public Task<IAdSignature> GetSkAdNetworkSignatureAsync(string promotedAppId, AdUnit adUnit, ushort fidelityType) =>
         Task.FromResult<IAdSignature>(new SignResponse());
 
-    /// <summary>Waits for the response of the named queue, for 30 s unless told otherwise.</summary>
+    /// <summary>Waits for the named queue's response and returns its selector data. The default timeout is 30 s.</summary>
     public async Task<SelectorData?> GetPatternSelectorDataAsync(
         AdUnit adUnit,
         string? queueName,

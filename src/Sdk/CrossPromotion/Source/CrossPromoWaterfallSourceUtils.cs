@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.CrossPromo.WaterfallSource;
 
-/// <summary>The names that the backend has for platforms, stores and ad units.</summary>
+/// <summary>Maps platforms, stores and ad units to the backend's names.</summary>
 public static class CrossPromoWaterfallSourceUtils
 {
     private const string Android = "android";
@@ -83,7 +83,8 @@ public static class CrossPromoWaterfallSourceUtils
         if (targets?.googlePlay == null)
             return null;
         Log.Info(
-            $"{logPreamble} Source platform is {platform}, but click targets for this platform were not included. Defaulting to Google Play Store."
+            $"{logPreamble} Source platform is {platform}, but click targets for this platform were not included. "
+                + "Defaulting to Google Play Store."
         );
         return (targets.googlePlay, StorePackages.GooglePlay);
     }

@@ -4,7 +4,7 @@ using Norvella.Serialization.Json;
 
 namespace Norvella.CrossPromo.WaterfallSource;
 
-/// <summary>Fetches the More Games catalogue, once a run, and hands it to the controller that shows it.</summary>
+/// <summary>Fetches the More Games catalogue once per run, and passes it to the controller that shows it.</summary>
 public sealed class MoreGamesWaterfallSource
 {
     public const string LogPreamble = "[MoreGames Waterfall Source] ";
@@ -20,7 +20,7 @@ public sealed class MoreGamesWaterfallSource
 
     public void QueryForMoreGames(string? appId, string advertisingId, string? idfv) => _ = Fetch(appId, advertisingId, idfv);
 
-    /// <summary>The controller gets the catalogue at once if that has arrived already.</summary>
+    /// <summary>Sets the controller, and passes it the catalogue if that has already arrived.</summary>
     public void AttachController(IMoreGamesController? newController)
     {
         controller = newController;

@@ -1,8 +1,8 @@
 namespace Norvella.CrossPromo;
 
 /// <summary>
-/// What one displayed ad promotes, and its click and impression state. A copy has flags of its own but shares the tracking events
-/// and the set of clicked games.
+/// The promoted game of one displayed ad, and the ad's click and impression state. A copy of this struct has its own flags but shares the
+/// tracking events and the set of clicked games.
 /// </summary>
 public struct DisplayedAdInfo : IAdInfo
 {

@@ -26,7 +26,7 @@ public class TrackingEvents : ITrackingEvents
 
     public TrackingEvents(string? assetId, string? assetOriginalName) => SetAsset(assetId, assetOriginalName);
 
-    /// <summary>Processed anew at each read, so parameters added later are included.</summary>
+    /// <summary>The URLs are rebuilt on each read, so parameters added later are included.</summary>
     public virtual List<string> Clicks => ProcessUrls(clickUrlsRaw);
 
     /// <inheritdoc cref="Clicks"/>
@@ -58,7 +58,7 @@ public class TrackingEvents : ITrackingEvents
             ["{CREATIVE_NAME}"] = adData?.creativeName,
         };
 
-    /// <summary>Values are escaped: a "#" in the name of the operating system would cut off the rest of the URL.</summary>
+    /// <summary>Replaces placeholders with escaped values; a "#" in the operating system's name would otherwise truncate the URL.</summary>
     private static string Fill(string url, Dictionary<string, string?> replacements) =>
         replacements.Aggregate(url, (text, pair) => text.Replace(pair.Key, Escape(pair.Value), StringComparison.Ordinal));
 

@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>Also fills in the advertising id and the version of the operating system.</summary>
+/// <summary>Tracking events that also fill in the advertising id and the version of the operating system.</summary>
 public sealed class TrackingEventsAndroid(AdData adData) : TrackingEvents(adData)
 {
     public const string GaidKey = "{GAID}";

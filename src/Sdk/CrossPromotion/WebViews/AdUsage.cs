@@ -2,7 +2,9 @@ namespace Norvella.CrossPromo;
 
 internal static class AdUsage
 {
-    /// <summary>Reports the use of a destroyed ad; returns false if that is only logged.</summary>
+    /// <summary>
+    /// Returns true if the ad is usable. For a destroyed ad it throws, or returns false where exceptions are only logged.
+    /// </summary>
     public static bool Check(bool isDestroyed)
     {
         if (!isDestroyed)

@@ -4,7 +4,7 @@ using Driftrow.Engine;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>Hands out cross-promotion banners, and dispatches the banner web view's events to them.</summary>
+/// <summary>Creates cross-promotion banners, and dispatches the banner web view's events to them.</summary>
 public sealed class BannerController : AdUnitControllerBase
 {
     private static readonly Vector2 supportedBannerSize = new(320, 50);

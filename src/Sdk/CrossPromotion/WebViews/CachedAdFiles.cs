@@ -8,8 +8,8 @@ namespace Norvella.CrossPromo;
 internal static class CachedAdFiles
 {
     /// <summary>
-    /// Deletes the file that made a show fail, so that the next start downloads it again: the creative if it can't be decoded,
-    /// else the page. The other one stays, because other ads may share it.
+    /// Deletes the file that made a show fail, so that the next start downloads it again: the creative if it can't be decoded, otherwise
+    /// the page. The other file is kept, because other ads may share it.
     /// </summary>
     public static void DeleteDamaged(string? pagePath, string? creativePath)
     {

@@ -5,7 +5,7 @@ using Norvella.Serialization.Json;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>What <see cref="Interstitial"/> and <see cref="Rewarded"/> share. Each object is shown once.</summary>
+/// <summary>Base class of <see cref="Interstitial"/> and <see cref="Rewarded"/>. Each instance is shown once.</summary>
 public abstract class FullscreenWebAd : IAd, ISplitAd
 {
     private readonly AdUnit unit;

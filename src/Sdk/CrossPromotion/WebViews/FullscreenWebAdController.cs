@@ -2,7 +2,7 @@ using Driftrow.Engine.Json;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>What the interstitial and rewarded controllers share: the ads on their way, and the dispatch of web-view events.</summary>
+/// <summary>Base class of the interstitial and rewarded controllers: tracks active ads and dispatches web view events to them.</summary>
 public abstract class FullscreenWebAdController : AdUnitControllerBase, IFullscreenAdController
 {
     private readonly Dictionary<string, FullscreenWebAd> activeAds = [];

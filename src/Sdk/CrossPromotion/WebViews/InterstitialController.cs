@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>Hands out cross-promotion interstitials.</summary>
+/// <summary>Creates cross-promotion interstitials.</summary>
 public sealed class InterstitialController : FullscreenWebAdController
 {
     private static readonly PerHost<InterstitialController?> controller = new();

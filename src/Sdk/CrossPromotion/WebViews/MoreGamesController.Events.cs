@@ -42,7 +42,7 @@ public sealed partial class MoreGamesController
         }
         catch (Exception)
         {
-            // The deserializer throws many kinds; the caller logs the data.
+            // The deserializer throws many exception types; the caller logs the data.
             return null;
         }
     }
@@ -104,7 +104,8 @@ public sealed partial class MoreGamesController
         catch (Exception error)
         {
             Log.Error(
-                $"{Preamble} Exception of type {error.GetType().Name} message {error} when calling HandleClickTracking for product {productId}."
+                $"{Preamble} Exception of type {error.GetType().Name} message {error} when calling "
+                    + $"HandleClickTracking for product {productId}."
             );
         }
     }

@@ -73,13 +73,14 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
 
     public void SetClickTarget(IClickTarget? clickTarget) => this.clickTarget = clickTarget;
 
-    /// <summary>Ends when the page was requested from the web view, or the download failed.</summary>
+    /// <summary>Downloads and opens the page. Completes once the web view has been called, or the download has failed.</summary>
     public async Task ShowMoreGames()
     {
         if (isDisplaying)
         {
             Log.Warning(
-                $"{Preamble} The More Games ad is already being displayed. Calling {nameof(ShowMoreGames)} method while it is displayed won't do anything."
+                $"{Preamble} The More Games ad is already being displayed. "
+                    + $"Calling {nameof(ShowMoreGames)} method while it is displayed won't do anything."
             );
             return;
         }
@@ -102,7 +103,7 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
             FailShow();
     }
 
-    /// <returns>The local path of the page; null when it failed or came too late.</returns>
+    /// <returns>The local path of the page; null if the download failed or timed out.</returns>
     private async Task<string?> DownloadPage()
     {
         var download = new TaskCompletionSource<(string? Path, string? Error)>();

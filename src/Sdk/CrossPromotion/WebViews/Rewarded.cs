@@ -1,6 +1,6 @@
 namespace Norvella.CrossPromo;
 
-/// <summary>A promoted game in a full-screen web view, which decides on a reward when it closes.</summary>
+/// <summary>A rewarded ad for a promoted game, in a full-screen web view. The web view reports on closing whether to reward.</summary>
 public sealed class Rewarded : FullscreenWebAd
 {
     internal Rewarded(string id, AdData game, string? placement)

@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>Hands out cross-promotion rewarded ads.</summary>
+/// <summary>Creates cross-promotion rewarded ads.</summary>
 public sealed class RewardedController : FullscreenWebAdController
 {
     private static readonly PerHost<RewardedController?> controller = new();

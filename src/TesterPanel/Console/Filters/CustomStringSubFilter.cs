@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>A group without options.</summary>
+/// <summary>A filter group without options.</summary>
 public sealed class CustomStringSubFilter(IElementFactory factory, ConsoleLineHandlerConfiguration? config) : FilterSubFoldout(factory)
 {
     public ConsoleLineHandlerConfiguration? config { get; } = config;

@@ -8,7 +8,7 @@ public abstract class FilterSubFoldout(IElementFactory factory) : IGetViewElemen
     /// <summary>Raised after every change of the group.</summary>
     public event Action? onChanged;
 
-    /// <summary>Whether the group takes part.</summary>
+    /// <summary>Whether the group's filters are applied.</summary>
     public bool enabled { get; protected set; }
 
     public abstract string Name { get; }
@@ -20,7 +20,7 @@ public abstract class FilterSubFoldout(IElementFactory factory) : IGetViewElemen
 
     protected Toggle enableToggle { get; private set; } = null!;
 
-    /// <summary>The switches of the options; the caption of each is its option.</summary>
+    /// <summary>One toggle per option; its caption is the option's text.</summary>
     protected List<Toggle> createdToggles { get; } = [];
 
     protected virtual IEnumerable<string> SelectedTexts =>

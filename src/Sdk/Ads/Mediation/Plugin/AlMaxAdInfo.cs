@@ -3,7 +3,7 @@ using Driftrow.Engine.Native;
 
 namespace Norvella.Advertisements.AlMax;
 
-/// <summary>One loaded ad. The revenue is what a show of it earns, in dollars.</summary>
+/// <summary>Describes a loaded ad. Revenue is in dollars per impression.</summary>
 public sealed record AlMaxAdInfo(
     string? AdUnitId,
     string? NetworkName,

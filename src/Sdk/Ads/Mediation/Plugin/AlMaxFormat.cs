@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Advertisements.AlMax;
 
-/// <summary>What the mediation does for one ad format. Every event names the unit it is about.</summary>
+/// <summary>The mediation's calls and events for one ad format. Every event passes the ad unit id.</summary>
 public sealed class AlMaxFormat(string name)
 {
     public event Action<string, AlMaxAdInfo?>? Loaded;
@@ -28,7 +28,7 @@ public sealed class AlMaxFormat(string name)
 
     public void Show(string unitId, string? placement) => AlMaxSdk.Call("show", name, unitId, placement);
 
-    /// <summary>Takes an ad off the screen that stays there by itself.</summary>
+    /// <summary>Hides a persistent ad, such as a banner.</summary>
     public void Hide(string unitId) => AlMaxSdk.Call("hide", name, unitId);
 
     public void Destroy(string unitId) => AlMaxSdk.Call("destroy", name, unitId);

@@ -2,7 +2,7 @@ using Driftrow.Engine.Native;
 
 namespace Norvella.Advertisements.AlMax;
 
-/// <summary>Hears the plug-in, which calls these methods by name on the main thread.</summary>
+/// <summary>Receives the mediation plug-in's callbacks. The plug-in calls these methods by name on the main thread.</summary>
 internal sealed class AlMaxListener() : NativeListener("AppLovinMaxListener")
 {
     public void OnInitialized() => AlMaxSdk.TellInitialized();

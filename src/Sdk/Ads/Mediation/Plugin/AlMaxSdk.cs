@@ -3,14 +3,14 @@ using Driftrow.Engine.Native;
 
 namespace Norvella.Advertisements.AlMax;
 
-/// <summary>The plug-in of the ad mediation, which asks many ad networks at once. Its events arrive on the main thread.</summary>
+/// <summary>Wraps the native ad mediation plug-in, which serves ads from many networks. Its events arrive on the main thread.</summary>
 public static class AlMaxSdk
 {
     private const string ClassName = "AppLovinMax";
 
     private static readonly PerHost<State> Current = new(() => new State());
 
-    /// <summary>Raised once the plug-in has finished its start.</summary>
+    /// <summary>Raised when the plug-in has finished initialising.</summary>
     public static event Action? Initialized
     {
         add => Current.Value.Initialized += value;

@@ -3,7 +3,7 @@ using Norvella.Utility;
 
 namespace Norvella.Advertisements.GoogleMobileAds;
 
-/// <summary>The plug-in of the mobile ads SDK. The SDK answers on its own threads; the callbacks here run on the main thread.</summary>
+/// <summary>Wraps the native mobile ads SDK. The SDK calls back on its own threads; the callbacks here run on the main thread.</summary>
 internal static class MobileAdsSdk
 {
     private const string ClassName = "GoogleMobileAds";

@@ -55,7 +55,9 @@ public sealed class ZpsdkFirebaseConfigurationImporter<T>
         isWaitingForFirebaseConfig = false;
     }
 
-    /// <summary>Reads a key such as "CPBannerInterval". Its older name counts only when the key is absent, not when it is empty.</summary>
+    /// <summary>
+    /// Reads a key such as "CPBannerInterval". Its legacy name is used only when the key is absent, not when it is empty.
+    /// </summary>
     private int? ReadInteger(IReadOnlyDictionary<string, string> values, string setting)
     {
         var text = values.GetValueOrDefault($"CP{unitName}{setting}") ?? values.GetValueOrDefault($"Tarn{unitName}{setting}");

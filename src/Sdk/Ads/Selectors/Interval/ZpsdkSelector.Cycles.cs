@@ -4,7 +4,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Advertisements.Selectors;
 
-// The bounded attempts to get a provider ready.
+// The retry cycles that prepare the selected provider or its fallback.
 public sealed partial class ZpsdkSelector<T>
 {
     private async Task<bool> TryMediationRepeatedly(IAdUnitProvider<T> mediation, Request request)
@@ -16,12 +16,13 @@ public sealed partial class ZpsdkSelector<T>
         }
 
         Log.Info(
-            $"{logPreamble} Cross-Promo interval is set to -1, but we failed to prepare non-crosspromo after {adUnitConfig.retryCount} retries. "
+            $"{logPreamble} Cross-Promo interval is set to -1, "
+                + $"but we failed to prepare non-crosspromo after {adUnitConfig.retryCount} retries. "
         );
         return false;
     }
 
-    /// <returns>The mediation, ready or not, unless the selection is cancelled.</returns>
+    /// <returns>The mediation provider, even if it is not ready; null if the selection was cancelled.</returns>
     private async Task<IAdUnitProvider<T>?> RunMediationOnlyCycles(IAdUnitProvider<T> mediation, Request request)
     {
         Log.Info($"{logPreamble} CrossPromo is disabled {TimeSinceStartup}");
@@ -34,7 +35,8 @@ public sealed partial class ZpsdkSelector<T>
         }
 
         Log.Info(
-            $"{logPreamble} (CrossPromo is disabled) Prepare has failed, but we still return mediation, as Cross-Promo is disbled {TimeSinceStartup}"
+            $"{logPreamble} (CrossPromo is disabled) Prepare has failed, but we still return mediation, "
+                + $"as Cross-Promo is disbled {TimeSinceStartup}"
         );
         return mediation;
     }
@@ -64,7 +66,8 @@ public sealed partial class ZpsdkSelector<T>
         Log.Info(
             isCancelled
                 ? $"{logPreamble} Cancellation requested, returning null {TimeSinceStartup}"
-                : $"{logPreamble}{note} starting cycle {cycle} of {adUnitConfig.retryCount} preferred provider is {preferred.GetType().Name} "
+                : $"{logPreamble}{note} starting cycle {cycle} of {adUnitConfig.retryCount} preferred provider is "
+                    + $"{preferred.GetType().Name} "
                     + $"{TimeSinceStartup} immediate={request.IsImmediate}"
         );
         return !isCancelled;
@@ -84,7 +87,8 @@ public sealed partial class ZpsdkSelector<T>
         if (!isMediation && !(choice.IsBelowCap && (adUnitConfig.CrossPromoPossibleFirst || firstNonCpFired)))
             return false;
         Log.Info(
-            $"{logPreamble} conditions crossPromoMaxImpressionsNotReached={choice.IsBelowCap} crossPromoPossibleFirst={adUnitConfig.CrossPromoPossibleFirst} "
+            $"{logPreamble} conditions crossPromoMaxImpressionsNotReached={choice.IsBelowCap} "
+                + $"crossPromoPossibleFirst={adUnitConfig.CrossPromoPossibleFirst} "
                 + $"firstNonCpFired={firstNonCpFired} fallbackProvider == nonCrossPromo {isMediation}"
         );
         if (!await PrepareOrTimeout(choice.Fallback, request))
@@ -95,7 +99,7 @@ public sealed partial class ZpsdkSelector<T>
         return true;
     }
 
-    /// <summary>One attempt, ended by the unit's time-out or that of the ad service, whichever is shorter.</summary>
+    /// <summary>Makes one attempt to prepare a provider, limited by the unit's timeout or the ad service's, whichever is shorter.</summary>
     private async Task<bool> PrepareOrTimeout(IAdUnitProvider<T> provider, Request request)
     {
         if (request.Cancellation.IsCancellationRequested)
@@ -115,7 +119,8 @@ public sealed partial class ZpsdkSelector<T>
             Log.Info(
                 preparation.Exception?.GetBaseException() is { } fault
                     ? $"{logPreamble} Provider prepare task faulted: {fault.Message} stack: {fault.StackTrace}"
-                    : $"{logPreamble} PrepareOrTimeout: Timeout occured after {timeoutMs} ms for {provider.GetType().Name} isReady={provider.IsReady}, "
+                    : $"{logPreamble} PrepareOrTimeout: Timeout occured after {timeoutMs} ms for {provider.GetType().Name} "
+                        + $"isReady={provider.IsReady}, "
                         + $"provider task {preparation.Status} "
             );
         }

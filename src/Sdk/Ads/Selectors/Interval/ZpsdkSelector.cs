@@ -7,8 +7,8 @@ using Norvella.Utility;
 namespace Norvella.Advertisements.Selectors;
 
 /// <summary>
-/// The interval selector: every so many shows are cross-promotion's, up to a cap, and the others the mediation's unless it pays
-/// too little. Each is the other's fallback. The counters start anew with every run.
+/// The interval selector: every Nth show goes to cross-promotion, up to a cap, and the others to the mediation unless its expected revenue
+/// is too low. Each is the other's fallback. The counters are not saved between runs.
 /// </summary>
 public sealed partial class ZpsdkSelector<T> : ISelector<T>
     where T : class, IAdResult
@@ -25,7 +25,7 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T>
     );
     private readonly ZpsdkFirebaseConfigurationImporter<T> importer = new();
 
-    /// <summary>Successful impressions of other providers since the last one of cross-promotion.</summary>
+    /// <summary>Successful impressions of other providers since the last cross-promotion impression.</summary>
     private int nonCrossPromoAdCounter;
     private int crossPromoAdCounter;
     private bool firstNonCpFired;
@@ -152,7 +152,8 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T>
         if (selected is ICrossPromoProvider || !(ecpm < threshold))
             return false;
         Log.Info(
-            $"{logPreamble} Ad expected revenue (cpm) is below revenue threshold for {selected.GetType().Name}, it will now fallback to another provider."
+            $"{logPreamble} Ad expected revenue (cpm) is below revenue threshold for {selected.GetType().Name}, "
+                + "it will now fallback to another provider."
         );
         return true;
     }
@@ -178,7 +179,8 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T>
         Log.Info(
             isReady
                 ? $"{logPreamble} Immediate call is true, and fallback provider is ready, returning fallback provider: {TimeSinceStartup}"
-                : $"{logPreamble} Immediate call is true, but fallback provider is not ready, proceeding with normal procedure: {TimeSinceStartup}"
+                : $"{logPreamble} Immediate call is true, but fallback provider is not ready, "
+                    + $"proceeding with normal procedure: {TimeSinceStartup}"
         );
         return isReady ? choice.Fallback : null;
     }

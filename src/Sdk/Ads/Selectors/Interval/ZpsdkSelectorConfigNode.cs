@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.Selectors;
 
-/// <summary>Settings of the interval selector. Remote values reach only the units that have an object here.</summary>
+/// <summary>Settings of the interval selector. Remote values apply only to units whose configuration here is not null.</summary>
 public sealed class ZpsdkSelectorConfigNode : ConfigNode
 {
     public const string ConfigKey = "ZpsdkSelectorConfigNode";
@@ -18,7 +18,7 @@ public sealed class ZpsdkSelectorConfigNode : ConfigNode
 
     public override string Key => ConfigKey;
 
-    /// <returns>The unit's name as remote keys and log lines have it, and its settings; nulls for any other unit.</returns>
+    /// <returns>The unit's name as used in remote keys and logs, and its settings; nulls for an unsupported unit.</returns>
     internal (string? Name, ZpsdkSelectorAdUnitConfig? Config) UnitOf<T>() =>
         typeof(T) == typeof(IInterstitialAdResult) ? ("Interstitial", interstitialConfiguration)
         : typeof(T) == typeof(IRewardedAdResult) ? ("Rewarded", rewardedVideoConfiguration)

@@ -3,10 +3,10 @@ using System.Threading.Tasks;
 
 namespace Norvella.Advertisements.Selectors;
 
-/// <summary>The pattern selector's parameters for one ad unit. The players are null until the parameters are loaded.</summary>
+/// <summary>The pattern selector's parameters for one ad unit. The pattern players are null until the parameters are loaded.</summary>
 public interface IPatternParameterProvider
 {
-    /// <summary>Called when a parameter or the current player changes.</summary>
+    /// <summary>Called when a parameter or the current pattern player changes.</summary>
     Action? ParametersChanged { get; set; }
 
     /// <summary>Compare expected revenue with <see cref="EcpmThreshold"/> instead of following the default pattern.</summary>
@@ -18,7 +18,7 @@ public interface IPatternParameterProvider
 
     string DefaultPatternString { get; }
 
-    /// <summary>Revenue per thousand impressions.</summary>
+    /// <summary>The minimum revenue per thousand impressions.</summary>
     double EcpmThreshold { get; }
 
     string AdUnit { get; }
@@ -31,14 +31,14 @@ public interface IPatternParameterProvider
     /// <summary>When falling back, prefer a ready bidding provider to cross-promotion.</summary>
     bool UseOpenRtbInNoFill { get; }
 
-    /// <summary>In US dollars.</summary>
+    /// <summary>The minimum bid in US dollars.</summary>
     float OpenRtbBidFloor { get; }
 
     IPatternPlayer<PatternEntry>? PayerPatternPlayer { get; }
 
     IPatternPlayer<PatternEntry>? DefaultPatternPlayer { get; }
 
-    /// <summary>The player that the latest selection used.</summary>
+    /// <summary>The pattern player that the latest selection used.</summary>
     IPatternPlayer<PatternEntry>? CurrentPlayer { get; set; }
 
     /// <summary>How long a selection waits for a provider.</summary>
@@ -48,6 +48,6 @@ public interface IPatternParameterProvider
 
     Task EnsureConfigLoaded(CancellationToken cancellationToken);
 
-    /// <summary>Reports a cross-promotion impression that replaced one of the mediation.</summary>
+    /// <summary>Reports a cross-promotion impression that replaced a mediation impression.</summary>
     void ReportSelectedProvider(MissedImpressionReport report);
 }

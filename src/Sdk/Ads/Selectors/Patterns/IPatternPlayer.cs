@@ -1,13 +1,13 @@
 namespace Norvella.Advertisements.Selectors;
 
-/// <summary>Walks through a pattern, one step for each show.</summary>
+/// <summary>Iterates over a pattern, one step per show.</summary>
 public interface IPatternPlayer<out TEntry>
 {
     TEntry CurrentStep { get; }
 
     string Name { get; }
 
-    /// <summary>Whether the first entry follows the last; otherwise the last one stays.</summary>
+    /// <summary>Whether the pattern restarts after its last entry; otherwise the last entry repeats.</summary>
     bool Loop { get; }
 
     int Index { get; set; }

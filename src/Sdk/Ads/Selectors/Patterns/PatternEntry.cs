@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.Selectors;
 
-/// <summary>Who is to serve a show, as one letter of a pattern says.</summary>
+/// <summary>The kind of provider that one character of a pattern selects.</summary>
 public enum PatternEntry
 {
     Invalid = 0,

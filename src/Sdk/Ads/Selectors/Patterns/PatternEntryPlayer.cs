@@ -31,7 +31,7 @@ public class PatternEntryPlayer : IPatternPlayer<PatternEntry>
 
     public string PatternString { get; }
 
-    /// <summary>A position behind the end leads to the start of a loop, or else to the last entry.</summary>
+    /// <summary>The current position. A value past the end wraps to 0 when looping, and is clamped to the last entry otherwise.</summary>
     public virtual int Index
     {
         get => index;

@@ -2,7 +2,7 @@ using System.Threading.Tasks;
 
 namespace Norvella.Advertisements.Selectors;
 
-// Whose turn it is.
+// Picks the preferred provider, by pattern or by expected revenue.
 public sealed partial class PatternSelector<T>
 {
     private async Task<IAdUnitProvider<T>> PickCandidate(Selection selection)

@@ -2,7 +2,7 @@ using System.Threading.Tasks;
 
 namespace Norvella.Advertisements.Selectors;
 
-// Getting the candidate ready, and who serves when it does not get there.
+// Prepares the preferred provider, and picks a fallback if it does not become ready.
 public sealed partial class PatternSelector<T>
 {
     private async Task<IAdUnitProvider<T>> EnsureProviderReadyOrUseFallback(IAdUnitProvider<T> candidate, Selection selection)
@@ -50,7 +50,7 @@ public sealed partial class PatternSelector<T>
         return GetFromReadyNow(candidate, selection);
     }
 
-    /// <summary>Only the mediation is waited for; a bid counts if it has arrived by then.</summary>
+    /// <summary>Prepares both providers but awaits only the mediation; bidding is used only if it is ready by then.</summary>
     private async Task<IAdUnitProvider<T>?> PrepareMediationAndBidding(Selection selection)
     {
         var mediation = Prepare(selection.Mediation, selection);
@@ -61,7 +61,9 @@ public sealed partial class PatternSelector<T>
         return bidding.IsCompletedSuccessfully && await bidding ? selection.Bidding : null;
     }
 
-    /// <summary>Waits until the first preparation has ended. If that is cross-promotion's, the mediation gets the rest of the time-out.</summary>
+    /// <summary>
+    /// Waits for the first preparation to end. If that is cross-promotion, waits the rest of the timeout for the mediation.
+    /// </summary>
     private async Task WaitForFirstReady(IAdUnitProvider<T>?[] providers, IAdUnitProvider<T> candidate, Selection selection)
     {
         var waits = providers
@@ -78,7 +80,7 @@ public sealed partial class PatternSelector<T>
         await Task.WhenAny(mediation, AdvertisementsExtensions.DelayOrCancel(remainingMs, selection.Cancellation));
     }
 
-    /// <returns>Cross-promotion, ready or not, when nobody else is ready.</returns>
+    /// <returns>The first ready provider in fallback order; the cross-promotion provider if none is ready.</returns>
     private IAdUnitProvider<T> GetFromReadyNow(IAdUnitProvider<T> candidate, Selection selection)
     {
         if (candidate.IsReady)

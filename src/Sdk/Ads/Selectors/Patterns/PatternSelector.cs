@@ -6,8 +6,8 @@ using Norvella.Utility;
 namespace Norvella.Advertisements.Selectors;
 
 /// <summary>
-/// Shares a unit's shows between mediation, cross-promotion and bidding: by the unit's pattern, by its payer pattern after a
-/// purchase, or by expected revenue. When the chosen provider does not get ready, whichever does serves instead.
+/// Distributes a unit's shows among mediation, cross-promotion and bidding: by the unit's pattern, by its payer pattern after a purchase,
+/// or by expected revenue. If the chosen provider does not become ready, a ready one is used instead.
 /// </summary>
 public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<T>
     where T : class, IAdResult
@@ -20,7 +20,7 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
     /// <summary>A provider other than cross-promotion has had a successful show.</summary>
     private bool firstNonCpFired;
 
-    /// <summary>Made when a fallback replaces the mediation; sent once cross-promotion has really been shown.</summary>
+    /// <summary>Created when a fallback replaces the mediation; sent only after cross-promotion has been shown.</summary>
     private MissedImpressionReport? missedMediationReport;
     private IAdUnitProvider<T>? lastSelectedProvider;
 
@@ -53,7 +53,7 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
         return selected;
     }
 
-    /// <summary>A successful show advances the pattern, whoever served it.</summary>
+    /// <summary>Advances the pattern after a successful show, whichever provider served it.</summary>
     public void OnFinished(T? result)
     {
         const string Tag = $"[PatternSelector:{nameof(OnFinished)}]";
@@ -87,7 +87,8 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
         if (mediationProvider == null)
         {
             Log.Info(
-                $"{logPrefix} Warning, substituting bidding provider for mediation since mediation is not present. Things might not work as intended"
+                $"{logPrefix} Warning, substituting bidding provider for mediation since mediation is not present. "
+                    + "Things might not work as intended"
             );
             mediationProvider = biddingProvider;
         }
@@ -177,7 +178,7 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
         return kind + (provider.IsReady ? " (IsReady=true) " : $" ({provider.State}) ");
     }
 
-    /// <summary>What one selection works with. Selections can overlap, each with other providers.</summary>
+    /// <summary>The providers and arguments of one selection. Selections can overlap, each with different providers.</summary>
     private sealed record Selection(
         IAdUnitProvider<T> Mediation,
         IAdUnitProvider<T> CrossPromo,

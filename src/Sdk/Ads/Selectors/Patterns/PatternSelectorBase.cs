@@ -8,7 +8,7 @@ namespace Norvella.Advertisements.Selectors;
 /// <summary>Loads a pattern selector's parameters at its first selection, and lists those of all units for the tester page.</summary>
 public abstract class PatternSelectorBase
 {
-    /// <summary>Stands for "no unit".</summary>
+    /// <summary>The placeholder value for "no ad unit".</summary>
     protected const AdUnit NonLoadedAdUnit = AdUnit.InteractiveIcon;
 
     private static readonly PerHost<Dictionary<AdUnit, IPatternParameterProvider?>> Registry = new(() => []);
@@ -48,7 +48,7 @@ public abstract class PatternSelectorBase
         logPrefix = $"[PatternSelector : {crossPromoAdUnit}]";
     }
 
-    /// <summary>Only the first call waits; a selection that begins during the load goes on with the defaults.</summary>
+    /// <summary>Loads the parameters. Only the first call waits; a selection that begins during the load uses the defaults.</summary>
     protected async Task EnsureConfigLoaded(CancellationToken cancellationToken)
     {
         if (parameters != null)

@@ -2,7 +2,7 @@ using Norvella.CrossPromo;
 
 namespace Norvella.Advertisements.Selectors;
 
-/// <summary>Where the pattern selector takes its parameters from.</summary>
+/// <summary>Configures the source of the pattern selector's parameters.</summary>
 public sealed class PatternSelectorConfigNode : ConfigNode
 {
     public const string ConfigKey = "PatternSelectorConfigNode";
@@ -20,7 +20,7 @@ public sealed class PatternSelectorConfigNode : ConfigNode
 
     public override string Key => ConfigKey;
 
-    /// <summary>Removes invalid characters from the manual patterns. For editors of the configuration.</summary>
+    /// <summary>Removes invalid characters from the manual patterns. Called by configuration editors.</summary>
     /// <returns>Whether anything was changed.</returns>
     public override bool Validate()
     {

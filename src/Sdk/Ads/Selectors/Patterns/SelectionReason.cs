@@ -1,6 +1,6 @@
 namespace Norvella.Advertisements.Selectors;
 
-/// <summary>Why the pattern selector took the provider it took.</summary>
+/// <summary>The reason for the pattern selector's choice of provider.</summary>
 public enum SelectionReason
 {
     CrossPromoNotSelected = 0,
@@ -8,7 +8,7 @@ public enum SelectionReason
     /// <summary>A fallback before the first impression that was not cross-promotion.</summary>
     PreFill = 1,
 
-    /// <summary>A fallback after that impression.</summary>
+    /// <summary>A fallback after the first impression that was not cross-promotion.</summary>
     NoFill = 2,
     EcpmFill = 3,
     PatternFill = 4,

@@ -4,7 +4,9 @@ namespace Norvella.Advertisements.Selectors;
 
 public static class SelectorDataCreator
 {
-    /// <summary>The parameters of a unit that got none: mediation always. They differ from the defaults of the backend's record.</summary>
+    /// <summary>
+    /// Creates the parameters for a unit that received none: always mediation. They differ from SelectorData's field defaults.
+    /// </summary>
     public static SelectorData CreateDefaultSelector() =>
         new()
         {

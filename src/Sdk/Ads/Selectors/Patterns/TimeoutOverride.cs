@@ -6,13 +6,15 @@ using Norvella.Firebase;
 
 namespace Norvella.Advertisements.Selectors;
 
-/// <summary>The remote value that overrides the selection time-out of all ad units. It is fetched once a run.</summary>
+/// <summary>The remote value that overrides the selection timeout of all ad units. It is fetched once per run.</summary>
 internal sealed class TimeoutOverride
 {
     private const string Key = ParametersLoader.TimeoutFirebaseKey;
     private const int PollMs = 50;
 
-    /// <summary>Counted from the start of the fetch. No ad loads meanwhile, so a silent server must not be waited for.</summary>
+    /// <summary>
+    /// The longest wait, from the start of the fetch. No ad loads meanwhile, so an unresponsive server must not block for long.
+    /// </summary>
     private const double MaxWaitSeconds = 10;
 
     private static readonly PerHost<TimeoutOverride> Shared = new(() => new TimeoutOverride());
@@ -41,7 +43,7 @@ internal sealed class TimeoutOverride
 
         isWaitingForFirebaseConfig = true;
         deadline = Clock.Realtime + MaxWaitSeconds;
-        // After this failure the next unit tries again.
+        // If this fetch fails, the next ad unit retries it.
         if (remote.IsRemoteConfigInitialized)
             remote.FetchRemoteConfig(Import, () => isWaitingForFirebaseConfig = false);
         else
