@@ -1,4 +1,4 @@
-# Sourced by ./play and ./test: what the machine must have, and a virtual screen where there is no real one.
+# Sourced by ./play and ./test: checks the prerequisites and provides a virtual screen where there is no display.
 
 say() { echo "$*" >&2; }
 
@@ -10,7 +10,7 @@ need_dotnet() {
 
 has_display() { [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || [ "$(uname)" != Linux ]; }
 
-# The virtual screen, Mesa's software renderer, and what the window library looks for when it starts.
+# Installs Xvfb, the Mesa software renderer and the X11 libraries that the window library loads, if any is missing.
 need_virtual_screen() {
     if ! command -v dpkg-query >/dev/null; then
         command -v xvfb-run >/dev/null && return
@@ -36,7 +36,7 @@ need_virtual_screen() {
     exit 1
 }
 
-# Runs a command where windows can open: on the real display, else on a virtual one.
+# Runs a command on the real display, or on a virtual one if there is none.
 on_a_screen() {
     if has_display; then
         "$@"

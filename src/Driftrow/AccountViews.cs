@@ -3,7 +3,7 @@ using Driftrow.StandIns.Accounts;
 
 namespace Driftrow;
 
-/// <summary>Draws the dialogs of the phone's game services and social network in the game's own style. The game stands still behind them.</summary>
+/// <summary>Shows the dialogs of the phone's game services and social network in the game's style. The game pauses meanwhile.</summary>
 public static class AccountViews
 {
     public static void ShowSignIn(SignInDialog dialog)

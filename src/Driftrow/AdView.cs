@@ -9,7 +9,7 @@ public static class AdView
 {
     private const int RefreshMilliseconds = 50;
 
-    /// <summary>Shows an ad that covers the screen. The game stands still behind it.</summary>
+    /// <summary>Shows a full-screen ad and pauses the game until it closes.</summary>
     public static void Show(FullscreenAd ad)
     {
         var screen = TestAd.Build(ad.IsRewarded, ad.Click);

@@ -3,10 +3,10 @@ using Driftrow.StandIns;
 
 namespace Driftrow;
 
-/// <summary>How <see cref="AppStart"/> starts the app. The defaults are the player's start.</summary>
+/// <summary>Options for <see cref="AppStart"/>. The defaults are those of a normal launch.</summary>
 public sealed record AppOptions
 {
-    /// <summary>For runs that nobody watches: the phone's settings file answers the consent question.</summary>
+    /// <summary>Options for unattended runs: consent comes from the phone's settings file instead of a dialog.</summary>
     public static AppOptions Unattended { get; } = new() { ShowsConsentDialog = false };
 
     /// <summary>The scene to load; null when the caller builds its own.</summary>
@@ -17,6 +17,6 @@ public sealed record AppOptions
     /// <summary>The link that opens the app; null for an ordinary start.</summary>
     public string? Link { get; init; }
 
-    /// <summary>Runs before the SDK and the first scene: the place to change the phone's settings or stored values.</summary>
+    /// <summary>Runs before the SDK and the first scene start; use it to change the phone's settings or stored values.</summary>
     public Action<Phone>? Prepare { get; init; }
 }

@@ -8,12 +8,12 @@ using Norvella;
 
 namespace Driftrow;
 
-/// <summary>The one start of the app, for the program, the tests, the tools and the benchmarks.</summary>
+/// <summary>Starts the app. The program, tests, tools and benchmarks all use this entry point.</summary>
 public static class AppStart
 {
     private const double LongestLaunchSeconds = 10;
 
-    /// <summary>Where the SDK looks for services and tester pages, besides in itself.</summary>
+    /// <summary>Additional assemblies that the SDK scans for services and tester pages.</summary>
     private static Assembly[] Assemblies =>
         [Assembly.Load("Norvella.TesterPanel"), typeof(KyrraSDK.KyrraSDK).Assembly, typeof(Player).Assembly];
 
@@ -44,7 +44,7 @@ public static class AppStart
         return phone;
     }
 
-    /// <summary>Starts the app without a window, unattended unless told otherwise, and steps until the player stands on the raft.</summary>
+    /// <summary>Starts the app headless, unattended by default, and steps it until the game scene has run for a second.</summary>
     public static HeadlessApp StartGame(this HeadlessApp app, AppOptions? options = null)
     {
         Run(options ?? AppOptions.Unattended);

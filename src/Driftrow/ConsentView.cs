@@ -4,7 +4,7 @@ using Driftrow.StandIns.Consent;
 
 namespace Driftrow;
 
-/// <summary>Draws the phone's consent question in the game's own style.</summary>
+/// <summary>Shows the phone's consent dialog in the game's style.</summary>
 public static class ConsentView
 {
     public static void Show(ConsentDialog dialog)

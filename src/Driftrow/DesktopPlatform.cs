@@ -11,7 +11,7 @@ using Driftrow.Engine.Storage;
 
 namespace Driftrow;
 
-/// <summary>This machine as the game meets it: window, drawing, sound, input, files and network.</summary>
+/// <summary>Creates and owns the desktop implementations of window, graphics, sound, input, files and network.</summary>
 internal sealed class DesktopPlatform : IDisposable
 {
     private readonly LogFile log;

@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace Driftrow;
 
-/// <summary>What may stand behind the program's name.</summary>
-/// <param name="PicturePath">--picture FILE: write a picture of the window there, and end.</param>
-/// <param name="PictureAfter">--after SECONDS: how long to play before it.</param>
-/// <param name="TellsStart">--ready: write how long the start took, and end.</param>
-/// <param name="LogsDetails">--details: log what happens many times a minute too.</param>
+/// <summary>The command-line options.</summary>
+/// <param name="PicturePath">--picture FILE: save a screenshot to this file and exit.</param>
+/// <param name="PictureAfter">--after SECONDS: how long to play before the screenshot.</param>
+/// <param name="TellsStart">--ready: print the start-up time and exit.</param>
+/// <param name="LogsDetails">--details: also log frequent events.</param>
 /// <param name="Link">--link ADDRESS: start as if the app was opened by this link.</param>
 internal sealed record LaunchOptions(string? PicturePath, double PictureAfter, bool TellsStart, bool LogsDetails, string? Link)
 {
-    /// <summary>--report-state: write what the player sees, for tests that play from outside.</summary>
+    /// <summary>--report-state: print the visible game state, for end-to-end tests.</summary>
     public bool ReportsState { get; init; }
 
-    /// <summary>Whether nobody is there to answer questions.</summary>
+    /// <summary>Whether the run has no user to respond to dialogs.</summary>
     public bool IsUnattended => PicturePath != null || TellsStart;
 
     public static LaunchOptions Read(string[] arguments)

@@ -8,7 +8,7 @@ using Driftrow.Engine.Web;
 
 namespace Driftrow;
 
-/// <summary>Runs the backend for one host, and leads the services' fixed addresses to it.</summary>
+/// <summary>Runs the backend for one host and routes the services' fixed host names to it.</summary>
 public sealed class LocalBackend : IHostService
 {
     private static readonly PerHost<LocalBackend?> Started = new();
@@ -20,7 +20,9 @@ public sealed class LocalBackend : IHostService
 
     public static LocalBackend Current => Started.Value ?? throw new InvalidOperationException("The backend was not started.");
 
-    /// <summary>Starts the backend without waiting for it. A host that is stepped by hand listens only from the first call.</summary>
+    /// <summary>
+    /// Starts the backend without waiting for it. With <see cref="ManualTime"/> it starts listening on the first request.
+    /// </summary>
     /// <param name="createServices">Replaces the shipped services.</param>
     public static LocalBackend Start(Func<BackendOptions, IReadOnlyList<BackendService>>? createServices = null)
     {
@@ -32,7 +34,7 @@ public sealed class LocalBackend : IHostService
             static (error, request) => EngineLog.Exception(error, $"Backend, {request}")
         );
         var backend = new LocalBackend(new BackendServer(options, (createServices ?? ServiceCatalog.Create)(options)));
-        // The web service is made first so that it closes first: it waits for the last calls.
+        // The web service is created first so that it closes first: it waits for the last requests.
         var addresses = host.Get<WebService>().LocalAddresses;
         foreach (var service in backend.server.Services)
             addresses.Add(service.Host, cancel => backend.Connect(service, cancel));
@@ -45,14 +47,14 @@ public sealed class LocalBackend : IHostService
     public T Get<T>()
         where T : BackendService => server.Get<T>();
 
-    /// <summary>Switches all services at once.</summary>
+    /// <summary>Sets the state of every backend service.</summary>
     public void SetState(ServiceState state)
     {
         foreach (var service in server.Services)
             service.State = state;
     }
 
-    /// <summary>Makes all services answer late.</summary>
+    /// <summary>Delays the responses of every backend service.</summary>
     public void SetDelay(TimeSpan delay)
     {
         foreach (var service in server.Services)

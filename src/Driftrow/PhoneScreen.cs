@@ -2,10 +2,10 @@ using Driftrow.Engine;
 
 namespace Driftrow;
 
-/// <summary>Opens screens that stand in for the phone's own: they outlast the scene, and the game stands still behind them.</summary>
+/// <summary>Opens screens that stand in for the phone's system UI. They survive scene changes and pause the game.</summary>
 internal static class PhoneScreen
 {
-    /// <returns>Closes and destroys the screen.</returns>
+    /// <returns>An action that closes and destroys the screen.</returns>
     public static Action Open(UIBaseScreen screen)
     {
         Scenes.Keep(screen.Object);

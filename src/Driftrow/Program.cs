@@ -45,10 +45,10 @@ internal static class Program
         using var desktop = new DesktopPlatform(folders, new PreferenceFile(folders.UserData));
         var host = new Host(desktop.Platform);
         host.Log.ShowsDetails = options.LogsDetails;
-        // Opened here, where a file that can't be read ends the start instead of failing each component that asks.
+        // Loaded here so that an unreadable file aborts the start, instead of failing in every component that uses it.
         host.Get<FontLibrary>().Load();
         host.Get<PreferenceCache>();
-        // Half a scene can't be played, and must not store anything.
+        // A partly built scene is unplayable and must not save anything.
         host.Scenes.BuildFailed += ExceptionDispatchInfo.Throw;
         AppStart.Run(new AppOptions { ShowsConsentDialog = !options.IsUnattended, Link = options.Link });
         if (options.PicturePath != null)
@@ -63,7 +63,7 @@ internal static class Program
         DesktopLoop.Run(host, desktop.Window);
     }
 
-    /// <summary>A logout, a closed terminal or Ctrl+C ends the game as its close button does, so that nothing is lost.</summary>
+    /// <summary>Quits normally on a signal (logout, closed terminal, Ctrl+C), so that no progress is lost.</summary>
     private static PosixSignalRegistration QuitAt(PosixSignal signal, Host host) =>
         PosixSignalRegistration.Create(
             signal,

@@ -1,9 +1,9 @@
 namespace Driftrow;
 
-/// <summary>What <see cref="StateReporter"/> writes.</summary>
-/// <param name="Text">The interface as a player reads it.</param>
-/// <param name="Player">Null before the game scene.</param>
-/// <param name="Beacon">What the tutorial's arrow points to.</param>
+/// <summary>The snapshot of the game that <see cref="StateReporter"/> prints.</summary>
+/// <param name="Text">All visible UI text.</param>
+/// <param name="Player">The player's position; null before the game scene has loaded.</param>
+/// <param name="Beacon">The position that the tutorial arrow points to.</param>
 /// <param name="Screen">The type of the topmost open screen.</param>
 /// <param name="Ad">The name of the full-screen ad that is showing.</param>
 /// <param name="Points">The rewards balance, once the player is signed in.</param>
@@ -25,15 +25,15 @@ public sealed record ReportedState(
 {
     public const string Prefix = "state ";
 
-    /// <summary>The money of a sale whose goods are still in the air.</summary>
+    /// <summary>Money from sales whose goods have not arrived yet.</summary>
     public double PendingMoney { get; init; }
 
-    /// <summary>All that the player carries.</summary>
+    /// <summary>The total number of items that the player carries.</summary>
     public int Goods { get; init; }
 
-    /// <summary>Something that can be pressed, in pixels from the upper left of the window.</summary>
+    /// <summary>A clickable control, with its position in pixels from the top left of the window.</summary>
     public sealed record Control(string Name, string Text, int X, int Y);
 
-    /// <summary>A place on the deck.</summary>
+    /// <summary>A position on the deck.</summary>
     public sealed record Place(float X, float Z);
 }

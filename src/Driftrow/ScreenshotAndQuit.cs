@@ -5,7 +5,7 @@ using Driftrow.Engine.Desktop;
 
 namespace Driftrow;
 
-/// <summary>Lets the game play for a while, takes a picture of the window and ends the program.</summary>
+/// <summary>Saves a screenshot after a delay and then quits the program.</summary>
 internal sealed class ScreenshotAndQuit : Component
 {
     private DesktopGraphicsDevice picture = null!;

@@ -2,11 +2,11 @@ using System.IO;
 
 namespace Driftrow;
 
-/// <summary>Keeps a second copy of the program from using the player's folder. The system frees it when the process ends.</summary>
+/// <summary>Stops a second instance from using the player's data folder. The OS releases the lock when the process ends.</summary>
 internal static class SingleInstanceLock
 {
-    /// <summary>Returns the lock to hold; null in a folder that can't be written, where no copy can harm another.</summary>
-    /// <exception cref="IOException">Another copy holds it.</exception>
+    /// <summary>Acquires the lock. Returns null for a read-only folder, where instances can't overwrite each other's data.</summary>
+    /// <exception cref="IOException">Another instance holds the lock.</exception>
     public static FileStream? Take(string folder)
     {
         var path = Path.Combine(folder, "running.lock");

@@ -4,7 +4,7 @@ using Driftrow.Engine;
 
 namespace Driftrow;
 
-/// <summary>Writes how many seconds passed from the start of the process until the player can walk, and ends the program.</summary>
+/// <summary>Prints the seconds from process start until the player can be controlled, then quits.</summary>
 internal sealed class StartTimer : Component
 {
     public static void Begin()
@@ -18,7 +18,7 @@ internal sealed class StartTimer : Component
 
     private static IEnumerator Watch()
     {
-        // A scene is drawn before its first step: by then the player was seen, and listens to the keys.
+        // A scene is drawn before its first step, so by then the player is visible and reacts to input.
         yield return Wait.Until(static () => Player.instance != null);
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"ready {(Clock.UtcNow - process.StartTime.ToUniversalTime()).TotalSeconds:F2}");

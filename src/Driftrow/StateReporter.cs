@@ -7,8 +7,8 @@ using KyrraSDK;
 namespace Driftrow;
 
 /// <summary>
-/// With --report-state, writes what the player sees to the standard output several times a second and whenever money, goods or tiles change, as "state " and a line of
-/// JSON, so that a test outside the process knows where to press. It takes no commands.
+/// With --report-state, prints the visible game state to standard output, several times a second and whenever money, goods or tiles change.
+/// Each line is "state " followed by JSON, so that an external test can find where to click. It reads no commands.
 /// </summary>
 internal sealed class StateReporter : Component
 {

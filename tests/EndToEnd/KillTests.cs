@@ -51,7 +51,8 @@ public sealed class KillTests(ITestOutputHelper output) : IDisposable
         var first = lastSecond[0];
         var last = lastSecond[^1];
         var line =
-            $"kill {kill}: a second before {HoldingsOf(first)}, at the kill {HoldingsOf(last)}, restored {HoldingsOf(restored)}; points {last.Points}, restored {restored.Points}";
+            $"kill {kill}: a second before {HoldingsOf(first)}, at the kill {HoldingsOf(last)}, "
+            + $"restored {HoldingsOf(restored)}; points {last.Points}, restored {restored.Points}";
         output.WriteLine(line);
         Assert.True(lastSecond.Exists(state => HoldingsOf(state) == HoldingsOf(restored)) && restored.Points >= (first.Points ?? 0), line);
     }

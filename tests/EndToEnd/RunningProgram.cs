@@ -151,7 +151,9 @@ internal sealed partial class RunningProgram : IDisposable
         Assert.DoesNotContain(File.ReadAllLines(LogPath), static line => line.Split(' ') is [_, "Error:" or "Exception:" or "Assert:", ..]);
     }
 
-    /// <summary>Ends the program as a crash would, and returns the states of its last second: of the clock or of frames, whichever began earlier.</summary>
+    /// <summary>
+    /// Kills the program and returns the states of its last second, by the clock or by frames, whichever began earlier.
+    /// </summary>
     public List<ReportedState> Kill()
     {
         var killedAt = Environment.TickCount64;

@@ -7,7 +7,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.CrossPromotion;
 
-/// <summary>Draws the elements of an ad page with the engine's interface. docs/ad-pages.md lists the vocabulary.</summary>
+/// <summary>Builds UI elements from an ad page. docs/ad-pages.md lists the supported tags and classes.</summary>
 internal sealed class PageRenderer(Action<PageLink> clicked)
 {
     private static readonly BoxLook Card = Style.Card with { BorderColor = Color.White, ShadowColor = Style.Shade(0.3f), ShadowBlur = 14 };
@@ -15,7 +15,7 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
     public static BoxLook Colored(BoxLook look, PageElement element) =>
         element.Background is [var top, ..] ? look with { Top = top, Bottom = element.Background[^1] } : look;
 
-    /// <summary>The content of the body, without its background.</summary>
+    /// <summary>Builds the content of the page's body, without its background.</summary>
     public UiElement Render(PageElement body) => Fill(Column(), body, new Inherited(Style.Ink, TextAlign.Center)).Named("Page");
 
     private static Label? RenderText(PageElement element, Inherited style)
@@ -113,6 +113,6 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
         return box;
     }
 
-    /// <summary>What an element takes over from those around it.</summary>
+    /// <summary>The style and link that an element inherits from its ancestors.</summary>
     private readonly record struct Inherited(Color Color, TextAlign Align, PageLink? Link = null);
 }

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Animation;
 
-// The way the model goes over the ground, for clips that follow it.
+// Measures the model's horizontal movement, for clips that are driven by distance.
 public sealed partial class Animator
 {
-    /// <summary>Whoever goes further in one step was put there.</summary>
+    /// <summary>A longer move within one step counts as a teleport.</summary>
     private const float LongestStep = 1.5f;
 
     private Vector3? lastPlace;
 
-    /// <summary>Units a second, for a model that walks on the spot; unset, the real way counts.</summary>
+    /// <summary>Overrides the ground speed for a model that walks on the spot; null measures the actual movement.</summary>
     public float? SimulatedGroundSpeed { get; set; }
 
-    /// <summary>How fast the model goes over the ground, in its own units a second.</summary>
+    /// <summary>The model's horizontal speed, in model units per second.</summary>
     public float GroundSpeed { get; private set; }
 
-    /// <summary>The way gone in this step, in the model's own units.</summary>
+    /// <summary>The horizontal distance moved in this step, in model units.</summary>
     internal float GroundDistance { get; private set; }
 
     private void ForgetGround()
@@ -34,7 +34,7 @@ public sealed partial class Animator
         }
 
         GroundDistance = SimulatedGroundSpeed * seconds ?? WayGone();
-        // Smoothed, since agents and colliders may go by fits and starts.
+        // Smoothed, since agents and colliders may move unevenly.
         GroundSpeed += ((GroundDistance / seconds) - GroundSpeed) * 0.4f;
     }
 

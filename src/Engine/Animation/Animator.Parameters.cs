@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Animation;
 
-// Parameters: what game code tells the animator, and what its transitions ask for.
+// Parameters are set by game code and tested by transitions.
 public sealed partial class Animator
 {
     private readonly Dictionary<string, double> parameters = new(StringComparer.Ordinal);

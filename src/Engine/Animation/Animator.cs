@@ -1,12 +1,12 @@
 namespace Driftrow.Engine.Animation;
 
 /// <summary>
-/// Plays the states of a controller on the named parts below its object. It begins again when its object is switched off
-/// and on; parameters stay.
+/// Plays the states of a controller on the named descendants of its object. Deactivating the object resets the states but keeps the
+/// parameters.
 /// </summary>
 public sealed partial class Animator : Component
 {
-    /// <summary>For a state in whichever layer holds it.</summary>
+    /// <summary>Pass as the layer to search all layers for the state.</summary>
     public const int AnyLayer = -1;
 
     private readonly HashSet<string> unknownStates = [];
@@ -25,12 +25,12 @@ public sealed partial class Animator : Component
         }
     }
 
-    /// <summary>1 plays as made, 0 holds still.</summary>
+    /// <summary>Playback speed: 1 is normal, 0 pauses.</summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>
-    /// Plays a state. Without a time, one that is already playing goes on; with one, from 0 to 1, it starts there anew.
-    /// The pose is taken at once. A state that no layer holds changes nothing.
+    /// Plays a state and applies its pose immediately. With a normalised time (0 to 1) the state restarts there; without one, a state that
+    /// is already playing continues. An unknown state is ignored with a warning.
     /// </summary>
     public void Play(string state, float? at = null, int layer = AnyLayer)
     {
@@ -42,7 +42,7 @@ public sealed partial class Animator : Component
         ShowPose();
     }
 
-    /// <summary>Lets the present state give way to another within a part of its own length.</summary>
+    /// <summary>Cross-fades to another state. The duration is a fraction of the current clip's length.</summary>
     public void CrossFade(string state, float duration, int layer = AnyLayer)
     {
         if (Find(state, layer) is not var (player, found) || player.State == found)
@@ -53,7 +53,7 @@ public sealed partial class Animator : Component
     /// <summary>The name of the state a layer is in; empty when there is no such layer.</summary>
     public string StateOf(int layer = 0) => layer < layers.Length ? layers[layer].State.Name : "";
 
-    /// <summary>Rounds of the present state's clip since its start; it runs on past 1 until another state begins.</summary>
+    /// <summary>The normalised time of a layer's current state: 1 per clip length, growing until another state begins.</summary>
     public float TimeOf(int layer = 0) => layer < layers.Length ? layers[layer].Time : 0;
 
     protected internal override void OnEnabled()
@@ -68,7 +68,7 @@ public sealed partial class Animator : Component
             Restart();
     }
 
-    // Late, so that feet follow the way that was gone in this very step.
+    // Runs late, so that the feet match the distance moved in this same step.
     protected internal override void OnLateFrame()
     {
         var seconds = controller is { IsUnscaled: true } ? Clock.UnscaledDelta : Clock.Delta;

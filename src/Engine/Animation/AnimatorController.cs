@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Animation;
 
-/// <summary>What an <see cref="Animator"/> can play: layers of states. One controller serves any number of animators.</summary>
+/// <summary>The layers and states that an <see cref="Animator"/> can play. Any number of animators can share one controller.</summary>
 public sealed class AnimatorController
 {
     public AnimatorController(params AnimatorLayer[] layers) => Layers = layers;
@@ -8,9 +8,9 @@ public sealed class AnimatorController
     /// <summary>A controller of one layer, which begins in its first state.</summary>
     public AnimatorController(params AnimatorState[] states) => Layers = [new AnimatorLayer("Base Layer", states)];
 
-    /// <summary>Layers move the parts one after the other; where two move the same part, the movements add up.</summary>
+    /// <summary>The layers, applied in order. Where two layers move the same part, their offsets add up.</summary>
     public IReadOnlyList<AnimatorLayer> Layers { get; }
 
-    /// <summary>Runs on real time, as the interface does while the game stands still.</summary>
+    /// <summary>Whether to run on unscaled time, for UI that animates while the game is paused.</summary>
     public bool IsUnscaled { get; init; }
 }

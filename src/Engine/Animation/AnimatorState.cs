@@ -4,6 +4,6 @@ public sealed record AnimatorState(string Name, Clip Clip)
 {
     public float Speed { get; init; } = 1;
 
-    /// <summary>Seconds in which the state before gives way to this one.</summary>
+    /// <summary>Duration in seconds of the cross-fade from the previous state.</summary>
     public float FadeIn { get; init; }
 }

@@ -1,11 +1,11 @@
 namespace Driftrow.Engine.Animation;
 
-/// <summary>A movement as a function of time, with calls on its way.</summary>
+/// <summary>An animation: a pose as a function of time, with optional timed events.</summary>
 public sealed class Clip(float length, Pose pose, bool loops = false)
 {
     private readonly List<ClipEvent> events = [];
 
-    /// <summary>Seconds at speed 1.</summary>
+    /// <summary>Duration in seconds at speed 1.</summary>
     public float Length => length;
 
     public bool Loops => loops;
@@ -13,14 +13,14 @@ public sealed class Clip(float length, Pose pose, bool loops = false)
     public Pose Pose => pose;
 
     /// <summary>
-    /// For walking: the way one round of the clip covers at a speed, both in the model's own units. The clip then follows
-    /// the way the model really goes, so that feet that stand do not slide.
+    /// For walk cycles: maps the ground speed to the distance that one cycle covers, both in model units. When set, the clip advances by
+    /// distance moved instead of by time, so that the feet don't slide.
     /// </summary>
     public Func<float, float>? Stride { get; init; }
 
     internal List<ClipEvent> Events => events;
 
-    /// <summary>Calls every component of a type on the animator's object whenever the clip passes a time from 0 to 1.</summary>
+    /// <summary>Adds an event at a normalised time (0 to 1) that calls every component of a type on the animator's object.</summary>
     public Clip Call<T>(float time, Action<T> call)
         where T : class
     {

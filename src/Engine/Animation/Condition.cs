@@ -1,13 +1,13 @@
 namespace Driftrow.Engine.Animation;
 
-/// <summary>A test of one parameter.</summary>
+/// <summary>A transition's condition on one animator parameter.</summary>
 public sealed record Condition(string Parameter, Comparison Comparison, double Value)
 {
     public static Condition Is(string parameter) => new(parameter, Comparison.Equal, 1);
 
     public static Condition IsNot(string parameter) => new(parameter, Comparison.Equal, 0);
 
-    /// <summary>Holds once for each time the trigger is fired.</summary>
+    /// <summary>A condition that is met once each time the trigger is set.</summary>
     public static Condition Fired(string trigger) => new(trigger, Comparison.Fired, 1);
 
     public static Condition Equal(string parameter, int value) => new(parameter, Comparison.Equal, value);

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Animation;
 
-/// <summary>What one layer of an animator is playing.</summary>
+/// <summary>Plays one layer of an animator: its current state, cross-fade and transitions.</summary>
 internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
 {
     private Playback now = new(layer.States[0]);
@@ -8,19 +8,21 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
     private float fadeLength;
     private float fadeLeft;
 
-    /// <summary>Tells a run from a later one, so that a call that starts another state ends the calls of this one.</summary>
+    /// <summary>
+    /// Incremented whenever a state begins, so that an event that changes the state cancels the old state's remaining events.
+    /// </summary>
     private int run;
 
     public AnimatorLayer Layer => layer;
 
     public AnimatorState State => now.State;
 
-    /// <summary>Rounds of the clip since its start: 1 at its first end, and on from there.</summary>
+    /// <summary>Normalised time since the state began: 1 per clip length, not wrapped.</summary>
     public float Time => (float)now.Time;
 
     /// <param name="state">The state to begin, also when it is playing already.</param>
-    /// <param name="time">Where in the clip it begins.</param>
-    /// <param name="fade">Seconds in which the present one gives way.</param>
+    /// <param name="time">The normalised time to start at.</param>
+    /// <param name="fade">Duration in seconds of the cross-fade from the current state.</param>
     public void Begin(AnimatorState state, float time, float fade)
     {
         before = fade > 0 ? now : null;
@@ -52,7 +54,7 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
     public void Pose(Rig rig)
     {
         var share = before == null ? 1 : 1 - (fadeLeft / fadeLength);
-        // A movement that eases in and out hides the moment of the change.
+        // Smoothstep hides the start and end of the cross-fade.
         share = share * share * (3 - (2 * share));
         if (before is { } fading)
             Pose(rig, fading, 1 - share);
@@ -113,7 +115,7 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
     {
         public readonly AnimatorState State = state;
 
-        /// <summary>Fine enough for a game that is left running for weeks.</summary>
+        /// <summary>Normalised time; a double stays precise when the game runs for weeks.</summary>
         public double Time;
         public bool HasMoved;
     }

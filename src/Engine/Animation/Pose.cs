@@ -1,4 +1,4 @@
 namespace Driftrow.Engine.Animation;
 
-/// <summary>Moves the parts of a model or screen to where they are at a time from 0 to 1 within the clip.</summary>
+/// <summary>Poses the parts of a model or screen for a normalised clip time from 0 to 1.</summary>
 public delegate void Pose(Rig rig, float time);

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Animation;
 
-/// <summary>The movable parts below an animator, by their object's name. A name without an object is harmless.</summary>
+/// <summary>The animatable descendants of an animator, by object name. Posing a name that has no object does nothing.</summary>
 public sealed class Rig
 {
     private readonly Animator animator;
@@ -19,13 +19,13 @@ public sealed class Rig
     /// <summary>The animator's own object.</summary>
     public RigPart Self { get; }
 
-    /// <summary>How fast the model goes over the ground, in its own units.</summary>
+    /// <summary>The model's horizontal speed, in model units per second.</summary>
     public float Speed => animator.GroundSpeed;
 
-    /// <summary>How much the movement being made counts, while one gives way to another.</summary>
+    /// <summary>The blend weight of the pose being applied; below 1 during a cross-fade.</summary>
     internal float Weight { get; set; } = 1;
 
-    /// <summary>The part of a name, or of a path as in "Panel/Icon".</summary>
+    /// <summary>The part with a name, or at a path such as "Panel/Icon".</summary>
     public RigPart this[string name]
     {
         get

@@ -4,8 +4,8 @@ using Driftrow.Engine.Ui;
 namespace Driftrow.Engine.Animation;
 
 /// <summary>
-/// One movable part. Poses say how it differs from its place at rest; several movements of one part add up. What other
-/// code, or a layout, does to the part's place meanwhile is kept.
+/// One animated object. Poses add offsets to its rest pose, and the offsets accumulate. Changes that other code or a layout makes to its
+/// transform become part of the rest pose.
 /// </summary>
 public sealed class RigPart
 {
@@ -27,7 +27,7 @@ public sealed class RigPart
 
     internal RigPart(Rig rig) => this.rig = rig;
 
-    /// <summary>The object itself, for what only a certain movement does to it; null when there is none.</summary>
+    /// <summary>The part's scene object, for poses that change more than its transform; null when it doesn't exist.</summary>
     public SceneObject? Object => part?.Object;
 
     public RigPart Move(float x, float y, float z = 0)
@@ -36,7 +36,7 @@ public sealed class RigPart
         return this;
     }
 
-    /// <summary>Turns by degrees about x (nods forward), y (looks right) and z (leans left).</summary>
+    /// <summary>Rotates by degrees about x (pitch forward), y (yaw right) and z (roll left).</summary>
     public RigPart Turn(float x, float y, float z)
     {
         turn += new Vector3(x, y, z) * rig.Weight;
@@ -51,14 +51,14 @@ public sealed class RigPart
 
     public RigPart Scale(float factor) => Scale(factor, factor, factor);
 
-    /// <summary>Presses the part flat (below 1) or stretches it (above 1) while its volume stays.</summary>
+    /// <summary>Squashes (below 1) or stretches (above 1) the part vertically, preserving its volume.</summary>
     public RigPart Squash(float height)
     {
         var width = 1 / MathF.Sqrt(MathF.Max(height, 0.01f));
         return Scale(width, height, width);
     }
 
-    /// <summary>Makes a part of the interface see-through: 0 hides it, 1 shows it as it is.</summary>
+    /// <summary>Multiplies the opacity of a UI element: 0 hides it, 1 leaves it unchanged.</summary>
     public RigPart Fade(float opacity)
     {
         alpha *= float.Lerp(1, opacity, rig.Weight);

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Driftrow.Engine;
 
-/// <summary>What an app can say of itself and of the machine it runs on.</summary>
+/// <summary>Information about the app and the machine it runs on.</summary>
 public sealed record AppDetails
 {
     public string Version { get; init; } = typeof(AppDetails).Assembly.GetName().Version?.ToString(3) ?? "0.0.0";
@@ -14,7 +14,7 @@ public sealed record AppDetails
 
     public string CompanyName { get; init; } = "Vexmoor";
 
-    /// <summary>Whoever put the app on this machine; empty when it came without a store.</summary>
+    /// <summary>The store that installed the app; empty when it was installed without one.</summary>
     public string Installer { get; init; } = "";
 
     public string DeviceModel { get; init; } = $"{RuntimeInformation.OSArchitecture} desktop";
@@ -29,7 +29,7 @@ public sealed record AppDetails
     /// <summary>The player's language by its English name.</summary>
     public string Language { get; init; } = PlayerCulture.Name.Length == 0 ? "English" : PlayerCulture.Parent.EnglishName;
 
-    /// <summary>Two letters of ISO 3166, or none.</summary>
+    /// <summary>The two-letter ISO 3166 region code; empty when unknown.</summary>
     public string Region { get; init; } =
         PlayerCulture.IsNeutralCulture || PlayerCulture.Name.Length == 0 ? "" : new RegionInfo(PlayerCulture.Name).TwoLetterISORegionName;
 

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>Short ways to what the running app knows of itself and its machine.</summary>
+/// <summary>Static access to the running app's <see cref="AppDetails"/> and folders.</summary>
 public static class AppInfo
 {
     public static string Version => Details.Version;

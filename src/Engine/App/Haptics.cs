@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>Pulses that the player feels, where the machine has them.</summary>
+/// <summary>Haptic feedback, on devices that support it.</summary>
 public static class Haptics
 {
     public static void Play(HapticKind kind)

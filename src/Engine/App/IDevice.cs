@@ -1,11 +1,11 @@
 namespace Driftrow.Engine;
 
-/// <summary>What the machine does for an app besides running it.</summary>
+/// <summary>Operating system services: clipboard, links, haptics and notifications.</summary>
 public interface IDevice
 {
     string ClipboardText { get; set; }
 
-    /// <summary>Opens a checked address in the program that the player uses for it.</summary>
+    /// <summary>Opens an already validated address in its default application.</summary>
     void Open(Uri address);
 
     void Pulse(HapticKind kind);

@@ -5,10 +5,10 @@ using Driftrow.Engine.Web;
 
 namespace Driftrow.Engine;
 
-/// <summary>The one way to open an address outside the app. Addresses come from servers too, so only harmless kinds pass.</summary>
+/// <summary>Opens addresses outside the app. Addresses can come from servers, so only safe schemes are allowed.</summary>
 public static class Links
 {
-    /// <summary>Opens an absolute http, https or mailto address, and tells whether it was one.</summary>
+    /// <summary>Opens an absolute http, https or mailto address. Returns false for any other address.</summary>
     public static bool Open(string? address)
     {
         if (!IsAllowed(address, out var uri))

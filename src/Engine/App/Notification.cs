@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>A message for the player, shown at a time even if the app is closed by then.</summary>
+/// <summary>A local notification, shown at its fire time even if the app is closed.</summary>
 public sealed record Notification(string Channel, string Title, string Text, DateTime FireTime)
 {
     public string SmallIcon { get; init; } = "";

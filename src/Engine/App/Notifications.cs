@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>Messages that reach the player while the app is away.</summary>
+/// <summary>Schedules local notifications for times when the app is closed or in the background.</summary>
 public static class Notifications
 {
     private static IDevice Device => Host.Current.Platform.Device;

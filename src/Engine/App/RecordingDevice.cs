@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>A device that only writes down what was asked of it.</summary>
+/// <summary>An <see cref="IDevice"/> that only records the calls it receives.</summary>
 public class RecordingDevice : IDevice
 {
     private const int MostPulses = 100;
@@ -9,7 +9,7 @@ public class RecordingDevice : IDevice
 
     public List<Uri> Opened { get; } = [];
 
-    /// <summary>The latest pulses.</summary>
+    /// <summary>The most recent haptic pulses.</summary>
     public List<HapticKind> Pulses { get; } = [];
 
     public List<NotificationChannel> Channels { get; } = [];

@@ -2,15 +2,15 @@ using System.Diagnostics;
 
 namespace Driftrow.Engine;
 
-/// <summary>Hands an address to the program that the player uses for it.</summary>
+/// <summary>Opens an address in the system's default application.</summary>
 public static class SystemOpener
 {
     public static void Open(Uri address) => Process.Start(Command(address.AbsoluteUri))?.Dispose();
 
-    /// <summary>The address is one argument of a program, and never passes a shell that could read more into it.</summary>
+    /// <summary>Builds the command. The address is a single argument and never passes through a shell.</summary>
     private static ProcessStartInfo Command(string address)
     {
-        // What Windows calls its shell here is the table of programs for addresses, not an interpreter.
+        // UseShellExecute looks up the default application on Windows; it runs no command interpreter.
         if (OperatingSystem.IsWindows())
             return new ProcessStartInfo(address) { UseShellExecute = true };
         return new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [address]);

@@ -1,8 +1,7 @@
 namespace Driftrow.Engine.Audio;
 
 /// <summary>
-/// Samples packed to a quarter, as wave files of the IMA kind hold them: each is told as a step up or down from the last,
-/// and the size of the steps follows the sound. One of these follows one channel.
+/// IMA ADPCM encoder and decoder for one channel. Each sample is a 4-bit difference from the previous one, with an adaptive step size.
 /// </summary>
 public struct AdpcmSamples(short sample, int level)
 {
@@ -105,7 +104,7 @@ public struct AdpcmSamples(short sample, int level)
 
     public int Level { get; private set; } = Math.Clamp(level, 0, Sizes.Length - 1);
 
-    /// <summary>Goes on to the sample that a code of four bits stands for.</summary>
+    /// <summary>Decodes a 4-bit code and returns the next sample.</summary>
     public short Unpack(int code)
     {
         var size = Sizes[Level];
@@ -115,7 +114,7 @@ public struct AdpcmSamples(short sample, int level)
         return Sample;
     }
 
-    /// <summary>Finds the code that comes nearest to a sample, and goes on to what it stands for.</summary>
+    /// <summary>Encodes a sample as the nearest 4-bit code and advances the state as the decoder would.</summary>
     public int Pack(short wanted)
     {
         var way = wanted - Sample;

@@ -2,7 +2,7 @@ using Driftrow.Engine.Resources;
 
 namespace Driftrow.Engine.Audio;
 
-/// <summary>A recorded sound as plain samples; the frames of a stereo clip hold left, then right.</summary>
+/// <summary>A sound as 16-bit PCM samples; stereo clips are interleaved left, right.</summary>
 public sealed class AudioClip
 {
     private readonly string name;
@@ -13,7 +13,7 @@ public sealed class AudioClip
     public AudioClip(string name, int rate, int channels, short[] samples)
         : this(name, rate, channels, samples.Length / channels, () => samples) { }
 
-    /// <param name="unpack">Gives the samples when they are first heard, since long clips take a while to unpack.</param>
+    /// <param name="unpack">Decodes the samples on first use, since long clips are slow to decode.</param>
     internal AudioClip(string name, int rate, int channels, int frameCount, Func<short[]> unpack)
     {
         this.name = name;
@@ -25,10 +25,10 @@ public sealed class AudioClip
 
     public string Name => name;
 
-    /// <summary>Frames in a second.</summary>
+    /// <summary>The sample rate in frames per second.</summary>
     public int Rate => rate;
 
-    /// <summary>1 or 2.</summary>
+    /// <summary>The number of channels: 1 or 2.</summary>
     public int Channels => channels;
 
     public int FrameCount { get; }
@@ -37,7 +37,7 @@ public sealed class AudioClip
 
     internal short[] Unpacked => samples.Value;
 
-    /// <summary>A clip that comes with the app, such as "sounds/coin-1"; a silent one when there is none.</summary>
+    /// <summary>Loads a clip from the app's resources, such as "sounds/coin-1". Returns a silent clip when it is missing.</summary>
     public static AudioClip Load(string name)
     {
         if (ResourceStore.Bytes(name) is { } file)

@@ -4,13 +4,13 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Audio;
 
-/// <summary>All that is heard at the moment, added up for the sound device.</summary>
+/// <summary>Mixes all playing voices for the sound device.</summary>
 internal sealed class AudioEngine : IHostService
 {
-    /// <summary>More copies of one clip at a time would only be louder.</summary>
+    /// <summary>Limit on simultaneous voices of one clip; more would only be louder.</summary>
     private const int MostOfOneClip = 4;
 
-    /// <summary>Within this distance of the listener everything has its full volume.</summary>
+    /// <summary>Sounds within this distance of the camera play at full volume.</summary>
     private const float NearDistance = 24;
 
     private readonly Lock guard = new();
@@ -67,7 +67,7 @@ internal sealed class AudioEngine : IHostService
 
     void IHostService.OnQuit() => device.Stop();
 
-    /// <summary>How loud a place of the world is at the camera, and from which side it comes.</summary>
+    /// <summary>The attenuation and stereo pan of a world position, relative to the main camera.</summary>
     private static (float Loudness, float Pan) Heard(Vector3 position)
     {
         if (Camera.Main is not { } camera)
@@ -97,7 +97,7 @@ internal sealed class AudioEngine : IHostService
 
     private void RemoveEnded() => voices.RemoveAll(static v => v.HasEnded);
 
-    /// <summary>Bends what is too loud instead of cutting it off, which would crackle.</summary>
+    /// <summary>Compresses loud samples smoothly; hard clipping would crackle.</summary>
     private static float Soften(float sample)
     {
         const float Straight = 0.7f;

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Audio;
 
-/// <summary>Plays a clip as loud wherever its object is. It falls silent for good when its object is switched off.</summary>
+/// <summary>Plays a clip without positional attenuation. Playback stops when the component is disabled and does not resume.</summary>
 public sealed class AudioSource : Component
 {
     private Voice? voice;
     private float volume = 1;
     private float pitch = 1;
 
-    /// <summary>Heard from the next <see cref="Play"/> on.</summary>
+    /// <summary>A change takes effect with the next <see cref="Play"/>.</summary>
     public AudioClip? Clip { get; set; }
 
-    /// <summary>Heard from the next <see cref="Play"/> on.</summary>
+    /// <summary>A change takes effect with the next <see cref="Play"/>.</summary>
     public Mixer? Output { get; set; }
 
-    /// <summary>Heard from the next <see cref="Play"/> on.</summary>
+    /// <summary>A change takes effect with the next <see cref="Play"/>.</summary>
     public bool Loops { get; set; }
 
     public float Volume
@@ -43,11 +43,11 @@ public sealed class AudioSource : Component
 
     public bool IsPlaying => voice is { HasEnded: false, IsPaused: false };
 
-    /// <summary>Plays a clip once at a place of the world, past every mixer.</summary>
+    /// <summary>Plays a clip once at a world position, bypassing all mixers.</summary>
     public static void PlayAt(AudioClip clip, Vector3 position, float volume = 1, float pitch = 1) =>
         Host.Current.Get<AudioEngine>().PlayOnce(clip, position, volume, pitch);
 
-    /// <summary>Goes on after a pause, else begins at the start.</summary>
+    /// <summary>Resumes paused playback, or else plays the clip from its start.</summary>
     public void Play()
     {
         if (voice is { IsPaused: true, HasEnded: false })

@@ -1,11 +1,11 @@
 namespace Driftrow.Engine.Audio;
 
-/// <summary>The loudspeakers.</summary>
+/// <summary>The audio output device.</summary>
 public interface ISoundDevice
 {
-    /// <summary>Begins to ask for sound, from a thread of its own; false when there is no way to be heard.</summary>
+    /// <summary>Starts invoking the callback on the audio thread. Returns false when no audio output is available.</summary>
     bool Start(AudioCallback feed);
 
-    /// <summary>Asks no more.</summary>
+    /// <summary>Stops invoking the callback.</summary>
     void Stop();
 }

@@ -1,11 +1,11 @@
 namespace Driftrow.Engine.Audio;
 
-/// <summary>A common volume for all sources that play through it, in decibels under the name "masterVolume".</summary>
+/// <summary>A shared volume for the sources that play through it, exposed in decibels as the parameter "masterVolume".</summary>
 public sealed class Mixer
 {
     public const string MasterVolume = "masterVolume";
 
-    /// <summary>From here down nothing is heard.</summary>
+    /// <summary>Volumes at or below this many decibels are muted.</summary>
     public const float Silence = -80;
 
     private float decibels;

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Audio;
 
-/// <summary>A machine without sound.</summary>
+/// <summary>A sound device without output.</summary>
 public sealed class NullSoundDevice : ISoundDevice
 {
     public bool Start(AudioCallback feed) => false;

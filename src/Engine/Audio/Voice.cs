@@ -1,6 +1,8 @@
 namespace Driftrow.Engine.Audio;
 
-/// <summary>One playing of a clip. The sound thread moves it along; what it reads of others are single numbers.</summary>
+/// <summary>
+/// One playing instance of a clip. The audio thread advances it; the main thread only sets single values, so no lock is needed.
+/// </summary>
 internal sealed class Voice(AudioClip clip)
 {
     private double place;
@@ -24,14 +26,14 @@ internal sealed class Voice(AudioClip clip)
 
     public bool IsPaused { get; set; }
 
-    /// <summary>Set to let it fade within a moment and end.</summary>
+    /// <summary>Set to fade the voice out over the next buffer and end it.</summary>
     public bool IsStopped { get; set; }
 
     public bool HasEnded { get; private set; }
 
     private float Gain => IsPaused || IsStopped ? 0 : Volume * (Mixer?.Gain ?? 1);
 
-    /// <summary>Adds the next moment. Changes of volume are spread over it, or they would click.</summary>
+    /// <summary>Mixes the next block into the buffer. Volume changes are ramped across it to avoid clicks.</summary>
     public void AddTo(Span<float> stereo, int rate)
     {
         var gain = Gain;
@@ -67,7 +69,7 @@ internal sealed class Voice(AudioClip clip)
         HasEnded |= IsStopped;
     }
 
-    /// <summary>Lets time pass unheard.</summary>
+    /// <summary>Advances playback without producing sound.</summary>
     public void Skip(double seconds)
     {
         HasEnded |= IsStopped;

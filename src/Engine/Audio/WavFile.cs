@@ -3,7 +3,7 @@ using System.IO;
 
 namespace Driftrow.Engine.Audio;
 
-/// <summary>Reads wave files with one channel or two: plain samples of 16 bits, or packed ones (IMA) for long loops.</summary>
+/// <summary>Reads mono or stereo WAV files: 16-bit PCM, or IMA ADPCM for long loops.</summary>
 public static class WavFile
 {
     public const int Plain = 1;
@@ -52,7 +52,9 @@ public static class WavFile
         return samples;
     }
 
-    /// <summary>A block holds a first sample for each channel, then by turns 8 packed ones of each.</summary>
+    /// <summary>
+    /// Decodes IMA ADPCM. A block has one header sample per channel, then groups of 8 codes that alternate between the channels.
+    /// </summary>
     private static short[] Unpack(ReadOnlySpan<byte> data, int channels, int blockSize)
     {
         var header = channels * 4;
@@ -86,7 +88,7 @@ public static class WavFile
             var length = (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(rest[4..]), (uint)rest.Length - 8);
             if (rest.StartsWith(id))
                 return rest.Slice(8, length);
-            // Chunks begin at even places.
+            // Chunks start at even offsets.
             rest = rest[Math.Min(rest.Length, 8 + length + (length & 1))..];
         }
 

@@ -4,8 +4,8 @@ using Driftrow.Engine.Input;
 namespace Driftrow.Engine.Headless;
 
 /// <summary>
-/// The player's hands. What takes time (a click, a drag, a struck key) steps the app itself; the rest arrives with the
-/// next step.
+/// Simulated input. Gestures that take time (click, drag, key press, typing) step the app themselves; other events arrive with the next
+/// step.
 /// </summary>
 public sealed partial class HeadlessApp
 {
@@ -25,7 +25,7 @@ public sealed partial class HeadlessApp
         Step(2);
     }
 
-    /// <summary>Presses, moves evenly for some seconds and lets go.</summary>
+    /// <summary>Presses, moves at constant speed for the given duration and releases.</summary>
     public void Drag(Vector2 from, Vector2 to, double seconds = 0.3)
     {
         Press(from);

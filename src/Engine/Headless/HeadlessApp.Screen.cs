@@ -9,13 +9,13 @@ public sealed partial class HeadlessApp
     /// <inheritdoc cref="Ui.ScreenText"/>
     public string ScreenText => Ui.ScreenText.Read();
 
-    /// <summary>Presses what reads or is named so, as a player's pointer would.</summary>
+    /// <summary>Clicks the control with this text or name.</summary>
     public void ClickOn(string text) => Click(Ui.ScreenText.PlaceOf(text));
 
-    /// <summary>Presses one of several things that read alike.</summary>
+    /// <summary>Clicks a specific element, for when several have the same text.</summary>
     public void ClickOn(UiElement element) => Click(Ui.ScreenText.PlaceOf(element));
 
-    /// <summary>Clicks where the main camera shows a point of the world.</summary>
+    /// <summary>Clicks the screen position of a world point, as seen by the main camera.</summary>
     public void ClickOn(Vector3 place)
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("No camera shows the world.");

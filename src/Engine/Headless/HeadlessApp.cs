@@ -1,19 +1,21 @@
 namespace Driftrow.Engine.Headless;
 
 /// <summary>
-/// The real host without window, picture and machine clock, stepped by hand: for tests, benchmarks and tools.
-/// <see cref="Restart"/> answers the same app started again.
+/// The real host without window, rendering or system clock, stepped manually by tests, benchmarks and tools. <see cref="Restart"/> returns
+/// a new run of the same app.
 /// </summary>
 public sealed partial class HeadlessApp : IDisposable
 {
-    /// <summary>Far beyond what a busy machine needs: only work that hangs takes longer.</summary>
+    /// <summary>Generous even for a busy machine: only hung work takes longer.</summary>
     private static readonly TimeSpan LongestWork = TimeSpan.FromMinutes(10);
 
     private readonly HostPlatform platform;
     private readonly int seed;
 
-    /// <param name="platform">The platform besides time and window, such as the store of an earlier run.</param>
-    /// <param name="seed">Of the random numbers; each restart takes the next.</param>
+    /// <param name="platform">
+    /// The platform to use, such as one with an earlier run's preferences. Its time, window and input are replaced.
+    /// </param>
+    /// <param name="seed">The random seed; each restart adds 1.</param>
     public HeadlessApp(ManualTime? time = null, HostPlatform? platform = null, int seed = 1)
     {
         this.seed = seed;
@@ -30,15 +32,15 @@ public sealed partial class HeadlessApp : IDisposable
 
     public NullWindow Window { get; }
 
-    /// <summary>Runs whole frames of the rules, pushing the time for each.</summary>
+    /// <summary>Runs simulation frames, advancing the time for each.</summary>
     public void Step(int frames = 1)
     {
-        // What a test calls between two steps is main-thread code too. Under the runner's own context, the test would
-        // never end while an async void method is still waiting.
+        // Test code between two steps is main-thread code too. Under the test runner's own context, the test would never end while an async
+        // void method is still waiting.
         System.Threading.SynchronizationContext.SetSynchronizationContext(Host.MainThread);
         for (var i = 0; i < frames; i++)
         {
-            // Pushed time must not outrun work on other threads, nor whoever looks at the outcome.
+            // Background work must finish before time advances, and before the caller inspects the result.
             WaitForBackgroundWork();
             Time.Advance(1.0 / Host.Clock.TargetRate);
             Host.Tick();
@@ -48,7 +50,7 @@ public sealed partial class HeadlessApp : IDisposable
 
     public void Run(double seconds) => Step((int)Math.Round(seconds * Host.Clock.TargetRate));
 
-    /// <summary>Steps until a condition holds, at the most for some seconds, and tells whether it came to hold.</summary>
+    /// <summary>Steps until the condition is true or the timeout in seconds has passed. Returns whether it is true.</summary>
     public bool RunUntil(Func<bool> condition, double atMost = 60)
     {
         for (var left = atMost * Host.Clock.TargetRate; left > 0 && !condition(); left--)
@@ -56,7 +58,7 @@ public sealed partial class HeadlessApp : IDisposable
         return condition();
     }
 
-    /// <summary>Quits, and starts anew with what was stored. The caller loads the first scene, as the program would.</summary>
+    /// <summary>Quits and returns a new app with the same stored data. The caller loads the first scene, as the program would.</summary>
     public HeadlessApp Restart(TimeSpan away = default)
     {
         Host.Quit();
@@ -66,7 +68,7 @@ public sealed partial class HeadlessApp : IDisposable
 
     public void Dispose() => Host.Quit();
 
-    /// <summary>Returns when no work is running on other threads. Each step does this before and after.</summary>
+    /// <summary>Blocks until no background work is running. <see cref="Step"/> calls this before and after each frame.</summary>
     public void WaitForBackgroundWork()
     {
         if (!Host.BackgroundWork.WaitUntilIdle(LongestWork))

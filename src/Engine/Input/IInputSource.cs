@@ -1,8 +1,8 @@
 namespace Driftrow.Engine.Input;
 
-/// <summary>Where pointer and keys come from.</summary>
+/// <summary>A source of pointer and keyboard events.</summary>
 public interface IInputSource
 {
-    /// <summary>Adds what happened since the last call, in order. Called once for each picture of the display.</summary>
+    /// <summary>Enqueues the events since the last call, in order. Called once per rendered frame.</summary>
     void Poll(Queue<InputEvent> happened);
 }

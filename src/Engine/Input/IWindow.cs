@@ -10,7 +10,7 @@ public interface IWindow
 
     bool IsMinimised { get; }
 
-    /// <summary>Whether the keyboard goes to this window.</summary>
+    /// <summary>Whether the window has keyboard focus.</summary>
     bool HasFocus => true;
 
     bool WantsToClose { get; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Input;
 
-/// <summary>One thing the player did. Positions are in pixels from the bottom left of the window.</summary>
+/// <summary>A pointer, key or focus event. Positions are in pixels from the bottom left of the window.</summary>
 public readonly record struct InputEvent
 {
     internal enum Kind
@@ -28,7 +28,7 @@ public readonly record struct InputEvent
 
     internal string? Typed { get; private init; }
 
-    /// <summary>The pointer or a finger is somewhere else now, pressed or not.</summary>
+    /// <summary>The pointer or a finger moved, pressed or not.</summary>
     public static InputEvent Move(Vector2 position, int finger = 0) =>
         new()
         {
@@ -53,18 +53,18 @@ public readonly record struct InputEvent
             Finger = finger,
         };
 
-    /// <param name="notches">Sideways and up; a common mouse turns its wheel by 1.</param>
+    /// <param name="notches">Horizontal and vertical scroll; one notch of a typical mouse wheel is 1.</param>
     public static InputEvent Wheel(Vector2 notches) => new() { What = Kind.Wheel, Position = notches };
 
     public static InputEvent KeyDown(Key key) => new() { What = Kind.KeyDown, Key = key };
 
-    /// <summary>A held key struck again by itself, as keyboards do.</summary>
+    /// <summary>The auto-repeat of a held key.</summary>
     public static InputEvent KeyRepeat(Key key) => new() { What = Kind.KeyRepeat, Key = key };
 
     public static InputEvent KeyUp(Key key) => new() { What = Kind.KeyUp, Key = key };
 
     public static InputEvent Text(string typed) => new() { What = Kind.Text, Typed = typed };
 
-    /// <summary>Another window took over: whatever is held counts as let go.</summary>
+    /// <summary>The window lost focus, which releases all held keys and touches.</summary>
     public static InputEvent FocusLost() => new() { What = Kind.FocusLost };
 }

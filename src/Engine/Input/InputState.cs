@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Driftrow.Engine.Input;
 
 /// <summary>
-/// What the player holds, and what changed in this step. A step takes the events that happened since the last one, but
-/// only up to the second change of one key or finger: a click shorter than a step is down in one step and up in the next.
+/// The state of keys and touches in this step. A step consumes the queued events up to the second change of the same key or finger, so a
+/// click shorter than a step is down in one step and up in the next.
 /// </summary>
 public sealed class InputState : IHostService
 {
@@ -21,13 +21,13 @@ public sealed class InputState : IHostService
 
     internal string Typed => typed;
 
-    /// <summary>Set by the interface while a text field has the focus: letters are text then and steer nothing.</summary>
+    /// <summary>Set by the UI while a text field has focus; letter keys then type text instead of steering.</summary>
     internal bool IsTyping { get; set; }
 
-    /// <summary>Whether a text field had the focus when the step began: the back key then ends the typing, and nothing else.</summary>
+    /// <summary>Whether a text field had focus at the start of the step. The back key then only leaves the field.</summary>
     internal bool WasTyping { get; private set; }
 
-    /// <summary>Set by the interface while a modal canvas is shown: presses, the wheel and the back key are not the game's then.</summary>
+    /// <summary>Set by the UI while a modal canvas is shown; presses, the wheel and the back key then don't reach the game.</summary>
     internal bool IsCaptured { get; set; }
 
     internal bool BackWentDown => keys.IsHeld(Key.Escape) && keys.HasChanged(Key.Escape) && !WasTyping;

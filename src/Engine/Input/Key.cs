@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Input;
 
-/// <summary>The keys the game can hear. Left and right twins count as one.</summary>
+/// <summary>The supported keys. Left and right modifier keys are not distinguished.</summary>
 public enum Key
 {
     None,

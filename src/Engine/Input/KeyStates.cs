@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Input;
 
-/// <summary>Each key: held or not, and what happened to it in this step.</summary>
+/// <summary>Tracks for each key whether it is held, and whether it changed or repeated in this step.</summary>
 internal sealed class KeyStates
 {
     private static readonly int Count = Enum.GetValues<Key>().Length;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Input;
 
-/// <summary>Steering by the arrow keys or W, A, S and D, as a stick would be pushed.</summary>
+/// <summary>A virtual joystick driven by the arrow keys or WASD.</summary>
 public static class KeyboardStick
 {
-    /// <summary>Right and up, never longer than 1.</summary>
+    /// <summary>The direction (x right, y up), with a length of at most 1.</summary>
     public static Vector2 Value
     {
         get

@@ -1,16 +1,16 @@
 namespace Driftrow.Engine.Input;
 
-/// <summary>The keyboard in this step.</summary>
+/// <summary>The keyboard state in this step.</summary>
 public static class Keys
 {
-    /// <summary>The back key went down: what is open should close. While a text field has the focus, the key only leaves that.</summary>
+    /// <summary>Whether the back key (Escape) was pressed in this step. False when it only leaves a focused text field.</summary>
     /// <remarks>False while a modal canvas is shown, which reads <see cref="Ui.Canvas.BackPressed"/>.</remarks>
     public static bool Back => State.BackWentDown && !State.IsCaptured;
 
-    /// <summary>What was typed in this step, as the keyboard's layout writes it.</summary>
+    /// <summary>The text typed in this step, according to the keyboard layout.</summary>
     public static string Typed => State.Typed;
 
-    /// <summary>Set by the interface while a text field has the focus: letters are text then and steer nothing.</summary>
+    /// <summary>Set by the UI while a text field has focus; letter keys then type text instead of steering.</summary>
     public static bool AreCapturedByText
     {
         get => State.IsTyping;
@@ -25,6 +25,6 @@ public static class Keys
 
     public static bool WentUp(Key key) => !State.Keys.IsHeld(key) && State.Keys.HasChanged(key);
 
-    /// <summary>It went down, or was held long enough to strike again: for moving and deleting in a text.</summary>
+    /// <summary>Whether the key was pressed or auto-repeated in this step; for moving the caret and deleting text.</summary>
     public static bool WentDownOrRepeated(Key key) => WentDown(key) || State.Keys.HasRepeated(key);
 }

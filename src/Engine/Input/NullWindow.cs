@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine;
 
-/// <summary>A window that nobody sees; its size can be set.</summary>
+/// <summary>A window stub for headless runs, with settable properties.</summary>
 public sealed class NullWindow : IWindow
 {
     public Vector2 Size { get; set; } = new(540, 960);

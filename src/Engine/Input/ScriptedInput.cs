@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Input;
 
-/// <summary>A player made of code: what is given here arrives with the next picture.</summary>
+/// <summary>An input source fed by code. Queued events arrive with the next rendered frame.</summary>
 public sealed class ScriptedInput : IInputSource
 {
     private readonly Queue<InputEvent> waiting = new();

@@ -2,6 +2,6 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Input;
 
-/// <summary>One finger as it was in this step. The primary pointer is finger 0.</summary>
-/// <param name="Delta">How far it moved since the step before.</param>
+/// <summary>The state of one finger in this step. The primary pointer is finger 0.</summary>
+/// <param name="Delta">The movement since the previous step.</param>
 public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position, Vector2 Delta);

@@ -7,6 +7,6 @@ public enum TouchPhase
     Resting,
     Ended,
 
-    /// <summary>Taken away, as by a window that lost the focus: it must not count as a click.</summary>
+    /// <summary>The touch was aborted, for example by loss of focus. It must not count as a click.</summary>
     Cancelled,
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Input;
 
-/// <summary>The fingers on the window in the order they came down, and where the primary pointer is when none is.</summary>
+/// <summary>The active touches in the order they began, and the position of the primary pointer.</summary>
 internal sealed class TouchStates
 {
     private readonly List<Touch> down = [];
@@ -11,7 +11,7 @@ internal sealed class TouchStates
 
     public bool HasAnyChanged => down.Exists(static t => IsChange(t.Phase));
 
-    /// <summary>Where the primary pointer is, pressed or not.</summary>
+    /// <summary>The position of the primary pointer, pressed or not.</summary>
     public Vector2 Pointer { get; private set; }
 
     public Touch this[int index] => down[index];

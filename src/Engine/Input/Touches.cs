@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Input;
 
-/// <summary>All fingers that touch the window, first come first; the primary pointer is one of them while it is pressed.</summary>
+/// <summary>The active touches in the order they began, including the primary pointer while it is pressed.</summary>
 public static class Touches
 {
     public static int Count => Host.Current.Input.Touches.Count;

@@ -11,12 +11,12 @@ public sealed partial class JsonNode
 
     private static readonly JavaScriptEncoder Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping;
 
-    /// <summary>A writer asks for 4 KB at once, and stored records are written many times a second.</summary>
+    /// <summary>Reused, since a writer allocates 4 KB at once and records are serialised many times a second.</summary>
     [ThreadStatic]
     private static ArrayBufferWriter<byte>? scratch;
 
-    /// <summary>Reads a JSON text. An empty one is an empty text value.</summary>
-    /// <exception cref="FormatException">The text is no JSON.</exception>
+    /// <summary>Parses JSON. Blank input gives an empty string value.</summary>
+    /// <exception cref="FormatException">The text is not valid JSON.</exception>
     public static JsonNode? Parse(string text)
     {
         if (string.IsNullOrWhiteSpace(text))

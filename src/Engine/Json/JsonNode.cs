@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Driftrow.Engine.Json;
 
 /// <summary>
-/// A JSON value in memory. A JSON null is none, and so is what stands under a missing key. Objects keep the order of
-/// their keys. Values convert leniently: whatever can't be read as the asked type is 0, false or the empty text.
+/// A JSON value in memory. A JSON null and a missing key both read as null. Objects keep the order of their keys. Conversions are lenient:
+/// a value that doesn't fit the requested type reads as 0, false or an empty string.
 /// </summary>
 public sealed partial class JsonNode : IEnumerable<JsonNode?>
 {
@@ -52,7 +52,7 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
 
     public bool AsBool => bool.TryParse(scalar, out var value) && value;
 
-    /// <summary>Reads none under a missing key; writes add or replace, and none is stored as null.</summary>
+    /// <summary>The value of a key; null when the key is missing. Setting adds or replaces it, and null is stored as a JSON null.</summary>
     public JsonNode? this[string key]
     {
         get => IndexOf(key) is >= 0 and var place ? items[place] : null;
@@ -74,7 +74,7 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
         }
     }
 
-    /// <summary>Reads none outside the list.</summary>
+    /// <summary>The value at an index; null when the index is out of range.</summary>
     public JsonNode? this[int index]
     {
         get => index >= 0 && index < items.Count ? items[index] : null;
@@ -102,7 +102,7 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
         return array;
     }
 
-    /// <summary>Whether an object has the key, be it with null.</summary>
+    /// <summary>Whether an object has the key, even with a null value.</summary>
     public bool Has(string key) => IndexOf(key) >= 0;
 
     public void Add(JsonNode? item)
@@ -132,7 +132,7 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    // JSON has no word for what is no number.
+    // JSON can't represent NaN or infinity.
     private static JsonNode OfNumber(double value, string text) => new(JsonKind.Number, double.IsFinite(value) ? text : "0");
 
     private int IndexOf(string key) => keyIndex?.GetValueOrDefault(key, -1) ?? keys.IndexOf(key);

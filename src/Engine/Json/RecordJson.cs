@@ -1,15 +1,15 @@
 namespace Driftrow.Engine.Json;
 
 /// <summary>
-/// Plain records as JSON: public fields in the order they are declared, those of base types first. Keys match exactly,
-/// keys without a field are ignored, and a missing or null key leaves the field at its default. Enumerations are whole
-/// numbers, vectors have x, y, z. Lists, arrays and nested records of the same kind may be fields.
+/// Serialises plain records as JSON: public fields in declaration order, base types first. Keys are case-sensitive, unknown keys are
+/// ignored, and a missing or null key leaves the field at its default. Enums are integers and vectors have x, y, z. Fields may be lists,
+/// arrays or nested records.
 /// </summary>
 public static class RecordJson
 {
     public static string Write(object record, bool indented = false) => (ToNode(record) ?? JsonNode.NewObject()).ToText(indented);
 
-    /// <exception cref="FormatException">The text is no JSON object.</exception>
+    /// <exception cref="FormatException">The text is not a JSON object.</exception>
     public static T Read<T>(string text) => (T)Read(text, typeof(T));
 
     /// <inheritdoc cref="Read{T}(string)"/>
@@ -22,7 +22,7 @@ public static class RecordJson
 
     public static JsonNode? ToNode(object? record) => RecordShape.ToNode(record, record?.GetType() ?? typeof(object));
 
-    /// <summary>Overwrites the fields that the text names.</summary>
+    /// <summary>Overwrites the fields of an existing record that appear in the JSON.</summary>
     public static void Fill(string text, object record) => RecordShape.Of(record.GetType()).Fill(Root(text), record);
 
     private static JsonNode Root(string text) =>

@@ -6,7 +6,7 @@ using System.Runtime.CompilerServices;
 
 namespace Driftrow.Engine.Json;
 
-/// <summary>The fields of a record type that JSON holds, and how their values turn into nodes and back.</summary>
+/// <summary>The serialised fields of a record type, and the conversion of their values to and from JSON nodes.</summary>
 internal sealed class RecordShape
 {
     private static readonly ConcurrentDictionary<Type, RecordShape> Known = new();
@@ -45,7 +45,7 @@ internal sealed class RecordShape
             _ => Of(value.GetType()).ToNode(value),
         };
 
-    /// <param name="present">The record that stands in the field already, whose other fields keep their values.</param>
+    /// <param name="present">The field's current record; its fields that the node lacks keep their values.</param>
     public static object? ToValue(JsonNode node, Type type, object? present)
     {
         if (type == typeof(string))
@@ -130,7 +130,9 @@ internal sealed class RecordShape
 
     private static Type ElementOf(Type type) => type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0];
 
-    /// <summary>Records, values and lists of them; not scene objects, calls, maps and the like.</summary>
+    /// <summary>
+    /// Whether a field type is serialised: values, records and lists of them, but not scene objects, delegates or dictionaries.
+    /// </summary>
     private static bool IsStored(Type type)
     {
         if (IsList(type))

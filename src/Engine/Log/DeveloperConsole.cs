@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>The switch of the developer overlay. The engine draws none; tools that cover the screen still set it.</summary>
+/// <summary>The visibility flag of the developer overlay. The engine draws no overlay, but full-screen tools still set the flag.</summary>
 public static class DeveloperConsole
 {
     private static readonly PerHost<bool> Visible = new();

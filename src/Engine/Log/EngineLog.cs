@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Driftrow.Engine;
 
-/// <summary>The engine's log. Listeners hear every line on the main thread.</summary>
+/// <summary>The engine's log. Listeners receive every line on the main thread.</summary>
 public static class EngineLog
 {
     public static void Info(string text) => Write(LogType.Log, text);
 
-    /// <summary>What happens many times a minute; left out unless it is asked for.</summary>
+    /// <summary>Logs a frequent event, only while <see cref="LogDispatcher.ShowsDetails"/> is set.</summary>
     public static void Detail(string text)
     {
         if (Host.Current.Log.ShowsDetails)
@@ -24,8 +24,8 @@ public static class EngineLog
             Write(LogType.Assert, text);
     }
 
-    /// <param name="error">What was thrown.</param>
-    /// <param name="context">Where it happened, such as the component whose step it was.</param>
+    /// <param name="error">The exception to log.</param>
+    /// <param name="context">Where it happened, such as the component that threw it.</param>
     public static void Exception(Exception error, object? context = null)
     {
         var place = context == null ? "" : $"{context}: ";

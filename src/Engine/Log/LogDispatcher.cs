@@ -1,15 +1,17 @@
 namespace Driftrow.Engine;
 
-/// <summary>Hands log lines to their listeners, on the main thread.</summary>
+/// <summary>Writes log lines to the console and log file, and passes them to listeners on the main thread.</summary>
 public sealed class LogDispatcher(MainThread mainThread, HostPlatform platform)
 {
     private readonly RepeatFilter repeats = new();
     private bool isRaising;
 
-    /// <summary>Text, stack trace and type of each line.</summary>
+    /// <summary>Raised with the text, stack trace and type of each line.</summary>
     public event Action<string, string, LogType>? Logged;
 
-    /// <summary>Text and stack trace of each error of the whole process, on the thread that logged it. For tests and tools.</summary>
+    /// <summary>
+    /// Raised with the text and stack trace of each error in the process, on the thread that logged it. For tests and tools.
+    /// </summary>
     public static event Action<string, string>? ErrorInAnyHost;
 
     /// <summary>Whether <see cref="EngineLog.Detail"/> is written too, and the console shows all lines instead of only errors.</summary>
@@ -21,12 +23,12 @@ public sealed class LogDispatcher(MainThread mainThread, HostPlatform platform)
         var line = type switch
         {
             LogType.Log => text,
-            // The text tells enough; listeners can show where it came from.
+            // Warnings omit the stack trace here; listeners still receive it.
             LogType.Warning => $"{type}: {text}",
             _ => $"{type}: {text}\n{stackTrace.TrimEnd()}",
         };
         var isError = type is not (LogType.Log or LogType.Warning);
-        // Plain lines tell what happened when, so all of them are kept; the file limits its own size.
+        // Info lines form a timeline, so their repeats are kept; the file limits its own size.
         if ((type == LogType.Log ? line : repeats.Apply(line)) is { } written)
         {
             if (isError || ShowsDetails)
@@ -44,7 +46,7 @@ public sealed class LogDispatcher(MainThread mainThread, HostPlatform platform)
 
     private void Raise(string text, string stackTrace, LogType type)
     {
-        // A listener that logs, or fails, must not be called again for it.
+        // Prevents recursion when a listener logs or throws.
         if (isRaising || Logged == null)
             return;
         isRaising = true;

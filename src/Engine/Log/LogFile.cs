@@ -3,9 +3,9 @@ using System.IO;
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Lines of this run in a file, with those of the run before beside it: the log, or another record. A file that reaches
-/// <see cref="MaxBytes"/> replaces "NAME-earlier.log" and begins anew. The file is optional: when it can't be made or
-/// written, the console is told once and the lines are dropped.
+/// A log file for this run; the last run's is kept as "NAME-previous.log". On reaching <see cref="MaxBytes"/> the file is moved to
+/// "NAME-earlier.log" and starts again. If it can't be created or written, that is reported once on the console and further lines are
+/// dropped.
 /// </summary>
 public sealed class LogFile : IDisposable
 {
@@ -57,7 +57,7 @@ public sealed class LogFile : IDisposable
         {
             if (File.Exists(Path))
                 File.Move(Path, moveOldTo, overwrite: true);
-            // Unbuffered, since a crash must not swallow the lines that tell of it.
+            // Unbuffered, so that the last lines before a crash are not lost.
             var file = new FileStream(Path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
             writer = new StreamWriter(file) { AutoFlush = true };
         }

@@ -26,8 +26,8 @@ public static partial class Redactor
     }
 
     /// <summary>
-    /// A value behind a telling name, as JSON, as part of an address or as a header. "code" and "key" name harmless things
-    /// too: there only long values with digits, passcodes of five characters, reward codes of eight, or values in an address, count.
+    /// Matches the value of a secret-looking name in JSON, a URL or a header. "code" and "key" also name harmless values, so they match
+    /// only long values with digits, five-character passcodes, eight-character reward codes and URL parameters.
     /// </summary>
     [GeneratedRegex(
         """
@@ -44,7 +44,7 @@ public static partial class Redactor
     )]
     private static partial Regex NamedSecrets();
 
-    /// <summary>Bearer tokens and signed tokens are secret wherever they stand. An ordinary word after "Bearer" is no token.</summary>
+    /// <summary>Matches bearer tokens and JWTs anywhere in a text. An ordinary word after "Bearer" does not match.</summary>
     [GeneratedRegex(
         @"(?<before>\bBearer\s+)(?![A-Za-z][a-z]{1,15}\.?(?![\w.+/=~-]))[\w.+/=~-]{8,}|(?<before>\b)eyJ[\w-]+\.[\w-]+\.[\w-]*",
         RegexOptions.CultureInvariant

@@ -2,7 +2,7 @@ using System.Threading;
 
 namespace Driftrow.Engine;
 
-/// <summary>Thins out a line that comes again and again: after its first ten times only the 100th, the 1000th and so on pass.</summary>
+/// <summary>Suppresses a repeated line: after its first ten occurrences only the 100th, the 1000th and so on are written.</summary>
 internal sealed class RepeatFilter
 {
     private const int FirstReport = 10;

@@ -3,8 +3,8 @@ using System.Threading.Tasks;
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Work on other threads that the host knows of. A host that is stepped by hand waits for it between two frames, so that
-/// pushed time never outruns real work. Such work may await <see cref="Clock.Delay(TimeSpan, System.Threading.CancellationToken)"/>.
+/// Runs background work that the host tracks. A manually stepped host waits for it between frames, so that simulated time never gets ahead
+/// of it. The work may await <see cref="Clock.Delay(TimeSpan, System.Threading.CancellationToken)"/>.
 /// </summary>
 public static class Background
 {
@@ -15,7 +15,7 @@ public static class Background
             return Task.CompletedTask;
         });
 
-    /// <summary>Runs work on another thread; what it throws is logged.</summary>
+    /// <summary>Runs work on the thread pool; exceptions are logged.</summary>
     public static Task Run(Func<Task> work) => Host.Current.BackgroundWork.Run(work);
 
     /// <summary>Counts a task that runs elsewhere, such as socket I/O, as background work. It must not wait for the app's clock.</summary>

@@ -5,8 +5,8 @@ using System.Threading.Tasks;
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Runs work on the threads of the pool and counts what is running or about to. Work that awaits something does not
-/// count until it goes on, which its awaits arrange through this context; with ConfigureAwait(false) they would not.
+/// Runs work on the thread pool and counts the items that are queued or running. Work suspended at an await is counted again when it
+/// resumes through this context; ConfigureAwait(false) would bypass that.
 /// </summary>
 internal sealed class BackgroundWork : SynchronizationContext
 {
@@ -64,7 +64,7 @@ internal sealed class BackgroundWork : SynchronizationContext
     public override SynchronizationContext CreateCopy() => this;
 
     /// <summary>Waits until no work is running.</summary>
-    /// <returns>Whether it came to rest in time.</returns>
+    /// <returns>False if the wait timed out.</returns>
     public bool WaitUntilIdle(TimeSpan atMost)
     {
         var start = Stopwatch.GetTimestamp();

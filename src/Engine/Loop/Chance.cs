@@ -5,7 +5,7 @@ namespace Driftrow.Engine;
 /// <summary>Random numbers from one source, which a test or tool can seed.</summary>
 public static class Chance
 {
-    /// <summary>From 0 up to, but not including, 1.</summary>
+    /// <summary>A random number from 0 (inclusive) to 1 (exclusive).</summary>
     public static float Value => Source.NextSingle();
 
     private static Random Source => Host.Current.Random;
@@ -14,10 +14,10 @@ public static class Chance
 
     public static float Range(float from, float to) => from + ((to - from) * Source.NextSingle());
 
-    /// <summary>A whole number from the first up to, but not including, the second.</summary>
+    /// <summary>A random integer with an inclusive lower and an exclusive upper bound.</summary>
     public static int Next(int from, int before) => before <= from ? from : Source.Next(from, before);
 
-    /// <summary>A whole number from the first to the second, both included.</summary>
+    /// <summary>A random integer with both bounds inclusive.</summary>
     public static int Between(int from, int to) => Next(from, to + 1);
 
     public static T Pick<T>(IReadOnlyList<T> items) => items[Source.Next(items.Count)];

@@ -3,7 +3,7 @@ using System.Threading.Tasks;
 
 namespace Driftrow.Engine;
 
-/// <summary>Short ways to the clocks of the running app.</summary>
+/// <summary>Static access to the clocks of the running app.</summary>
 public static class Clock
 {
     private static FrameClock Source => Host.Current.Clock;
@@ -47,10 +47,10 @@ public static class Clock
 
     public static DateTimeOffset NowWithOffset => Source.Now;
 
-    /// <summary>Seconds of the source itself, which moves within a frame too: for measuring how long something takes.</summary>
+    /// <summary>Seconds of the time source, which also advances within a frame; for measuring durations.</summary>
     public static double Precise => Host.Current.Platform.Time.Seconds;
 
-    /// <summary>Ends after real time, counted by the frame loop.</summary>
+    /// <summary>Returns a task that completes after a real-time delay, as counted by the frame loop.</summary>
     public static Task Delay(TimeSpan length, CancellationToken cancel = default) => Host.Current.Delays.Begin(length, cancel);
 
     public static Task Delay(int milliseconds, CancellationToken cancel = default) =>

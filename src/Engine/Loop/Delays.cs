@@ -3,7 +3,7 @@ using System.Threading.Tasks;
 
 namespace Driftrow.Engine;
 
-/// <summary>Awaited delays, ended by the frame loop so that they follow its clock.</summary>
+/// <summary>The pending awaitable delays. The frame loop completes them, so they follow its clock.</summary>
 internal sealed class Delays(FrameClock clock)
 {
     private readonly PriorityQueue<TaskCompletionSource, double> waiting = new();

@@ -1,9 +1,9 @@
 namespace Driftrow.Engine;
 
-/// <summary>The clocks of one host. Each step of the rules moves them on together.</summary>
+/// <summary>The clocks of one host. Each simulation step advances them together.</summary>
 public sealed class FrameClock
 {
-    /// <summary>After a stall the game moves on by no more than this in one frame.</summary>
+    /// <summary>The upper limit of a frame's game time in seconds, before scaling; it applies after a stall.</summary>
     public const float LongestDelta = 0.1f;
 
     private readonly ITimeSource source;
@@ -14,28 +14,28 @@ public sealed class FrameClock
 
     internal FrameClock(ITimeSource source) => this.source = source;
 
-    /// <summary>Counts the steps; 0 before the first.</summary>
+    /// <summary>The number of the current step; 0 before the first.</summary>
     public long Frame { get; private set; }
 
-    /// <summary>Seconds of the game: scaled, and still while the scale is 0.</summary>
+    /// <summary>Game time in seconds, affected by <see cref="Scale"/>.</summary>
     public double Time => time;
 
-    /// <summary>Game seconds of this step; the fixed length inside a physics step.</summary>
+    /// <summary>The length of this step in game seconds; <see cref="FixedDelta"/> inside a physics step.</summary>
     public float Delta => InPhysics ? FixedDelta : delta;
 
     /// <summary>How fast the game's time runs; 0 stops it.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>Seconds on the wall since the last step.</summary>
+    /// <summary>Real seconds since the previous step.</summary>
     public float UnscaledDelta { get; private set; }
 
     /// <summary>Length of a physics step in game seconds.</summary>
     public float FixedDelta => 1f / TargetRate;
 
-    /// <summary>Steps of the rules in a second.</summary>
+    /// <summary>Simulation steps per second.</summary>
     public int TargetRate { get; set; } = 30;
 
-    /// <summary>Seconds on the wall since the start, up to this step; time spent in the background does not count.</summary>
+    /// <summary>Real seconds from the start up to this step, excluding time spent in the background.</summary>
     public double Realtime { get; private set; }
 
     public DateTimeOffset Now => heldNow ?? source.Now;
@@ -54,16 +54,16 @@ public sealed class FrameClock
         physicsLead += delta;
     }
 
-    /// <summary>Enters the next physics step, if game time has come far enough for one.</summary>
+    /// <summary>Begins the next physics step if enough game time has accumulated; returns whether it did.</summary>
     internal bool EnterPhysics()
     {
-        // Half a thousandth forgives the rounding of sums, so that one frame keeps meaning one step.
+        // The tolerance absorbs rounding errors, so that each frame runs exactly one physics step.
         InPhysics = physicsLead >= FixedDelta - 0.0005f;
         if (InPhysics)
             physicsLead -= FixedDelta;
         return InPhysics;
     }
 
-    /// <summary>Lets the wall clock show an earlier moment, for steps that hear late of a sleep that began then.</summary>
+    /// <summary>Overrides <see cref="Now"/>, so that pause callbacks raised after a system sleep see the time at which it began.</summary>
     internal void HoldNow(DateTimeOffset? moment) => heldNow = moment;
 }

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>How often frames are drawn. The rules keep the pace of <see cref="Clock.TargetRate"/> whatever it is.</summary>
+/// <summary>The rendering frame rate. The simulation runs at <see cref="Clock.TargetRate"/> regardless.</summary>
 public static class FrameRate
 {
     private static readonly PerHost<int> CurrentLimit = new();
@@ -13,7 +13,7 @@ public static class FrameRate
         remove => Listeners.Value -= value;
     }
 
-    /// <summary>The most frames a second; 0 leaves it to the display.</summary>
+    /// <summary>The maximum frames per second; 0 follows the display's refresh rate.</summary>
     public static int Limit
     {
         get => CurrentLimit.Value;

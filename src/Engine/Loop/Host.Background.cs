@@ -1,8 +1,8 @@
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Going to the background and coming back, and the end of the app. A minimised window is in the background; so was a
-/// computer that slept, which shows only afterwards, as a leap of the clocks.
+/// Background and quit handling. The app is in the background while its window is minimised or the computer sleeps; a sleep is detected
+/// only afterwards, as a jump of the wall clock.
 /// </summary>
 public sealed partial class Host
 {
@@ -11,7 +11,7 @@ public sealed partial class Host
     private DateTimeOffset lastNow;
     private bool quitAsked;
 
-    /// <summary>Raised before the quit steps.</summary>
+    /// <summary>Raised before the components' <see cref="Component.OnAppQuit"/>.</summary>
     public event Action? Quitting;
 
     public bool IsInBackground { get; private set; }
@@ -19,7 +19,7 @@ public sealed partial class Host
     /// <summary>Ends the app after this frame.</summary>
     public void AskToQuit() => quitAsked = true;
 
-    /// <summary>Ends the app now: quit steps, then the last steps of all objects, then the services store what they hold.</summary>
+    /// <summary>Quits immediately: raises the quit callbacks, destroys all objects, then lets the services save and close.</summary>
     public void Quit()
     {
         if (HasQuit)
@@ -39,7 +39,9 @@ public sealed partial class Host
         Run(static service => service.OnClosed());
     }
 
-    /// <summary>Real time since the last picture. Time in the background does not count for the clocks of the game.</summary>
+    /// <summary>
+    /// Returns the real seconds since the last tick, and enters or leaves the background. Time in the background counts as 0.
+    /// </summary>
     private double TakeElapsed()
     {
         var seconds = Platform.Time.Seconds;
@@ -56,7 +58,7 @@ public sealed partial class Host
             return elapsed;
         if (!IsInBackground)
         {
-            // A sleep shows only when it is over, but the time away began before it.
+            // A sleep is detected only after it ends, but the pause must be dated to its beginning.
             Clock.HoldNow(before);
             SetBackground(true);
             Clock.HoldNow(null);

@@ -2,18 +2,18 @@ namespace Driftrow.Engine;
 
 public sealed partial class Host
 {
-    /// <summary>A slow display gets this many steps a picture, so that the game keeps its pace.</summary>
+    /// <summary>The maximum number of steps per rendered frame, run to keep the game's speed at a low frame rate.</summary>
     private const int MostStepsAPicture = 4;
 
     private double lastSeconds;
     private double pending;
 
-    /// <summary>Set once the last steps of the app have run; the program may end.</summary>
+    /// <summary>Set when the app quits; the program may exit once the current call returns.</summary>
     public bool HasQuit { get; private set; }
 
     private double StepLength => 1.0 / Clock.TargetRate;
 
-    /// <summary>One picture of the display: the steps of the rules that are due, then the drawing between the last two.</summary>
+    /// <summary>Runs one rendered frame: the simulation steps that are due, then a draw interpolated between the last two.</summary>
     public void Tick()
     {
         if (HasQuit)
@@ -28,11 +28,11 @@ public sealed partial class Host
         WatchFocus();
         FrameRate.Report((float)elapsed);
         pending += elapsed;
-        // A hair of tolerance keeps a display of the very same rate from skipping steps.
+        // The tolerance keeps a display with the same rate as the simulation from skipping steps.
         var due = (int)((pending / StepLength) + 0.001);
         for (var left = Math.Min(due, MostStepsAPicture); left > 0 && !HasQuit; left--)
         {
-            // After a stall the last step takes what the others could not.
+            // After a stall the last step covers all remaining time.
             var length = left == 1 && due > MostStepsAPicture ? pending : StepLength;
             pending -= length;
             Step(length);
@@ -42,7 +42,7 @@ public sealed partial class Host
             Platform.Graphics.Draw((float)Math.Clamp(pending / StepLength, 0, 1));
     }
 
-    /// <summary>One step of the rules, without a picture. Tests call it with a source they pushed themselves.</summary>
+    /// <summary>Runs one simulation step without drawing. Tests call it after advancing the time source themselves.</summary>
     public void Step(double seconds)
     {
         Clock.Advance(seconds);
@@ -71,7 +71,7 @@ public sealed partial class Host
 
     private void Run(Action<IHostService> phase)
     {
-        // A service made by another one in this phase takes part in it too.
+        // By index, so that a service created during this phase takes part in it too.
         for (var i = 0; i < inOrder.Length; i++)
         {
             var service = inOrder[i];

@@ -17,7 +17,7 @@ public sealed partial class Host
         {
             for (var polls = timeout / QuitPollInterval; polls > 0 && !work.IsCompleted; polls--)
             {
-                // A host that is stepped by hand waits for the work itself, so that the outcome does not depend on the machine.
+                // A manually stepped host waits for the work itself, so that the outcome does not depend on the machine's speed.
                 if (Platform.Time is ManualTime)
                     BackgroundWork.WaitUntilIdle(TimeSpan.FromMinutes(1));
                 else

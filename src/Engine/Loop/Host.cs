@@ -6,12 +6,12 @@ using Driftrow.Engine.Input;
 namespace Driftrow.Engine;
 
 /// <summary>
-/// One run of an app: its scenes, clocks and services, and the loop that moves them. Tests and tools use the same
-/// host with another platform. A new host is a fresh app in the same process.
+/// One run of an app: its scenes, clocks, services and frame loop. Tests and tools use the same host with another platform. A new host is a
+/// fresh app in the same process.
 /// </summary>
 public sealed partial class Host
 {
-    /// <summary>What the log line begins with when a task failed and nobody awaited it.</summary>
+    /// <summary>The log prefix for exceptions of tasks that were never awaited.</summary>
     public const string UnobservedTask = "An unawaited task";
 
     private static Host? current;
@@ -32,7 +32,7 @@ public sealed partial class Host
         Delays = new Delays(Clock);
         Steps = new StepLists(Clock);
         Routines = new RoutineRunner(Clock);
-        // Threads left over from an earlier host may ask for the current one at any moment.
+        // Published only now, since threads left over from an earlier host may read Current at any moment.
         current = this;
         Scenes = new SceneRegistry(this);
         Input = Get<InputState>();
@@ -40,7 +40,7 @@ public sealed partial class Host
         lastNow = Platform.Time.Now;
     }
 
-    /// <summary>The running app. Code that runs without one gets a headless host.</summary>
+    /// <summary>The running host. A headless one is created if there is none.</summary>
     public static Host Current => current ?? new Host();
 
     public HostPlatform Platform { get; }
@@ -67,7 +67,7 @@ public sealed partial class Host
 
     internal Random Random { get; set; } = new();
 
-    /// <summary>The host's one service of a type, made when it is first asked for, by whatever thread.</summary>
+    /// <summary>Returns the host's service of a type, creating it on first use. Thread-safe.</summary>
     public T Get<T>()
         where T : class, new()
     {
@@ -83,7 +83,7 @@ public sealed partial class Host
         }
     }
 
-    /// <summary>Puts a service in place, for those that need settings to be made.</summary>
+    /// <summary>Registers a service instance, for services that need constructor arguments.</summary>
     public void Use<T>(T service)
         where T : class
     {

@@ -6,7 +6,7 @@ using Driftrow.Engine.Web;
 
 namespace Driftrow.Engine;
 
-/// <summary>What a host meets of the world outside. The defaults make a headless host.</summary>
+/// <summary>The platform implementations that a host uses. The defaults make a headless host.</summary>
 public sealed record HostPlatform
 {
     public ITimeSource Time { get; init; } = new SystemTime();
@@ -23,7 +23,7 @@ public sealed record HostPlatform
 
     public IPreferenceStore Preferences { get; init; } = new MemoryPreferences();
 
-    /// <summary>Carries web calls out of the process. Without one, the app is offline.</summary>
+    /// <summary>The handler for HTTP requests that leave the process. By default the app is offline.</summary>
     public HttpMessageHandler Web { get; init; } = new NoNetwork();
 
     public AppDetails App { get; init; } = new();

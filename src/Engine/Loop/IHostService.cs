@@ -1,28 +1,30 @@
 namespace Driftrow.Engine;
 
 /// <summary>
-/// A part of the engine that keeps its state in the host and takes part in the loop. It is made on the first
-/// <see cref="Host.Get{T}"/>; services of one phase run in the order they were made.
+/// An engine service that keeps its state in the host and takes part in the frame loop. It is created by the first
+/// <see cref="Host.Get{T}"/>; within a phase, services run in creation order.
 /// </summary>
 public interface IHostService
 {
-    /// <summary>First of all: what the player did since the last frame.</summary>
+    /// <summary>Called at the start of each step, to process input.</summary>
     void OnInput() { }
 
-    /// <summary>After the components' physics steps: contacts.</summary>
+    /// <summary>Called after the components' <see cref="Component.OnPhysicsStep"/>, to detect contacts.</summary>
     void OnPhysics() { }
 
-    /// <summary>After the late steps: whatever follows from where things ended up, such as layouts.</summary>
+    /// <summary>
+    /// Called after the components' <see cref="Component.OnLateFrame"/>, for work that needs final positions, such as layout.
+    /// </summary>
     void OnLate() { }
 
-    /// <summary>After the destroyed were removed.</summary>
+    /// <summary>Called at the end of each step, after destroyed objects are removed.</summary>
     void OnFrameEnd() { }
 
     void OnPause(bool paused) { }
 
-    /// <summary>After the scenes are gone: the last chance to store something.</summary>
+    /// <summary>Called at quit, after the scenes are destroyed: the last chance to save data.</summary>
     void OnQuit() { }
 
-    /// <summary>After the quit steps of all services: files are closed.</summary>
+    /// <summary>Called after <see cref="OnQuit"/> of all services, to close files.</summary>
     void OnClosed() { }
 }

@@ -1,9 +1,9 @@
 namespace Driftrow.Engine;
 
-/// <summary>The one source that all clocks and awaited delays follow.</summary>
+/// <summary>The time source behind all clocks and awaited delays.</summary>
 public interface ITimeSource
 {
-    /// <summary>Seconds that passed on the wall since some fixed moment; never runs backwards.</summary>
+    /// <summary>Monotonic real time in seconds, from an arbitrary origin.</summary>
     double Seconds { get; }
 
     DateTimeOffset Now { get; }

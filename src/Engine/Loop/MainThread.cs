@@ -4,15 +4,15 @@ using System.Threading;
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Brings work back to the thread that runs the frames: every await begun there resumes there. A pump runs only what
-/// was queued before it began, so that "yield once" lasts one frame.
+/// The synchronisation context of the thread that runs the frames: awaits begun on that thread resume on it. A pump runs only the work
+/// queued before it began, so one yield lasts one frame.
 /// </summary>
 public sealed class MainThread : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> queue = new();
     private readonly int threadId = Environment.CurrentManagedThreadId;
 
-    /// <summary>The managed number of the thread.</summary>
+    /// <summary>The managed thread id of the main thread.</summary>
     public static int Id => Host.Current.MainThread.threadId;
 
     /// <summary>Whether the caller is on the main thread.</summary>
@@ -54,8 +54,8 @@ public sealed class MainThread : SynchronizationContext
     public override SynchronizationContext CreateCopy() => this;
 
     /// <summary>
-    /// Makes this the thread's context until the result is disposed. A test runner installs a context of its own, and would
-    /// wait for ever for asynchronous work of the app that was begun under it.
+    /// Installs this context until the result is disposed. A test runner installs its own context, and would wait forever for asynchronous
+    /// work that the app began under it.
     /// </summary>
     internal ContextScope Enter()
     {

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>A source that stands still until it is pushed, for tests and tools.</summary>
+/// <summary>A time source that is advanced manually, for tests and tools.</summary>
 public sealed class ManualTime : ITimeSource
 {
     public ManualTime(DateTimeOffset? start = null) => Now = start ?? new DateTimeOffset(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
@@ -15,6 +15,6 @@ public sealed class ManualTime : ITimeSource
         Now += TimeSpan.FromSeconds(seconds);
     }
 
-    /// <summary>Moves the wall clock alone, as a player or a sleeping computer does.</summary>
+    /// <summary>Moves only the wall clock, as when the player changes the system time or the computer sleeps.</summary>
     public void JumpWallClock(TimeSpan by) => Now += by;
 }

@@ -3,8 +3,8 @@ using System.Threading;
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Where a static keeps its value: <c>static readonly PerHost&lt;int&gt; count = new(() =&gt; 3);</c>. Each host finds the
-/// first value again, so that an app started a second time in one process knows nothing of the first. Any thread may ask.
+/// Static state that is reset for each host: <c>static readonly PerHost&lt;int&gt; count = new(() =&gt; 3);</c>. An app restarted in the
+/// same process sees the initial value again. Usable from any thread.
 /// </summary>
 public sealed class PerHost<T>(Func<T> first)
 {
@@ -27,7 +27,7 @@ public sealed class PerHost<T>(Func<T> first)
             var known = entry;
             if (known?.Host == host)
                 return known;
-            // Host and value change hands together, or another thread could meet the old value under the new host.
+            // Host and value are swapped atomically, or another thread could see the old value with the new host.
             var fresh = new Entry(host, first());
             return Interlocked.CompareExchange(ref entry, fresh, known) == known ? fresh : Current;
         }

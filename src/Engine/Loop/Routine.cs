@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Driftrow.Engine;
 
-/// <summary>Steps that run over several frames: an iterator that yields what it waits for.</summary>
+/// <summary>A coroutine: an iterator that runs over several frames and yields what it waits for.</summary>
 public sealed class Routine
 {
     private readonly Stack<IEnumerator> steps = new();
@@ -33,7 +33,7 @@ public sealed class Routine
             CleanUp();
     }
 
-    /// <summary>Runs on to the next wait, if the present one is over.</summary>
+    /// <summary>Runs the routine to its next yield, if its current wait is over.</summary>
     internal void Advance(FrameClock clock)
     {
         if (!Owner.IsAlive())
@@ -83,7 +83,7 @@ public sealed class Routine
             return;
         }
 
-        // A wait lasts a frame at least, or one that begins early in a frame would be over within it.
+        // A wait lasts at least one frame; otherwise one begun early in a frame could end in that same frame.
         earliest = clock.Frame + 1;
         switch (current.Current)
         {
@@ -105,7 +105,7 @@ public sealed class Routine
         }
     }
 
-    /// <summary>Goes on in the very moment in which another routine ends.</summary>
+    /// <summary>Waits for another routine and resumes immediately when that ends.</summary>
     private void Follow(Routine other, FrameClock clock)
     {
         earliest = 0;

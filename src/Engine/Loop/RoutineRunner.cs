@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Driftrow.Engine;
 
-/// <summary>The running routines, advanced after the frame steps or after the picture.</summary>
+/// <summary>The running routines, advanced after the components' <see cref="Component.OnFrame"/> or at the end of the frame.</summary>
 internal sealed class RoutineRunner(FrameClock clock)
 {
     private readonly List<Routine> running = [];

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>One phase's components. Members may come and go while the list runs; nothing is allocated once it is warm.</summary>
+/// <summary>The components of one frame phase. They may be added or removed during a run, which allocates nothing once warmed up.</summary>
 internal sealed class StepList
 {
     private readonly List<Component?> members = [];
@@ -23,8 +23,8 @@ internal sealed class StepList
         gaps++;
     }
 
-    /// <summary>Runs the step of each member that was switched on before this frame.</summary>
-    /// <param name="once">Take each member off the list before its step.</param>
+    /// <summary>Invokes the callback on each component that was enabled before this frame.</summary>
+    /// <param name="once">Whether to remove each component before its callback.</param>
     public void Run(long frame, Action<Component> step, bool once = false)
     {
         if (isRunning)

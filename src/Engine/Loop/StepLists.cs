@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>The components that take part in each phase of a frame, in the order they were switched on.</summary>
+/// <summary>The components that take part in each phase of a frame, in the order they were enabled.</summary>
 internal sealed class StepLists(FrameClock clock)
 {
     private readonly StepList started = new();
@@ -34,7 +34,7 @@ internal sealed class StepLists(FrameClock clock)
             late.Remove(component);
     }
 
-    /// <summary>Runs the started steps that are due; what they switch on waits for the next frame.</summary>
+    /// <summary>Calls <see cref="Component.OnStarted"/> where it is due. Components enabled meanwhile wait for the next frame.</summary>
     public void RunStarted() =>
         started.Run(
             clock.Frame,

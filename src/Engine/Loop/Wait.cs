@@ -2,26 +2,26 @@ using System.Threading.Tasks;
 
 namespace Driftrow.Engine;
 
-/// <summary>What a routine may yield besides null (a frame) and other routines.</summary>
+/// <summary>A condition that a routine can yield. A routine may also yield null (one frame) or another routine.</summary>
 public abstract class Wait
 {
-    /// <summary>Frames add up to a time with a little rounding, which must not cost a whole frame.</summary>
+    /// <summary>Absorbs the rounding of summed frame times, so that a wait does not end a frame late.</summary>
     private const double Rounding = 1e-4;
 
-    /// <summary>Until after the picture of this frame.</summary>
+    /// <summary>Waits until the end of this frame, after the scene was captured for rendering.</summary>
     public static Wait EndOfFrame { get; } = new FrameEnd();
 
-    /// <summary>Seconds of the game clock, which a stopped game holds up.</summary>
+    /// <summary>Waits for seconds of game time, which does not pass while the game is paused.</summary>
     public static Wait Seconds(float seconds) => new GameTime(seconds);
 
-    /// <summary>Seconds on the wall.</summary>
+    /// <summary>Waits for seconds of real time.</summary>
     public static Wait RealSeconds(float seconds) => new RealTime(seconds);
 
     public static Wait Until(Func<bool> condition) => new Condition(condition);
 
     public static Wait Until(Task task) => new Condition(() => task.IsCompleted);
 
-    /// <summary>Called when the wait begins; returns the test for its end.</summary>
+    /// <summary>Called when the wait begins; returns a predicate that is true once it is over.</summary>
     internal abstract Func<FrameClock, bool> Begin(FrameClock clock);
 
     private sealed class FrameEnd : Wait

@@ -1,12 +1,11 @@
 namespace Driftrow.Engine.Native;
 
 /// <summary>
-/// The road to classes that a phone would have: they are opened, made and called by name. Here C# objects answer under
-/// those names.
+/// Access by name to the native classes that a phone would provide. On the desktop, C# stand-ins are registered under those names.
 /// </summary>
 public static class NativeBridge
 {
-    /// <summary>Raised for each call, on the caller's thread, so that tests and tools can write them down.</summary>
+    /// <summary>Raised for each call, on the caller's thread, so that tests and tools can record calls.</summary>
     public static event Action<NativeCall> Called
     {
         add => Classes.Called += value;
@@ -16,12 +15,12 @@ public static class NativeBridge
     internal static NativeClasses Classes => Host.Current.Get<NativeClasses>();
 
     /// <summary>
-    /// Registers the object that stands for a class. Its public methods answer static calls by name, whatever the case of
-    /// the first letter; it is made when the class is first opened.
+    /// Registers the stand-in for a class, created when the class is first opened. Its public methods handle the static calls, matched by
+    /// name regardless of the first letter's case.
     /// </summary>
     public static void Register(string className, Func<object> standIn) => Classes.Register(className, standIn);
 
-    /// <summary>Registers a class of which the app makes objects itself.</summary>
+    /// <summary>Registers a factory for a class that the app instantiates with <see cref="New"/>.</summary>
     public static void RegisterObjects(string className, Func<object?[], object> make) => Classes.RegisterObjects(className, make);
 
     /// <summary>Whether a class of this name can be opened.</summary>
@@ -31,7 +30,7 @@ public static class NativeBridge
     /// <exception cref="NativeException">There is no such class.</exception>
     public static NativeObject Open(string className) => new(className, Classes.Open(className));
 
-    /// <summary>Makes an object of a class.</summary>
+    /// <summary>Creates an instance of a class.</summary>
     /// <exception cref="NativeException">There is no such class.</exception>
     public static NativeObject New(string className, params object?[] arguments) => new(className, Classes.Make(className, arguments));
 }

@@ -30,7 +30,7 @@ internal static class NativeMember
         throw new NativeException($"{type.Name} has no field {name}.");
     }
 
-    /// <summary>Takes the method whose parameters fit as they are, else one that takes the arguments converted.</summary>
+    /// <summary>Picks the overload with the most exact parameter matches to which all arguments convert.</summary>
     private static (MethodInfo Method, object?[] Values) Find(Type type, string name, object?[] arguments)
     {
         var named = type.GetMethods(Public).Where(m => IsNamed(m, name) && m.GetParameters().Length == arguments.Length).ToArray();

@@ -7,14 +7,14 @@ public sealed class NativeObject(string className, object target) : IDisposable
 
     public string ClassName { get; } = className;
 
-    /// <summary>What stands behind the handle.</summary>
+    /// <summary>The object that the handle refers to.</summary>
     public object Target => target ?? throw new ObjectDisposedException(ClassName);
 
     /// <exception cref="NativeException">There is no such method, or it failed.</exception>
     public void Call(string method, params object?[] arguments) => Run(method, arguments);
 
     /// <inheritdoc cref="Call"/>
-    /// <typeparam name="T">A number, a text, or another <see cref="NativeObject"/>; none where the answer is null.</typeparam>
+    /// <typeparam name="T">A number, a string or another <see cref="NativeObject"/>. A null result stays null.</typeparam>
     public T? Call<T>(string method, params object?[] arguments) => NativeValue.As<T>(Run(method, arguments));
 
     /// <summary>Reads a field of the object.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Driftrow.Engine.Native;
 
-/// <summary>Turns values into the kind that the other side of the bridge takes.</summary>
+/// <summary>Converts values to the types that the other side of the bridge expects.</summary>
 internal static class NativeValue
 {
     public static T? As<T>(object? value) =>

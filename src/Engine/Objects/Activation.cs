@@ -1,8 +1,8 @@
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Raises the created, enabled and disabled steps inside the call that causes them: over a whole tree all created
-/// steps come first, then all enabled steps. While a template or scene is being built nothing is raised.
+/// Raises OnCreated, OnEnabled and OnDisabled synchronously. Within a tree, every OnCreated runs before any OnEnabled. Nothing is raised
+/// while a template or scene is being built.
 /// </summary>
 internal static class Activation
 {
@@ -16,7 +16,7 @@ internal static class Activation
         SwitchOn(component);
     }
 
-    /// <summary>An object's effective switch changed, and with it that of the tree below.</summary>
+    /// <summary>Called when the effective active state of an object, and so of its subtree, has changed.</summary>
     public static void Changed(SceneObject top, bool active)
     {
         top.Transform.Parent?.NoteContentChange();
@@ -28,7 +28,7 @@ internal static class Activation
             SwitchOff(top);
     }
 
-    /// <summary>A component's own switch changed.</summary>
+    /// <summary>Called when a component's <see cref="Component.Enabled"/> has changed.</summary>
     public static void Refresh(Component component)
     {
         if (Host.Current.Construction.IsOpen || !component.State.IsCreated)
@@ -39,7 +39,7 @@ internal static class Activation
             SwitchOff(component);
     }
 
-    /// <summary>Wakes the objects a recipe made, in tree order.</summary>
+    /// <summary>Creates and enables the components of newly built objects, in tree order.</summary>
     public static void SwitchOn(List<SceneObject> made)
     {
         var inside = made.ToHashSet();
@@ -79,7 +79,7 @@ internal static class Activation
 
     private static void SwitchOff(Component component)
     {
-        // Routines go on while only the component is off, so they are looked after first.
+        // Routines keep running on a disabled component, so they must be stopped before the early return below.
         if (!component.Object.IsActive)
             Host.Current.Routines.StopAll(component);
         var state = component.State;
@@ -90,7 +90,7 @@ internal static class Activation
         Guard.Run(component.OnDisabled, component);
     }
 
-    /// <summary>The last steps of a component: switched off, then destroyed if it was ever created.</summary>
+    /// <summary>Tears a component down: OnDisabled, then OnDestroyed if OnCreated ever ran.</summary>
     public static void End(Component component)
     {
         var state = component.State;

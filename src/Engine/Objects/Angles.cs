@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Driftrow.Engine;
 
-/// <summary>Turns given in degrees, as scene data writes them.</summary>
+/// <summary>Conversions between rotations and Euler angles in degrees.</summary>
 public static class Angles
 {
     public const float ToRadians = MathF.PI / 180f;
     public const float ToDegrees = 180f / MathF.PI;
 
-    /// <summary>A turn about z, then x, then y.</summary>
+    /// <summary>The rotation about z, then x, then y.</summary>
     public static Quaternion ToRotation(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
 
     public static Quaternion ToRotation(float x, float y, float z) => ToRotation(new Vector3(x, y, z));
 
-    /// <summary>The turn about the vertical axis alone.</summary>
+    /// <summary>A rotation about the vertical axis.</summary>
     public static Quaternion Yaw(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * ToRadians);
 
-    /// <summary>Degrees about x, y and z, each from 0 up to 360.</summary>
+    /// <summary>The Euler angles of a rotation, each from 0 up to 360 degrees.</summary>
     public static Vector3 FromRotation(Quaternion q)
     {
         var sinX = Math.Clamp(2f * ((q.W * q.X) - (q.Y * q.Z)), -1f, 1f);
@@ -40,7 +40,7 @@ public static class Angles
         return new Vector3(Wrap(x * ToDegrees), Wrap(y * ToDegrees), Wrap(z * ToDegrees));
     }
 
-    /// <summary>The turn that points the forward axis along a direction.</summary>
+    /// <summary>The rotation that points the forward axis along a direction.</summary>
     public static Quaternion Looking(Vector3 direction, Vector3 up)
     {
         if (direction.LengthSquared() < 1e-12f)

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>A view of a transform's children that tolerates changes of the tree while it is walked.</summary>
+/// <summary>A live view of a transform's children that tolerates changes during enumeration.</summary>
 public readonly struct ChildList
 {
     private readonly List<Transform> items;
@@ -13,7 +13,7 @@ public readonly struct ChildList
 
     public Enumerator GetEnumerator() => new(items);
 
-    /// <summary>A copy, for walks that move or destroy the children.</summary>
+    /// <summary>Returns a copy, for loops that move or destroy the children.</summary>
     public Transform[] ToArray() => items.ToArray();
 
     public struct Enumerator

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Driftrow.Engine;
 
 /// <summary>
-/// A behaviour of a <see cref="SceneObject"/>. Override the steps you need; the loop calls only those.
-/// The steps are not public: tools that list an object's members show the public ones only.
+/// A behaviour of a <see cref="SceneObject"/>. The loop calls only the callbacks that a subclass overrides. The callbacks are not public,
+/// so that inspectors, which list public members, leave them out.
 /// </summary>
 public abstract class Component : EngineObject
 {
@@ -15,7 +15,7 @@ public abstract class Component : EngineObject
 
     public Transform Transform => Object.Transform;
 
-    /// <summary>The component's own switch; it steps only while its object is active too.</summary>
+    /// <summary>Whether the component is enabled. It receives callbacks only while its object is active too.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -35,10 +35,10 @@ public abstract class Component : EngineObject
 
     internal ComponentState State { get; } = new();
 
-    /// <summary>The steps that the component's type overrides.</summary>
+    /// <summary>The callbacks that the component's type overrides.</summary>
     internal StepKinds Kinds { get; private set; }
 
-    /// <summary>True once the started step has run, so contacts and frame steps may reach the component.</summary>
+    /// <summary>Whether the component was enabled before this frame and may therefore receive frame and contact callbacks.</summary>
     internal bool MayStep(long frame) => State.IsEnabled && State.EnabledSinceFrame < frame && !IsDestroyed;
 
     internal void Attach(SceneObject target)
@@ -59,7 +59,7 @@ public abstract class Component : EngineObject
     public List<T> GetAllInChildren<T>(bool includeInactive = false)
         where T : class => Object.GetAllInChildren<T>(includeInactive);
 
-    /// <summary>Runs a routine up to its first wait at once. It ends when the object is switched off or destroyed.</summary>
+    /// <summary>Starts a routine and runs it to its first yield. It stops when the object is deactivated or destroyed.</summary>
     public Routine StartRoutine(IEnumerator steps) => Host.Current.Routines.Start(this, steps);
 
     public void StopRoutine(Routine? routine) => routine?.Stop();

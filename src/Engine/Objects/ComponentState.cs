@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>How far a component has come in its life; only the engine writes it.</summary>
+/// <summary>The lifecycle state of a component; only the engine writes it.</summary>
 internal sealed class ComponentState
 {
     public bool IsCreated;
@@ -8,12 +8,12 @@ internal sealed class ComponentState
     public bool IsStarted;
     public bool IsEnded;
 
-    /// <summary>It has started a routine, which may still run.</summary>
+    /// <summary>Whether the component has started a routine, which may still be running.</summary>
     public bool HasRoutines;
 
-    /// <summary>It was told of a contact, so it must hear of the end too, even when it is switched off by then.</summary>
+    /// <summary>Whether the component has received a contact; it then gets OnContactLeave even while disabled.</summary>
     public bool HasReceivedContact;
 
-    /// <summary>The frame in which it was last switched on: nothing steps in that frame.</summary>
+    /// <summary>The frame in which the component was last enabled; it gets no frame callbacks in that frame.</summary>
     public long EnabledSinceFrame;
 }

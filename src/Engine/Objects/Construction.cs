@@ -1,8 +1,8 @@
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Holds the created steps back while a recipe builds a tree, so that its fields and inner references can be set in
-/// any order. The outermost recipe ends the wait.
+/// Defers OnCreated and OnEnabled while an object tree is being built, so that its fields and references can be set in any order. The
+/// callbacks run when the outermost build ends.
 /// </summary>
 internal sealed class Construction
 {
@@ -16,7 +16,7 @@ internal sealed class Construction
             fresh.Add(made);
     }
 
-    /// <summary>Runs a recipe, then raises the steps of everything it made: all created steps, then all enabled ones.</summary>
+    /// <summary>Runs a build function, then raises every OnCreated and after that every OnEnabled of the objects it created.</summary>
     public T Run<T>(Func<T> recipe)
     {
         if (IsOpen)

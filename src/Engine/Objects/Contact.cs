@@ -1,8 +1,8 @@
 namespace Driftrow.Engine;
 
-/// <summary>What a contact step hears of the other side.</summary>
+/// <summary>The two colliders of a contact, as passed to the contact callbacks.</summary>
 /// <param name="Own">The collider on the listener's side.</param>
-/// <param name="Other">The collider that was met.</param>
+/// <param name="Other">The collider that was touched.</param>
 public readonly record struct Contact(Component Own, Component Other)
 {
     public SceneObject Object => Other.Object;

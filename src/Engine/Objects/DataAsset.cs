@@ -2,7 +2,7 @@ using Driftrow.Engine.Json;
 
 namespace Driftrow.Engine;
 
-/// <summary>Data that comes with the game and is shared by whoever uses it.</summary>
+/// <summary>A data object that ships with the game; all users share one instance.</summary>
 public abstract class DataAsset : EngineObject
 {
     /// <summary>A copy that can be changed without changing this one.</summary>

@@ -1,8 +1,8 @@
 namespace Driftrow.Engine;
 
-/// <summary>Whatever a scene can destroy. Ask <see cref="Lifetime.IsAlive"/> before using a kept reference.</summary>
+/// <summary>Base class of destroyable objects. Check <see cref="Lifetime.IsAlive"/> before using a stored reference.</summary>
 public abstract class EngineObject
 {
-    /// <summary>Set by the call that destroys the object, although its last steps run at the end of the frame.</summary>
+    /// <summary>Set as soon as the object is destroyed, although OnDisabled and OnDestroyed run at the end of the frame.</summary>
     internal bool IsDestroyed { get; set; }
 }

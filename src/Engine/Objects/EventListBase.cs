@@ -1,23 +1,23 @@
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Calls in order. Some are wired by scene content and stay; those added by code can all be removed at once. Listeners
-/// may change the list while it runs, and one that throws does not stop the rest.
+/// An ordered list of listeners. Persistent ones belong to scene content and stay; the others can all be removed at once. Listeners may
+/// change the list during an invocation, and one that throws does not stop the rest.
 /// </summary>
 public abstract class EventListBase<TCall>
     where TCall : Delegate
 {
     private Listener[] listeners = [];
 
-    /// <summary>Adds a call that belongs to the scene's content.</summary>
+    /// <summary>Adds a listener that belongs to the scene's content and can't be removed.</summary>
     public void AddPersistent(TCall call) => listeners = [.. listeners, new Listener(call, IsWired: true)];
 
     public void Add(TCall call) => listeners = [.. listeners, new Listener(call, IsWired: false)];
 
-    /// <summary>Removes every occurrence of a call added by code.</summary>
+    /// <summary>Removes every non-persistent occurrence of a listener.</summary>
     public void Remove(TCall call) => Keep(l => l.IsWired || !l.Call.Equals(call));
 
-    /// <summary>Removes the calls added by code; those of the scene's content stay.</summary>
+    /// <summary>Removes all listeners except the persistent ones.</summary>
     public void RemoveAll() => Keep(l => l.IsWired);
 
     protected void Each<TValue>(Action<TCall, TValue> invoke, TValue value)

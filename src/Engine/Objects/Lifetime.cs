@@ -4,13 +4,13 @@ namespace Driftrow.Engine;
 
 public static class Lifetime
 {
-    /// <summary>The one test for "there is such an object": false for null and from the moment of destruction.</summary>
+    /// <summary>Whether the object is neither null nor destroyed.</summary>
     public static bool IsAlive([NotNullWhen(true)] this EngineObject? candidate) => candidate is { IsDestroyed: false };
 
-    /// <summary>The object itself while it lives, else null, so that <c>?.</c> and <c>??</c> can be used on it.</summary>
+    /// <summary>Returns the object, or null once it is destroyed, so that <c>?.</c> and <c>??</c> can be used on it.</summary>
     public static T? OrNull<T>(this T? candidate)
         where T : EngineObject => candidate.IsAlive() ? candidate : null;
 
-    /// <summary>Whether a callback belongs to an object that is gone; such a callback must not run any more.</summary>
+    /// <summary>Whether a callback's target is a destroyed object; such a callback must not run.</summary>
     public static bool IsOrphan(Delegate callback) => callback.Target is EngineObject { IsDestroyed: true };
 }

@@ -1,14 +1,14 @@
 namespace Driftrow.Engine;
 
-/// <summary>Keeps the copies of a template that were given back, for effects that come and go many times a minute.</summary>
+/// <summary>Reuses instances of a template, for frequent short-lived effects.</summary>
 public sealed class ObjectPool(Template template)
 {
     private readonly Stack<SceneObject> idle = new();
 
-    /// <summary>Copies that wait for their next use.</summary>
+    /// <summary>The number of released instances available for reuse.</summary>
     public int IdleCount => idle.Count;
 
-    /// <summary>A copy that is switched on: one that was given back, or a new one.</summary>
+    /// <summary>Returns an active instance, reused or newly built.</summary>
     public SceneObject Take(Transform? parent = null)
     {
         while (idle.TryPop(out var known))
@@ -23,7 +23,7 @@ public sealed class ObjectPool(Template template)
         return template.Build(parent, made => made.Add<Pooled>(p => p.Home = this));
     }
 
-    /// <summary>Switches an object off and keeps it for its pool; destroys it when it came from none.</summary>
+    /// <summary>Deactivates an object and returns it to its pool. An object without a pool is destroyed.</summary>
     public static void Release(SceneObject item)
     {
         if (!item.IsAlive())

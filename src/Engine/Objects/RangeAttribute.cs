@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>The sensible values of a component's number field, for the sliders of inspectors. It limits nothing.</summary>
+/// <summary>The slider range of a numeric field in inspectors. It is not enforced.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RangeAttribute(float min, float max) : Attribute
 {

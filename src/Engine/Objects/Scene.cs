@@ -5,7 +5,7 @@ public sealed class Scene
 {
     internal Scene(string path) => Path = path;
 
-    /// <summary>The path text under which the scene is registered.</summary>
+    /// <summary>The path under which the scene is registered.</summary>
     public string Path { get; }
 
     public bool IsLoaded { get; internal set; }

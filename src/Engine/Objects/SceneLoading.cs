@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>A scene change under way.</summary>
+/// <summary>A scene load or unload in progress.</summary>
 public sealed class SceneLoading
 {
     internal SceneLoading(string path) => Path = path;
@@ -16,7 +16,7 @@ public sealed class SceneLoading
 
     public bool IsDone { get; internal set; }
 
-    /// <summary>Raised once, after the created steps of the scene.</summary>
+    /// <summary>Raised once when the operation ends; for a load, after OnCreated of the scene's components.</summary>
     public event Action<SceneLoading>? Completed;
 
     internal void Complete()

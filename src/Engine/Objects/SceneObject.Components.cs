@@ -3,8 +3,8 @@ namespace Driftrow.Engine;
 public sealed partial class SceneObject
 {
     /// <summary>
-    /// Adds a component. Its created step has run when the call returns, unless the object is not shown yet or a
-    /// template is being built; <paramref name="setup"/> runs before it.
+    /// Adds a component and runs <paramref name="setup"/> on it. OnCreated follows within this call, unless the object is inactive or a
+    /// template is being built.
     /// </summary>
     public T Add<T>(Action<T>? setup = null)
         where T : Component, new()
@@ -51,7 +51,7 @@ public sealed partial class SceneObject
     public List<T> GetAll<T>()
         where T : class => AddOwn(new List<T>());
 
-    /// <summary>The nearest one on this object or its ancestors.</summary>
+    /// <summary>The nearest component of a type on this object or its ancestors.</summary>
     public T? GetInParents<T>()
         where T : class
     {
@@ -73,7 +73,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>The first one on this object or below it, depth first.</summary>
+    /// <summary>The first component of a type on this object or its descendants, depth first.</summary>
     public T? GetInChildren<T>(bool includeInactive = false)
         where T : class
     {

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>A named thing in a scene: a place in the tree of transforms, and components in the order they were added.</summary>
+/// <summary>A named object in a scene, with a transform and a list of components in the order they were added.</summary>
 public sealed partial class SceneObject : EngineObject
 {
     private readonly List<Component> components = [];
@@ -40,20 +40,20 @@ public sealed partial class SceneObject : EngineObject
 
     internal Scene? SceneOfRoot { get; set; }
 
-    /// <summary>What moves the object about in the physics world, with all colliders below it.</summary>
+    /// <summary>The physics component that moves this object and all colliders below it.</summary>
     internal Component? Body { get; set; }
 
-    /// <summary>The object's own switch; see <see cref="IsActive"/> for what counts.</summary>
+    /// <summary>The object's own active flag; <see cref="IsActive"/> also considers its ancestors.</summary>
     public bool ActiveSelf => activeSelf;
 
-    /// <summary>Whether the object and all its ancestors are switched on.</summary>
+    /// <summary>Whether the object and all its ancestors are active.</summary>
     public bool IsActive => isActive && !IsDestroyed;
 
     public IReadOnlyList<Component> Components => components;
 
     internal List<Component> ComponentList => components;
 
-    /// <summary>Switches the object on or off; the steps this causes have run when the call returns.</summary>
+    /// <summary>Activates or deactivates the object. The resulting callbacks run before the call returns.</summary>
     public void SetActive(bool active)
     {
         if (activeSelf == active || IsDestroyed)

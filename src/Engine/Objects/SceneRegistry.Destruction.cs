@@ -3,8 +3,8 @@ namespace Driftrow.Engine;
 public sealed partial class SceneRegistry
 {
     /// <summary>
-    /// Destroys an object with everything below it, or a single component. It counts as absent from now on; its last
-    /// steps run at the end of the frame.
+    /// Destroys an object with its descendants, or a single component. It counts as destroyed immediately; OnDisabled and OnDestroyed run
+    /// at the end of the frame.
     /// </summary>
     public void Destroy(EngineObject? target)
     {
@@ -14,7 +14,7 @@ public sealed partial class SceneRegistry
         doomed.Add(target);
     }
 
-    /// <summary>Destroys at once, last steps included.</summary>
+    /// <summary>Destroys an object or component and runs OnDisabled and OnDestroyed immediately.</summary>
     public void DestroyNow(EngineObject? target)
     {
         if (!target.IsAlive())
@@ -23,7 +23,7 @@ public sealed partial class SceneRegistry
         Remove(target);
     }
 
-    /// <summary>Runs the last steps of what was destroyed during the frame.</summary>
+    /// <summary>Runs OnDisabled and OnDestroyed for everything destroyed during the frame.</summary>
     internal void RemoveDestroyed()
     {
         for (var i = 0; i < doomed.Count; i++)

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>All scenes of the app: how they are built, which stand, and what leaves at the end of the frame.</summary>
+/// <summary>Registers, loads and unloads the app's scenes, and removes destroyed objects at the end of the frame.</summary>
 public sealed partial class SceneRegistry
 {
     private readonly Dictionary<string, Action> recipes = new(StringComparer.Ordinal);
@@ -17,10 +17,10 @@ public sealed partial class SceneRegistry
         loaded.Add(Active);
     }
 
-    /// <summary>Raised after the created steps of a scene that was loaded.</summary>
+    /// <summary>Raised when a scene has loaded, after OnCreated of its components.</summary>
     public event Action<Scene>? Loaded;
 
-    /// <summary>Raised when a scene's recipe throws. Without a listener the exception is logged.</summary>
+    /// <summary>Raised when a scene's build function throws. Without a listener the exception is logged.</summary>
     public event Action<Exception>? BuildFailed;
 
     /// <summary>The scene that takes new objects without a parent.</summary>
@@ -35,7 +35,7 @@ public sealed partial class SceneRegistry
 
     internal Scene SceneForNewObjects => building ?? Active;
 
-    /// <summary>Names a scene and the recipe that builds its objects.</summary>
+    /// <summary>Registers the function that builds a scene's objects.</summary>
     public void Register(string path, Action recipe) => recipes[path] = recipe;
 
     /// <summary>Replaces the current scenes by one, at the end of the frame.</summary>
@@ -60,7 +60,7 @@ public sealed partial class SceneRegistry
         return scene;
     }
 
-    /// <summary>Gives an object to another scene, with everything below it.</summary>
+    /// <summary>Moves an object and its descendants to the root of another scene.</summary>
     public void Move(SceneObject root, Scene scene)
     {
         root.Transform.SetParent(null);
@@ -83,7 +83,7 @@ public sealed partial class SceneRegistry
         return operation;
     }
 
-    /// <summary>Carries out the scene changes that are due; called between two frames.</summary>
+    /// <summary>Performs the scene changes that are due; called at the end of each step.</summary>
     internal void Advance()
     {
         foreach (var operation in loading.ToArray())
@@ -148,7 +148,7 @@ public sealed partial class SceneRegistry
 
     private void Unload(Scene scene)
     {
-        // A destroyed step may still leave something new behind.
+        // Repeated, since OnDestroyed may create new objects.
         for (var round = 0; round < 4 && scene.Roots.Count > 0; round++)
         {
             foreach (var root in scene.Roots.ToArray())

@@ -1,9 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>
-/// The one component of a type that a scene offers to everybody: the last one created, for as long as it lives. Static
-/// <c>instance</c> members forward to it.
-/// </summary>
+/// <summary>Holds the singleton instance of a component type until it is destroyed. Static <c>instance</c> members forward to it.</summary>
 public static class SceneSingle<T>
     where T : Component
 {
@@ -15,6 +12,6 @@ public static class SceneSingle<T>
         set => last.Value = value;
     }
 
-    /// <summary>The same, searched for in the loaded scenes, inactive objects included, while none has come forward.</summary>
+    /// <summary>Returns <see cref="Current"/>; if that is unset, searches the loaded scenes, including inactive objects.</summary>
     public static T? Find() => Current ??= Scenes.FindFirst<T>();
 }

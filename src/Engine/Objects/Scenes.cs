@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>Short ways to the scenes of the running app.</summary>
+/// <summary>Static access to the running app's <see cref="SceneRegistry"/>.</summary>
 public static class Scenes
 {
     private static SceneRegistry All => Host.Current.Scenes;

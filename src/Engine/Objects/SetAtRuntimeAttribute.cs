@@ -1,8 +1,8 @@
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Marks a required reference that no scene or template sets: the component finds it itself, or its creator hands it over.
-/// The wiring check asks for it only once the component has started.
+/// Marks a required reference that is assigned at run time instead of by a scene or template. The wiring test requires it only once the
+/// component has started.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SetAtRuntimeAttribute : Attribute;

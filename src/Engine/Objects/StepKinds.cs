@@ -1,6 +1,6 @@
 namespace Driftrow.Engine;
 
-/// <summary>Which steps a component type overrides, so that the loop visits only those.</summary>
+/// <summary>The callbacks that a component type overrides, so that the loop calls only those.</summary>
 [Flags]
 internal enum StepKinds
 {

@@ -1,17 +1,17 @@
 namespace Driftrow.Engine;
 
 /// <summary>
-/// A recipe for an object tree. Building runs it again: a fresh tree, with its references and scene listeners wired to
-/// itself. Created steps run after the whole tree stands.
+/// A named factory for an object tree. Each build creates a new tree with its own references and listeners. OnCreated runs once the whole
+/// tree exists.
 /// </summary>
 public sealed class Template(string name, Func<SceneObject> recipe)
 {
     public string Name => name;
 
-    /// <summary>Builds the tree, below a parent with its local layout kept, or at the top of the scene.</summary>
+    /// <summary>Builds the tree under a parent, keeping its local transform, or at the root of the scene.</summary>
     public SceneObject Build(Transform? parent = null) => Build(parent, null);
 
-    /// <param name="setup">Runs before the created steps, for what differs from copy to copy.</param>
+    /// <param name="setup">Runs before OnCreated, to configure this instance.</param>
     public SceneObject Build(Transform? parent, Action<SceneObject>? setup) =>
         Host.Current.Construction.Run(() =>
         {
@@ -22,7 +22,7 @@ public sealed class Template(string name, Func<SceneObject> recipe)
             return built;
         });
 
-    /// <summary>Builds the tree and answers its first component of a type, inactive objects included.</summary>
+    /// <summary>Builds the tree and returns its first component of a type, inactive objects included.</summary>
     public T Build<T>(Transform? parent = null, Action<T>? setup = null)
         where T : class
     {

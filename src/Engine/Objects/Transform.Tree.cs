@@ -10,20 +10,20 @@ public sealed partial class Transform
 
     public Transform Root => Parent == null ? this : Parent.Root;
 
-    /// <summary>The living children in order. They may be moved or destroyed while they are walked.</summary>
+    /// <summary>The children in order, without destroyed ones. They may be moved or destroyed during enumeration.</summary>
     public ChildList Children => new(children);
 
-    /// <summary>Grows with every change below: children added, moved, removed, shown or hidden. Layouts watch it.</summary>
+    /// <summary>Incremented when a descendant is added, reordered, removed, shown or hidden. Layouts use it to detect changes.</summary>
     public int ContentVersion { get; private set; }
 
-    /// <summary>Grows when the object is carried to another parent with its place in the world kept. Layouts respect such a place.</summary>
+    /// <summary>Incremented when the object is reparented with its world pose kept. Layouts preserve such a position.</summary>
     public int CarryVersion { get; private set; }
 
     public int ChildCount => children.Count;
 
     public Transform GetChild(int index) => children[index];
 
-    /// <summary>The place among the siblings, first 0.</summary>
+    /// <summary>The zero-based index among the siblings.</summary>
     public int SiblingIndex
     {
         get => Siblings.IndexOf(this);
@@ -39,9 +39,9 @@ public sealed partial class Transform
 
     private List<Transform> Siblings => Parent == null ? Object.Scene.RootList : Parent.children;
 
-    /// <summary>Moves the object below another one, or to the top of its scene.</summary>
-    /// <param name="newParent">The new parent, or null for the top.</param>
-    /// <param name="keepWorld">Keep place, turn and size in the world; otherwise keep the local ones.</param>
+    /// <summary>Moves the object under another parent, or to the root of its scene.</summary>
+    /// <param name="newParent">The new parent, or null for the scene's root.</param>
+    /// <param name="keepWorld">Whether to keep the world position, rotation and scale instead of the local ones.</param>
     public void SetParent(Transform? newParent, bool keepWorld = true)
     {
         if (newParent == Parent && (Parent != null || Object.SceneOfRoot != null))
@@ -67,7 +67,7 @@ public sealed partial class Transform
         newParent?.NoteContentChange();
     }
 
-    /// <summary>Looks a descendant up by the names on the way to it, as in "Panel/Row/Icon".</summary>
+    /// <summary>Finds a descendant by its path of names, such as "Panel/Row/Icon".</summary>
     public Transform? Find(string path)
     {
         var step = this;
@@ -92,7 +92,7 @@ public sealed partial class Transform
         return false;
     }
 
-    /// <summary>Takes the object out of its parent's or scene's order; its own reference to the parent stays.</summary>
+    /// <summary>Removes the object from its parent's children or its scene's roots. <see cref="Parent"/> is not changed.</summary>
     internal void Detach()
     {
         if (Parent != null)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Place, turn and size of an object, and its place in the tree. The world is left-handed: y up, x right, z away
-/// from the camera; a positive turn about y goes from z towards x.
+/// The position, rotation, scale and hierarchy of an object. The world is left-handed: y up, x right, z away from the camera; a positive
+/// rotation about y goes from z towards x.
 /// </summary>
 public sealed partial class Transform : Component
 {
@@ -15,10 +15,10 @@ public sealed partial class Transform : Component
     private Quaternion rotation = Quaternion.Identity;
     private bool isStale;
 
-    /// <summary>Grows whenever the world pose may have changed since it was last read.</summary>
+    /// <summary>Incremented whenever the world pose may have changed since it was last read.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Raised together with <see cref="Version"/>; a listener only takes a note and reads the pose later.</summary>
+    /// <summary>Raised when <see cref="Version"/> changes. Listeners should only set a flag and read the pose later.</summary>
     internal event Action? Touched;
 
     public Vector3 LocalPosition
@@ -57,7 +57,7 @@ public sealed partial class Transform : Component
         }
     }
 
-    /// <summary>Turn in degrees about x, y and z, applied z first, y last.</summary>
+    /// <summary>The local rotation as Euler angles in degrees, applied in the order z, x, y.</summary>
     public Vector3 LocalAngles
     {
         get => Angles.FromRotation(localRotation);
@@ -91,7 +91,7 @@ public sealed partial class Transform : Component
         set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
     }
 
-    /// <summary>The size in the world, as the lengths of the three axes.</summary>
+    /// <summary>The world scale, as the lengths of the three axes.</summary>
     public Vector3 Scale
     {
         get
@@ -113,13 +113,13 @@ public sealed partial class Transform : Component
 
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, LocalToWorld);
 
-    /// <summary>A point of the world seen from here. An object of size 0 has no inside: it answers its origin.</summary>
+    /// <summary>Converts a world point to local space. Returns zero when a scale is 0.</summary>
     public Vector3 InverseTransformPoint(Vector3 world) =>
         Matrix4x4.Invert(LocalToWorld, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
     public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
 
-    /// <summary>Turns the forward axis towards a point of the world; a point at the own place changes nothing.</summary>
+    /// <summary>Points the forward axis at a world position. Does nothing if that is the object's own position.</summary>
     public void LookAt(Vector3 target)
     {
         var direction = target - Position;

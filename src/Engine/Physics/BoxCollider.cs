@@ -3,7 +3,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Physics;
 
-/// <summary>A box that turns with its object but stands upright.</summary>
+/// <summary>A box collider that follows its object's yaw but always stays upright.</summary>
 public sealed class BoxCollider : Collider
 {
     private Vector3 size = Vector3.One;
@@ -14,7 +14,7 @@ public sealed class BoxCollider : Collider
         set => Reshape(ref size, value);
     }
 
-    /// <summary>Takes the size and middle of a box in the object's own space, such as the bounds of its mesh.</summary>
+    /// <summary>Sets size and centre from a box in local space, such as the bounds of a mesh.</summary>
     public void Fit(Box box)
     {
         Center = box.Center;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Physics;
 
-/// <summary>An upright figure that stands on its object's place.</summary>
+/// <summary>An upright, cylindrical collider for characters, with its base at the object's position.</summary>
 public class CapsuleCollider : Collider
 {
     private float radius = 0.4f;

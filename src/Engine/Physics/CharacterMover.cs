@@ -3,27 +3,27 @@ using System.Numerics;
 namespace Driftrow.Engine.Physics;
 
 /// <summary>
-/// A character steered by code: it slides along solid colliders, climbs low steps and falls by itself. It keeps no place
-/// of its own, so that a position set from outside holds. Switched off, it neither moves nor touches anything.
+/// A character controller: it slides along solid colliders, climbs low steps and falls under gravity. The position can also be set through
+/// the transform. While disabled, it neither moves nor collides.
 /// </summary>
 public sealed class CharacterMover : CapsuleCollider
 {
     private Vector3 leftAt;
     private float fall;
 
-    /// <summary>How fast falling speeds up, in units a second each second.</summary>
+    /// <summary>Downward acceleration in units per second squared.</summary>
     public float Gravity { get; set; } = 9.81f;
 
-    /// <summary>The highest edge it walks up.</summary>
+    /// <summary>The height of the highest step that the character can climb.</summary>
     public float StepHeight { get; set; } = 0.35f;
 
-    /// <summary>How it really moved in the last walk, walls and falling included, in units a second.</summary>
+    /// <summary>The actual velocity of the last <see cref="Walk"/>, including collisions and falling, in units per second.</summary>
     public Vector3 Velocity { get; private set; }
 
     public bool IsGrounded { get; private set; }
 
-    /// <summary>Walks for the length of this frame. Call it in every frame, also to stand: it falls only then.</summary>
-    /// <param name="velocity">Units a second; the height part is ignored.</param>
+    /// <summary>Moves the character for one frame. Call it every frame, even at zero velocity, since it also applies gravity.</summary>
+    /// <param name="velocity">Units per second; the y component is ignored.</param>
     public void Walk(Vector3 velocity)
     {
         var delta = Clock.Delta;
@@ -31,7 +31,7 @@ public sealed class CharacterMover : CapsuleCollider
         if (delta <= 0 || !IsActiveAndEnabled)
             return;
         var from = Transform.Position;
-        // Whoever moved it meanwhile also ended its fall.
+        // Setting the position from outside resets the fall.
         if (from != leftAt)
             fall = 0;
         var shape = Measure(Transform.LocalToWorld);
@@ -58,7 +58,7 @@ public sealed class CharacterMover : CapsuleCollider
         Velocity = default;
     }
 
-    /// <summary>How far it sinks or climbs in this frame.</summary>
+    /// <summary>Applies gravity and returns the vertical displacement of this frame.</summary>
     private float Fall(in CollisionShape shape, float delta)
     {
         fall += Gravity * delta;

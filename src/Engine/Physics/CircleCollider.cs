@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Physics;
 
-/// <summary>A round volume about its object's middle: a ball, or a disc when a height is set.</summary>
+/// <summary>An upright cylinder centred on its object. It approximates a sphere, or a disc when a height is set.</summary>
 public sealed class CircleCollider : Collider
 {
     private float radius = 0.5f;
@@ -14,7 +14,7 @@ public sealed class CircleCollider : Collider
         set => Reshape(ref radius, value);
     }
 
-    /// <summary>As high as it is wide unless set.</summary>
+    /// <summary>The height; defaults to the diameter.</summary>
     public float Height
     {
         get => height ?? (2 * radius);

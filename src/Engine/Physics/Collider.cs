@@ -4,14 +4,14 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Physics;
 
 /// <summary>
-/// Room that an object takes up. A solid one stops characters and bodies; a trigger lets them through and tells both
-/// sides of the contact. Layer and tag are those of the object.
+/// The collision volume of an object. A solid collider blocks characters and bodies; a trigger lets them through and reports the contact to
+/// both sides. Layer and tag are those of the object.
 /// </summary>
 public abstract class Collider : Component
 {
     private Vector3 center;
 
-    /// <summary>Offset from the object, in its own space.</summary>
+    /// <summary>The offset from the object, in local space.</summary>
     public Vector3 Center
     {
         get => center;
@@ -20,7 +20,7 @@ public abstract class Collider : Component
 
     public bool IsTrigger { get; set; }
 
-    /// <summary>The upright box around it in the world.</summary>
+    /// <summary>The axis-aligned bounding box in world space.</summary>
     public Box Bounds
     {
         get
@@ -33,24 +33,24 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The world it is in since it was first switched on.</summary>
+    /// <summary>The physics world; set when the collider is first enabled.</summary>
     internal PhysicsWorld World { get; private set; } = null!;
 
-    /// <summary>Its place in the physics world while it is switched on.</summary>
+    /// <summary>The collider's index in the physics world's arrays; -1 while it is disabled.</summary>
     internal int Slot { get; set; } = -1;
 
-    /// <summary>Grows each time it is switched on, so that a contact never outlives a time hidden.</summary>
+    /// <summary>A new id each time the collider is enabled, so that disabling it always ends its contacts.</summary>
     internal uint Shown { get; set; }
 
     internal bool IsStale { get; set; }
 
-    /// <summary>Its place in the list of those that move, or -1.</summary>
+    /// <summary>The index in the physics world's list of moving colliders, or -1.</summary>
     internal int MovingPlace { get; set; } = -1;
 
-    /// <summary>Where its middle was in the last physics step.</summary>
+    /// <summary>The collider's centre in the previous physics step.</summary>
     internal Vector3 LastMiddle { get; set; }
 
-    /// <summary>The nearest object from here upwards that a body moves.</summary>
+    /// <summary>The nearest object with a body: this one or an ancestor.</summary>
     internal SceneObject? BodyObject
     {
         get

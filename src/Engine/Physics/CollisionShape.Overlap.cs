@@ -14,7 +14,7 @@ internal partial struct CollisionShape
         return moved;
     }
 
-    /// <summary>The shape with its reach stretched over the way it came.</summary>
+    /// <summary>Returns the shape with its bounds extended over the movement that brought it here.</summary>
     public readonly CollisionShape Along(Vector3 way)
     {
         var stretched = MovedBy(way / -2);
@@ -37,7 +37,7 @@ internal partial struct CollisionShape
         return !IsParted(other) && !other.IsParted(this);
     }
 
-    /// <summary>How far a point of the ground is from the footprint; 0 inside.</summary>
+    /// <summary>The distance from a ground point to the footprint; 0 inside.</summary>
     public readonly float Distance(float x, float z)
     {
         var own = ToLocal(x, z);
@@ -48,7 +48,7 @@ internal partial struct CollisionShape
         return MathF.Sqrt((outX * outX) + (outZ * outZ));
     }
 
-    /// <summary>The shortest way on the ground that brings a circle out of the footprint; 0 when it is outside.</summary>
+    /// <summary>The shortest horizontal displacement that moves a circle out of the footprint; zero when they don't overlap.</summary>
     public readonly Vector2 Penetration(float x, float z, float radius)
     {
         var own = ToLocal(x, z);
@@ -62,7 +62,7 @@ internal partial struct CollisionShape
         return ToWorld(deepX < deepZ ? new Vector2(MathF.CopySign(deepX, own.X), 0) : new Vector2(0, MathF.CopySign(deepZ, own.Y)));
     }
 
-    /// <summary>What lacks to a distance from the origin, in the direction of a point.</summary>
+    /// <summary>The displacement that moves a point radially out to a distance from the origin; zero if it is that far already.</summary>
     private static Vector2 Outwards(Vector2 point, float distance)
     {
         var length = point.Length();
@@ -71,7 +71,7 @@ internal partial struct CollisionShape
         return length > 1e-6f ? point * ((distance - length) / length) : new Vector2(distance, 0);
     }
 
-    /// <summary>Whether one of this box's own axes shows a gap to another box.</summary>
+    /// <summary>Whether one of this box's axes separates it from another box.</summary>
     private readonly bool IsParted(in CollisionShape other)
     {
         var between = ToLocal(other.X, other.Z);

@@ -11,7 +11,7 @@ internal partial struct CollisionShape
         var leave = length;
         normal = default;
         distance = 0;
-        // PERF: most rays go straight down, and most things in a cell lie beside them.
+        // PERF: most rays are vertical and miss most colliders in their cell.
         var isUpright = direction.X == 0 && direction.Z == 0;
         if (isUpright && (MathF.Abs(origin.X - X) > ReachX || MathF.Abs(origin.Z - Z) > ReachZ))
             return false;
@@ -28,7 +28,7 @@ internal partial struct CollisionShape
         return inside && enter >= 0;
     }
 
-    /// <summary>Shortens the part of the ray that may be inside to what lies between two planes.</summary>
+    /// <summary>Clips the ray's interval to the slab between two parallel planes. Returns false if nothing remains.</summary>
     private static bool Clip(
         float from,
         float along,
@@ -71,7 +71,7 @@ internal partial struct CollisionShape
         {
             enter = near;
             var point = (from + (along * near)) / Radius;
-            // A round shape has unturned axes, so its own directions are those of the world.
+            // A cylinder is never rotated, so its local directions are world directions.
             normal = new Vector3(point.X, 0, point.Y);
         }
 

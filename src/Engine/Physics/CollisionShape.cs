@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Driftrow.Engine.Physics;
 
 /// <summary>
-/// What a collider fills in the world: a footprint on the ground between two heights. The footprint is a turned box, or
-/// a circle when there is a radius.
+/// A collider's volume in world space: a ground footprint extruded between two heights. The footprint is a rotated rectangle, or a circle
+/// when there is a radius.
 /// </summary>
 internal partial struct CollisionShape
 {
@@ -21,13 +21,13 @@ internal partial struct CollisionShape
     public float HalfZ;
     public float Radius;
 
-    /// <summary>Half of the upright, unturned box around the footprint.</summary>
+    /// <summary>Half extents of the footprint's axis-aligned bounds.</summary>
     public float ReachX;
     public float ReachZ;
 
     public readonly Vector3 Middle => new(X, (Bottom + Top) / 2, Z);
 
-    /// <summary>How far it can move without leaping over something thin.</summary>
+    /// <summary>The smallest half extent: how far the shape can move without tunnelling through a thin collider.</summary>
     public readonly float Thickness => MathF.Min(MathF.Min(HalfX, HalfZ) + Radius, (Top - Bottom) / 2);
 
     public static CollisionShape Round(in Matrix4x4 place, Vector3 center, float radius, float height)
@@ -49,7 +49,7 @@ internal partial struct CollisionShape
         };
     }
 
-    /// <summary>A box that lies tilted becomes the upright box around it.</summary>
+    /// <summary>Creates a box shape. A tilted box becomes its upright bounding box.</summary>
     public static CollisionShape Box(in Matrix4x4 place, Vector3 center, Vector3 size)
     {
         var middle = Vector3.Transform(center, place);
@@ -76,7 +76,7 @@ internal partial struct CollisionShape
         };
     }
 
-    /// <summary>A point of the ground as seen along the footprint's own axes.</summary>
+    /// <summary>Converts a ground point to the footprint's local space.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public readonly Vector2 ToLocal(float x, float z)
     {

@@ -1,8 +1,8 @@
 namespace Driftrow.Engine.Physics;
 
-/// <summary>Two colliders that touch, and the objects whose bodies they belonged to when they met.</summary>
+/// <summary>Two touching colliders, and their body objects at the time the contact began.</summary>
 internal record struct ContactPair(Collider One, Collider Other, SceneObject? BodyOfOne, SceneObject? BodyOfOther)
 {
-    /// <summary>The physics step in which they were last seen together.</summary>
+    /// <summary>The last physics step in which the colliders touched.</summary>
     public int Step { get; set; }
 }

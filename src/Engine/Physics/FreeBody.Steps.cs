@@ -4,13 +4,13 @@ namespace Driftrow.Engine.Physics;
 
 public sealed partial class FreeBody
 {
-    /// <summary>A body that fell off the world is left alone down here.</summary>
+    /// <summary>A body that has fallen below this height is no longer simulated.</summary>
     private const float Abyss = -100;
 
-    /// <summary>Slower than this it comes to rest.</summary>
+    /// <summary>Below this speed the body comes to rest.</summary>
     private const float RestSpeed = 0.15f;
 
-    /// <summary>What reaches no higher above its bottom is ground, not wall.</summary>
+    /// <summary>A collider that reaches no higher than this above the body's bottom counts as ground, not as a wall.</summary>
     private const float GroundGap = 0.02f;
 
     private Vector3 restsAt;
@@ -35,7 +35,7 @@ public sealed partial class FreeBody
         HitWalls(collider.World.PushOut(collider, ref shape, GroundGap));
     }
 
-    /// <summary>Ground is whatever lies under the middle, also when the last fall led right through it.</summary>
+    /// <summary>Lands the body on the ground under its centre, even if this step's fall took it through that ground.</summary>
     private void Land(Collider collider, ref CollisionShape shape)
     {
         var middle = shape.Middle - new Vector3(0, MathF.Min(Velocity.Y * Clock.Delta, 0), 0);
@@ -94,7 +94,7 @@ public sealed partial class FreeBody
         var speed = along.Length();
         if (speed > 0)
             along *= MathF.Max(speed - (Friction * Gravity * delta), 0) / speed;
-        // Only a real fall bounces; the pull of one step does not.
+        // The speed that gravity adds in a step or two must not cause a bounce.
         var up = fall > Gravity * delta * 2 ? fall * Bounce : 0;
         Velocity = along with { Y = up };
         Spin *= 0.6f;
@@ -107,7 +107,7 @@ public sealed partial class FreeBody
         restsAt = Transform.Position;
     }
 
-    /// <summary>Turns onto the side that is nearest to lying flat, and tells whether it lies there.</summary>
+    /// <summary>Rotates the body towards lying on its nearest face. Returns whether it already lies flat.</summary>
     private bool LieDown(float delta)
     {
         var up = Vector3.UnitY;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Driftrow.Engine.Physics;
 
 /// <summary>
-/// Lets an object with a solid collider be thrown: it flies, bounces, slides and comes to rest. A kinematic one is moved
-/// by code alone, and its colliders count as things that move.
+/// A simple physics body for thrown objects with a solid collider: it flies, bounces, slides and comes to rest. A kinematic body is moved
+/// only by code, and its colliders count as moving.
 /// </summary>
 public sealed partial class FreeBody : Component
 {
@@ -12,30 +12,30 @@ public sealed partial class FreeBody : Component
 
     public bool IsKinematic { get; set; }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Velocity in units per second.</summary>
     public Vector3 Velocity { get; set; }
 
-    /// <summary>The axis it turns about, as long as the radians it turns in a second.</summary>
+    /// <summary>Angular velocity: the rotation axis, scaled to radians per second.</summary>
     public Vector3 Spin { get; set; }
 
     public float Mass { get; set; } = 1;
 
-    /// <summary>How fast falling speeds up, in units a second each second.</summary>
+    /// <summary>Downward acceleration in units per second squared.</summary>
     public float Gravity { get; set; } = 9.81f;
 
-    /// <summary>How strongly the ground brakes it, from 0 for ice.</summary>
+    /// <summary>The coefficient of ground friction; 0 is frictionless.</summary>
     public float Friction { get; set; } = 0.6f;
 
-    /// <summary>How much of its speed a bounce leaves, from 0 to 1.</summary>
+    /// <summary>The fraction of its speed that the body keeps in a bounce, from 0 to 1.</summary>
     public float Bounce { get; set; } = 0.3f;
 
-    /// <summary>Whether it lies still. It wakes when it is pushed or moved, or when its ground goes away.</summary>
+    /// <summary>Whether the body is at rest. It wakes when it is pushed or moved, or when its ground is removed.</summary>
     public bool IsResting { get; private set; }
 
-    /// <summary>The solid colliders it touched in the last physics step.</summary>
+    /// <summary>The solid colliders that the body touched in the last physics step.</summary>
     public IReadOnlyList<Collider> Touching => touching;
 
-    /// <summary>A sudden push; a heavy body takes up less speed from it.</summary>
+    /// <summary>Applies an impulse, changing the velocity by impulse / mass.</summary>
     public void Push(Vector3 impulse)
     {
         Velocity += impulse / MathF.Max(Mass, 0.001f);

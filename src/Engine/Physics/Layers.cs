@@ -1,12 +1,12 @@
 namespace Driftrow.Engine.Physics;
 
-/// <summary>The layers of objects by name, and which of them meet. Cameras and rays pick layers by a mask.</summary>
+/// <summary>The named object layers and which of them collide. Cameras and rays select layers by a mask.</summary>
 public static class Layers
 {
     /// <summary>The mask that holds every layer.</summary>
     public const int All = -1;
 
-    /// <summary>Each layer with the ones it meets; writing a pair down on one side is enough.</summary>
+    /// <summary>Each layer with the layers it collides with. A pair needs to be listed on one side only.</summary>
     private static readonly (string Name, string[] Meets)[] Table =
     [
         ("Default", ["Default", "World", "Player", "Collectable"]),
@@ -24,7 +24,7 @@ public static class Layers
 
     private static readonly int[] Met = Table.Select((_, layer) => MaskOfMet(layer)).ToArray();
 
-    /// <summary>The number of a layer, to be set on an object.</summary>
+    /// <summary>The index of a named layer, for <see cref="SceneObject.Layer"/>.</summary>
     public static int Of(string name)
     {
         var layer = Array.FindIndex(Table, row => row.Name == name);
@@ -44,7 +44,7 @@ public static class Layers
         return mask;
     }
 
-    /// <summary>Whether things of two layers touch each other at all.</summary>
+    /// <summary>Whether objects on the two layers collide.</summary>
     public static bool Collide(int one, int other) =>
         (uint)one < (uint)Met.Length && (uint)other < (uint)Met.Length && (Met[one] & (1 << other)) != 0;
 

@@ -3,16 +3,15 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Physics;
 
 /// <summary>
-/// Looks along a ray for colliders. What was shown, hidden or moved earlier in the same frame counts as it is now.
-/// A collider that holds the ray's origin is not hit.
+/// Ray casts against colliders. They reflect changes made earlier in the same frame. A collider that contains the ray's origin is not hit.
 /// </summary>
 public static class PhysicsRay
 {
     private static PhysicsWorld World => Host.Current.Get<PhysicsWorld>();
 
-    /// <summary>The nearest hit.</summary>
-    /// <param name="ray">Its direction needs no length of 1.</param>
-    /// <param name="length">How far to look.</param>
+    /// <summary>Finds the nearest hit.</summary>
+    /// <param name="ray">The ray; its direction need not be normalised.</param>
+    /// <param name="length">The maximum distance.</param>
     /// <param name="hit">The hit, when there is one.</param>
     /// <param name="layers">A mask from <see cref="Layers.Mask"/>.</param>
     /// <param name="triggers">Whether triggers are hit too.</param>

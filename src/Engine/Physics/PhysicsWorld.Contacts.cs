@@ -4,12 +4,12 @@ using System.Runtime.InteropServices;
 namespace Driftrow.Engine.Physics;
 
 /// <summary>
-/// Finds out in each physics step which colliders meet. One of the two must be a trigger, and one must move: it has a
-/// body, or was moved since it was shown. So the still parts of a scene never report each other.
+/// Contact detection in each physics step. One of the two colliders must be a trigger, and one must be moving: it has a body, or was moved
+/// since it was enabled. Static colliders therefore never report each other.
 /// </summary>
 internal sealed partial class PhysicsWorld
 {
-    /// <summary>Units a second; whoever moves faster was put elsewhere and touched nothing on the way.</summary>
+    /// <summary>Units per second. Faster movement counts as a teleport and touches nothing along its path.</summary>
     private const float Fastest = 30;
 
     private const float Thinnest = 0.05f;
@@ -43,7 +43,7 @@ internal sealed partial class PhysicsWorld
         Deliver();
     }
 
-    /// <summary>Makes a component the body of its object; the colliders there and below take part although they are still.</summary>
+    /// <summary>Makes a component the body of its object. The colliders on and below it count as moving even at rest.</summary>
     public void BeginBody(Component body)
     {
         body.Object.Body = body;
@@ -99,7 +99,7 @@ internal sealed partial class PhysicsWorld
             var other = colliders[slot]!;
             if (other == collider || !(collider.IsTrigger || other.IsTrigger))
                 continue;
-            // Of two that move, the one with the lower place looks for both.
+            // A pair of moving colliders is tested only once, by the one with the lower index.
             var otherMoves = other.MovingPlace >= 0;
             if (otherMoves && other.MovingPlace < collider.MovingPlace)
                 continue;
@@ -110,20 +110,20 @@ internal sealed partial class PhysicsWorld
                 continue;
             if (!TakesPart(other) || !MayMeet(collider, body, other))
                 continue;
-            // The way counts only for a first meeting; a contact that lasts must still be there at its end.
+            // The swept test only begins a contact; an existing one continues only while the shapes overlap.
             if (isTouching || !pairs.ContainsKey(KeyOf(collider, other)))
                 Note(collider, other);
         }
     }
 
-    /// <summary>Parts of one body don't meet, nor do two triggers when neither has a body.</summary>
+    /// <summary>False for colliders of the same body, and for two triggers that both have no body.</summary>
     private static bool MayMeet(Collider collider, SceneObject? body, Collider other)
     {
         var otherBody = other.BodyObject;
         return body == null && otherBody == null ? !collider.IsTrigger || !other.IsTrigger : body != otherBody;
     }
 
-    /// <summary>How a collider moved since the last step.</summary>
+    /// <summary>A collider's displacement since the last step; zero for a teleport.</summary>
     private Vector3 Way(Collider collider)
     {
         var way = shapes[collider.Slot].Middle - collider.LastMiddle;

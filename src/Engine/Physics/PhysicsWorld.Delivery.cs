@@ -1,8 +1,8 @@
 namespace Driftrow.Engine.Physics;
 
 /// <summary>
-/// Tells the components of both sides: those on the collider's own object, then those on the object of its body. First
-/// come the contacts that ended, then the new and lasting ones.
+/// Sends contact callbacks to both sides: to the components on the collider's object, then to those on its body's object. Ended contacts
+/// come first, then new and continuing ones.
 /// </summary>
 internal sealed partial class PhysicsWorld
 {
@@ -19,7 +19,7 @@ internal sealed partial class PhysicsWorld
             Tell(pair, Moment.Leave);
         foreach (var (pair, isNew) in present)
         {
-            // An earlier listener may have ended it.
+            // An earlier listener may have disabled one of the colliders.
             if (pair.One.Slot >= 0 && pair.Other.Slot >= 0)
                 Tell(pair, isNew ? Moment.Enter : Moment.Stay);
             else if (isNew)

@@ -19,7 +19,7 @@ internal sealed partial class PhysicsWorld
         hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
-    /// <summary>Walks along the cells under a ray and tries what lies in them.</summary>
+    /// <summary>Traverses the grid cells along a ray and tests their colliders.</summary>
     private ref struct RaySearch
     {
         private readonly PhysicsWorld world;
@@ -76,7 +76,7 @@ internal sealed partial class PhysicsWorld
             return any;
         }
 
-        /// <summary>The distance at which the ray leaves its first cell along one axis, and from then on between two.</summary>
+        /// <summary>For one axis: the ray distance to the first cell boundary, and the distance between further boundaries.</summary>
         private static (float Next, float Every) Pace(float from, float direction, int cell)
         {
             if (MathF.Abs(direction) < 1e-9f)

@@ -4,17 +4,17 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Physics;
 
 /// <summary>
-/// What stops characters and thrown things: solid colliders that stand fast. Characters and loose things don't stop each
-/// other, so nobody gets locked in.
+/// Collision of characters and free bodies with static or kinematic solids. Characters and free bodies don't block each other, so a
+/// character can't get trapped.
 /// </summary>
 internal sealed partial class PhysicsWorld
 {
     private const int MostPushes = 6;
 
-    /// <summary>Two things this deep in each other only touch.</summary>
+    /// <summary>Overlaps up to this depth count as touching, not as penetration.</summary>
     private const float Contact = 0.002f;
 
-    /// <summary>Moves a round shape along the ground as far as the solids let it, sliding along them.</summary>
+    /// <summary>Moves a cylinder horizontally, sliding along the solids that it hits.</summary>
     public void Slide(Collider own, ref CollisionShape shape, Vector3 way, float stepHeight)
     {
         Refresh();
@@ -23,7 +23,7 @@ internal sealed partial class PhysicsWorld
         {
             var next = shape.MovedBy(way / strides);
             var push = PushOut(own, ref next, stepHeight);
-            // In a notch or a gap too narrow it would tremble, or be squeezed in: it stops instead.
+            // In a corner or a narrow gap the shape would jitter or be pushed into a solid, so it stops.
             var isCaught = push != default && (Vector3.Dot(next.Middle - shape.Middle, way) < 0 || IsInSolid(own, next, stepHeight));
             if (isCaught && !IsInSolid(own, shape, stepHeight))
                 return;
@@ -31,8 +31,8 @@ internal sealed partial class PhysicsWorld
         }
     }
 
-    /// <summary>Brings a shape out of the solids it has entered, deepest first.</summary>
-    /// <returns>The whole way that it was pushed.</returns>
+    /// <summary>Pushes a shape out of the solids it overlaps, deepest first.</summary>
+    /// <returns>The total displacement.</returns>
     public Vector3 PushOut(Collider own, ref CollisionShape shape, float stepHeight)
     {
         Refresh();
@@ -48,7 +48,7 @@ internal sealed partial class PhysicsWorld
         return shape.Middle - start;
     }
 
-    /// <summary>The highest ground under a place, no higher than a step above it.</summary>
+    /// <summary>The highest solid under a position whose top is at most a step above it.</summary>
     public Collider? GroundBelow(Collider own, Vector3 feet, float stepHeight, out float height)
     {
         Refresh();
@@ -69,7 +69,7 @@ internal sealed partial class PhysicsWorld
         return found;
     }
 
-    /// <summary>The solids in a part of the world that stand fast and meet a layer.</summary>
+    /// <summary>The static or kinematic solids in an area that collide with a layer.</summary>
     public List<CollisionShape> FindObstacles(Box area, int layer)
     {
         Refresh();

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Physics;
 
-/// <summary>All colliders that are switched on, and what happens between them.</summary>
+/// <summary>Holds all enabled colliders and handles their contacts, collisions and ray casts.</summary>
 internal sealed partial class PhysicsWorld : IHostService
 {
     private readonly SpatialHash grid = new();
@@ -40,7 +40,7 @@ internal sealed partial class PhysicsWorld : IHostService
         free.Push(slot);
     }
 
-    /// <summary>Takes a note that a collider moved or changed its size; it is measured again before the next question.</summary>
+    /// <summary>Marks a collider as moved or resized; its shape is recomputed before the next query.</summary>
     public void NoteMove(Collider collider)
     {
         collider.IsStale = true;

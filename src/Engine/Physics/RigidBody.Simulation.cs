@@ -6,10 +6,10 @@ using SimulatedBody = Jitter2.Dynamics.RigidBody;
 
 namespace Driftrow.Engine.Physics;
 
-// Keeps the component and its counterpart in the physics library in step.
+// Synchronises the component with its body in the physics library.
 public sealed partial class RigidBody
 {
-    /// <summary>A kinematic body that moves further in one step was placed there, and pushes nothing on the way.</summary>
+    /// <summary>A kinematic body that moves further in one step is teleported, and pushes nothing along its path.</summary>
     private const float TeleportDistance = 0.5f;
 
     private const float Tolerance = 1e-4f;

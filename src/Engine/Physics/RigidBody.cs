@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Driftrow.Engine.Physics;
 
 /// <summary>
-/// A body that tilts, rolls and tumbles, shaped by the <see cref="HullCollider"/>s on and below its object. Rigid bodies
-/// collide only with each other, not with the upright <see cref="Collider"/>s. The object's origin is the centre of mass.
-/// The components of its object receive the contact steps, with the two bodies as the contact's sides.
+/// A fully simulated rigid body, shaped by the <see cref="HullCollider"/>s on and below its object. Rigid bodies collide only with each
+/// other, not with the upright <see cref="Collider"/>s. The object's origin is the centre of mass. The object's components receive the
+/// contact callbacks, with the two bodies as the sides of the contact.
 /// </summary>
 public sealed partial class RigidBody : Component
 {
@@ -24,7 +24,7 @@ public sealed partial class RigidBody : Component
         }
     }
 
-    /// <summary>Units per second.</summary>
+    /// <summary>Velocity in units per second.</summary>
     public Vector3 Velocity { get; set; }
 
     /// <summary>Angular velocity about the world's axes, in radians per second.</summary>

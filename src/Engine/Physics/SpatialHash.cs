@@ -1,15 +1,15 @@
 namespace Driftrow.Engine.Physics;
 
 /// <summary>
-/// Which things lie near which ground. The cells repeat after some distance: far places share them, which costs a
-/// needless look now and then but sets no bounds to the world.
+/// A grid of collider slots on the ground plane. Cell coordinates wrap around, so the world is unbounded, at the cost of occasional
+/// candidates from distant cells.
 /// </summary>
 internal sealed class SpatialHash
 {
     public const float CellSize = 2;
     private const int Side = 64;
 
-    /// <summary>Things that would fill more cells than this are kept in one list of their own.</summary>
+    /// <summary>Colliders that cover more cells than this are kept in a separate list.</summary>
     private const int MostCells = 256;
 
     private readonly Bucket[] cells = new Bucket[Side * Side];
@@ -53,7 +53,7 @@ internal sealed class SpatialHash
         }
     }
 
-    /// <summary>The things near a piece of ground, each once. The answer holds until the next question.</summary>
+    /// <summary>The slots in a range of cells, each once. The result is valid until the next query.</summary>
     public ReadOnlySpan<int> Near(Range range)
     {
         BeginLook();
@@ -67,7 +67,7 @@ internal sealed class SpatialHash
         return found.AsSpan(0, count);
     }
 
-    /// <summary>Starts a look over several cells, in which each thing is found once.</summary>
+    /// <summary>Starts a query over several cells, in which each slot is returned once.</summary>
     public void BeginLook() => look++;
 
     public ReadOnlySpan<int> NewInWide() => Found(Take(wide, 0));
@@ -76,7 +76,7 @@ internal sealed class SpatialHash
 
     private static int Index(int x, int z) => (x & (Side - 1)) + ((z & (Side - 1)) * Side);
 
-    // Taking may replace the array, so it is read only afterwards.
+    // A separate method, so that the array is read after collecting, which may replace it.
     private ReadOnlySpan<int> Found(int count) => found.AsSpan(0, count);
 
     private int Take(in Bucket bucket, int count)

@@ -4,14 +4,14 @@ using SkiaSharp;
 
 namespace Driftrow.Engine.Resources;
 
-/// <summary>The frames of a GIF, each as it looks on top of those before it, and how long it stays.</summary>
+/// <summary>Decodes a GIF into fully composited frames and their durations.</summary>
 public static class AnimatedImage
 {
-    /// <summary>What web browsers show frames for that ask for no time, or next to none.</summary>
+    /// <summary>The delay in milliseconds that browsers use for frames that specify 10 ms or less.</summary>
     private const int UsualDelay = 100;
 
     /// <summary>Reads the frames, up to a limit. May run on any thread.</summary>
-    /// <returns>None when the bytes are no picture, a frame is incomplete, or they exceed <see cref="ImageLimits"/>.</returns>
+    /// <returns>Empty when the bytes are not an image, a frame is incomplete, or the image exceeds <see cref="ImageLimits"/>.</returns>
     public static IReadOnlyList<(Texture Picture, float Seconds)> Decode(byte[] file, int limit = int.MaxValue)
     {
         using var data = SKData.CreateCopy(file);
@@ -26,7 +26,7 @@ public static class AnimatedImage
         var delays = codec.FrameInfo;
         for (var i = 0; i < count; i++)
         {
-            // A frame drawn onto the one before it finds that one still on the canvas.
+            // The canvas still holds the previous frame, so a frame that builds on it can reuse it.
             var below = i > 0 && delays[i].RequiredFrame == i - 1 ? i - 1 : -1;
             var result = codec.GetPixels(canvas.Info, canvas.GetPixels(), new SKCodecOptions(i, below));
             if (result != SKCodecResult.Success)

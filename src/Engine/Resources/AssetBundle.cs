@@ -33,7 +33,7 @@ public sealed class AssetBundle
     /// <summary>Reads the file on a worker thread.</summary>
     public static AssetBundleLoading LoadFromFileAsync(string path) => new(path);
 
-    /// <returns>Null when the bytes are no zip archive, or a bundle of that name is already loaded.</returns>
+    /// <returns>Null when the bytes are not a zip archive, or a bundle of that name is already loaded.</returns>
     public static AssetBundle? LoadFromMemory(byte[] bytes, string fileName) => LoadFromMemory(bytes, fileName, out _);
 
     internal static AssetBundle? LoadFromMemory(byte[] bytes, string fileName, out bool isDamaged)

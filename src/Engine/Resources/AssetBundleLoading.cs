@@ -21,10 +21,10 @@ public sealed class AssetBundleLoading
     /// <summary>Null until the load is done, and when it failed.</summary>
     public AssetBundle? Bundle { get; private set; }
 
-    /// <summary>Whether the load failed because the file is no zip archive.</summary>
+    /// <summary>Whether the load failed because the file is not a zip archive.</summary>
     public bool IsFileDamaged { get; private set; }
 
-    /// <summary>Leaves the bundle unloaded.</summary>
+    /// <summary>Cancels the load, or unloads the bundle if it has already loaded.</summary>
     public void Cancel()
     {
         isCancelled = true;

@@ -4,17 +4,17 @@ using Driftrow.Engine.Json;
 namespace Driftrow.Engine.Resources;
 
 /// <summary>
-/// What comes with the app, by name without extension ("Core/config"), readable from any thread. Registered resources
-/// come before files of the assets folder.
+/// The app's resources by name without extension ("Core/config"), readable from any thread. Registered resources take precedence over files
+/// in the assets folder.
 /// </summary>
 public static class ResourceStore
 {
     private static ResourceIndex Index => Host.Current.Get<ResourceIndex>();
 
-    /// <summary>The text of a resource, or none.</summary>
+    /// <summary>The text of a resource; null when it is missing.</summary>
     public static string? Text(string name) => Bytes(name) is { } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
 
-    /// <summary>The bytes of a resource, or none.</summary>
+    /// <summary>The bytes of a resource; null when it is missing.</summary>
     public static byte[]? Bytes(string name) =>
         Index.Find(name) switch
         {
@@ -23,8 +23,8 @@ public static class ResourceStore
             _ => Index.ReadFile(name),
         };
 
-    /// <summary>A record read from JSON, or the registered object of that type; none when there is neither.</summary>
-    /// <exception cref="FormatException">The text is no such record; the message names the resource.</exception>
+    /// <summary>The registered object of a type, or else a record read from JSON; null when there is neither.</summary>
+    /// <exception cref="FormatException">The text is not valid JSON for the record; the message names the resource.</exception>
     public static T? Record<T>(string name)
         where T : class
     {
@@ -40,9 +40,9 @@ public static class ResourceStore
 
     public static bool Has(string name) => Index.Find(name) != null || Index.FileOf(name) != null;
 
-    /// <summary>The file of a resource; none when it was registered, or is missing.</summary>
+    /// <summary>The file path of a resource; null when it is a registered one or missing.</summary>
     public static string? PathOf(string name) => Index.Find(name) == null ? Index.FileOf(name) : null;
 
-    /// <summary>Gives the app a resource: a text, bytes, or a ready object.</summary>
+    /// <summary>Registers a resource: a string, a byte array or any other object.</summary>
     public static void Register(string name, object content) => Index.Register(name, content);
 }

@@ -3,8 +3,8 @@ using System.IO;
 namespace Driftrow.Engine.Storage;
 
 /// <summary>
-/// Where an app keeps its files. Preferences and the log lie outside the persistent data folder, so that clearing that
-/// folder leaves them alone. A folder is made when it is first asked for.
+/// The app's folders, each created on first use. Preferences and logs are outside the persistent data folder, so that clearing it does not
+/// affect them.
 /// </summary>
 public sealed class Folders
 {
@@ -35,12 +35,12 @@ public sealed class Folders
 
     public string UserData => Made("user");
 
-    /// <summary>What the local backend stores. It creates the folder when it needs it.</summary>
+    /// <summary>The local backend's data folder. The backend creates it when needed.</summary>
     public string Backend => Path.Combine(root.Value, "backend");
 
     public string Logs => Made("logs");
 
-    /// <summary>The player's own folders. They hold the login, so other users of the machine are kept out.</summary>
+    /// <summary>The folders in the user's data directory. They hold the login, so only the current user may access them.</summary>
     public static Folders OfPlayer(string product)
     {
         var root = PrivateFolder.InUserData(product);
@@ -50,18 +50,16 @@ public sealed class Folders
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The game also plays from a folder that it can't change, and on a file system without permissions.
+            // Ignored: the game also runs from a read-only folder, and on a file system without permissions.
         }
 
         return new Folders(root);
     }
 
-    /// <summary>
-    /// Fresh folders for tests and tools; a later process removes them. The disk is left alone until one of them is asked for.
-    /// </summary>
+    /// <summary>New folders for tests and tools, removed by a later process. Nothing is written to disk until one is used.</summary>
     public static Folders Temporary() => new(new Lazy<string>(TemporaryFolder.Next), assets: null);
 
-    /// <summary>Whether a path leads to content of the app: what came with it, or what it keeps as files.</summary>
+    /// <summary>Whether a path is inside the assets, persistent data or cache folder.</summary>
     public bool HoldContent(string path) => LiesIn(Assets, path) || LiesIn(PersistentData, path) || LiesIn(Cache, path);
 
     private static bool LiesIn(string folder, string path) =>
@@ -77,7 +75,7 @@ public sealed class Folders
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Whoever writes there meets the failure too, and knows whether the app can do without the file.
+            // Ignored: the code that writes there will fail too, and can decide whether that is fatal.
         }
 
         return path;

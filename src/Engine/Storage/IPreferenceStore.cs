@@ -1,17 +1,17 @@
 namespace Driftrow.Engine.Storage;
 
-/// <summary>Where preferences lie between two runs.</summary>
+/// <summary>Persistent storage for preferences.</summary>
 public interface IPreferenceStore
 {
     PreferenceProblem Problem { get; }
 
-    /// <summary>All stored values: whole numbers, floats and texts.</summary>
+    /// <summary>Opens the store and returns all its values: integers, floats and strings.</summary>
     Dictionary<string, object> Open();
 
-    /// <summary>Takes over changes that belong together, without waiting for the disk.</summary>
+    /// <summary>Queues a set of changes to be stored atomically, without waiting for the disk.</summary>
     void Add(PreferenceChanges changes);
 
-    /// <summary>Waits until everything taken over is stored.</summary>
+    /// <summary>Waits until all queued changes are stored.</summary>
     void Flush();
 
     void Close();

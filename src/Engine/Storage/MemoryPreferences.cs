@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Storage;
 
-/// <summary>Preferences that live as long as this object: hand it to the next host, and the app starts again with them.</summary>
+/// <summary>An in-memory preference store. Pass it to the next host to restart the app with the same values.</summary>
 public sealed class MemoryPreferences : IPreferenceStore
 {
     public Dictionary<string, object> Values { get; } = new(StringComparer.Ordinal);

@@ -3,15 +3,15 @@ namespace Driftrow.Engine.Storage;
 /// <summary>Changes that are stored together or not at all.</summary>
 public sealed class PreferenceChanges
 {
-    /// <summary>Everything stored before goes first.</summary>
+    /// <summary>Whether the store is cleared before <see cref="Values"/> are applied.</summary>
     public bool EmptiesStore { get; private set; }
 
-    /// <summary>New values; none deletes a name.</summary>
+    /// <summary>The new values by name; null deletes an entry.</summary>
     public Dictionary<string, object?> Values { get; } = new(StringComparer.Ordinal);
 
     public bool IsEmpty => !EmptiesStore && Values.Count == 0;
 
-    /// <summary>Forgets the changes, so that the object can gather the next ones.</summary>
+    /// <summary>Discards the changes, so that the object can be reused.</summary>
     public void Reset()
     {
         EmptiesStore = false;
@@ -24,7 +24,7 @@ public sealed class PreferenceChanges
         Values.Clear();
     }
 
-    /// <summary>Puts later changes on top.</summary>
+    /// <summary>Merges later changes, which override these.</summary>
     public void Merge(PreferenceChanges later)
     {
         if (later.EmptiesStore)

@@ -5,18 +5,17 @@ using Microsoft.Data.Sqlite;
 namespace Driftrow.Engine.Storage;
 
 /// <summary>
-/// Preferences in one SQLite file. A thread of its own writes what came in, in one transaction, at most a few times a
-/// second. The copy beside it is the file as the last good start found it; a damaged file is kept under another name and
-/// the copy used.
+/// Preferences in one SQLite file. A dedicated thread writes the pending changes in one transaction, at most a few times a second. Each
+/// successful start makes a backup copy; a damaged file is renamed and the backup used instead.
 /// </summary>
 public sealed class PreferenceFile(string folder) : IPreferenceStore
 {
-    /// <summary>Changes gather this long after a write; a kill costs no more than this and one write.</summary>
+    /// <summary>The minimum interval between writes. A killed process loses at most this interval plus one write.</summary>
     private const int MillisecondsBetweenWrites = 300;
 
     private static readonly TimeSpan LongestFlush = TimeSpan.FromSeconds(5);
 
-    /// <summary>At the end nobody plays any more, so that even a disk that hangs for a while gets its time.</summary>
+    /// <summary>Generous, since waiting for a stalled disk at quit does not hold up play.</summary>
     private static readonly TimeSpan LongestClose = TimeSpan.FromMinutes(1);
 
     private readonly object guard = new();
@@ -34,8 +33,8 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
 
     public PreferenceProblem Problem { get; private set; }
 
-    /// <exception cref="PreferencesInUseException">Another copy of the app is running.</exception>
-    /// <exception cref="IOException">The file is there, but can't even be read.</exception>
+    /// <exception cref="PreferencesInUseException">Another instance of the app is running.</exception>
+    /// <exception cref="IOException">The file exists but can't be read.</exception>
     public Dictionary<string, object> Open()
     {
         try
@@ -86,7 +85,7 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
             Monitor.PulseAll(guard);
         }
 
-        // A file that is still being written is left to the end of the process.
+        // If the writer is still busy, the file stays open until the process ends.
         if (writer?.Join(LongestClose) == false)
             return;
         table?.Dispose();
@@ -164,7 +163,7 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
             isWriting = false;
             if (error != null)
             {
-                // The changes wait for better times, below those that came since.
+                // Keep the failed changes for a retry; newer ones override them.
                 changes.Merge(pending);
                 pending = isClosing ? new PreferenceChanges() : changes;
                 if (Problem != PreferenceProblem.CannotWrite)

@@ -10,6 +10,6 @@ public enum PreferenceProblem
     /// <summary>The stored values were damaged, and there was no copy.</summary>
     Lost,
 
-    /// <summary>The disk takes no more values; this run will be forgotten.</summary>
+    /// <summary>The store can't be written, so this run's changes are not being saved.</summary>
     CannotWrite,
 }

@@ -12,7 +12,7 @@ internal static class PreferenceRecovery
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
 
-    /// <exception cref="PreferencesInUseException">Another copy of the app is running.</exception>
+    /// <exception cref="PreferencesInUseException">Another instance of the app is running.</exception>
     /// <exception cref="Exception">The file or its folder can't be written; see <see cref="IsStorageFailure"/>.</exception>
     public static PreferenceProblem Prepare(string path, string copy)
     {
@@ -42,11 +42,11 @@ internal static class PreferenceRecovery
         error is (SqliteException or IOException or UnauthorizedAccessException) and not PreferencesInUseException;
 
     /// <summary>The values of a file; null when it is missing or corrupt.</summary>
-    /// <exception cref="PreferencesInUseException">Another copy of the app is running.</exception>
+    /// <exception cref="PreferencesInUseException">Another instance of the app is running.</exception>
     /// <exception cref="SqliteException">The file can't be opened in this way.</exception>
     public static Dictionary<string, object>? ReadIfIntact(string path, bool isReadOnly = false)
     {
-        // Opening would make an empty file where there is none.
+        // Opening a missing file would create an empty one.
         if (!File.Exists(path))
             return null;
         try
@@ -78,7 +78,7 @@ internal static class PreferenceRecovery
         }
     }
 
-    /// <summary>Makes the file under another name, so that a kill leaves none that is half made.</summary>
+    /// <summary>Creates the file under a temporary name first, so that a killed process leaves no incomplete file.</summary>
     private static void CreateEmpty(string path)
     {
         var beside = path + ".new";
@@ -96,7 +96,7 @@ internal static class PreferenceRecovery
         target.Commit();
     }
 
-    /// <summary>Keeps the damaged file for whoever looks into it. Its journal must go too, or it would be played into the next file.</summary>
+    /// <summary>Renames a damaged file for later inspection. Its journal moves too, or SQLite would replay it into the new file.</summary>
     private static void SetAside(string path)
     {
         foreach (var ending in new[] { "", "-journal", "-wal", "-shm" })

@@ -5,8 +5,7 @@ using Microsoft.Data.Sqlite;
 namespace Driftrow.Engine.Storage;
 
 /// <summary>
-/// The table of names and values. A sum over all rows stands beside it, so that damage shows which the file's own
-/// structure does not betray.
+/// The SQLite table of names and values. A checksum over all rows detects damage that SQLite's own integrity check misses.
 /// </summary>
 internal sealed class PreferenceTable : IDisposable
 {
@@ -15,7 +14,7 @@ internal sealed class PreferenceTable : IDisposable
     private readonly bool isReadOnly;
     private long sum;
 
-    /// <exception cref="SqliteException">The file is damaged, locked or out of reach.</exception>
+    /// <exception cref="SqliteException">The file is damaged, locked or inaccessible.</exception>
     public PreferenceTable(string path, bool isReadOnly = false)
     {
         this.isReadOnly = isReadOnly;
@@ -33,7 +32,7 @@ internal sealed class PreferenceTable : IDisposable
             Run("PRAGMA locking_mode = EXCLUSIVE");
             if (isReadOnly)
                 return;
-            // Writes go into a log first: one wait for the disk each, where a rollback journal needs four.
+            // Write-ahead logging needs one disk sync per write, where a rollback journal needs four.
             Run("PRAGMA journal_mode = WAL");
             Run("PRAGMA synchronous = FULL");
         }
@@ -55,7 +54,7 @@ internal sealed class PreferenceTable : IDisposable
             """
         );
 
-    /// <summary>Reads all values, and holds the file from now on.</summary>
+    /// <summary>Reads all values and, unless read-only, keeps the file locked from now on.</summary>
     /// <exception cref="SqliteException">The file is damaged.</exception>
     public Dictionary<string, object> Load()
     {
@@ -76,7 +75,7 @@ internal sealed class PreferenceTable : IDisposable
         return values;
     }
 
-    /// <summary>Whether what was loaded is what was written, in a file that takes further writes.</summary>
+    /// <summary>Whether the loaded values match the stored checksum and the file passes SQLite's integrity check.</summary>
     public bool IsIntact() => Read("SELECT value FROM checksum") is long stored && stored == sum && Read("PRAGMA quick_check") is "ok";
 
     public void Write(PreferenceChanges changes)
@@ -108,7 +107,9 @@ internal sealed class PreferenceTable : IDisposable
 
     public void Dispose() => connection.Dispose();
 
-    /// <summary>Opens without locks and makes no file. A write-ahead log that a killed run left behind is read too.</summary>
+    /// <summary>
+    /// A URI that opens the file without locking or creating anything. A write-ahead log left by a killed run is read too.
+    /// </summary>
     private static string ReadOnlyUri(string path) =>
         new Uri(path).AbsoluteUri
         + (File.Exists(path + "-wal") ? $"?mode=ro&vfs={(OperatingSystem.IsWindows() ? "win32" : "unix")}-none" : "?immutable=1");
@@ -126,7 +127,7 @@ internal sealed class PreferenceTable : IDisposable
         return (rows, newSum);
     }
 
-    /// <summary>SQLite keeps no NaN; it stores none instead.</summary>
+    /// <summary>Converts a value for SQLite, which can't store NaN; NULL is stored instead.</summary>
     private static object ToColumn(object value) =>
         value is float number
             ? float.IsNaN(number)
@@ -170,7 +171,9 @@ internal sealed class PreferenceTable : IDisposable
         return command.ExecuteScalar();
     }
 
-    /// <summary>Dispose what this gives: a command left to the collector keeps the closed file open, and its log beside it.</summary>
+    /// <summary>
+    /// Creates a command, which the caller must dispose: otherwise it keeps the file and its write-ahead log open after closing.
+    /// </summary>
     private SqliteCommand Command(string sql, SqliteTransaction? transaction = null)
     {
         var command = connection.CreateCommand();

@@ -1,12 +1,12 @@
 namespace Driftrow.Engine.Storage;
 
 /// <summary>
-/// Small values kept between runs, under exact names. A value of another type than the asked one reads as the default.
-/// Reading and writing never wait for the disk; what one frame wrote is stored together, at most a second later.
+/// Small values kept between runs, under case-sensitive names. A value of a different type than requested reads as the fallback. Reading
+/// and writing never wait for the disk; the changes of one frame are stored atomically, at most a second later.
 /// </summary>
 public static class Preferences
 {
-    /// <summary>What went wrong with the stored values, if anything; the player should be told.</summary>
+    /// <summary>The current storage problem, if any; it should be shown to the player.</summary>
     public static PreferenceProblem Problem => Store.Problem;
 
     private static PreferenceCache Store => Host.Current.Get<PreferenceCache>();
@@ -27,9 +27,9 @@ public static class Preferences
 
     public static void Delete(string name) => Store.Set(name, null);
 
-    /// <summary>Empties the store for the next run. What this run still writes is forgotten at its end.</summary>
+    /// <summary>Deletes all values. Values set later in this run are kept in memory only.</summary>
     public static void DeleteAll() => Store.DeleteAll();
 
-    /// <summary>Stores at once, in the background, what was written so far in this frame.</summary>
+    /// <summary>Passes this frame's changes to the store now instead of at the end of the frame. Does not wait for the disk.</summary>
     public static void Save() => Store.Save();
 }

@@ -2,7 +2,7 @@ using System.IO;
 
 namespace Driftrow.Engine.Storage;
 
-/// <summary>Folders that only the current user can enter.</summary>
+/// <summary>Creates folders that only the current user can access.</summary>
 internal static class PrivateFolder
 {
     private const UnixFileMode OwnerAccess = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
@@ -13,7 +13,9 @@ internal static class PrivateFolder
             name
         );
 
-    /// <summary>Creates the folder, or closes an existing one to others. On Windows the user's data folder is private already.</summary>
+    /// <summary>
+    /// Creates the folder, or restricts an existing one to its owner. On Windows the user's data folder is private already.
+    /// </summary>
     public static void Create(string path)
     {
         if (OperatingSystem.IsWindows())

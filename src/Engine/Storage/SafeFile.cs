@@ -5,12 +5,11 @@ using System.Threading;
 namespace Driftrow.Engine.Storage;
 
 /// <summary>
-/// A file that is written whole or not at all: the content goes into a file beside it, which takes its place once
-/// <see cref="Commit"/> is called.
+/// Writes a file atomically: the content goes to a temporary file in the same folder, which replaces the target on <see cref="Commit"/>.
 /// </summary>
 public sealed partial class SafeFile : IDisposable
 {
-    /// <summary>Ends the names of this process's unfinished files.</summary>
+    /// <summary>The name suffix of this process's temporary files.</summary>
     private static readonly string OwnSuffix = $".{Guid.NewGuid():N}.part";
 
     private static int created;
@@ -35,7 +34,7 @@ public sealed partial class SafeFile : IDisposable
         file.Commit();
     }
 
-    /// <summary>For files that the app can do without: a failure is logged as a warning.</summary>
+    /// <summary>Writes a non-essential file; a failure is only logged as a warning.</summary>
     public static void WriteIfPossible(string path, ReadOnlySpan<byte> content)
     {
         try
@@ -48,7 +47,7 @@ public sealed partial class SafeFile : IDisposable
         }
     }
 
-    /// <summary>Whether a file is the unfinished content that another process left behind when it was killed.</summary>
+    /// <summary>Whether a path is a temporary file of another process, as left behind when that process is killed.</summary>
     public static bool IsLeftover(string path) => UnfinishedName().IsMatch(path) && !path.EndsWith(OwnSuffix, StringComparison.Ordinal);
 
     public void Commit()

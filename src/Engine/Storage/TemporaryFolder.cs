@@ -5,8 +5,8 @@ using System.Threading;
 namespace Driftrow.Engine.Storage;
 
 /// <summary>
-/// Paths for folders that nobody needs after this process. Each process removes those of ended ones, as test runners end
-/// without a chance to clean up.
+/// Per-process temporary folders. Each process removes the folders of ended processes, since test runners exit without a chance to clean
+/// up.
 /// </summary>
 public static class TemporaryFolder
 {
@@ -62,12 +62,12 @@ public static class TemporaryFolder
     {
         try
         {
-            // Of a link, this removes only the link.
+            // For a symbolic link, this removes only the link.
             Directory.Delete(folder, recursive: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Another process removes it too.
+            // Another process may be removing it at the same time.
         }
     }
 }

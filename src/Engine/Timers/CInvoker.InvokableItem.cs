@@ -7,13 +7,13 @@ public sealed partial class CInvoker
     {
         public readonly string id = id;
 
-        /// <summary>When it is next due, on the real-time clock.</summary>
+        /// <summary>The <see cref="Clock.Realtime"/> at which the timer is next due.</summary>
         public double executeAtTime = Clock.Realtime + delay;
 
-        /// <summary>Runs still to do; at 0 the timer is removed.</summary>
+        /// <summary>The number of remaining runs; at 0 the timer is removed.</summary>
         public int repetitions = repetitions;
 
-        /// <summary>Runs the action, which may cancel or extend its own timer. An action that throws has had its run.</summary>
+        /// <summary>Runs the action, which may cancel or extend its own timer. A run that throws still counts.</summary>
         internal void Run()
         {
             if (repetitions > 0 && func != null)

@@ -1,12 +1,12 @@
 namespace Driftrow.Engine;
 
 /// <summary>
-/// Delayed and repeated calls on real time: a stopped game clock does not hold them up. Timers outlive scenes and whoever
-/// asked for them; see <see cref="OwnedTimers"/> for calls that must not.
+/// Delayed and repeated calls on real time, unaffected by pausing the game. Timers outlive scenes and their callers; see
+/// <see cref="OwnedTimers"/> for calls that must not.
 /// </summary>
 public sealed partial class CInvoker : Component
 {
-    /// <summary>Forgives the rounding of summed frame times, so that a timer is not a frame late.</summary>
+    /// <summary>Absorbs the rounding of summed frame times, so that a timer is not a frame late.</summary>
     private const double Tolerance = 1e-6;
 
     private readonly List<InvokableItem> invokeList = [];
@@ -33,7 +33,7 @@ public sealed partial class CInvoker : Component
         return handle;
     }
 
-    /// <summary>Stops the timers of an id. Those added since the last frame are not known yet and run on.</summary>
+    /// <summary>Cancels the timers with an id. Timers added since the last frame are still pending and are not cancelled.</summary>
     public static bool CancelInvoke(string id)
     {
         var found = Instance.invokeList.FindAll(timer => timer.id == id);

@@ -8,8 +8,7 @@ using SkiaSharp;
 namespace Driftrow.Engine.Video;
 
 /// <summary>
-/// An animated WebP or GIF file, or a still image, decoded one frame at a time. The bytes tell the format, not the name.
-/// One thread uses it at a time.
+/// An animated WebP or GIF file, or a still image, decoded one frame at a time. The format is detected from the content. Not thread-safe.
 /// </summary>
 public sealed class VideoFile : IDisposable
 {
@@ -37,10 +36,10 @@ public sealed class VideoFile : IDisposable
 
     public int Height { get; }
 
-    /// <summary>Seconds; infinite for a still image.</summary>
+    /// <summary>The duration in seconds; infinite for a still image.</summary>
     public double Duration => endTimes[^1];
 
-    /// <exception cref="IOException">The file cannot be read, is no image or video, is cut short or is too large.</exception>
+    /// <exception cref="IOException">The file is unreadable, not an image or video, truncated or too large.</exception>
     public static VideoFile Open(string path)
     {
         var file = new FileInfo(path);
@@ -87,7 +86,7 @@ public sealed class VideoFile : IDisposable
         codec.Dispose();
     }
 
-    /// <summary>The codec takes such a file for a shorter video, so its length is compared with the one in its header.</summary>
+    /// <summary>Compares the file's length with its header, since the codec would treat a truncated WebP as a shorter video.</summary>
     private static bool IsTruncatedWebP(ReadOnlySpan<byte> file) =>
         file.Length >= 8 && file.StartsWith("RIFF"u8) && BinaryPrimitives.ReadUInt32LittleEndian(file[4..]) > file.Length - 8;
 

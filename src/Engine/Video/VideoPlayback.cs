@@ -4,7 +4,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Video;
 
-/// <summary>One file on its way into a texture. At most one job runs on a worker; the main thread polls it and never waits.</summary>
+/// <summary>Decodes one video file into a texture. At most one job runs on a worker; the main thread polls it and never waits.</summary>
 internal sealed class VideoPlayback : IDisposable
 {
     private readonly Texture target;
@@ -22,12 +22,12 @@ internal sealed class VideoPlayback : IDisposable
         job = Start(() => Decode(file = VideoFile.Open(path), 0));
     }
 
-    /// <summary>Known once the first frame is shown.</summary>
+    /// <summary>The duration in seconds; null until the first frame is shown.</summary>
     public double? Duration { get; private set; }
 
     public string? Error { get; private set; }
 
-    /// <summary>Shows what the worker has finished, and asks it for the frame at a time.</summary>
+    /// <summary>Shows the last decoded frame and starts decoding the frame for the given time.</summary>
     public void Update(double seconds)
     {
         if (!job.IsCompleted)

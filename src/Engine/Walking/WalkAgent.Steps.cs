@@ -6,7 +6,7 @@ public sealed partial class WalkAgent
 {
     private const float TurnsPerSecond = 12;
 
-    /// <summary>So near to a corner it turns to the next one.</summary>
+    /// <summary>Within this distance of a corner, the agent heads for the next one.</summary>
     private const float CornerReach = 0.15f;
 
     protected internal override void OnFrame()
@@ -15,7 +15,7 @@ public sealed partial class WalkAgent
         if (delta <= 0)
             return;
         Place = Transform.Position;
-        // The ground was built anew under its feet.
+        // The grid was rebuilt, so the path must be planned again.
         if (IsWalking && surface!.Grid != ground)
             Plan();
         if (next < corners.Count)
@@ -33,7 +33,7 @@ public sealed partial class WalkAgent
             return;
         }
 
-        // The last half unit is walked ever slower, so that it does not stop dead.
+        // Slow down over the last half unit to avoid an abrupt stop.
         var stride = MathF.Min(MathF.Min(Speed, 1 + (left * 6)) * delta, left);
         while (next < corners.Count - 1 && OnGround(corners[next] - Place).Length() <= MathF.Max(CornerReach, stride))
             next++;
@@ -41,7 +41,7 @@ public sealed partial class WalkAgent
         var distance = way.Length();
         var direction = distance > 1e-5f ? way / distance : Transform.Forward;
         var to = Place + (Bend(direction, left) * MathF.Min(stride, distance));
-        // Stepping aside must not lead through a rail or into a house.
+        // Avoiding other agents must not lead into an obstacle or off the edge.
         if (!ground!.IsWalkable(to))
             to = Place + (direction * MathF.Min(stride, distance));
         if (isWaiting && ground.HeightAt(to) == null)
@@ -56,13 +56,13 @@ public sealed partial class WalkAgent
 
     private void Arrive()
     {
-        // The end of an old way, while the new one is still looked for.
+        // The old path may end while a new one is still pending; keep that request.
         var sentOn = isWaiting;
         Stop();
         isWaiting = sentOn;
     }
 
-    /// <summary>Gives way to others, but less and less near the destination, where somebody may be standing.</summary>
+    /// <summary>Steers around other agents, less so near the destination, where another agent may be standing.</summary>
     private Vector3 Bend(Vector3 direction, float left)
     {
         var bent = direction + (world.StepAside(this, Place, direction) * MathF.Min(left, 1));

@@ -4,8 +4,8 @@ using Driftrow.Engine.Physics;
 namespace Driftrow.Engine.Walking;
 
 /// <summary>
-/// Walks its object over the <see cref="WalkSurface"/> to where it is sent. While it stands, or is switched off, its
-/// object can be moved freely.
+/// Moves its object along a path over the <see cref="WalkSurface"/> to a destination. While the agent is stopped or disabled, its object
+/// can be moved freely.
 /// </summary>
 public sealed partial class WalkAgent : Component
 {
@@ -17,27 +17,27 @@ public sealed partial class WalkAgent : Component
     private WalkGrid? ground;
     private WalkSurface? surface;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Walking speed in units per second.</summary>
     public float Speed { get; set; } = 3.5f;
 
     public float Radius { get; set; } = 0.4f;
 
-    /// <summary>How near it comes to its destination.</summary>
+    /// <summary>The distance from the destination at which the agent stops.</summary>
     public float StoppingDistance { get; set; } = 0.1f;
 
-    /// <summary>Whether it turns to where it walks.</summary>
+    /// <summary>Whether the agent rotates to face its direction of travel.</summary>
     public bool Turns { get; set; } = true;
 
-    /// <summary>How it really moves, in units a second.</summary>
+    /// <summary>The actual velocity in units per second.</summary>
     public Vector3 Velocity { get; private set; }
 
-    /// <summary>The place it was last sent to.</summary>
+    /// <summary>The most recently set destination.</summary>
     public Vector3 Destination { get; private set; }
 
-    /// <summary>Whether it is on its way, or about to set out.</summary>
+    /// <summary>Whether the agent is following a path or waiting for one.</summary>
     public bool IsWalking => isWaiting || next < corners.Count;
 
-    /// <summary>What is left of the way; 0 when it stands. Until its way is found, as the crow flies.</summary>
+    /// <summary>The remaining path length; 0 when stopped. While the path is pending, the straight-line distance.</summary>
     public float RemainingDistance => isWaiting ? OnGround(Destination - Transform.Position).Length() : WayLeft;
 
     private float WayLeft
@@ -56,11 +56,11 @@ public sealed partial class WalkAgent : Component
         }
     }
 
-    /// <summary>Its position as the others see it, read once a frame.</summary>
+    /// <summary>The position that other agents avoid, cached once per frame.</summary>
     internal Vector3 Place { get; private set; }
 
-    /// <summary>Sends it somewhere. When no way leads there it goes as near as it can.</summary>
-    /// <returns>False when it is refused: the agent is off, or there is no ground near it or near the place.</returns>
+    /// <summary>Sets the destination. If it is unreachable, the agent goes as close as it can.</summary>
+    /// <returns>False when the agent is disabled, or there is no walkable ground near it or near the destination.</returns>
     public bool SetDestination(Vector3 place)
     {
         if (!IsActiveAndEnabled || !float.IsFinite(place.X + place.Y + place.Z))
@@ -75,8 +75,8 @@ public sealed partial class WalkAgent : Component
         return Plan();
     }
 
-    /// <summary>Puts it on the ground at or near a place, where it stands.</summary>
-    /// <returns>False when there is no ground near; it stays where it was.</returns>
+    /// <summary>Stops the agent and teleports it to the walkable ground at or near a position.</summary>
+    /// <returns>False when there is no walkable ground nearby; the agent is then not moved.</returns>
     public bool Warp(Vector3 place)
     {
         var (found, cell) = Host.Current.Get<WalkWorld>().Find(place);
@@ -112,7 +112,7 @@ public sealed partial class WalkAgent : Component
 
     private static Vector3 OnGround(Vector3 way) => way with { Y = 0 };
 
-    /// <summary>The place itself when it lies in the cell, else the middle of the cell.</summary>
+    /// <summary>The position at the cell's height if it is inside the cell, else the centre of the cell.</summary>
     private static Vector3 Exact(WalkGrid grid, int cell, Vector3 place)
     {
         var middle = grid.CenterOf(cell);
@@ -133,7 +133,7 @@ public sealed partial class WalkAgent : Component
         var grid = found.Grid!;
         if (grid.RegionOf(target) != grid.RegionOf(start))
             target = grid.Nearest(Destination, float.MaxValue, grid.RegionOf(start));
-        // Following someone asks again in every frame: mostly only the last bit of the way changes.
+        // An agent that follows a target sets its destination every frame; usually only the end of the path changes.
         var isKnown = !isWaiting && next < corners.Count && target == goal && ground == grid;
         surface = found;
         ground = grid;
@@ -162,15 +162,15 @@ public sealed partial class WalkAgent : Component
         isWaiting = false;
     }
 
-    /// <summary>Looks for the way it waits for; until then it goes on as it was going.</summary>
-    /// <returns>Whether there was anything to look for.</returns>
+    /// <summary>Computes the pending path. Until this is called, the agent keeps following its old path.</summary>
+    /// <returns>Whether a search was run.</returns>
     internal bool FindPath()
     {
         if (!isWaiting)
             return false;
         if (surface!.Grid != ground)
         {
-            // The ground was built anew since it asked; on the new one its goal may lie elsewhere.
+            // The grid was rebuilt since the request, so the goal cell may be different now.
             isWaiting = false;
             Plan();
             return false;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Walking;
 
-/// <summary>Ground as small squares, each with its height and, where an agent fits, the region it can be reached from.</summary>
+/// <summary>The navigation grid. Each cell has a ground height and, if it is walkable, the id of its connected region.</summary>
 internal sealed class WalkGrid
 {
     public const float CellSize = 0.5f;
@@ -10,10 +10,10 @@ internal sealed class WalkGrid
     private readonly float left;
     private readonly float near;
 
-    /// <summary>NaN where there is no ground.</summary>
+    /// <summary>The ground height of each cell; NaN where there is no ground.</summary>
     private readonly float[] heights;
 
-    /// <summary>Cells of one number are connected; 0 has no room for an agent.</summary>
+    /// <summary>The region id of each cell. Cells with the same id are connected; 0 is not walkable.</summary>
     private readonly ushort[] regions;
 
     public WalkGrid(float left, float near, int width, int depth, float[] heights, ushort[] regions)
@@ -37,7 +37,7 @@ internal sealed class WalkGrid
     public Vector3 CenterOf(int cell) =>
         new(left + (((cell % Width) + 0.5f) * CellSize), heights[cell], near + (((cell / Width) + 0.5f) * CellSize));
 
-    /// <summary>The height of the ground at a place, if there is any.</summary>
+    /// <summary>The ground height at a position; null where there is no ground.</summary>
     public float? HeightAt(Vector3 place)
     {
         var (x, z) = ColumnAndRow(place);
@@ -47,23 +47,23 @@ internal sealed class WalkGrid
         return float.IsNaN(height) ? null : height;
     }
 
-    /// <summary>Whether an agent fits at a place, away from edges and from what stands there.</summary>
+    /// <summary>Whether a position is on the ground and clear of edges and obstacles.</summary>
     public bool IsWalkable(Vector3 place)
     {
         var (x, z) = ColumnAndRow(place);
         return x >= 0 && z >= 0 && x < Width && z < Depth && regions[x + (z * Width)] != 0;
     }
 
-    /// <summary>The cell nearest to a place that has room for an agent, or -1 when there is none within a distance.</summary>
-    /// <param name="place">Only its place on the ground counts.</param>
-    /// <param name="reach">How far to look.</param>
-    /// <param name="region">The region it must belong to; 0 for any.</param>
+    /// <summary>The walkable cell nearest to a position, or -1 when there is none in range.</summary>
+    /// <param name="place">The position; its height is ignored.</param>
+    /// <param name="reach">The maximum distance.</param>
+    /// <param name="region">The region that the cell must belong to; 0 for any.</param>
     public int Nearest(Vector3 place, float reach, ushort region = 0)
     {
         var (column, row) = ColumnAndRow(place);
         var best = -1;
         var bestDistance = reach * reach;
-        // Rings grow until nothing nearer can come.
+        // Search in growing rings until no nearer cell is possible.
         var rings = (int)MathF.Ceiling(MathF.Min(reach, (Width + Depth) * CellSize) / CellSize) + 1;
         for (var ring = 0; ring <= rings && (best < 0 || (ring - 1) * CellSize <= MathF.Sqrt(bestDistance)); ring++)
         {
@@ -112,7 +112,7 @@ internal sealed class WalkGrid
                 return true;
             var alongX = balance >= 0;
             var alongZ = balance <= 0;
-            // Exactly through a corner the line needs both cells beside it.
+            // A line that passes exactly through a corner needs both adjacent cells to be walkable.
             if (alongX && alongZ && (regions[x + stepX + (z * Width)] == 0 || regions[x + ((z + stepZ) * Width)] == 0))
                 return false;
             if (alongX)

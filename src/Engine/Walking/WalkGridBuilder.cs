@@ -4,12 +4,12 @@ using Driftrow.Engine.Physics;
 
 namespace Driftrow.Engine.Walking;
 
-/// <summary>Turns boxes of ground, and what stands on them, into a grid.</summary>
+/// <summary>Builds a <see cref="WalkGrid"/> from ground boxes and obstacles.</summary>
 internal sealed class WalkGridBuilder
 {
     private const float CellSize = WalkGrid.CellSize;
 
-    /// <summary>Something this much higher than the ground is in the way; so is what hangs lower than a head.</summary>
+    /// <summary>An obstacle blocks a cell if its top is above step height and its bottom is below head height.</summary>
     private const float StepHeight = 0.35f;
     private const float HeadHeight = 1;
 
@@ -57,7 +57,7 @@ internal sealed class WalkGridBuilder
         }
     }
 
-    /// <summary>Marks the cells that are far enough from the edge of the ground.</summary>
+    /// <summary>Marks the cells that are far enough from the edge of the ground as walkable.</summary>
     private void MakeRoom(float radius)
     {
         var cells = (int)MathF.Round(radius / CellSize);
@@ -129,7 +129,7 @@ internal sealed class WalkGridBuilder
         }
     }
 
-    /// <summary>The cells in the upright box around a footprint, with their middles.</summary>
+    /// <summary>The cells within a footprint's bounds plus a margin, with their centres.</summary>
     private IEnumerable<(int Cell, float X, float Z)> Under(CollisionShape shape, float margin)
     {
         var (fromX, toX) = Span(shape.X - left, shape.ReachX + margin, width);

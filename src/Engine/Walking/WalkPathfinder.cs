@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Walking;
 
-/// <summary>Finds the shortest way between two cells of a grid. Its tables are kept, so that a search allocates nothing.</summary>
+/// <summary>A* search between two cells of a grid. Its arrays are reused, so that a search allocates nothing.</summary>
 internal sealed class WalkPathfinder
 {
     private const float Diagonal = 1.41421356f;
 
-    /// <summary>PERF: A little above 1 the search runs straight ahead and looks at a fifteenth of the cells; ways grow by 5 % at most.</summary>
+    /// <summary>PERF: a weight slightly above 1 visits about a fifteenth of the cells; paths get at most 5 % longer.</summary>
     private const float Eagerness = 1.05f;
 
     private readonly PriorityQueue<int, float> open = new();
@@ -27,11 +27,11 @@ internal sealed class WalkPathfinder
         searches = new int[grid.Count];
     }
 
-    /// <summary>Writes down the corners of the way, without its start. Both cells must lie in one region.</summary>
+    /// <summary>Fills the list with the corners of the path, excluding its start. Both cells must be in the same region.</summary>
     public void Find(int from, int to, List<Vector3> corners)
     {
         corners.Clear();
-        // Searching backwards gives the way in the order it is walked.
+        // Searching backwards gives the path in walking order.
         Search(to, from);
         var corner = from;
         for (var cell = from; cell != to; cell = comesFrom[cell])
@@ -54,7 +54,7 @@ internal sealed class WalkPathfinder
         {
             if (cell == goal)
                 return;
-            // A cheaper way to the cell was taken up already.
+            // Skip stale entries: the cell was already reached at a lower cost.
             if (estimate > costs[cell] + Guess(cell, goal) + 0.001f)
                 continue;
             var free = 0;
@@ -69,7 +69,7 @@ internal sealed class WalkPathfinder
 
             for (var side = 0; side < 4; side++)
             {
-                // Between two sides: only when both are free, so that no corner is cut.
+                // Move diagonally only when both adjacent sides are free, so that no corner is cut.
                 var corner = (1 << side) | (1 << ((side + 1) & 3));
                 var next = cell + Side(side) + Side((side + 1) & 3);
                 if ((free & corner) == corner && grid.RegionOf(next) != 0)

@@ -6,8 +6,8 @@ using Driftrow.Engine.Physics;
 namespace Driftrow.Engine.Walking;
 
 /// <summary>
-/// The ground that agents walk on, built from boxes while the game runs. Solid colliders that stand on it are walked
-/// around; those of characters and other moving things don't count.
+/// The ground that agents walk on, built from boxes at run time. Static and kinematic solid colliders on it are obstacles; characters and
+/// free bodies are not.
 /// </summary>
 public sealed class WalkSurface : Component
 {
@@ -16,16 +16,16 @@ public sealed class WalkSurface : Component
     /// <summary>Raised after each build, when agents can walk on the new ground.</summary>
     public event Action? Built;
 
-    /// <summary>How far agents keep from the edge of the ground and from what stands on it.</summary>
+    /// <summary>The distance that agents keep from obstacles and from the edge of the ground.</summary>
     public float Margin { get; set; } = 0.4f;
 
     internal WalkGrid? Grid { get; private set; }
 
-    /// <summary>Whether there is ground within a distance of a place on which an agent fits.</summary>
+    /// <summary>Whether there is walkable ground within a distance of a position.</summary>
     public static bool IsWalkable(Vector3 place, float within) =>
         Host.Current.Get<WalkWorld>().Surfaces.Exists(surface => surface.Grid?.Nearest(place, within) >= 0);
 
-    /// <summary>Builds the ground at once. What lies outside the bounds is left out.</summary>
+    /// <summary>Builds the grid immediately. Ground outside the bounds is ignored.</summary>
     public void Build(IReadOnlyList<WalkBox> boxes, Box bounds)
     {
         var obstacles = Host.Current.Get<PhysicsWorld>().FindObstacles(bounds, Object.Layer);
@@ -34,7 +34,7 @@ public sealed class WalkSurface : Component
         Guard.Raise(Built);
     }
 
-    /// <summary>Builds the ground in the next frame. The old ground carries until then.</summary>
+    /// <summary>Builds the grid in the next frame. The old grid stays in use until then.</summary>
     public async Task BuildAsync(IReadOnlyList<WalkBox> boxes, Box bounds)
     {
         WalkBox[] kept = [.. boxes];

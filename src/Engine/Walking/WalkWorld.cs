@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Walking;
 
-/// <summary>The surfaces and agents that are switched on.</summary>
+/// <summary>Holds the enabled surfaces and agents, and the queue of path requests.</summary>
 internal sealed class WalkWorld : IHostService
 {
-    /// <summary>PERF: after the ground was built anew all agents ask for their ways at once; they get them over some frames.</summary>
+    /// <summary>PERF: after a rebuild all agents request paths at once, so the searches are spread over several frames.</summary>
     private const int SearchesAFrame = 4;
 
-    /// <summary>How far from the ground something may be and still count as standing on it.</summary>
+    /// <summary>The maximum distance at which a position is snapped to walkable ground.</summary>
     public const float Reach = 4;
 
     /// <summary>Agents begin to step aside at this distance between their edges.</summary>
@@ -31,10 +31,10 @@ internal sealed class WalkWorld : IHostService
         }
     }
 
-    /// <summary>Lets an agent wait for its turn to look for a way.</summary>
+    /// <summary>Queues an agent's path request.</summary>
     public void Enqueue(WalkAgent agent) => waiting.Enqueue(agent);
 
-    /// <summary>The surface with room nearest to a place, and the cell there.</summary>
+    /// <summary>The walkable cell nearest to a position, and its surface.</summary>
     public (WalkSurface? Surface, int Cell) Find(Vector3 place)
     {
         var found = default(WalkSurface);
@@ -59,7 +59,7 @@ internal sealed class WalkWorld : IHostService
         return (found, cell);
     }
 
-    /// <summary>How an agent bends its way so that it passes others, each on its right.</summary>
+    /// <summary>The steering offset that moves an agent to the right and away from other agents ahead of it.</summary>
     public Vector3 StepAside(WalkAgent agent, Vector3 place, Vector3 direction)
     {
         var aside = Vector3.Zero;
@@ -77,7 +77,7 @@ internal sealed class WalkWorld : IHostService
             aside += (right - (between / distance)) * (1 - (distance / reach));
         }
 
-        // Weaker than the way itself, so that no crowd can turn it back.
+        // Kept shorter than the walking direction, so that a crowd can't turn the agent around.
         var strength = aside.Length();
         return strength > MostAside ? aside * (MostAside / strength) : aside;
     }

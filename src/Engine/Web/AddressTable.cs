@@ -6,8 +6,8 @@ using System.Threading.Tasks;
 namespace Driftrow.Engine.Web;
 
 /// <summary>
-/// Leads fixed host names to a server on this machine, past any proxy. Web calls keep their name in the Host header;
-/// a link for the browser carries it as its first path segment.
+/// Routes fixed host names to a local server, bypassing any proxy. Web calls keep the name in the Host header; a link for the browser
+/// carries it as its first path segment.
 /// </summary>
 public sealed class AddressTable : IDisposable
 {
@@ -28,7 +28,7 @@ public sealed class AddressTable : IDisposable
 
     public bool IsEmpty => servers.IsEmpty;
 
-    /// <param name="host">The fixed name.</param>
+    /// <param name="host">The host name to route.</param>
     /// <param name="connect">Returns the server's local address once it listens, or throws <see cref="HttpRequestException"/>.</param>
     public void Add(string host, Func<CancellationToken, Task<Uri>> connect) => servers[host] = connect;
 

@@ -4,7 +4,7 @@ using System.Threading.Tasks;
 
 namespace Driftrow.Engine.Web;
 
-/// <summary>Answers every call as a machine without a network does.</summary>
+/// <summary>An HTTP handler that fails every request with a connection error.</summary>
 public sealed class NoNetwork : HttpMessageHandler
 {
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>

@@ -4,7 +4,7 @@ public enum Reachability
 {
     NotReachable = 0,
 
-    /// <summary>Through a network that may cost the player money.</summary>
+    /// <summary>Reachable through a network that may be metered.</summary>
     Mobile = 1,
     LocalNetwork = 2,
 }

@@ -9,7 +9,7 @@ namespace Driftrow.Engine.Web;
 
 public sealed partial class WebCall
 {
-    /// <summary>Whether the call failed because the file at <see cref="DownloadPath"/> could not be made.</summary>
+    /// <summary>Whether the call failed because the file at <see cref="DownloadPath"/> could not be created.</summary>
     public bool CannotOpenTarget { get; private set; }
 
     private async Task Run()
@@ -52,7 +52,7 @@ public sealed partial class WebCall
         }
         catch (Exception error) when (error is OperationCanceledException or ObjectDisposedException)
         {
-            // The answer came first.
+            // The call ended before the timeout.
         }
     }
 
@@ -62,7 +62,7 @@ public sealed partial class WebCall
         ResponseHeaders = response
             .Headers.Concat(response.Content.Headers)
             .ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);
-        // A redirect or "not modified" brings no file, and must not replace the one that is there.
+        // A redirect or "not modified" response has no content and must not replace the existing file.
         var isGood = DownloadPath == null ? Status is >= 100 and < 400 : Status is >= 200 and < 300;
         await using var body = await response.Content.ReadAsStreamAsync(limit);
         await Receive(body, response.Content.Headers.ContentLength, isGood ? DownloadPath : null, limit);
@@ -106,7 +106,7 @@ public sealed partial class WebCall
         return WebResult.Success;
     }
 
-    /// <summary>Takes the body in, into memory or, by way of a file beside it, into its target.</summary>
+    /// <summary>Reads the response body into memory, or atomically into the file at the path.</summary>
     private async Task Receive(Stream body, long? length, string? path, CancellationToken limit)
     {
         if (path == null)

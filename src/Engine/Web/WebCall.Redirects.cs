@@ -8,7 +8,7 @@ public sealed partial class WebCall
 {
     private const int MaxRedirects = 20;
 
-    /// <summary>When false, a redirect is the call's answer; see <see cref="RedirectAddress"/>.</summary>
+    /// <summary>When false, a redirect is returned as the response; see <see cref="RedirectAddress"/>.</summary>
     public bool FollowsRedirects { get; set; } = true;
 
     /// <summary>The absolute target of a redirect that was not followed. It may have any scheme.</summary>

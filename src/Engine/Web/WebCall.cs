@@ -7,8 +7,8 @@ using Driftrow.Engine.Json;
 namespace Driftrow.Engine.Web;
 
 /// <summary>
-/// One exchange with a server: set it up, then <see cref="Send"/> it. The outcome is never thrown, only told. A "file:"
-/// address reads one of the app's own files.
+/// One HTTP request and its response: configure it, then call <see cref="Send"/>. Failures are reported in <see cref="Result"/>, never
+/// thrown. A "file:" address reads one of the app's own files.
 /// </summary>
 public sealed partial class WebCall(string address, string method = "GET")
 {
@@ -26,13 +26,13 @@ public sealed partial class WebCall(string address, string method = "GET")
 
     public string ContentType { get; set; } = "application/octet-stream";
 
-    /// <summary>For the whole exchange; none waits without limit.</summary>
+    /// <summary>The timeout for the whole call; null waits without limit.</summary>
     public TimeSpan? Timeout { get; set; }
 
     /// <summary>A longer body ends the call with <see cref="WebResult.DataError"/>; null is no limit.</summary>
     public long? MaxBodyBytes { get; set; }
 
-    /// <summary>Stores the answer's body in this file, whole or not at all, instead of keeping it.</summary>
+    /// <summary>When set, the response body is written atomically to this file instead of kept in memory.</summary>
     public string? DownloadPath { get; set; }
 
     /// <summary>Called once on a worker thread, when the outcome is known.</summary>
@@ -42,12 +42,12 @@ public sealed partial class WebCall(string address, string method = "GET")
 
     public bool IsDone => result != WebResult.InProgress;
 
-    /// <summary>How much of the answer has come, from 0 to 1.</summary>
+    /// <summary>The fraction of the response body received, from 0 to 1.</summary>
     public float Progress { get; private set; }
 
     public long DownloadedBytes { get; private set; }
 
-    /// <summary>The HTTP status; 0 without an answer.</summary>
+    /// <summary>The HTTP status; 0 without a response.</summary>
     public int Status { get; private set; }
 
     /// <summary>Why the call failed; empty after a success.</summary>
@@ -57,12 +57,12 @@ public sealed partial class WebCall(string address, string method = "GET")
 
     public bool IsTimedOut { get; private set; }
 
-    /// <summary>The body of the answer, also when it tells of an error.</summary>
+    /// <summary>The response body, also for an error status.</summary>
     public byte[] Bytes { get; private set; } = [];
 
     public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
 
-    /// <summary>The body as a picture; none when it is no picture.</summary>
+    /// <summary>The response body decoded as an image; null when it is not one.</summary>
     public Texture? Texture => Texture.Decode(Bytes);
 
     public IReadOnlyDictionary<string, string> ResponseHeaders { get; private set; } = new Dictionary<string, string>();
@@ -82,7 +82,9 @@ public sealed partial class WebCall(string address, string method = "GET")
 
     public static WebCall Download(string address, string path) => new(address) { DownloadPath = path };
 
-    /// <summary>Starts the exchange; the task ends with it and never fails. In a routine, yield <see cref="Wait.Until(Task)"/>.</summary>
+    /// <summary>
+    /// Sends the request. The task completes with the call and never fails. In a routine, yield <see cref="Wait.Until(Task)"/>.
+    /// </summary>
     public Task Send() =>
         sending ??= Background.Run(async () =>
         {

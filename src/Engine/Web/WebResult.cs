@@ -5,12 +5,12 @@ public enum WebResult
     InProgress = 0,
     Success = 1,
 
-    /// <summary>No answer: no network, an unknown host, a time-out, a cancelled call.</summary>
+    /// <summary>No response: no network, an unknown host, a timeout or a cancelled call.</summary>
     ConnectionError = 2,
 
-    /// <summary>The server answered with a status from 400.</summary>
+    /// <summary>The server responded with a status of 400 or above; for a download to a file, 300 or above.</summary>
     ProtocolError = 3,
 
-    /// <summary>The answer came, but could not be read or stored.</summary>
+    /// <summary>The response could not be read or stored.</summary>
     DataError = 4,
 }

@@ -5,7 +5,7 @@ using System.Threading.Tasks;
 
 namespace Driftrow.Engine.Web;
 
-/// <summary>Answers the web calls of a host: servers that are acted out come first, the rest goes to the network.</summary>
+/// <summary>Routes a host's web calls: to a registered handler, else to a local server, else to the network.</summary>
 public sealed class WebService : IHostService
 {
     private static readonly TimeSpan QuitTimeout = TimeSpan.FromSeconds(2);
@@ -13,14 +13,14 @@ public sealed class WebService : IHostService
     private readonly HttpClient network = new(Host.Current.Platform.Web) { Timeout = Timeout.InfiniteTimeSpan };
     private (string Start, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> Answer)[] servers = [];
 
-    /// <summary>The host names that a server on this machine answers for.</summary>
+    /// <summary>The host names that are routed to a local server.</summary>
     public AddressTable LocalAddresses { get; } = new();
 
     internal Func<Reachability> GetReachability { get; set; } =
         static () => NetworkInterface.GetIsNetworkAvailable() ? Reachability.LocalNetwork : Reachability.NotReachable;
 
     /// <summary>
-    /// Acts out a server: calls to addresses that begin so are answered here, on a worker thread. The longest beginning
+    /// Registers a handler for addresses with a prefix, in place of a real server. It runs on a worker thread. The longest matching prefix
     /// wins.
     /// </summary>
     public void Serve(string addressStart, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> answer) =>

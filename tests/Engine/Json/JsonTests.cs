@@ -27,7 +27,8 @@ public sealed class JsonTests
         };
         var text = RecordJson.Write(record);
         Assert.Equal(
-            """{"id":"a\"b","size":3,"amount":1E+30,"place":{"x":1,"y":2.5,"z":-3},"parts":[{"name":"x","on":false}],"counts":[1,2],"one":null}""",
+            """{"id":"a\"b","size":3,"amount":1E+30,"place":{"x":1,"y":2.5,"z":-3},"parts":"""
+                + """[{"name":"x","on":false}],"counts":[1,2],"one":null}""",
             text
         );
         var read = RecordJson.Read<Child>(text);

@@ -18,7 +18,7 @@ public sealed class TextTests : IDisposable
         return block;
     }
 
-    /// <summary>Each letter: itself by its place in the plain text, line, size, colour and slant, as far as they differ from the usual.</summary>
+    /// <summary>Describes each character, with its line, size, colour and slant where they differ from the default.</summary>
     [Theory]
     [InlineData("ab", "a b", 1)]
     [InlineData("a\nb", "a b", 2)]

@@ -20,7 +20,9 @@ public sealed class WebTests : IDisposable
                 async (request, cancel) =>
                 {
                     asked.Add(
-                        $"{request.Method} {request.RequestUri!.PathAndQuery} {string.Join('|', request.Headers.Select(static h => $"{h.Key}={h.Value.Single()}"))} {request.Content?.Headers.ContentType}"
+                        $"{request.Method} {request.RequestUri!.PathAndQuery} "
+                            + string.Join('|', request.Headers.Select(static h => $"{h.Key}={h.Value.Single()}"))
+                            + $" {request.Content?.Headers.ContentType}"
                     );
                     if (request.RequestUri.AbsolutePath == "/slow")
                         await Clock.Delay(TimeSpan.FromSeconds(5), cancel);
