@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Driftrow.Engine.Desktop;
 
 /// <summary>
-/// A computer with a window: it has a clipboard and opens links. It can't pulse, nor wake a closed app for a
-/// notification; those are only written down, for testers.
+/// The desktop device: supports the clipboard and opening links. Vibrations and notifications are not supported; they are only recorded,
+/// for testers.
 /// </summary>
 public sealed class DesktopDevice : RecordingDevice
 {

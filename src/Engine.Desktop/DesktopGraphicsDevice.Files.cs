@@ -8,10 +8,10 @@ public sealed partial class DesktopGraphicsDevice
 {
     private readonly List<string> wanted = [];
 
-    /// <summary>For tools that run faster than real time: only frames asked for by <see cref="SaveNext"/> are drawn.</summary>
+    /// <summary>Whether only frames requested by <see cref="SaveNext"/> are drawn; for tools that run faster than real time.</summary>
     public bool DrawsOnlyScreenshots { get; set; }
 
-    /// <summary>Writes the next picture of the window, interface included, to a PNG file.</summary>
+    /// <summary>Saves the next rendered frame, including the UI, as a PNG file.</summary>
     public void SaveNext(string path) => wanted.Add(path);
 
     private unsafe void SavePictures(int width, int height)
@@ -21,7 +21,7 @@ public sealed partial class DesktopGraphicsDevice
         var data = Rlgl.ReadScreenPixels(width, height);
         var pixels = new Span<uint>(data, width * height).ToArray();
         Raylib.MemFree(data);
-        // What shows through in the window's own memory is of no meaning.
+        // The back buffer's alpha channel is meaningless, so make every pixel opaque.
         for (var i = 0; i < pixels.Length; i++)
             pixels[i] |= 0xFF000000;
         var texture = new Texture(width, height, pixels);

@@ -8,7 +8,7 @@ using Shader = Driftrow.Engine.Graphics.Shader;
 
 namespace Driftrow.Engine.Desktop;
 
-// Passes that write into a render target at once, and leave the window as the target afterwards.
+// Passes that draw into a render target immediately and then bind the window's framebuffer again.
 public sealed partial class DesktopGraphicsDevice
 {
     private readonly Lazy<Blitter> blitter = new(static () => new Blitter());

@@ -10,7 +10,7 @@ namespace Driftrow.Engine.Desktop;
 /// <summary>Draws into the window: the world as the cameras see it, then the overlays.</summary>
 public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
 {
-    /// <summary>Painted while the first scene is being built.</summary>
+    /// <summary>The water's noise texture, generated in the background while the first scene is built.</summary>
     private readonly Task<Texture> waterNoise = Task.Run(WaterNoise.Build);
     private readonly Lazy<OffscreenRenderer> studio = new(static () => new OffscreenRenderer());
     private readonly Lazy<ScreenPass> smooth = new(static () => new ScreenPass("smooth.fragment"));
@@ -20,10 +20,10 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
 
     public GraphicsQuality Quality { get; set; } = GraphicsQuality.Medium;
 
-    /// <summary>What is drawn over the world, in this order.</summary>
+    /// <summary>The overlays drawn over the world, in drawing order.</summary>
     public IList<IOverlay> Overlays { get; } = [];
 
-    /// <summary>Triangles and draw calls of the last picture's world.</summary>
+    /// <summary>The triangles and draw calls of the world in the last frame.</summary>
     public (int Triangles, int Calls) Load => painter?.Load ?? default;
 
     private static (int Width, int Height) WindowSize => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -119,10 +119,13 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
             overlay.DrawInWorld(window.Width, window.Height);
     }
 
-    /// <summary>The window itself where it has smooth edges; else a frame from which they are smoothed, maybe a smaller one.</summary>
+    /// <summary>
+    /// Returns the framebuffer to draw the world into, and adjusts the size to it: the window's (0) with multisampling at full resolution,
+    /// otherwise an offscreen one that is anti-aliased afterwards.
+    /// </summary>
     private uint FrameFor(ref int width, ref int height)
     {
-        // Whoever looks at a file has the time that the player had not.
+        // Screenshots are always rendered at full resolution.
         var scale = wanted.Count > 0 ? 1 : Quality.RenderScale;
         if (Quality.SmoothEdges && scale == 1)
             return 0;
@@ -135,7 +138,7 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
     {
         var (width, height) = WindowSize;
         var isWhole = rough!.Width == width && rough.Height == height;
-        // Made first: a new texture takes the place of the picture that is to be read.
+        // Create the target first: creating a texture unbinds the one that the shader is about to read.
         var frame = isWhole ? 0 : GpuTarget.Sized(ref small, rough.Width, rough.Height).Frame;
         RenderState.Opaque(isUpsideDown: false);
         smooth.Value.Program.Use();
@@ -158,7 +161,7 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
             Mipmaps = 1,
             Format = PixelFormat.UncompressedR8G8B8A8,
         };
-        // The frame's first row is the lowest one.
+        // A framebuffer's first row is the bottom one, so flip it.
         var whole = new Rectangle(0, 0, from.Width, -from.Height);
         Raylib.DrawTexturePro(picture, whole, new Rectangle(0, 0, width, height), Vector2.Zero, 0, Raylib_cs.Color.White);
         Rlgl.DrawRenderBatchActive();

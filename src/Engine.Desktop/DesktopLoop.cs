@@ -14,7 +14,7 @@ public static class DesktopLoop
         host.Use(new WindowKeys(window));
         var pace = new FrameLimiter();
         var balance = new DynamicResolution(host.Platform.Graphics);
-        // So that the first picture has a scene to show.
+        // Run one step, so that the first frame has a scene to draw.
         host.Step(0);
         while (!host.HasQuit)
         {
@@ -22,13 +22,13 @@ public static class DesktopLoop
             pace.Check();
             if (host.IsInBackground)
                 Rest();
-            // Frames that are slow on purpose say nothing about the machine.
+            // Under a low frame rate limit, frame times don't reflect the machine's speed.
             else if (FrameRate.Limit is 0 or >= LowestJudgedLimit)
                 balance.Check(window.Size, Raylib.GetTime());
         }
     }
 
-    /// <summary>In the background nothing is drawn, so nothing else would wait or listen to the window.</summary>
+    /// <summary>Sleeps and polls window events. Drawing normally does both, but nothing is drawn in the background.</summary>
     private static void Rest()
     {
         Raylib.WaitTime(RestSeconds);

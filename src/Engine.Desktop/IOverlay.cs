@@ -1,17 +1,17 @@
 namespace Driftrow.Engine.Desktop;
 
-/// <summary>Something flat that is drawn over the world, in pixels from the top left, with the library's own functions.</summary>
+/// <summary>A 2D layer drawn over the world, in pixels from the top left.</summary>
 public interface IOverlay
 {
-    /// <summary>Comes before all drawing of a picture.</summary>
-    /// <param name="blend">How far the picture is between the last two steps, from 0 to 1.</param>
+    /// <summary>Called once per frame, before anything is drawn.</summary>
+    /// <param name="blend">The interpolation factor between the last two steps, from 0 to 1.</param>
     void Prepare(float blend);
 
-    /// <summary>Draws what lies in the world and may be hidden there, over what the main camera saw and into the same frame.</summary>
+    /// <summary>Draws the depth-tested, world-space content into the main camera's framebuffer.</summary>
     /// <inheritdoc cref="Draw"/>
     void DrawInWorld(int width, int height);
 
     /// <param name="width">The drawable area's width in pixels.</param>
-    /// <param name="height">Its height.</param>
+    /// <param name="height">The drawable area's height in pixels.</param>
     void Draw(int width, int height);
 }

@@ -1,10 +1,10 @@
-// Crops the square under the cursor out of the coordinates, and puts the brush's strength into alpha.
+// Crops the square under the cursor out of the UV coordinate texture, and writes the brush's strength to alpha.
 in vec2 uv;
 out vec4 result;
 
 uniform sampler2D _MainTex;
 uniform sampler2D _BrushTex;
-uniform vec4 _OffsetScale; // from the bottom left of the screen, while textures begin at the top
+uniform vec4 _OffsetScale; // measured from the bottom left of the screen; texture coordinates start at the top
 
 void main()
 {

@@ -1,4 +1,4 @@
-// Replacement shader: (u, v, paint id / 255, 1). What can't be painted has the id 0, and hides what lies behind it.
+// Replacement shader that writes (u, v, paint id / 255, 1). Unpaintable objects have the id 0 and occlude the objects behind them.
 in vec2 uv;
 out vec4 result;
 

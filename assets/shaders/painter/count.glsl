@@ -1,4 +1,4 @@
-// The painted fraction of a mask, in red. A clear mask is white too, so only alpha counts.
+// Writes the painted fraction of a mask to the red channel. An empty mask is white too, so only alpha is sampled.
 out vec4 result;
 
 uniform sampler2D _MainTex;

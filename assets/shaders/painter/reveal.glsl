@@ -1,4 +1,4 @@
-// A paintable surface: its own look, and the reveal textures where the mask is painted. NORMALS and METALLIC add maps.
+// A paintable surface: blends in the reveal textures where the mask is painted. NORMALS and METALLIC enable those maps.
 uniform sampler2D _MaskTex;
 uniform sampler2D _RevealTex;
 uniform sampler2D _RevealNormalTex;

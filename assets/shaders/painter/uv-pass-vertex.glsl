@@ -13,7 +13,7 @@ bool isOwn(vec4 texel)
     return abs(texel.b * 255.0 - _ObjectID) < 1.0;
 }
 
-// The distance in texture coordinates to a neighbour, or 0 when it lies on another object or across a seam.
+// The UV distance to a neighbouring texel, or 0 if that texel is on another object or across a seam.
 vec2 distanceTo(vec2 here, ivec2 neighbour)
 {
     vec4 other = texelFetch(_MainTex, clamp(neighbour, ivec2(0), textureSize(_MainTex, 0) - 1), 0);
@@ -34,7 +34,7 @@ void main()
         return;
     }
 
-    // Large enough to overlap its neighbours, whatever the object's size on the screen.
+    // Make the rectangle large enough to overlap its neighbours at any on-screen size of the object.
     vec2 across = max(distanceTo(texel.xy, at + ivec2(1, 0)), distanceTo(texel.xy, at - ivec2(1, 0)));
     vec2 down = max(distanceTo(texel.xy, at + ivec2(0, 1)), distanceTo(texel.xy, at - ivec2(0, 1)));
     vec2 reach = across + down + _Tolerance;

@@ -3,14 +3,14 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Desktop.Gpu;
 
 /// <summary>
-/// Clear pixels have no colour of their own, and yet a smoothed picture mixes them into its edges, which would get dark
-/// seams. So they take the colour of what is near.
+/// Gives fully transparent pixels the colour of a nearby visible pixel. Otherwise texture filtering blends their black into the edges and
+/// causes dark seams.
 /// </summary>
 internal static class AlphaBleed
 {
     private const uint Opacity = 0xFF000000;
 
-    /// <summary>The pixels to send: those of the texture itself where nothing is clear.</summary>
+    /// <summary>Returns the pixels to upload; the texture's own array if it is unfiltered or has no transparent pixel.</summary>
     public static uint[] Of(Texture texture)
     {
         var pixels = texture.Pixels;
@@ -25,7 +25,7 @@ internal static class AlphaBleed
         return filled;
     }
 
-    /// <summary>Runs along a row or column, forth and back.</summary>
+    /// <summary>Fills the transparent pixels of one row or column, in a forward and a backward pass.</summary>
     private static void Spread(uint[] pixels, int start, int step, int count)
     {
         var near = 0u;

@@ -20,7 +20,7 @@ internal sealed class Blitter
         var frame = GpuTarget.Of(target).Frame;
         var scatters = shader.ScatterVertex != null;
 
-        // Before the program is chosen: a change of blending makes the library choose its own.
+        // Set the blend mode before the program: changing it makes Raylib bind its default shader.
         Rlgl.SetBlendFactors(Rlgl.ONE, Rlgl.ONE, Rlgl.MAX);
         Rlgl.SetBlendMode(BlendMode.Custom);
         if (scatters)

@@ -2,10 +2,10 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Gpu;
 
-/// <summary>Short ways to textures that are drawn into, and to the frames that hold them.</summary>
+/// <summary>Helpers that create and bind framebuffers and their textures.</summary>
 internal static unsafe class Framebuffers
 {
-    /// <summary>A texture to draw into, smoothed and ending at its edges.</summary>
+    /// <summary>Creates a colour texture with linear filtering and clamped edges.</summary>
     public static uint NewColor(int width, int height, PixelFormat format, void* pixels = null)
     {
         var id = Rlgl.LoadTexture(pixels, width, height, format, 1);
@@ -16,19 +16,19 @@ internal static unsafe class Framebuffers
         return id;
     }
 
-    /// <summary>A single black pixel, where a program wants a map and there is none.</summary>
+    /// <summary>Creates a 1 x 1 black texture, to bind in place of a missing map.</summary>
     public static uint NewBlack()
     {
         var pixel = 0xFF000000u;
         return NewColor(1, 1, PixelFormat.UncompressedR8G8B8A8, &pixel);
     }
 
-    /// <param name="color">Takes the colours; 0 for none.</param>
-    /// <param name="depth">Takes the depths; 0 for none.</param>
-    /// <param name="isRenderBuffer">Whether the depths are only tested, never read.</param>
+    /// <param name="color">The colour attachment; 0 for none.</param>
+    /// <param name="depth">The depth attachment; 0 for none.</param>
+    /// <param name="isRenderBuffer">Whether the depth attachment is a renderbuffer, which can't be sampled.</param>
     public static uint NewFrame(uint color, uint depth, bool isRenderBuffer = false)
     {
-        // Textures may be made while something else is being drawn into.
+        // This can be called in the middle of a pass, so restore the bound framebuffer afterwards.
         var active = Rlgl.GetActiveFramebuffer();
         var frame = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(frame);
@@ -41,7 +41,7 @@ internal static unsafe class Framebuffers
         return frame;
     }
 
-    /// <summary>Turns all drawing to a frame and clears it.</summary>
+    /// <summary>Binds a framebuffer, sets the viewport and clears it.</summary>
     public static void Begin(uint frame, int width, int height)
     {
         Rlgl.EnableFramebuffer(frame);

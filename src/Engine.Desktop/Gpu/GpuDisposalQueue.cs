@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Driftrow.Engine.Desktop.Gpu;
 
 /// <summary>
-/// Copies on the graphics processor whose data was dropped. The garbage collector finds them on its own thread; they
-/// can be freed only on the one that draws.
+/// Queues the release of GPU resources. Finalizers run on the garbage collector's thread, but GPU resources can only be freed on the render
+/// thread.
 /// </summary>
 internal static class GpuDisposalQueue
 {

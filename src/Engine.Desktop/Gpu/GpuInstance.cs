@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 
 namespace Driftrow.Engine.Desktop.Gpu;
 
-/// <summary>One copy of a mesh as the graphics processor reads it: pose and paint.</summary>
+/// <summary>The per-instance vertex data of a mesh: world matrix and colours.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal readonly struct GpuInstance(in Matrix4x4 pose, Vector4 tint, Vector4 blend)
 {
-    /// <summary>The number of vectors that follow.</summary>
+    /// <summary>The number of Vector4 fields in this struct.</summary>
     public const int Vectors = 5;
 
-    /// <summary>What makes x, y and z of the world from a place in the mesh.</summary>
+    /// <summary>The first of three matrix columns that transform a mesh position to world x, y and z.</summary>
     public readonly Vector4 ToX = new(pose.M11, pose.M21, pose.M31, pose.M41);
 
     public readonly Vector4 ToY = new(pose.M12, pose.M22, pose.M32, pose.M42);
@@ -19,6 +19,6 @@ internal readonly struct GpuInstance(in Matrix4x4 pose, Vector4 tint, Vector4 bl
 
     public readonly Vector4 Tint = tint;
 
-    /// <summary>A colour, and how far the mesh has turned to it.</summary>
+    /// <summary>The colour to blend towards (xyz) and the blend amount (w).</summary>
     public readonly Vector4 Blend = blend;
 }

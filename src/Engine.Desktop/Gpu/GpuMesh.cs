@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Gpu;
 
-/// <summary>A mesh on the graphics processor, drawn any number of times at once.</summary>
+/// <summary>A mesh uploaded to the GPU, drawn with instancing.</summary>
 internal sealed unsafe class GpuMesh
 {
     private const int Byte = 0x1400;
@@ -45,7 +45,7 @@ internal sealed unsafe class GpuMesh
 
     ~GpuMesh() => GpuDisposalQueue.Add(Free);
 
-    /// <summary>Frees the copy of a mesh that won't be drawn again, without waiting for the garbage collector.</summary>
+    /// <summary>Frees a mesh's GPU buffers now, without waiting for the garbage collector.</summary>
     public static void Drop(MeshData mesh)
     {
         IGpuResource displayed = mesh;
@@ -64,7 +64,7 @@ internal sealed unsafe class GpuMesh
 
     public static bool IsUploaded(MeshData mesh, MeshDetail detail) => LevelsOf(mesh)[(int)detail] != null;
 
-    /// <summary>Indexes many new meshes on all cores, as the first frame of a scene needs them.</summary>
+    /// <summary>Indexes many meshes in parallel and uploads them; speeds up the first frame of a scene.</summary>
     public static void Upload(IEnumerable<MeshData> meshes, MeshDetail detail)
     {
         foreach (var (mesh, indexed) in meshes.Distinct().AsParallel().Select(mesh => (mesh, IndexedMesh.Of(mesh, detail))).ToList())
@@ -75,7 +75,7 @@ internal sealed unsafe class GpuMesh
 
     public int TrianglesOf(int part) => (starts[part + 1] - starts[part]) / 3;
 
-    /// <summary>Draws one part of the mesh once for each instance in a run of a buffer.</summary>
+    /// <summary>Draws one submesh once for each instance in a range of the instance buffer.</summary>
     public void Draw(int part, uint instances, int first, int number)
     {
         Rlgl.EnableVertexArray(layout);

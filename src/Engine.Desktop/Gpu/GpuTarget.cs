@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Gpu;
 
-/// <summary>The picture and depth behind a <see cref="RenderTarget"/>, or the world's own when it is drawn at another size.</summary>
+/// <summary>A framebuffer with a colour texture and a depth buffer, for a <see cref="RenderTarget"/> or an intermediate pass.</summary>
 internal sealed unsafe class GpuTarget
 {
     private readonly uint depth;
@@ -44,8 +44,8 @@ internal sealed unsafe class GpuTarget
     }
 
     /// <summary>
-    /// A target of the size: the same one while the size stays. One of another size is freed at once, since a window that
-    /// is dragged larger wants many in a row.
+    /// Returns the cached target, or replaces it if its size differs. The old one is freed immediately, because resizing the window creates
+    /// many in a row.
     /// </summary>
     public static GpuTarget Sized(ref GpuTarget? target, int width, int height)
     {
@@ -79,7 +79,7 @@ internal sealed unsafe class GpuTarget
             _ => PixelFormat.UncompressedR8G8B8A8,
         };
 
-    /// <summary>Unloading the frame frees the depth buffer that hangs on it.</summary>
+    /// <summary>Frees the framebuffer, which includes its depth buffer, and the colour texture.</summary>
     private static void Free(uint frame, uint texture)
     {
         Rlgl.UnloadFramebuffer(frame);

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Gpu;
 
-/// <summary>A texture on the graphics processor.</summary>
+/// <summary>A texture uploaded to the GPU.</summary>
 internal sealed unsafe class GpuTexture
 {
     private readonly uint id;
@@ -26,7 +26,7 @@ internal sealed unsafe class GpuTexture
         GpuDisposalQueue.Add(() => Rlgl.UnloadTexture(old));
     }
 
-    /// <summary>The number under which the graphics processor knows a texture; uploads it when it is new or has changed.</summary>
+    /// <summary>Returns a texture's OpenGL id, uploading the texture first if it is new or has changed.</summary>
     public static uint IdOf(Texture texture)
     {
         if (texture is RenderTarget target)
@@ -43,7 +43,7 @@ internal sealed unsafe class GpuTexture
         return known.id;
     }
 
-    /// <summary>The texture as the drawing library's own functions take it.</summary>
+    /// <summary>Returns the texture as the struct that Raylib's drawing functions take.</summary>
     public static Texture2D Of(Texture texture) =>
         new()
         {
@@ -66,7 +66,7 @@ internal sealed unsafe class GpuTexture
             Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_NEAREST);
     }
 
-    /// <summary>Smaller versions keep a picture calm when it is drawn much smaller than it is.</summary>
+    /// <summary>Generates mipmaps, which prevent flicker when the texture is drawn much smaller than its size.</summary>
     private static void MakeSmall(uint id, Texture texture)
     {
         int levels;

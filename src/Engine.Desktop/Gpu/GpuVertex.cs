@@ -4,7 +4,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Desktop.Gpu;
 
-/// <summary>One corner of a triangle as the graphics processor reads it.</summary>
+/// <summary>The layout of one vertex in a vertex buffer.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal record struct GpuVertex
 {
@@ -32,7 +32,7 @@ internal record struct GpuVertex
         return corners;
     }
 
-    /// <summary>Three signed bytes; a finer normal can't be seen.</summary>
+    /// <summary>Packs a normal into three signed bytes; more precision makes no visible difference.</summary>
     private static uint Pack(Vector3 normal)
     {
         static uint ToByte(float value) => (byte)(sbyte)MathF.Round(Math.Clamp(value, -1, 1) * 127);

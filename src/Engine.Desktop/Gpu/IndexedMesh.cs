@@ -8,7 +8,9 @@ namespace Driftrow.Engine.Desktop.Gpu;
 /// A mesh whose triangles share their vertices, so that each is transformed once. A software renderer spends most of a
 /// busy frame on vertices.
 /// </summary>
-/// <param name="Indices">Three for each triangle; null when the vertices are too many for 16 bits, and stand in order.</param>
+/// <param name="Indices">
+/// Three per triangle; null if there are too many vertices for 16-bit indices, and the mesh is drawn unindexed.
+/// </param>
 /// <param name="Starts">The first index of each submesh, and the end of the last.</param>
 internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[] Starts)
 {
@@ -16,7 +18,7 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
     private const float ShadowCell = 0.24f;
     private const float HeightCell = 0.4f;
 
-    /// <summary>A mesh keeps at least so many cells along its longest side, since it may be shown much enlarged.</summary>
+    /// <summary>The minimum number of clustering cells along a mesh's longest side, since a small mesh may be scaled up.</summary>
     private const int LeastCells = 3;
 
     public static IndexedMesh Of(MeshData mesh, MeshDetail detail)
@@ -37,8 +39,8 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
     }
 
     /// <summary>
-    /// Cameras look down, and a deck is several layers of large faces. With the upper ones drawn first, the depth test spares
-    /// the shading of all below. Small triangles lead, in their own order, which keeps their shared vertices together.
+    /// Sorts large triangles from top to bottom. Cameras look down on decks with several layers of large faces, so the depth test then
+    /// skips shading the lower ones. Small triangles come first in their original order, which keeps shared vertices together.
     /// </summary>
     private static GpuVertex[] TopFirst(GpuVertex[] corners, int[] starts)
     {
@@ -87,7 +89,9 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
     }
 
     /// <summary>Vertex clustering: all corners in one cell of a grid become one vertex at their mean.</summary>
-    /// <param name="keepsThinParts">Leaves the corners of long triangles alone, or ropes and rails would collapse into lines.</param>
+    /// <param name="keepsThinParts">
+    /// Whether the vertices of long triangles use a much finer grid, so that ropes and rails don't collapse.
+    /// </param>
     private static (List<GpuVertex>, int[]) Cluster(GpuVertex[] corners, float cell, bool keepsThinParts)
     {
         var kept = keepsThinParts ? CornersOfLongTriangles(corners, cell * 2) : [];

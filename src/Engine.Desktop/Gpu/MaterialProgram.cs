@@ -5,14 +5,14 @@ using Material = Driftrow.Engine.Graphics.Material;
 
 namespace Driftrow.Engine.Desktop.Gpu;
 
-/// <summary>A program whose uniforms are the named values of a material.</summary>
+/// <summary>A shader program whose uniforms are set from the named values of a material.</summary>
 internal sealed class MaterialProgram(ShaderProgram program)
 {
     private readonly List<string> floatsSet = [];
 
     public ShaderProgram Program => program;
 
-    /// <summary>Makes it the current program, with the material's values. A float that the material lacks is 0.</summary>
+    /// <summary>Binds the program and sets the material's values. Floats that the material lacks are 0.</summary>
     public void Use(Material material)
     {
         program.Use();
@@ -35,7 +35,7 @@ internal sealed class MaterialProgram(ShaderProgram program)
 
     public void Bind(string name, int slot, Texture texture)
     {
-        // Uploading a texture unbinds what the active slot holds.
+        // Select the slot first: uploading a texture unbinds the texture in the active slot.
         Rlgl.ActiveTextureSlot(slot);
         program.Set(name, slot, GpuTexture.IdOf(texture));
     }

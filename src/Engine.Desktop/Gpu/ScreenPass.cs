@@ -2,15 +2,15 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Gpu;
 
-/// <summary>Runs a program once for each pixel of a frame.</summary>
-/// <param name="fragment">The file of its fragment stage, without its last ending.</param>
+/// <summary>A full-screen pass: runs a fragment shader once for each pixel of a framebuffer.</summary>
+/// <param name="fragment">The fragment shader's file name, without ".glsl".</param>
 internal sealed class ScreenPass(string fragment)
 {
     private readonly uint noCorners = Rlgl.LoadVertexArray();
 
     public ShaderProgram Program { get; } = new("screen.vertex", fragment);
 
-    /// <summary>Fills a frame. The program must be in use, with all its values set.</summary>
+    /// <summary>Runs the pass into a framebuffer. The program must be bound and its uniforms set.</summary>
     public void Fill(GpuTarget target) => Fill(target.Frame, target.Width, target.Height);
 
     /// <inheritdoc cref="Fill(GpuTarget)"/>

@@ -6,15 +6,15 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Gpu;
 
-/// <summary>A program of the graphics processor, built from the files in Shaders.</summary>
+/// <summary>A GPU shader program, compiled from the embedded files in the Shaders folder.</summary>
 internal sealed unsafe class ShaderProgram
 {
     private readonly uint id;
     private readonly Dictionary<string, int> places = new(StringComparer.Ordinal);
 
-    /// <param name="vertex">The file of the vertex stage, without its last ending.</param>
-    /// <param name="fragment">The file of the fragment stage, without its last ending.</param>
-    /// <param name="switches">Names that the files test with #ifdef.</param>
+    /// <param name="vertex">The vertex shader's file name, without ".glsl".</param>
+    /// <param name="fragment">The fragment shader's file name, without ".glsl".</param>
+    /// <param name="switches">Preprocessor symbols to define.</param>
     public ShaderProgram(string vertex, string fragment, params string[] switches)
         : this($"{vertex} + {fragment}", (Include(vertex), Include(fragment)), switches) { }
 
@@ -28,16 +28,16 @@ internal sealed unsafe class ShaderProgram
             id = Rlgl.LoadShaderCode((sbyte*)vertexCode, (sbyte*)fragmentCode);
         }
 
-        // The library answers its own default program when a stage does not compile.
+        // Raylib returns its default program when a shader does not compile.
         if (id == 0 || id == Rlgl.GetShaderIdDefault())
             throw new InvalidOperationException($"The shader {name} does not compile.");
     }
 
-    /// <summary>A program from source text, which may include the files in Shaders.</summary>
+    /// <summary>Compiles a program from source text, which may include the files in the Shaders folder.</summary>
     public static ShaderProgram FromSource(string name, string vertex, string fragment, params string[] switches) =>
         new(name, (vertex, fragment), switches);
 
-    /// <summary>The source line that includes a file, named without its last ending.</summary>
+    /// <summary>Returns the #include line for a shader file, named without ".glsl".</summary>
     public static string Include(string file) => $"#include \"{file}.glsl\"\n";
 
     public void Use() => Rlgl.EnableShader(id);
@@ -50,7 +50,7 @@ internal sealed unsafe class ShaderProgram
 
     public void Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4);
 
-    /// <summary>Shaders multiply as the game does: the vector first, then the matrix.</summary>
+    /// <summary>Sets a matrix uniform. Shaders use row vectors like the game does: vector * matrix.</summary>
     public void Set(string name, Matrix4x4 value)
     {
         var place = PlaceOf(name);

@@ -11,7 +11,7 @@ internal static unsafe class SoftwarePipeline
 {
     public const int TrianglesPerFlush = 8_000;
 
-    /// <summary>The drawing library has no call for it.</summary>
+    /// <summary>glFlush, loaded directly because Raylib doesn't expose it; null with a GPU.</summary>
     private static readonly delegate* unmanaged<void> GlFlush =
         !Display.HasGpu() && NativeLibrary.TryLoad("libGL.so.1", out var gl) && NativeLibrary.TryGetExport(gl, "glFlush", out var flush)
             ? (delegate* unmanaged<void>)flush

@@ -25,7 +25,9 @@ public sealed class DesktopInput : IInputSource
         }
     }
 
-    /// <summary>Comes first: the library lets go of everything with the focus, which would look like clicks.</summary>
+    /// <summary>
+    /// Reports a loss of focus. Must run first: Raylib releases all buttons when the focus is lost, which would look like clicks.
+    /// </summary>
     private void CheckFocus(Queue<InputEvent> happened)
     {
         bool hasFocus = Raylib.IsWindowFocused();
@@ -53,7 +55,7 @@ public sealed class DesktopInput : IInputSource
             happened.Enqueue(InputEvent.Wheel(wheel));
     }
 
-    /// <summary>The library counts from the top, and in units that some screens draw with several pixels.</summary>
+    /// <summary>Returns the pointer position in pixels from the bottom left. Raylib measures from the top, in DPI-scaled units.</summary>
     private static Vector2 ReadPointer()
     {
         var position = Raylib.GetMousePosition();
@@ -64,7 +66,9 @@ public sealed class DesktopInput : IInputSource
         return new Vector2(position.X, Raylib.GetScreenHeight() - position.Y) * pixels;
     }
 
-    /// <summary>Presses come from the library's list, which also knows keys that were let go again within one picture.</summary>
+    /// <summary>
+    /// Reports key events. Presses are read from Raylib's queue, which includes keys pressed and released within one frame.
+    /// </summary>
     private void PollKeys(Queue<InputEvent> happened)
     {
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
@@ -87,7 +91,7 @@ public sealed class DesktopInput : IInputSource
             if (Raylib.IsKeyDown(key))
                 continue;
             held.RemoveAt(i);
-            // Its twin on the other side may still be held.
+            // Another physical key with the same meaning, such as the other Shift, may still be held.
             if (!held.Exists(other => KeyNames.Of(other) == KeyNames.Of(key)))
                 happened.Enqueue(InputEvent.KeyUp(KeyNames.Of(key)));
         }

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Input;
 
-/// <summary>The engine's names for the library's keys.</summary>
+/// <summary>Maps Raylib's key codes to the engine's <see cref="Key"/>.</summary>
 internal static class KeyNames
 {
     public static Key Of(KeyboardKey key) =>

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Input;
 
-/// <summary>The main mouse button, with the clicks that came and went between two looks.</summary>
+/// <summary>Tracks the primary mouse button, including clicks that begin and end between two polls.</summary>
 internal sealed class MouseButtonState
 {
     private readonly X11PressCounter? presses = X11PressCounter.Begin();
@@ -19,7 +19,7 @@ internal sealed class MouseButtonState
         bool isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown && !isPressed)
             told++;
-        // What was counted by the last look has reached the library since; the rest may still be on its way.
+        // Report the presses that polling missed. Only those counted by the previous poll are sure to have reached Raylib by now.
         for (; told < counted; told++)
         {
             if (!IsMine(position))
@@ -36,7 +36,7 @@ internal sealed class MouseButtonState
         counted = presses?.Read() ?? 0;
     }
 
-    /// <summary>Clicks beside the window are counted too.</summary>
+    /// <summary>Whether the pointer is inside the focused window. The press counter also counts clicks outside it.</summary>
     private static bool IsMine(Vector2 position) =>
         Raylib.IsWindowFocused()
         && position.X >= 0

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Driftrow.Engine.Desktop.Input;
 
 /// <summary>
-/// Counts how often the main mouse button went down anywhere on an X screen. The drawing library only tells whether it is
-/// down when it looks, once a picture: while pictures are slow, whole clicks would pass unseen.
+/// Counts presses of the primary mouse button anywhere on an X11 screen. Raylib only samples the button once per frame, so at low frame
+/// rates whole clicks would be missed.
 /// </summary>
 internal sealed unsafe partial class X11PressCounter
 {
@@ -17,7 +17,7 @@ internal sealed unsafe partial class X11PressCounter
 
     private X11PressCounter(nint display) => this.display = display;
 
-    /// <summary>Null where there is no such screen.</summary>
+    /// <summary>Starts counting; returns null if X11 with XInput 2 is not available.</summary>
     public static X11PressCounter? Begin()
     {
         if (!OperatingSystem.IsLinux())
@@ -45,7 +45,7 @@ internal sealed unsafe partial class X11PressCounter
         }
     }
 
-    /// <summary>All presses up to now.</summary>
+    /// <summary>Returns the total number of presses so far.</summary>
     public int Read()
     {
         while (XPending(display) > 0)
@@ -62,7 +62,7 @@ internal sealed unsafe partial class X11PressCounter
         return count;
     }
 
-    /// <summary>Left-handed players have their buttons swapped after the point where they are counted.</summary>
+    /// <summary>Whether a physical button is mapped to the primary one. Raw events come before the mapping for left-handed mice.</summary>
     private bool IsMainButton(int button)
     {
         var meanings = stackalloc byte[32];
@@ -105,7 +105,7 @@ internal sealed unsafe partial class X11PressCounter
         public nint Bits;
     }
 
-    /// <summary>The parts in use of an event that carries data of its own.</summary>
+    /// <summary>The fields of XGenericEventCookie that are used here.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 192)]
     private struct Event
     {

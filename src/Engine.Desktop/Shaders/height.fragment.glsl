@@ -1,5 +1,5 @@
-// The height of whatever stands on the deck, seen from above, up to the cut at two units. Where the cut went through
-// something solid, its inside shows: the back of its faces.
+// Writes the height of objects on the deck, seen from above, divided by 2. Where the near plane (HeightMap.CutoffHeight) cuts through a
+// solid, its inner faces show and get the cutoff height.
 in vec3 place;
 out vec4 result;
 

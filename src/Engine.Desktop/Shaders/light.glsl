@@ -1,4 +1,4 @@
-// Sun, shadow, haze and the way from linear light to the screen; shared by everything that is lit.
+// Sunlight, shadows, haze and tone mapping; included by all lit shaders.
 uniform sampler2D shadowMap;
 uniform mat4 toShadow;
 uniform vec3 sunDirection;
@@ -29,7 +29,7 @@ float sunlight(vec3 place, vec3 normal)
     return 1.0;
 }
 #else
-// Whether light passes the four texels around a corner between them.
+// Depth-tests the four shadow map texels around a texel corner: 1 for lit, 0 for shadowed.
 vec4 passes(vec2 corner, vec2 size, float depth)
 {
 #ifdef GL_ARB_texture_gather
@@ -41,7 +41,7 @@ vec4 passes(vec2 corner, vec2 size, float depth)
 #endif
 }
 
-// How much sun reaches a place, from 0 to 1: the average of nine smoothed samples, read as four times four texels.
+// The fraction of sunlight at a position: percentage-closer filtering with 3 x 3 bilinear samples, read as 4 x 4 texels.
 float sunlight(vec3 place, vec3 normal)
 {
     vec3 at = (vec4(place + normal * 0.045, 1.0) * toShadow).xyz * 0.5 + 0.5;

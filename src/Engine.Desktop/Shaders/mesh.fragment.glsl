@@ -15,12 +15,12 @@ uniform sampler2D heightMap;
 uniform vec3 heightArea; // centre x and z, and 1 / size
 uniform float waterLevel;
 
-// Soft contact shade: places that lie lower than what stands around them get less light from the sky.
+// Ambient occlusion from the height map: points lower than their surroundings get less light from the sky.
 float openness(vec3 normal)
 {
     vec2 beside = (place.xz + normal.xz * 0.35 - heightArea.xy) * heightArea.z + 0.5;
     float covered = clamp((texture(heightMap, beside).r * 2.0 - place.y) * 0.75, 0.0, 1.0);
-    covered *= clamp(place.y + 1.5, 0.0, 1.0); // the deck shades nothing deep in the water
+    covered *= clamp(place.y + 1.5, 0.0, 1.0); // no occlusion deep below the deck
     return 1.0 - 0.55 * covered * (1.0 - 0.55 * max(normal.y, 0.0) * step(0.4, place.y));
 }
 
@@ -35,14 +35,14 @@ vec3 underWater(vec3 color)
 struct Surface
 {
     vec4 color;
-    vec3 normal; // in the world
+    vec3 normal; // in world space
     float metallic;
 };
 
 // Defined by the material's shader, whose source follows this file.
 void shade(inout Surface surface);
 
-// What polished metal mirrors of sky, ground and sun.
+// The reflection of sky, ground and sun in polished metal.
 vec3 reflection(vec3 normal, vec3 view, float lit)
 {
     vec3 mirrored = reflect(-view, normal);

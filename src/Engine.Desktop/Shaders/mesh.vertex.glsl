@@ -1,4 +1,4 @@
-// A mesh, once for each instance. Serves the picture, the shadow map and the height map alike.
+// Transforms an instanced mesh. Used for the colour pass, the shadow map and the height map.
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec4 color;

@@ -1,4 +1,4 @@
-// One triangle over the whole frame.
+// A full-screen triangle.
 out vec2 uv;
 
 void main()

@@ -1,4 +1,4 @@
-// Halves a picture in both directions. Clear pixels have no colour to add.
+// Downsamples a texture to half its width and height. Colours are weighted by alpha.
 in vec2 uv;
 out vec4 result;
 

@@ -1,5 +1,5 @@
-// One triangle over the whole frame, behind everything else.
-uniform mat4 toWorld; // from the picture's corners to directions in the world
+// A full-screen triangle on the far plane.
+uniform mat4 toWorld; // from clip space to world-space directions
 
 out vec3 direction;
 

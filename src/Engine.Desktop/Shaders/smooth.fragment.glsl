@@ -1,10 +1,10 @@
-// Softens the steps along edges of a picture that is as large as the frame.
-// PERF: five single texels are a quarter of the price of the usual, longer filters, and nearly as good.
+// Anti-aliases the edges in a texture of the same size as the framebuffer. PERF: five texel fetches cost a quarter of the usual, wider
+// filters and look nearly as good.
 out vec4 result;
 
 uniform sampler2D picture;
 
-// Tells warm colours from cold ones too: blue cloth on yellow fur is as bright, and yet an edge.
+// The value compared to detect edges. It also separates warm from cold colours of equal brightness, such as blue on yellow.
 float light(vec3 color) { return dot(color, vec3(0.6, 0.4, -0.2)); }
 
 void main()
@@ -19,7 +19,7 @@ void main()
     vec3 above = texelFetch(picture, ivec2(place.x, after.y), 0).rgb;
     vec2 slope = vec2(light(right) - light(left), light(above) - light(below));
 
-    // An edge runs across the slope, and along it the neighbours count most.
+    // An edge is perpendicular to the gradient; the neighbours along the edge get the most weight.
     vec2 along = abs(slope.yx) + 0.001;
     along /= along.x + along.y;
     vec3 mixed = here * 0.5 + ((left + right) * along.x + (below + above) * along.y) * 0.25;

@@ -1,4 +1,4 @@
-// Lets the heights run out softly around what stands there. Run once along each axis.
+// Dilates and blurs the height map, so that heights fall off smoothly around objects. Run once along each axis.
 in vec2 uv;
 out vec4 result;
 

@@ -1,4 +1,4 @@
-// One program for each kind of rectangle: a single one with branches costs processors without such hardware thrice as much.
+// Compiled once for each kind of quad: a single program with branches is three times slower on a software renderer.
 in vec2 place;
 in vec2 uv;
 in vec2 pixel;
@@ -64,7 +64,7 @@ vec4 draw()
 #endif
 
 #ifdef ROUNDPICTURE
-// How much of a round filling covers this place, clockwise from the top.
+// The coverage of this fragment by a radial fill that runs clockwise from the top.
 float filled()
 {
     float turn = atan(place.x, place.y) / 6.2831853;

@@ -1,4 +1,4 @@
-// A rectangle of the interface, once for each instance: a plate, a letter or a picture.
+// Positions one UI quad per instance: a box, a glyph or an image.
 layout(location = 0) in vec4 axes;
 layout(location = 1) in vec4 origin;
 layout(location = 2) in vec4 area;
@@ -35,7 +35,7 @@ void main()
     halfSize = area.zw * 0.5;
     place = (corner - 0.5) * area.zw;
 #ifdef PLATE
-    // Room for the shadow and the soft edge.
+    // Enlarge the quad to fit the shadow and the anti-aliased edge.
     place += (corner * 2.0 - 1.0) * (shape.z + abs(shape.w) + 1.0 / pixels);
 #endif
     vec2 inElement = area.xy + halfSize + place;

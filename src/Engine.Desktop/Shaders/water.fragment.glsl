@@ -3,8 +3,8 @@
 in vec3 place;
 out vec4 result;
 
-uniform sampler2D noise;    // red: edges of cells, green: soft clouds, blue and alpha: slope of the clouds
-uniform sampler2D distance; // units to the nearest thing that floats
+uniform sampler2D noise;    // red: distance to a cell edge, green: value noise, blue and alpha: its gradient
+uniform sampler2D distance; // distance to the nearest floating object
 uniform vec3 distanceArea;  // centre x and z, and 1 / size
 uniform float time;
 
@@ -27,7 +27,7 @@ float foam(float away, float wobble, float patches)
     return max(edge, lines * smoothstep(0.28, 0.42, patches + 0.12));
 }
 
-// Beyond the map all is open sea.
+// Distance to the nearest floating object; outside the distance map, the maximum.
 float distanceToShore()
 {
     vec2 at = (place.xz - distanceArea.xy) * distanceArea.z;
@@ -37,7 +37,7 @@ float distanceToShore()
 
 void main()
 {
-    // The pattern was drawn looking the other way along z.
+    // The pattern is designed for a flipped z axis.
     vec2 at = vec2(place.x, -place.z);
     float away = distanceToShore();
     vec4 clouds = texture(noise, at * 0.045 + vec2(time * 0.012, time * 0.008));
@@ -67,7 +67,7 @@ void main()
     color += vec3(1.0, 0.95, 0.8) * smoothstep(0.45, 0.8, glitter) * 3.0 * lit * (1.0 - far);
 
     float wobble = clouds.g - 0.5 + (ripples.r - 0.3) * 0.35;
-    // The tidal wave lifts the sea above the deck, where there is no shore to foam at, only ripples.
+    // Where the tidal wave lifts the sea above the deck, draw ripples instead of shore foam.
     float flooded = smoothstep(-0.1, 0.6, place.y) * smoothstep(0.3, 0.0, away);
     float white = mix(foam(away, wobble, ripples.g), smoothstep(0.16, 0.04, cells) * 0.6, flooded);
     color = mix(color, mix(vec3(0.42, 0.80, 0.95), vec3(2.0, 2.1, 2.1), lit), white * 0.92);

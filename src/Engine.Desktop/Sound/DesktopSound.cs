@@ -5,15 +5,15 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Sound;
 
-/// <summary>The machine's loudspeakers. Where there are none, the game plays on in silence.</summary>
+/// <summary>Audio output through Raylib. Without an audio device the game runs silently.</summary>
 public sealed unsafe partial class DesktopSound : ISoundDevice
 {
     private const int Rate = 48000;
 
-    /// <summary>How far the library turns down a stream that is heard from the middle.</summary>
+    /// <summary>The gain that Raylib's panning applies to a centred stream.</summary>
     private const float MiddleVolume = 0.6875f;
 
-    /// <summary>The library's call carries no owner, and there is one device in a process.</summary>
+    /// <summary>The source of the samples. Static, because Raylib's callback has no user data and a process has only one device.</summary>
     private static AudioCallback? feed;
 
     private AudioStream stream;
@@ -41,7 +41,7 @@ public sealed unsafe partial class DesktopSound : ISoundDevice
         Raylib.CloseAudioDevice();
     }
 
-    /// <summary>Without a sound card, Linux would fill the terminal with its search for one.</summary>
+    /// <summary>Suppresses ALSA's error messages, which flood the terminal on Linux when there is no sound card.</summary>
     private static void SilenceComplaints()
     {
         if (!OperatingSystem.IsLinux())
@@ -52,7 +52,7 @@ public sealed unsafe partial class DesktopSound : ISoundDevice
         }
         catch (DllNotFoundException)
         {
-            // Then there is nobody to complain.
+            // ALSA is not installed, so there are no messages to suppress.
         }
     }
 
@@ -62,7 +62,7 @@ public sealed unsafe partial class DesktopSound : ISoundDevice
     [LibraryImport("libasound.so.2")]
     private static partial int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<void> handler);
 
-    /// <summary>Runs on the device's own thread, where an exception would end the process.</summary>
+    /// <summary>Fills the device's buffer. Runs on the audio thread, where an unhandled exception would end the process.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(void* buffer, uint frames)
     {

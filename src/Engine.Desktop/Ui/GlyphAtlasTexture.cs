@@ -4,14 +4,14 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Ui;
 
-/// <summary>The atlas of letters on the graphics processor.</summary>
+/// <summary>The GPU texture of the glyph atlas.</summary>
 internal sealed unsafe class GlyphAtlasTexture
 {
     private uint id;
     private GlyphAtlas? source;
     private int version;
 
-    /// <summary>The texture's number; sends the atlas when letters were added.</summary>
+    /// <summary>Returns the texture's OpenGL id, uploading the atlas first if glyphs were added.</summary>
     public uint IdOf(GlyphAtlas atlas)
     {
         if (source == atlas && version == atlas.Version)

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Ui;
 
-/// <summary>The interface's rectangles on the graphics processor, sent anew for each picture.</summary>
+/// <summary>The GPU instance buffer of the UI's quads, uploaded every frame.</summary>
 internal sealed unsafe class QuadBuffer
 {
     private const int Corners = 6;

@@ -7,7 +7,7 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.Ui;
 
-/// <summary>Draws the interface of the running host over the world.</summary>
+/// <summary>Draws the current host's UI over the world.</summary>
 public sealed class UiOverlay : IOverlay
 {
     private readonly Lazy<ShaderProgram[]> programs = new(static () =>
@@ -17,7 +17,7 @@ public sealed class UiOverlay : IOverlay
     private readonly GlyphAtlasTexture letters = new();
     private UiDrawList list = new();
 
-    /// <summary>Draw calls of the last picture.</summary>
+    /// <summary>The number of draw calls in the last frame.</summary>
     public int CallCount { get; private set; }
 
     public void Prepare(float blend)
@@ -47,7 +47,7 @@ public sealed class UiOverlay : IOverlay
         {
             if (batch.IsInWorld != isInWorld)
                 continue;
-            // Sending a texture unbinds others, so it is ready before it is bound.
+            // Get the texture before binding anything: an upload unbinds other textures.
             var texture = batch.Kind == UiQuadKind.Letter ? letters.IdOf(list.Atlas) : GpuTexture.IdOf(batch.Texture ?? Texture.White);
             var program = programs.Value[(int)batch.Kind];
             program.Use();

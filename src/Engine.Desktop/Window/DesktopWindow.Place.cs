@@ -5,12 +5,12 @@ namespace Driftrow.Engine.Desktop.Window;
 
 public sealed partial class DesktopWindow
 {
-    /// <summary>The share of the screen's height that is left beside bars and title.</summary>
+    /// <summary>The default window height as a fraction of the screen's, leaving space for the task bar and title bar.</summary>
     private const float UsualHeight = 0.88f;
 
     private WindowPlacement? upright;
 
-    /// <summary>Opens where it was left, or upright near the screen's height.</summary>
+    /// <summary>Restores the saved position and size, or centres a portrait window of nearly the screen's height.</summary>
     private void Place()
     {
         var known = memory == null ? null : WindowPlacement.Read(memory);
@@ -19,7 +19,7 @@ public sealed partial class DesktopWindow
             Move(known);
             if (!known.fullScreen)
                 return;
-            // The window itself does not know its place before it is shown.
+            // A hidden window doesn't report its position yet, so keep the saved one.
             upright = known;
             isFullScreen = true;
             Raylib.ToggleBorderlessWindowed();
@@ -42,7 +42,7 @@ public sealed partial class DesktopWindow
         Raylib.SetWindowPosition(place.x, place.y);
     }
 
-    /// <summary>Whether the screen that the window was left on is still there, and large enough to take hold of it.</summary>
+    /// <summary>Whether the saved rectangle still fits on a connected monitor, with its title bar reachable.</summary>
     private static bool IsOnAScreen(WindowPlacement place)
     {
         for (var screen = 0; screen < Raylib.GetMonitorCount(); screen++)

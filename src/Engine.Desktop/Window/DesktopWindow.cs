@@ -12,9 +12,9 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
     private readonly string? memory;
     private bool isFullScreen;
 
-    /// <param name="title">What its bar says.</param>
-    /// <param name="memory">The file that keeps size and place; none for tools.</param>
-    /// <param name="smoothEdges">Four samples a pixel.</param>
+    /// <param name="title">The text of the title bar.</param>
+    /// <param name="memory">The file that stores the window's size and position; null for tools.</param>
+    /// <param name="smoothEdges">Whether to use 4x multisampling.</param>
     /// <param name="size">A fixed size in pixels, instead of the remembered or usual one.</param>
     public DesktopWindow(string title, string? memory = null, bool smoothEdges = false, (int Width, int Height)? size = null)
     {
@@ -24,10 +24,10 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
             ConfigFlags.ResizableWindow
                 | ConfigFlags.HiddenWindow
                 | ConfigFlags.VSyncHint
-                // Without this the library sleeps while the window is minimised, and the game could not be told.
+                // Without this Raylib blocks while the window is minimised, and the game could not be notified.
                 | ConfigFlags.AlwaysRunWindow
                 | (smoothEdges ? ConfigFlags.Msaa4xHint : 0)
-                // Elsewhere windows are measured in pixels already.
+                // On other systems window sizes are already in pixels.
                 | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0)
         );
         var (width, height) = size ?? (540, 960);
@@ -52,7 +52,7 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
                 Remember();
             isFullScreen = value;
             Raylib.ToggleBorderlessWindowed();
-            // Some window managers miss the library's own wish, which comes before the frame is back.
+            // Some window managers ignore Raylib's own restore request, which it sends before the window has its border back.
             if (!value && upright != null)
                 Move(upright);
         }
@@ -64,7 +64,7 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
 
     public bool WantsToClose => Raylib.WindowShouldClose();
 
-    /// <summary>The picture that stands for the game in bars and lists of windows.</summary>
+    /// <summary>Sets the icon shown in the title bar and task bar.</summary>
     public unsafe void SetIcon(Texture icon)
     {
         fixed (uint* pixels = icon.Pixels)
@@ -88,7 +88,7 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>Shows the window at its place and in the colour of the sea, until the first picture is ready.</summary>
+    /// <summary>Shows the window, filled with the colour of the sea until the first frame is ready.</summary>
     private static void Appear()
     {
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Driftrow.Engine.Desktop.Window;
 
-/// <summary>Whether a window can open at all. The drawing library would end the process where there is no display.</summary>
+/// <summary>Checks the machine's graphics support before a window opens. Without a display Raylib would end the process.</summary>
 public static partial class Display
 {
     public static bool IsAvailable()
@@ -24,7 +24,7 @@ public static partial class Display
         }
     }
 
-    /// <summary>Whether a graphics processor draws, and not the main one in its place, which smooth edges would slow down much.</summary>
+    /// <summary>Whether the machine has a GPU. Without one, rendering is done in software and multisampling is very slow.</summary>
     public static bool HasGpu() =>
         !OperatingSystem.IsLinux() || File.Exists("/dev/dri/renderD128") || File.Exists("/dev/nvidia0") || File.Exists("/dev/dxg");
 

@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Driftrow.Engine.Desktop.Window;
 
 /// <summary>
-/// Draws the world coarser where the machine can't keep up; the interface stays sharp. After a while it tries the finer
-/// picture again, since the machine may only have been busy, and with each failure it waits longer. A window of another
-/// size begins anew.
+/// Lowers the world's render scale when frames are slow; the UI stays at full resolution. After a delay it tries a higher scale again,
+/// since the machine may only have been busy, and each reduction doubles that delay. Resizing the window resets it.
 /// </summary>
 public sealed class DynamicResolution(IGraphicsDevice picture)
 {
@@ -30,9 +29,9 @@ public sealed class DynamicResolution(IGraphicsDevice picture)
         set => picture.Quality = picture.Quality with { RenderScale = Math.Clamp(value, Math.Min(Coarsest, wanted), wanted) };
     }
 
-    /// <summary>To be called after each picture.</summary>
+    /// <summary>Records a frame and adjusts the scale. Call it after each frame.</summary>
     /// <param name="windowSize">The window's size in pixels.</param>
-    /// <param name="now">Seconds on the wall since any moment.</param>
+    /// <param name="now">Real time in seconds, from any fixed origin.</param>
     public void Check(Vector2 windowSize, double now)
     {
         if (windowSize != size)

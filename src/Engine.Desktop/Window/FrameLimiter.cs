@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Driftrow.Engine.Desktop.Window;
 
 /// <summary>
-/// Drawing waits for the display. Some drivers ignore that wish; then the game would draw thousands of pictures a
-/// second, and a limit is set instead. <see cref="FrameRate.Limit"/> can lower it.
+/// Caps the frame rate at the monitor's refresh rate if the driver ignores vsync, which would otherwise mean thousands of frames a second.
+/// <see cref="FrameRate.Limit"/> can lower the cap.
 /// </summary>
 internal sealed class FrameLimiter
 {

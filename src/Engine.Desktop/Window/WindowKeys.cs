@@ -2,7 +2,7 @@ using Driftrow.Engine.Input;
 
 namespace Driftrow.Engine.Desktop.Window;
 
-/// <summary>The keys that belong to the window and not to the game.</summary>
+/// <summary>Handles the window's keyboard shortcut: F11 toggles full screen.</summary>
 internal sealed class WindowKeys(DesktopWindow window) : IHostService
 {
     void IHostService.OnInput()

@@ -5,7 +5,7 @@ using Driftrow.Engine.Storage;
 
 namespace Driftrow.Engine.Desktop.Window;
 
-/// <summary>Size and place of the window, kept in a small file between two runs.</summary>
+/// <summary>The window's size and position, saved in a file between runs.</summary>
 internal sealed class WindowPlacement
 {
     public int x;
@@ -25,7 +25,7 @@ internal sealed class WindowPlacement
         }
         catch (Exception error) when (error is IOException or FormatException)
         {
-            // A window of the usual size is no loss.
+            // Fall back to the default size and position.
             return null;
         }
     }

@@ -4,15 +4,15 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>
-/// A round part of the ground that maps of the world cover. It moves in strides, so that what was drawn for it stays
-/// good while the camera follows the player.
+/// The circle on the ground that the shadow and height maps cover. It moves in large steps, so that the cached maps stay valid while the
+/// camera follows the player.
 /// </summary>
 internal readonly record struct GroundArea(Vector2 Center, float Radius)
 {
     private const float Furthest = 42;
     private const float Margin = 3;
 
-    /// <summary>The ground that a camera sees, up to a distance where details no longer count.</summary>
+    /// <summary>Returns the circle around the ground that a camera sees, up to a maximum distance.</summary>
     public static GroundArea SeenBy(Camera camera, in Matrix4x4 pose)
     {
         var least = new Vector2(float.MaxValue);
@@ -27,14 +27,16 @@ internal readonly record struct GroundArea(Vector2 Center, float Radius)
         return new GroundArea((least + most) / 2, Vector2.Distance(least, most) / 2);
     }
 
-    /// <summary>This area as long as it covers the wanted one, else a new one with some room around it.</summary>
+    /// <summary>
+    /// Returns this area if it still covers the wanted one and isn't much larger; otherwise the wanted one plus a margin.
+    /// </summary>
     public GroundArea Following(GroundArea wanted)
     {
         var covers = Vector2.Distance(Center, wanted.Center) + wanted.Radius <= Radius;
         return covers && Radius < wanted.Radius + (Margin * 3) ? this : wanted with { Radius = wanted.Radius + Margin };
     }
 
-    /// <summary>Where the line of sight through a corner of the picture meets the ground, or ends above it.</summary>
+    /// <summary>Returns the x and z where the ray through a viewport corner hits the ground or reaches the maximum distance.</summary>
     private static Vector2 Below(Vector2 corner, Camera camera, in Matrix4x4 pose)
     {
         var projection = camera.Projection;

@@ -6,14 +6,14 @@ using Raylib_cs;
 namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>
-/// How high things stand on the deck, seen from above and softened: the light uses it for the soft shade where things
-/// meet the ground. As in the shadow map, what stands still is drawn once and what moves is added for each picture.
+/// A blurred top-down map of the heights of objects on the deck, used for ambient occlusion. As in the shadow map, static objects are
+/// cached and moving ones are added every frame.
 /// </summary>
 internal sealed class HeightMap
 {
     private const int Side = 256;
 
-    /// <summary>What begins higher, such as leaves and sails, doesn't shade the deck.</summary>
+    /// <summary>Geometry above this height, such as leaves and sails, doesn't darken the deck.</summary>
     private const float Cut = 1.2f;
 
     private const float Lowest = -1;
@@ -32,10 +32,10 @@ internal sealed class HeightMap
 
     public uint Texture => soft.Texture;
 
-    /// <summary>Centre and 1 / size, as the shaders take them.</summary>
+    /// <summary>The covered area as the shaders take it: centre x, centre z and 1 / size.</summary>
     public Vector3 Area => new(area.Center, 1 / (area.Radius * 2));
 
-    /// <summary>Makes the next update draw everything anew.</summary>
+    /// <summary>Makes the next update redraw everything.</summary>
     public void Forget() => area = default;
 
     public void Update(RenderScene stage, GroundArea wanted, View camera, float blend)
@@ -77,12 +77,12 @@ internal sealed class HeightMap
     {
         soften.Program.Use();
         soften.Program.Set("heights", 0, from.Texture);
-        // About half a unit around each thing, whatever the area measures.
+        // Scale the blur to about half a world unit, whatever the size of the area.
         soften.Program.Set("stride", stride * (0.55f / 3 * Side / (area.Radius * 2)));
         soften.Fill(to);
     }
 
-    /// <summary>North is up, so that the texture's axes are x and z.</summary>
+    /// <summary>Returns a top-down view in which the texture's axes are world x and z.</summary>
     private View FromAbove()
     {
         var pose = Matrix4x4.CreateFromQuaternion(Angles.Looking(-Vector3.UnitY, Vector3.UnitZ));

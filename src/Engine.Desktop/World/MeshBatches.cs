@@ -8,7 +8,7 @@ using Material = Driftrow.Engine.Graphics.Material;
 
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>Gathers what one view shows and draws equal meshes together, so that their number hardly counts.</summary>
+/// <summary>Collects the meshes of one view and draws identical ones in one instanced call.</summary>
 internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : DrawList
 {
     private const int PicturesToForget = 600;
@@ -23,7 +23,7 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
     private int bufferLength;
     private int pictures;
 
-    /// <summary>Triangles handed to the graphics processor since <see cref="Begin"/>.</summary>
+    /// <summary>The number of triangles drawn since <see cref="Begin"/>.</summary>
     public int TriangleCount { get; private set; }
 
     /// <summary>Whether meshes with different materials are never drawn together.</summary>
@@ -76,12 +76,12 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
         Add(mesh, material, Matrix4x4.Identity, Color.White);
     }
 
-    /// <summary>Sends the gathered instances to the graphics processor. Call it once, before drawing.</summary>
+    /// <summary>Uploads the collected instances to the GPU. Call it once, before drawing.</summary>
     public void Upload()
     {
         if (inUse.Count(IsNew) >= NewMeshesWorthThreads)
             GpuMesh.Upload(inUse.Where(IsNew).Select(static batch => batch.Look.Mesh), detail);
-        // What is near hides what is far, which then costs nothing.
+        // Draw opaque batches front to back, so that the depth test skips hidden pixels.
         inUse.Sort(static (a, b) => a.Nearest.CompareTo(b.Nearest));
         seeThrough.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
         var count = inUse.Sum(static b => b.Members.Count) + seeThrough.Count;
@@ -105,8 +105,8 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
             Rlgl.UpdateVertexBuffer(buffer, data, count * sizeof(GpuInstance), 0);
     }
 
-    /// <summary>Draws everything solid.</summary>
-    /// <param name="choose">Makes the program for a look ready.</param>
+    /// <summary>Draws all opaque batches.</summary>
+    /// <param name="choose">Binds the shader program for a batch.</param>
     public void DrawOpaque(Action<BatchKey> choose)
     {
         var flushedAt = 0;
@@ -120,9 +120,9 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
         }
     }
 
-    /// <summary>Draws the rest, the furthest first.</summary>
-    /// <param name="choose">Makes the program for a look ready.</param>
-    /// <param name="depthOnly">Leave out what has soft edges.</param>
+    /// <summary>Draws the transparent meshes, back to front.</summary>
+    /// <param name="choose">Binds the shader program for a batch.</param>
+    /// <param name="depthOnly">Whether this is the depth prepass, which skips materials with a transparent texture.</param>
     public void DrawTransparent(Action<BatchKey> choose, bool depthOnly)
     {
         var first = inUse.Count == 0 ? 0 : inUse[^1].First + inUse[^1].Members.Count;
@@ -157,7 +157,7 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
         return batch;
     }
 
-    /// <summary>A mesh that nobody shows any more must not be kept alive from here.</summary>
+    /// <summary>Removes empty batches, so that their meshes can be garbage-collected.</summary>
     private void ForgetUnused()
     {
         foreach (var (look, batch) in batches)

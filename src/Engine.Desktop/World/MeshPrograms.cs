@@ -6,8 +6,8 @@ using Shader = Driftrow.Engine.Graphics.Shader;
 
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>The programs that paint meshes: lit or plain, with a texture or without.</summary>
-/// <param name="switches">What all of them have in common.</param>
+/// <summary>The shader variants for meshes: lit or unlit, textured or untextured.</summary>
+/// <param name="switches">Preprocessor symbols defined in all variants.</param>
 internal sealed class MeshPrograms(params string[] switches)
 {
     private readonly ShaderProgram[] programs =
@@ -23,7 +23,7 @@ internal sealed class MeshPrograms(params string[] switches)
     private ShaderProgram? current;
     private Texture? texture;
 
-    /// <summary>Readies all programs for a view.</summary>
+    /// <summary>Sets the per-view uniforms of all variants.</summary>
     public void Begin(Action<ShaderProgram> prepare)
     {
         current = null;
@@ -35,10 +35,10 @@ internal sealed class MeshPrograms(params string[] switches)
         }
     }
 
-    /// <summary>To be called when another program was used since the last mesh.</summary>
+    /// <summary>Forgets which program is bound. Call it after other code has bound a program.</summary>
     public void Resume() => current = null;
 
-    /// <summary>Makes the next mesh be painted in its own way.</summary>
+    /// <summary>Binds the program and texture for a batch.</summary>
     public void Choose(BatchKey look)
     {
         if (look.Material?.Shader is { } shader)
@@ -56,7 +56,7 @@ internal sealed class MeshPrograms(params string[] switches)
         texture = look.Texture;
         if (texture == null)
             return;
-        // Sending a new texture unbinds what the present slot holds.
+        // Select the slot first: uploading a texture unbinds the texture in the active slot.
         Rlgl.ActiveTextureSlot(TextureSlots.Picture);
         next.Set("picture", TextureSlots.Picture, GpuTexture.IdOf(texture));
     }

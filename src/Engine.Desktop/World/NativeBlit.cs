@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>The one call that the library's wrapper declares without its parameters.</summary>
+/// <summary>Imports rlBlitFramebuffer directly, because Raylib-cs declares it without its parameters.</summary>
 internal static partial class NativeBlit
 {
     public const int Depth = 0x100;
@@ -12,7 +12,7 @@ internal static partial class NativeBlit
     private const uint ReadFrame = 0x8CA8;
     private const uint DrawFrame = 0x8CA9;
 
-    /// <summary>Copies an area of one square frame to another, and leaves drawing turned to that one.</summary>
+    /// <summary>Copies an area of one square framebuffer to another, and leaves the destination bound.</summary>
     public static void Copy(uint from, uint to, int side, PixelRect area, int parts)
     {
         Rlgl.BindFramebuffer(ReadFrame, from);

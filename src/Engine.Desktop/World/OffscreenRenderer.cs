@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>Takes pictures into textures. Small ones are drawn at twice their size first, which smooths their edges.</summary>
+/// <summary>Renders cameras into their render targets. Small targets are supersampled at twice their size, for smooth edges.</summary>
 internal sealed class OffscreenRenderer
 {
     private const int LargestSmoothed = 512;
@@ -13,7 +13,7 @@ internal sealed class OffscreenRenderer
     private GpuTarget? large;
 
     /// <param name="camera">A camera with a target.</param>
-    /// <param name="draw">Draws the picture into the frame that is set.</param>
+    /// <param name="draw">Draws the camera's view into the bound framebuffer.</param>
     public void Take(Camera camera, Action draw)
     {
         var target = GpuTarget.Of(camera.Target!);

@@ -1,4 +1,4 @@
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>A part of a frame buffer, from its lower left corner.</summary>
+/// <summary>A rectangle of a framebuffer, in pixels from its lower left corner.</summary>
 internal readonly record struct PixelRect(int X, int Y, int Width, int Height);

@@ -2,13 +2,13 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>The graphics processor's switches for each kind of drawing.</summary>
+/// <summary>Sets the GPU's blend, depth and culling state for each kind of pass.</summary>
 internal static class RenderState
 {
     private const int Front = 0;
     private const int Back = 1;
 
-    /// <summary>For solid meshes. Their seen side is the one that the processor calls the back, unless all is upside down.</summary>
+    /// <summary>The state for opaque meshes. Their visible faces are OpenGL's back faces, unless the view is flipped vertically.</summary>
     public static void Opaque(bool isUpsideDown)
     {
         Rlgl.DisableColorBlend();
@@ -18,10 +18,10 @@ internal static class RenderState
         Rlgl.SetCullFace(isUpsideDown ? Back : Front);
     }
 
-    /// <summary>Puts solid bodies that are only faded into the depths, so that their far sides don't show through.</summary>
+    /// <summary>The state for the depth prepass of faded meshes, which keeps their far sides from showing through.</summary>
     public static void DepthOnly() => Rlgl.ColorMask(false, false, false, false);
 
-    /// <summary>For what lets the ground show through. The opacity of the whole never falls.</summary>
+    /// <summary>The state for alpha blending. The destination's alpha never decreases.</summary>
     public static void Transparent()
     {
         Rlgl.ColorMask(true, true, true, true);
@@ -38,7 +38,7 @@ internal static class RenderState
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
-    /// <summary>What the library's own flat drawing expects.</summary>
+    /// <summary>Restores the state that Raylib's 2D drawing expects.</summary>
     public static void Flat()
     {
         Rlgl.EnableDepthMask();

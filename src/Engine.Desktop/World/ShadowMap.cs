@@ -6,8 +6,7 @@ using Raylib_cs;
 namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>
-/// How far the sun's light comes, seen from the sun. What stands still is drawn once and kept; what moves is added to a
-/// copy of that for each picture.
+/// The sun's shadow map. Static objects are drawn once and cached; moving ones are added to a copy of the cache every frame.
 /// </summary>
 internal sealed class ShadowMap
 {
@@ -34,12 +33,12 @@ internal sealed class ShadowMap
         Texture = kept.Depth;
     }
 
-    /// <summary>The map that holds everything as of the last update.</summary>
+    /// <summary>The depth texture with all shadow casters, as of the last update.</summary>
     public uint Texture { get; private set; }
 
     public View View { get; private set; }
 
-    /// <summary>Makes the next update draw everything anew.</summary>
+    /// <summary>Makes the next update redraw everything.</summary>
     public void Forget() => sun = default;
 
     public void Update(RenderScene stage, Vector3 sunDirection, GroundArea wanted, View camera, float blend, float time)
@@ -68,7 +67,7 @@ internal sealed class ShadowMap
         Rlgl.DisableFramebuffer();
     }
 
-    /// <summary>Frees both layers; the map is of no use afterwards.</summary>
+    /// <summary>Frees both layers. The map must not be used afterwards.</summary>
     public void Free()
     {
         Rlgl.UnloadFramebuffer(kept.Frame);

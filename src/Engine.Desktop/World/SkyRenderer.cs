@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>Fills what is left of a picture with sky. Most cameras look down, and then this costs nothing.</summary>
+/// <summary>Draws the sky in all pixels that nothing else covers. This is nearly free for cameras that look down.</summary>
 internal sealed class SkyRenderer(Texture noise)
 {
     private readonly ShaderProgram program = new("sky.vertex", "sky.fragment", "NO_SHADOWS");
@@ -25,7 +25,7 @@ internal sealed class SkyRenderer(Texture noise)
         Rlgl.EnableBackfaceCulling();
     }
 
-    /// <summary>Takes x and y of the picture, and 1 for z, to the direction that is seen there.</summary>
+    /// <summary>Returns the matrix that transforms (clip x, clip y, 1) to a view direction in world space.</summary>
     private static Matrix4x4 DirectionsOf(Camera camera, View view)
     {
         var projection = camera.Projection;

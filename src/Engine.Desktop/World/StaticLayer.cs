@@ -6,15 +6,15 @@ using Raylib_cs;
 namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>
-/// Keeps track of the layer of a shadow or height map that holds what stands still. The map is cut into cells. A cell is
-/// drawn again only when something in it came to rest or left, and only once the camera can see what the cell covers.
+/// Manages the cached layer of a shadow or height map, which holds the static objects. The map is divided into cells. A cell is redrawn
+/// only after an object in it became static or stopped being static, and only when the camera can see it.
 /// </summary>
 /// <param name="side">Pixels along each side of the map.</param>
 internal sealed class StaticLayer(int side)
 {
     private const int Cells = 16;
 
-    /// <summary>Room around a bounding sphere for leaves that sway.</summary>
+    /// <summary>The margin added to bounding spheres, for leaves that sway.</summary>
     private const float SwayMargin = 0.3f;
 
     private readonly BitArray isStale = new(Cells * Cells, true);
@@ -27,9 +27,9 @@ internal sealed class StaticLayer(int side)
     /// <summary>The pixels of the map that the camera needs.</summary>
     public PixelRect Visible { get; private set; }
 
-    /// <summary>Makes every cell stale, for a map that looks from a new place.</summary>
+    /// <summary>Marks all cells as stale. Call it when the map's view has changed.</summary>
     /// <param name="from">An orthographic view.</param>
-    /// <param name="width">What it covers, in units.</param>
+    /// <param name="width">The width of the view, in world units.</param>
     public void Reset(View from, float width)
     {
         view = from;
@@ -37,8 +37,8 @@ internal sealed class StaticLayer(int side)
         isStale.SetAll(true);
     }
 
-    /// <summary>Clears the cells that must be drawn again, and gathers what stands in them. Returns false when there are none.</summary>
-    /// <param name="highest">The height up to which things read the map.</param>
+    /// <summary>Clears the visible stale cells and collects their static objects. Returns false if there are no such cells.</summary>
+    /// <param name="highest">The greatest height at which the map is sampled.</param>
     public bool Refresh(RenderScene scene, View camera, float highest, uint frame, MeshBatches batches, float blend)
     {
         NoteChanges(scene);
@@ -48,7 +48,7 @@ internal sealed class StaticLayer(int side)
             return false;
         isStale.Xor(isCleared);
         Clear(frame);
-        // What reaches into other cells too is drawn there once more, which changes nothing.
+        // An object that also overlaps other cells is drawn there again, which is harmless.
         batches.Begin(view.Eye, isShadow: true);
         foreach (var item in scene.Renderers)
         {
@@ -59,7 +59,7 @@ internal sealed class StaticLayer(int side)
         return true;
     }
 
-    /// <summary>Gathers what moves in the cells that the camera needs.</summary>
+    /// <summary>Collects the moving objects in the visible cells.</summary>
     public void GatherMoving(RenderScene scene, MeshBatches batches, float blend)
     {
         batches.Begin(view.Eye, isShadow: true);
@@ -70,7 +70,7 @@ internal sealed class StaticLayer(int side)
         }
     }
 
-    /// <summary>Whether a bounding sphere reaches into a cell that the camera needs.</summary>
+    /// <summary>Whether a bounding sphere overlaps a visible cell.</summary>
     public bool IsNeeded(Vector4 sphere) => view.Sees(sphere) && Touches(sphere, isVisible);
 
     private void NoteChanges(RenderScene scene)
@@ -117,12 +117,12 @@ internal sealed class StaticLayer(int side)
             right < 0 ? default : new PixelRect(left * pixels, bottom * pixels, (right - left + 1) * pixels, (top - bottom + 1) * pixels);
     }
 
-    /// <summary>A cell covers a column of the world, which is probed from the sea upwards.</summary>
+    /// <summary>Whether the camera sees the column of space that a cell covers, tested with spheres from sea level upwards.</summary>
     private bool IsVisible(int x, int y, View camera, float highest)
     {
         var start = Vector3.Transform(new Vector3(x + 0.5f - (Cells / 2), y + 0.5f - (Cells / 2), 0) * cellSize, view.Turn);
         var along = Vector3.TransformNormal(Vector3.UnitZ, view.Turn);
-        // A diving camera, or a low sun, would need columns without an end.
+        // With an underwater camera or a low sun the column is unbounded, so assume that it is visible.
         if (camera.Eye.Y < 0 || along.Y > -0.3f)
             return true;
         for (var height = -1f; height < highest + 1; height++)

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>Where the textures of a world picture are bound. Each has its own place, so that none takes another's.</summary>
+/// <summary>The texture units used to draw the world. Each texture has its own, so that none unbinds another.</summary>
 internal static class TextureSlots
 {
     public const int Shadows = 0;

@@ -4,9 +4,9 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>
-/// What one camera, or the sun, sees. This is the one place where the game's left-handed space meets the graphics
-/// processor's: the projection keeps the space and only moves depth from 0..1 to -1..1. As seen faces then run clockwise
-/// on the screen, <see cref="MeshBatches"/> drops the others by the side that the processor calls the front.
+/// The matrices and frustum of a camera or the sun. This is the only conversion from the game's left-handed space to OpenGL: the projection
+/// keeps the handedness and only remaps depth from 0..1 to -1..1. Visible faces are then clockwise on the screen, so
+/// <see cref="RenderState"/> culls OpenGL's front faces.
 /// </summary>
 internal readonly struct View
 {
@@ -20,9 +20,9 @@ internal readonly struct View
     private readonly Plane near;
     private readonly Plane far;
 
-    /// <param name="pose">Where the eye stands and looks, with forward as z.</param>
-    /// <param name="projection">From the eye's space to the picture, depth from 0 to 1.</param>
-    /// <param name="isUpsideDown">For textures: their first row is the top one.</param>
+    /// <param name="pose">The camera's world matrix; z is forward.</param>
+    /// <param name="projection">The projection from view space to clip space, with depth from 0 to 1.</param>
+    /// <param name="isUpsideDown">Flips the image vertically; for textures, whose first row is the top one.</param>
     public View(in Matrix4x4 pose, in Matrix4x4 projection, bool isUpsideDown = false)
     {
         Eye = pose.Translation;
@@ -42,14 +42,14 @@ internal readonly struct View
 
     public Vector3 Eye { get; }
 
-    /// <summary>Takes directions of the eye's space to the world.</summary>
+    /// <summary>The matrix from view space to world space.</summary>
     public Matrix4x4 Turn { get; }
 
     public Matrix4x4 ToClip { get; }
 
     public bool IsUpsideDown { get; }
 
-    /// <summary>Whether any of a sphere (centre and radius) can be in the picture.</summary>
+    /// <summary>Whether a sphere (centre and radius) may intersect the frustum.</summary>
     public bool Sees(Vector4 sphere)
     {
         var center = new Vector3(sphere.X, sphere.Y, sphere.Z);

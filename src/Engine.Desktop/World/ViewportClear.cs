@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Desktop.World;
 
 internal static class ViewportClear
 {
-    /// <summary>Turns to a camera's part of a frame and wipes it, or its depths alone when the camera draws over what is there.</summary>
+    /// <summary>Binds a framebuffer, sets the camera's viewport and clears it. For an overlay camera only the depth is cleared.</summary>
     public static void Part(Camera camera, uint frame, int width, int height)
     {
         var part = camera.Viewport;

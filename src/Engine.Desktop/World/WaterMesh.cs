@@ -3,7 +3,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>A level grid that the water's waves bend.</summary>
+/// <summary>Builds the flat grid that the water's vertex shader displaces into waves.</summary>
 internal static class WaterMesh
 {
     public static MeshData Build(float size, int cells)

@@ -4,8 +4,8 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>
-/// The pattern the water is painted with; it repeats. Red: how far the edge of a cell is, green: soft clouds, blue and
-/// alpha: their slope along x and y.
+/// Generates the water's tiling noise texture. Red: distance to the edge of a Voronoi cell. Green: value noise. Blue and alpha: the
+/// gradient of that noise along x and y.
 /// </summary>
 internal static class WaterNoise
 {
@@ -32,7 +32,7 @@ internal static class WaterNoise
         return new Texture(Side, Side, pixels) { Name = "water", Repeats = true };
     }
 
-    /// <summary>One point somewhere in each cell of a grid.</summary>
+    /// <summary>Returns one random point in each cell of a grid.</summary>
     private static Vector2[] CellSeeds(Random random)
     {
         var seeds = new Vector2[Cells * Cells];
@@ -45,7 +45,7 @@ internal static class WaterNoise
         return seeds;
     }
 
-    /// <summary>How much nearer the nearest seed is than the next one; 0 on the edges between cells.</summary>
+    /// <summary>Returns the distance to the second-nearest seed minus that to the nearest; 0 on the edges between cells.</summary>
     private static float EdgeDistance(Vector2 place, Vector2[] seeds)
     {
         var nearest = 9f;
@@ -69,7 +69,7 @@ internal static class WaterNoise
         return second - nearest;
     }
 
-    /// <summary>Four layers of smoothed random dots, each finer and fainter.</summary>
+    /// <summary>Returns four octaves of value noise.</summary>
     private static float[] Clouds(Random random)
     {
         var sum = new float[Side * Side];

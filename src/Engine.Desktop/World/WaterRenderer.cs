@@ -6,7 +6,7 @@ using Material = Driftrow.Engine.Graphics.Material;
 
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>Draws the water and keeps its map of distances to whatever floats.</summary>
+/// <summary>Draws the water and maintains its map of distances to floating objects.</summary>
 internal sealed unsafe class WaterRenderer(Texture noise)
 {
     private const int Cells = 384;
@@ -15,7 +15,7 @@ internal sealed unsafe class WaterRenderer(Texture noise)
     private const float PatchSize = 16;
     private const int PatchCells = 11;
 
-    /// <summary>Patches from the eye to the furthest one; beyond, the haze hides all.</summary>
+    /// <summary>The number of patches drawn in each direction from the camera; haze hides the rest.</summary>
     private const int PatchReach = 9;
 
     private readonly ShaderProgram shadowed = new("water.vertex", "water.fragment");
@@ -29,7 +29,7 @@ internal sealed unsafe class WaterRenderer(Texture noise)
     private int version = -1;
     private int restVersion = -1;
 
-    /// <summary>Makes the next update draw everything anew.</summary>
+    /// <summary>Makes the next update rebuild the distance map.</summary>
     public void Forget()
     {
         version = -1;
@@ -60,7 +60,7 @@ internal sealed unsafe class WaterRenderer(Texture noise)
     {
         var program = hasShadows ? shadowed : unshadowed;
         Gather(view, water.Transform.Position.Y);
-        // Sending the texture, the first time, unbinds what the present slot holds.
+        // Get the texture before binding anything: its first upload unbinds the texture in the active slot.
         var pattern = GpuTexture.IdOf(noise);
         program.Use();
         light(program);
@@ -81,7 +81,7 @@ internal sealed unsafe class WaterRenderer(Texture noise)
         }
     }
 
-    /// <summary>Covers the sea that is in view with copies of one patch.</summary>
+    /// <summary>Tiles the visible sea with instances of one patch.</summary>
     private void Gather(View view, float height)
     {
         batches.Begin(view.Eye, isShadow: true);

@@ -3,12 +3,12 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Desktop.World;
 
-/// <summary>Draws what cameras see of the stage: shadows first, then everything solid, the water, and what is see-through.</summary>
+/// <summary>Draws a <see cref="RenderScene"/>: first the shadow map, then opaque meshes, water, sky and transparent meshes.</summary>
 internal sealed class WorldRenderer
 {
     private const float Depths = -1000;
 
-    /// <summary>Ten hours; later the waves would run in visible steps.</summary>
+    /// <summary>Shader time wraps after ten hours; beyond that, float precision would make the waves stutter.</summary>
     private const double LongestTime = 36000;
 
     private readonly MeshPrograms shadowed = new();
@@ -30,13 +30,13 @@ internal sealed class WorldRenderer
         sky = new SkyRenderer(noise);
     }
 
-    /// <summary>The time that moves waves and leaves.</summary>
+    /// <summary>The time in seconds that shaders use to animate waves and leaves.</summary>
     public static float ShaderTime => (float)(Clock.Time % LongestTime);
 
     /// <summary>Triangles and draw calls since <see cref="Prepare(Camera, float, int)"/>, by all cameras.</summary>
     public (int Triangles, int Calls) Load { get; private set; }
 
-    /// <summary>Turns to the stage of the running host. What was kept of another one is of no use.</summary>
+    /// <summary>Sets the scene to draw. If it is a different one, the cached maps are invalidated.</summary>
     public void Watch(RenderScene current)
     {
         if (stage == current)
@@ -47,7 +47,7 @@ internal sealed class WorldRenderer
         sea.Forget();
     }
 
-    /// <summary>Brings the maps up to date that all pictures of this moment share.</summary>
+    /// <summary>Updates the shadow, height and water maps, which all cameras share in this frame.</summary>
     public void Prepare(Camera main, float blend, int wantedShadowSize)
     {
         Load = default;
@@ -65,7 +65,7 @@ internal sealed class WorldRenderer
             sea.Update(stage, pose.Translation);
     }
 
-    /// <summary>Draws what a camera sees between the last two steps into the frame and viewport that are set.</summary>
+    /// <summary>Draws a camera's view, interpolated between the last two steps, into the bound framebuffer and viewport.</summary>
     public void Draw(Camera camera, float blend)
     {
         var isWindow = camera.Target == null;
@@ -78,14 +78,14 @@ internal sealed class WorldRenderer
         }
 
         stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask, view.Sees);
-        // One that shows signs only, over what is there already.
+        // An overlay camera that only shows world canvases has no meshes to draw.
         if (camera.IsOverlay && seen.BatchCount == 0)
             return;
         Paint(camera, view, hasMaps: isWindow && camera.UsesShadowMaps);
         Load = (Load.Triangles + seen.TriangleCount, Load.Calls + seen.BatchCount);
     }
 
-    /// <summary>Draws what a camera sees as of now, without shadows, the top row first as textures have it.</summary>
+    /// <summary>Draws a camera's view for a texture: flipped vertically, without interpolation or shadows.</summary>
     public void DrawStill(Camera camera)
     {
         var view = new View(camera.Transform.LocalToWorld, camera.Projection, isUpsideDown: true);
@@ -138,7 +138,7 @@ internal sealed class WorldRenderer
         program.Set("waterLevel", WaterLevelFor(view, hasMaps));
     }
 
-    /// <summary>From above, the water hides what lies in it. A diving camera sees it clearly.</summary>
+    /// <summary>Returns the height below which meshes are tinted as underwater. A camera below the surface sees no tint.</summary>
     private float WaterLevelFor(View view, bool hasMaps)
     {
         var level = stage.Water?.Transform.Position.Y ?? Depths;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>An upright box in space.</summary>
+/// <summary>An axis-aligned bounding box.</summary>
 public readonly record struct Box(Vector3 Min, Vector3 Max)
 {
     public Vector3 Center => (Min + Max) / 2;
@@ -24,7 +24,7 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
         return any ? new Box(min, max) : default;
     }
 
-    /// <summary>The box around everything that can be seen of an object and what is below it; null when there is nothing.</summary>
+    /// <summary>Returns the bounds of all renderers on an object and its descendants; null if there are none.</summary>
     public static Box? Around(SceneObject item)
     {
         Box? all = null;
@@ -41,7 +41,7 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
     public bool Contains(Vector3 point) =>
         point.X >= Min.X && point.Y >= Min.Y && point.Z >= Min.Z && point.X <= Max.X && point.Y <= Max.Y && point.Z <= Max.Z;
 
-    /// <summary>The upright box around this one after it was moved, turned and sized.</summary>
+    /// <summary>Returns the axis-aligned bounds of this box after a transformation.</summary>
     public Box Transformed(in Matrix4x4 by)
     {
         var center = Vector3.Transform(Center, by);

@@ -17,7 +17,7 @@ public sealed partial class Camera
 
     public float Aspect => PixelArea is { Width: > 0, Height: > 0 } area ? area.Width / area.Height : 1;
 
-    /// <summary>From the camera's space to the picture: x and y from -1 to 1, depth from 0 to 1.</summary>
+    /// <summary>The projection from view space to clip space: x and y from -1 to 1, depth from 0 to 1.</summary>
     public Matrix4x4 Projection =>
         IsOrthographic
             ? Matrix4x4.CreateOrthographicLeftHanded(OrthographicSize * 2 * Aspect, OrthographicSize * 2, Near, Far)
@@ -25,7 +25,7 @@ public sealed partial class Camera
 
     private Matrix4x4 View => ViewFrom(Transform.LocalToWorld);
 
-    /// <summary>From the world to the space of a camera that stands so; its size doesn't count.</summary>
+    /// <summary>Returns the view matrix of a camera with this world matrix, ignoring its scale.</summary>
     public static Matrix4x4 ViewFrom(in Matrix4x4 pose)
     {
         var eye = pose.Translation;
@@ -33,7 +33,7 @@ public sealed partial class Camera
         return Matrix4x4.CreateLookAtLeftHanded(eye, eye + forward, new Vector3(pose.M21, pose.M22, pose.M23));
     }
 
-    /// <summary>The pixel where a point of the world is seen; z is its distance in front of the camera.</summary>
+    /// <summary>Converts a world position to screen pixels; z is the distance in front of the camera.</summary>
     public Vector3 WorldToScreen(Vector3 world)
     {
         var place = WorldToViewport(world);
@@ -41,7 +41,7 @@ public sealed partial class Camera
         return new Vector3(area.X + (place.X * area.Width), area.Y + (place.Y * area.Height), place.Z);
     }
 
-    /// <summary>The same as a share of the camera's picture, from 0, 0 at the bottom left to 1, 1.</summary>
+    /// <summary>Converts a world position to viewport coordinates, from (0, 0) at the bottom left to (1, 1); z is the distance.</summary>
     public Vector3 WorldToViewport(Vector3 world)
     {
         var inView = Vector3.Transform(world, View);
@@ -49,7 +49,7 @@ public sealed partial class Camera
         return new Vector3((seen.X / seen.W / 2) + 0.5f, (seen.Y / seen.W / 2) + 0.5f, inView.Z);
     }
 
-    /// <summary>The point of the world that is seen at a pixel, z units in front of the camera.</summary>
+    /// <summary>Converts a screen pixel to the world position z units in front of the camera.</summary>
     public Vector3 ScreenToWorld(Vector3 screen)
     {
         var area = PixelArea;
@@ -66,7 +66,7 @@ public sealed partial class Camera
         return Vector3.Transform(new Vector3(x, y, place.Z), toWorld);
     }
 
-    /// <summary>The line of sight through a pixel, from the near plane on.</summary>
+    /// <summary>Returns the ray through a screen pixel, starting at the near plane.</summary>
     public Ray ScreenToRay(Vector2 screen)
     {
         var near = ScreenToWorld(new Vector3(screen, Near));

@@ -4,14 +4,14 @@ using System.Numerics;
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>
-/// Looks along its object's forward axis and shows what it sees in the window or in a <see cref="RenderTarget"/>.
-/// Places on the screen are in pixels from the bottom left, as those of the pointer.
+/// Renders the view along its object's forward axis into the window or a <see cref="RenderTarget"/>. Screen positions are in pixels from
+/// the bottom left, like pointer positions.
 /// </summary>
 public sealed partial class Camera : Component
 {
     private PoseTrack poses;
 
-    /// <summary>The camera that the player looks through: the active one that is marked so, or else the first on the screen.</summary>
+    /// <summary>The active camera marked <see cref="IsMain"/>, or else the on-screen camera with the lowest depth.</summary>
     public static Camera? Main
     {
         get
@@ -33,7 +33,7 @@ public sealed partial class Camera : Component
 
     public bool IsMain { get; set; }
 
-    /// <summary>From top to bottom, in degrees from 1 to 179.</summary>
+    /// <summary>The vertical field of view, in degrees from 1 to 179.</summary>
     public float FieldOfView
     {
         get;
@@ -49,34 +49,34 @@ public sealed partial class Camera : Component
 
     public float Far { get; set; } = 200;
 
-    /// <summary>One bit for each layer that is seen.</summary>
+    /// <summary>The layers that this camera renders, one bit each.</summary>
     public int LayerMask { get; set; } = -1;
 
     /// <summary>Cameras of a higher depth draw over those of a lower one.</summary>
     public float Depth { get; set; }
 
-    /// <summary>The part of the picture that is filled, the whole being (0, 0, 1, 1).</summary>
+    /// <summary>The part of the window or target that the camera draws into; (0, 0, 1, 1) is all of it.</summary>
     public RectangleF Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>Where the picture goes; the window when there is none.</summary>
+    /// <summary>The texture to render into; null for the window.</summary>
     public RenderTarget? Target { get; set; }
 
-    /// <summary>Draws into its target with every picture; otherwise only when <see cref="Render"/> is called.</summary>
+    /// <summary>Whether the target is rendered every frame, instead of only when <see cref="Render"/> is called.</summary>
     public bool IsLive { get; set; }
 
-    /// <summary>Light of its own, as under water; that of the stage when left out.</summary>
+    /// <summary>The camera's own lighting, such as under water; null for the scene's.</summary>
     public Daylight? Daylight { get; set; }
 
-    /// <summary>What lies behind everything: the sky when left out, see-through for <see cref="Graphics.Color.Clear"/>.</summary>
+    /// <summary>The background colour; null for the sky, <see cref="Graphics.Color.Clear"/> for transparent.</summary>
     public Graphics.Color? Background { get; set; }
 
-    /// <summary>Whether the camera draws over what is there already, as one for things in front of the world does.</summary>
+    /// <summary>Whether the camera draws over earlier cameras' output, clearing only the depth buffer.</summary>
     public bool IsOverlay { get; set; }
 
-    /// <summary>Whether its picture has shadows and contact shade. A main camera without them spares keeping their maps.</summary>
+    /// <summary>Whether the camera renders shadows and ambient occlusion. If the main camera doesn't, their maps are not updated.</summary>
     public bool UsesShadowMaps { get; set; } = true;
 
-    /// <summary>Draws one picture into the target now.</summary>
+    /// <summary>Renders into the target immediately.</summary>
     public void Render() => Host.Current.Platform.Graphics.Render(this);
 
     /// <summary>

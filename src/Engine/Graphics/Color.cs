@@ -1,16 +1,16 @@
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>A colour as written in pictures and styles: red, green, blue and opacity, each from 0 to 1.</summary>
+/// <summary>An sRGB colour: red, green, blue and alpha, each from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
-    /// <summary>The four bytes red, green, blue, alpha in memory order, as meshes and pictures hold them.</summary>
+    /// <summary>The colour as RGBA bytes in memory order, the format of meshes and textures.</summary>
     public uint Packed => ToByte(R) | (ToByte(G) << 8) | (ToByte(B) << 16) | (ToByte(A) << 24);
 
-    /// <summary>A colour from its usual six digits, as in 0xFFB347.</summary>
+    /// <summary>Creates a colour from six hexadecimal digits, as in 0xFFB347.</summary>
     public static Color Hex(int rgb, float alpha = 1) =>
         new(((rgb >> 16) & 255) / 255f, ((rgb >> 8) & 255) / 255f, (rgb & 255) / 255f, alpha);
 
@@ -28,7 +28,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         );
     }
 
-    /// <summary>The same colour lighter (above 1) or darker (below 1).</summary>
+    /// <summary>Returns the colour made lighter (factor above 1) or darker (below 1).</summary>
     public Color Shade(float factor) => new(Math.Clamp(R * factor, 0, 1), Math.Clamp(G * factor, 0, 1), Math.Clamp(B * factor, 0, 1), A);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };

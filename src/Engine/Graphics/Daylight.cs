@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Graphics;
 /// <summary>The light of a scene. The colours are linear light and may exceed 1.</summary>
 public sealed record Daylight
 {
-    /// <summary>For cameras that dive: less sun, and a blue that closes in with the distance.</summary>
+    /// <summary>Lighting for underwater cameras: weaker sun and a dense blue haze.</summary>
     public static Daylight UnderWater { get; } =
         new()
         {
@@ -18,22 +18,22 @@ public sealed record Daylight
             Background = Color.Hex(0x1AA0C4),
         };
 
-    /// <summary>Towards the sun. The usual one lights the fronts and lets shadows fall away from the camera.</summary>
+    /// <summary>The direction towards the sun. The default lights the sides that face the camera and casts shadows away from it.</summary>
     public Vector3 SunDirection { get; init; } = Vector3.Normalize(new Vector3(-0.58f, 1, -0.52f));
 
     public Vector3 Sun { get; init; } = new Vector3(1, 0.90f, 0.76f) * 2.05f;
 
-    /// <summary>What falls on faces that look up.</summary>
+    /// <summary>The ambient light on faces that point up.</summary>
     public Vector3 Sky { get; init; } = new Vector3(0.65f, 0.72f, 1) * 0.95f;
 
-    /// <summary>What the warm deck throws back on faces that look down.</summary>
+    /// <summary>The ambient light on faces that point down, as if reflected by the deck.</summary>
     public Vector3 Ground { get; init; } = new Vector3(1, 0.68f, 0.58f) * 0.62f;
 
     public Vector3 Haze { get; init; } = new Vector3(0.52f, 0.90f, 1) * 1.9f;
 
-    /// <summary>Where the haze begins, and where it hides everything, in units from the camera.</summary>
+    /// <summary>The distances from the camera at which the haze begins and reaches its full density.</summary>
     public Vector2 HazeDistance { get; init; } = new(22, 80);
 
-    /// <summary>What is seen where nothing is drawn and no sky either.</summary>
+    /// <summary>The clear colour, visible where neither meshes nor sky are drawn.</summary>
     public Color Background { get; init; } = Color.Hex(0xBEEEF0);
 }

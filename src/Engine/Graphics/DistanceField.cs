@@ -4,14 +4,14 @@ using System.Runtime.CompilerServices;
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>
-/// Units from each cell of a square of the sea to the nearest thing that floats, the row of the lowest z first.
+/// A square grid over the sea that holds each cell's distance to the nearest floating object. Rows are in order of rising z.
 /// </summary>
 public sealed class DistanceField
 {
-    /// <summary>Further away the water doesn't care.</summary>
+    /// <summary>The largest stored distance; objects further away don't affect the water.</summary>
     public const float Reach = 8;
 
-    /// <summary>Cells to each side that <see cref="Soften"/> takes the average of.</summary>
+    /// <summary>The radius of the blur in <see cref="Soften"/>, in cells.</summary>
     private const int Spread = 2;
 
     private readonly float[] cells;
@@ -40,7 +40,7 @@ public sealed class DistanceField
 
     public void Clear() => Array.Fill(cells, Reach);
 
-    /// <summary>Moves the empty field over another part of the sea.</summary>
+    /// <summary>Clears the field and sets the square of the sea that it covers.</summary>
     public void Cover(Vector2 center, float size)
     {
         Center = center;
@@ -62,8 +62,8 @@ public sealed class DistanceField
         var (fromX, toX) = CellsWithin(item.Center.X - Center.X, reach);
         var (fromY, toY) = CellsWithin(item.Center.Y - Center.Y, reach);
         var corner = Center - new Vector2(Size / 2);
-        // PERF: a large raft has hundreds of outlines, so several cells are measured at once, and the
-        // first raft must not wait until the method has proved to be busy.
+        // PERF: a large raft has hundreds of footprints, so this uses SIMD. AggressiveOptimization skips tiered compilation, which would
+        // slow down loading the first raft.
         var run = Vector<float>.Count;
         for (var y = fromY; y < toY; y++)
         {
@@ -77,14 +77,14 @@ public sealed class DistanceField
         }
     }
 
-    /// <summary>Rounds the corners between outlines; along straight ones nothing changes.</summary>
+    /// <summary>Blurs the field, which rounds the corners between footprints and leaves straight edges unchanged.</summary>
     public void Soften()
     {
         Average(cells, passed, step: 1);
         Average(passed, cells, step: CellsPerSide);
     }
 
-    /// <summary>Each cell becomes the average of its neighbours along one direction; the outermost stay as they are.</summary>
+    /// <summary>Applies a box blur along one axis; the cells at both ends of the array are copied unchanged.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Average(float[] from, float[] to, int step)
     {

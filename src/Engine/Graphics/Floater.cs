@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>The outline of something that touches the water: foam gathers round it, and the water beside it is lighter.</summary>
+/// <summary>Marks an object that touches the water. The water is drawn lighter and with foam around its outline.</summary>
 public sealed class Floater : Component
 {
     private const int StepsToRest = 30;
@@ -10,19 +10,19 @@ public sealed class Floater : Component
     private int version = -1;
     private int stillFor;
 
-    /// <summary>Width and depth of the outline before its turn.</summary>
+    /// <summary>The outline's width and depth in local space.</summary>
     public Vector2 Size { get; set; } = new(4, 4);
 
-    /// <summary>How far the corners are rounded; half the size makes a circle.</summary>
+    /// <summary>The outline's corner radius; half the size makes a circle.</summary>
     public float Rounding { get; set; }
 
-    /// <summary>Where the outline lies after the last step.</summary>
+    /// <summary>The outline in world space after the last step.</summary>
     public Footprint Footprint { get; private set; }
 
-    /// <summary>Whether it has not drifted for a while.</summary>
+    /// <summary>Whether the outline has not moved for a while.</summary>
     public bool IsAtRest => stillFor >= StepsToRest;
 
-    /// <summary>Units along the water from a place to the outline; below 0 inside. Needs no display.</summary>
+    /// <summary>Returns the horizontal distance from a position to the outline; negative inside. Works without a graphics device.</summary>
     public float DistanceTo(Vector3 place) => FindFootprint().DistanceTo(new Vector<float>(place.X), new Vector<float>(place.Z))[0];
 
     protected internal override void OnEnabled()
@@ -34,7 +34,7 @@ public sealed class Floater : Component
 
     protected internal override void OnDisabled() => RenderScene.Current.Remove(this);
 
-    /// <summary>Notes where it is after a step.</summary>
+    /// <summary>Updates the footprint after a step and returns how it changed.</summary>
     internal FloaterChange Capture()
     {
         var outline = version == Transform.Version ? Footprint : FindFootprint();

@@ -1,11 +1,11 @@
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>What the water must know of a floating thing after a step.</summary>
+/// <summary>How a <see cref="Floater"/> changed in a step.</summary>
 internal enum FloaterChange
 {
     None,
     Drifted,
 
-    /// <summary>It came to rest, or left from there.</summary>
+    /// <summary>The floater came to rest or started moving.</summary>
     OfRest,
 }

@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>A turned rectangle with round corners on the water, as x and z.</summary>
+/// <summary>A rotated, rounded rectangle on the water, in world x and z.</summary>
 public readonly record struct Footprint(Vector2 Center, Vector2 Forward, Vector2 HalfSize, float Rounding)
 {
-    /// <summary>Units from each of several places to the edge; below 0 inside.</summary>
+    /// <summary>Returns the signed distances from several points to the edge; negative inside.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Vector<float> DistanceTo(Vector<float> x, Vector<float> z)
     {

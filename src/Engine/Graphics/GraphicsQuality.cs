@@ -1,9 +1,9 @@
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>What a machine can draw in time.</summary>
-/// <param name="RenderScale">The world's resolution against the window's; the interface is always sharp.</param>
+/// <summary>The settings that trade image quality for speed.</summary>
+/// <param name="RenderScale">The world's resolution relative to the window's. The UI is always at full resolution.</param>
 /// <param name="ShadowSize">Pixels along each side of the shadow map; 0 for no shadows.</param>
-/// <param name="SmoothEdges">Four samples a pixel; takes effect at the next start.</param>
+/// <param name="SmoothEdges">Whether to use 4x multisampling; takes effect at the next start.</param>
 public sealed record GraphicsQuality(float RenderScale, int ShadowSize, bool SmoothEdges)
 {
     public static GraphicsQuality Low { get; } = new(0.75f, 1024, false);

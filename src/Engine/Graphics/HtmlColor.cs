@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Graphics;
 /// <summary>Reads colours written as in HTML: "#RGB", "#RRGGBB", "#RRGGBBAA" or one of a few names.</summary>
 public static class HtmlColor
 {
-    /// <summary>Null when the text is not a colour.</summary>
+    /// <summary>Returns null if the text is not a colour.</summary>
     public static Color? Parse(ReadOnlySpan<char> text) =>
         text switch
         {

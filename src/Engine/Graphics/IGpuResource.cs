@@ -1,8 +1,8 @@
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>Plain data that a display keeps a copy of. The copy is freed some time after the data is dropped.</summary>
+/// <summary>Data that the graphics device uploads to the GPU. The GPU copy is freed after the data is garbage-collected.</summary>
 public interface IGpuResource
 {
-    /// <summary>The display's own copy; nobody else reads it.</summary>
+    /// <summary>The graphics device's handle to the GPU copy; not for use by other code.</summary>
     object? OnDisplay { get; set; }
 }

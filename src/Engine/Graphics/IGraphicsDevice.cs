@@ -2,18 +2,18 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine;
 
-/// <summary>Draws what the scenes hold. The simulation never draws; it only hands over data.</summary>
+/// <summary>Renders the scenes. The simulation never draws; it only provides data.</summary>
 public interface IGraphicsDevice
 {
     GraphicsQuality Quality { get; set; }
 
-    /// <summary>Called after each step of the rules, so that moving things can be blended between two steps.</summary>
+    /// <summary>Records poses after each fixed step, so that motion can be interpolated between steps.</summary>
     void Capture();
 
-    /// <param name="blend">How far the display is between the last two steps, from 0 to 1.</param>
+    /// <param name="blend">The interpolation factor between the last two steps, from 0 to 1.</param>
     void Draw(float blend);
 
-    /// <summary>Draws what one camera sees into its target, at once.</summary>
+    /// <summary>Renders a camera into its target immediately.</summary>
     void Render(Camera camera);
 
     /// <inheritdoc cref="Camera.RenderWithShader"/>
@@ -28,6 +28,6 @@ public interface IGraphicsDevice
     /// <inheritdoc cref="RenderTarget.Release"/>
     void Release(RenderTarget target);
 
-    /// <summary>Reads a target back, the top row first.</summary>
+    /// <summary>Reads a target's pixels back from the GPU, top row first.</summary>
     uint[] Read(RenderTarget target);
 }

@@ -8,7 +8,7 @@ public static class ImageLimits
     /// <summary>The longest side of an image, in pixels.</summary>
     public const int MaxSide = 2048;
 
-    /// <summary>The pixels of all frames of an animation that is decoded at once.</summary>
+    /// <summary>The maximum total of pixels over all frames of an animation.</summary>
     public const long MaxAnimationPixels = 32_000_000;
 
     internal static bool Allow(SKImageInfo info) => info is { Width: > 0 and <= MaxSide, Height: > 0 and <= MaxSide };

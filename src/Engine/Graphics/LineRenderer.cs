@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>A cord through a line of points: ropes, fishing lines, paths.</summary>
+/// <summary>Draws a thin tube through a list of points, for ropes, fishing lines and paths.</summary>
 public sealed class LineRenderer : Renderer
 {
     private readonly PointTrack track = new();
     private Vector3[] points = [];
 
-    /// <summary>Whether the points are places in the world; otherwise they are seen from the object.</summary>
+    /// <summary>Whether the points are in world space instead of the object's local space.</summary>
     public bool IsInWorld { get; set; } = true;
 
     public float Width { get; set; } = 0.05f;

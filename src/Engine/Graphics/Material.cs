@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>
-/// How a mesh is painted. Objects that share one change together; <see cref="Copy"/> gives an object its own, and a
-/// renderer's material can be swapped and put back at any time.
+/// The colour, texture and shader of a mesh. A change affects all objects that share the material; use <see cref="Copy"/> to change only
+/// one. A renderer's material can be replaced at any time.
 /// </summary>
 public sealed class Material
 {
-    /// <summary>From 0 to 1: how far the colours have turned to <see cref="BlendColor"/>.</summary>
+    /// <summary>The name of the float, from 0 to 1, that blends the colours towards <see cref="BlendColor"/>.</summary>
     public const string Blend = "_Blend";
 
-    /// <summary>From 0 to 1: how far the object has faded away.</summary>
+    /// <summary>The name of the float, from 0 to 1, that fades the object out.</summary>
     public const string Clip = "_Clip";
 
     /// <summary>The name under which a blit's shader gets the source.</summary>
@@ -29,7 +29,7 @@ public sealed class Material
 
     public string Name { get; set; } = "";
 
-    /// <summary>Multiplies the colours of the mesh. Below full opacity the object is see-through.</summary>
+    /// <summary>Multiplies the mesh's vertex colours. An alpha below 1 makes the object transparent.</summary>
     public Color Color { get; set; }
 
     public Color BlendColor { get; set; } = Color.White;
@@ -37,16 +37,15 @@ public sealed class Material
     /// <summary>Whether the mesh shows its plain colours, without sun and shadow.</summary>
     public bool IsUnlit { get; set; }
 
-    /// <summary>Whether the texture has soft edges, so that the object must be drawn after all solid ones.</summary>
+    /// <summary>Whether the texture has partly transparent pixels, so that the object must be drawn after all opaque ones.</summary>
     public bool IsTransparent { get; set; }
 
-    /// <summary>The picture that the mesh is painted with.</summary>
     public Texture? Texture { get; set; }
 
-    /// <summary>The colour with the fading of <see cref="Clip"/> in it.</summary>
+    /// <summary>The colour with the <see cref="Clip"/> fade applied to its alpha.</summary>
     public Color ShownColor => Color.WithAlpha(Color.A * (1 - GetFloat(Clip)));
 
-    /// <summary>A shader of its own, whose uniforms are the named values; null for the engine's.</summary>
+    /// <summary>A custom shader, whose uniforms are the material's named values; null for the default shader.</summary>
     public Shader? Shader { get; set; }
 
     public IReadOnlyDictionary<string, float> Floats => floats;

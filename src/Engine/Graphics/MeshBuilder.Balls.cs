@@ -86,9 +86,9 @@ public sealed partial class MeshBuilder
         1,
     ];
 
-    /// <summary>A ball or egg around a point, of 20 × detail² triangles at fineness 1.</summary>
-    /// <param name="roughness">How far corners leave the ball, as a part of its radius: rocks and leaves.</param>
-    /// <param name="paint">Answers the colour of a face by its direction from the centre; otherwise all have one colour.</param>
+    /// <summary>Adds a sphere or ellipsoid: an icosphere of 20 × detail² triangles at a <see cref="Tessellation"/> of 1.</summary>
+    /// <param name="roughness">Random displacement of the vertices as a fraction of the radius, for rocks and foliage.</param>
+    /// <param name="paint">Returns a face's colour from its direction from the centre; null for a single colour.</param>
     public void Ball(Vector3 center, Vector3 radii, Color color, int detail = 2, float roughness = 0, Func<Vector3, Color>? paint = null)
     {
         detail = Math.Max(1, (int)MathF.Round(detail * Tessellation));
@@ -114,11 +114,10 @@ public sealed partial class MeshBuilder
         Ball(center, new Vector3(radius), color, detail, roughness);
 
     /// <summary>
-    /// A round field of another colour on a ball, just above its skin: bellies and faces. Its edge is clean however coarse
-    /// the ball is.
+    /// Adds a round patch of another colour just above a ball's surface, for bellies and faces. Its edge is smooth even on a coarse ball.
     /// </summary>
-    /// <param name="middle">Degrees to the right of the front, and upwards.</param>
-    /// <param name="reach">Degrees from the middle to the edge, sideways and upwards.</param>
+    /// <param name="middle">The patch's centre, in degrees to the right of the front and upwards.</param>
+    /// <param name="reach">The patch's horizontal and vertical radius, in degrees.</param>
     public void BallPatch(Vector3 center, Vector3 radii, Color color, Vector2 middle, Vector2 reach, int rings = 3, int sides = 16)
     {
         const float Lift = 0.014f;
@@ -140,7 +139,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>Cuts a triangle into detail² smaller ones that run the same way round.</summary>
+    /// <summary>Subdivides a triangle into detail² smaller ones with the same winding.</summary>
     private static IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> Split(Vector3 a, Vector3 b, Vector3 c, int detail)
     {
         Vector3 At(int toB, int toC) => a + ((b - a) * toB / detail) + ((c - a) * toC / detail);
@@ -155,7 +154,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>From -1 to 1, the same for the same direction, so that triangles stay joined.</summary>
+    /// <summary>Returns noise from -1 to 1 that depends only on the direction, so that adjacent triangles stay joined.</summary>
     private static float Unevenness(Vector3 direction)
     {
         var wave =

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>Single faces: seen from where their corners run clockwise.</summary>
+/// <summary>Single faces. A face is visible from the side on which its vertices run clockwise.</summary>
 public sealed partial class MeshBuilder
 {
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Color color)
@@ -27,14 +27,14 @@ public sealed partial class MeshBuilder
         Triangle(a, c, d, color);
     }
 
-    /// <summary>A quad seen from both sides, its back a little darker: cloth, leaves, paper.</summary>
+    /// <summary>Adds a double-sided quad with a slightly darker back, for cloth, leaves and paper.</summary>
     public void Cloth(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color)
     {
         Quad(a, b, c, d, color);
         Quad(d, c, b, a, color.Shade(0.88f));
     }
 
-    /// <summary>A triangle with its own normals, for round solids.</summary>
+    /// <summary>Adds a triangle with per-vertex normals, for round solids.</summary>
     private void Triangle(Point a, Point b, Point c, Color color)
     {
         if (!Smooth)
@@ -61,7 +61,7 @@ public sealed partial class MeshBuilder
         Triangle(a, c, d, color);
     }
 
-    /// <summary>A face of a convex solid, turned so that it is seen from outside.</summary>
+    /// <summary>Adds a face of a convex solid, wound so that it is visible from outside.</summary>
     private void FaceAwayFrom(Vector3 inside, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color)
     {
         var pointsIn = Vector3.Dot(Vector3.Cross(b - a, c - a), a - inside) < 0;

@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Graphics;
 /// <summary>Round solids.</summary>
 public sealed partial class MeshBuilder
 {
-    /// <summary>A cylinder, cone or anything between, standing on a point; a radius of 0 makes a tip.</summary>
+    /// <summary>Adds a cylinder, cone or truncated cone with its base centred on a point. A radius of 0 makes a tip.</summary>
     public void Frustum(Vector3 at, float bottomRadius, float topRadius, float height, Color color, int sides = 8, Color? top = null)
     {
         using var place = At(at);
@@ -16,12 +16,12 @@ public sealed partial class MeshBuilder
             Disc(Vector3.Zero, bottomRadius, color, sides, faceDown: true);
     }
 
-    /// <summary>The skin that a line of (radius, height) points, read upwards, leaves when it turns about the vertical axis.</summary>
+    /// <summary>Adds a surface of revolution around the y axis from (radius, height) points, listed from bottom to top.</summary>
     public void Lathe(IReadOnlyList<Vector2> outline, Color color, int sides = 8) => Lathe(outline, (_, _) => color, sides);
 
-    /// <param name="outline">The points (radius, height), read upwards.</param>
-    /// <param name="paint">Answers the colour of a face by its ring and its side.</param>
-    /// <param name="sides">How many flat sides go round.</param>
+    /// <param name="outline">The (radius, height) points, from bottom to top.</param>
+    /// <param name="paint">Returns a face's colour from its ring index and side index.</param>
+    /// <param name="sides">The number of segments around the axis.</param>
     public void Lathe(IReadOnlyList<Vector2> outline, Func<int, int, Color> paint, int sides = 8)
     {
         for (var ring = 0; ring + 1 < outline.Count; ring++)
@@ -38,7 +38,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>A flat round face.</summary>
+    /// <summary>Adds a horizontal disc.</summary>
     public void Disc(Vector3 center, float radius, Color color, int sides = 8, bool faceDown = false)
     {
         for (var side = 1; side + 1 < sides; side++)
@@ -52,15 +52,15 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>A round mark on something upright, seen from its front along the forward axis.</summary>
+    /// <summary>Adds an upright disc that faces along the forward axis.</summary>
     public void Dot(Vector3 center, float radius, Color color, int sides = 5)
     {
         using (At(center, new Vector3(90, 0, 0)))
             Disc(Vector3.Zero, radius, color, sides);
     }
 
-    /// <summary>A ring lying flat around a point.</summary>
-    /// <param name="paint">Answers the colour by the part of the ring, from 0 to <paramref name="parts"/> - 1.</param>
+    /// <summary>Adds a horizontal torus around a point.</summary>
+    /// <param name="paint">Returns a segment's colour from its index, 0 to <paramref name="parts"/> - 1.</param>
     public void Ring(Vector3 center, float radius, float thickness, Func<int, Color> paint, int parts = 16, int sides = 6)
     {
         Point On(int part, int side)
@@ -80,8 +80,8 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>A tube along a line of points; tails, horns, trunks and ropes.</summary>
-    /// <param name="thickness">The radius at a way from 0 to 1 along the line; 0 at an end makes a tip.</param>
+    /// <summary>Adds a tube along a path, for tails, horns, trunks and ropes.</summary>
+    /// <param name="thickness">Returns the radius at a fraction of the path, from 0 to 1. A radius of 0 at an end makes a tip.</param>
     public void Tube(IReadOnlyList<Vector3> path, Func<float, float> thickness, Color color, int sides = 6)
     {
         var last = path.Count - 1;
@@ -101,7 +101,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>The shortest turn that takes the vertical axis to a direction.</summary>
+    /// <summary>Returns the shortest rotation from the y axis to a direction.</summary>
     private static Quaternion UpTo(Vector3 direction)
     {
         direction = Vector3.Normalize(direction);

@@ -9,7 +9,7 @@ public sealed partial class MeshBuilder
 
     private static readonly float[] BothSides = [-1, 1];
 
-    /// <summary>A box with bevelled edges all round, standing on a point (44 triangles, 12 without a bevel).</summary>
+    /// <summary>Adds a box with bevelled edges, its base centred on a point (44 triangles, 12 without a bevel).</summary>
     public void Box(Vector3 at, Vector3 size, Color color, float bevel = 0.05f)
     {
         var half = size / 2;
@@ -34,8 +34,8 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>
-    /// A box whose upper edges alone are bevelled and which has no bottom, standing on a point: for everything that
-    /// lies on something and is seen from above (18 triangles).
+    /// Adds a box without a bottom and with only its top edges bevelled, its base centred on a point (18 triangles). For objects that rest
+    /// on a surface and are seen from above.
     /// </summary>
     public void Slab(Vector3 at, Vector3 size, Color color, float bevel = 0.05f)
     {
@@ -55,7 +55,7 @@ public sealed partial class MeshBuilder
         FaceAwayFrom(center, top[0], top[1], top[2], top[3], color);
     }
 
-    /// <summary>One face with the bevels to two of its neighbours; six of them close the box.</summary>
+    /// <summary>Adds one face of a box and the bevels to two of its neighbours; six calls cover all twelve edges.</summary>
     private void BoxFace(Vector3 center, Vector3 half, float bevel, int axis, float side, Color color)
     {
         var next = (axis + 1) % 3;
@@ -88,7 +88,7 @@ public sealed partial class MeshBuilder
         Triangle(center + a, center + b, center + c, color);
     }
 
-    /// <summary>The corner of one face: at full size along its axis, drawn in by the bevel along the others.</summary>
+    /// <summary>Returns a face's corner: at full extent along the face's axis, inset by the bevel along the other two.</summary>
     private static Vector3 Inset(Vector3 half, float bevel, int face)
     {
         var corner = half - new Vector3(bevel);

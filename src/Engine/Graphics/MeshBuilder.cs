@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>
-/// The modelling kit: a pen that puts simple solids together into one mesh. Solids stand on the point they are given
-/// (balls and rings lie around it); <see cref="At(float, float, float, float)"/> moves and turns what follows.
+/// Builds a mesh from simple solids. A solid's position is the centre of its base, or the centre for balls and rings.
+/// <see cref="At(float, float, float, float)"/> moves and rotates the solids added after it.
 /// </summary>
 public sealed partial class MeshBuilder
 {
@@ -18,34 +18,34 @@ public sealed partial class MeshBuilder
     private Matrix4x4 normalFrame = Matrix4x4.Identity;
     private bool isMirrored;
 
-    /// <param name="seed">The same seed varies tones and shapes in the same way.</param>
+    /// <param name="seed">The seed for random variations of colour and shape.</param>
     public MeshBuilder(int seed = 1) => random = new Random(seed);
 
-    /// <summary>Round solids get round normals while this is set; otherwise every triangle shows as a facet.</summary>
+    /// <summary>Whether round solids are smooth-shaded instead of flat-shaded.</summary>
     public bool Smooth { get; set; }
 
-    /// <summary>Scales the number of facets of round solids, so that one recipe serves near and far.</summary>
+    /// <summary>Scales the subdivision of balls, so that the same code can build several levels of detail.</summary>
     public float Tessellation { get; set; } = 1;
 
-    /// <summary>How far what follows sways in the wind, for each unit above <see cref="SwayFrom"/>.</summary>
+    /// <summary>How far subsequent vertices sway in the wind, per unit of height above <see cref="SwayFrom"/>.</summary>
     public float Sway { get; set; }
 
     public float SwayFrom { get; set; }
 
-    /// <summary>How much what follows glows by itself, from 0 to 1.</summary>
+    /// <summary>The emissive strength of subsequent vertices, from 0 to 1.</summary>
     public float Gloss { get; set; }
 
-    /// <summary>Gives what follows texture coordinates, from each corner's position in the finished mesh.</summary>
+    /// <summary>Computes the texture coordinates of subsequent vertices from their positions in the finished mesh.</summary>
     public Func<Vector3, Vector2>? TextureMapping { get; set; }
 
     public int TriangleCount => positions.Count / 3;
 
-    /// <summary>Draws at another place, turned about the vertical axis, until the answer is disposed.</summary>
+    /// <summary>Moves the origin and rotates it about the y axis, until the result is disposed.</summary>
     public Placement At(float x, float y, float z, float turn = 0) => At(new Vector3(x, y, z), new Vector3(0, turn, 0));
 
-    /// <param name="position">The new origin, seen from the present one.</param>
+    /// <param name="position">The new origin, relative to the current one.</param>
     /// <param name="angles">Degrees about x, y and z.</param>
-    /// <param name="scale">The new size; a negative axis mirrors.</param>
+    /// <param name="scale">The scale; a negative component mirrors.</param>
     public Placement At(Vector3 position, Vector3 angles = default, Vector3? scale = null)
     {
         var before = frame;
@@ -58,18 +58,18 @@ public sealed partial class MeshBuilder
         return new Placement(this, before);
     }
 
-    /// <summary>The height in the finished mesh of a point of the present place, as <see cref="SwayFrom"/> needs it.</summary>
+    /// <summary>Returns a local point's height in the finished mesh, for use as <see cref="SwayFrom"/>.</summary>
     public float HeightOf(Vector3 point) => Place(point).Y;
 
-    /// <summary>A number between two others, from the mesh's own seed.</summary>
+    /// <summary>Returns a random number in a range, from the builder's seed.</summary>
     public float Between(float from, float to) => from + ((to - from) * random.NextSingle());
 
     public T Pick<T>(IReadOnlyList<T> items) => items[random.Next(items.Count)];
 
-    /// <summary>The colour a little lighter or darker, so that neighbours of one kind differ.</summary>
+    /// <summary>Returns the colour made randomly a little lighter or darker, so that similar parts differ.</summary>
     public Color Vary(Color color, float by = 0.03f) => color.Shade(Between(1 - by, 1 + by));
 
-    /// <summary>Puts a finished mesh at the present place.</summary>
+    /// <summary>Adds an existing mesh with the current transform.</summary>
     public void Add(MeshData mesh)
     {
         for (var i = 0; i < mesh.Positions.Length; i += 3)
@@ -97,7 +97,7 @@ public sealed partial class MeshBuilder
             TexCoords = texCoords.Count == 0 ? null : [.. texCoords, .. new Vector2[positions.Count - texCoords.Count]],
         };
 
-    /// <summary>Sets that of the last corner. Earlier corners without one get (0, 0).</summary>
+    /// <summary>Sets the texture coordinates of the last vertex. Earlier vertices without any get (0, 0).</summary>
     private void SetTexCoord(Vector2 value)
     {
         while (texCoords.Count < positions.Count - 1)
@@ -112,7 +112,7 @@ public sealed partial class MeshBuilder
         normalFrame = Matrix4x4.Invert(value, out var inverse) ? Matrix4x4.Transpose(inverse) : value;
     }
 
-    /// <summary>Ends a change of place when it is disposed.</summary>
+    /// <summary>Restores the builder's previous transform when disposed.</summary>
     public readonly struct Placement(MeshBuilder builder, Matrix4x4 before) : IDisposable
     {
         public void Dispose() => builder.SetFrame(before);

@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>
-/// Triangles as plain arrays, three corners each, in the game's left-handed space. Nothing here touches the display;
-/// the desktop uploads a mesh when it first draws it. A triangle is seen from the side where its corners run clockwise;
-/// that is where Cross(second - first, third - first) points.
+/// An unindexed triangle mesh in the game's left-handed space. It is plain data; the graphics device uploads it when it is first drawn. A
+/// triangle is visible from the side on which its vertices run clockwise, where Cross(second - first, third - first) points.
 /// </summary>
 public sealed class MeshData : IGpuResource
 {
@@ -13,16 +12,16 @@ public sealed class MeshData : IGpuResource
 
     public required Vector3[] Normals { get; init; }
 
-    /// <summary>The colour of each corner, as <see cref="Color.Packed"/>.</summary>
+    /// <summary>The colour of each vertex, as <see cref="Color.Packed"/>.</summary>
     public required uint[] Colors { get; init; }
 
-    /// <summary>Per corner: how far it sways in the wind, and how much it shines.</summary>
+    /// <summary>The wind sway (x) and emissive strength (y) of each vertex.</summary>
     public required Vector2[] Traits { get; init; }
 
-    /// <summary>Per corner the place on the material's texture, the top left being 0, 0; none for meshes without one.</summary>
+    /// <summary>The texture coordinates of each vertex, with (0, 0) at the top left; null for an untextured mesh.</summary>
     public Vector2[]? TexCoords { get; init; }
 
-    /// <summary>The first corner of each part that has a material of its own.</summary>
+    /// <summary>The first vertex of each submesh. Each submesh can have its own material.</summary>
     public int[] SubmeshStarts { get; init; } = [0];
 
     public Box Bounds => bounds ??= Box.Around(Positions);

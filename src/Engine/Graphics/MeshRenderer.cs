@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>Shows a mesh at its object.</summary>
+/// <summary>Draws a mesh with its object's transform.</summary>
 public sealed class MeshRenderer : Renderer
 {
     private MeshData? mesh;
@@ -21,14 +21,14 @@ public sealed class MeshRenderer : Renderer
         }
     }
 
-    /// <summary>The paint of the first part, and of all parts that have none of their own.</summary>
+    /// <summary>The material of the first submesh.</summary>
     public Material Material
     {
         get => materials[0];
         set => materials[0] = value;
     }
 
-    /// <summary>One for each part of the mesh.</summary>
+    /// <summary>One material per submesh. If there are too few, the last one is used for the rest.</summary>
     public Material[] Materials
     {
         get => [.. materials];
@@ -49,7 +49,7 @@ public sealed class MeshRenderer : Renderer
 
     internal override bool Capture()
     {
-        // What fades loses its shadow, also one that was kept.
+        // A faded mesh casts no shadow, so its cached shadow must be redrawn.
         var isFaded = materials[0].Color.A < 0.99f;
         if (isFaded != wasFaded)
             NoteNewShape();

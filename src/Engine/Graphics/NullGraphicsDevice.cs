@@ -2,7 +2,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine;
 
-/// <summary>No picture at all, for runs without a display: everything has its size and is blank.</summary>
+/// <summary>A graphics device for headless runs. It draws nothing, and render targets read back as transparent.</summary>
 public sealed class NullGraphicsDevice : IGraphicsDevice
 {
     public GraphicsQuality Quality { get; set; } = GraphicsQuality.Medium;

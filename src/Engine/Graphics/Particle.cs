@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>One piece of an effect.</summary>
+/// <summary>The state of one particle.</summary>
 internal readonly record struct Particle
 {
     public Vector3 Position { get; init; }
@@ -25,7 +25,7 @@ internal readonly record struct Particle
 
     public Color Color { get; init; }
 
-    /// <summary>Grows in a moment and shrinks towards the end.</summary>
+    /// <summary>The drawn size, which grows quickly at first and shrinks to 0 at the end of the particle's life.</summary>
     private float ShownSize
     {
         get

@@ -4,14 +4,14 @@ namespace Driftrow.Engine.Graphics;
 
 public sealed partial class Particles
 {
-    // A source of its own: an effect must not change what the game's rules draw.
+    // A separate generator, so that effects don't change the game's sequence of random numbers.
     private readonly Random random = new(RenderScene.Current.NextSeed());
     private readonly List<Particle> flying = [];
     private float playedFor;
     private float owed;
     private Vector3 lastPlace;
 
-    /// <summary>Whether new particles come, or old ones still fly.</summary>
+    /// <summary>Whether the effect is emitting or still has live particles.</summary>
     public bool IsPlaying { get; private set; }
 
     public bool IsEmitting { get; private set; }
@@ -27,7 +27,7 @@ public sealed partial class Particles
         }
     }
 
-    /// <summary>Starts a round from its beginning; what flies already flies on.</summary>
+    /// <summary>Starts a new emission cycle. Live particles are kept.</summary>
     public void Play()
     {
         IsEmitting = true;
@@ -38,10 +38,10 @@ public sealed partial class Particles
         Emit(Burst);
     }
 
-    /// <summary>Lets no more particles begin; the effect ends with the last one.</summary>
+    /// <summary>Stops emitting. The effect ends when its last particle expires.</summary>
     public void Stop() => IsEmitting = false;
 
-    /// <summary>Ends the effect at once, without its event.</summary>
+    /// <summary>Removes all particles and stops immediately, without raising <see cref="Stopped"/>.</summary>
     public void Clear()
     {
         flying.Clear();
@@ -147,7 +147,7 @@ public sealed partial class Particles
         };
     }
 
-    /// <summary>A direction anywhere in the cone round the middle one.</summary>
+    /// <summary>Returns a random direction within the emission cone around an axis.</summary>
     private Vector3 Stray(Vector3 middle)
     {
         var height = Between(MathF.Cos(Spread * Angles.ToRadians), 1);

@@ -3,61 +3,61 @@ using System.Numerics;
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>
-/// Many small meshes that fly, tumble and shrink away: puffs, splinters, confetti, splashes. A burst, a steady stream,
-/// or both.
+/// A particle system of small meshes that move, spin and shrink, for puffs, splinters, confetti and splashes. It emits in bursts,
+/// continuously, or both.
 /// </summary>
 public sealed partial class Particles : Renderer
 {
-    /// <summary>What each particle looks like; a round puff when nothing else is set.</summary>
+    /// <summary>The mesh of each particle; a small ball by default.</summary>
     public MeshData Mesh { get; set; } = PrimitiveMeshes.Puff;
 
     public Material Material { get; set; } = new();
 
-    /// <summary>Each particle gets one of these.</summary>
+    /// <summary>The colours from which each particle's is picked at random.</summary>
     public IReadOnlyList<Color> Colors { get; set; } = [Color.White];
 
-    /// <summary>Starts by itself whenever the object is switched on.</summary>
+    /// <summary>Whether the effect starts whenever it is enabled.</summary>
     public bool PlaysOnEnable { get; set; } = true;
 
-    /// <summary>How many fly off at the start of each round.</summary>
+    /// <summary>The number of particles emitted at the start of each cycle.</summary>
     public int Burst { get; set; }
 
     public float PerSecond { get; set; }
 
-    /// <summary>How many are left behind on each unit of the object's way.</summary>
+    /// <summary>The number of particles emitted per unit of distance that the object moves.</summary>
     public float PerUnit { get; set; }
 
-    /// <summary>Seconds of a round.</summary>
+    /// <summary>The length of one emission cycle, in seconds.</summary>
     public float Duration { get; set; } = 1;
 
     public bool Loops { get; set; }
 
-    /// <summary>Seconds that a particle lasts, from and to.</summary>
+    /// <summary>The range of particle lifetimes, in seconds.</summary>
     public (float From, float To) Life { get; set; } = (0.4f, 0.7f);
 
     public (float From, float To) Speed { get; set; } = (1, 2);
 
     public (float From, float To) Size { get; set; } = (0.1f, 0.2f);
 
-    /// <summary>The middle of the directions, as seen from the object.</summary>
+    /// <summary>The axis of the emission cone, in local space.</summary>
     public Vector3 Direction { get; set; } = Vector3.UnitY;
 
-    /// <summary>How far directions stray from the middle, in degrees; 180 is all round.</summary>
+    /// <summary>The half angle of the emission cone, in degrees; 180 emits in all directions.</summary>
     public float Spread { get; set; } = 40;
 
-    /// <summary>Particles begin anywhere in a level disc of this radius.</summary>
+    /// <summary>The radius of the horizontal disc in which particles spawn.</summary>
     public float Radius { get; set; }
 
-    /// <summary>Units a second, each second, downwards; below 0 they rise.</summary>
+    /// <summary>The downward acceleration, in units per second squared; negative values make particles rise.</summary>
     public float Gravity { get; set; } = 4;
 
-    /// <summary>The share of its speed that a particle loses in a second.</summary>
+    /// <summary>The fraction of its speed that a particle loses per second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>Degrees a second that particles tumble.</summary>
+    /// <summary>The maximum spin of a particle, in degrees per second.</summary>
     public float Tumble { get; set; } = 180;
 
-    /// <summary>Runs on when the game's clock stands still, for effects above an open screen.</summary>
+    /// <summary>Whether the effect uses unscaled time, so that it keeps running while the game is paused.</summary>
     public bool IgnoresGameTime { get; set; }
 
     public ParticlesStopAction StopAction { get; set; }

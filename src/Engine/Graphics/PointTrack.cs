@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>A line of points after the last two steps of the rules, as <see cref="PoseTrack"/> is for objects.</summary>
+/// <summary>Stores a list of points for the last two steps and interpolates them, as <see cref="PoseTrack"/> does for poses.</summary>
 internal sealed class PointTrack
 {
     private const float LongestWalk = 2;

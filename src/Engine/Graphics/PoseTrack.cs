@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>
-/// Where something stood after the last two steps of the rules, so that the display can show it in between. Leaps and
-/// things that just appeared are shown at their new place at once.
+/// Stores an object's pose for the last two steps, so that rendering can interpolate between them. Objects that were teleported or just
+/// enabled are not interpolated.
 /// </summary>
 public struct PoseTrack
 {
-    /// <summary>Whoever moves further than this in one step was put there, and didn't walk.</summary>
+    /// <summary>A longer move in one step counts as a teleport.</summary>
     private const float LongestWalk = 2;
 
     private Matrix4x4 previous;
@@ -17,10 +17,10 @@ public struct PoseTrack
 
     public Matrix4x4 Current { get; private set; }
 
-    /// <summary>Whether a pose was noted since the start or <see cref="Restart"/>.</summary>
+    /// <summary>Whether a pose was captured since creation or the last <see cref="Restart"/>.</summary>
     public bool IsKnown { get; private set; }
 
-    /// <summary>Notes the pose after a step; true when it differs from the one before.</summary>
+    /// <summary>Records the pose after a step. Returns true if it changed.</summary>
     public bool Capture(Transform transform)
     {
         isStill = IsKnown && transform.Version == version;
@@ -35,13 +35,13 @@ public struct PoseTrack
         return true;
     }
 
-    /// <summary>Forgets the past: the next pose is shown as it is.</summary>
+    /// <summary>Discards the recorded poses, so that the next one is not interpolated.</summary>
     public void Restart() => IsKnown = false;
 
     /// <param name="blend">0 is the step before the last, 1 the last.</param>
     public readonly Matrix4x4 At(float blend) => isStill || blend >= 1 ? Current : Between(previous, Current, blend);
 
-    /// <summary>A pose between two of the same thing; the later one when it can't have moved there in one step.</summary>
+    /// <summary>Interpolates between two poses. Returns the later one if the move counts as a teleport.</summary>
     public static Matrix4x4 Between(in Matrix4x4 from, in Matrix4x4 to, float blend)
     {
         if (!IsWalk(from, to))
@@ -56,7 +56,7 @@ public struct PoseTrack
     private static bool IsWalk(in Matrix4x4 from, in Matrix4x4 to) =>
         Vector3.DistanceSquared(from.Translation, to.Translation) <= LongestWalk * LongestWalk;
 
-    /// <summary>Turns an axis on its way without shortening it, as a plain blend would.</summary>
+    /// <summary>Interpolates an axis's direction and length separately; a plain lerp would shorten it while it rotates.</summary>
     private static Vector3 Axis(Vector3 from, Vector3 to, float blend)
     {
         var before = from.Length();
@@ -65,7 +65,7 @@ public struct PoseTrack
             return Vector3.Lerp(from, to, blend);
         var direction = Vector3.Lerp(from / before, to / after, blend);
         var length = direction.Length();
-        // Opposite directions have no middle.
+        // Opposite directions can't be interpolated.
         return length < 0.1f ? to : direction * (float.Lerp(before, after, blend) / length);
     }
 }

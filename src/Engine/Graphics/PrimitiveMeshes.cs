@@ -15,7 +15,7 @@ internal static class PrimitiveMeshes
 
     public static MeshData Puff { get; } = Build(kit => kit.Ball(Vector3.Zero, 0.5f, Color.White, detail: 1));
 
-    /// <summary>The pose that stretches a segment from one point to another.</summary>
+    /// <summary>Returns the matrix that stretches <see cref="Rod"/> from one point to another.</summary>
     public static Matrix4x4 Between(Vector3 from, Vector3 to, float thickness)
     {
         var along = to - from;

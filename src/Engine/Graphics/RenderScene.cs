@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>Everything that the display may show: it is told by the components, and never searches the scenes.</summary>
+/// <summary>
+/// The enabled renderers, cameras, water and floaters. Components register themselves, so rendering never searches the scenes.
+/// </summary>
 public sealed class RenderScene : IHostService
 {
     private const int RememberedRestChanges = 256;
@@ -23,23 +25,25 @@ public sealed class RenderScene : IHostService
 
     public IReadOnlyList<Camera> Cameras => cameras.Members;
 
-    /// <summary>The water that is shown; the latest one when there are several.</summary>
+    /// <summary>The water surface to draw; the last one added if there are several.</summary>
     public WaterSurface? Water => waters.Members.Count > 0 ? waters.Members[^1] : null;
 
     public IReadOnlyList<Floater> Floaters => floaters.Members;
 
-    /// <summary>Grows whenever something that floats comes, goes or moves.</summary>
+    /// <summary>Incremented whenever a floater is added, removed or moved.</summary>
     public int FloaterVersion { get; private set; }
 
-    /// <summary>Grows when it is one of those at rest.</summary>
+    /// <summary>Incremented whenever the set of floaters at rest changes.</summary>
     public int FloaterRestVersion { get; private set; }
 
-    /// <summary>Grows by one whenever something that casts a shadow comes to rest, begins to move, or leaves from rest.</summary>
+    /// <summary>Incremented whenever a shadow caster comes to rest, starts moving, or is removed while at rest.</summary>
     public int RestVersion { get; private set; }
 
     public Daylight Daylight { get; set; } = new();
 
-    /// <summary>The sphere in which the change from a <see cref="RestVersion"/> to the next happened; null when it is too long ago.</summary>
+    /// <summary>
+    /// Returns the bounding sphere of the change that followed a <see cref="RestVersion"/>; null if it is no longer stored.
+    /// </summary>
     public Vector4? RestChange(int version) =>
         RestVersion - version is > 0 and <= RememberedRestChanges ? restChanges[version % RememberedRestChanges] : null;
 
@@ -74,12 +78,12 @@ public sealed class RenderScene : IHostService
             FloaterRestVersion++;
     }
 
-    /// <summary>Lets every effect look different, and every run alike.</summary>
+    /// <summary>Returns a seed for a particle effect: different for each effect, but the same in every run.</summary>
     internal int NextSeed() => seeds++;
 
     internal void DrawOnce(OneFrameMesh item) => coming.Add(item);
 
-    /// <summary>Notes after a step of the rules where everything stands.</summary>
+    /// <summary>Records the poses of all renderers, cameras and floaters after a step.</summary>
     public void Capture()
     {
         foreach (var item in renderers.Members)
@@ -101,7 +105,7 @@ public sealed class RenderScene : IHostService
         }
     }
 
-    /// <summary>Hands over the meshes that were drawn for the last step alone.</summary>
+    /// <summary>Adds the meshes that <see cref="Rendering.DrawMesh"/> submitted in the last step to a draw list.</summary>
     /// <param name="isSeen">Culls by bounding sphere.</param>
     public void DrawOneFrameMeshes(DrawList list, float blend, int layers, Func<Vector4, bool>? isSeen = null)
     {

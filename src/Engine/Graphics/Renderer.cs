@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>Whatever can be seen in the world. It is known to the display while it is switched on.</summary>
+/// <summary>
+/// The base class of components that are drawn in the world. It is registered with the <see cref="RenderScene"/> while enabled.
+/// </summary>
 public abstract class Renderer : Component
 {
-    /// <summary>Steps without a move after which a thing counts as standing.</summary>
+    /// <summary>The number of steps without movement after which a renderer is at rest.</summary>
     private const int StepsToRest = 15;
 
     private PoseTrack poses;
@@ -14,30 +16,32 @@ public abstract class Renderer : Component
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>The box around it in the world.</summary>
+    /// <summary>The bounding box in world space.</summary>
     public Box Bounds => LocalBounds.Transformed(Transform.LocalToWorld);
 
-    /// <summary>The box around it, as seen from its own object.</summary>
+    /// <summary>The bounding box in local space.</summary>
     public abstract Box LocalBounds { get; }
 
-    /// <summary>Whether it has not moved for a while; the shadows of such things are kept.</summary>
+    /// <summary>Whether the renderer has not moved for a while. The shadows of renderers at rest are cached.</summary>
     public bool IsAtRest => stillFor >= StepsToRest;
 
-    /// <summary>Centre and radius of the sphere around it after the last step; the display leaves out what is out of view.</summary>
+    /// <summary>The bounding sphere (centre and radius) after the last step, used for culling.</summary>
     public Vector4 Sphere { get; private set; }
 
-    /// <summary>The same sphere in the middle of a step.</summary>
+    /// <summary>The bounding sphere computed from the current transform, for use during a step.</summary>
     public Vector4 SphereNow => LocalBounds.SphereIn(Transform.LocalToWorld);
 
-    /// <summary>Hands over what is to be seen between two steps.</summary>
-    /// <param name="list">Takes the meshes.</param>
-    /// <param name="pose">The object's blended pose.</param>
-    /// <param name="blend">How far the display is between the last two steps.</param>
+    /// <summary>Adds this renderer's meshes to a draw list.</summary>
+    /// <param name="list">The list to add to.</param>
+    /// <param name="pose">The object's interpolated world matrix.</param>
+    /// <param name="blend">The interpolation factor between the last two steps, from 0 to 1.</param>
     public abstract void Draw(DrawList list, in Matrix4x4 pose, float blend);
 
     public Matrix4x4 PoseAt(float blend) => poses.At(blend);
 
-    /// <summary>Hands over what is to be seen as of now, in the middle of a step; for stills of things just made.</summary>
+    /// <summary>
+    /// Adds the meshes with the current transform, without interpolation; for rendering an object in the step that created it.
+    /// </summary>
     public void DrawNow(DrawList list)
     {
         if (!poses.IsKnown)
@@ -45,7 +49,7 @@ public abstract class Renderer : Component
         Draw(list, Transform.LocalToWorld, 1);
     }
 
-    /// <summary>Notes where it stands after a step; true when it came to rest or began to move.</summary>
+    /// <summary>Records the pose after a step. Returns true if the renderer came to rest or started moving.</summary>
     internal virtual bool Capture()
     {
         if (!poses.Capture(Transform) && !hasNewShape)
@@ -66,6 +70,6 @@ public abstract class Renderer : Component
 
     protected internal override void OnDisabled() => RenderScene.Current.Remove(this);
 
-    /// <summary>To be called when the shape changed, so that shadows and culling follow.</summary>
+    /// <summary>Marks the geometry as changed, so that the bounding sphere and cached shadows are updated.</summary>
     protected void NoteNewShape() => hasNewShape = true;
 }

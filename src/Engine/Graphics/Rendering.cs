@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>Short ways to what the display shows.</summary>
+/// <summary>Static shortcuts to the current host's render scene and graphics device.</summary>
 public static class Rendering
 {
     /// <summary>Sun, sky and haze.</summary>
@@ -13,8 +13,8 @@ public static class Rendering
     }
 
     /// <summary>
-    /// Shows a mesh during this step, without an object. Call it in every frame or late step for as long as it is to be
-    /// seen, in the same order, so that it moves smoothly.
+    /// Draws a mesh for one step, without a scene object. Call it in every step for as long as the mesh should be visible, and in the same
+    /// order, so that its motion can be interpolated.
     /// </summary>
     public static void DrawMesh(MeshData mesh, Matrix4x4 world, Material material, int part = 0, int layer = 0) =>
         RenderScene.Current.DrawOnce(new OneFrameMesh(mesh, world, material, part, layer));

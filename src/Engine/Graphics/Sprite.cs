@@ -2,10 +2,10 @@ using System.Drawing;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>A picture, or a part of one, as interfaces and signs show it.</summary>
+/// <summary>A texture, or a region of one, for use in the UI.</summary>
 public sealed class Sprite
 {
-    /// <param name="texture">The picture.</param>
+    /// <param name="texture">The source texture.</param>
     /// <param name="region">The part to show in pixels, measured from the top left; all of it when left out.</param>
     public Sprite(Texture texture, Rectangle? region = null)
     {
@@ -13,7 +13,7 @@ public sealed class Sprite
         Region = region ?? new Rectangle(0, 0, texture.Width, texture.Height);
     }
 
-    /// <summary>What stands in where there is no picture.</summary>
+    /// <summary>A white placeholder for a missing sprite.</summary>
     public static Sprite Blank { get; } = new(Texture.White) { Name = "blank" };
 
     public string Name { get; init; } = "";

@@ -3,8 +3,7 @@ using SkiaSharp;
 namespace Driftrow.Engine.Graphics;
 
 /// <summary>
-/// A picture as plain pixels, the top row first. The display uploads it when it is first drawn, and again after
-/// <see cref="Apply"/>.
+/// An image as plain pixels, top row first. The graphics device uploads it when it is first drawn, and again after <see cref="Apply"/>.
 /// </summary>
 public class Texture : IGpuResource
 {
@@ -14,7 +13,7 @@ public class Texture : IGpuResource
 
     /// <param name="width">Width in pixels.</param>
     /// <param name="height">Height in pixels.</param>
-    /// <param name="pixels">Colours as <see cref="Color.Packed"/>; a clear picture when there are none.</param>
+    /// <param name="pixels">Colours as <see cref="Color.Packed"/>; null for a transparent texture.</param>
     public Texture(int width, int height, uint[]? pixels = null)
     {
         if (width <= 0 || height <= 0)
@@ -26,7 +25,7 @@ public class Texture : IGpuResource
         this.pixels = pixels;
     }
 
-    /// <summary>A single white pixel, for whatever has no picture of its own.</summary>
+    /// <summary>A 1 x 1 white texture, used where no texture is set.</summary>
     public static Texture White { get; } = new(1, 1, [Color.White.Packed]) { Name = "white" };
 
     public string Name { get; set; } = "";
@@ -38,10 +37,10 @@ public class Texture : IGpuResource
     /// <summary>The colours; call <see cref="Apply"/> after changing them.</summary>
     public virtual uint[] Pixels => pixels ??= new uint[Width * Height];
 
-    /// <summary>Whether the picture is smoothed when drawn larger or smaller.</summary>
+    /// <summary>Whether the texture is sampled with linear filtering and mipmaps.</summary>
     public bool IsSmooth { get; init; } = true;
 
-    /// <summary>Whether the picture goes on beyond its edges, as a pattern does.</summary>
+    /// <summary>Whether the texture wraps around at its edges instead of being clamped.</summary>
     public bool Repeats { get; init; }
 
     /// <summary>The pixel format of a render target. For other textures it is only recorded, like the next two.</summary>
@@ -51,16 +50,16 @@ public class Texture : IGpuResource
 
     public bool IsLinear { get; init; }
 
-    /// <summary>Grows with each <see cref="Apply"/>.</summary>
+    /// <summary>Incremented by each <see cref="Apply"/>.</summary>
     public int Version { get; private set; }
 
     object? IGpuResource.OnDisplay { get; set; }
 
-    /// <summary>Whether a desktop GPU takes the format.</summary>
+    /// <summary>Whether desktop GPUs support the format.</summary>
     public static bool Supports(TextureFormat format) => format is TextureFormat.RGB24 or TextureFormat.RGBA32 or TextureFormat.RG32;
 
     /// <summary>Reads a PNG, JPEG, GIF (first frame) or WebP file.</summary>
-    /// <returns>Null when the bytes are no whole picture, or exceed <see cref="ImageLimits"/>.</returns>
+    /// <returns>Null if the bytes are not a complete image, or exceed <see cref="ImageLimits"/>.</returns>
     public static Texture? Decode(byte[] file)
     {
         using var data = SKData.CreateCopy(file);
@@ -75,7 +74,7 @@ public class Texture : IGpuResource
         return new Texture(info.Width, info.Height, pixels);
     }
 
-    /// <summary>The picture as a PNG file.</summary>
+    /// <summary>Encodes the texture as a PNG file.</summary>
     public byte[] EncodePng()
     {
         using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
@@ -84,6 +83,6 @@ public class Texture : IGpuResource
         return encoded.ToArray();
     }
 
-    /// <summary>Makes changed pixels visible.</summary>
+    /// <summary>Marks the pixels as changed, so that they are uploaded again.</summary>
     public void Apply() => Version++;
 }

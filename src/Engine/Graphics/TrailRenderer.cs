@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>A level ribbon that an object leaves behind, narrower towards its end: wakes, the sweep of a net.</summary>
+/// <summary>Draws a horizontal, tapering ribbon behind a moving object, such as a wake or the sweep of a net.</summary>
 public sealed class TrailRenderer : Renderer
 {
     private const float StepLength = 0.15f;
@@ -32,7 +32,7 @@ public sealed class TrailRenderer : Renderer
 
     public void Clear() => marks.Clear();
 
-    /// <summary>Builds a new mesh for each picture: trails are few and short.</summary>
+    /// <summary>Builds a new mesh every frame, which is cheap because trails are few and short.</summary>
     public override void Draw(DrawList list, in Matrix4x4 pose, float blend)
     {
         if (marks.Count < 2)

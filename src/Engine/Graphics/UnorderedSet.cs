@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>Members that come and go often. Leaving is quick; the order is not kept beyond that.</summary>
+/// <summary>A set backed by a list, with constant-time add and remove. Removing an item changes the order.</summary>
 internal sealed class UnorderedSet<T>
     where T : class
 {

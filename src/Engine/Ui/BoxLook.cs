@@ -2,7 +2,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>How a box is drawn: a rounded plate with a colour flow, a border and a soft shadow. Vary one with <c>with</c>.</summary>
+/// <summary>The style of a rounded box: vertical gradient, border and soft shadow. Create variants using <c>with</c>.</summary>
 public sealed record BoxLook
 {
     public static readonly BoxLook None = new();
@@ -11,7 +11,7 @@ public sealed record BoxLook
 
     public Color Bottom { get; init; }
 
-    /// <summary>One colour for the whole face.</summary>
+    /// <summary>Sets a solid colour instead of a gradient.</summary>
     public Color Fill
     {
         init
@@ -21,7 +21,7 @@ public sealed record BoxLook
         }
     }
 
-    /// <summary>Rounding of the corners; half the height makes a pill.</summary>
+    /// <summary>The corner radius; half the height makes a pill.</summary>
     public float Radius { get; init; }
 
     public float BorderWidth { get; init; }
@@ -32,10 +32,10 @@ public sealed record BoxLook
 
     public float ShadowBlur { get; init; }
 
-    /// <summary>How far the shadow lies below the box.</summary>
+    /// <summary>The shadow's downward offset.</summary>
     public float ShadowDrop { get; init; }
 
-    /// <summary>A light line under the upper edge, from 0 to 1.</summary>
+    /// <summary>The strength of the highlight along the top edge, from 0 to 1.</summary>
     public float Rim { get; init; }
 
     public bool IsVisible => Top.A > 0 || Bottom.A > 0 || ShadowColor.A > 0 || (BorderWidth > 0 && BorderColor.A > 0);

@@ -2,19 +2,19 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>A button's face and the lip that shows below it until it is pressed.</summary>
-/// <param name="Ink">Outline of text that stands on the face.</param>
+/// <summary>The style of a button: its face, and the darker edge (lip) that shows below the face until it is pressed.</summary>
+/// <param name="Ink">The outline colour of text on the button.</param>
 public sealed record ButtonLook(BoxLook Face, BoxLook LipLook, Color Ink = default)
 {
     public const float LipHeight = 11;
 
-    /// <summary>Nothing but the button's content.</summary>
+    /// <summary>A style without a background; only the button's content is drawn.</summary>
     public static readonly ButtonLook Bare = new(BoxLook.None, BoxLook.None);
 
-    /// <summary>How far the face sinks when it is pressed.</summary>
+    /// <summary>The height of the lip, which is how far the face moves down when pressed.</summary>
     public float Lip { get; init; } = LipHeight;
 
-    /// <summary>Whether a locked button keeps this look instead of turning grey.</summary>
+    /// <summary>Whether a non-interactable button keeps this style instead of turning grey.</summary>
     public bool KeepsLookWhenLocked { get; init; }
 
     public static ButtonLook Of(int top, int bottom, int lip)

@@ -7,10 +7,10 @@ public sealed partial class Canvas
     private Vector2 screen;
     private Edges safeArea;
 
-    /// <summary>Pixels a unit; for canvases on the screen.</summary>
+    /// <summary>The scale of a screen canvas, in pixels per canvas unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>The lower left corner of an element, in units of the canvas from its middle.</summary>
+    /// <summary>Returns an element's lower left corner, in canvas units from the canvas's centre.</summary>
     public Vector2 PlaceOf(UiElement element)
     {
         EnsureLayout();
@@ -40,7 +40,7 @@ public sealed partial class Canvas
         NeedsLayout();
     }
 
-    /// <summary>Keeps the canvas on the screen whatever its object belongs to.</summary>
+    /// <summary>Centres and scales the canvas on the screen, compensating for its parent's transform.</summary>
     private void StandOnScreen(Vector3 middle, float scale)
     {
         if (Transform.Parent is { } parent)
@@ -54,7 +54,7 @@ public sealed partial class Canvas
             Transform.Position = middle;
     }
 
-    /// <summary>How the canvas is seen now; null when it is out of sight.</summary>
+    /// <summary>Returns the canvas's current projection to the screen; null if no camera shows it.</summary>
     internal CanvasProjection? View()
     {
         var height = Host.Current.Platform.Window.Size.Y;

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// The root of an interface. On the screen it is 1080 units wide and 1920 high, or larger in one direction, whatever the
-/// window's shape; places of its elements' transforms are pixels of the screen. In the world it hangs at its object's
-/// place, and the object's scale tells how large a unit is; it is seen while a camera on the screen shows its layer.
+/// The root of a UI tree. A screen canvas is 1080 by 1920 units, extended in one direction to fill the window, and the world positions of
+/// its elements are screen pixels. A world canvas is at its object's position, with the object's scale as the size of a unit; it is visible
+/// while an on-screen camera renders its layer.
 /// </summary>
 public sealed partial class Canvas : UiElement
 {
     public const float DefaultReferenceDpi = 96;
 
-    /// <summary>The room that every screen can count on, in units.</summary>
+    /// <summary>The minimum size of a screen canvas, in units.</summary>
     public static readonly Vector2 ReferenceSize = new(1080, 1920);
 
-    /// <summary>The order of the lowest view of the system; the game and the tester panel stay below it.</summary>
+    /// <summary>The lowest sort order of system views. The game and the tester panel use lower orders.</summary>
     public const int SystemViewOrder = 3000;
 
     /// <summary>Units per inch, for sizes that are given in millimetres.</summary>
@@ -26,37 +26,37 @@ public sealed partial class Canvas : UiElement
         set => Change(ref field, value);
     }
 
-    /// <summary>Higher canvases are drawn above lower ones; world canvases lie below all on the screen.</summary>
+    /// <summary>Canvases with a higher order are drawn on top. World canvases are always below screen canvases.</summary>
     public int SortOrder { get; set; }
 
-    /// <summary>Pixels a unit, for interfaces that scale by themselves; 0 to follow the window.</summary>
+    /// <summary>A fixed scale in pixels per unit; 0 to scale with the window.</summary>
     public float FixedScale
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Keeps working while the game's <see cref="EventSystem"/> is switched off, as tools above the game do.</summary>
+    /// <summary>Whether the canvas receives input even while the game's <see cref="EventSystem"/> is disabled; for tools.</summary>
     public bool IsDocument { get; set; }
 
-    /// <summary>While it is shown, the game and all lower canvases get neither the back key nor raw presses.</summary>
+    /// <summary>Whether the canvas, while shown, blocks the back key and raw presses for the game and all lower canvases.</summary>
     public bool IsModal { get; set; }
 
-    /// <summary>The back key went down in this step, and no modal canvas lay above this one.</summary>
+    /// <summary>Whether the back key was pressed in this step with no modal canvas above this one.</summary>
     public bool BackPressed => Host.Current.Input.BackWentDown && Host.Current.Get<UiSystem>().IsAboveModals(this);
 
     /// <summary>
-    /// Whether a canvas in the world turns to the camera, and lies above all that is seen there. Others keep their object's
-    /// own turn, and whatever stands before them hides them.
+    /// Whether a world canvas is a billboard that is drawn over the world. Otherwise it keeps its object's rotation and can be hidden by
+    /// objects in front of it.
     /// </summary>
     public bool FacesCamera { get; set; } = true;
 
-    /// <summary>Where the canvas lies among the others: world below screen, then by order, then the later above.</summary>
+    /// <summary>The primary sort key: the sort order, with world canvases below all screen canvases.</summary>
     internal int Rank => Kind == CanvasKind.World ? int.MinValue / 2 + SortOrder : SortOrder;
 
     internal int Number { get; private set; }
 
-    /// <summary>Brings sizes and places up to date, if anything changed.</summary>
+    /// <summary>Recomputes the layout if anything changed.</summary>
     public void EnsureLayout()
     {
         if (Kind == CanvasKind.Screen)
@@ -65,9 +65,11 @@ public sealed partial class Canvas : UiElement
             Resize(Room());
     }
 
-    /// <summary>Makes it a view of the system, such as an ad: above the game and the tester panel, and usable there.</summary>
-    /// <param name="order">Its place among those views.</param>
-    /// <param name="modal">False for a view that leaves the rest of the screen in use.</param>
+    /// <summary>
+    /// Makes the canvas a system view, such as an ad, which is drawn and receives input above the game and the tester panel.
+    /// </summary>
+    /// <param name="order">The sort order among system views.</param>
+    /// <param name="modal">False if the rest of the screen stays usable.</param>
     public Canvas AsSystemView(int order, bool modal = true)
     {
         SortOrder = SystemViewOrder + order;
@@ -76,7 +78,7 @@ public sealed partial class Canvas : UiElement
         return this;
     }
 
-    /// <summary>Lays it above all others of its order.</summary>
+    /// <summary>Moves the canvas above all others with the same sort order.</summary>
     public void BringToFront() => Number = Host.Current.Get<UiSystem>().NextNumber();
 
     protected internal override void OnEnabled()

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// The interface as a player reads it, one thing a line, the lowest canvas first. What can be pressed stands in square
-/// brackets; in round ones while it is locked.
+/// Describes the visible UI as text for tests and tools, one item per line, lowest canvas first. Controls are in square brackets, or in
+/// parentheses while they are not interactable.
 /// </summary>
 public static class ScreenText
 {
@@ -23,7 +23,7 @@ public static class ScreenText
     }
 
     /// <summary>Where to press a thing with this text or name, in pixels from the bottom left.</summary>
-    /// <exception cref="InvalidOperationException">There is none, it is locked, or something lies above it.</exception>
+    /// <exception cref="InvalidOperationException">The control doesn't exist, is not interactable, or is covered.</exception>
     public static Vector2 PlaceOf(string text)
     {
         var found = Host
@@ -36,8 +36,8 @@ public static class ScreenText
         return PlaceOf(found.Find(static e => e.IsUsable) ?? throw new InvalidOperationException($"\"{text}\" is locked."));
     }
 
-    /// <summary>Where to press an element, in pixels from the bottom left.</summary>
-    /// <exception cref="InvalidOperationException">It can't be reached.</exception>
+    /// <summary>Returns the centre of an element, in pixels from the bottom left.</summary>
+    /// <exception cref="InvalidOperationException">The element is hidden, covered or outside the window.</exception>
     public static Vector2 PlaceOf(UiElement target)
     {
         var place = CenterOf(target);
@@ -49,7 +49,7 @@ public static class ScreenText
         return place;
     }
 
-    /// <summary>Everything that a pointer could press now, with the place to press it in pixels from the bottom left.</summary>
+    /// <summary>Returns all controls that can be pressed now, with their centres in pixels from the bottom left.</summary>
     public static List<(UiElement Control, Vector2 Place)> Pressable() =>
         [
             .. from canvas in Host.Current.Get<UiSystem>().Canvases.ToList()
@@ -64,7 +64,7 @@ public static class ScreenText
     /// <summary>Whether an element takes presses.</summary>
     public static bool IsControl(UiElement element) => element.CatchesPointer && element.Get<IPointerListener>() != null;
 
-    /// <summary>All text inside an element, its name when there is none.</summary>
+    /// <summary>Returns the text of all labels in an element, or its name if there is none.</summary>
     public static string TextOf(UiElement element)
     {
         var parts = element.GetAllInChildren<Label>().Select(static l => l.PlainText).Where(static t => t != "");
@@ -88,7 +88,7 @@ public static class ScreenText
             Read(part, lines);
     }
 
-    /// <summary>What an element says as a whole; null when its parts speak for themselves.</summary>
+    /// <summary>Returns the line for a label or control; null for other elements, whose children are described instead.</summary>
     private static string? Describe(UiElement element) =>
         element switch
         {

@@ -1,15 +1,15 @@
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// Draws and hit-tests the element of its object, with all that is inside, as if it were a screen canvas of this order.
-/// The element keeps its place in its layout and its parents' opacity, but is no longer clipped by them.
+/// Draws and hit-tests its object's element and descendants as if they were a screen canvas with this sort order. The element keeps its
+/// layout position and its ancestors' opacity, but is no longer clipped by them.
 /// </summary>
 public sealed class SortingOverride : Component
 {
-    /// <summary>The element lies above the canvases of this order and below those of a higher one.</summary>
+    /// <summary>The element is drawn above canvases of this order and below those of a higher one.</summary>
     public int SortOrder { get; set; }
 
-    /// <summary>False shows the element only; presses go to whatever lies below it.</summary>
+    /// <summary>Whether the element is hit-tested. If false, presses go to whatever is below it.</summary>
     public bool ReceivesPointer { get; set; } = true;
 
     internal UiElement? Element { get; private set; }

@@ -2,10 +2,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>
-/// The one place for what the interface looks and feels like: colours, plates, text, sizes and timings. Sizes are in
-/// canvas units, times in seconds.
-/// </summary>
+/// <summary>The UI's shared colours, box styles, text styles, sizes and timings. Sizes are in canvas units, times in seconds.</summary>
 public static class Style
 {
     // Colours
@@ -28,7 +25,7 @@ public static class Style
     public const float IconSize = 92;
     public const float BarHeight = 38;
 
-    /// <summary>How large a canvas unit is on signs in the world.</summary>
+    /// <summary>The size of one canvas unit on a world canvas, in world units.</summary>
     public const float UnitInWorld = 0.01f;
 
     // Timings
@@ -56,7 +53,7 @@ public static class Style
 
     public static readonly TextLook OnBadge = OnColor with { Size = 36, OutlineColor = Color.Hex(0x9E2A1E), Outline = 0.06f, Shadow = 0 };
 
-    // Plates
+    // Boxes
     public static readonly BoxLook Panel = new()
     {
         Top = Cream,
@@ -142,9 +139,9 @@ public static class Style
     public static readonly ButtonLook Yellow = ButtonLook.Of(top: 0xFFD96B, bottom: 0xF5A623, lip: 0xB8741A);
     public static readonly ButtonLook Grey = ButtonLook.Of(top: 0xD9D2C5, bottom: 0xB5AB9B, lip: 0x8A8071);
 
-    /// <summary>Text for the face of a button.</summary>
+    /// <summary>Returns the text style for a button of this style.</summary>
     public static TextLook On(ButtonLook look) => OnColor with { OutlineColor = look.Ink };
 
-    /// <summary>The colour of shadows on the picture behind.</summary>
+    /// <summary>Returns the UI's shadow colour with an opacity.</summary>
     public static Color Shade(float alpha) => Color.Hex(0x14303C, alpha);
 }

@@ -9,19 +9,19 @@ public sealed record TextLook
 
     public Color Color { get; init; } = Color.White;
 
-    /// <summary>The colour at the foot of each line, for a flow from <see cref="Color"/>; null for one colour.</summary>
+    /// <summary>The bottom colour of a vertical gradient from <see cref="Color"/>; null for a solid colour.</summary>
     public Color? FootColor { get; init; }
 
     public FontWeight Weight { get; init; } = FontWeight.SemiBold;
 
-    /// <summary>Width of the outline as a share of the size, at most 0.15.</summary>
+    /// <summary>The outline's width as a fraction of the font size, at most 0.15.</summary>
     public float Outline { get; init; }
 
     public Color OutlineColor { get; init; } = Color.Black;
 
-    /// <summary>How far the shadow lies below, as a share of the size; it has the colour of the outline.</summary>
+    /// <summary>The shadow's downward offset as a fraction of the font size. The shadow has the outline's colour.</summary>
     public float Shadow { get; init; }
 
-    /// <summary>Distance of the lines as a share of the size.</summary>
+    /// <summary>The line spacing as a multiple of the font size.</summary>
     public float LineHeight { get; init; } = 1.2f;
 }

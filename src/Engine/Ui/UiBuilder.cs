@@ -3,30 +3,29 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// Writes an interface as a tree that reads like the picture. Meant for <c>using static</c>:
-/// <code>Column(Text("Hello"), Row(Picture(coin), Text("250"))).Dressed(Style.Panel)</code>
-/// Null children are left out.
+/// Factory methods for writing a UI tree as one expression, meant for <c>using static</c>. Null children are skipped.
+/// <code>Column(Text("Hello"), Row(Picture(coin), Text("250"))).WithLook(Style.Panel)</code>
 /// </summary>
 public static class UiBuilder
 {
     public static T Make<T>(string? name = null)
         where T : UiElement, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
 
-    /// <summary>Children side by side.</summary>
+    /// <summary>Creates a container that lays out its children from left to right.</summary>
     public static UiElement Row(params ReadOnlySpan<UiElement?> children) => Holding(Make<UiElement>("Row"), Arrangement.Row, children);
 
-    /// <summary>Children one below the other.</summary>
+    /// <summary>Creates a container that lays out its children from top to bottom.</summary>
     public static UiElement Column(params ReadOnlySpan<UiElement?> children) =>
         Holding(Make<UiElement>("Column"), Arrangement.Column, children);
 
-    /// <summary>Children above one another, each where its anchors say.</summary>
+    /// <summary>Creates a container whose children overlap, each positioned by its anchors.</summary>
     public static UiElement Stack(params ReadOnlySpan<UiElement?> children) =>
         Holding(Make<UiElement>("Stack"), Arrangement.Free, children);
 
     public static UiElement Grid(int columns, params ReadOnlySpan<UiElement?> children) =>
         Holding(Make<UiElement>("Grid"), Arrangement.Grid, children).With(g => g.Columns = columns);
 
-    /// <summary>A list to scroll, its children one below the other.</summary>
+    /// <summary>Creates a vertical scroll view with a column of children.</summary>
     public static ScrollView Scroll(params ReadOnlySpan<UiElement?> children)
     {
         var view = Make<ScrollView>();
@@ -56,7 +55,7 @@ public static class UiBuilder
                 i.SetSize(size, size);
             });
 
-    /// <summary>Empty room; without a size it takes what is left over.</summary>
+    /// <summary>Creates a spacer. Without a size it takes up the spare space.</summary>
     public static UiElement Space(float size = 0) =>
         Make<UiElement>("Space")
             .With(s =>
@@ -74,7 +73,7 @@ public static class UiBuilder
         return WithChildren(button, children);
     }
 
-    /// <summary>Puts children into an element and answers the element.</summary>
+    /// <summary>Adds children to an element and returns the element.</summary>
     public static T WithChildren<T>(this T box, params ReadOnlySpan<UiElement?> children)
         where T : UiElement
     {

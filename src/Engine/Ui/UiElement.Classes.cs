@@ -8,9 +8,7 @@ public partial class UiElement
 
     public bool HasClass(string name) => classes?.Contains(name) == true;
 
-    /// <summary>
-    /// Gives the element a style class, whose rule is applied at once. What the code sets afterwards wins over it.
-    /// </summary>
+    /// <summary>Adds a style class and applies its rule immediately. Properties set afterwards override the rule.</summary>
     public void AddClass(string name)
     {
         if (HasClass(name))
@@ -19,7 +17,7 @@ public partial class UiElement
         StyleClasses.Apply(name, this);
     }
 
-    /// <summary>Takes a class away; the rules of the remaining ones are applied again.</summary>
+    /// <summary>Removes a style class and applies the rules of the remaining ones again.</summary>
     public void RemoveClass(string name)
     {
         if (classes?.Remove(name) != true)

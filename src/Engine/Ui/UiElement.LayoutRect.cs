@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-// Where the layout put the element. The transform stays free for motion: it moves, turns and grows the element without
-// a new layout, and later layouts keep what was moved.
+// The result of the layout. The transform can still be animated: moving, rotating or scaling it needs no new layout, and later layouts keep
+// the offset.
 public partial class UiElement
 {
     private Vector2 home;
     private Vector2 size;
     private int seenCarry;
 
-    /// <summary>How far the element was moved from where the layout puts it; y grows upwards.</summary>
+    /// <summary>The element's offset from its layout position; y points up.</summary>
     public Vector2 Position
     {
         get => Local - home;
@@ -27,14 +27,14 @@ public partial class UiElement
         }
     }
 
-    /// <summary>Where the element's pivot is seen, in pixels from the bottom left. Setting it moves an element of a screen canvas there.</summary>
+    /// <summary>The pivot's screen position, in pixels from the bottom left. Set it only on elements of a screen canvas.</summary>
     public Vector2 ScreenPosition
     {
         get => ToScreen(Vector2.Zero);
         set => Transform.Position = new Vector3(value, Transform.Position.Z);
     }
 
-    /// <summary>Where a point of the element's own space is seen.</summary>
+    /// <summary>Converts a local point to screen pixels from the bottom left.</summary>
     public Vector2 ToScreen(Vector2 inside)
     {
         if (Canvas?.View() is not { } map)
@@ -43,7 +43,7 @@ public partial class UiElement
         return new Vector2(seen.X, Host.Current.Platform.Window.Size.Y - seen.Y);
     }
 
-    /// <summary>A point of the screen in the element's own space; null while the element can't be seen.</summary>
+    /// <summary>Converts a screen point to local space; null while the element is not visible.</summary>
     public Vector2? Locate(Vector2 screen)
     {
         if (Canvas?.View() is not { } map)
@@ -65,10 +65,10 @@ public partial class UiElement
 
     internal Vector2 LaidOutSize => size;
 
-    /// <summary>The upper left corner the layout gave the element, measured from its parent's; y grows downwards.</summary>
+    /// <summary>The element's upper left corner in the layout, relative to its parent's; y points down.</summary>
     internal Vector2 Spot { get; private set; }
 
-    /// <summary>Gives the element its place: the upper left corner, measured from the parent's, y downwards.</summary>
+    /// <summary>Sets the element's size and its upper left corner, relative to the parent's; y points down.</summary>
     internal void SetLayoutRect(Vector2 corner, Vector2 newSize, UiElement parent)
     {
         Spot = corner;
@@ -90,8 +90,8 @@ public partial class UiElement
 
     private void Rehome(Vector2 newHome, UiElement parent)
     {
-        // Moved here with its place in the world kept: that place counts, not the way it once had from another home. A
-        // row or column places its children anew all the same.
+        // An element that was reparented with its world position kept stays at that position instead of keeping its old offset. A row,
+        // column or grid still moves it to its layout position.
         var wasCarried = seenCarry != Transform.CarryVersion;
         var standsFree = parent.Arrange == Arrangement.Free || Floats;
         seenCarry = Transform.CarryVersion;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-// How large the element would like to be. Answers are kept until something inside changes.
+// Measures the element's preferred size. Results are cached until its content changes.
 public partial class UiElement
 {
     private readonly List<UiElement> parts = [];
@@ -14,7 +14,7 @@ public partial class UiElement
     private (float Width, float Height)? contentHeight;
     private bool isStale = true;
 
-    /// <summary>The active elements directly inside. A canvas among them stands for itself.</summary>
+    /// <summary>The active child elements, excluding nested canvases, which are laid out separately.</summary>
     internal List<UiElement> Parts
     {
         get
@@ -42,7 +42,7 @@ public partial class UiElement
         private set => isStale = value;
     }
 
-    /// <summary>Has the element and all around it measured and placed again before the next picture.</summary>
+    /// <summary>Marks the element and its ancestors for a new layout before the next frame.</summary>
     public void NeedsLayout()
     {
         for (var step = this; step is { isStale: false }; step = step.ParentElement)
@@ -72,16 +72,18 @@ public partial class UiElement
 
     internal float ClampHeight(float height) => Math.Max(MinHeight, Math.Min(height, MaxHeight));
 
-    /// <summary>Width of the content when there is room enough.</summary>
+    /// <summary>Returns the content's width when space is unlimited.</summary>
     protected virtual float ContentWidth() => ChildLayout.Width(this);
 
-    /// <summary>Height of the content at a width.</summary>
+    /// <summary>Returns the content's height at a given width.</summary>
     protected virtual float ContentHeight(float width) => ChildLayout.Height(this, width);
 
-    /// <summary>Places what is inside a box of this size.</summary>
+    /// <summary>Lays out the children for the given size of this element.</summary>
     protected virtual void ArrangeChildren(Vector2 room) => ChildLayout.Arrange(this, room);
 
-    /// <summary>The one element of an object; a second one would be neither placed nor shown.</summary>
+    /// <summary>
+    /// Returns an object's element, or null for a canvas. Logs an error if there are two, since the second is never drawn.
+    /// </summary>
     private static UiElement? Only(SceneObject item)
     {
         UiElement? found = null;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-// What an element asks of the layout. Changing any of it lays out the canvas again, once, before the next picture.
+// The layout properties. Changing any of them lays out the canvas again, once, before the next frame.
 public partial class UiElement
 {
-    /// <summary>What the element holds on to in a parent that arranges freely; see also <see cref="Floats"/>.</summary>
+    /// <summary>The element's anchors in a parent with <see cref="Arrangement.Free"/>, or when <see cref="Floats"/> is set.</summary>
     public Anchors Anchors
     {
         get;
@@ -13,8 +13,8 @@ public partial class UiElement
     } = Anchors.Center;
 
     /// <summary>
-    /// The point of the element that stands at the anchor, in shares of its size; unset, the same share as the anchor's,
-    /// which keeps the element inside its parent.
+    /// The point of the element that is placed at the anchor, in fractions of its size. If null, it equals the anchor, which keeps the
+    /// element inside its parent.
     /// </summary>
     public Vector2? AnchorPivot
     {
@@ -22,7 +22,7 @@ public partial class UiElement
         set => Change(ref field, value);
     }
 
-    /// <summary>The point where the element's transform sits, about which it turns and grows, in shares of its size.</summary>
+    /// <summary>The origin for rotation and scaling, in fractions of the element's size.</summary>
     public Vector2 Pivot
     {
         get;
@@ -74,42 +74,42 @@ public partial class UiElement
         set => Change(ref field, value);
     } = float.PositiveInfinity;
 
-    /// <summary>Height as a share of the width, for what must keep its shape; 0 for none.</summary>
+    /// <summary>The ratio of height to width; 0 for none.</summary>
     public float Aspect
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Room kept free around the element.</summary>
+    /// <summary>The space around the element.</summary>
     public Edges Margin
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Room kept free between the element's edges and its content.</summary>
+    /// <summary>The space between the element's edges and its content.</summary>
     public Edges Padding
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>The element's share of the room left over in its row or column.</summary>
+    /// <summary>The element's weight when spare space in its row or column is distributed.</summary>
     public float Grow
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>The element's share of what is missing in its row or column. Unset, only sizes in units hold.</summary>
+    /// <summary>The element's weight when its row or column must shrink. If null, 0 for a size in units and otherwise 1.</summary>
     public float? Shrink
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Place across the row or column; unset, the parent's <see cref="AlignItems"/>.</summary>
+    /// <summary>The element's cross-axis alignment; null for the parent's <see cref="AlignItems"/>.</summary>
     public Align? AlignSelf
     {
         get;
@@ -130,28 +130,28 @@ public partial class UiElement
         set => Change(ref field, value);
     }
 
-    /// <summary>Room between children.</summary>
+    /// <summary>The space between children.</summary>
     public float Gap
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Room between the rows of a grid; unset, <see cref="Gap"/>.</summary>
+    /// <summary>The space between the rows of a grid; null for <see cref="Gap"/>.</summary>
     public float? RowGap
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Place of children across the row or column; unset, the middle of a row and the width of a column.</summary>
+    /// <summary>The children's cross-axis alignment. If null, they are centred in a row and stretched in a column.</summary>
     public Align? AlignItems
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Place of the children along the row or column.</summary>
+    /// <summary>The children's alignment along the row or column.</summary>
     public Justify Justify
     {
         get;
@@ -165,14 +165,14 @@ public partial class UiElement
         set => Change(ref field, value);
     }
 
-    /// <summary>Size of a grid's cells; a side of 0 follows from the columns or the content.</summary>
+    /// <summary>The size of a grid's cells. A width or height of 0 is computed from the columns or the content.</summary>
     public Vector2 CellSize
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Sets both sizes.</summary>
+    /// <summary>Sets the width and height.</summary>
     public void SetSize(Length width, Length height)
     {
         Width = width;

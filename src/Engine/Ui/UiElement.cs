@@ -1,18 +1,18 @@
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// A box of the interface. Every button, label or picture is one; a plain one groups and arranges others. Switching its
-/// object off takes it out of the layout.
+/// The base class of all UI elements. A plain instance is a container that lays out its children. Deactivating an element's object removes
+/// it from the layout.
 /// </summary>
 public partial class UiElement : Component
 {
-    /// <summary>The plate behind the content.</summary>
+    /// <summary>The background behind the content.</summary>
     public BoxLook Look { get; set; } = BoxLook.None;
 
     /// <summary>Opacity of the element with everything inside it.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Whether what is inside loses its colours, as on a locked button.</summary>
+    /// <summary>Whether the descendants are greyed out, as on a non-interactable button.</summary>
     protected internal virtual bool GreysInside => false;
 
     /// <summary>Whether the element and everything inside it can be used; see <see cref="IsUsable"/>.</summary>
@@ -21,16 +21,16 @@ public partial class UiElement : Component
     /// <summary>A factor on <see cref="Alpha"/> while the element is not <see cref="Interactable"/>.</summary>
     public float LockedAlpha { get; set; } = 1;
 
-    /// <summary>Whether a press ends here instead of reaching what lies behind.</summary>
+    /// <summary>Whether the element is a pointer target, which blocks presses from reaching anything behind it.</summary>
     public bool CatchesPointer { get; set; }
 
-    /// <summary>Where presses are caught, in the element's own space.</summary>
+    /// <summary>The area that is hit-tested, in local space.</summary>
     protected internal virtual UiRect CatchArea => Area;
 
     /// <summary>Whether content beyond the edges is hidden.</summary>
     public bool Clips { get; set; }
 
-    /// <summary>Whether neither the element nor anything around it is locked.</summary>
+    /// <summary>Whether the element and all its ancestors are <see cref="Interactable"/>.</summary>
     public bool IsUsable
     {
         get
@@ -50,17 +50,17 @@ public partial class UiElement : Component
     /// <summary>The canvas that shows the element, or null while it belongs to none.</summary>
     public Canvas? Canvas => GetInParents<Canvas>();
 
-    /// <summary>What is written on a button, or beside a switch: the text of the first label inside, added when there is none.</summary>
+    /// <summary>The text of the first descendant label, such as a button's caption. Setting it adds a label if there is none.</summary>
     public string Caption
     {
         get => Object.GetInChildren<Label>(includeInactive: true)?.Text ?? "";
         set => (Object.GetInChildren<Label>(includeInactive: true) ?? Put(new SceneObject("Caption").Add<Label>())).Text = value;
     }
 
-    /// <summary>What takes the children that are put in: the element itself, or the content of a scroll view or foldout.</summary>
+    /// <summary>The parent of added children: the element itself, or the content of a scroll view or foldout.</summary>
     public virtual UiElement Inside => this;
 
-    /// <summary>Moves an element to the end of the ones inside.</summary>
+    /// <summary>Adds an element as the last child of <see cref="Inside"/>, and returns it.</summary>
     public T Put<T>(T child)
         where T : UiElement
     {
@@ -68,23 +68,23 @@ public partial class UiElement : Component
         return child;
     }
 
-    /// <summary>Destroys all that was put in.</summary>
+    /// <summary>Destroys all children of <see cref="Inside"/>.</summary>
     public void Clear()
     {
         foreach (var child in Inside.Transform.Children.ToArray())
             Scenes.Destroy(child.Object);
     }
 
-    /// <summary>The first element inside, at any depth, with a name; inactive ones included.</summary>
+    /// <summary>Returns the first descendant with a name, including inactive ones.</summary>
     public T? Find<T>(string name)
         where T : UiElement => Object.GetAllInChildren<T>(includeInactive: true).Find(e => e.Object.Name == name);
 
     /// <summary>Whether a <see cref="SortingOverride"/> draws and hit-tests the element, instead of its parent.</summary>
     internal bool IsSortedApart { get; set; }
 
-    /// <summary>Where the painter holds what the element showed last.</summary>
+    /// <summary>The range of draw items that the element last produced, used for interpolation.</summary>
     internal DrawItemIndex ShownAt { get; set; }
 
-    /// <summary>Hands over what the element shows above its plate and below its children.</summary>
+    /// <summary>Draws the element's own content, above its background and below its children.</summary>
     protected internal virtual void Draw(UiPainter painter) { }
 }

@@ -1,9 +1,9 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Short setters that answer the element, so that a tree can be written in one expression.</summary>
+/// <summary>Fluent setters that return the element, so that a UI tree can be written as one expression.</summary>
 public static class UiSetters
 {
-    /// <summary>Sets up whatever is made in the middle of an expression.</summary>
+    /// <summary>Runs an action on an object and returns the object.</summary>
     public static T With<T>(this T item, Action<T> setup)
         where T : class
     {
@@ -11,7 +11,7 @@ public static class UiSetters
         return item;
     }
 
-    /// <summary>Keeps the element in a variable or field too.</summary>
+    /// <summary>Assigns the element to a variable or field and returns it.</summary>
     public static T Out<T>(this T element, out T kept)
         where T : UiElement => kept = element;
 
@@ -27,15 +27,15 @@ public static class UiSetters
     public static T High<T>(this T element, Length height)
         where T : UiElement => element.With(e => e.Height = height);
 
-    /// <summary>Room around the content.</summary>
+    /// <summary>Sets the padding.</summary>
     public static T Padded<T>(this T element, Edges padding)
         where T : UiElement => element.With(e => e.Padding = padding);
 
-    /// <summary>Room around the element.</summary>
+    /// <summary>Sets the margin.</summary>
     public static T WithMargin<T>(this T element, Edges margin)
         where T : UiElement => element.With(e => e.Margin = margin);
 
-    /// <summary>Room between the children.</summary>
+    /// <summary>Sets the gap between children.</summary>
     public static T Spaced<T>(this T element, float gap)
         where T : UiElement => element.With(e => e.Gap = gap);
 
@@ -43,11 +43,11 @@ public static class UiSetters
     public static T EqualWidth<T>(this T element)
         where T : UiElement => element.Wide(0).Growing();
 
-    /// <summary>Takes a share of the room that is left over.</summary>
+    /// <summary>Makes the element grow into the spare space of its row or column, with a weight.</summary>
     public static T Growing<T>(this T element, float share = 1)
         where T : UiElement => element.With(e => e.Grow = share);
 
-    /// <summary>Where the children stand: along their row or column, and across it.</summary>
+    /// <summary>Sets the children's alignment along the row or column and, optionally, across it.</summary>
     public static T Aligned<T>(this T element, Justify along, Align? across = null)
         where T : UiElement =>
         element.With(e =>
@@ -56,7 +56,7 @@ public static class UiSetters
             e.AlignItems = across ?? e.AlignItems;
         });
 
-    /// <summary>Places the element by anchors, also in a row or column; x and y move it from there, y upwards.</summary>
+    /// <summary>Positions the element by anchors, even in a row or column, with an offset; y points up.</summary>
     public static T At<T>(this T element, Anchors anchors, float x = 0, float y = 0)
         where T : UiElement =>
         element.With(e =>
@@ -66,14 +66,14 @@ public static class UiSetters
             e.Position = new(x, y);
         });
 
-    /// <summary>Stretches the element over its parent, with some room at the edges.</summary>
+    /// <summary>Stretches the element over its parent, with an optional margin.</summary>
     public static T Filling<T>(this T element, Edges margin = default)
         where T : UiElement => element.At(Anchors.Fill).WithMargin(margin);
 
     public static T WithLook<T>(this T element, BoxLook look)
         where T : UiElement => element.With(e => e.Look = look);
 
-    /// <summary>Lets no press through.</summary>
+    /// <summary>Makes the element block presses from reaching anything behind it.</summary>
     public static T CatchingPointer<T>(this T element)
         where T : UiElement => element.With(e => e.CatchesPointer = true);
 

@@ -3,7 +3,9 @@ using Driftrow.Engine.Input;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>What the interface keeps in its host: canvases, pointer, focus and the picture of the last steps.</summary>
+/// <summary>
+/// The host service that runs the UI: it owns the canvases, pointer routing, text focus and the draw items of the last two steps.
+/// </summary>
 public sealed class UiSystem : IHostService
 {
     private readonly List<Canvas> canvases = [];
@@ -14,7 +16,7 @@ public sealed class UiSystem : IHostService
     /// <summary>The highest modal canvas at the end of the last step, so that one key never closes two of them.</summary>
     private Canvas? topModal;
 
-    /// <summary>Whether anybody looks at the picture; without a window nobody does.</summary>
+    /// <summary>Whether the UI was ever drawn. Headless runs never draw it, and skip painting.</summary>
     private bool isWatched;
 
     public UiSystem() => Pointer = new PointerRouter(this);
@@ -34,16 +36,16 @@ public sealed class UiSystem : IHostService
     /// <summary>The canvases that are shown, the lowest first.</summary>
     internal List<Canvas> Canvases => canvases;
 
-    /// <summary>The elements that are sorted among the canvases, the lowest first.</summary>
+    /// <summary>The enabled sorting overrides, the lowest first.</summary>
     internal List<SortingOverride> Overrides { get; } = [];
 
-    /// <summary>Told of every button that is clicked, before the button's own listeners: for sounds and the like.</summary>
+    /// <summary>Called for every button click before the button's own listeners, for example to play a sound.</summary>
     public Action<Button>? ButtonClicked { get; set; }
 
-    /// <summary>Whether a modal canvas lay above the game at the end of the last step.</summary>
+    /// <summary>Whether a modal canvas was shown at the end of the last step.</summary>
     public bool HasModal => topModal != null;
 
-    /// <summary>What to draw between the last two steps.</summary>
+    /// <summary>Returns the UI's draw list, interpolated between the last two steps.</summary>
     public UiDrawList Draw(float blend)
     {
         if (!isWatched)
@@ -53,7 +55,7 @@ public sealed class UiSystem : IHostService
         return list;
     }
 
-    /// <summary>Whether the game's own canvases and objects hear of the pointer now.</summary>
+    /// <summary>Whether the game's canvases and objects currently receive pointer events.</summary>
     internal bool GameReceivesInput { get; private set; } = true;
 
     void IHostService.OnInput()
@@ -111,9 +113,9 @@ public sealed class UiSystem : IHostService
         Keys.AreCapturedByText = field != null;
     }
 
-    /// <param name="point">Pixels from the bottom left, as the pointer has them.</param>
-    /// <param name="hits">Takes the elements that catch the pointer there, the topmost first.</param>
-    /// <param name="onlyTopmost">Whether the first one is enough.</param>
+    /// <param name="point">The screen position, in pixels from the bottom left.</param>
+    /// <param name="hits">The list that the hit elements are added to, the topmost first.</param>
+    /// <param name="onlyTopmost">Whether to stop at the first hit.</param>
     internal void HitsAt(Vector2 point, List<UiElement> hits, bool onlyTopmost = false)
     {
         Sort();

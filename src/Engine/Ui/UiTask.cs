@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>An action that an element repeats.</summary>
+/// <summary>A scheduled action that runs only while its element is shown.</summary>
 public sealed class UiTask
 {
     private readonly UiElement element;

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>The repeated actions of all elements.</summary>
+/// <summary>Runs the scheduled actions of all elements.</summary>
 internal sealed class UiTasks
 {
     private readonly List<UiTask> tasks = [];

@@ -1,4 +1,4 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Where the atlas holds a letter, in pixels, the free edge around it included.</summary>
+/// <summary>A glyph's rectangle in the atlas, in pixels, including its padding.</summary>
 internal readonly record struct AtlasRect(int X, int Y, int Width, int Height, int Generation);

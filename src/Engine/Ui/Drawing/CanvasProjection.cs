@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// Where points near a canvas are seen, in pixels from the upper left of the window. For a canvas in the world it holds
-/// the view at its place: exact there, and near enough across a sign or badge.
+/// An affine projection from world space to pixels from the window's upper left. For a world canvas it approximates the camera's
+/// perspective: exact at the canvas's position, and close enough across a sign or badge.
 /// </summary>
-/// <param name="Depth">The same for how deep in the picture things are, from 0 to 1; all 0 for what lies above the world.</param>
+/// <param name="Depth">The coefficients that map a position to its depth, from 0 to 1; all 0 for a canvas drawn over the world.</param>
 internal readonly record struct CanvasProjection(Vector2 X, Vector2 Y, Vector2 Z, Vector2 Origin, Vector4 Depth = default)
 {
     public static CanvasProjection Flat(float height) => new(Vector2.UnitX, -Vector2.UnitY, Vector2.Zero, new Vector2(0, height));
 
-    /// <summary>From an element's own space to the screen.</summary>
+    /// <summary>Returns the matrix from an element's local space to the screen.</summary>
     public Matrix3x2 Of(in Matrix4x4 pose)
     {
         var right = Along(pose.M11, pose.M12, pose.M13);

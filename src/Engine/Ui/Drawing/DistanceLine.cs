@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>One row or column of a distance field: the lowest of the parabolas that stand on its pixels.</summary>
+/// <summary>The one-dimensional squared distance transform of a row or column, computed as the lower envelope of parabolas.</summary>
 internal sealed class DistanceLine(int longest)
 {
     private readonly float[] values = new float[longest];
@@ -35,7 +35,7 @@ internal sealed class DistanceLine(int longest)
         }
     }
 
-    /// <summary>Where the parabola on a later pixel falls below that on an earlier one.</summary>
+    /// <summary>Returns the position at which the parabolas of two pixels intersect.</summary>
     private float Crossing(int earlier, int later) =>
         ((values[later] + ((float)later * later)) - (values[earlier] + ((float)earlier * earlier))) / (2f * (later - earlier));
 }

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// All letters in use as distances to their edge, one byte a pixel, so that one picture serves every size and outline.
-/// Letters are added when they are first drawn.
+/// A signed distance field atlas of the glyphs in use, one byte per pixel, which serves every text size and outline width. Glyphs are added
+/// when they are first drawn.
 /// </summary>
 public sealed class GlyphAtlas
 {
     public const int Width = 1024;
     public const int Height = 2048;
 
-    /// <summary>Size of the letters in the atlas, in pixels.</summary>
+    /// <summary>The font size of the glyphs in the atlas, in pixels.</summary>
     public const int LetterSize = 48;
 
-    /// <summary>How far distances reach beyond the edge, in pixels; the limit for outlines.</summary>
+    /// <summary>The largest distance stored around a glyph's edge, in pixels. It limits the outline width.</summary>
     public const int Reach = 8;
 
     private int x;
@@ -24,10 +24,10 @@ public sealed class GlyphAtlas
 
     public byte[] Pixels { get; } = new byte[Width * Height];
 
-    /// <summary>Grows with every new letter.</summary>
+    /// <summary>Incremented whenever a glyph is added.</summary>
     public int Version { get; private set; }
 
-    /// <summary>The letter's part of the atlas in shares of its size: left, top, width and height.</summary>
+    /// <summary>Returns a glyph's texture coordinates (left, top, width, height), adding the glyph if it is missing.</summary>
     public Vector4 Region(Glyph glyph)
     {
         if (glyph.Place is not { } place || place.Generation != generation)
@@ -38,7 +38,7 @@ public sealed class GlyphAtlas
         return new Vector4(place.X / (float)Width, place.Y / (float)Height, place.Width / (float)Width, place.Height / (float)Height);
     }
 
-    /// <summary>The area that the region covers when the letter is drawn, as shares of the text size; y grows upwards.</summary>
+    /// <summary>Returns the bounds of a glyph's quad including padding, as fractions of the font size; y points up.</summary>
     public static UiRect Cover(Glyph glyph)
     {
         var (left, bottom, width, height) = Cells(glyph);
@@ -50,7 +50,7 @@ public sealed class GlyphAtlas
         );
     }
 
-    /// <summary>The letter's box in whole pixels.</summary>
+    /// <summary>Returns a glyph's bounds in whole atlas pixels.</summary>
     private static (int Left, int Bottom, int Width, int Height) Cells(Glyph glyph)
     {
         var left = (int)MathF.Floor(glyph.Box.X * LetterSize);
@@ -86,7 +86,7 @@ public sealed class GlyphAtlas
         return place;
     }
 
-    /// <summary>A full atlas forgets its letters; those still in use come back with the next picture.</summary>
+    /// <summary>Empties the full atlas. Glyphs that are still in use are added again in the next frame.</summary>
     private void StartAnew()
     {
         Array.Clear(Pixels);

@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Draws the shape of a letter as distances to its edge: 0 far outside, 255 deep inside, the edge in the middle.</summary>
+/// <summary>Generates a glyph's signed distance field: 0 is far outside, 255 is deep inside, and 127.5 is the edge.</summary>
 internal static class GlyphShape
 {
-    /// <summary>The shape is drawn this much larger and averaged, for smooth round edges.</summary>
+    /// <summary>The glyph is rasterised at this multiple of its size and then averaged, for smooth curves.</summary>
     private const int Finer = 2;
     private const float Far = 1e9f;
 
-    /// <param name="glyph">The letter.</param>
-    /// <param name="left">Left edge of its box in pixels of the atlas.</param>
-    /// <param name="top">Upper edge of its box above the base line.</param>
-    /// <param name="width">Width with the free edges.</param>
-    /// <param name="height">Height with the free edges.</param>
+    /// <param name="glyph">The glyph to render.</param>
+    /// <param name="left">The left edge of the glyph's bounds, in atlas pixels.</param>
+    /// <param name="top">The top edge of the glyph's bounds, in atlas pixels above the baseline.</param>
+    /// <param name="width">The field's width, including padding.</param>
+    /// <param name="height">The field's height, including padding.</param>
     public static byte[] Of(Glyph glyph, int left, int top, int width, int height)
     {
         var fineWidth = width * Finer;
@@ -23,7 +23,7 @@ internal static class GlyphShape
         var inside = new float[cover.Length];
         for (var i = 0; i < cover.Length; i++)
         {
-            // A half covered pixel tells how far away the edge is.
+            // The coverage of an edge pixel gives a sub-pixel distance to the edge.
             var beyond = 0.5f - (cover[i] / 255f);
             outside[i] = cover[i] == 0 ? Far : Math.Max(0, beyond) * Math.Max(0, beyond);
             inside[i] = cover[i] == 255 ? Far : Math.Min(0, beyond) * Math.Min(0, beyond);

@@ -2,5 +2,5 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>An area in pixels from the upper left, beyond which the content of an element is hidden.</summary>
+/// <summary>A clip rectangle in pixels from the upper left, with the index of the same clip in the previous step, or -1.</summary>
 internal readonly record struct UiClip(Vector2 Min, Vector2 Max, int Before);

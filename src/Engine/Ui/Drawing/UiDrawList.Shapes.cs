@@ -48,7 +48,7 @@ public sealed partial class UiDrawList
         Add(quad, isRound ? UiQuadKind.RoundPicture : UiQuadKind.Picture, texture);
     }
 
-    /// <summary>Leaves only the filled part of a picture.</summary>
+    /// <summary>Crops an image's quad and texture region to its filled part.</summary>
     private static void Cut(ref UiRect area, ref Vector4 region, float fill, FillFrom from)
     {
         var (width, height) = (area.Width * fill, area.Height * fill);
@@ -75,7 +75,7 @@ public sealed partial class UiDrawList
         }
     }
 
-    /// <summary>Shadow, outline and face one after the other, so that no letter's outline covers its neighbour.</summary>
+    /// <summary>Adds a text's shadows, outlines and fills in three passes, so that no outline covers a neighbouring glyph.</summary>
     private void AddText(in UiItem item, TextBlock text, Vector4 clip)
     {
         var look = item.TextLook!;

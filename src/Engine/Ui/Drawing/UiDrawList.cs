@@ -4,7 +4,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>The interface as plain rectangles, between the last two steps. The display draws them in order.</summary>
+/// <summary>The UI as a list of quads in drawing order, interpolated between the last two steps.</summary>
 public sealed partial class UiDrawList
 {
     private static readonly Vector4 Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
@@ -15,13 +15,13 @@ public sealed partial class UiDrawList
 
     public ReadOnlySpan<UiQuad> Quads => CollectionsMarshal.AsSpan(quads);
 
-    /// <summary>Runs of rectangles that can be drawn at once.</summary>
+    /// <summary>The ranges of quads that can each be drawn in one call.</summary>
     public IReadOnlyList<UiBatch> Batches => batches;
 
-    /// <summary>The letters that the rectangles refer to.</summary>
+    /// <summary>The atlas that the glyph quads refer to.</summary>
     public GlyphAtlas Atlas => atlas;
 
-    /// <param name="blend">How far between the last two steps, from 0 to 1.</param>
+    /// <param name="blend">The interpolation factor between the last two steps, from 0 to 1.</param>
     internal void Compose(UiPainter painter, float blend)
     {
         quads.Clear();
@@ -57,7 +57,7 @@ public sealed partial class UiDrawList
         item.Alpha = float.Lerp(past.Alpha, item.Alpha, blend);
         item.Fill = float.Lerp(past.Fill, item.Fill, blend);
         item.Tint = Color.Lerp(past.Tint, item.Tint, blend);
-        // Text keeps its own area: its letters are set for the latest one.
+        // A text's area is not interpolated, because its glyphs are laid out for the latest area.
         if (item.What is TextBlock)
             return;
         item.Area = new UiRect(
@@ -79,7 +79,7 @@ public sealed partial class UiDrawList
         return new Vector4(min, max.X, max.Y);
     }
 
-    /// <summary>Whether something was put elsewhere instead of moving there: no finger and no animation is as fast.</summary>
+    /// <summary>Whether a move is too long to be a drag or an animation, and so should not be interpolated.</summary>
     private static bool IsLeap(Vector2 from, Vector2 to) =>
         Vector2.DistanceSquared(from, to) > Host.Current.Platform.Window.Size.LengthSquared() * 0.1f;
 

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>All that the interface shows after one step.</summary>
+/// <summary>The UI's draw items and clip rectangles after one step.</summary>
 internal sealed class UiFrame
 {
     public List<UiItem> Items { get; } = [];
@@ -22,7 +22,7 @@ internal sealed class UiFrame
         return ref CollectionsMarshal.AsSpan(Items)[^1];
     }
 
-    /// <summary>Adds an area that hides what lies beyond it and beyond the one around it.</summary>
+    /// <summary>Adds a clip rectangle, intersected with the enclosing one, and returns its index.</summary>
     public int AddClip((Vector2 Min, Vector2 Max) area, int around, int before)
     {
         if (around >= 0)

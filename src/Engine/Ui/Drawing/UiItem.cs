@@ -3,29 +3,29 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>One thing an element shows after a step of the rules: a plate, a picture or a text.</summary>
+/// <summary>A box, image or text that an element drew in one step.</summary>
 internal struct UiItem
 {
     /// <summary>A <see cref="BoxLook"/>, <see cref="Graphics.Sprite"/> or <see cref="TextBlock"/>.</summary>
     public object What;
 
-    /// <summary>The same thing after the step before: its place in that list, or -1.</summary>
+    /// <summary>The index of the same item in the previous step, or -1.</summary>
     public int Before;
 
-    /// <summary>From the element's space to pixels from the upper left.</summary>
+    /// <summary>The matrix from the element's local space to pixels from the upper left.</summary>
     public Matrix3x2 Place;
 
-    /// <summary>How deep it lies in the world, from 0 to 1; 0 above it.</summary>
+    /// <summary>The depth for testing against the world, from 0 to 1; 0 for items drawn over the world.</summary>
     public float Depth;
 
     public UiRect Area;
     public float Alpha;
     public Color Tint;
 
-    /// <summary>The area beyond which nothing shows: its place in the list of clips, or -1.</summary>
+    /// <summary>The index of the item's clip rectangle, or -1.</summary>
     public int Clip;
 
-    /// <summary>Shown without its colours.</summary>
+    /// <summary>Whether the item is greyed out.</summary>
     public bool IsGrey;
 
     public float Fill;

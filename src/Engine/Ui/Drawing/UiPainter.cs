@@ -4,8 +4,8 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// Takes what elements show after each step of the rules, in their own space: units, the origin at the pivot, y upwards.
-/// The picture of the step before is kept, so that motion can be shown between the two.
+/// Records what elements draw after each step. Coordinates are local to the element: canvas units, origin at the pivot, y up. The previous
+/// step's items are kept for interpolation.
 /// </summary>
 public sealed class UiPainter
 {
@@ -30,7 +30,7 @@ public sealed class UiPainter
         Now.Clear();
     }
 
-    /// <summary>Takes a whole canvas, or an element that is sorted apart from its canvas.</summary>
+    /// <summary>Records a whole canvas, or an element with a <see cref="SortingOverride"/>.</summary>
     internal void Show(UiElement root, CanvasProjection view, float parentAlpha = 1)
     {
         map = view;
@@ -38,14 +38,14 @@ public sealed class UiPainter
         Show(root, parentAlpha);
     }
 
-    /// <summary>A plate.</summary>
+    /// <summary>Draws a rounded box.</summary>
     public void Box(UiRect area, BoxLook look)
     {
         if (look.IsVisible && area is { Width: > 0, Height: > 0 })
             Add(look, area, Color.White);
     }
 
-    /// <summary>A picture, as large as the area or, with its proportions kept, as large as fits into it.</summary>
+    /// <summary>Draws a sprite, either stretched over the area or fitted into it with its aspect ratio kept.</summary>
     public void Picture(UiRect area, Sprite sprite, Color tint, bool keepsShape = true, float fill = 1, FillFrom from = FillFrom.Left)
     {
         if (keepsShape)
@@ -55,7 +55,7 @@ public sealed class UiPainter
         item.From = from;
     }
 
-    /// <summary>Text that was set for this area, its upper left corner at the area's.</summary>
+    /// <summary>Draws laid-out text, starting at the area's upper left corner.</summary>
     public void Text(UiRect area, TextBlock text, TextLook look, int letters = int.MaxValue)
     {
         if (text.Letters.Count == 0)
@@ -110,7 +110,7 @@ public sealed class UiPainter
         isGrey = wasGrey;
     }
 
-    /// <summary>An element that fails must not take the others with it.</summary>
+    /// <summary>Draws one element. An exception is logged, so that the other elements are still drawn.</summary>
     private void Draw(UiElement element)
     {
         try
@@ -144,7 +144,7 @@ public sealed class UiPainter
         );
     }
 
-    /// <summary>Whether a clip hides the element, with some room left for what may stand out of it.</summary>
+    /// <summary>Whether the element is outside the current clip rectangle, with a margin for content that overflows it.</summary>
     private bool IsOutside(UiElement element, in Matrix3x2 own)
     {
         if (clip < 0)

@@ -3,26 +3,29 @@ using System.Runtime.InteropServices;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>A rectangle ready to be drawn, as the shader reads it. Colours are packed, red first.</summary>
+/// <summary>The instance data of one UI quad, as the shader reads it. Colours are packed RGBA.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct UiQuad
 {
-    /// <summary>Pixels for a unit to the right, and for one upwards.</summary>
+    /// <summary>The local x axis (xy) and y axis (zw), in pixels per unit.</summary>
     public Vector4 Axes;
 
-    /// <summary>Pixels of the origin, then a plate's light on the upper edge, a letter's slant or a round picture's filling, then the depth.</summary>
+    /// <summary>xy: the origin in pixels. z: a box's highlight, a glyph's slant or a radial fill's amount. w: the depth.</summary>
     public Vector4 Origin;
 
     /// <summary>Lower left corner and size in units.</summary>
     public Vector4 Area;
 
-    /// <summary>Plate: radius, border, blur and drop of the shadow. Letter: thickening in pixels of the atlas, softness.</summary>
+    /// <summary>
+    /// For a box: radius, border width, shadow blur and shadow offset. For a glyph: outline width in atlas pixels, softness and the atlas's
+    /// distance range.
+    /// </summary>
     public Vector4 Shape;
 
-    /// <summary>Left, top, width and height of the part of the texture.</summary>
+    /// <summary>The texture region: left, top, width and height.</summary>
     public Vector4 Region;
 
-    /// <summary>Left, top, right and bottom in pixels.</summary>
+    /// <summary>The clip rectangle in pixels: left, top, right and bottom.</summary>
     public Vector4 Clip;
 
     public uint Top;

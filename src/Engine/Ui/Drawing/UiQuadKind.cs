@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>The kinds differ in how the display fills them.</summary>
+/// <summary>Selects the shader variant for a quad. The names, in upper case, are the shader's preprocessor symbols.</summary>
 public enum UiQuadKind
 {
     Plate,

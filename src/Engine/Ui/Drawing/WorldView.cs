@@ -3,15 +3,15 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>A camera's view as it is in this step, for canvases in the world.</summary>
+/// <summary>A camera's projection in the current step, used to project world canvases.</summary>
 internal sealed class WorldView
 {
-    /// <summary>How far before its ground a thing counts as lying, so that it does not sink in.</summary>
+    /// <summary>The distance by which a canvas's depth is biased towards the camera, so that the ground doesn't hide it.</summary>
     private const float Lift = 0.25f;
 
     private const float CloseDistance = 4;
 
-    /// <summary>Distance from the picture's centre, in half widths and heights.</summary>
+    /// <summary>The distance from the viewport's centre, in half viewports, beyond which a close canvas is culled.</summary>
     private const float FarOutside = 3;
 
     private Matrix4x4 toPicture;
@@ -38,8 +38,8 @@ internal sealed class WorldView
     }
 
     /// <summary>
-    /// As <see cref="At"/>, for what lies among the things of the world and may be hidden by them. Only the main camera's
-    /// picture still knows how deep they lie.
+    /// Like <see cref="At"/>, but with depth, so that objects in front hide the canvas. Only the main camera's depth buffer is available;
+    /// other cameras return no depth.
     /// </summary>
     public CanvasProjection? Among(Vector3 place)
     {
@@ -54,7 +54,7 @@ internal sealed class WorldView
         return map with { Depth = new Vector4(slope, depth - Vector3.Dot(slope, place - towardsEye)) };
     }
 
-    /// <summary>How things at a place of the world are seen: its pixel, and how that moves along each axis; null behind the camera.</summary>
+    /// <summary>Returns the linear approximation of the projection around a world position; null behind the camera.</summary>
     public CanvasProjection? At(Vector3 place)
     {
         var seen = Vector4.Transform(new Vector4(place, 1), toPicture);
@@ -62,7 +62,7 @@ internal sealed class WorldView
             return null;
         var middle = new Vector2(seen.X, seen.Y) / seen.W;
 
-        // Close beside the camera, the linear approximation would stretch a sign from far outside into the picture.
+        // Close to the camera, the linear approximation would stretch a canvas that is far off screen into view.
         if (seen.W < CloseDistance && middle.Length() > FarOutside)
             return null;
         var x = Along(toPicture.M11, toPicture.M12, toPicture.M14);
@@ -70,7 +70,7 @@ internal sealed class WorldView
         var z = Along(toPicture.M31, toPicture.M32, toPicture.M34);
         return new CanvasProjection(x, y, z, corner + (middle * half) - (x * place.X) - (y * place.Y) - (z * place.Z));
 
-        // Things further away also move towards the middle, as they look smaller.
+        // The derivative of the perspective divide: moving away from the camera also moves a point towards the centre.
         Vector2 Along(float right, float up, float away) => (new Vector2(right, up) - (middle * away)) / seen.W * half;
     }
 }

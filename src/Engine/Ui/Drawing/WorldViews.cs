@@ -2,7 +2,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>What the cameras on the screen see in this step, the main one first.</summary>
+/// <summary>The views of all on-screen cameras in the current step, the main camera's first.</summary>
 internal sealed class WorldViews
 {
     private readonly List<WorldView> views = [];
@@ -21,7 +21,7 @@ internal sealed class WorldViews
         }
     }
 
-    /// <summary>The view in which things of a layer are seen; null while no camera shows them.</summary>
+    /// <summary>Returns the first view that renders a layer; null if there is none.</summary>
     public WorldView? Of(int layer)
     {
         for (var i = 0; i < count; i++)

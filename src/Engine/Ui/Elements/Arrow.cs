@@ -1,6 +1,8 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Points down, but to the right beside a section that is closed. It has the colour of the text beside it.</summary>
+/// <summary>
+/// The arrow of a drop-down or foldout, in the style of the label beside it. It points down, or right in a closed foldout.
+/// </summary>
 internal sealed class Arrow : UiElement
 {
     private readonly TextBlock block = new();

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-// The face sinks onto the lip while a finger holds it. The whole object moves, so that its content sinks with it.
+// The press animation: the face moves down over the lip while held. The whole object moves, so that its content follows.
 public partial class Button
 {
     private float sunk;
 
     private float Lip => ButtonLook.Lip;
 
-    /// <summary>The place at rest, too: a press near the upper edge must not lose the face that sinks away below it.</summary>
+    /// <summary>Includes the unpressed position, so that a press near the top edge still hits after the face has moved down.</summary>
     protected internal override UiRect CatchArea => Area with { Height = Area.Height + (sunk * Lip) };
 
     protected internal override bool GreysInside => !IsUsable && !ButtonLook.KeepsLookWhenLocked;

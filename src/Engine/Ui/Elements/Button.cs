@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Something to press. The face sinks under the finger; what is inside sinks with it.</summary>
+/// <summary>A push button. Its face and content move down while it is pressed.</summary>
 public partial class Button : UiElement, IPointerListener
 {
     public Button()
@@ -10,7 +10,7 @@ public partial class Button : UiElement, IPointerListener
         Justify = Justify.Center;
         Gap = Style.SmallGap;
         MinHeight = Style.ButtonHeight;
-        // The content stands in the middle of the face, above the lip.
+        // The extra bottom padding centres the content on the face, above the lip.
         Padding = (30, 8, 30, 8 + ButtonLook.LipHeight);
     }
 
@@ -22,10 +22,10 @@ public partial class Button : UiElement, IPointerListener
     /// <summary>Whether its clicks are left out of <see cref="UiSystem.ButtonClicked"/>, and so make no sound.</summary>
     public bool IsSilent { get; set; }
 
-    /// <summary>Whether a finger holds the button down.</summary>
+    /// <summary>Whether the pointer is holding the button down.</summary>
     public bool IsHeld { get; private set; }
 
-    /// <summary>Does what a click does, if the button is usable.</summary>
+    /// <summary>Raises the click events, if the button is usable.</summary>
     public void Click()
     {
         if (!IsActiveAndEnabled || !IsUsable)

@@ -3,7 +3,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>One of several choices, picked from a list that opens below. The value is the place in the list.</summary>
+/// <summary>A field that opens a list of choices. The value is the index of the selected choice.</summary>
 public sealed class DropDown : ValueElement<int>, IPointerListener
 {
     private const float MostEntriesShown = 9.7f;
@@ -50,12 +50,12 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
 
     public float EntryHeight { get; set; } = Style.LineHeight;
 
-    /// <summary>Changes the look of each entry when the list opens; it is told whether the entry is the chosen one.</summary>
+    /// <summary>Called to style each entry when the list opens. The flag is true for the selected entry.</summary>
     public Action<Button, bool>? StyleEntry { get; set; }
 
     public bool IsOpen => list.IsAlive();
 
-    /// <summary>Opens the list above everything else; a press beside it closes it.</summary>
+    /// <summary>Opens the list on top of the canvas. A press outside the list closes it.</summary>
     public void Open()
     {
         if (IsOpen || Canvas is not { } canvas || !IsUsable)
@@ -81,7 +81,7 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
 
     protected internal override void OnCreated() => OnValueTaken();
 
-    /// <summary>A list that no longer hangs below its field, as after a change of the window, is closed.</summary>
+    /// <summary>Closes the list if the field has moved, for example after the window was resized.</summary>
     protected internal override void OnFrame()
     {
         if (IsOpen && (Canvas is not { } canvas || Vector2.Distance(PlaceIn(canvas), listPlace) > 1))
@@ -96,7 +96,7 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
 
     void IPointerListener.OnPointerClick(PointerEvent pointer) => Open();
 
-    /// <summary>The lower left corner, from that of the canvas.</summary>
+    /// <summary>Returns the field's lower left corner, relative to the canvas's.</summary>
     private Vector2 PlaceIn(Canvas canvas) => canvas.PlaceOf(this) - canvas.Area.Corner;
 
     private UiElement Entry(string text, int index) =>

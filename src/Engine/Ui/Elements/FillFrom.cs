@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Where a partly shown picture begins.</summary>
+/// <summary>The side from which a partly filled image is filled.</summary>
 public enum FillFrom
 {
     Left,
@@ -8,6 +8,6 @@ public enum FillFrom
     Bottom,
     Top,
 
-    /// <summary>Round the middle, clockwise from the top.</summary>
+    /// <summary>A radial fill, clockwise from the top.</summary>
     Around,
 }

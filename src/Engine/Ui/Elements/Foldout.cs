@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>A titled section that opens and closes. The value tells whether it is open; what is put in goes to its inside.</summary>
+/// <summary>A collapsible section with a title. The value is true while it is open. Added children go into its collapsible part.</summary>
 public sealed class Foldout : ValueElement<bool>
 {
     private UiElement? inside;
@@ -20,7 +20,7 @@ public sealed class Foldout : ValueElement<bool>
         set => Header.Caption = value;
     }
 
-    /// <summary>The line to press.</summary>
+    /// <summary>The title row, which opens and closes the section.</summary>
     public Button Header => header ??= MakeHeader();
 
     public float ArrowSize

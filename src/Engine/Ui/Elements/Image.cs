@@ -11,7 +11,7 @@ public sealed class Image : UiElement
         set => Change(ref field, value);
     }
 
-    /// <summary>Colours the picture; its opacity counts too.</summary>
+    /// <summary>Multiplies the sprite's colours, including alpha.</summary>
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>Keeps the sprite's proportions inside the element's box.</summary>

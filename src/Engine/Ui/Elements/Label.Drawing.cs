@@ -10,7 +10,7 @@ public sealed partial class Label
 
     private readonly TextBlock block = new();
 
-    /// <summary>The text as it is set now.</summary>
+    /// <summary>The text's current layout.</summary>
     public TextBlock Block => block;
 
     protected override float ContentWidth()
@@ -26,7 +26,7 @@ public sealed partial class Label
         var inner = room - Padding.Sum;
         var scale = 1f;
         SetText(block, inner.X, scale);
-        // A hair of room forgives the rounding of sizes that were measured from this very text.
+        // The tolerance of 1 unit absorbs rounding errors in sizes that were measured from this same text.
         while (ShrinksToFit && scale > SmallestShare && (block.Size.X > inner.X + 1 || block.Size.Y > inner.Y + 1))
         {
             scale = Math.Max(SmallestShare, scale * 0.94f);

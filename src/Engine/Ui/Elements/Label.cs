@@ -3,8 +3,8 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// Text. It may hold the tags b, i, color, size, indent, align and br, as in "&lt;color=#FF0000&gt;hot&lt;/color&gt;";
-/// a tag that is never closed holds to the end. The tag lt writes an opening angle bracket.
+/// Displays text. It supports the tags b, i, color, size, indent, align and br, as in "&lt;color=#FF0000&gt;hot&lt;/color&gt;". An unclosed
+/// tag applies to the rest of the text. The tag lt writes an opening angle bracket.
 /// </summary>
 public sealed partial class Label : UiElement
 {
@@ -40,7 +40,7 @@ public sealed partial class Label : UiElement
         set => Change(ref field, value);
     } = TextAlign.Left;
 
-    /// <summary>Place of the text in a box that is taller: 0 at the top, 1 at the bottom.</summary>
+    /// <summary>The text's vertical position in a taller box: 0 is the top, 1 the bottom.</summary>
     public float VerticalAlign
     {
         get;
@@ -68,14 +68,14 @@ public sealed partial class Label : UiElement
         set => Change(ref field, value);
     }
 
-    /// <summary>Whether tags are read; off for text that came from outside.</summary>
+    /// <summary>Whether tags are parsed. Turn it off for untrusted text.</summary>
     public bool IsRich
     {
         get;
         set => Change(ref field, value);
     } = true;
 
-    /// <summary>How many letters are shown; int.MaxValue for all. The layout is that of the whole text.</summary>
+    /// <summary>The number of characters shown; int.MaxValue for all. It doesn't affect the layout.</summary>
     public int VisibleLetters { get; set; } = int.MaxValue;
 
     /// <summary>The text as a reader sees it, without its tags.</summary>

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>A plate that holds others and lets no press through.</summary>
+/// <summary>A container that blocks pointer input to everything behind it.</summary>
 public sealed class Panel : UiElement
 {
     public Panel() => CatchesPointer = true;

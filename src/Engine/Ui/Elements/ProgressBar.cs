@@ -21,7 +21,7 @@ public sealed class ProgressBar : ValueElement<float>
         if (Value <= 0)
             return;
         var area = Area;
-        // Even a little is a whole round dot.
+        // The fill is at least as wide as it is high, so that small values still have round ends.
         var width = Math.Max(Math.Min(area.Height, area.Width), area.Width * Value);
         painter.Box(new UiRect(IsReversed ? area.Right - width : area.X, area.Y, width, area.Height), FillLook);
     }

@@ -2,7 +2,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Shows a texture as it is, for example what another camera sees.</summary>
+/// <summary>Shows a texture stretched over the element, for example a camera's render target.</summary>
 public sealed class RawImage : UiElement
 {
     private Sprite? sprite;
@@ -13,7 +13,7 @@ public sealed class RawImage : UiElement
         set => Renew(ref field, value);
     }
 
-    /// <summary>The part of the texture to show, in shares of its size from the bottom left.</summary>
+    /// <summary>The part of the texture to show, in fractions of its size from the bottom left.</summary>
     public UiRect Region
     {
         get;

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Shows how much of the content is seen, and where. It lies over the view and catches nothing.</summary>
+/// <summary>Draws the scroll bars over a scroll view. They can't be dragged.</summary>
 internal sealed class ScrollBars : UiElement
 {
     private const float Shortest = 60;

@@ -16,7 +16,7 @@ public partial class ScrollView
 
     private Vector2 Free => new(Horizontal && IsDraggable ? 1 : 0, Vertical && IsDraggable ? 1 : 0);
 
-    /// <summary>A list that shows everything lets drags pass.</summary>
+    /// <summary>False while the content fits, so that the drag goes to a parent.</summary>
     bool IDragListener.CanBeDragged => Range * Free != Vector2.Zero;
 
     void IDragListener.OnDragBegin(PointerEvent pointer) => isDragged = true;
@@ -25,7 +25,7 @@ public partial class ScrollView
     {
         var moved = new Vector2(-pointer.Delta.X, pointer.Delta.Y) / (Canvas?.PixelsPerUnit ?? 1) * Free;
         var range = Range;
-        // Beyond an end the content follows the finger only in part.
+        // Past either end, the content follows the pointer with resistance.
         if (offset.X < 0 || offset.X > range.X)
             moved.X *= Stretch;
         if (offset.Y < 0 || offset.Y > range.Y)
@@ -48,7 +48,7 @@ public partial class ScrollView
 
     protected internal override void OnFrame()
     {
-        // Asked first, as it brings the layout, and with it the place, up to date.
+        // Read Range first: it updates the layout, which can change the offset.
         var range = Range;
         var time = Clock.UnscaledDelta;
         if (isDragged)

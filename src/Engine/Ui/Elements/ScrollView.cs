@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Shows a part of something larger; dragged, flung or moved by the wheel. What is put in goes to its content.</summary>
+/// <summary>A clipped view that scrolls by drag, fling or mouse wheel. Added children go into <see cref="Content"/>.</summary>
 public partial class ScrollView : UiElement, IDragListener
 {
     private UiElement? content;
@@ -39,10 +39,10 @@ public partial class ScrollView : UiElement, IDragListener
     /// <summary>Whether the wheel scrolls, too; off where it does something else, such as zooming.</summary>
     public bool HandlesWheel { get; set; } = true;
 
-    /// <summary>Raised when the place changed.</summary>
+    /// <summary>Raised with the normalized position whenever the offset changes.</summary>
     public EventList<Vector2> Scrolled { get; } = new();
 
-    /// <summary>What is scrolled: a column, unless it is told to arrange otherwise.</summary>
+    /// <summary>The element that is scrolled; a column by default.</summary>
     public UiElement Content => content ??= MakeContent();
 
     public override UiElement Inside => Content;
@@ -55,12 +55,12 @@ public partial class ScrollView : UiElement, IDragListener
         {
             velocity = Vector2.Zero;
             asked = null;
-            // Before the first layout nobody knows how far it goes; the layout sees to that.
+            // The range is unknown before the first layout, which clamps the offset itself.
             MoveTo(LaidOutSize == Vector2.Zero ? value : Vector2.Clamp(value, Vector2.Zero, Range));
         }
     }
 
-    /// <summary>The place between the ends, from 0 to 1: x from the left, y from the bottom. It reads back what was set.</summary>
+    /// <summary>The scroll position from 0 to 1: x from the left, y from the bottom. A value that was set is returned unchanged.</summary>
     public Vector2 Normalized
     {
         get
@@ -83,7 +83,7 @@ public partial class ScrollView : UiElement, IDragListener
 
     private Vector2 Room => LaidOutSize - Padding.Sum;
 
-    /// <summary>Scrolls up or down as little as needed to show an element inside; of one that is too tall, its top.</summary>
+    /// <summary>Scrolls vertically as little as needed to show a descendant, or its top if it is taller than the view.</summary>
     public void Reveal(UiElement element)
     {
         var height = element.Size.Y;
@@ -105,12 +105,12 @@ public partial class ScrollView : UiElement, IDragListener
         Content.SetLayoutRect(new Vector2(Padding.Left, Padding.Top), new Vector2(width, height), this);
         foreach (var part in Parts)
         {
-            // The bars lie at the very edge, beside the content where there is room.
+            // The scroll bars ignore the padding, so that they are beside the content if there is any.
             if (part != Content)
                 part.SetLayoutRect(Vector2.Zero, room, this);
         }
 
-        // A place that was asked for as a share of the whole stays that share when the content grows.
+        // A position set through Normalized keeps its fraction when the content grows.
         var range = Vector2.Max(Vector2.Zero, new Vector2(width, height) - inner);
         MoveTo(asked is { } share ? new Vector2(share.X, 1 - share.Y) * range : Vector2.Clamp(offset, Vector2.Zero, range));
     }
@@ -123,7 +123,7 @@ public partial class ScrollView : UiElement, IDragListener
         return made;
     }
 
-    /// <summary>Follows content that grew above what is seen; a drag or fling goes on.</summary>
+    /// <summary>Shifts the offset to compensate for content that grew above the view, without stopping a drag or fling.</summary>
     private protected void Slide(float down) => MoveTo(offset + new Vector2(0, down));
 
     private void MoveTo(Vector2 place)

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>A number between two ends, set by dragging a knob. What is put in stands in a line above the track.</summary>
+/// <summary>Selects a number in a range by dragging a knob. Added children form a row above the track.</summary>
 public sealed class Slider : ValueElement<float>, IPointerListener, IDragListener
 {
     private float low;
@@ -18,7 +18,7 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
         MinWidth = KnobSize * 4;
     }
 
-    /// <summary>The knob's diameter; the strip below the caption is as high.</summary>
+    /// <summary>The knob's diameter, which is also the height of the strip that holds the track.</summary>
     public float KnobSize
     {
         get;
@@ -49,7 +49,7 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
         }
     }
 
-    /// <summary>The value at the left end; it may lie above <see cref="High"/>.</summary>
+    /// <summary>The value at the left end; it may be greater than <see cref="High"/>.</summary>
     public float Low
     {
         get => low;
@@ -62,19 +62,19 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
         set => Limit(ref high, value);
     }
 
-    /// <summary>Whether only whole numbers are taken.</summary>
+    /// <summary>Whether values are rounded to whole numbers.</summary>
     public bool IsWhole
     {
         get;
         set => Limit(ref field, value);
     }
 
-    /// <summary>The line above the track is for reading; who scrolls by it must not change the value.</summary>
+    /// <summary>Only the track's strip takes presses, so that scrolling by dragging the caption doesn't change the value.</summary>
     protected internal override UiRect CatchArea => Area with { Height = KnobSize };
 
     private float Share => High != Low ? (Value - Low) / (High - Low) : 0;
 
-    /// <summary>Sets both ends and the value without telling the listeners.</summary>
+    /// <summary>Sets the range and the value without raising the change event.</summary>
     public void SetRangeSilently(float lowEnd, float highEnd, float value)
     {
         (low, high) = (lowEnd, highEnd);

@@ -2,7 +2,7 @@ using Driftrow.Engine.Input;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>A line of text to write.</summary>
+/// <summary>A single-line text input.</summary>
 public sealed partial class TextField : ValueElement<string>, IPointerListener
 {
     private int caret;
@@ -29,15 +29,15 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
 
     public TextLook TextLook { get; set; } = Style.Body;
 
-    /// <summary>Confines the text to a strip of this height at the bottom, so that a caption can stand above; 0 for the whole box.</summary>
+    /// <summary>The height of the input strip at the bottom, which leaves space for a caption above; 0 to use the whole element.</summary>
     public float InputHeight { get; set; }
 
-    /// <summary>The plate of that strip.</summary>
+    /// <summary>The background of the input strip.</summary>
     public BoxLook InputLook { get; set; } = BoxLook.None;
 
     public int MaxLength { get; set; } = 1000;
 
-    /// <summary>Shows dots instead of letters.</summary>
+    /// <summary>Whether the text is masked with dots, as for a password.</summary>
     public bool IsSecret { get; set; }
 
     /// <summary>Raised by the enter key.</summary>
@@ -45,7 +45,7 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
 
     public bool IsFocused => UiInput.Focused == this;
 
-    /// <summary>Where the next letter goes.</summary>
+    /// <summary>The index in the text at which typed characters are inserted.</summary>
     public int Caret
     {
         get => Math.Min(caret, Value.Length);
@@ -118,7 +118,7 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
         Caret = from;
     }
 
-    /// <summary>Some letters, as emoji, take two places in a text, which must not be parted.</summary>
+    /// <summary>Returns the index of the next character, without splitting a surrogate pair.</summary>
     private int LetterAfter(int index) => Math.Min(Value.Length, index + (IsPair(index) ? 2 : 1));
 
     private int LetterBefore(int index) => Math.Max(0, index - (IsPair(index - 2) ? 2 : 1));

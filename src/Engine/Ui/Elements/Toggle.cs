@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>A switch, its knob at the right when it is on. What is put in stands before it, as a caption does.</summary>
+/// <summary>An on/off switch. Added children, such as a caption, are placed to its left.</summary>
 public class Toggle : ValueElement<bool>, IPointerListener
 {
     private float slid;

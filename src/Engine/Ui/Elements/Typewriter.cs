@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Writes the label of its object letter by letter.</summary>
+/// <summary>Reveals the text of its object's label one character at a time.</summary>
 public sealed class Typewriter : Component
 {
     private float written;
@@ -9,12 +9,12 @@ public sealed class Typewriter : Component
 
     public bool IsWriting { get; private set; }
 
-    /// <summary>Raised when the last letter stands.</summary>
+    /// <summary>Raised when the whole text is visible.</summary>
     public EventList Finished { get; } = new();
 
     private Label Label => Get<Label>() ?? throw new InvalidOperationException($"{Object} has no label to write on.");
 
-    /// <summary>Begins a text.</summary>
+    /// <summary>Sets the label's text and starts revealing it.</summary>
     public void Write(string text)
     {
         var label = Label;
@@ -24,7 +24,7 @@ public sealed class Typewriter : Component
         IsWriting = true;
     }
 
-    /// <summary>Shows the rest at once.</summary>
+    /// <summary>Shows the rest of the text immediately.</summary>
     public void Finish()
     {
         if (!IsWriting)

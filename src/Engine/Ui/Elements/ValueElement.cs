@@ -5,7 +5,7 @@ public abstract class ValueElement<T> : UiElement
 {
     private T value = default!;
 
-    /// <summary>Raised whenever the value became another one, by the player or by code.</summary>
+    /// <summary>Raised whenever the player or code changes the value.</summary>
     public EventList<T> Changed { get; } = new();
 
     public T Value
@@ -18,13 +18,13 @@ public abstract class ValueElement<T> : UiElement
         }
     }
 
-    /// <summary>Sets the value without telling the listeners.</summary>
+    /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetSilently(T newValue) => Take(newValue);
 
-    /// <summary>What becomes of a value that is set, for limits.</summary>
+    /// <summary>Returns the value to store for a requested one. Override it to apply limits.</summary>
     protected virtual T Admit(T wanted) => wanted;
 
-    /// <summary>After the value became another one, told or silent.</summary>
+    /// <summary>Called after the value changed, including silent changes.</summary>
     protected virtual void OnValueTaken() { }
 
     private bool Take(T wanted)

@@ -9,16 +9,16 @@ public sealed class VirtualList : ScrollView
     private readonly List<float> heights = [];
     private float knownWidth;
 
-    /// <summary>Assumed for rows that were never shown. The view is steadiest when no row is lower.</summary>
+    /// <summary>The height assumed for rows that were never shown. Scrolling is smoothest when no row is shorter.</summary>
     public float EstimatedRowHeight { get; set; } = 44;
 
-    /// <summary>Makes an empty row; rows are used again for other entries.</summary>
+    /// <summary>Creates an empty row. Rows are recycled for other entries.</summary>
     public Func<UiElement>? MakeRow { get; set; }
 
-    /// <summary>Writes an entry into a row.</summary>
+    /// <summary>Fills a row with the entry at an index.</summary>
     public Action<UiElement, int>? BindRow { get; set; }
 
-    /// <summary>Asked for <see cref="Count"/> before rows are written, for entries that change at any time.</summary>
+    /// <summary>Provides <see cref="Count"/> before rows are bound, for entries that can change at any time.</summary>
     public Func<int>? CountSource { get; set; }
 
     /// <summary>Number of entries.</summary>
@@ -39,14 +39,14 @@ public sealed class VirtualList : ScrollView
         }
     }
 
-    /// <summary>Writes the visible rows again, after entries changed.</summary>
+    /// <summary>Rebinds the visible rows immediately. Call it after entries changed.</summary>
     public void Refresh()
     {
         Invalidate();
         Update();
     }
 
-    /// <summary>Has the visible rows written again before this step ends.</summary>
+    /// <summary>Marks the visible rows to be rebound before this step ends.</summary>
     public void Invalidate()
     {
         if (CountSource != null)
@@ -57,7 +57,7 @@ public sealed class VirtualList : ScrollView
 
     public void ScrollTo(int index)
     {
-        // The rows on the way there tell their true heights only when they are written, which moves the target.
+        // A row's real height is only known once it is bound, which can move the target, so repeat until it is stable.
         for (var pass = 0; pass < MaxScrollPasses; pass++)
         {
             var target = OffsetOf(index);
@@ -104,7 +104,7 @@ public sealed class VirtualList : ScrollView
             Show(row, index, top, width);
             if (row.Element.Transform.SiblingIndex != place)
                 row.Element.Transform.SiblingIndex = place;
-            // What is seen stays where it is when a row above it turns out to be taller than was thought.
+            // Keep the visible rows in place when a row that starts above the view is taller than estimated.
             if (top < Offset.Y)
                 grown += heights[index] - guessed;
             top += heights[index];
@@ -126,7 +126,7 @@ public sealed class VirtualList : ScrollView
         return (index, top);
     }
 
-    /// <summary>The row that shows an entry already, or the one whose own entry is furthest away from it.</summary>
+    /// <summary>Returns the row already bound to an entry, or else the free row whose entry is furthest from it, or a new row.</summary>
     private Row RowFor(int index)
     {
         Row? best = null;
@@ -171,10 +171,10 @@ public sealed class VirtualList : ScrollView
     {
         public UiElement Element => element;
 
-        /// <summary>The entry the row shows.</summary>
+        /// <summary>The index of the bound entry, or -1.</summary>
         public int Index { get; set; } = -1;
 
-        /// <summary>Whether the entry must be written again.</summary>
+        /// <summary>Whether the row must be rebound.</summary>
         public bool IsStale { get; set; }
 
         public bool IsInUse { get; set; }

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Where children stand across the direction of their row or column.</summary>
+/// <summary>The alignment of children on the cross axis of a row or column.</summary>
 public enum Align
 {
     Start,

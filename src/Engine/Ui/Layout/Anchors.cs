@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// The part of the parent an element holds on to, in shares of its size from the bottom left (0, 0) to the top right
-/// (1, 1). Where both ends of a direction are the same the element keeps its own size; else it stretches between them.
+/// The region of its parent that an element is anchored to, in fractions from the bottom left (0, 0) to the top right (1, 1). On an axis
+/// where Min equals Max the element keeps its own size; otherwise it stretches between them.
 /// </summary>
 public readonly record struct Anchors(Vector2 Min, Vector2 Max)
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Measures and places the children of an element, each arrangement by its own rules.</summary>
+/// <summary>Measures and positions an element's children according to its <see cref="Arrangement"/>.</summary>
 internal static class ChildLayout
 {
     public static float Width(UiElement box) =>
@@ -50,7 +50,7 @@ internal static class ChildLayout
     {
         var anchors = part.Anchors;
         var margin = part.Margin;
-        // What floats above a row or column may reach its edges; the padding is for those in line.
+        // Padding only applies to children in the flow; a floating child may reach the parent's edges.
         var padding = part.Floats && box.Arrange != Arrangement.Free ? default : box.Padding;
         room += box.Padding.Sum - padding.Sum;
         var span = (anchors.Max - anchors.Min) * room;
@@ -62,7 +62,7 @@ internal static class ChildLayout
         part.SetLayoutRect(new Vector2(padding.Left + left, padding.Top + top), new Vector2(width, height), box);
     }
 
-    /// <summary>The width a child asks for, but no more than there is when its content can give way.</summary>
+    /// <summary>Returns a child's preferred width, limited to the available width if its width is automatic.</summary>
     public static float Fitting(UiElement part, float room)
     {
         var wanted = part.WantedWidth(room);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Children one below the other.</summary>
+/// <summary>Lays out children from top to bottom.</summary>
 internal static class ColumnLayout
 {
     public static float Height(UiElement box, float width)

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Shares out the length of a row or column: what is left over among the growing, what is missing among the giving.</summary>
+/// <summary>Distributes the length of a row or column like flexbox: spare space by grow factors, overflow by shrink factors.</summary>
 internal sealed class FlexLine
 {
     private readonly List<Entry> entries = [];
@@ -19,12 +19,12 @@ internal sealed class FlexLine
     }
 
     /// <param name="part">The child.</param>
-    /// <param name="wanted">The length it asks for, within its limits.</param>
-    /// <param name="margins">What it keeps free along the line.</param>
-    /// <param name="set">The length that was set for it.</param>
+    /// <param name="wanted">The child's preferred length, within its minimum and maximum.</param>
+    /// <param name="margins">The sum of the child's margins along the line.</param>
+    /// <param name="set">The child's declared width or height.</param>
     public void Add(UiElement part, float wanted, float margins, Length set)
     {
-        // Sharing starts from the length as it was set, so that limits don't give anybody more than its share.
+        // Use the declared length before clamping as the basis, so that a minimum doesn't also increase a child's final length.
         var isFixed = set.Kind == LengthKind.Units;
         var basis = isFixed ? set.Value : wanted;
         entries.Add(new Entry(part, basis, wanted, (part.Shrink ?? (isFixed ? 0 : 1)) * basis, IsSettled: false));
@@ -39,7 +39,7 @@ internal sealed class FlexLine
         return sum;
     }
 
-    /// <summary>Fits the lengths to the room there is. Whoever meets a limit keeps it, and the others share again.</summary>
+    /// <summary>Fits the lengths to the available space. A child that reaches a limit is frozen, and the rest is redistributed.</summary>
     public void Fit(float room, float gap, bool isRow)
     {
         if (float.IsInfinity(room))
@@ -48,7 +48,7 @@ internal sealed class FlexLine
         for (var round = 0; round <= entries.Count && !Share(spare, isRow); round++) { }
     }
 
-    /// <summary>One round; true when nobody met a limit any more.</summary>
+    /// <summary>Runs one distribution pass. Returns true if no further child reached a limit.</summary>
     private bool Share(float room, bool isRow)
     {
         var left = room;
@@ -81,7 +81,7 @@ internal sealed class FlexLine
         static float Part(float own, float all) => all > 0 ? own / all : 0;
     }
 
-    /// <summary>Where the first child begins, and what is added to each gap.</summary>
+    /// <summary>Returns the offset of the first child and the space added to each gap.</summary>
     public (float Start, float Extra) Spread(Justify spread, float left)
     {
         if (left <= 0)

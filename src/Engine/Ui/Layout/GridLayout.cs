@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Children in equal cells, row by row.</summary>
+/// <summary>Lays out children in equal cells, row by row.</summary>
 internal static class GridLayout
 {
     public static float Width(UiElement box)

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Where the room left over in a row or column goes.</summary>
+/// <summary>How the spare space along a row or column is distributed.</summary>
 public enum Justify
 {
     Start,

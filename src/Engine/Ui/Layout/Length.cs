@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>A width or height: fixed units, a share of the parent, or as much as the content needs.</summary>
+/// <summary>A width or height: fixed units, a percentage of the parent, or automatic (sized to the content).</summary>
 public readonly record struct Length(LengthKind Kind, float Value)
 {
     public static readonly Length Auto = default;
@@ -11,7 +11,7 @@ public readonly record struct Length(LengthKind Kind, float Value)
 
     public bool IsAuto => Kind == LengthKind.Auto;
 
-    /// <summary>The length in units, or null where the content decides.</summary>
+    /// <summary>Returns the length in units, or null if it depends on the content.</summary>
     internal float? In(float whole) =>
         Kind switch
         {

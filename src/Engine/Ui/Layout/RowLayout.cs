@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Children side by side.</summary>
+/// <summary>Lays out children from left to right.</summary>
 internal static class RowLayout
 {
     public static float Width(UiElement box)
@@ -46,7 +46,7 @@ internal static class RowLayout
         }
     }
 
-    /// <summary>Where something begins that leaves some room across the line.</summary>
+    /// <summary>Returns the cross-axis offset for an alignment and an amount of spare space.</summary>
     public static float Offset(Align align, float left) =>
         align switch
         {

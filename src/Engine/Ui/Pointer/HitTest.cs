@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Finds what lies under a point of the screen.</summary>
+/// <summary>Finds the UI elements under a screen position.</summary>
 internal static class HitTest
 {
     private const float Invisible = 0.01f;
 
     /// <summary>Adds the elements that catch the pointer, the topmost first.</summary>
-    /// <param name="canvas">Where to look.</param>
+    /// <param name="canvas">The canvas to search.</param>
     /// <param name="point">Pixels from the upper left.</param>
-    /// <param name="hits">Takes the elements.</param>
-    /// <param name="onlyTopmost">Whether the first one is enough.</param>
+    /// <param name="hits">The list that the hits are added to.</param>
+    /// <param name="onlyTopmost">Whether to stop at the first hit.</param>
     public static void Collect(Canvas canvas, Vector2 point, List<UiElement> hits, bool onlyTopmost)
     {
         if (canvas.IsActiveAndEnabled && canvas.View() is { } map)
             Collect(canvas, map, point, hits, onlyTopmost);
     }
 
-    /// <summary>The same for an element that is sorted apart from its canvas.</summary>
+    /// <summary>Adds the hits within an element that has a <see cref="SortingOverride"/>, the topmost first.</summary>
     public static void Collect(SortingOverride lifted, Vector2 point, List<UiElement> hits, bool onlyTopmost)
     {
         if (
@@ -30,7 +30,7 @@ internal static class HitTest
         }
     }
 
-    /// <summary>The point in an element's own space; null for an element that has no area now.</summary>
+    /// <summary>Converts a screen point to an element's local space; null if the element is scaled to zero.</summary>
     public static Vector2? Locate(UiElement element, in CanvasProjection map, Vector2 point) =>
         Matrix3x2.Invert(map.Of(element.Transform.LocalToWorld), out var inverse) ? Vector2.Transform(point, inverse) : null;
 

@@ -1,9 +1,9 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>For components that can be dragged, or drag something else. A press that moves turns into a drag.</summary>
+/// <summary>Implemented by components that handle drags. A press becomes a drag once the pointer has moved far enough.</summary>
 public interface IDragListener
 {
-    /// <summary>Whether a drag has something to do here; else it goes on to whatever holds this.</summary>
+    /// <summary>Whether this listener accepts a drag now. If not, the drag goes to the nearest ancestor that does.</summary>
     bool CanBeDragged => true;
 
     void OnDragBegin(PointerEvent pointer) { }

@@ -1,8 +1,8 @@
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// For components, on elements as well as on objects of the world with a collider, that want to hear of the pointer. It
-/// tells the nearest listener at or above what it met. Answer only the calls you need.
+/// Receives pointer events on a UI element or on a world object with a collider. Events go to the nearest listener on the hit object or its
+/// ancestors. All methods are optional.
 /// </summary>
 public interface IPointerListener
 {
@@ -10,7 +10,7 @@ public interface IPointerListener
 
     void OnPointerUp(PointerEvent pointer) { }
 
-    /// <summary>Pressed and let go over the same listener, without a drag in between.</summary>
+    /// <summary>Called when the pointer was pressed and released over this listener without a drag in between.</summary>
     void OnPointerClick(PointerEvent pointer) { }
 
     void OnPointerEnter(PointerEvent pointer) { }

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>What the pointer did to an element or an object of the world.</summary>
+/// <summary>The data of a pointer event on a UI element or world object.</summary>
 public readonly record struct PointerEvent
 {
     /// <summary>Where the pointer is on the screen, in pixels from the bottom left.</summary>
     public Vector2 Position { get; init; }
 
-    /// <summary>How far it moved since the last frame, in pixels.</summary>
+    /// <summary>The pointer's movement since the last frame, in pixels.</summary>
     public Vector2 Delta { get; init; }
 
-    /// <summary>Where it was pressed.</summary>
+    /// <summary>The screen position at which the press began.</summary>
     public Vector2 Start { get; init; }
 
-    /// <summary>What it met: the topmost element or collider, maybe a child of the listener.</summary>
+    /// <summary>The object of the topmost element or collider hit, which may be a descendant of the listener.</summary>
     public SceneObject? Target { get; init; }
 
-    /// <summary>The point it met in the world; elements of a screen canvas have none.</summary>
+    /// <summary>The hit point in world space; zero for UI elements.</summary>
     public Vector3 World { get; init; }
 
     /// <summary>1 for a click, 2 for the second one in quick succession, and so on.</summary>

@@ -1,6 +1,6 @@
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Pointer events as lists, for things that need no component class of their own.</summary>
+/// <summary>Exposes pointer events as event lists, for objects that need no listener class of their own.</summary>
 public sealed class PointerEvents : Component, IPointerListener
 {
     public EventList<PointerEvent> Pressed { get; } = new();

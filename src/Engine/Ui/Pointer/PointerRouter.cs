@@ -6,12 +6,12 @@ using InputPointer = Driftrow.Engine.Input.Pointer;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>
-/// Carries the pointer to what lies under it: the interface first, then the world. A press belongs to the listener it
-/// began on until it is let go, or turns into a drag of whatever can be dragged there.
+/// Dispatches pointer events to the object under the pointer, testing the UI before the world. The listener on which a press began captures
+/// it until it is released or becomes a drag.
 /// </summary>
 internal sealed class PointerRouter(UiSystem system)
 {
-    /// <summary>How far a press may slip and still be a click, as a share of the window's shorter side.</summary>
+    /// <summary>How far the pointer must move to start a drag, as a fraction of the window's shorter side.</summary>
     private const float Slip = 0.02f;
     private const float Reach = 300;
 
@@ -54,7 +54,7 @@ internal sealed class PointerRouter(UiSystem system)
             LookIntoWorld(position);
     }
 
-    /// <summary>What is seen at the point: the nearest listener, unless something solid hides it.</summary>
+    /// <summary>Sets the target to the nearest collider under the pointer, skipping triggers that have no listener.</summary>
     private void LookIntoWorld(Vector2 position)
     {
         if (Camera.Main is not { } camera)
@@ -129,7 +129,7 @@ internal sealed class PointerRouter(UiSystem system)
         isDragging = false;
     }
 
-    /// <summary>The pressed listener hears that it is let go.</summary>
+    /// <summary>Sends the pointer-up event to the pressed listener and ends its capture.</summary>
     private void Let()
     {
         var target = pressed;
@@ -146,7 +146,7 @@ internal sealed class PointerRouter(UiSystem system)
         now = now with { Clicks = clicks };
     }
 
-    /// <summary>The wheel turns the nearest list under the pointer that can scroll.</summary>
+    /// <summary>Sends mouse wheel movement to the nearest scroll view under the pointer.</summary>
     private void Turn()
     {
         var wheel = Host.Current.Input.Wheel;
@@ -155,7 +155,7 @@ internal sealed class PointerRouter(UiSystem system)
         hits[0].GetInParents<ScrollView>()?.Turn(wheel);
     }
 
-    /// <summary>The nearest object at or above the target with a listener that may hear.</summary>
+    /// <summary>Returns the target or its nearest ancestor with a listener that passes the filter.</summary>
     private static SceneObject? Listener<T>(SceneObject? target, Predicate<T>? mayHear = null)
         where T : class
     {

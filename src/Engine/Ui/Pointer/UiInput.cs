@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>The pointer and the interface.</summary>
+/// <summary>Static access to the UI's pointer state, text focus and safe area.</summary>
 public static class UiInput
 {
     private static UiSystem System => Host.Current.Get<UiSystem>();
@@ -10,7 +10,7 @@ public static class UiInput
     /// <summary>Whether the pointer is over an element that catches it.</summary>
     public static bool IsPointerOver => System.Pointer.IsOverInterface;
 
-    /// <summary>Pixels at the window's edges that canvases keep free of their content, as beside a camera in the screen.</summary>
+    /// <summary>The insets in pixels at the window's edges that canvases keep free of content, as for a phone's notch.</summary>
     public static Edges SafeArea
     {
         get => System.SafeArea;

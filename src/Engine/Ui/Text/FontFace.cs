@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>One font file: measures its letters and gives their shapes.</summary>
+/// <summary>A loaded font that provides glyph metrics and outlines.</summary>
 internal sealed class FontFace
 {
     private readonly Dictionary<int, Glyph> glyphs = [];
@@ -22,23 +22,23 @@ internal sealed class FontFace
         CapHeight = unit.Metrics.CapHeight > 0 ? unit.Metrics.CapHeight / Measured : 0.7f;
     }
 
-    /// <summary>Letters are measured large, so that no rounding spoils small text.</summary>
+    /// <summary>The font size at which glyphs are measured; large, so that rounding errors are negligible.</summary>
     private const float Measured = 1000;
 
     public SKTypeface Typeface { get; }
 
     public float CapHeight { get; }
 
-    /// <summary>The font in a file; null when the file is damaged.</summary>
+    /// <summary>Loads a font; returns null if the file is damaged.</summary>
     /// <param name="file">The bytes of the font.</param>
-    /// <param name="substitute">Has the letters that this one lacks.</param>
+    /// <param name="substitute">The font used for characters that this one lacks.</param>
     public static FontFace? Read(byte[] file, FontFace? substitute)
     {
         using var data = SKData.CreateCopy(file);
         if (SKTypeface.FromData(data) is not { } typeface)
             return null;
         var face = new FontFace(typeface, substitute);
-        // A file that was cut short still opens, but its letters have no shapes.
+        // A truncated file still opens, but its glyphs have no outlines.
         using var outline = face.CreateOutline(face.unit.GetGlyph('A'), Measured);
         return face.Has('A') && outline is { IsEmpty: false } ? face : null;
     }

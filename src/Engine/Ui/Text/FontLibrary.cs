@@ -3,7 +3,7 @@ using Driftrow.Engine.Resources;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>The fonts of the interface, read when first used.</summary>
+/// <summary>The UI's fonts, loaded on first use.</summary>
 public sealed class FontLibrary
 {
     private readonly Lazy<FontFace> symbols;
@@ -21,7 +21,7 @@ public sealed class FontLibrary
 
     internal FontFace this[FontWeight weight] => weight == FontWeight.Medium ? medium.Value : semiBold.Value;
 
-    /// <summary>Takes text that is only measured, never shown.</summary>
+    /// <summary>A reusable block for text that is only measured, never drawn.</summary>
     internal TextBlock Scratch { get; } = new();
 
     /// <summary>Reads all fonts now.</summary>

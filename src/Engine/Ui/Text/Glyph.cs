@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>One letter of a font. Measures are shares of the text size.</summary>
+/// <summary>The metrics and outline of one character of a font. Metrics are fractions of the font size.</summary>
 public sealed class Glyph
 {
     internal Glyph(float advance, SKRect bounds, Func<float, SKPath?> createOutline)
@@ -14,14 +14,14 @@ public sealed class Glyph
 
     public float Advance { get; }
 
-    /// <summary>The letter's drawn area from its place on the base line; y grows upwards.</summary>
+    /// <summary>The glyph's bounds relative to its origin on the baseline; y points up.</summary>
     public UiRect Box { get; }
 
     public bool IsBlank => Box.Width <= 0 || Box.Height <= 0;
 
-    /// <summary>Returns the letter's outline at a text size. The caller disposes of it.</summary>
+    /// <summary>Returns the glyph's outline at a font size. The caller disposes of it.</summary>
     internal Func<float, SKPath?> CreateOutline { get; }
 
-    /// <summary>Where the atlas holds the letter; null until it is first drawn.</summary>
+    /// <summary>The glyph's rectangle in the atlas; null until it is first drawn.</summary>
     internal AtlasRect? Place { get; set; }
 }

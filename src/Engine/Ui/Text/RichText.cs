@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Text with tags, as a reader sees it.</summary>
+/// <summary>Escapes and strips the tags of rich text.</summary>
 public static class RichText
 {
-    /// <summary>Makes text safe to put between tags: it is shown as it is written.</summary>
+    /// <summary>Escapes text so that none of it is parsed as a tag.</summary>
     public static string Escape(string text) => text.Replace("<", "<lt>");
 
     /// <summary>The text without its tags; a break becomes a new line.</summary>

@@ -22,7 +22,7 @@ internal readonly ref struct Tag
     /// <summary>Reads the tag that begins at the start of the text, if there is a known one.</summary>
     /// <param name="text">Text that begins with an angle bracket.</param>
     /// <param name="tag">The tag.</param>
-    /// <param name="length">Letters that the tag takes.</param>
+    /// <param name="length">The tag's length in characters.</param>
     public static bool TryRead(ReadOnlySpan<char> text, out Tag tag, out int length)
     {
         tag = default;
@@ -39,7 +39,7 @@ internal readonly ref struct Tag
         return name is "b" or "i" or "color" or "size" or "indent" or "align" or "br" or "lt";
     }
 
-    /// <summary>A length in units, or as a share of something.</summary>
+    /// <summary>Parses the value as units or as a percentage of a whole; returns the fallback if it is not a number.</summary>
     public float Length(float whole, float otherwise)
     {
         var isShare = Value.EndsWith("%");

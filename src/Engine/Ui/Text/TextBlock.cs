@@ -3,15 +3,15 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Text that was set: every letter with its place. It is kept and filled anew, so that text costs no memory.</summary>
+/// <summary>Laid-out text: all glyphs with their positions. A block is reused, so that layout allocates no memory.</summary>
 public sealed class TextBlock
 {
     private readonly List<GlyphPosition> letters = [];
 
-    /// <summary>In reading order, blanks included.</summary>
+    /// <summary>The glyphs in reading order, including spaces.</summary>
     public IReadOnlyList<GlyphPosition> Letters => letters;
 
-    /// <summary>The size that the lines take.</summary>
+    /// <summary>The width of the longest line and the height of all lines.</summary>
     public Vector2 Size { get; internal set; }
 
     public int LineCount { get; internal set; }
@@ -21,19 +21,19 @@ public sealed class TextBlock
 
     internal List<GlyphPosition> Spots => letters;
 
-    /// <summary>What the tags around the present one had set, while a text is being set.</summary>
+    /// <summary>During layout, the colours to restore when nested color tags close.</summary>
     internal Stack<Color?> OuterColors { get; } = new();
 
     internal Stack<float> OuterSizes { get; } = new();
 
-    /// <summary>Sets a text, in place of the one before.</summary>
+    /// <summary>Lays out a text, replacing the previous one.</summary>
     /// <param name="text">The text.</param>
-    /// <param name="look">Font, size and distance of lines.</param>
-    /// <param name="width">The width of the lines; infinite for only the text's own breaks.</param>
-    /// <param name="align">Where lines stand that are shorter.</param>
-    /// <param name="isRich">Whether tags are read.</param>
-    /// <param name="scale">Makes all sizes smaller, to fit.</param>
-    /// <param name="breaks">Whether lines that are too long go on below.</param>
+    /// <param name="look">The font, size and line height.</param>
+    /// <param name="width">The maximum line width; infinity for no limit.</param>
+    /// <param name="align">The horizontal alignment of the lines.</param>
+    /// <param name="isRich">Whether tags are parsed.</param>
+    /// <param name="scale">A factor on all font sizes, used to shrink text to fit.</param>
+    /// <param name="breaks">Whether long lines wrap.</param>
     public void Set(
         string text,
         TextLook look,

@@ -4,7 +4,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Ui;
 
-/// <summary>Sets text in lines: breaks them at the width, and places every letter.</summary>
+/// <summary>Lays out text: applies tags, wraps lines and positions every glyph.</summary>
 internal ref struct TextLayout
 {
     private const float Slant = 0.2f;
@@ -121,7 +121,7 @@ internal ref struct TextLayout
         {
             var spot = block.Spots[i];
             tallest = Math.Max(tallest, spot.Size);
-            // Blanks at the end of a line take no room.
+            // Trailing spaces don't count towards the line's width.
             if (!spot.Glyph.IsBlank)
                 right = spot.X + (spot.Glyph.Advance * spot.Size);
         }
@@ -135,7 +135,7 @@ internal ref struct TextLayout
                 TextAlign.Right => width - right,
                 _ => 0,
             };
-        // Capitals and digits stand in the middle of the line, so that text looks centred on its plate.
+        // Centre capitals and digits vertically in the line, so that text looks centred on its background.
         var baseLine = top + ((height + (face.CapHeight * tallest)) / 2);
         for (var i = lineStart; i < end; i++)
         {
@@ -162,7 +162,7 @@ internal ref struct TextLayout
         return true;
     }
 
-    /// <summary>What holds after a tag: its own value, or behind its end that of the tag around it.</summary>
+    /// <summary>Returns the value in effect after a tag: an opening tag's own value, or the enclosing value after a closing tag.</summary>
     private static T After<T>(Tag tag, Stack<T> around, T now, T wanted, T usual)
     {
         if (tag.IsEnd)
@@ -205,7 +205,7 @@ internal ref struct TextLayout
                 break;
             case "indent":
                 indent = tag.IsEnd ? 0 : scale * tag.Length(float.IsInfinity(width) ? 0 : width / scale, 0);
-                // The line begins there, unless there is something on it already.
+                // Move to the indent, unless the line's text already extends past it.
                 x = IsLineBlank() ? indent : Math.Max(x, indent);
                 break;
         }
