@@ -13,9 +13,9 @@ public sealed class BackendServer : IDisposable
     private static readonly TimeSpan StopTimeout = TimeSpan.FromSeconds(2);
 
     private readonly BackendOptions options;
-    private readonly Lock guard = new();
-    private Task<Uri>? listening;
-    private IHost? running;
+    private readonly Lock stateLock = new();
+    private Task<Uri>? startTask;
+    private IHost? webHost;
     private bool isStopped;
 
     /// <summary>Does no I/O; nothing listens before <see cref="ListenAsync"/>.</summary>
@@ -33,23 +33,23 @@ public sealed class BackendServer : IDisposable
     /// <summary>Starts the server on a worker thread unless it is already started, and returns its local address.</summary>
     public Task<Uri> ListenAsync()
     {
-        lock (guard)
+        lock (stateLock)
         {
-            return isStopped ? Task.FromException<Uri>(new IOException("The backend has stopped.")) : listening ??= Task.Run(StartAsync);
+            return isStopped ? Task.FromException<Uri>(new IOException("The backend has stopped.")) : startTask ??= Task.Run(StartAsync);
         }
     }
 
     /// <summary>Lets running requests finish, then stops the server and closes the databases.</summary>
     public void Dispose()
     {
-        lock (guard)
+        lock (stateLock)
         {
             if (isStopped)
                 return;
             isStopped = true;
         }
 
-        listening?.ContinueWith(_ => StopAsync(), TaskScheduler.Default).Unwrap().Wait(StopTimeout * 2);
+        startTask?.ContinueWith(_ => StopAsync(), TaskScheduler.Default).Unwrap().Wait(StopTimeout * 2);
         foreach (var service in Services)
             service.Close();
     }
@@ -67,7 +67,7 @@ public sealed class BackendServer : IDisposable
             });
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, EmbeddedLifetime>();
         var app = builder.Build();
-        running = app;
+        webHost = app;
         app.Run(new ServiceDispatcher(app, Services, options).HandleAsync);
         await app.StartAsync();
         return new Uri(app.Urls.Single());
@@ -75,11 +75,11 @@ public sealed class BackendServer : IDisposable
 
     private async Task StopAsync()
     {
-        if (running == null)
+        if (webHost == null)
             return;
         using var limit = new CancellationTokenSource(StopTimeout);
-        await running.StopAsync(limit.Token);
-        running.Dispose();
+        await webHost.StopAsync(limit.Token);
+        webHost.Dispose();
     }
 
     private void ApplySwitches()

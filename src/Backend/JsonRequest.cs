@@ -12,7 +12,7 @@ internal static class JsonRequest
         try
         {
             using var document = await JsonDocument.ParseAsync(request.Body, cancellationToken: request.HttpContext.RequestAborted);
-            return HasValidTexts(JsonMarshal.GetRawUtf8Value(document.RootElement)) ? document.Deserialize<T>(options) : default;
+            return HasValidStrings(JsonMarshal.GetRawUtf8Value(document.RootElement)) ? document.Deserialize<T>(options) : default;
         }
         catch (JsonException)
         {
@@ -24,7 +24,7 @@ internal static class JsonRequest
     /// Checks that all strings are valid Unicode. The parser accepts lone surrogates and invalid UTF-8, and throws only when such a string
     /// is read.
     /// </summary>
-    private static bool HasValidTexts(ReadOnlySpan<byte> json)
+    private static bool HasValidStrings(ReadOnlySpan<byte> json)
     {
         var reader = new Utf8JsonReader(json);
         try

@@ -71,16 +71,16 @@ public static class ConnectionManager
     {
         try
         {
-            var answer = await RequestHandler.DoGet("settings/public", 30, isConnectionCheck: true, requiresLogin: false);
-            if (answer.success)
-                TakeTreasureTimes(answer.response);
+            var result = await RequestHandler.DoGet("settings/public", 30, isConnectionCheck: true, requiresLogin: false);
+            if (result.success)
+                ApplyTreasureTimes(result.response);
             // A request blocked by the client's own rate limit does not indicate the server's state.
-            if (answer.WasRefused)
+            if (result.WasRefused)
                 return;
             // The local server responds even without a network. Treat the API as unreachable then, so that onConnectedAPI is raised when
             // the network returns.
             var hasInternet = Internet.Reachability != Reachability.NotReachable;
-            SetFlags(hasInternet, answer.success && hasInternet);
+            SetFlags(hasInternet, result.success && hasInternet);
         }
         finally
         {
@@ -88,7 +88,7 @@ public static class ConnectionManager
         }
     }
 
-    private static void TakeTreasureTimes(JsonNode settings)
+    private static void ApplyTreasureTimes(JsonNode settings)
     {
         TreasureSettings.treasurePendingTime = Seconds(settings["treasurePendingTime"]) ?? TreasureSettings.treasurePendingTime;
         TreasureSettings.treasreRollTime = Seconds(settings["treasureRollTime"]) ?? TreasureSettings.treasreRollTime;

@@ -89,13 +89,13 @@ public static partial class KyrraSDK
     {
         var amount = currentScore;
         var body = JsonBody.Of(JsonBody.GameId, ("event", JsonBody.Of(("amount", amount), ("type", KyrraSettings._ScoreType))));
-        var answer = isQuitting
+        var result = isQuitting
             ? await RequestHandler.DoPostWithoutWait("updatePlayTime", body, ReportRateLimit)
             : await RequestHandler.DoPost("updatePlayTime", body, ReportRateLimit);
         // Hits counted while the request was in flight are kept for the next report.
-        if (answer.success)
+        if (result.success)
             currentScore = Math.Max(0, currentScore - amount);
-        return answer.success;
+        return result.success;
     }
 
     private static void OnAppQuit() => App.DelayQuit(SendQuitReport(), QuitReportTimeout);

@@ -9,7 +9,7 @@ public sealed class ConfigurationService : BackendService
     public const string PatchFileName = "lastPatch.json";
     public const string TimeReportFileName = "lastTimeDiff.json";
 
-    private readonly Lock uploadGuard = new();
+    private readonly Lock uploadLock = new();
 
     public ConfigurationService(BackendOptions options)
         : base(options, "Configuration", "config.norvella.example") => Diffs = DataFile<DiffCatalog>("diffs.json", Check);
@@ -20,12 +20,12 @@ public sealed class ConfigurationService : BackendService
     {
         routes.MapPost(
             "/api/v1/runtime/get-diff",
-            context => AnswerDiff(context, query => query.VersionConfigUuid is { Length: > 0 } uuid ? IsVersionConfig(uuid) : null)
+            context => RespondWithDiff(context, query => query.VersionConfigUuid is { Length: > 0 } uuid ? IsVersionConfig(uuid) : null)
         );
         routes.MapPost(
             "/api/v1/runtime/get-diff-by-name",
             context =>
-                AnswerDiff(
+                RespondWithDiff(
                     context,
                     query =>
                         query is { ApplicationId: { } id, PlatformId.Length: > 0, Version.Length: > 0 }
@@ -33,13 +33,13 @@ public sealed class ConfigurationService : BackendService
                             : null
                 )
         );
-        routes.MapPost("/api/v1/test/upload-config-diff/{uuid}", context => KeepUpload(context, PatchFileName, IsVersionConfig));
+        routes.MapPost("/api/v1/test/upload-config-diff/{uuid}", context => SaveUpload(context, PatchFileName, IsVersionConfig));
         // A device may report a diff that has been replaced since, so any well-formed id is accepted.
-        routes.MapPost("/api/v1/test/upload-time-diff/{uuid}", context => KeepUpload(context, TimeReportFileName, IsWellFormedId));
+        routes.MapPost("/api/v1/test/upload-time-diff/{uuid}", context => SaveUpload(context, TimeReportFileName, IsWellFormedId));
     }
 
     private static bool IsWellFormedId(string id) =>
-        id.Length <= 64 && id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-');
+        id.Length <= 64 && id.All(character => char.IsAsciiLetterOrDigit(character) || character == '-');
 
     private static void Check(DiffCatalog catalog, DataCheck check)
     {
@@ -58,7 +58,7 @@ public sealed class ConfigurationService : BackendService
     /// <param name="isKnown">
     /// Returns whether the queried app or configuration exists, or null when the query lacks the required fields.
     /// </param>
-    private async Task AnswerDiff(HttpContext context, Func<DiffQuery, bool?> isKnown)
+    private async Task RespondWithDiff(HttpContext context, Func<DiffQuery, bool?> isKnown)
     {
         var query = await DiffQuery.Read(context);
         var known = query == null ? null : isKnown(query);
@@ -76,7 +76,7 @@ public sealed class ConfigurationService : BackendService
         await context.Response.WriteAsJsonAsync(catalog.Choose(query!));
     }
 
-    private async Task KeepUpload(HttpContext context, string fileName, Func<string, bool> isKnown)
+    private async Task SaveUpload(HttpContext context, string fileName, Func<string, bool> isKnown)
     {
         var body = (await context.Request.ReadJson<JsonElement?>())?.GetRawText();
         if (!isKnown((string)context.GetRouteValue("uuid")!))
@@ -84,7 +84,7 @@ public sealed class ConfigurationService : BackendService
         else if (body == null)
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
         else
-            lock (uploadGuard)
+            lock (uploadLock)
                 File.WriteAllText(Path.Combine(StorageFolder, fileName), body);
     }
 }

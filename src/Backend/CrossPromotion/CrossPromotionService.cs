@@ -33,9 +33,10 @@ public sealed class CrossPromotionService : BackendService
     {
         routes.MapPost(
             "/api/runtime/queue",
-            context => Answer(context, query => query is { QueueName: not null, AdUnits: not null } ? Responses.Queues(query) : null)
+            context =>
+                RespondToQuery(context, query => query is { QueueName: not null, AdUnits: not null } ? Responses.Queues(query) : null)
         );
-        routes.MapPost("/api/runtime/MoreGamesQueue", context => Answer(context, _ => Responses.MoreGames()));
+        routes.MapPost("/api/runtime/MoreGamesQueue", context => RespondToQuery(context, _ => Responses.MoreGames()));
         routes.MapGet(ImpressionPath + "{id}", static _ => Task.CompletedTask);
         routes.MapGet(MoreGamesClickPath + "{id}", static _ => Task.CompletedTask);
         // A click is redirected through an attribution tracker to the store, as with real ad networks.
@@ -52,7 +53,7 @@ public sealed class CrossPromotionService : BackendService
     }
 
     /// <summary>Responds with 400 when the body is not a valid query or <paramref name="respond"/> returns null.</summary>
-    private static async Task Answer(HttpContext context, Func<QueueQuery, object?> respond)
+    private static async Task RespondToQuery(HttpContext context, Func<QueueQuery, object?> respond)
     {
         var query = await context.Request.ReadJson<QueueQuery>(JsonSerializerOptions.Web);
         if (query is { ProductId.Length: > 0 } && respond(query) is { } response)

@@ -3,12 +3,12 @@ namespace Driftrow.Backend.Data;
 /// <summary>Checks the content of a data file, and reports a problem with its line.</summary>
 public sealed class DataCheck(string fileName, string text)
 {
-    /// <param name="holds">The condition that valid data meets.</param>
+    /// <param name="condition">The condition that valid data meets.</param>
     /// <param name="problem">The error message if the condition is false.</param>
     /// <param name="near">A key or string value in the file; the line of its last occurrence is reported.</param>
-    public void Require(bool holds, string problem, string near)
+    public void Require(bool condition, string problem, string near)
     {
-        if (holds)
+        if (condition)
             return;
         var offset = Math.Max(0, text.LastIndexOf($"\"{near}\"", StringComparison.Ordinal));
         throw new InvalidDataException($"{fileName}:{text.AsSpan(0, offset).Count('\n') + 1}: {problem}");

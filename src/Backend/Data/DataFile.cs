@@ -22,7 +22,7 @@ public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
-    private readonly Lock guard = new();
+    private readonly Lock contentLock = new();
     private T? content;
     private T? replacement;
     private DateTime savedAt;
@@ -32,7 +32,7 @@ public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
     {
         get
         {
-            lock (guard)
+            lock (contentLock)
             {
                 if (replacement != null)
                     return replacement;
@@ -47,7 +47,7 @@ public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
         }
         set
         {
-            lock (guard)
+            lock (contentLock)
                 replacement = value;
         }
     }

@@ -14,7 +14,7 @@ public sealed class Database : IDisposable
     private readonly Func<string> path;
     private readonly string schema;
     private readonly Action<Exception, string> logError;
-    private readonly Lock guard = new();
+    private readonly Lock connectionLock = new();
     private SqliteConnection? connection;
     private SqliteTransaction? transaction;
     private bool isDisposed;
@@ -29,7 +29,7 @@ public sealed class Database : IDisposable
     /// <returns>The number of changed rows.</returns>
     public int Execute(FormattableString sql)
     {
-        lock (guard)
+        lock (connectionLock)
         {
             using var command = CreateCommand(sql);
             return command.ExecuteNonQuery();
@@ -38,7 +38,7 @@ public sealed class Database : IDisposable
 
     public List<T> Query<T>(FormattableString sql, Func<SqliteDataReader, T> readRow)
     {
-        lock (guard)
+        lock (connectionLock)
         {
             using var command = CreateCommand(sql);
             using var reader = command.ExecuteReader();
@@ -52,7 +52,7 @@ public sealed class Database : IDisposable
     /// <summary>Runs work as one transaction, which is rolled back if the work throws. A nested call joins the outer one.</summary>
     public T InTransaction<T>(Func<T> work)
     {
-        lock (guard)
+        lock (connectionLock)
         {
             if (transaction != null)
                 return work();
@@ -72,7 +72,7 @@ public sealed class Database : IDisposable
 
     public void Dispose()
     {
-        lock (guard)
+        lock (connectionLock)
         {
             isDisposed = true;
             connection?.Dispose();
@@ -99,7 +99,7 @@ public sealed class Database : IDisposable
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
         {
-            SetAside(file);
+            RenameCorruptFiles(file);
             var name = Path.GetFileName(file);
             var notice = $"{name} was damaged. It is kept as {name}.damaged, and a new one is in use.";
             logError(new InvalidDataException(notice, error), "storage");
@@ -131,12 +131,12 @@ public sealed class Database : IDisposable
     /// <summary>
     /// Renames a corrupt database together with its journal files, which SQLite would otherwise replay into the new database.
     /// </summary>
-    private static void SetAside(string file)
+    private static void RenameCorruptFiles(string file)
     {
-        foreach (var ending in (string[])["-wal", "-shm", "-journal", ""])
+        foreach (var suffix in (string[])["-wal", "-shm", "-journal", ""])
         {
-            if (File.Exists(file + ending))
-                File.Move(file + ending, $"{file}.damaged{ending}", overwrite: true);
+            if (File.Exists(file + suffix))
+                File.Move(file + suffix, $"{file}.damaged{suffix}", overwrite: true);
         }
     }
 }

@@ -26,9 +26,9 @@ public sealed class InstallerService : BackendService
     public DataFile<ModuleRelease[]> Releases { get; }
 
     protected internal override void MapRoutes(IEndpointRouteBuilder routes) =>
-        routes.MapPost("/api/v2/modules/version-report", AnswerReport);
+        routes.MapPost("/api/v2/modules/version-report", RespondToReport);
 
-    private async Task AnswerReport(HttpContext context)
+    private async Task RespondToReport(HttpContext context)
     {
         if (await context.Request.ReadJson<Report>(Strict) is not { } report)
         {

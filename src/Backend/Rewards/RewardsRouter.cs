@@ -17,14 +17,14 @@ internal sealed class RewardsRouter(IEndpointRouteBuilder routes, RewardsService
     private readonly Mailbox mailbox = new();
     private readonly Passcodes passcodes = new();
 
-    public void Get(string path, Func<RewardsRequest, object> handler) => Api(HttpMethods.Get, path, r => Json(handler(r)));
+    public void Get(string path, Func<RewardsRequest, object> handler) => MapApi(HttpMethods.Get, path, r => Json(handler(r)));
 
-    public void Post(string path, Func<RewardsRequest, object> handler) => Api(HttpMethods.Post, path, r => Json(handler(r)));
+    public void Post(string path, Func<RewardsRequest, object> handler) => MapApi(HttpMethods.Post, path, r => Json(handler(r)));
 
-    public void Patch(string path, Func<RewardsRequest, object> handler) => Api(HttpMethods.Patch, path, r => Json(handler(r)));
+    public void Patch(string path, Func<RewardsRequest, object> handler) => MapApi(HttpMethods.Patch, path, r => Json(handler(r)));
 
     public void Delete(string path, Action<RewardsRequest> handler) =>
-        Api(
+        MapApi(
             HttpMethods.Delete,
             path,
             request =>
@@ -43,8 +43,8 @@ internal sealed class RewardsRouter(IEndpointRouteBuilder routes, RewardsService
         Map(HttpMethods.Post, RewardsAddresses.PagesPath + name, handler, ErrorPage);
 
     // Serialised immediately, so that lazy sequences are enumerated inside the transaction.
-    private static IResult Json(object answer, int status = StatusCodes.Status200OK) =>
-        Results.Text(JsonSerializer.SerializeToUtf8Bytes(answer), "application/json", status);
+    private static IResult Json(object response, int status = StatusCodes.Status200OK) =>
+        Results.Text(JsonSerializer.SerializeToUtf8Bytes(response), "application/json", status);
 
     private static IResult ErrorPage(RequestRefusedException refusal) =>
         Html.Page("That did not work", Html.Of($"<p>{refusal.Message}</p>"), refusal.Status);
@@ -70,7 +70,7 @@ internal sealed class RewardsRouter(IEndpointRouteBuilder routes, RewardsService
         }
     }
 
-    private void Api(string method, string path, Func<RewardsRequest, IResult> handler) =>
+    private void MapApi(string method, string path, Func<RewardsRequest, IResult> handler) =>
         Map(
             method,
             path.StartsWith('/') ? path : RewardsAddresses.ApiPath + path,

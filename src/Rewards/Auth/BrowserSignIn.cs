@@ -13,14 +13,14 @@ internal static class BrowserSignIn
     private const string LinkReceiver = "com.norvella.applinks.CoreAppLinks";
     private const int TimeoutSeconds = 15 * 60;
 
-    private static readonly PerHost<Attempt?> open = new();
+    private static readonly PerHost<Attempt?> pending = new();
     private static readonly PerHost<string?> address = new();
 
     /// <summary>The redirect address of the latest sign-in, whether pending or finished.</summary>
     public static string? ReturnAddress => address.Value;
 
     /// <summary>The link prefix of the pending sign-in's provider; null when no sign-in is pending.</summary>
-    public static string? OpenPrefix => open.Value?.Prefix;
+    public static string? PendingPrefix => pending.Value?.Prefix;
 
     /// <summary>
     /// Starts a sign-in, replacing any earlier one. If the provider is the same, as after a double click, pages already open in the browser
@@ -29,24 +29,24 @@ internal static class BrowserSignIn
     public static void Begin(AuthObject provider)
     {
         var prefix = provider.deeplinkParameters.deeplinkPrefix;
-        var continued = prefix == OpenPrefix ? open.Value : null;
+        var continued = prefix == PendingPrefix ? pending.Value : null;
         if (continued == null)
         {
             using var receiver = NativeBridge.Open(LinkReceiver);
             address.Value = receiver.Call<string>("startListening", KyrraSettings.Required.deepLinkURL);
         }
 
-        var attempt = open.Value = new Attempt(prefix, continued?.Nonces ?? []);
+        var attempt = pending.Value = new Attempt(prefix, continued?.Nonces ?? []);
         CInvoker.InvokeDelayed(() => End(attempt), TimeoutSeconds);
     }
 
     /// <summary>Adds a valid nonce to the pending sign-in. Once there is one, an id token must contain one of them.</summary>
-    public static void ExpectNonce(string nonce) => open.Value?.Nonces.Add(nonce);
+    public static void ExpectNonce(string nonce) => pending.Value?.Nonces.Add(nonce);
 
     /// <summary>Returns whether a link is the redirect of the pending sign-in, and if so ends the sign-in.</summary>
     public static bool TryAccept(string link, string? idToken)
     {
-        if (open.Value is not { } attempt || !link.Contains(attempt.Prefix, StringComparison.Ordinal))
+        if (pending.Value is not { } attempt || !link.Contains(attempt.Prefix, StringComparison.Ordinal))
             return false;
         if (idToken != null && attempt.Nonces.Count > 0 && !attempt.Nonces.Contains(NonceOf(idToken) ?? ""))
         {
@@ -60,9 +60,9 @@ internal static class BrowserSignIn
 
     private static void End(Attempt attempt)
     {
-        if (open.Value != attempt)
+        if (pending.Value != attempt)
             return;
-        open.Value = null;
+        pending.Value = null;
         using var receiver = NativeBridge.Open(LinkReceiver);
         receiver.Call("stopListening");
     }

@@ -21,7 +21,7 @@ public static class FirebaseAuth
     {
         // A link may contain other prefixes too, but only the provider that the player chose may sign in.
         var providers = KyrraSettings.authObjects?.list.FindAll(provider =>
-            provider.requiresDeeplink && provider.deeplinkParameters.deeplinkPrefix == BrowserSignIn.OpenPrefix
+            provider.requiresDeeplink && provider.deeplinkParameters.deeplinkPrefix == BrowserSignIn.PendingPrefix
         );
         if (providers is not { Count: > 0 })
             return;
@@ -55,7 +55,7 @@ public static class FirebaseAuth
             ("returnIdpCredential", true),
             ("returnSecureToken", true)
         );
-        DoPost($"{KyrraSettings.Required.identityUrl}v1/accounts:signInWithIdp?key={key}", payload, OnIdentityAnswer);
+        DoPost($"{KyrraSettings.Required.identityUrl}v1/accounts:signInWithIdp?key={key}", payload, OnIdentityResponse);
     }
 
     /// <summary>
@@ -72,8 +72,8 @@ public static class FirebaseAuth
             return;
         }
 
-        var isReadable = JsonNode.TryParse(call.Text, out var answer) && answer != null;
-        callback(isReadable && call.Status is >= 200 and < 300, answer ?? JsonNode.NewObject());
+        var isReadable = JsonNode.TryParse(call.Text, out var result) && result != null;
+        callback(isReadable && call.Status is >= 200 and < 300, result ?? JsonNode.NewObject());
     }
 
     /// <summary>The parameters between the first and the second "?" of a link, not decoded.</summary>
@@ -88,13 +88,13 @@ public static class FirebaseAuth
 
     private static string? Read(AppLink link, string name) => link.ParsedQuery.GetProperty(name);
 
-    private static void OnIdentityAnswer(bool success, JsonNode answer)
+    private static void OnIdentityResponse(bool success, JsonNode result)
     {
         if (!success)
-            EngineLog.Error($"firebase idp failed: {answer}");
+            EngineLog.Error($"firebase idp failed: {result}");
         else if (PlayerAPI.lastAuthUsed is { } provider)
         {
-            var body = JsonBody.Of(("method", provider.provider), ("token", answer["idToken"]?.AsText ?? ""), JsonBody.GameId);
+            var body = JsonBody.Of(("method", provider.provider), ("token", result["idToken"]?.AsText ?? ""), JsonBody.GameId);
             LogIn(provider.isSignup ? "auth/register" : "auth/login", body, 5);
         }
     }
@@ -116,10 +116,10 @@ public static class FirebaseAuth
 
     private static async void LogIn(string path, JsonNode body, int rateLimit)
     {
-        var answer = await RequestHandler.DoPost(path, body, rateLimit);
-        if (PlayerAPI.StoreTokens(answer, LoginRoute.Provider))
+        var result = await RequestHandler.DoPost(path, body, rateLimit);
+        if (PlayerAPI.StoreTokens(result, LoginRoute.Provider))
             PlayerAPI.LoginUser();
         else
-            EngineLog.Error($"server sign in failed: {answer.response}");
+            EngineLog.Error($"server sign in failed: {result.response}");
     }
 }

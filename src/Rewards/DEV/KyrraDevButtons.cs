@@ -19,15 +19,15 @@ public class KyrraDevButtons
     /// <summary>
     /// Reports a fake ad once the rate limit allows it. Banner reports use the same path and keep it limited most of the time.
     /// </summary>
-    public static void FakeAdWatched() => RequestHandler.WhenWindowCloses(RequestHandler.RequestType.POST, "ads", PostFakeAd);
+    public static void FakeAdWatched() => RequestHandler.WhenRateLimitExpires(RequestHandler.RequestType.POST, "ads", PostFakeAd);
 
     /// <summary>Deletes the account and logs in as the test player.</summary>
     public static async void ResetData()
     {
         if (!(await RequestHandler.DoDelete("users/me", RateLimit)).success)
             return;
-        var answer = await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false);
-        if (PlayerAPI.StoreTokens(answer, LoginRoute.TestPlayer))
+        var result = await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false);
+        if (PlayerAPI.StoreTokens(result, LoginRoute.TestPlayer))
             PlayerAPI.LoginUser();
     }
 

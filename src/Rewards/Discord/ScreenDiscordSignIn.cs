@@ -7,7 +7,7 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
 {
     private const int CodeRetrySeconds = 6;
 
-    private static readonly PerHost<bool> isAway = new();
+    private static readonly PerHost<bool> inviteOpened = new();
 
     /// <summary>Opens the invite.</summary>
     public Button Verifybutton = null!;
@@ -34,8 +34,8 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
     /// <summary>Whether the invite link was opened. If so, the screen reopens when the player returns to the game.</summary>
     public static bool wentToDiscord
     {
-        get => isAway.Value;
-        private set => isAway.Value = value;
+        get => inviteOpened.Value;
+        private set => inviteOpened.Value = value;
     }
 
     /// <summary>The start of the last mission day that this client has seen, as the server formatted it.</summary>
@@ -54,8 +54,8 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
     /// <summary>Resets the daily counters when the server has started a new day.</summary>
     public async Task<bool> RefreshNewDay()
     {
-        var answer = await RequestHandler.DoGet("discord/shouldStartNewDay", 1);
-        if (!answer.success || answer.response["lastReset"] is not { } lastReset)
+        var result = await RequestHandler.DoGet("discord/shouldStartNewDay", 1);
+        if (!result.success || result.response["lastReset"] is not { } lastReset)
             return true;
         if (lastReset.Kind == JsonKind.Text && lastReset.AsText == lastResetTimeString)
             return true;
@@ -120,7 +120,7 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
         copyText.Text = copyCaption;
         await RefreshNewDay();
         // Wait for the rate limit; otherwise reopening the screen quickly would fail the request and close the screen.
-        await RequestHandler.WindowClosed(RequestHandler.RequestType.POST, EventData.MissionsPath);
+        await RequestHandler.WaitForRateLimit(RequestHandler.RequestType.POST, EventData.MissionsPath);
         var missions = await EventData.GetDiscordEvents();
         if (!this.IsAlive())
             return;
@@ -164,9 +164,9 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
 
     private async void GetCode()
     {
-        var answer = await RequestHandler.DoPost("discord/code", JsonBody.Of(JsonBody.GameId), 5);
-        if (answer.success)
-            codeText.SetPlainText(answer.response["code"]?.AsText);
+        var result = await RequestHandler.DoPost("discord/code", JsonBody.Of(JsonBody.GameId), 5);
+        if (result.success)
+            codeText.SetPlainText(result.response["code"]?.AsText);
         else
             this.After(CodeRetrySeconds, GetCode);
     }

@@ -6,7 +6,7 @@ public static class ImageDownloader
 {
     private const int FrameLimit = 100;
     private const int MaxBytes = 8 * 1024 * 1024;
-    private const int GifMarkRange = 50;
+    private const int GifSignatureSearchBytes = 50;
 
     private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(20);
     private static readonly PerHost<Dictionary<string, ImageData>> imageCache = new(static () => []);
@@ -90,7 +90,7 @@ public static class ImageDownloader
 
     private static ImageData? Decode(byte[] bytes, ImageFetch fetch)
     {
-        if (bytes.AsSpan(0, Math.Min(bytes.Length, GifMarkRange)).IndexOf("GIF"u8) < 0)
+        if (bytes.AsSpan(0, Math.Min(bytes.Length, GifSignatureSearchBytes)).IndexOf("GIF"u8) < 0)
         {
             return Texture.Decode(bytes) is { } still ? new ImageData { URL = fetch.url, texture = still } : null;
         }

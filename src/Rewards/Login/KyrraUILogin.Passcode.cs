@@ -37,15 +37,15 @@ public sealed partial class KyrraUILogin
             return;
         SetInteractable(false, emailInput, getPasscodeButton);
         var body = JsonBody.Of(("method", "kyrraId"), ("kyrraId", email), JsonBody.GameId);
-        var answer = currentRoute == CurrentRoute.SIGNUP ? await RequestHandler.DoPost("auth/register", body, 1) : null;
-        if (answer is not { success: true })
-            answer = await RequestHandler.DoPost("auth/login", body, 1);
+        var result = currentRoute == CurrentRoute.SIGNUP ? await RequestHandler.DoPost("auth/register", body, 1) : null;
+        if (result is not { success: true })
+            result = await RequestHandler.DoPost("auth/login", body, 1);
         if (!this.IsAlive())
             return;
-        if (answer.success)
+        if (result.success)
             ShowPassCodeScreen(email);
         else
-            ShowFailure(answer, emailInput, getPasscodeButton);
+            ShowFailure(result, emailInput, getPasscodeButton);
     }
 
     public async void OnClickVerifyCode()
@@ -54,11 +54,11 @@ public sealed partial class KyrraUILogin
         if (!Check(code.Length == PasscodeLength, "please enter a vaid code"))
             return;
         SetInteractable(false, codeInput, verifyPassCodeButton);
-        var answer = await RequestHandler.DoPost("auth/verifyOTP", JsonBody.Of(("kyrraId", lastEmail), JsonBody.GameId, ("code", code)), 1);
-        if (!PlayerAPI.StoreTokens(answer, LoginRoute.Passcode))
+        var result = await RequestHandler.DoPost("auth/verifyOTP", JsonBody.Of(("kyrraId", lastEmail), JsonBody.GameId, ("code", code)), 1);
+        if (!PlayerAPI.StoreTokens(result, LoginRoute.Passcode))
         {
             if (this.IsAlive())
-                ShowFailure(answer, codeInput, verifyPassCodeButton);
+                ShowFailure(result, codeInput, verifyPassCodeButton);
             return;
         }
 
@@ -76,10 +76,10 @@ public sealed partial class KyrraUILogin
         return isValid;
     }
 
-    private void ShowFailure(WebResponse answer, TextField input, Button button)
+    private void ShowFailure(WebResponse result, TextField input, Button button)
     {
         SetInteractable(true, input, button);
-        ShowError(Redactor.Clean($"Error: {answer.response}"), isFailedRequest: true);
+        ShowError(Redactor.Clean($"Error: {result.response}"), isFailedRequest: true);
         FocusInput();
     }
 

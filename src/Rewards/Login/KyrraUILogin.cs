@@ -73,12 +73,12 @@ public sealed partial class KyrraUILogin : BaseUIScreen
         var providers = AuthObjectList.Parse(config.data).list;
         items.DestroyAll();
         foreach (
-            var (made, provider) in gridBuilder
+            var (buttonObject, provider) in gridBuilder
                 .BuildGrid(templateLoginButton, Math.Min(providers.Count, ScreenExtensions.MaxCards))
                 .Zip(providers)
         )
         {
-            var item = made.Get<UILoginButton>()!;
+            var item = buttonObject.Get<UILoginButton>()!;
             item.isSignup = isSignup;
             item.Setup(provider);
             items.Add(item);

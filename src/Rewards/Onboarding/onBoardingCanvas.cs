@@ -13,11 +13,11 @@ public sealed class onBoardingCanvas : BaseUIScreen
     {
         Show(false);
         current?.Hide();
-        foreach (var place in alignments.Where(place => place.alignment == step.textBoxAlign))
+        foreach (var textAlign in alignments.Where(textAlign => textAlign.alignment == step.textBoxAlign))
         {
-            place.textBox.Text = step.instruction;
-            place.Show();
-            current = place;
+            textAlign.textBox.Text = step.instruction;
+            textAlign.Show();
+            current = textAlign;
         }
     }
 
@@ -25,7 +25,7 @@ public sealed class onBoardingCanvas : BaseUIScreen
     {
         SceneSingle<onBoardingCanvas>.Current = this;
         base.OnCreated();
-        alignments.ForEach(static place => place.Idle());
+        alignments.ForEach(static textAlign => textAlign.Idle());
     }
 
     /// <summary>The mascot and its text box at one screen position.</summary>

@@ -21,7 +21,7 @@ public sealed class onBoardingManager : Component
     public User? currentUserData;
 
     private bool isWaiting;
-    private float clearFor;
+    private float clearViewSeconds;
 
     public static bool isOnboarding
     {
@@ -56,7 +56,7 @@ public sealed class onBoardingManager : Component
         if (!IsViewClear)
         {
             isWaiting = true;
-            clearFor = 0;
+            clearViewSeconds = 0;
             return;
         }
 
@@ -82,8 +82,8 @@ public sealed class onBoardingManager : Component
     {
         if (!isWaiting)
             return;
-        clearFor = IsViewClear ? clearFor + Clock.UnscaledDelta : 0;
-        if (clearFor < ClearViewTime)
+        clearViewSeconds = IsViewClear ? clearViewSeconds + Clock.UnscaledDelta : 0;
+        if (clearViewSeconds < ClearViewTime)
             return;
         isWaiting = false;
         StartOnboarding();

@@ -74,7 +74,7 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
     public void OnPiggyBankReady()
     {
         breaker.onReady -= OnPiggyBankReady;
-        UserDataManager.Post<ClaimPiggyBank, PiggyBankReward>(new ClaimPiggyBank(), OnClaimAnswered);
+        UserDataManager.Post<ClaimPiggyBank, PiggyBankReward>(new ClaimPiggyBank(), OnClaimResponse);
     }
 
     public void SetupRewards(PiggyBankReward reward)
@@ -157,20 +157,20 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
             .QueueNotification(delay, "Piggy bank reset", "Start playing for big rewards now!", "Kyrra_piggy");
     }
 
-    private void OnClaimAnswered(bool success, PiggyBankReward? reward)
+    private void OnClaimResponse(bool success, PiggyBankReward? reward)
     {
         // The player may have closed the screen while the claim was in flight.
-        var isWatched = this.IsAlive() && panel.IsActive;
+        var isVisible = this.IsAlive() && panel.IsActive;
         if (reward == null)
         {
-            if (!isWatched)
+            if (!isVisible)
                 return;
             Hide(true);
             KyrraUIMessage.ShowFailure();
             return;
         }
 
-        if (isWatched)
+        if (isVisible)
             Burst(reward);
         Guard.Raise(onClaimed);
         TrackClaim(reward);

@@ -13,16 +13,16 @@ public sealed class ShardedMesh : Component
         {
             field = value;
             var t = Math.Clamp(value / 100, 0, 1);
-            foreach (var (part, home, flight, spin) in shards)
+            foreach (var (part, home, displacement, spin) in shards)
             {
-                part.LocalPosition = home + (flight * t);
+                part.LocalPosition = home + (displacement * t);
                 part.LocalAngles = spin * t;
                 part.LocalScale = new Vector3(1 - MathF.Pow(t, 6));
             }
         }
     }
 
-    /// <param name="flight">The shard's displacement at full weight.</param>
+    /// <param name="displacement">The shard's displacement at full weight.</param>
     /// <param name="spin">The shard's rotation at full weight, in degrees.</param>
-    public void AddShard(Transform part, Vector3 flight, Vector3 spin) => shards.Add((part, part.LocalPosition, flight, spin));
+    public void AddShard(Transform part, Vector3 displacement, Vector3 spin) => shards.Add((part, part.LocalPosition, displacement, spin));
 }

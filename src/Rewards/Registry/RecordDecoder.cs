@@ -3,19 +3,19 @@ using System.Collections;
 /// <summary>Decodes JSON responses into records. Null list items are dropped and non-finite numbers become 0.</summary>
 public static class RecordDecoder
 {
-    public static T Decode<T>(JsonNode answer) => (T)Decode(answer, typeof(T));
+    public static T Decode<T>(JsonNode json) => (T)Decode(json, typeof(T));
 
     /// <summary>Decodes a response. One that is neither an object nor an array produces a record with default values.</summary>
-    public static object Decode(JsonNode answer, Type type)
+    public static object Decode(JsonNode json, Type type)
     {
-        var node = WrapList(answer);
+        var node = WrapList(json);
         var record = RecordJson.FromNode(node.Kind == JsonKind.Object ? node : JsonNode.NewObject(), type);
         Sanitize(record);
         return record;
     }
 
     /// <summary>Wraps an array in an object under the key "list"; any other response is returned unchanged.</summary>
-    public static JsonNode WrapList(JsonNode answer) => answer.Kind == JsonKind.Array ? JsonBody.Of(("list", answer)) : answer;
+    public static JsonNode WrapList(JsonNode json) => json.Kind == JsonKind.Array ? JsonBody.Of(("list", json)) : json;
 
     private static void Sanitize(object record)
     {

@@ -8,7 +8,7 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     /// <summary>The raw JSON of the last successful response.</summary>
     public JsonNode? data;
 
-    private readonly List<Step> callback = [];
+    private readonly List<Subscription> callback = [];
     private string __url__ = "";
     private ServerGet? cached_object_data;
     private GetQuery? cached_Query;
@@ -34,7 +34,7 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     }
 
     /// <summary>How many listeners are still alive.</summary>
-    public int ListenerCount => callback.Count(static step => step.Listener != null && !step.IsOrphan);
+    public int ListenerCount => callback.Count(static subscription => subscription.Listener != null && !subscription.IsOrphan);
 
     /// <summary>The path of the latest request, with its query.</summary>
     internal string PathWithQuery => GetQuery.Append(url, cached_Query);
@@ -49,24 +49,24 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     {
         var description = NewRecord();
         cached_Query = query ?? description.GetQuery() ?? cached_Query;
-        var answer = await RequestHandler.DoGet(PathWithQuery, description.GetRateLimit(), isConnectionCheck: false, requireLogin);
-        var node = RecordDecoder.WrapList(answer.response);
-        if (answer.success)
+        var result = await RequestHandler.DoGet(PathWithQuery, description.GetRateLimit(), isConnectionCheck: false, requireLogin);
+        var node = RecordDecoder.WrapList(result.response);
+        if (result.success)
         {
-            data = answer.response;
+            data = result.response;
             DebugLog.Write(() => $"got data: {node}");
             cached_object_data = Decode(data);
         }
 
-        callback.RemoveAll(static step => step.IsOrphan);
-        foreach (var step in callback.ToArray())
+        callback.RemoveAll(static subscription => subscription.IsOrphan);
+        foreach (var subscription in callback.ToArray())
         {
             // An earlier listener may have destroyed this one.
-            if (!step.IsOrphan)
-                Guard.Run(() => step.Run(answer.success, node), step.Listener?.Target);
+            if (!subscription.IsOrphan)
+                Guard.Run(() => subscription.Run(result.success, node), subscription.Listener?.Target);
         }
 
-        return answer;
+        return result;
     }
 
     /// <param name="listener">The caller's own delegate; the subscription ends when its target is destroyed.</param>
@@ -74,13 +74,13 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     /// <param name="first">Whether to notify this listener before all existing ones.</param>
     internal void Listen(Delegate listener, Action<ServerGet> deliver, bool first)
     {
-        callback.RemoveAll(static step => step.IsOrphan);
+        callback.RemoveAll(static subscription => subscription.IsOrphan);
         if (!addedEvent)
-            callback.Add(new Step(null, TrackAnswer));
+            callback.Add(new Subscription(null, TrackResponse));
         addedEvent = true;
         callback.Insert(
             first ? 1 : callback.Count,
-            new Step(
+            new Subscription(
                 listener,
                 (success, _) =>
                 {
@@ -93,11 +93,11 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
             deliver(current);
     }
 
-    private void TrackAnswer(bool success, JsonNode answer)
+    private void TrackResponse(bool success, JsonNode result)
     {
         try
         {
-            dataObject?.TrackServerResponseEvent(success, answer);
+            dataObject?.TrackServerResponseEvent(success, result);
         }
         catch (Exception error)
         {
@@ -108,9 +108,9 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     private ServerGet NewRecord() =>
         dataType.CreateInstance() ?? throw new InvalidOperationException($"{name} needs a default constructor.");
 
-    private ServerGet Decode(JsonNode answer) => (ServerGet)RecordDecoder.Decode(answer, dataType.childType!);
+    private ServerGet Decode(JsonNode result) => (ServerGet)RecordDecoder.Decode(result, dataType.childType!);
 
-    private sealed record Step(Delegate? Listener, Action<bool, JsonNode> Run)
+    private sealed record Subscription(Delegate? Listener, Action<bool, JsonNode> Run)
     {
         public bool IsOrphan => Listener != null && Lifetime.IsOrphan(Listener);
     }

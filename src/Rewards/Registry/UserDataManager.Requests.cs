@@ -13,7 +13,7 @@ public static partial class UserDataManager
     public static void Post<T, J>(T? instance, Action<bool, J?>? callback, bool updateDefaults = true)
         where T : ServerPost, new()
         where J : class =>
-        Post(instance, (success, answer) => callback?.Invoke(success, success ? RecordDecoder.Decode<J>(answer) : null), updateDefaults);
+        Post(instance, (success, result) => callback?.Invoke(success, success ? RecordDecoder.Decode<J>(result) : null), updateDefaults);
 
     /// <summary>Sends a PUT without a body. When the request fails, the error is logged and the callback is not called.</summary>
     public static async void Put<T>(T? instance = null, Action<bool, JsonNode>? callback = null, bool updateDefaults = true)
@@ -69,11 +69,11 @@ public static partial class UserDataManager
     {
         ServerDataBaseClass.Buffer(record.GetType());
         BufferDefaults();
-        var answer = await request();
-        Guard.Raise(callback, answer.success, answer.response);
+        var result = await request();
+        Guard.Raise(callback, result.success, result.response);
         if (updateDefaults)
             RefreshDefaults();
-        record.TrackServerResponseEvent(answer.success, answer.response);
-        return answer;
+        record.TrackServerResponseEvent(result.success, result.response);
+        return result;
     }
 }

@@ -70,7 +70,7 @@ public static partial class UserDataManager
         where T : ServerGet
     {
         if (SlotOf(typeof(T)) is { } slot)
-            RequestHandler.WhenWindowCloses(RequestHandler.RequestType.GET, slot.PathWithQuery, action);
+            RequestHandler.WhenRateLimitExpires(RequestHandler.RequestType.GET, slot.PathWithQuery, action);
     }
 
     private static void RefreshNow<T>()
@@ -105,8 +105,8 @@ public static partial class UserDataManager
 
         if (SlotOf(type) is not { } slot)
             return;
-        var answer = await slot.Do_Get(query, requireLogin);
-        onRefreshed?.Invoke(answer.success, answer.success ? slot.dataObject : null);
+        var result = await slot.Do_Get(query, requireLogin);
+        onRefreshed?.Invoke(result.success, result.success ? slot.dataObject : null);
     }
 
     private sealed class State

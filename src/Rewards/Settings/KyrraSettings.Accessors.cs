@@ -63,9 +63,9 @@ public sealed partial class KyrraSettings
     /// <summary>Fetches and stores the login providers. When that fails, the result holds the ones stored before.</summary>
     public static async Task<AuthData> GetAuthConfig()
     {
-        var answer = await RequestHandler.DoGet("auth/getConfig", 30, isConnectionCheck: true, requiresLogin: false);
-        if (answer.success && $"{{ \"list\" : {answer.response} }}" is var text && text != KyrraSettingAuthJSON)
+        var result = await RequestHandler.DoGet("auth/getConfig", 30, isConnectionCheck: true, requiresLogin: false);
+        if (result.success && $"{{ \"list\" : {result.response} }}" is var text && text != KyrraSettingAuthJSON)
             KyrraSettingAuthJSON = text;
-        return new AuthData(KyrraSettingAuthJSON, answer.response);
+        return new AuthData(KyrraSettingAuthJSON, result.response);
     }
 }

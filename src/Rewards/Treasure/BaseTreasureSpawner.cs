@@ -10,7 +10,7 @@ public class BaseTreasureSpawner
     /// <param name="collector">Only its class is used: the chest gets a component of that class.</param>
     public virtual void OnSpawn(Template? template, BaseTreasureCollect collector)
     {
-        if (TreasureSpawnerLocation.spawnerLocations.Find(static place => place.IsActiveAndEnabled) is not { } location)
+        if (TreasureSpawnerLocation.spawnerLocations.Find(static candidate => candidate.IsActiveAndEnabled) is not { } location)
         {
             if (KyrraSettings._DebugMode)
                 EngineLog.Error("Could not find place to spawn chest");

@@ -3,11 +3,11 @@ namespace KyrraSDK;
 /// <summary>A chest that is collected by walking into it.</summary>
 public sealed class ColliderTreasureCollect : BaseTreasureCollect
 {
-    private const float Reach = 1.5f;
+    private const float TriggerScale = 1.5f;
 
     public override void OnSpawned()
     {
-        Get<BoxCollider>()!.Size *= Reach;
+        Get<BoxCollider>()!.Size *= TriggerScale;
         base.OnSpawned();
     }
 

@@ -15,14 +15,14 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
     private int retries;
 
     /// <summary>Incremented by every <see cref="Show"/>, so that callbacks scheduled by an earlier one can be ignored.</summary>
-    private int showing;
+    private int showId;
 
     public static KyrraUITreasureFound? instance => SceneSingle<KyrraUITreasureFound>.Current;
 
     public override void Show(bool instant)
     {
         getRewardsButton.Interactable = true;
-        GetRewards(++showing);
+        GetRewards(++showId);
         ShowAnim();
         base.Show(instant);
     }
@@ -42,12 +42,12 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         getRewardsButton.Interactable = false;
         if (!isReady && !hasGivenUp)
         {
-            var clickedIn = showing;
+            var clickShowId = showId;
             this.After(
                 RetrySeconds,
                 () =>
                 {
-                    if (clickedIn == showing && panel.IsActive)
+                    if (clickShowId == showId && panel.IsActive)
                         OnClickGetRewards();
                 }
             );
@@ -70,9 +70,9 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         base.OnCreated();
     }
 
-    private async void GetRewards(int forShowing)
+    private async void GetRewards(int requestShowId)
     {
-        if (forShowing != showing || TreasureSettings.instance is not { } settings)
+        if (requestShowId != showId || TreasureSettings.instance is not { } settings)
             return;
         isReady = false;
         noRewards = false;
@@ -80,7 +80,7 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         var rewards = await settings.ClaimTreasureChest();
         if (rewards is { prizes.Count: > 0 })
             UserDataManager.RefreshWhenAllowed<User>();
-        if (forShowing != showing)
+        if (requestShowId != showId)
             return;
         lastRewards = rewards;
         isReady = rewards != null;
@@ -93,7 +93,7 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         else if (!isReady)
         {
             retries++;
-            this.After(RetrySeconds, () => GetRewards(forShowing));
+            this.After(RetrySeconds, () => GetRewards(requestShowId));
         }
     }
 }

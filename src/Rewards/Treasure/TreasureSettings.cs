@@ -37,7 +37,7 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
     /// <summary>
     /// Incremented when the loop restarts, to invalidate old timers: a timer cannot be cancelled in the frame in which it was added.
     /// </summary>
-    private int loop;
+    private int loopId;
 
     /// <summary>The shipped settings; null, after logging an error, when they are missing.</summary>
     public static TreasureSettings? instance => Load(Resource);
@@ -61,14 +61,14 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
     {
         DebugLog.Write("Treasure settings init");
         CInvoker.CancelInvoke(TimerId);
-        loop++;
-        ScheduleTurn(timeUntilFirstRequest);
+        loopId++;
+        ScheduleCheck(timeUntilFirstRequest);
     }
 
     public void StartLoop()
     {
         CheckCanGetTreasure();
-        ScheduleTurn(treasreRollTime);
+        ScheduleCheck(treasreRollTime);
     }
 
     /// <summary>Requests a chest from the platform and spawns it if one is granted.</summary>
@@ -81,23 +81,23 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
             return;
         }
 
-        var answer = await RequestHandler.DoPost("treasure", JsonBody.Of(("integrityToken", token), JsonBody.GameId), 60);
-        DebugLog.Write(() => $"got treasure response: {answer.response}");
-        if (!answer.success)
+        var result = await RequestHandler.DoPost("treasure", JsonBody.Of(("integrityToken", token), JsonBody.GameId), 60);
+        DebugLog.Write(() => $"got treasure response: {result.response}");
+        if (!result.success)
             return;
-        if (answer.response["msg"]?.AsText != NoPrizes || KyrraSettings.Analytics.GetRemoteParameter("ALLOW_NO_TREASURE").value == "true")
+        if (result.response["msg"]?.AsText != NoPrizes || KyrraSettings.Analytics.GetRemoteParameter("ALLOW_NO_TREASURE").value == "true")
             Spawn();
     }
 
     /// <summary>Claims the pending prizes. Returns null when the request failed.</summary>
     public async Task<TreasureRewardsList?> ClaimTreasureChest()
     {
-        var answer = await RequestHandler.DoGet("treasure", 1);
-        DebugLog.Write(() => $"got treasure, success: {answer.success} response: {answer.response}");
-        if (!answer.success)
+        var result = await RequestHandler.DoGet("treasure", 1);
+        DebugLog.Write(() => $"got treasure, success: {result.success} response: {result.response}");
+        if (!result.success)
             return null;
-        var rewards = RecordDecoder.Decode<TreasureRewardsList>(answer.response);
-        DebugLog.Write(() => $"converted json: {answer.response} success: {true}");
+        var rewards = RecordDecoder.Decode<TreasureRewardsList>(result.response);
+        DebugLog.Write(() => $"converted json: {result.response} success: {true}");
         return rewards;
     }
 
@@ -106,13 +106,13 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
 
     private void Spawn() => treasureSpawner.GetInstance().OnSpawn(treasureTemplate, treasureCollectType.GetInstance());
 
-    private void ScheduleTurn(float seconds)
+    private void ScheduleCheck(float seconds)
     {
-        var scheduledBy = loop;
+        var scheduledBy = loopId;
         CInvoker.InvokeDelayed(
             () =>
             {
-                if (scheduledBy == loop)
+                if (scheduledBy == loopId)
                     StartLoop();
             },
             seconds,

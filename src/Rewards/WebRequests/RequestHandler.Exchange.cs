@@ -5,7 +5,7 @@ namespace KyrraSDK.WebRequests;
 
 public static partial class RequestHandler
 {
-    private const int MaxAnswerBytes = 1024 * 1024;
+    private const int MaxResponseBytes = 1024 * 1024;
 
     private static readonly TimeSpan ExchangeTimeout = TimeSpan.FromSeconds(20);
 
@@ -16,7 +16,7 @@ public static partial class RequestHandler
         new(url, verb)
         {
             Timeout = ExchangeTimeout,
-            MaxBodyBytes = MaxAnswerBytes,
+            MaxBodyBytes = MaxResponseBytes,
             FollowsRedirects = false,
             ContentType = "application/json",
         };

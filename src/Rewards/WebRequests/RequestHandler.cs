@@ -53,7 +53,7 @@ public static partial class RequestHandler
             : Uri.EscapeDataString(id);
 
     /// <summary>Runs an action as soon as this verb and path are not rate-limited, which may be immediately.</summary>
-    public static void WhenWindowCloses(RequestType type, string method, Action action)
+    public static void WhenRateLimitExpires(RequestType type, string method, Action action)
     {
         if (Find(type, method) is not { } request)
             action();
@@ -62,11 +62,11 @@ public static partial class RequestHandler
     }
 
     /// <summary>Returns a task that completes as soon as this verb and path are not rate-limited.</summary>
-    public static Task WindowClosed(RequestType type, string method)
+    public static Task WaitForRateLimit(RequestType type, string method)
     {
-        var closed = new TaskCompletionSource();
-        WhenWindowCloses(type, method, closed.SetResult);
-        return closed.Task;
+        var expired = new TaskCompletionSource();
+        WhenRateLimitExpires(type, method, expired.SetResult);
+        return expired.Task;
     }
 
     /// <summary>Sends a POST without the queue delay, for use while quitting, when no more frames run.</summary>
@@ -86,7 +86,7 @@ public static partial class RequestHandler
         if (Find(request.requestType, request.method) != null)
             return await Refused();
         currentRequests.Value.Add(request);
-        CInvoker.InvokeDelayed(() => CloseWindow(request), rateLimit);
+        CInvoker.InvokeDelayed(() => ExpireRateLimit(request), rateLimit);
         var ahead = fetches.Value++;
         try
         {
@@ -100,12 +100,12 @@ public static partial class RequestHandler
         }
     }
 
-    private static void CloseWindow(RequestData request)
+    private static void ExpireRateLimit(RequestData request)
     {
         currentRequests.Value.Remove(request);
         // The first action may start a new rate limit, in which case the others wait again.
         foreach (var action in request.Waiting)
-            Guard.Run(() => WhenWindowCloses(request.requestType, request.method, action));
+            Guard.Run(() => WhenRateLimitExpires(request.requestType, request.method, action));
     }
 
     /// <summary>A request whose rate limit has not expired yet.</summary>

@@ -11,8 +11,8 @@ internal static class AccountRoutes
     {
         router.Get("auth/getConfig", r => r.Catalog.Providers.Select(Describe));
         // Both routes create the account if needed, so a player who picks the wrong button can still log in.
-        router.Post("auth/register", Begin);
-        router.Post("auth/login", Begin);
+        router.Post("auth/register", BeginLogin);
+        router.Post("auth/login", BeginLogin);
         router.Post("auth/verifyOTP", VerifyPasscode);
         router.Post(ExchangePath, r => SignInByProvider(r, SecretKind.SignInCode, r.Text("code")));
         router.Post("linking/email", LinkEmail);
@@ -43,7 +43,7 @@ internal static class AccountRoutes
             requestCustomParams = new { scope = "profile" },
         };
 
-    private static object Begin(RewardsRequest request)
+    private static object BeginLogin(RewardsRequest request)
     {
         var method = request.Text("method");
         if (method == EmailMethod)
@@ -58,36 +58,37 @@ internal static class AccountRoutes
 
     private static object SendPasscode(RewardsRequest request)
     {
-        var address = Address(request, EmailMethod);
+        var address = ReadEmailAddress(request, EmailMethod);
         var code = request.Passcodes.Issue(address, request.Now);
-        request.Mailbox.Deliver(new(address, "Your passcode", $"Type it into the game within {Passcodes.Minutes} minutes.", code));
+        request.Mailbox.Deliver(new(address, "Your passcode", $"Type it into the game within {Passcodes.LifetimeMinutes} minutes.", code));
         return new { msg = "Passcode sent" };
     }
 
     private static object VerifyPasscode(RewardsRequest request)
     {
-        var address = Address(request, EmailMethod);
+        var address = ReadEmailAddress(request, EmailMethod);
         if (!request.Passcodes.TryRedeem(address, request.Text("code"), request.Now))
             throw RequestRefusedException.Unauthorized("The passcode is not valid.");
-        var player = AccountOf(request, SecretKind.Email, address);
+        var player = FindOrCreateAccount(request, SecretKind.Email, address);
         if (player.Email == "")
             player.Email = address;
-        return SessionRoutes.Tokens(request, player);
+        return SessionRoutes.IssueTokens(request, player);
     }
 
-    private static object SignInByProvider(RewardsRequest request, SecretKind kind, string proof)
+    private static object SignInByProvider(RewardsRequest request, SecretKind kind, string credential)
     {
-        var identity = request.Database.Consume(kind, proof) ?? throw RequestRefusedException.Unauthorized("The sign-in is not valid.");
-        var player = AccountOf(request, SecretKind.ProviderAccount, identity.ToLowerInvariant());
+        var identity =
+            request.Database.Consume(kind, credential) ?? throw RequestRefusedException.Unauthorized("The sign-in is not valid.");
+        var player = FindOrCreateAccount(request, SecretKind.ProviderAccount, identity.ToLowerInvariant());
         if (player.Name == request.Catalog.DefaultPlayerName)
             player.Name = ProviderRoutes.NameIn(identity);
-        return SessionRoutes.Tokens(request, player);
+        return SessionRoutes.IssueTokens(request, player);
     }
 
     /// <summary>
     /// Finds or creates the account for a login. For an unknown login, the calling guest is upgraded to an account and keeps all points.
     /// </summary>
-    private static Player AccountOf(RewardsRequest request, SecretKind kind, string login)
+    private static Player FindOrCreateAccount(RewardsRequest request, SecretKind kind, string login)
     {
         var guest = request.Caller is { HasAccount: false } caller ? caller : null;
         var player = SessionRoutes.FindOrAdd(request, kind, login, guest);
@@ -99,14 +100,14 @@ internal static class AccountRoutes
     private static object LinkEmail(RewardsRequest request)
     {
         var player = request.Account;
-        var address = Address(request, "email");
+        var address = ReadEmailAddress(request, "email");
         if (request.Database.Find(SecretKind.Email, address) is { } owner && owner != player.Id)
             throw RequestRefusedException.Conflict("The address belongs to another account.");
         player.Email = address;
         return SessionRoutes.Describe(player);
     }
 
-    private static string Address(RewardsRequest request, string key)
+    private static string ReadEmailAddress(RewardsRequest request, string key)
     {
         var address = request.Text(key).Trim().ToLowerInvariant();
         var isValid = address.Length <= MaxAddressLength && address.Contains('@') && address.Contains('.') && !address.Any(char.IsControl);

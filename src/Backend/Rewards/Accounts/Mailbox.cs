@@ -5,17 +5,17 @@ internal sealed class Mailbox
 {
     private const int Capacity = 50;
 
-    private readonly List<Letter> letters = [];
+    private readonly List<Email> emails = [];
 
     /// <summary>The stored e-mails, newest first.</summary>
-    public IReadOnlyList<Letter> Letters => letters;
+    public IReadOnlyList<Email> Emails => emails;
 
-    public void Deliver(Letter letter)
+    public void Deliver(Email email)
     {
-        letters.Insert(0, letter);
-        if (letters.Count > Capacity)
-            letters.RemoveAt(Capacity);
+        emails.Insert(0, email);
+        if (emails.Count > Capacity)
+            emails.RemoveAt(Capacity);
     }
 
-    public sealed record Letter(string To, string Subject, string Text, string? Passcode = null);
+    public sealed record Email(string To, string Subject, string Text, string? Passcode = null);
 }

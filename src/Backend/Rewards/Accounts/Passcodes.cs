@@ -8,28 +8,28 @@ namespace Driftrow.Backend.Rewards;
 /// </summary>
 internal sealed class Passcodes
 {
-    public const int Minutes = 10;
+    public const int LifetimeMinutes = 10;
     private const int Digits = 5;
     private const int MaxTries = 5;
 
-    private readonly Dictionary<string, (string Code, DateTimeOffset Expires, int Tries)> open = [];
+    private readonly Dictionary<string, (string Code, DateTimeOffset Expires, int Tries)> pending = [];
 
     /// <summary>Creates a passcode, replacing any earlier one for the address.</summary>
     public string Issue(string address, DateTimeOffset now)
     {
         var code = RandomNumberGenerator.GetString("0123456789", Digits);
-        open[address] = (code, now.AddMinutes(Minutes), 0);
+        pending[address] = (code, now.AddMinutes(LifetimeMinutes), 0);
         return code;
     }
 
     public bool TryRedeem(string address, string code, DateTimeOffset now)
     {
-        if (!open.Remove(address, out var entry) || now >= entry.Expires)
+        if (!pending.Remove(address, out var entry) || now >= entry.Expires)
             return false;
         if (code == entry.Code)
             return true;
         if (++entry.Tries < MaxTries)
-            open[address] = entry;
+            pending[address] = entry;
         return false;
     }
 }

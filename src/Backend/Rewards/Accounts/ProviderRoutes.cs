@@ -10,13 +10,13 @@ namespace Driftrow.Backend.Rewards;
 /// </summary>
 internal static class ProviderRoutes
 {
-    private static readonly TimeSpan ProofLifetime = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan CredentialLifetime = TimeSpan.FromMinutes(10);
 
     public static void Map(RewardsRouter router)
     {
         router.Page("signin-{provider}", ShowPage);
         router.Form("signin-{provider}", SignIn);
-        router.Post(RewardsAddresses.PagesPath + "identity/v1/accounts:signInWithIdp", TradeIdToken);
+        router.Post(RewardsAddresses.PagesPath + "identity/v1/accounts:signInWithIdp", ExchangeIdToken);
     }
 
     public static string PageOf(Provider provider) => $"{RewardsAddresses.Pages}signin-{provider.Slug}";
@@ -59,12 +59,12 @@ internal static class ProviderRoutes
             throw RequestRefusedException.Invalid($"A name has 1 to {SessionRoutes.MaxNameLength} letters.");
         var identity = $"{provider.Slug}:{name}";
         if (provider.Flow != SignInFlow.IdentityService)
-            return Results.Redirect($"{returnAddress}?code={request.Database.Issue(SecretKind.SignInCode, identity, ProofLifetime)}");
+            return Results.Redirect($"{returnAddress}?code={request.Database.Issue(SecretKind.SignInCode, identity, CredentialLifetime)}");
         var idToken = request.Database.Store(
             SecretKind.ProviderIdToken,
-            IdToken(provider, name, request.Query("nonce")),
+            CreateIdToken(provider, name, request.Query("nonce")),
             identity,
-            ProofLifetime
+            CredentialLifetime
         );
         return Results.Redirect($"{returnAddress}#id_token={idToken}&access_token={RewardsDatabase.RandomToken()}");
     }
@@ -72,7 +72,7 @@ internal static class ProviderRoutes
     /// <summary>
     /// Creates an id token in JWT format. The signature is random, because the identity service looks the token up instead of verifying it.
     /// </summary>
-    private static string IdToken(Provider provider, string name, string nonce)
+    private static string CreateIdToken(Provider provider, string name, string nonce)
     {
         static string Encode(object part) => Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(part));
         var header = Encode(new { alg = "HS256", typ = "JWT" });
@@ -87,7 +87,7 @@ internal static class ProviderRoutes
         return $"{header}.{payload}.{RewardsDatabase.RandomToken()}";
     }
 
-    private static object TradeIdToken(RewardsRequest request)
+    private static object ExchangeIdToken(RewardsRequest request)
     {
         if (request.Query("key") != request.Catalog.IdentityKey)
             throw RequestRefusedException.Forbidden("The API key is not valid.");
@@ -95,7 +95,7 @@ internal static class ProviderRoutes
         var identity =
             request.Database.Consume(SecretKind.ProviderIdToken, idToken)
             ?? throw RequestRefusedException.Unauthorized("The id token is not valid.");
-        return new { idToken = request.Database.Issue(SecretKind.IdentityToken, identity, ProofLifetime) };
+        return new { idToken = request.Database.Issue(SecretKind.IdentityToken, identity, CredentialLifetime) };
     }
 
     private static Provider ProviderOf(RewardsRequest request) =>

@@ -8,10 +8,10 @@ internal static class SessionRoutes
 
     public static void Map(RewardsRouter router)
     {
-        router.Post("auth/googlePlay", r => Tokens(r, FindOrAdd(r, SecretKind.GameServices, GameServicesPlayer(r))));
+        router.Post("auth/googlePlay", r => IssueTokens(r, FindOrAdd(r, SecretKind.GameServices, GameServicesPlayer(r))));
         router.Post("auth/googlePlay/integrity", LinkDeviceToGameServices);
-        router.Get("auth/googlePlay/test", r => Tokens(r, FindOrAdd(r, SecretKind.GameServices, TestCode)));
-        router.Post("auth/integrity", r => Tokens(r, FindOrAdd(r, SecretKind.Device, r.Text("integrityToken"))));
+        router.Get("auth/googlePlay/test", r => IssueTokens(r, FindOrAdd(r, SecretKind.GameServices, TestCode)));
+        router.Post("auth/integrity", r => IssueTokens(r, FindOrAdd(r, SecretKind.Device, r.Text("integrityToken"))));
         router.Post("users/refreshToken", Refresh);
         router.Get("users/me", r => Describe(r.Player));
         router.Patch("users/me", Rename);
@@ -19,7 +19,7 @@ internal static class SessionRoutes
     }
 
     /// <summary>Issues an access token and a refresh token: the response to every successful login.</summary>
-    public static object Tokens(RewardsRequest request, Player player) =>
+    public static object IssueTokens(RewardsRequest request, Player player) =>
         new
         {
             accessToken = request.Database.Issue(SecretKind.AccessToken, player.Id),
@@ -58,7 +58,7 @@ internal static class SessionRoutes
     private static object LinkDeviceToGameServices(RewardsRequest request)
     {
         var onDevice = request.Database.FindPlayer(SecretKind.Device, request.Text("integrityToken"));
-        return Tokens(request, FindOrAdd(request, SecretKind.GameServices, GameServicesPlayer(request), onDevice));
+        return IssueTokens(request, FindOrAdd(request, SecretKind.GameServices, GameServicesPlayer(request), onDevice));
     }
 
     private static object Refresh(RewardsRequest request)
@@ -68,7 +68,7 @@ internal static class SessionRoutes
             request.Database.FindPlayer(SecretKind.RefreshToken, token)
             ?? throw RequestRefusedException.Unauthorized("The refresh token is not valid.");
         request.Database.Consume(SecretKind.RefreshToken, token);
-        return Tokens(request, player);
+        return IssueTokens(request, player);
     }
 
     private static object Rename(RewardsRequest request)

@@ -36,7 +36,7 @@ public sealed record RewardsCatalog
 
     public required QuestPrize QuestPrize { get; init; }
 
-    public required IReadOnlyList<BoardEvent> Events { get; init; }
+    public required IReadOnlyList<LeaderboardEvent> Events { get; init; }
 
     public required IReadOnlyList<Rival> Rivals { get; init; }
 

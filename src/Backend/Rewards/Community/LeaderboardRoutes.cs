@@ -29,8 +29,8 @@ internal static class LeaderboardRoutes
                 {
                     gameId = request.Catalog.GameId,
                     name = entry.Name,
-                    startDate = start.ToWire(),
-                    endDate = start.AddDays(7).ToWire(),
+                    startDate = start.ToIsoString(),
+                    endDate = start.AddDays(7).ToIsoString(),
                     communityId = $"community-{index + 1}",
                     isLive = entry.IsLive,
                     type = ScoreBoard,

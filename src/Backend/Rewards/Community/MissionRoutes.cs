@@ -7,24 +7,24 @@ namespace Driftrow.Backend.Rewards;
 internal static class MissionRoutes
 {
     private const string MissionId = "daily-play-time";
-    private const string CodeLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+    private const string CodeAlphabet = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
     private const int CodeLength = 8;
 
     public static void Map(RewardsRouter router)
     {
-        router.Get("discord/shouldStartNewDay", r => new { lastReset = Today(r.Player, r.Now).Day.ToWire() });
+        router.Get("discord/shouldStartNewDay", r => new { lastReset = CurrentMission(r.Player, r.Now).Day.ToIsoString() });
         router.Post("discord/getUserMissions", List);
-        router.Post("discord/code", Code);
+        router.Post("discord/code", IssueCode);
         router.Page("invite", _ => InvitePage("Paste the code from the game to collect today's flames."));
         router.Form("invite", Redeem);
     }
 
     /// <summary>Returns the player's mission state, resetting it first if the day has changed.</summary>
-    public static MissionState Today(Player player, DateTimeOffset now) =>
+    public static MissionState CurrentMission(Player player, DateTimeOffset now) =>
         player.Mission.Day == now.StartOfDay() ? player.Mission : player.Mission = new MissionState { Day = now.StartOfDay() };
 
     private static bool IsDone(RewardsRequest request) =>
-        Today(request.Player, request.Now).PlaySeconds >= request.Catalog.Earning.MissionMinutes * 60;
+        CurrentMission(request.Player, request.Now).PlaySeconds >= request.Catalog.Earning.MissionMinutes * 60;
 
     private static object List(RewardsRequest request)
     {
@@ -53,7 +53,7 @@ internal static class MissionRoutes
         return new { discordEvents = new[] { mission }, allUserMissions = statuses };
     }
 
-    private static object Code(RewardsRequest request)
+    private static object IssueCode(RewardsRequest request)
     {
         if (!IsDone(request))
             throw RequestRefusedException.Conflict("The mission is not done.");
@@ -61,7 +61,7 @@ internal static class MissionRoutes
         if (mission.Code == "")
             mission.Code = request.Database.Store(
                 SecretKind.MissionCode,
-                RandomNumberGenerator.GetString(CodeLetters, CodeLength),
+                RandomNumberGenerator.GetString(CodeAlphabet, CodeLength),
                 request.Player.Id,
                 TimeSpan.FromDays(1)
             );
@@ -72,7 +72,7 @@ internal static class MissionRoutes
     {
         var code = request.Text("code").Trim().ToUpperInvariant();
         var player = request.Database.FindPlayer(SecretKind.MissionCode, code);
-        if (player == null || Today(player, request.Now) is not { IsClaimed: false } mission || mission.Code != code)
+        if (player == null || CurrentMission(player, request.Now) is not { IsClaimed: false } mission || mission.Code != code)
             return InvitePage("That code is wrong, used or too old.", StatusCodes.Status400BadRequest);
         mission.IsClaimed = true;
         player.Flames += request.Catalog.Earning.MissionFlames;

@@ -14,7 +14,7 @@ internal static class PiggyBankRoutes
 
     public static void AddPlayTime(RewardsRequest request, double seconds)
     {
-        if (RestHoursLeft(request) == 0)
+        if (CooldownHoursLeft(request) == 0)
             request.Player.PiggyBank.PlaySeconds += seconds;
     }
 
@@ -22,11 +22,11 @@ internal static class PiggyBankRoutes
         new
         {
             sparks = request.Catalog.PiggyBank.Points,
-            lastClaim = request.Player.PiggyBank.LastClaim?.ToWire() ?? "",
+            lastClaim = request.Player.PiggyBank.LastClaim?.ToIsoString() ?? "",
             items = Array.Empty<object>(),
             canClaim = MinutesLeft(request) == 0,
             playTimeLeft = MinutesLeft(request),
-            canClaimAfter = RestHoursLeft(request),
+            canClaimAfter = CooldownHoursLeft(request),
         };
 
     private static object Claim(RewardsRequest request)
@@ -97,11 +97,11 @@ internal static class PiggyBankRoutes
 
     /// <summary>Minutes of play until the piggy bank is full. During the cooldown it is reported as empty.</summary>
     private static double MinutesLeft(RewardsRequest request) =>
-        RestHoursLeft(request) > 0
+        CooldownHoursLeft(request) > 0
             ? request.Catalog.Settings.MinTotalPlayTime
             : Math.Max(0, request.Catalog.PiggyBank.MinutesToFill - (request.Player.PiggyBank.PlaySeconds / 60));
 
-    private static double RestHoursLeft(RewardsRequest request) =>
+    private static double CooldownHoursLeft(RewardsRequest request) =>
         request.Player.PiggyBank.LastClaim is { } last
             ? Math.Max(0, request.Catalog.PiggyBank.RestHours - (request.Now - last).TotalHours)
             : 0;

@@ -41,7 +41,7 @@ internal static class PlayRoutes
         player.LastReport = request.Now;
         player.PlaySeconds += seconds;
         PiggyBankRoutes.AddPlayTime(request, seconds);
-        MissionRoutes.Today(player, request.Now).PlaySeconds += seconds;
+        MissionRoutes.CurrentMission(player, request.Now).PlaySeconds += seconds;
         LeaderboardRoutes.AddScore(player, request.Amount("event", "amount"), request.Now);
         return new { totalPlayTime = player.PlaySeconds / 60 };
     }

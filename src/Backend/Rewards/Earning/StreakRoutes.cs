@@ -40,8 +40,8 @@ internal static class StreakRoutes
                         userId = request.Player.Id,
                         day = index + 1,
                         reward = request.Catalog.Earning.StreakRewards[index],
-                        createdAt = time.ToWire(),
-                        updatedAt = time.ToWire(),
+                        createdAt = time.ToIsoString(),
+                        updatedAt = time.ToIsoString(),
                     }
             );
 

@@ -22,7 +22,7 @@ internal static class InfoPages
         router.Page(
             "terms",
             _ =>
-                Text(
+                TextPage(
                     "Terms",
                     "QRIX, prizes, raffles and offers are part of the game.",
                     "They can't be bought, sold or redeemed, and no raffle is ever drawn."
@@ -31,7 +31,7 @@ internal static class InfoPages
         router.Page(
             "privacy",
             _ =>
-                Text(
+                TextPage(
                     "Privacy",
                     "Your name, address, points and play time are kept in a file beside your saved game.",
                     "Nothing is sent anywhere, and no e-mail is ever written."
@@ -40,7 +40,7 @@ internal static class InfoPages
         router.Page(
             "support",
             _ =>
-                Text(
+                TextPage(
                     "Help with offers",
                     "Open an offer in the game and press the button on its page.",
                     "The QRIX show up the next time the Earn page loads its offers. Each offer pays once."
@@ -48,7 +48,7 @@ internal static class InfoPages
         );
     }
 
-    private static IResult Text(string title, params string[] paragraphs) =>
+    private static IResult TextPage(string title, params string[] paragraphs) =>
         Html.Page(title, Html.Of($"{paragraphs.Select(text => Html.Of($"<p>{text}</p>"))}"));
 
     private static IResult Wallet(RewardsRequest request)
@@ -86,18 +86,18 @@ internal static class InfoPages
 
     private static IResult MailboxPage(RewardsRequest request)
     {
-        if (request.Mailbox.Letters.Count == 0)
-            return Text("Mailbox", "No letters yet. Passcodes and prize letters arrive here, until the game is closed.");
-        static Html Show(Mailbox.Letter letter) =>
+        if (request.Mailbox.Emails.Count == 0)
+            return TextPage("Mailbox", "No letters yet. Passcodes and prize letters arrive here, until the game is closed.");
+        static Html Show(Mailbox.Email email) =>
             Html.Of(
                 $"""
-                <article><div><h2>{letter.Subject}</h2><small>To {letter.To}</small>
+                <article><div><h2>{email.Subject}</h2><small>To {email.To}</small>
                 {(
-                    letter.Passcode == null ? null : Html.Of($"""<b class="code">{letter.Passcode}</b>""")
-                )}<p>{letter.Text}</p></div></article>
+                    email.Passcode == null ? null : Html.Of($"""<b class="code">{email.Passcode}</b>""")
+                )}<p>{email.Text}</p></div></article>
                 """
             );
-        return Html.Page("Mailbox", Html.Of($"{request.Mailbox.Letters.Select(Show)}"));
+        return Html.Page("Mailbox", Html.Of($"{request.Mailbox.Emails.Select(Show)}"));
     }
 
     private static Html Card(string picture, string title, FormattableString text) =>

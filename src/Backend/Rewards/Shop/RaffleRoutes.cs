@@ -11,7 +11,7 @@ internal static class RaffleRoutes
 
     private static object Describe(RewardsRequest request, Raffle raffle)
     {
-        var (id, drawDate) = OpenRound(raffle, request.Now);
+        var (id, drawDate) = CurrentRound(raffle, request.Now);
         var myEntries = request.Player.RaffleEntries.GetValueOrDefault(id);
         var picture = RewardsAddresses.Picture(raffle.Picture);
         return new
@@ -26,7 +26,7 @@ internal static class RaffleRoutes
                 imageUrl = picture,
                 secondaryImageUrl = picture,
             },
-            drawDate = drawDate.ToWire(),
+            drawDate = drawDate.ToIsoString(),
             price = raffle.Price,
             maxEntries = raffle.MaxEntries,
             myEntries,
@@ -42,7 +42,7 @@ internal static class RaffleRoutes
         var player = request.Account;
         var id = request.Text("rewardId");
         var raffle =
-            request.Catalog.Raffles.FirstOrDefault(r => OpenRound(r, request.Now).Id == id)
+            request.Catalog.Raffles.FirstOrDefault(r => CurrentRound(r, request.Now).Id == id)
             ?? throw RequestRefusedException.NotFound("open raffle");
         var entries = player.RaffleEntries.GetValueOrDefault(id);
         if (entries >= raffle.MaxEntries)
@@ -52,7 +52,7 @@ internal static class RaffleRoutes
         return Describe(request, raffle);
     }
 
-    private static (string Id, DateTimeOffset DrawDate) OpenRound(Raffle raffle, DateTimeOffset now)
+    private static (string Id, DateTimeOffset DrawDate) CurrentRound(Raffle raffle, DateTimeOffset now)
     {
         var round = ((now - DateTimeOffset.UnixEpoch).Days / raffle.Days) + 1;
         return ($"{raffle.Id}-{round}", DateTimeOffset.UnixEpoch.AddDays(round * raffle.Days));

@@ -37,7 +37,7 @@ internal static class ShopRoutes
     private static object Buy(RewardsRequest request)
     {
         var player = request.Account;
-        var prize = InStock(request);
+        var prize = FindPrizeInStock(request);
         if (player.Email == "")
             throw RequestRefusedException.Conflict("The account has no email address.");
         player.Charge(Cost(player, prize));
@@ -52,7 +52,7 @@ internal static class ShopRoutes
     private static object Deposit(RewardsRequest request)
     {
         var player = request.Account;
-        var prize = InStock(request);
+        var prize = FindPrizeInStock(request);
         var amount = player.Balance;
         // The balance is displayed rounded down, so less than one point counts as nothing.
         if (amount < 1)
@@ -64,7 +64,7 @@ internal static class ShopRoutes
         return Describe(player, prize);
     }
 
-    private static Prize InStock(RewardsRequest request)
+    private static Prize FindPrizeInStock(RewardsRequest request)
     {
         var prize =
             request.Catalog.Prizes.FirstOrDefault(p => p.Id.Equals(request.Route("id"), StringComparison.OrdinalIgnoreCase))

@@ -9,11 +9,11 @@ internal static class PrizePages
     private const float Height = 900;
 
     /// <summary>Makes a screen's backdrop opaque dark blue, so that it hides the game, and returns the backdrop.</summary>
-    public static UiElement CoverGame(KyrraSDK.BaseUIScreen screen) =>
+    public static UiElement MakeBackdropOpaque(KyrraSDK.BaseUIScreen screen) =>
         screen
             .Get<Canvas>()!
             .Find<UiElement>("Backdrop")!
-            .WithLook(new BoxLook { Top = Color.Hex(0x1A6688), Bottom = RewardsStyle.Deep.Bottom });
+            .WithLook(new BoxLook { Top = Color.Hex(0x1A6688), Bottom = RewardsStyle.DarkPanel.Bottom });
 
     /// <summary>Builds the clipping viewport that shows one page.</summary>
     /// <param name="content">The sliding row to which pages are added.</param>
@@ -27,7 +27,7 @@ internal static class PrizePages
     public static UiElement Page(float pageWidth, out RawImage icon, out Label title, Label? description = null)
     {
         icon = Make<RawImage>("Prize").Sized(340, 340).At(Anchors.Center);
-        icon.Object.Add<Animator>(static a => a.Controller = PrizeStates.Hover);
+        icon.Object.Add<Animator>(static a => a.Controller = PrizeAnimations.Hover);
         title = Caption(Style.Number with { Size = 68 }, 170);
         var card = Column(Sunburst.Stage(780).High(480).WithChildren(icon), title, description)
             .WithLook(Style.Panel)

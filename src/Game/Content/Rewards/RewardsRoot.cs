@@ -16,7 +16,7 @@ public static class RewardsRoot
         DiscordScreen.Build(root.Transform);
         TreasureScreens.Build(root.Transform);
         PiggyScreen.Build(root.Transform);
-        OnboardingWalk.Build(root.Transform, tile, dashboard);
+        OnboardingTour.Build(root.Transform, tile, dashboard);
         MessageScreen.Build(root.Transform);
         new SceneObject("Rewards Switch").Add<ActivateAfterTutorial>(s => s.target = root);
         return root;

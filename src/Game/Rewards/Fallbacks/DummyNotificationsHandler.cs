@@ -3,9 +3,9 @@ using KyrraSDK.Interfaces;
 /// <summary>A notification handler that only logs an error.</summary>
 public sealed class DummyNotificationsHandler : INotificationInterface
 {
-    public void QueueNotification(TimeSpan delay, string title, string msg, string id) => Complain();
+    public void QueueNotification(TimeSpan delay, string title, string msg, string id) => LogNotImplemented();
 
-    public void ClearAllNotifications() => Complain();
+    public void ClearAllNotifications() => LogNotImplemented();
 
-    private static void Complain() => EngineLog.Error("No notifications handler implemented");
+    private static void LogNotImplemented() => EngineLog.Error("No notifications handler implemented");
 }

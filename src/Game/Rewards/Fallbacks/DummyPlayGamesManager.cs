@@ -3,31 +3,31 @@ using KyrraSDK.Interfaces;
 /// <summary>A game-services handler that logs an error and fails.</summary>
 public sealed class DummyPlayGamesManager : IPlayGamesManager
 {
-    public void Init() => Complain();
+    public void Init() => LogNotImplemented();
 
     public void GetAuthCode(Action<bool, string?> callback)
     {
-        Complain();
+        LogNotImplemented();
         callback(false, "");
     }
 
     public void LoginGooglePlayGames(Action<bool> callback)
     {
-        Complain();
+        LogNotImplemented();
         callback(false);
     }
 
     public bool isLoggedIn()
     {
-        Complain();
+        LogNotImplemented();
         return false;
     }
 
     public string GetUsername()
     {
-        Complain();
+        LogNotImplemented();
         return "NO GAME SERVICE";
     }
 
-    private static void Complain() => EngineLog.Error("No play games manager implemented, please implement one");
+    private static void LogNotImplemented() => EngineLog.Error("No play games manager implemented, please implement one");
 }

@@ -26,10 +26,10 @@ public static class LeaderboardAPI
     /// <summary>Fetches the list of events and then all boards.</summary>
     public static async void GetEventData()
     {
-        var answer = await RequestHandler.DoGet("leaderboards", RateLimit);
-        if (answer.success)
+        var result = await RequestHandler.DoGet("leaderboards", RateLimit);
+        if (result.success)
             GetLeaderboardData([
-                .. Entries(answer).Where(static entry => Text(entry, "gameId") == KyrraSettings._GameID).Select(ReadEvent),
+                .. Entries(result).Where(static entry => Text(entry, "gameId") == KyrraSettings._GameID).Select(ReadEvent),
             ]);
     }
 
@@ -52,17 +52,17 @@ public static class LeaderboardAPI
 
     private static async Task<EventData?> GetBoard(Event live)
     {
-        var answer = await RequestHandler.DoGet(
+        var result = await RequestHandler.DoGet(
             $"{BoardPath}&type={live.type}&from={live.startDate}&scoreType={live.scoreType}",
             RateLimit
         );
-        if (!answer.success)
+        if (!result.success)
             return null;
-        EngineLog.Detail(answer.response.ToString());
+        EngineLog.Detail(result.response.ToString());
         var scoreType = string.IsNullOrEmpty(live.scoreType) ? "QRIX" : live.scoreType;
         return new EventData(
             live.endDate,
-            [.. Entries(answer).Select(entry => new CommunityPlayer(scoreType, Text(entry, "name"), Total(entry)))]
+            [.. Entries(result).Select(entry => new CommunityPlayer(scoreType, Text(entry, "name"), Total(entry)))]
         );
     }
 
@@ -78,7 +78,7 @@ public static class LeaderboardAPI
             scoreType = Text(entry, "scoreType"),
         };
 
-    private static IEnumerable<JsonNode> Entries(WebResponse answer) => answer.response.OfType<JsonNode>();
+    private static IEnumerable<JsonNode> Entries(WebResponse result) => result.response.OfType<JsonNode>();
 
     private static string Text(JsonNode entry, string key) => entry[key]?.AsText ?? "";
 

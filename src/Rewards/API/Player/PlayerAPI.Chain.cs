@@ -12,7 +12,7 @@ public static partial class PlayerAPI
     /// <summary>
     /// Whether the player signed in manually while an automatic step was waiting. The step must not replace those tokens.
     /// </summary>
-    private static bool IsOvertaken => state.Value.HasUncheckedTokens;
+    private static bool IsSuperseded => state.Value.HasUncheckedTokens;
 
     /// <summary>Logs in without asking the player, as soon as the API is reachable.</summary>
     public static void LoginUser()
@@ -20,7 +20,7 @@ public static partial class PlayerAPI
         ConnectionManager.onConnectedAPI -= LoginUser;
         if (ConnectionManager.IsOnline)
         {
-            RunChain(TryStoredToken);
+            RunLoginChain(TryStoredToken);
             return;
         }
 
@@ -28,16 +28,16 @@ public static partial class PlayerAPI
         ConnectionManager.onConnectedAPI += LoginUser;
     }
 
-    public static void LoginRefreshToken() => RunChain(TryRefreshToken);
+    public static void LoginRefreshToken() => RunLoginChain(TryRefreshToken);
 
-    public static void LoginPlayGames() => RunChain(static () => TryGameServices());
+    public static void LoginPlayGames() => RunLoginChain(static () => TryGameServices());
 
-    public static void LoginAppCheck() => RunChain(TryDevice);
+    public static void LoginAppCheck() => RunLoginChain(TryDevice);
 
     /// <summary>
     /// Runs the automatic login from a step, unless one is already running. Tokens stored meanwhile are verified afterwards.
     /// </summary>
-    private static async void RunChain(Func<Task> firstStep)
+    private static async void RunLoginChain(Func<Task> firstStep)
     {
         if (state.Value.IsChainRunning)
             return;
@@ -60,7 +60,7 @@ public static partial class PlayerAPI
     {
         var user = await FetchUser();
         EngineLog.Info($"success: {user != null}");
-        if (IsOvertaken)
+        if (IsSuperseded)
             return;
         if (user != null)
             CompleteLogin(user);
@@ -100,17 +100,17 @@ public static partial class PlayerAPI
         if (isLoggedIn || refreshToken.Length == 0)
             return;
         DebugLog.Write("access token failed, trying refresh");
-        var answer = await UserDataManager.PostAsync(new RefreshAccessToken_Post(), null, updateDefaults: false);
-        if (IsOvertaken)
+        var result = await UserDataManager.PostAsync(new RefreshAccessToken_Post(), null, updateDefaults: false);
+        if (IsSuperseded)
             return;
-        if (StoreTokens(answer, LoginRoute.RefreshToken))
+        if (StoreTokens(result, LoginRoute.RefreshToken))
         {
             DebugLog.Write("got new tokens, retrying login");
             return;
         }
 
         DebugLog.Write("failed to get new tokens, retrying login via play games");
-        await TryGameServices(tokensWereRejected: answer.WasUnauthorized);
+        await TryGameServices(tokensWereRejected: result.WasUnauthorized);
     }
 
     private static async Task TryGameServices(bool tokensWereRejected = false)
@@ -139,10 +139,10 @@ public static partial class PlayerAPI
     private static async Task PostAuthCode(string authCode)
     {
         var login = new PE_Login_Post(authCode, await IntegrityToken.Request(""), isAppCheckLogin);
-        var answer = await UserDataManager.PostAsync(login, null, updateDefaults: true);
-        if (IsOvertaken)
+        var result = await UserDataManager.PostAsync(login, null, updateDefaults: true);
+        if (IsSuperseded)
             return;
-        if (StoreTokens(answer, LoginRoute.GameServices))
+        if (StoreTokens(result, LoginRoute.GameServices))
         {
             isLoggedIn = true;
             Track("Play_Games_Login");
@@ -156,10 +156,10 @@ public static partial class PlayerAPI
 
     private static async Task TryTestPlayer()
     {
-        var answer = await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false);
-        if (IsOvertaken)
+        var result = await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false);
+        if (IsSuperseded)
             return;
-        if (StoreTokens(answer, LoginRoute.TestPlayer))
+        if (StoreTokens(result, LoginRoute.TestPlayer))
             isLoggedIn = true;
         else
             EngineLog.Error("Play Games Test server code Login Failed");
@@ -169,7 +169,7 @@ public static partial class PlayerAPI
     {
         EngineLog.Info("Trying the device login");
         var token = await IntegrityToken.Request("");
-        var answer =
+        var result =
             token.Length == 0
                 ? new WebResponse()
                 : await RequestHandler.DoPost(
@@ -177,9 +177,9 @@ public static partial class PlayerAPI
                     JsonBody.Of(JsonBody.GameId, ("code", token), ("integrityToken", token)),
                     20
                 );
-        if (IsOvertaken)
+        if (IsSuperseded)
             return;
-        if (StoreTokens(answer, LoginRoute.Device))
+        if (StoreTokens(result, LoginRoute.Device))
         {
             Track("App_Check_Login");
             isLoggedIn = true;

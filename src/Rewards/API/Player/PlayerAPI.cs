@@ -71,11 +71,11 @@ public static partial class PlayerAPI
 
     /// <summary>Stores the access and refresh tokens of a response. Call <see cref="LoginUser"/> afterwards to use them.</summary>
     /// <returns>False, with nothing changed, when the request failed or its response has no usable tokens.</returns>
-    public static bool StoreTokens(WebResponse answer, LoginRoute route)
+    public static bool StoreTokens(WebResponse result, LoginRoute route)
     {
-        var access = answer.response["accessToken"];
-        var refresh = answer.response["refreshToken"];
-        if (!answer.success || !IsToken(access) || !IsToken(refresh))
+        var access = result.response["accessToken"];
+        var refresh = result.response["refreshToken"];
+        if (!result.success || !IsToken(access) || !IsToken(refresh))
             return false;
         refreshToken = refresh!.AsText;
         accessToken = access!.AsText;
@@ -99,9 +99,9 @@ public static partial class PlayerAPI
         }
 
         var body = JsonBody.Of(JsonBody.GameId, ("method", authData.provider), ("redirect", authData.ReturnUrl));
-        var answer = await RequestHandler.DoPost(isSignup ? "auth/register" : "auth/login", body, 5);
-        if (answer.success)
-            Links.Open(answer.response["url"]?.AsText);
+        var result = await RequestHandler.DoPost(isSignup ? "auth/register" : "auth/login", body, 5);
+        if (result.success)
+            Links.Open(result.response["url"]?.AsText);
     }
 
     /// <summary>Closes the message screen and opens the login screen, unless the player has an account.</summary>

@@ -57,23 +57,23 @@ internal sealed class TokenStore
     private string Encrypt(string token)
     {
         var plain = Encoding.UTF8.GetBytes(token);
-        var box = new byte[NonceSize + TagSize + plain.Length];
-        RandomNumberGenerator.Fill(box.AsSpan(0, NonceSize));
+        var payload = new byte[NonceSize + TagSize + plain.Length];
+        RandomNumberGenerator.Fill(payload.AsSpan(0, NonceSize));
         using var aes = new AesGcm(Key, TagSize);
-        aes.Encrypt(box.AsSpan(0, NonceSize), plain, box.AsSpan(NonceSize + TagSize), box.AsSpan(NonceSize, TagSize));
-        return Convert.ToBase64String(box);
+        aes.Encrypt(payload.AsSpan(0, NonceSize), plain, payload.AsSpan(NonceSize + TagSize), payload.AsSpan(NonceSize, TagSize));
+        return Convert.ToBase64String(payload);
     }
 
     private string Decrypt(string text)
     {
         try
         {
-            var box = Convert.FromBase64String(text);
-            if (box.Length < NonceSize + TagSize)
+            var payload = Convert.FromBase64String(text);
+            if (payload.Length < NonceSize + TagSize)
                 return "";
-            var plain = new byte[box.Length - NonceSize - TagSize];
+            var plain = new byte[payload.Length - NonceSize - TagSize];
             using var aes = new AesGcm(Key, TagSize);
-            aes.Decrypt(box.AsSpan(0, NonceSize), box.AsSpan(NonceSize + TagSize), box.AsSpan(NonceSize, TagSize), plain);
+            aes.Decrypt(payload.AsSpan(0, NonceSize), payload.AsSpan(NonceSize + TagSize), payload.AsSpan(NonceSize, TagSize), plain);
             return Encoding.UTF8.GetString(plain);
         }
         catch (Exception error) when (error is FormatException or CryptographicException)

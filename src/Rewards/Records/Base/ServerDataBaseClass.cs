@@ -56,11 +56,11 @@ public abstract class ServerDataBaseClass
     public virtual string Get_State_Descriptor() => "";
 
     /// <summary>A callback that only logs the outcome of a request.</summary>
-    protected static Action<bool, JsonNode> LogAnswer(string request) =>
-        (success, answer) =>
+    protected static Action<bool, JsonNode> LogResponse(string request) =>
+        (success, json) =>
         {
             EngineLog.Info($"{request} Success: {success}");
-            EngineLog.Info($"{request} Response: {answer.ToText(indented: true)}");
+            EngineLog.Info($"{request} Response: {json.ToText(indented: true)}");
         };
 
     /// <summary>The result of an action that a screen triggers on a record.</summary>

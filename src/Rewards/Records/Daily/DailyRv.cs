@@ -44,12 +44,12 @@ public class DailyRv : ServerGetListItem
             wasWatched =>
             {
                 if (wasWatched)
-                    UserDataManager.Post(new ClaimDailyReward_Post(), OnClaimAnswered);
+                    UserDataManager.Post(new ClaimDailyReward_Post(), OnClaimResponse);
             }
         );
     }
 
-    private void OnClaimAnswered(bool success, JsonNode answer)
+    private void OnClaimResponse(bool success, JsonNode json)
     {
         CInvoker.InvokeDelayed(static () => UserDataManager.RefreshData<DailyRvList>(), 1.5f);
         Claiming = false;

@@ -20,14 +20,14 @@ public class EventData
     /// <summary>Fetches the missions with the player's progress. On failure it returns null and schedules a retry.</summary>
     public static async Task<List<EventData>?> GetDiscordEvents()
     {
-        var answer = await RequestHandler.DoPost(MissionsPath, JsonBody.Of(JsonBody.GameId), 3);
-        if (!answer.success)
+        var result = await RequestHandler.DoPost(MissionsPath, JsonBody.Of(JsonBody.GameId), 3);
+        if (!result.success)
         {
             ScheduleRetry();
             return null;
         }
 
-        var missions = RecordDecoder.Decode<UserMissionList>(answer.response);
+        var missions = RecordDecoder.Decode<UserMissionList>(result.response);
         foreach (var status in missions.allUserMissions)
         {
             if (missions.discordEvents.Find(candidate => candidate.id == status.eventId) is not { } mission)

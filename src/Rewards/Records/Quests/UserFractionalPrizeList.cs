@@ -74,7 +74,7 @@ public class UserFractionalPrizeList : ServerGetList<UserQuest>
     public Void UnlockNextQuest()
     {
         Buffer();
-        UserDataManager.Put(new UnlockNextQuest_Put(), LogAnswer("Unlock Next Quest"));
+        UserDataManager.Put(new UnlockNextQuest_Put(), LogResponse("Unlock Next Quest"));
         return Void.ReturnValue;
     }
 
@@ -83,7 +83,7 @@ public class UserFractionalPrizeList : ServerGetList<UserQuest>
     {
         Buffer();
         if (quests.Count > 0)
-            UserDataManager.Post(new ClaimFractionalPrize_Post(this), LogAnswer("Cliam Fractional Prize"));
+            UserDataManager.Post(new ClaimFractionalPrize_Post(this), LogResponse("Cliam Fractional Prize"));
         return Void.ReturnValue;
     }
 

@@ -31,7 +31,7 @@ public class UserTask : ServerGetListItem
 
     public Void CompleteTask()
     {
-        UserDataManager.Post(new CompleteFractionalTask_Post(this), LogAnswer("Complete Task"));
+        UserDataManager.Post(new CompleteFractionalTask_Post(this), LogResponse("Complete Task"));
         return Void.ReturnValue;
     }
 

@@ -17,17 +17,17 @@ public sealed class UIGridBuilder : Component
     {
         groups.DestroyAll();
         CreateGroup();
-        var made = new List<SceneObject>();
+        var created = new List<SceneObject>();
         for (var i = 0; i < count; i++)
         {
-            made.Add(item.Build(groups[^1].Transform));
+            created.Add(item.Build(groups[^1].Transform));
             if (++startOffset < limit)
                 continue;
             CreateGroup();
             startOffset = 0;
         }
 
-        return made;
+        return created;
     }
 
     public void CreateGroup() => groups.Add(rowTemplate.Build<UiElement>(Transform));

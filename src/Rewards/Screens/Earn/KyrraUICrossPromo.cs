@@ -3,7 +3,7 @@ namespace KyrraSDK.UI;
 /// <summary>An animated banner for the game selected by remote config. It stays hidden until its image is downloaded.</summary>
 public sealed class KyrraUICrossPromo : Component
 {
-    private const int RequestWindow = 60;
+    private const int RateLimit = 60;
     private const float RetrySeconds = 10;
 
     public SceneObject panel = null!;
@@ -22,21 +22,21 @@ public sealed class KyrraUICrossPromo : Component
     {
         if (KyrraSettings.reviewMode)
             return;
-        var answer = await RequestHandler.DoGet(
+        var result = await RequestHandler.DoGet(
             "cross-promo/" + RequestHandler.EscapeId(crossPromoID),
-            RequestWindow,
+            RateLimit,
             isConnectionCheck: true,
             requiresLogin: false
         );
-        if (!answer.success)
+        if (!result.success)
         {
             EngineLog.Error("Cross Promo failed with id " + crossPromoID);
             this.After(RetrySeconds, SetUpCrossPromo);
             return;
         }
 
-        storeUrl = answer.response["storeUrl"]?.AsText ?? "";
-        _ = ImageDownloader.DownloadIconImage(answer.response["url"]?.AsText ?? "", ShowBanner, limit: false);
+        storeUrl = result.response["storeUrl"]?.AsText ?? "";
+        _ = ImageDownloader.DownloadIconImage(result.response["url"]?.AsText ?? "", ShowBanner, limit: false);
         playButton.SetListener(OnClickPlay);
     }
 

@@ -27,9 +27,9 @@ public sealed class KyrraUIEarnList : ServerDataListener<EarnList>
             lastWithDeals.Value = data;
         if (currentData?.deals is not { } deals)
             return;
-        var byYield = deals.OrderByDescending(static deal => deal.networkEpc).ToList();
-        var pinned = byYield.Find(static deal => deal.name == KyrraSettings.Required.pinnedOfferName);
-        items.AddCards(earnItemTemplate, Transform, byYield.OrderBy(deal => deal != pinned), static (card, deal) => card.Refresh(deal));
+        var byEarnings = deals.OrderByDescending(static deal => deal.networkEpc).ToList();
+        var pinned = byEarnings.Find(static deal => deal.name == KyrraSettings.Required.pinnedOfferName);
+        items.AddCards(earnItemTemplate, Transform, byEarnings.OrderBy(deal => deal != pinned), static (card, deal) => card.Refresh(deal));
         helpItem.Transform.SiblingIndex = Transform.ChildCount - 1;
 
         var completed = deals.Count(static deal => deal.completed);

@@ -22,7 +22,7 @@ public sealed class KyrraUiEarnItem : Component
         incompleteSetup.SetActive(!item.completed);
         completedSetup.SetActive(item.completed);
         openButton.SetListener(() => Open(item));
-        infoButton.SetListener(() => Explain(item));
+        infoButton.SetListener(() => ShowInstructions(item));
     }
 
     protected override void OnEnabled() => LoadIcon();
@@ -37,10 +37,10 @@ public sealed class KyrraUiEarnItem : Component
     private void Open(EarnItem item)
     {
         if (KyrraUIMessage.RequireAccount() && !item.completed)
-            Explain(item);
+            ShowInstructions(item);
     }
 
-    private void Explain(EarnItem item) =>
+    private void ShowInstructions(EarnItem item) =>
         KyrraUIMessage.ShowMessage(
             PresetMessageTypes.OFFERWALL_INFO,
             new OfferInfoString(item, item.icon, defaultIcon),

@@ -16,8 +16,8 @@ public sealed class KyrraUIBalance : ServerDataListener<User>
     {
         EngineLog.Detail("Got user");
         // The same balance often arrives twice in a row, which must not interrupt the animation.
-        var isCountingThere = counting is { IsDone: false } && data.balance == lastBalance;
-        if (Object.IsActive && !isCountingThere)
+        var isAlreadyCounting = counting is { IsDone: false } && data.balance == lastBalance;
+        if (Object.IsActive && !isAlreadyCounting)
         {
             StopRoutine(counting);
             counting = StartRoutine(countBalance(lastBalance, data.balance));
@@ -30,13 +30,13 @@ public sealed class KyrraUIBalance : ServerDataListener<User>
     {
         for (var elapsed = 0f; elapsed < CountSeconds; elapsed += Clock.Delta)
         {
-            ShowWhole((float)old + (((float)newBalance - (float)old) * (elapsed / CountSeconds)));
+            ShowRoundedDown((float)old + (((float)newBalance - (float)old) * (elapsed / CountSeconds)));
             yield return null;
         }
 
         if (Math.Floor(old) != Math.Floor(newBalance))
             KyrraUIAvatar.PlayAnim(CharacterAnimationStates.CHEER);
-        ShowWhole(Data?.balance ?? newBalance);
+        ShowRoundedDown(Data?.balance ?? newBalance);
     }
 
     public void OnFailedLogin() => balanceText.Text = "log in!";
@@ -57,5 +57,5 @@ public sealed class KyrraUIBalance : ServerDataListener<User>
 
     protected override void OnDestroyed() => PlayerAPI.onFailedLogin -= OnFailedLogin;
 
-    private void ShowWhole(double balance) => balanceText.Text = $"{Math.Floor(balance)}";
+    private void ShowRoundedDown(double balance) => balanceText.Text = $"{Math.Floor(balance)}";
 }

@@ -26,9 +26,9 @@ public sealed class KyrraUIHUD : ServerDataListener<User>
         set => Preferences.SetFloat("KyrraSDK.lastBalance", value);
     }
 
-    public void RefreshUI() => ApplySwitch("SHOW_KYRRA_UI", panel);
+    public void RefreshUI() => ApplyRemoteVisibility("SHOW_KYRRA_UI", panel);
 
-    public void RefreshDiscordUI() => ApplySwitch("SHOW_DISCORD_UI", discordButton.Object);
+    public void RefreshDiscordUI() => ApplyRemoteVisibility("SHOW_DISCORD_UI", discordButton.Object);
 
     /// <summary>Hides the HUD in a version that is under store review.</summary>
     public void GetReviewMode()
@@ -102,12 +102,12 @@ public sealed class KyrraUIHUD : ServerDataListener<User>
 
     private void PlayIncentive() => profileBox?.Play("ShowIncentive");
 
-    private void ApplySwitch(string key, SceneObject target)
+    private void ApplyRemoteVisibility(string key, SceneObject target)
     {
         var value = RemoteValue.Find(key);
         target.SetActive(bool.TryParse(value, out var isOn) && isOn);
         if (value == null)
-            this.After(RemoteValue.RetrySeconds, () => ApplySwitch(key, target));
+            this.After(RemoteValue.RetrySeconds, () => ApplyRemoteVisibility(key, target));
         else
             GetReviewMode();
     }

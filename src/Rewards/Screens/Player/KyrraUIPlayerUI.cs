@@ -3,7 +3,7 @@ namespace KyrraSDK.UI;
 /// <summary>The player's name, which is edited in place.</summary>
 public sealed class KyrraUIPlayerUI : ServerDataListener<User>
 {
-    private const int RenameWindow = 20;
+    private const int RenameRateLimit = 20;
     private const float FailureSeconds = 3;
 
     public TextField playerName = null!;
@@ -23,13 +23,13 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
     public async void OnEditedName(string name)
     {
         playerName.SetSilently("updating...");
-        var answer = await RequestHandler.DoPatch("users/me", JsonBody.Of(("name", name)), RenameWindow);
-        if (answer.success)
+        var result = await RequestHandler.DoPatch("users/me", JsonBody.Of(("name", name)), RenameRateLimit);
+        if (result.success)
             UserDataManager.RefreshWhenAllowed<User>();
         if (!this.IsAlive())
             return;
-        ShowUnlessTyping(answer.success ? name : "failed!");
-        if (!answer.success)
+        ShowUnlessTyping(result.success ? name : "failed!");
+        if (!result.success)
             this.After(FailureSeconds, () => ShowUnlessTyping(PlayerAPI.currentUser?.name ?? ""));
     }
 

@@ -5,8 +5,8 @@ namespace KyrraSDK.UI;
 /// </summary>
 public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
 {
-    private const int BuyWindow = 30;
-    private const int SelectWindow = 2;
+    private const int BuyRateLimit = 30;
+    private const int SelectRateLimit = 2;
 
     private static readonly PerHost<Action<UIAvatarItem>?> selectedItem = new();
 
@@ -95,8 +95,8 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
     {
         KyrraUIMessage.ShowLoading();
         buyButton.Interactable = false;
-        var answer = await RequestHandler.DoPost("avatars/buy", JsonBody.Of(("avatarId", avatar.id), JsonBody.GameId), BuyWindow);
-        if (!answer.success)
+        var result = await RequestHandler.DoPost("avatars/buy", JsonBody.Of(("avatarId", avatar.id), JsonBody.GameId), BuyRateLimit);
+        if (!result.success)
         {
             KyrraUIMessage.ShowFailure();
             if (this.IsAlive())
@@ -113,7 +113,7 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
 
     public async void OnClickEquip()
     {
-        await RequestHandler.DoPost("avatars/select/" + RequestHandler.EscapeId(currentdata!.id), JsonBody.Of(), SelectWindow);
+        await RequestHandler.DoPost("avatars/select/" + RequestHandler.EscapeId(currentdata!.id), JsonBody.Of(), SelectRateLimit);
         UserDataManager.RefreshWhenAllowed<AvatarGetCurrent>(
             (_, _) =>
             {

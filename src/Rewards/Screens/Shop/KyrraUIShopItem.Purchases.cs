@@ -4,7 +4,7 @@ namespace KyrraSDK.UI;
 // methods of a destroyed component.
 public sealed partial class KyrraUIShopItem
 {
-    private const int PurchaseWindow = 20;
+    private const int PurchaseRateLimit = 20;
     private const string BoughtEvent = "User_Bought_Voucher";
 
     public void OnClickBuy()
@@ -62,10 +62,10 @@ public sealed partial class KyrraUIShopItem
     private static async Task<bool> Send(string path, JsonNode body)
     {
         KyrraUIMessage.ShowLoading();
-        var answer = await RequestHandler.DoPost(path, body, PurchaseWindow);
-        if (!answer.success)
+        var result = await RequestHandler.DoPost(path, body, PurchaseRateLimit);
+        if (!result.success)
             KyrraUIMessage.ShowFailure();
-        return answer.success;
+        return result.success;
     }
 
     private static void Finish<TChanged>(MessageString message)

@@ -5,7 +5,7 @@ namespace KyrraSDK.UI;
 /// <summary>The card of one streak day: claimed, claimable, or waiting with a countdown.</summary>
 public sealed class DailyRewardItem : Component
 {
-    private const int ClaimWindow = 60;
+    private const int ClaimRateLimit = 60;
 
     public List<Label> dayText = [];
     public List<Label> amountText = [];
@@ -47,9 +47,9 @@ public sealed class DailyRewardItem : Component
         if (!KyrraUIMessage.RequireAccount())
             return;
         SetClaiming(true);
-        var key = (await RequestHandler.DoGet("dailyStreak/request", ClaimWindow)).response["key"];
-        var answer = await RequestHandler.DoPost("dailyStreak", JsonBody.Of(JsonBody.GameId, ("signature", key)), ClaimWindow);
-        if (!answer.success)
+        var key = (await RequestHandler.DoGet("dailyStreak/request", ClaimRateLimit)).response["key"];
+        var result = await RequestHandler.DoPost("dailyStreak", JsonBody.Of(JsonBody.GameId, ("signature", key)), ClaimRateLimit);
+        if (!result.success)
         {
             if (this.IsAlive())
                 SetClaiming(false);

@@ -31,7 +31,7 @@ internal static class DashboardScreen
             .High(0)
             .Growing()
             .WithMargin((-PageInset, 0));
-        var bar = Row([.. tabs.Select(static tab => tab.button)]).Named("Tabs").WithLook(RewardsStyle.Well).Padded(8).Spaced(4);
+        var bar = Row([.. tabs.Select(static tab => tab.button)]).Named("Tabs").WithLook(RewardsStyle.Recessed).Padded(8).Spaced(4);
         var window = Widget
             .Ribboned("Rewards", Header(), pages, bar, Widget.CloseButton(static () => KyrraUIDashboard.instance!.Hide(true)))
             .Spaced(16)
@@ -73,7 +73,7 @@ internal static class DashboardScreen
                         pill.MaxWidth = 480;
                         pill.Shrink = 0;
                     }),
-                MakeBelieve(onDeep: false).Wide(420).With(static line => line.TextAlign = TextAlign.Right)
+                NoValueNotice(onDark: false).Wide(420).With(static line => line.TextAlign = TextAlign.Right)
             )
             .Aligned(Justify.Between)
             .Padded((4, 0, 12, 0));

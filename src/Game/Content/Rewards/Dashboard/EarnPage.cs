@@ -30,7 +30,7 @@ internal static class EarnPage
             .Filling();
         var done = Row(Tick(56), Line("Done", Style.Body with { Color = Style.Good })).Aligned(Justify.Center).Spaced(8).Filling();
         var card = Row(
-                Stack(Downloaded(116).Out(out var icon)).Sized(148, 148).WithLook(RewardsStyle.Sky with { Radius = 32 }),
+                Stack(RemoteImage(116).Out(out var icon)).Sized(148, 148).WithLook(RewardsStyle.Sky with { Radius = 32 }),
                 Column(
                         Text("", Style.Body with { Size = 38, LineHeight = 1.05f })
                             .Clipping()
@@ -77,7 +77,7 @@ internal static class EarnPage
         var button = SmallButton("Help", Style.Blue).Wide(180);
         var card = Row(Picture(Icons.Of("help"), 84), Text("Trouble with an offer?", Style.Body with { Size = 38 }).EqualWidth(), button)
             .Named("Help Card")
-            .WithLook(RewardsStyle.Well)
+            .WithLook(RewardsStyle.Recessed)
             .Padded((48, 16, 24, 16))
             .Spaced(50);
         return card.Object.Add<KyrraUIAdgemHelp>(help => help.target = button);

@@ -63,15 +63,15 @@ internal static class PlayerPage
         var card = Button(
                 ButtonLook.Bare,
                 null,
-                Stack(AtFoot(buy)).Named("Selected").WithLook(RewardsStyle.Highlight).Filling().Out(out var selected),
-                AtFoot(Row(Gem(52), Line("", Style.Heading).Clipping().Out(out var price)))
+                Stack(AtCardBottom(buy)).Named("Selected").WithLook(RewardsStyle.Highlight).Filling().Out(out var selected),
+                AtCardBottom(Row(Gem(52), Line("", Style.Heading).Clipping().Out(out var price)))
                     .Aligned(Justify.Center)
                     .Spaced(6)
                     .Out(out var unselected),
-                Stack(Downloaded(186).Out(out var picture), LoadingWheel(90, Style.Deep).Out(out var loading))
+                Stack(RemoteImage(186).Out(out var picture), LoadingWheel(90, Style.Deep).Out(out var loading))
                     .Sized(186, 186)
                     .At(Anchors.Top, 0, -18),
-                Stack(AtFoot(equip), Tick(52).At(Anchors.TopRight, -10, -10)).Named("Owned").Filling().Out(out var owned)
+                Stack(AtCardBottom(equip), Tick(52).At(Anchors.TopRight, -10, -10)).Named("Owned").Filling().Out(out var owned)
             )
             .Named("Avatar")
             .WithLook(Style.Card);
@@ -97,6 +97,6 @@ internal static class PlayerPage
             .Object;
     }
 
-    private static T AtFoot<T>(T element)
+    private static T AtCardBottom<T>(T element)
         where T : UiElement => element.Sized(190, 84).At(Anchors.Bottom, 0, 16).With(static e => e.MinHeight = 0);
 }

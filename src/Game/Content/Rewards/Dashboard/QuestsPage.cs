@@ -39,7 +39,7 @@ internal static class QuestsPage
         var claim = SmallButton("Claim", Style.Green)
             .Wide(188)
             .At(Anchors.Bottom, 0, -24)
-            .Playing(RewardsStates.Pulse)
+            .WithAnimator(RewardsAnimations.Pulse)
             .With(static b => b.MinHeight = 80);
         var card = Column(
                 Picture(Icons.Of("lock"), 44).At(Anchors.Bottom, 0, 12).With(static padlock => padlock.Alpha = 0.45f),

@@ -50,12 +50,12 @@ internal static class ShopPage
             )
             .Named("Stars")
             .Filling()
-            .Playing(RewardsStates.Twinkle);
+            .WithAnimator(RewardsAnimations.Twinkle);
         var price = Widget
             .Chip(Icons.Of("gem"), "", out _, out var priceText)
             .At(Anchors.BottomRight, -8, 10)
             .With(static chip => chip.MaxWidth = CardWidth - 60);
-        item.icon = Downloaded(184);
+        item.icon = RemoteImage(184);
         item.starburst = rays.Object;
         item.effects = stars.Object;
         item.price = [priceText];
@@ -83,12 +83,14 @@ internal static class ShopPage
         item.buyButton = SmallButton("Buy", Style.Green).Filling();
         item.depositButton = SmallButton("Deposit", Style.Blue).Filling();
         item.buyRaffleButton = SmallButton("Enter", Style.Green).Filling();
-        var tooDear = Stack(Line("Not enough QRIX", Style.Body with { Color = Style.InkSoft })).WithLook(RewardsStyle.Well).Filling();
+        var unaffordable = Stack(Line("Not enough QRIX", Style.Body with { Color = Style.InkSoft }))
+            .WithLook(RewardsStyle.Recessed)
+            .Filling();
         var forPrize = Stack(item.buyButton, Stack(item.depositButton).Filling()).Filling();
-        var forRaffle = Stack(item.buyRaffleButton, tooDear).Filling();
+        var forRaffle = Stack(item.buyRaffleButton, unaffordable).Filling();
         item.buttonLayout = forPrize.Object;
         item.raffleLayout = forRaffle.Object;
-        item.unaffordableRaffle = tooDear.Object;
+        item.unaffordableRaffle = unaffordable.Object;
         return Stack(forPrize, forRaffle).High(100);
     }
 

@@ -8,27 +8,27 @@ namespace Driftrow.Content.Rewards;
 /// <summary>The daily Discord mission: in progress, code unlocked, or claimed.</summary>
 public static class DiscordScreen
 {
-    private static readonly TextLook light = RewardsStyle.OnDeep;
-    private static readonly BoxLook well = RewardsStyle.DeepCard;
+    private static readonly TextLook lightText = RewardsStyle.TextOnDark;
+    private static readonly BoxLook cardLook = RewardsStyle.DarkCard;
 
     public static ScreenDiscordSignIn Build(Transform parent)
     {
         ScreenDiscordSignIn? screen = null;
         var flame = Centered(Picture(Icons.Of("flame"), 210));
-        var description = Text("", light with { Size = 56 }, TextAlign.Center);
+        var description = Text("", lightText with { Size = 56 }, TextAlign.Center);
         var loading = Centered(RewardsWidget.LoadingWheel(130, Color.White));
         var progress = Progress(out var bar, out var minutes);
         var redeem = Note("Done! Copy your code and enter it on the invite's page.");
         var claimed = Column(Centered(Picture(Icons.Of("check"), 190)), Note("Claimed! A new mission comes tomorrow.")).Spaced(Style.Gap);
-        var locked = Row(Picture(Icons.Of("lock"), 76), Text("Your code is locked", light))
+        var locked = Row(Picture(Icons.Of("lock"), 76), Text("Your code is locked", lightText))
             .Aligned(Justify.Center)
             .Spaced(Style.SmallGap)
             .Filling();
-        var unlocked = Unlocked(out var code, out var copy);
-        var codeBox = Stack(locked, unlocked).High(164).WithLook(well);
+        var unlocked = UnlockedCodeRow(out var code, out var copy);
+        var codeBox = Stack(locked, unlocked).High(164).WithLook(cardLook);
         var invite = TextButton("Open the invite", Style.Green, null, "chat");
         var window = Ribboned("Daily Mission", flame, description, loading, progress, redeem, claimed, codeBox, invite)
-            .WithLook(RewardsStyle.Deep)
+            .WithLook(RewardsStyle.DarkPanel)
             .Wide(900)
             .WithChildren(CloseButton(() => screen!.Hide(true)));
         return screen = RewardsFrame.Of<ScreenDiscordSignIn>(
@@ -80,20 +80,20 @@ public static class DiscordScreen
 
     private static UiElement Centered(UiElement element) => element.With(static e => e.AlignSelf = Align.Center);
 
-    private static Label Note(string text) => Text(text, light with { Size = 38 }, TextAlign.Center);
+    private static Label Note(string text) => Text(text, lightText with { Size = 38 }, TextAlign.Center);
 
     private static UiElement Progress(out ProgressBar bar, out Label minutes) =>
         Row(
                 Picture(Icons.Of("clock"), 76),
-                Make<ProgressBar>("Play Time").High(52).Growing().WithLook(well with { Radius = 200 }).Out(out bar),
-                Text("", light).Out(out minutes),
-                Text("min", light)
+                Make<ProgressBar>("Play Time").High(52).Growing().WithLook(cardLook with { Radius = 200 }).Out(out bar),
+                Text("", lightText).Out(out minutes),
+                Text("min", lightText)
             )
             .Spaced(Style.SmallGap);
 
-    private static UiElement Unlocked(out Label code, out Button copy) =>
+    private static UiElement UnlockedCodeRow(out Label code, out Button copy) =>
         Row(
-                Text("", light with { Size = 60, Color = Color.Hex(0xFFDC31) }, TextAlign.Center)
+                Text("", lightText with { Size = 60, Color = Color.Hex(0xFFDC31) }, TextAlign.Center)
                     .EqualWidth()
                     .With(static t =>
                     {

@@ -30,7 +30,7 @@ internal static class RewardsHud
             .Named("Rewards")
             .Sized(TileSize, TileSize + 40)
             .Padded(0)
-            .Playing(RewardsStates.Tile)
+            .WithAnimator(RewardsAnimations.Tile)
             .Hidden();
         gameHud.Find<UiElement>("Menu")!.Put(tile);
         TilePrompts.AddTo(tile);

@@ -28,7 +28,7 @@ internal static class TilePrompts
             .Sized(470, 90)
             .At(Anchors.Left, -16)
             .With(static b => b.AnchorPivot = new Vector2(1, 0.5f));
-        holder.Object.Add<Animator>(static a => a.Controller = PrizeStates.PopUp);
+        holder.Object.Add<Animator>(static a => a.Controller = PrizeAnimations.PopUp);
         tile.Object.Add<KyrraUIOnboardPrompt>(prompt =>
         {
             prompt.id = "firstEarn";

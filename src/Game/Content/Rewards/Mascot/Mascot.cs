@@ -16,7 +16,7 @@ internal static class Mascot
         var face = Make<RawImage>("Mascot")
             .With(image =>
             {
-                image.Texture = stage.Picture;
+                image.Texture = stage.RenderTexture;
                 image.Region = new UiRect(X: 0.08f, Y: 0.14f, Width: 0.84f, Height: 0.84f);
             });
         var loading = face.Put(Picture(Icons.Of("clock"), 48)).Named("Loading").At(Anchors.Center).Hidden();
@@ -39,7 +39,7 @@ internal static class Mascot
     public static RawImage Figure(float size, string state = MascotStates.ShowIncentive)
     {
         var stage = MascotStage.Get();
-        var figure = Make<RawImage>("Mascot").Sized(size, size).With(image => image.Texture = stage.Picture);
+        var figure = Make<RawImage>("Mascot").Sized(size, size).With(image => image.Texture = stage.RenderTexture);
         figure.Object.Add<MascotView>(view =>
         {
             view.Stage = stage;

@@ -11,12 +11,12 @@ public sealed class MascotStage : Component
     /// <summary>How long rendering continues after an animation, to cover the blend back to the idle pose.</summary>
     private const float LingerSeconds = 0.4f;
 
-    private static readonly Vector3 place = new(0, 800, 0);
+    private static readonly Vector3 position = new(0, 800, 0);
 
     private Camera camera = null!;
-    private double liveUntil;
+    private double renderUntil;
 
-    public RenderTarget Picture { get; } = new(Resolution, Resolution);
+    public RenderTarget RenderTexture { get; } = new(Resolution, Resolution);
 
     public Animator Animator { get; private set; } = null!;
 
@@ -25,13 +25,13 @@ public sealed class MascotStage : Component
     /// <summary>Returns the scene's instance, building it on first use.</summary>
     public static MascotStage Get() => SceneSingle<MascotStage>.Current ??= Build();
 
-    public void KeepDrawing() => liveUntil = Clock.Realtime + LingerSeconds;
+    public void KeepRendering() => renderUntil = Clock.Realtime + LingerSeconds;
 
     protected override void OnFrame()
     {
         if (Animator.StateOf() != MascotStates.Idle)
-            KeepDrawing();
-        var isLive = Clock.Realtime < liveUntil;
+            KeepRendering();
+        var isLive = Clock.Realtime < renderUntil;
         // Render the final still explicitly, since no frame may have been drawn while the camera was live.
         if (camera.IsLive && !isLive)
             camera.Render();
@@ -40,17 +40,17 @@ public sealed class MascotStage : Component
 
     private static MascotStage Build()
     {
-        var stage = new SceneObject("Mascot Stage") { Transform = { LocalPosition = place } }.Add<MascotStage>();
+        var stage = new SceneObject("Mascot Stage") { Transform = { LocalPosition = position } }.Add<MascotStage>();
         var model = MascotModel.Build(stage.Transform);
         model.Transform.LocalRotation = Angles.Yaw(188);
         stage.Animator = model.Get<Animator>()!;
-        var eye = new SceneObject("Camera", stage.Transform)
+        var cameraObject = new SceneObject("Camera", stage.Transform)
         {
             Transform = { LocalPosition = new Vector3(0, 1.7f, -8), LocalAngles = new Vector3(5, 0, 0) },
         };
-        stage.camera = eye.Add<Camera>(camera =>
+        stage.camera = cameraObject.Add<Camera>(camera =>
         {
-            camera.Target = stage.Picture;
+            camera.Target = stage.RenderTexture;
             camera.Background = Color.White.WithAlpha(0);
             camera.Daylight = new Daylight();
             camera.FieldOfView = 16.5f;

@@ -10,5 +10,5 @@ public sealed class MascotView : Component
 
     protected override void OnEnabled() => Stage.Animator.Play(State);
 
-    protected override void OnFrame() => Stage.KeepDrawing();
+    protected override void OnFrame() => Stage.KeepRendering();
 }

@@ -15,10 +15,10 @@ internal static class MessageScreen
     public static KyrraUIMessage Build(Transform root)
     {
         KyrraUIMessage.MessageSetup[] setups = [Regular(), Success(), Info()];
-        var loading = DeepPanel(
+        var loading = DarkPanel(
                 "One moment",
                 Stack(LoadingWheel(190, Color.White)).High(300),
-                MakeBelieve(),
+                NoValueNotice(),
                 Widget.CloseButton(static () => KyrraUIMessage.instance!.Hide(true))
             )
             .Wide(Width)
@@ -83,14 +83,14 @@ internal static class MessageScreen
 
     private static KyrraUIMessage.MessageSetup Success()
     {
-        var icon = Picture(null, 250).Playing(RewardsStates.Bob);
+        var icon = Picture(null, 250).WithAnimator(RewardsAnimations.Bob);
         return Layout(MessageType.SUCCESS, Sunburst.Stage(1000).High(360).WithChildren(icon), TextAlign.Center)
             .With(setup => setup.icon = icon);
     }
 
     private static KyrraUIMessage.MessageSetup Info()
     {
-        var icon = Downloaded(190);
+        var icon = RemoteImage(190);
         return Layout(MessageType.INFO, Halo(icon), TextAlign.Left).With(setup => setup.rawIcon = icon);
     }
 
@@ -104,12 +104,12 @@ internal static class MessageScreen
         params ReadOnlySpan<UiElement?> extras
     )
     {
-        var look = type == MessageType.INFO ? RewardsStyle.OnDeep with { LineHeight = 1 } : RewardsStyle.OnDeep;
+        var look = type == MessageType.INFO ? RewardsStyle.TextOnDark with { LineHeight = 1 } : RewardsStyle.TextOnDark;
         var description = Text("", look, align).Padded((24, 8)).Clipping().With(static label => label.MaxHeight = 720);
-        var disclaimer = Text("", RewardsStyle.SmallOnDeep with { Size = 36 }, TextAlign.Center).Padded((24, 0));
+        var disclaimer = Text("", RewardsStyle.SmallTextOnDark with { Size = 36 }, TextAlign.Center).Padded((24, 0));
         var button = Widget.TextButton("", Style.Green, null).Named("Main Button");
         var close = Widget.CloseButton(null);
-        var panel = DeepPanel("", [picture, description, disclaimer, .. extras, button, MakeBelieve(), close])
+        var panel = DarkPanel("", [picture, description, disclaimer, .. extras, button, NoValueNotice(), close])
             .Named($"{type}")
             .Wide(Width)
             .Hidden();

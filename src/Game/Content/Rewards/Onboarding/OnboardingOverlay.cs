@@ -12,13 +12,13 @@ internal static class OnboardingOverlay
         var canvas = Make<Canvas>("Rewards Onboarding");
         canvas.Transform.SetParent(root, keepWorld: false);
         canvas.SortOrder = RewardsFrame.OnboardingOrder;
-        var shade = Make<UiElement>("Backdrop").WithLook(new BoxLook { Fill = Style.Shade(0.72f) }).CatchingPointer().Filling(-500);
-        var panel = canvas.Put(Stack(shade)).Named("Screen").Filling().Hidden();
-        List<onBoardingCanvas.KyryTextAlign> places =
+        var backdrop = Make<UiElement>("Backdrop").WithLook(new BoxLook { Fill = Style.Shade(0.72f) }).CatchingPointer().Filling(-500);
+        var panel = canvas.Put(Stack(backdrop)).Named("Screen").Filling().Hidden();
+        List<onBoardingCanvas.KyryTextAlign> bubbles =
         [
-            Place(panel, TextBoxAlign.TOP, 400, skip),
-            Place(panel, TextBoxAlign.MIDDLE, 0, skip),
-            Place(panel, TextBoxAlign.BOTTOM, -400, skip),
+            SpeechBubble(panel, TextBoxAlign.TOP, 400, skip),
+            SpeechBubble(panel, TextBoxAlign.MIDDLE, 0, skip),
+            SpeechBubble(panel, TextBoxAlign.BOTTOM, -400, skip),
         ];
         panel.Object.Add<RewardsPanel>(open =>
         {
@@ -32,21 +32,26 @@ internal static class OnboardingOverlay
         return canvas.Object.Add<onBoardingCanvas>(screen =>
         {
             screen.panel = panel.Object;
-            screen.alignments = places;
+            screen.alignments = bubbles;
         });
     }
 
-    private static onBoardingCanvas.KyryTextAlign Place(UiElement panel, TextBoxAlign alignment, float y, Action skip)
+    private static onBoardingCanvas.KyryTextAlign SpeechBubble(UiElement panel, TextBoxAlign alignment, float y, Action skip)
     {
         var text = Text("", Style.Heading with { Size = 50 });
-        var leave = RewardsWidget.SmallButton("Skip", Style.Blue, skip).Named("Close").Wide(180).At(Anchors.BottomRight, -36, -60);
-        var bubble = Row(text.Growing(), leave)
+        var skipButton = RewardsWidget.SmallButton("Skip", Style.Blue, skip).Named("Close").Wide(180).At(Anchors.BottomRight, -36, -60);
+        var bubble = Row(text.Growing(), skipButton)
             .WithLook(Style.Panel)
             .Padded((48, 40, 40, 56))
             .Wide(640)
             .With(static b => b.MinHeight = 240);
         var speech = Row(Mascot.Figure(380), bubble).Named("Window").Spaced(-24);
-        var setup = panel.Put(Stack(speech)).Named($"Mascot {alignment}").At(Anchors.Center, -12, y).Hidden().Playing(PrizeStates.Speech);
+        var setup = panel
+            .Put(Stack(speech))
+            .Named($"Mascot {alignment}")
+            .At(Anchors.Center, -12, y)
+            .Hidden()
+            .WithAnimator(PrizeAnimations.Speech);
         return new onBoardingCanvas.KyryTextAlign
         {
             alignment = alignment,

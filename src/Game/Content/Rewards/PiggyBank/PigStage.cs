@@ -14,8 +14,8 @@ internal static class PigStage
     private const int CrackSteps = Taps - 1;
     private const int RayGroups = 4;
 
-    private static readonly Vector3 place = new(0, 900, 0);
-    private static readonly Fracture fracture = new(22);
+    private static readonly Vector3 position = new(0, 900, 0);
+    private static readonly MeshFracturer fracturer = new(22);
 
     /// <summary>Where the cracks begin, on the side that the player sees.</summary>
     private static readonly Vector3 impact = new(-1.1f, 0.5f, 0.4f);
@@ -29,9 +29,9 @@ internal static class PigStage
     /// <returns>The root object, inactive. The pig's mesh is built on its first activation.</returns>
     public static SceneObject Build(RawImage view, out PiggyBankBreaker breaker)
     {
-        var stage = new SceneObject("Pig Stage") { Transform = { LocalPosition = place } };
+        var stage = new SceneObject("Pig Stage") { Transform = { LocalPosition = position } };
         stage.SetActive(false);
-        Film(stage, view);
+        AddCamera(stage, view);
         var pig = new SceneObject("Pig", stage.Transform);
         var pulse = new SceneObject("Pulse", pig.Transform);
         var model = new SceneObject("Model", pulse.Transform) { Transform = { LocalRotation = Angles.Yaw(215) } };
@@ -60,13 +60,13 @@ internal static class PigStage
         return stage;
     }
 
-    private static void Film(SceneObject stage, RawImage view)
+    private static void AddCamera(SceneObject stage, RawImage view)
     {
-        var eye = new SceneObject("Camera", stage.Transform)
+        var cameraObject = new SceneObject("Camera", stage.Transform)
         {
             Transform = { LocalPosition = new Vector3(0, 3.6f, -14.5f), LocalAngles = new Vector3(12, 0, 0) },
         };
-        var camera = eye.Add<Camera>(static c =>
+        var camera = cameraObject.Add<Camera>(static c =>
         {
             c.Target = new RenderTarget(1, 1);
             c.IsLive = true;
@@ -77,12 +77,14 @@ internal static class PigStage
             c.Far = 24;
             c.UsesShadowMaps = false;
         });
-        eye.Add<PigRenderCanera>(r => r.cameraTarget = camera).OnResolutionChanged.AddPersistent(texture => view.Texture = texture);
+        cameraObject
+            .Add<PigRenderCanera>(r => r.cameraTarget = camera)
+            .OnResolutionChanged.AddPersistent(texture => view.Texture = texture);
     }
 
     private static void AddShards(ShardedMesh model)
     {
-        foreach (var (index, (center, mesh)) in fracture.Split(Shape.Of(PigModel.Whole)).Index())
+        foreach (var (index, (center, mesh)) in fracturer.Split(Shape.Of(PigModel.Whole)).Index())
         {
             var shard = Shape.Show("Shard", mesh, model.Transform).Transform;
             shard.LocalPosition = center;
@@ -95,7 +97,7 @@ internal static class PigStage
 
         var cracks = new SceneObject("Cracks", model.Transform);
         // Only the nearest two thirds of the seams become cracks; the far side is never visible.
-        var seams = fracture.Seams(Shape.Of(PigModel.Body)).OrderBy(static seam => Vector3.Distance(seam.From, impact)).ToArray();
+        var seams = fracturer.Seams(Shape.Of(PigModel.Body)).OrderBy(static seam => Vector3.Distance(seam.From, impact)).ToArray();
         foreach (var (step, group) in seams[..(seams.Length * 2 / 3)].Chunk((seams.Length * 2 / 3 / CrackSteps) + 1).Index())
         {
             Shape.Show(

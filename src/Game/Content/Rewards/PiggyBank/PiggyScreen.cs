@@ -37,7 +37,7 @@ internal static class PiggyScreen
         var pages = PrizePages.Viewport(KyrraUIPiggyBank.PageWidth, out var content).At(Anchors.Center, 0, 10);
         var start = TextButton("Start", Style.Green, null, "hammer").Wide(560).At(Anchors.Center, 0, -570);
         var next = TextButton("Next Reward", Style.Green, null).Wide(560).At(Anchors.Center, 0, -570);
-        var footer = RewardsWidget.MakeBelieve().At(Anchors.Center, 0, -720);
+        var footer = RewardsWidget.NoValueNotice().At(Anchors.Center, 0, -720);
         var window = Stack(title, pages, start, next, footer, CloseButton(() => screen!.Hide(true)).At(Anchors.TopRight, -36, -36))
             .Sized(1080, 1800);
         screen = RewardsFrame.Of<KyrraUIPiggyBank>(
@@ -55,13 +55,13 @@ internal static class PiggyScreen
                 s.templateRewardBox = prizePage;
                 s.rewardLayout = pages.Transform;
                 s.rewardContent = content;
-                s.animCurve = PrizeStates.Overshoot;
+                s.animCurve = PrizeAnimations.Overshoot;
                 s.animTime = 0.5f;
-                s.nextRewardAnimCurve = PrizeStates.Smooth;
+                s.nextRewardAnimCurve = PrizeAnimations.Smooth;
                 s.nextRewardAnimTime = 0.4f;
             }
         );
-        PrizePages.CoverGame(screen).Put(view).Object.Add<PigView>(v => v.Stage = stage);
+        PrizePages.MakeBackdropOpaque(screen).Put(view).Object.Add<PigView>(v => v.Stage = stage);
         return screen;
     }
 }

@@ -31,9 +31,9 @@ public static class RewardsFrame
         var canvas = Make<Canvas>(name);
         canvas.Transform.SetParent(root, keepWorld: false);
         canvas.SortOrder = order;
-        var shade = Make<UiElement>("Backdrop").WithLook(Style.ShadeOverGame).CatchingPointer().Filling(-500);
+        var backdrop = Make<UiElement>("Backdrop").WithLook(Style.ShadeOverGame).CatchingPointer().Filling(-500);
         var panel = canvas
-            .Put(Stack(Stack(shade, window.Named("Window")).Named("Panel").Filling()))
+            .Put(Stack(Stack(backdrop, window.Named("Window")).Named("Panel").Filling()))
             .Named("Screen")
             .Filling()
             .Hidden()

@@ -4,10 +4,10 @@ namespace Driftrow.Content.Rewards;
 internal static class RewardsStyle
 {
     /// <summary>The dark blue background of messages and of the Discord and piggy bank screens.</summary>
-    public static readonly BoxLook Deep = Style.Panel with { Top = Color.Hex(0x14506E), Bottom = Color.Hex(0x071F30), Rim = 0.3f };
+    public static readonly BoxLook DarkPanel = Style.Panel with { Top = Color.Hex(0x14506E), Bottom = Color.Hex(0x071F30), Rim = 0.3f };
 
     /// <summary>A lighter card on the dark background.</summary>
-    public static readonly BoxLook DeepCard = new()
+    public static readonly BoxLook DarkCard = new()
     {
         Fill = Color.White.WithAlpha(0.1f),
         Radius = 40,
@@ -43,7 +43,7 @@ internal static class RewardsStyle
     };
 
     /// <summary>A recessed area of a panel.</summary>
-    public static readonly BoxLook Well = Style.BarTrack with { Top = Color.Hex(0xF1DDB9), Bottom = Color.Hex(0xF7E8CD), Radius = 40 };
+    public static readonly BoxLook Recessed = Style.BarTrack with { Top = Color.Hex(0xF1DDB9), Bottom = Color.Hex(0xF7E8CD), Radius = 40 };
 
     /// <summary>Dims a card that can't be used.</summary>
     public static readonly BoxLook Dimmed = new() { Fill = Style.Sand.WithAlpha(0.55f), Radius = 40 };
@@ -51,6 +51,6 @@ internal static class RewardsStyle
     public static readonly BoxLook Tick = Style.SwitchOn with { ShadowColor = Style.Shade(0.28f), ShadowBlur = 6, ShadowDrop = 4 };
     public static readonly BoxLook MascotTile = Style.Tile with { Top = Color.Hex(0x7A5AD0), Bottom = Color.Hex(0x4B3399), Radius = 44 };
 
-    public static readonly TextLook OnDeep = new() { Size = 46, Color = Color.White };
-    public static readonly TextLook SmallOnDeep = new() { Size = 32, Color = Color.Hex(0xA9D6E5) };
+    public static readonly TextLook TextOnDark = new() { Size = 46, Color = Color.White };
+    public static readonly TextLook SmallTextOnDark = new() { Size = 32, Color = Color.Hex(0xA9D6E5) };
 }

@@ -10,12 +10,12 @@ internal static class RewardsWidget
     private const int WheelDots = 8;
 
     /// <summary>A ribbon panel with the dark blue background, on which yellow, orange and white text is readable.</summary>
-    public static Panel DeepPanel(string title, params ReadOnlySpan<UiElement?> children) =>
-        Widget.Ribboned(title, children).WithLook(RewardsStyle.Deep);
+    public static Panel DarkPanel(string title, params ReadOnlySpan<UiElement?> children) =>
+        Widget.Ribboned(title, children).WithLook(RewardsStyle.DarkPanel);
 
     /// <summary>The notice that points and prizes have no real value.</summary>
-    public static Label MakeBelieve(bool onDeep = true) =>
-        Text("Just for play: QRIX and prizes are make-believe.", onDeep ? RewardsStyle.SmallOnDeep : Style.Small, TextAlign.Center)
+    public static Label NoValueNotice(bool onDark = true) =>
+        Text("Just for play: QRIX and prizes are make-believe.", onDark ? RewardsStyle.SmallTextOnDark : Style.Small, TextAlign.Center)
             .Named("Make-believe");
 
     public static Image Gem(float size) => Picture(Icons.Of("gem"), size).Named("Gem");
@@ -29,7 +29,7 @@ internal static class RewardsWidget
         where T : UiElement => element.With(static e => e.Clips = true);
 
     /// <summary>A square image for a downloaded texture.</summary>
-    public static RawImage Downloaded(float size) => Make<RawImage>("Picture").Sized(size, size);
+    public static RawImage RemoteImage(float size) => Make<RawImage>("Picture").Sized(size, size);
 
     /// <summary>A button of reduced height, for cards.</summary>
     public static Button SmallButton(string text, ButtonLook look, Action? clicked = null, string? icon = null) =>
@@ -48,16 +48,16 @@ internal static class RewardsWidget
         var ring = Stack().Named("Ring").Filling();
         for (var i = 0; i < WheelDots; i++)
         {
-            var share = (i + 1f) / WheelDots;
+            var fraction = (i + 1f) / WheelDots;
             var angle = -MathF.Tau * i / WheelDots;
-            var dot = size * (0.1f + (0.12f * share));
+            var dot = size * (0.1f + (0.12f * fraction));
             ring.Put(Make<UiElement>("Dot"))
                 .Sized(dot, dot)
-                .WithLook(new BoxLook { Fill = color.WithAlpha(0.25f + (0.75f * share)), Radius = size })
+                .WithLook(new BoxLook { Fill = color.WithAlpha(0.25f + (0.75f * fraction)), Radius = size })
                 .At(Anchors.Center, 0.38f * size * MathF.Cos(angle), 0.38f * size * MathF.Sin(angle));
         }
 
-        return Stack(ring).Named("Loading").Sized(size, size).Playing(RewardsStates.Wheel);
+        return Stack(ring).Named("Loading").Sized(size, size).WithAnimator(RewardsAnimations.Spinner);
     }
 
     /// <summary>A pill with the QRIX gem and the player's balance.</summary>
@@ -71,6 +71,6 @@ internal static class RewardsWidget
         return pill;
     }
 
-    public static T Playing<T>(this T element, AnimatorController controller)
+    public static T WithAnimator<T>(this T element, AnimatorController controller)
         where T : UiElement => element.With(e => e.Object.Add<Animator>(animator => animator.Controller = controller));
 }

@@ -27,12 +27,12 @@ internal sealed class ChestSpotFinder
     private const float StepHeight = 0.4f;
 
     /// <summary>Half the size of the trigger that the spawner fits to the chest's model.</summary>
-    private static readonly Vector3 reach = new(0.82f, 0, 0.6f);
+    private static readonly Vector3 triggerExtents = new(0.82f, 0, 0.6f);
 
     private static readonly float[] offsets = [-SpotOffset, 0, SpotOffset];
 
-    private readonly Vector3 player = OnDeck(Player.instance?.Transform.Position ?? default);
-    private readonly List<BaseWorldSegment> tiles = [.. BaseWorldSegment.objects.Where(IsWhole)];
+    private readonly Vector3 player = Flatten(Player.instance?.Transform.Position ?? default);
+    private readonly List<BaseWorldSegment> tiles = [.. BaseWorldSegment.objects.Where(IsBuilt)];
     private readonly List<BaseTreasureCollect> chests = Engine.Scenes.FindAll<BaseTreasureCollect>();
     private readonly List<OcclusionFade> occluders = Engine.Scenes.FindAll<OcclusionFade>();
     private readonly List<Collider> zones = Engine.Scenes.FindAll<Collider>().FindAll(IsZone);
@@ -41,7 +41,7 @@ internal sealed class ChestSpotFinder
 
     public static Vector3 Find() => new ChestSpotFinder().BestSpot();
 
-    private static bool IsWhole(BaseWorldSegment tile) => tile.state == BaseWorldSegment.State.ACTIVE && tile.Object.IsActive;
+    private static bool IsBuilt(BaseWorldSegment tile) => tile.state == BaseWorldSegment.State.ACTIVE && tile.Object.IsActive;
 
     /// <summary>
     /// Whether a collider is a zone's trigger. Tile-edge triggers are excluded: they matter only where there is a pay mark.
@@ -61,24 +61,24 @@ internal sealed class ChestSpotFinder
     /// </summary>
     private static bool IsDecorated(BaseWorldSegment tile, Vector3 offset) =>
         tile.activeModel.Get<MeshRenderer>()?.Mesh is { } ground
-        && ground.Positions.Any(point => point.Y > DecorationHeight && Vector3.Distance(OnDeck(point), offset) < ObstacleDistance);
+        && ground.Positions.Any(point => point.Y > DecorationHeight && Vector3.Distance(Flatten(point), offset) < ObstacleDistance);
 
-    private static Vector3 OnDeck(Vector3 place) => place with { Y = 0 };
+    private static Vector3 Flatten(Vector3 position) => position with { Y = 0 };
 
-    private static List<Path> PathsBetween(List<Vector3> places, float longest) =>
+    private static List<Path> PathsBetween(List<Vector3> positions, float longest) =>
         [
-            .. from i in Enumerable.Range(0, places.Count)
-            from other in places.Skip(i + 1)
-            where Vector3.Distance(places[i], other) is var length && length > 0 && length <= longest
-            select new Path(places[i], other),
+            .. from i in Enumerable.Range(0, positions.Count)
+            from other in positions.Skip(i + 1)
+            where Vector3.Distance(positions[i], other) is var length && length > 0 && length <= longest
+            select new Path(positions[i], other),
         ];
 
     private Vector3 BestSpot()
     {
         // Likely walking paths: from each tile to its eight neighbours, and straight between zones and pay marks.
-        var middles = tiles.ConvertAll(static tile => OnDeck(tile.Transform.Position));
-        var tilePaths = PathsBetween(middles, 1.5f * Tiles.Pitch);
-        var stops = zones.Select(static zone => zone.Transform.Position).Concat(payMarks).Select(OnDeck).ToList();
+        var centers = tiles.ConvertAll(static tile => Flatten(tile.Transform.Position));
+        var tilePaths = PathsBetween(centers, 1.5f * Tiles.Pitch);
+        var stops = zones.Select(static zone => zone.Transform.Position).Concat(payMarks).Select(Flatten).ToList();
         var zonePaths = PathsBetween(stops, LongestPath);
         var ranked =
             from tile in tiles.OrderBy(static tile => tile.DistanceFromPlayer()).Take(TileCount)
@@ -111,10 +111,10 @@ internal sealed class ChestSpotFinder
     {
         public bool Touches(Vector3 spot)
         {
-            var share = Math.Clamp(Vector3.Dot(spot - From, To - From) / Vector3.DistanceSquared(From, To), 0, 1);
-            var away = OnDeck(spot) - Vector3.Lerp(From, To, share);
+            var fraction = Math.Clamp(Vector3.Dot(spot - From, To - From) / Vector3.DistanceSquared(From, To), 0, 1);
+            var away = Flatten(spot) - Vector3.Lerp(From, To, fraction);
             var gap = away.Length() - Sailor.Radius;
-            return gap <= 0 || gap < Vector3.Dot(Vector3.Abs(Vector3.Normalize(away)), reach);
+            return gap <= 0 || gap < Vector3.Dot(Vector3.Abs(Vector3.Normalize(away)), triggerExtents);
         }
     }
 }

@@ -14,6 +14,6 @@ public sealed class GrowFromZero : Component
         if (progress >= 1)
             return;
         progress = Math.Min(1, progress + (Clock.UnscaledDelta / Seconds));
-        Transform.LocalScale = new Vector3(PrizeStates.Overshoot(progress));
+        Transform.LocalScale = new Vector3(PrizeAnimations.Overshoot(progress));
     }
 }

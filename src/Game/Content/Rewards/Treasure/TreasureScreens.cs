@@ -24,14 +24,14 @@ internal static class TreasureScreens
     public static void Build(Transform parent)
     {
         var chests = new SceneObject("Treasure Chests", parent);
-        chests.Add<TreasurePlaces>();
+        chests.Add<TreasureSpawnPoints>();
         chests.Add<TreasureStarter>();
-        Found(parent);
-        Empty(parent);
-        Prizes(parent);
+        BuildFoundScreen(parent);
+        BuildEmptyScreen(parent);
+        BuildPrizesScreen(parent);
     }
 
-    private static void Found(Transform parent)
+    private static void BuildFoundScreen(Transform parent)
     {
         KyrraUITreasureFound? screen = null;
         var open = TextButton("Get Rewards", Style.Green, null, "gift");
@@ -40,7 +40,7 @@ internal static class TreasureScreens
                 Chest(isOpen: false),
                 Text("You found a chest. What is inside?", Style.Heading, TextAlign.Center),
                 open,
-                RewardsWidget.MakeBelieve(onDeep: false)
+                RewardsWidget.NoValueNotice(onDark: false)
             )
             .Wide(860)
             .WithChildren(CloseButton(() => screen!.Hide(true)));
@@ -54,7 +54,7 @@ internal static class TreasureScreens
         );
     }
 
-    private static void Empty(Transform parent)
+    private static void BuildEmptyScreen(Transform parent)
     {
         var gotIt = TextButton("Got it", Style.Blue, null).Named("Close");
         var stage = Chest(isOpen: true, offset: 130).WithChildren(Mascot.Figure(380, MascotStates.Defeat).At(Anchors.BottomLeft, 30, 30));
@@ -68,7 +68,7 @@ internal static class TreasureScreens
         RewardsFrame.Of<KyrraUINoTreasure>(parent, "No Treasure", window, RewardsFrame.FeatureOrder, setup: s => s.gotItButton = gotIt);
     }
 
-    private static void Prizes(Transform parent)
+    private static void BuildPrizesScreen(Transform parent)
     {
         KyrraUITreasureRewards? screen = null;
         var pages = PrizePages.Viewport(KyrraUITreasureRewards.PageWidth, out var content).At(Anchors.Center, 0, 20);
@@ -78,7 +78,7 @@ internal static class TreasureScreens
                 Text("Your Treasure!", Style.Title with { Size = 110 }, TextAlign.Center).At(Anchors.Center, 0, 570),
                 pages,
                 next,
-                RewardsWidget.MakeBelieve().At(Anchors.Center, 0, -690),
+                RewardsWidget.NoValueNotice().At(Anchors.Center, 0, -690),
                 CloseButton(() => screen!.Hide(true)).At(Anchors.TopRight, -36, -36)
             )
             .Sized(1080, 1600);
@@ -94,11 +94,11 @@ internal static class TreasureScreens
                 s.nextRewardText = next.GetInChildren<Label>(includeInactive: true)!;
                 s.rewardLayout = pages.Transform;
                 s.rewardContent = content;
-                s.nextRewardAnimCurve = PrizeStates.Smooth;
+                s.nextRewardAnimCurve = PrizeAnimations.Smooth;
                 s.nextRewardAnimTime = 0.4f;
             }
         );
-        PrizePages.CoverGame(screen);
+        PrizePages.MakeBackdropOpaque(screen);
     }
 
     private static UiElement Chest(bool isOpen, float offset = 0)
@@ -108,7 +108,7 @@ internal static class TreasureScreens
             first.Run = () => picture.Sprite = IconRenderer.instance?.RenderIconSoon(ChestModel.Still(isOpen), 512)
         );
         if (!isOpen)
-            picture.Object.Add<Animator>(static a => a.Controller = PrizeStates.Hover);
+            picture.Object.Add<Animator>(static a => a.Controller = PrizeAnimations.Hover);
         return Sunburst.Stage(820).High(500).WithChildren(picture);
     }
 }

@@ -3,7 +3,7 @@ using Driftrow.Content.Models;
 namespace Driftrow.Content.Rewards;
 
 /// <summary>Divides a model around the origin into shards: each triangle belongs to the nearest of some evenly spread directions.</summary>
-internal sealed class Fracture(int count)
+internal sealed class MeshFracturer(int count)
 {
     private readonly Vector3[] seeds = [.. Enumerable.Range(0, count).Select(i => Spiral(i, count))];
 

@@ -1,7 +1,7 @@
 namespace Driftrow.Content.Rewards;
 
 /// <summary>Animations and easing curves of the prize screens and the mascot's speech bubble.</summary>
-internal static class PrizeStates
+internal static class PrizeAnimations
 {
     /// <summary>Scales and fades in the child "Window" whenever the object is activated.</summary>
     public static AnimatorController PopUp { get; } = new(new AnimatorState("Show", new Clip(0.35f, Pop))) { IsUnscaled = true };

@@ -1,9 +1,9 @@
 namespace Driftrow.Content.Rewards;
 
 /// <summary>The UI animations of the rewards screens. They use unscaled time.</summary>
-internal static class RewardsStates
+internal static class RewardsAnimations
 {
-    public static AnimatorController Wheel { get; } = Loop(1.1f, static (rig, time) => rig["Ring"].Turn(0, 0, -360 * time));
+    public static AnimatorController Spinner { get; } = Loop(1.1f, static (rig, time) => rig["Ring"].Turn(0, 0, -360 * time));
 
     /// <summary>Bobs and tilts an image.</summary>
     public static AnimatorController Bob { get; } =

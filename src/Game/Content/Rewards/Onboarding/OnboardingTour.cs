@@ -4,29 +4,29 @@ using KyrraSDK.UI;
 namespace Driftrow.Content.Rewards;
 
 /// <summary>Builds the onboarding tour, in which the mascot explains the dashboard.</summary>
-internal static class OnboardingWalk
+internal static class OnboardingTour
 {
     private const float ReadingTime = 4;
 
     public static void Build(Transform root, KyrraUIHUD hud, KyrraUIDashboard dashboard)
     {
-        var walk = new SceneObject("Onboarding Walk", root);
-        var manager = walk.Add<onBoardingManager>();
+        var tour = new SceneObject("Onboarding Walk", root);
+        var manager = tour.Add<onBoardingManager>();
         var overlay = OnboardingOverlay.Build(root, manager.Skip).panel.Get<RewardsPanel>()!;
         var window = dashboard.Get<Canvas>()!;
         OnboardingStep[] steps =
         [
-            Press<OnBoardingStepButtonClick>(
+            ClickStep<OnBoardingStepButtonClick>(
                 "tile",
                 hud.dashboardViewButton,
                 TextBoxAlign.MIDDLE,
                 "Ahoy, I'm Kyry! Press my picture to see your rewards."
             ),
-            Read("balance", window.Find<UiElement>("Balance")!, TextBoxAlign.TOP, "These are your QRIX. Harvesting earns more!"),
-            Press<TabStep>("earn", window.Find<Button>("Earn Tab")!, TextBoxAlign.BOTTOM, "Offers pay extra. Press Earn!"),
-            Press<TabStep>("shop", window.Find<Button>("Shop Tab")!, TextBoxAlign.BOTTOM, "Spend your QRIX on prizes. Press Shop!"),
-            Press<TabStep>("quests", window.Find<Button>("Quests Tab")!, TextBoxAlign.BOTTOM, "A gift waits every day. Press Quests!"),
-            Read(
+            TimedStep("balance", window.Find<UiElement>("Balance")!, TextBoxAlign.TOP, "These are your QRIX. Harvesting earns more!"),
+            ClickStep<TabStep>("earn", window.Find<Button>("Earn Tab")!, TextBoxAlign.BOTTOM, "Offers pay extra. Press Earn!"),
+            ClickStep<TabStep>("shop", window.Find<Button>("Shop Tab")!, TextBoxAlign.BOTTOM, "Spend your QRIX on prizes. Press Shop!"),
+            ClickStep<TabStep>("quests", window.Find<Button>("Quests Tab")!, TextBoxAlign.BOTTOM, "A gift waits every day. Press Quests!"),
+            TimedStep(
                 "piggy",
                 window.Find<UiElement>(PiggyWidget.Name)!,
                 TextBoxAlign.BOTTOM,
@@ -39,29 +39,29 @@ internal static class OnboardingWalk
         steps[0].canBeSeen = () => steps[0].target.IsActive && HintVisibility.IsHudVisible(overlay);
         foreach (var step in steps[1..])
             step.canBeSeen = () => step.target.IsActive && HintVisibility.IsOnTop(pages, overlay);
-        steps[^1].onStart.AddPersistent(() => RevealPig(window));
+        steps[^1].onStart.AddPersistent(() => ScrollToPiggyBank(window));
         steps[^1].onComplete.AddPersistent(manager.FinishOnbaording);
         steps[^1].onComplete.AddPersistent(static () => KyrraUIAvatar.PlayAnim(CharacterAnimationStates.DANCE));
         manager.mandatory = [steps[0], steps[1]];
 
-        OnboardingStep Press<T>(string id, Button button, TextBoxAlign place, string text)
+        OnboardingStep ClickStep<T>(string id, Button button, TextBoxAlign alignment, string text)
             where T : OnBoardingStepButtonClick, new() =>
-            walk.Add<T>(step =>
+            tour.Add<T>(step =>
             {
                 step.id = id;
                 step.target = button.Object;
                 step.targetButton = button;
-                step.textBoxAlign = place;
+                step.textBoxAlign = alignment;
                 step.instruction = text;
             });
 
-        OnboardingStep Read(string id, UiElement target, TextBoxAlign place, string text) =>
-            walk.Add<OnBoardingTimed>(step =>
+        OnboardingStep TimedStep(string id, UiElement target, TextBoxAlign alignment, string text) =>
+            tour.Add<OnBoardingTimed>(step =>
             {
                 step.id = id;
                 step.target = target.Object;
                 step.shownTime = ReadingTime;
-                step.textBoxAlign = place;
+                step.textBoxAlign = alignment;
                 step.instruction = text;
             });
     }
@@ -69,7 +69,7 @@ internal static class OnboardingWalk
     /// <summary>
     /// Brings the piggy bank card into view. It may be scrolled out of view, or its page closed because a tab step was skipped.
     /// </summary>
-    private static void RevealPig(Canvas window)
+    private static void ScrollToPiggyBank(Canvas window)
     {
         window.GetInChildren<KyrraUITabs>(includeInactive: true)!.SetQuestTab();
         window.EnsureLayout();
