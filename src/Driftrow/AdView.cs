@@ -23,7 +23,7 @@ public static class AdView
         Count();
         screen.panel.Get<Engine.Ui.UiElement>()!.Every(RefreshMilliseconds, Count);
 
-        void Count() => screen.Count(ad.SecondsLeft, FullscreenAd.Length);
+        void Count() => screen.Count(ad.SecondsLeft, FullscreenAd.DurationSeconds);
     }
 
     /// <summary>Shows the debugging screen of an ads SDK.</summary>
@@ -51,10 +51,10 @@ public static class AdView
         strip.Clicked += ad.Click;
         ad.Changed += () =>
         {
-            if (ad.IsOver)
+            if (ad.IsDestroyed)
                 Scenes.Destroy(strip.Object);
             else
-                strip.Present(ad.IsShown, ad.Number);
+                strip.Present(ad.IsShown, ad.AdNumber);
         };
     }
 }

@@ -27,10 +27,10 @@ public static class AppStart
         phone.WebViews.FullscreenView = WebAdView.Show;
         phone.WebViews.BannerView = WebAdView.Keep;
         phone.Store.SheetView = StoreView.Show;
-        phone.Store.LaunchNotice = StoreView.ShowLaunch;
+        phone.Store.LaunchNoticeView = StoreView.ShowLaunch;
         phone.Ads.SheetView = AdView.ShowSheet;
         if (options.ShowsConsentDialog)
-            phone.Consent.Dialog = ConsentView.Show;
+            phone.Consent.DialogView = ConsentView.Show;
         phone.Social.SignInView = AccountViews.ShowSignIn;
         phone.GameServices.SignInView = AccountViews.ShowSignIn;
         phone.GameServices.AchievementsView = AccountViews.ShowAchievements;

@@ -22,20 +22,20 @@ public sealed class Phone
     private Phone()
     {
         Settings = PhoneSettings.Load();
-        var memory = new PhoneMemory();
+        var storage = new PhoneStorage();
         Events = new EventLog();
-        AdvertisingId = new AdvertisingIdReader(this, memory);
+        AdvertisingId = new AdvertisingIdReader(this, storage);
         RemoteValues = new RemoteValueServer(this);
-        Consent = new ConsentPlatform(this, memory);
-        Analytics = new AnalyticsRecorder(this, memory);
+        Consent = new ConsentPlatform(this, storage);
+        Analytics = new AnalyticsRecorder(this, storage);
         Crashes = new CrashRecorder(this);
-        Attribution = new AttributionRecorder(this, memory);
-        Store = new AppStore(memory);
+        Attribution = new AttributionRecorder(this, storage);
+        Store = new AppStore(storage);
         Links = new LinkReceiver(new Activity(Store));
         Links.Activity.Display = new PhoneDisplay(Settings.display);
-        GameServices = new GameServicesPlatform(this, memory);
-        Social = new SocialNetwork(this, memory);
-        Integrity = new IntegrityService(this, memory);
+        GameServices = new GameServicesPlatform(this, storage);
+        Social = new SocialNetwork(this, storage);
+        Integrity = new IntegrityService(this, storage);
         Ads = new AdMediation(this);
         MobileAds = new MobileAds(this);
     }

@@ -8,7 +8,7 @@ namespace Norvella.TesterGUI;
 [RequiredServices(typeof(IFrameHostService))]
 public sealed class TesterGUILauncherService : CoreService
 {
-    private const int ShortestSequence = 3;
+    private const int MinSequenceLength = 3;
 
     private readonly bool isMobile = AppInfo.Platform is "Android" or "iOS";
     private ScreenCorner lastCorner = ScreenCorner.None;
@@ -109,7 +109,7 @@ public sealed class TesterGUILauncherService : CoreService
             if (await node.UpdateRemoteConfigAsync() == RemoteFlagState.Disabled || !isRunning)
                 return;
             configuration = node.LauncherConfiguration;
-            if (configuration.sequence is not { Count: >= ShortestSequence })
+            if (configuration.sequence is not { Count: >= MinSequenceLength })
             {
                 Log.InfoFormat("[{0}] Not starting, sequence too short", nameof(TesterGUILauncherService));
                 return;

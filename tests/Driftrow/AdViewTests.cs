@@ -19,7 +19,7 @@ public sealed class AdViewTests : IDisposable
 
     public AdViewTests()
     {
-        phone.Consent.Dialog = dialog => dialog.AcceptAll();
+        phone.Consent.DialogView = dialog => dialog.AcceptAll();
         phone.Ads.BannerView = ad => AdView.Keep(strip = ad);
         app.RunUntil(() => SDKManager.Ads.IsRewardedVideoAvailable("RV_Offline") && strip is { IsShown: true });
     }

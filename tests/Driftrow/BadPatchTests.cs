@@ -85,7 +85,7 @@ public sealed class BadPatchTests
     {
         var app = Start(new HeadlessApp(), Route.WebDiff, """{"probe":{"value":"good"},"usercentrics":{"forcePopupDisplay":true}}""");
         for (var i = 0; i < 4; i++)
-            app = Start(app.Restart(), Route.WebDiff, "{}", static p => p.Consent.Dialog = static _ => { });
+            app = Start(app.Restart(), Route.WebDiff, "{}", static p => p.Consent.DialogView = static _ => { });
         using (app)
             Assert.Equal("good", Probe());
     }

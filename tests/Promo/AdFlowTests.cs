@@ -120,7 +120,7 @@ public sealed class AdFlowTests
             () =>
             {
                 Assert.Equal(strip, UiInput.SafeArea);
-                var isPromotion = app.Phone.WebViews.Banner is { Strip.IsShown: true };
+                var isPromotion = app.Phone.WebViews.Banner is { Ad.IsShown: true };
                 if (kinds.Count == 0 || kinds[^1] != isPromotion)
                     kinds.Add(isPromotion);
                 return kinds.Count == 3;

@@ -150,7 +150,7 @@ internal sealed class PromoApp : IDisposable
 
     private void Prepare(Phone phone, Action<PromoApp>? prepare)
     {
-        phone.Consent.Dialog = dialog => dialog.AcceptAll();
+        phone.Consent.DialogView = dialog => dialog.AcceptAll();
         var view = phone.Ads.FullscreenView;
         phone.Ads.FullscreenView = ad => view(testAd = ad);
         NativeBridge.Called += call =>

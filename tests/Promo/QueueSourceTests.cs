@@ -109,7 +109,7 @@ public sealed class QueueSourceTests
         Action? accept = null;
         using var app = new PromoApp(app =>
         {
-            app.Phone.Consent.Dialog = dialog => accept = dialog.AcceptAll;
+            app.Phone.Consent.DialogView = dialog => accept = dialog.AcceptAll;
             app.App.Host.Get<WebService>()
                 .Serve(
                     PromoApp.QueueAddress,

@@ -82,7 +82,7 @@ public sealed class PhoneTests : IDisposable
     public void Consent_is_asked_once_and_answered_whatever_the_dialog_does()
     {
         var asked = 0;
-        phone.Consent.Dialog = dialog =>
+        phone.Consent.DialogView = dialog =>
         {
             Assert.True(MainThread.IsCurrent);
             asked++;
@@ -99,7 +99,7 @@ public sealed class PhoneTests : IDisposable
 
         app.Dispose();
         (app, phone) = Start();
-        phone.Consent.Dialog = _ => throw new InvalidOperationException("A broken dialog");
+        phone.Consent.DialogView = _ => throw new InvalidOperationException("A broken dialog");
         AskForConsent();
         Assert.Equal((1, 2), (asked, ear.Heard.Count));
         Assert.Contains("""{"shouldCollectConsent":false,""", ear.Last);
@@ -118,7 +118,7 @@ public sealed class PhoneTests : IDisposable
     public void Going_back_keeps_what_the_first_question_still_has_to_ask()
     {
         ConsentDialog? shown = null;
-        phone.Consent.Dialog = dialog => shown = dialog;
+        phone.Consent.DialogView = dialog => shown = dialog;
         AskForConsent();
         shown!.GoBack();
         shown.ShowDetails();

@@ -24,17 +24,17 @@ public static class WebAdView
 
     public static void Keep(BannerPage page)
     {
-        var content = new PageRenderer(_ => page.Strip.Click()).Render(page.Body).Filling();
+        var content = new PageRenderer(_ => page.Ad.Click()).Render(page.Body).Filling();
         var strip = Stack(content, AdScreen.AdMark().At(Anchors.TopRight, -8, -8)).WithLook(PageRenderer.Colored(BoxLook.None, page.Body));
         strip.CatchingPointer().Clips = true;
         var frame = BannerFrame.Around("Web Banner", strip, PageWidth / BannerStrip.Width);
         Scenes.Keep(frame.Object);
-        page.Strip.Changed += () =>
+        page.Ad.Changed += () =>
         {
-            if (page.Strip.IsOver)
+            if (page.Ad.IsDestroyed)
                 Scenes.Destroy(frame.Object);
             else
-                frame.Object.SetActive(page.Strip.IsShown);
+                frame.Object.SetActive(page.Ad.IsShown);
         };
     }
 }

@@ -11,13 +11,13 @@ public sealed class GameServicesPlatform
     private const string Service = "games";
 
     private readonly Phone phone;
-    private readonly PhoneMemory memory;
+    private readonly PhoneStorage storage;
     private volatile bool isAuthenticated;
 
-    internal GameServicesPlatform(Phone phone, PhoneMemory memory)
+    internal GameServicesPlatform(Phone phone, PhoneStorage storage)
     {
         this.phone = phone;
-        this.memory = memory;
+        this.storage = storage;
     }
 
     /// <summary>Shows the sign-in dialog, on the main thread. The default handler confirms without showing anything.</summary>
@@ -31,14 +31,14 @@ public sealed class GameServicesPlatform
             a.id,
             a.name,
             a.description,
-            AccountRecord.ValueOf(memory.Account.achievements, a.id)
+            AccountRecord.ValueOf(storage.Account.achievements, a.id)
         ));
 
     private PhoneSettings.GameServicesSettings Settings => phone.Settings.gameServices;
 
-    private bool IsWorking => isAuthenticated && Settings.error.Length == 0;
+    private bool IsAvailable => isAuthenticated && Settings.error.Length == 0;
 
-    public long GetBestScore(string leaderboardId) => (long)AccountRecord.ValueOf(memory.Account.scores, leaderboardId);
+    public long GetBestScore(string leaderboardId) => (long)AccountRecord.ValueOf(storage.Account.scores, leaderboardId);
 
     public void Activate() => Record("activate");
 
@@ -48,11 +48,11 @@ public sealed class GameServicesPlatform
 
     public string GetDisplayName() => isAuthenticated ? Settings.playerName : "";
 
-    public string GetUserId() => isAuthenticated ? memory.PlayerId : "";
+    public string GetUserId() => isAuthenticated ? storage.PlayerId : "";
 
     /// <summary>Signs in silently, without a dialog.</summary>
     public void Authenticate(NativeListener listener) =>
-        FinishSignIn(listener, "silent_sign_in", Settings.signsInSilently || memory.Account.hasSignedIn);
+        FinishSignIn(listener, "silent_sign_in", Settings.signsInSilently || storage.Account.hasSignedIn);
 
     public void ManuallyAuthenticate(NativeListener listener)
     {
@@ -66,7 +66,7 @@ public sealed class GameServicesPlatform
         dialog.Closed += isConfirmed =>
         {
             if (isConfirmed)
-                memory.ChangeAccount(account => account.hasSignedIn = true);
+                storage.UpdateAccount(account => account.hasSignedIn = true);
             FinishSignIn(listener, "sign_in", isConfirmed);
         };
         dialog.Show(SignInView);
@@ -75,32 +75,32 @@ public sealed class GameServicesPlatform
     /// <summary>Replies with a new code of the form "games.PLAYER.NONCE"; the code is empty while the player is signed out.</summary>
     public void RequestServerSideAccess(bool forceRefreshToken, NativeListener listener)
     {
-        Record("server_side_access", ("forceRefreshToken", forceRefreshToken), ("success", IsWorking));
-        listener.SendAfter(Settings.delaySeconds, Object(("code", IsWorking ? $"games.{memory.PlayerId}.{Guid.NewGuid():N}" : "")));
+        Record("server_side_access", ("forceRefreshToken", forceRefreshToken), ("success", IsAvailable));
+        listener.SendAfter(Settings.delaySeconds, Object(("code", IsAvailable ? $"games.{storage.PlayerId}.{Guid.NewGuid():N}" : "")));
     }
 
     /// <summary>Replies with the achievements synchronously, as if from a local cache.</summary>
     public void LoadAchievements(NativeListener listener) =>
         listener.Send(
-            JsonNode.NewArray(Achievements.Where(_ => IsWorking).Select(a => Object(("id", a.Id), ("completed", a.IsCompleted))))
+            JsonNode.NewArray(Achievements.Where(_ => IsAvailable).Select(a => Object(("id", a.Id), ("completed", a.IsCompleted))))
         );
 
     /// <summary>Sets the progress. It may decrease, so that a tester can lock an achievement again.</summary>
     public void ReportProgress(string achievementId, double percent, NativeListener listener)
     {
-        var isAccepted = IsWorking && double.IsFinite(percent) && Settings.achievements.Exists(a => a.id == achievementId);
+        var isAccepted = IsAvailable && double.IsFinite(percent) && Settings.achievements.Exists(a => a.id == achievementId);
         if (isAccepted)
-            memory.ChangeAccount(account => AccountRecord.Set(account.achievements, achievementId, Math.Clamp(percent, 0, 100)));
+            storage.UpdateAccount(account => AccountRecord.Set(account.achievements, achievementId, Math.Clamp(percent, 0, 100)));
         Record("achievement", ("id", achievementId), ("percent", percent), ("success", isAccepted));
         listener.SendAfter(Settings.delaySeconds, Object(("success", isAccepted)));
     }
 
     public void ReportScore(long score, string leaderboardId, NativeListener listener)
     {
-        if (IsWorking && score > GetBestScore(leaderboardId))
-            memory.ChangeAccount(account => AccountRecord.Set(account.scores, leaderboardId, score));
-        Record("score", ("leaderboard", leaderboardId), ("score", score), ("success", IsWorking));
-        listener.SendAfter(Settings.delaySeconds, Object(("success", IsWorking)));
+        if (IsAvailable && score > GetBestScore(leaderboardId))
+            storage.UpdateAccount(account => AccountRecord.Set(account.scores, leaderboardId, score));
+        Record("score", ("leaderboard", leaderboardId), ("score", score), ("success", IsAvailable));
+        listener.SendAfter(Settings.delaySeconds, Object(("success", IsAvailable)));
     }
 
     public void ShowAchievements()

@@ -14,7 +14,7 @@ internal static class NativeResults
         return node;
     }
 
-    public static JsonNode Texts(IEnumerable<string> texts) => JsonNode.NewArray(texts.Select(text => (JsonNode?)text));
+    public static JsonNode StringArray(IEnumerable<string> texts) => JsonNode.NewArray(texts.Select(text => (JsonNode?)text));
 
     public static void Send(this NativeListener listener, JsonNode result) => listener.Answer("OnResult", result.ToString());
 

@@ -9,7 +9,7 @@ namespace Driftrow.StandIns.Accounts;
 // Login and requests. Each reply contains "error", "cancelled" or "result".
 public sealed partial class SocialNetwork
 {
-    private const int TokenDays = 60;
+    private const int TokenLifetimeDays = 60;
     private const int PictureSize = 50;
 
     private static readonly string[] Friends = ["friend-1", "friend-2"];
@@ -41,11 +41,11 @@ public sealed partial class SocialNetwork
         phone.Events.Add(
             Service,
             "graph_request",
-            Object(("path", path), ("method", method), ("fields", Texts(form.Select(field => field.Key))))
+            Object(("path", path), ("method", method), ("fields", StringArray(form.Select(field => field.Key))))
         );
         listener.SendAfter(
             Settings.delaySeconds,
-            Settings.error.Length > 0 ? Object(("error", Settings.error)) : AnswerGraphRequest(path, method)
+            Settings.error.Length > 0 ? Object(("error", Settings.error)) : BuildGraphResponse(path, method)
         );
     }
 
@@ -60,7 +60,7 @@ public sealed partial class SocialNetwork
     {
         phone.Events.Add(Service, "app_request", Object(("message", message)));
         BeginView();
-        EndView(listener, !Settings.playerCancels, () => Object(("request", NewId()), ("to", Texts(Friends))));
+        EndView(listener, !Settings.playerCancels, () => Object(("request", NewId()), ("to", StringArray(Friends))));
     }
 
     private static string NewId() => Guid.NewGuid().ToString("N");
@@ -70,20 +70,20 @@ public sealed partial class SocialNetwork
             new Texture(PictureSize, PictureSize, [.. Enumerable.Repeat(Color.Hex(0x2A9DC4).Packed, PictureSize * PictureSize)]).EncodePng()
         );
 
-    private JsonNode AnswerGraphRequest(string path, string method) =>
+    private JsonNode BuildGraphResponse(string path, string method) =>
         (path, method) switch
         {
             _ when !isLoggedIn => Object(("error", "The request needs a logged-in user.")),
             (_, not "GET") => Object(("result", Object(("success", true)))),
-            ("me", _) => Object(("result", Object(("id", memory.PlayerId), ("name", Settings.playerName)))),
-            ("me/friends", _) => Object(("result", Texts(Friends))),
+            ("me", _) => Object(("result", Object(("id", storage.PlayerId), ("name", Settings.playerName)))),
+            ("me/friends", _) => Object(("result", StringArray(Friends))),
             ("me/picture", _) => Object(("picture", ProfilePicture())),
             _ => Object(("error", $"Unknown path '{path}'.")),
         };
 
     private void LogIn(string kind, IReadOnlyList<string> permissions, string purpose, NativeListener listener)
     {
-        phone.Events.Add(Service, "login", Object(("kind", kind), ("permissions", Texts(permissions))));
+        phone.Events.Add(Service, "login", Object(("kind", kind), ("permissions", StringArray(permissions))));
         BeginView();
         var dialog = new SignInDialog("Social Network", Settings.playerName, purpose);
         dialog.Closed += isConfirmed => EndView(listener, isConfirmed, () => GrantTokens(permissions));
@@ -97,11 +97,11 @@ public sealed partial class SocialNetwork
     {
         isLoggedIn = true;
         return Object(
-            ("user_id", memory.PlayerId),
+            ("user_id", storage.PlayerId),
             ("access_token", NewId()),
             ("authentication_token", NewId()),
-            ("expires_at", Clock.NowWithOffset.AddDays(TokenDays).ToUnixTimeSeconds()),
-            ("permissions", Texts(permissions))
+            ("expires_at", Clock.NowWithOffset.AddDays(TokenLifetimeDays).ToUnixTimeSeconds()),
+            ("permissions", StringArray(permissions))
         );
     }
 

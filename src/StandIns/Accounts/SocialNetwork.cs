@@ -14,14 +14,14 @@ public sealed partial class SocialNetwork
     private const string Service = "social";
 
     private readonly Phone phone;
-    private readonly PhoneMemory memory;
+    private readonly PhoneStorage storage;
     private NativeListener? viewListener;
     private bool isInitialized;
 
-    internal SocialNetwork(Phone phone, PhoneMemory memory)
+    internal SocialNetwork(Phone phone, PhoneStorage storage)
     {
         this.phone = phone;
-        this.memory = memory;
+        this.storage = storage;
     }
 
     public bool IsAutoLoggingEnabled { get; private set; }

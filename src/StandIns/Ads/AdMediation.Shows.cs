@@ -9,7 +9,7 @@ public sealed partial class AdMediation
     private const string AppOpen = "appOpen";
 
     /// <summary>The interval between banner refreshes.</summary>
-    private const double BannerRefresh = 30;
+    private const double BannerRefreshSeconds = 30;
 
     private readonly Dictionary<string, BannerAd> banners = new(StringComparer.Ordinal);
 
@@ -31,77 +31,77 @@ public sealed partial class AdMediation
 
     public void Show(string format, string unit, string? placement)
     {
-        var info = Describe(format, unit, placement);
+        var info = CreateAdInfo(format, unit, placement);
         if (format == Banner)
         {
             if (!banners.TryGetValue(unit, out var banner))
                 return;
             banner.Placement = placement;
-            banner.Set(isShown: true);
-            Later(0, () => Pay(banner, info));
+            banner.SetShown(isShown: true);
+            RunAfter(0, () => ReportRevenue(banner, info));
         }
         else if (loaded.Remove(unit))
-            Later(0, () => Open(format, info));
+            RunAfter(0, () => Open(format, info));
         else
-            Later(0, () => Tell(format, "displayFailed", info));
+            RunAfter(0, () => SendEvent(format, "displayFailed", info));
     }
 
-    public void Hide(string format, string unit) => banners.GetValueOrDefault(unit)?.Set(isShown: false);
+    public void Hide(string format, string unit) => banners.GetValueOrDefault(unit)?.SetShown(isShown: false);
 
     public void Destroy(string format, string unit)
     {
         loaded.Remove(unit);
         if (banners.Remove(unit, out var banner))
-            banner.End();
+            banner.Destroy();
     }
 
     private void Open(string format, AdInfo info)
     {
         var ad = new FullscreenAd(isRewarded: format == Rewarded);
-        ad.Clicked += () => Later(0, () => Tell(format, "clicked", info));
-        ad.Closed += () => Later(0, () => Tell(format, "hidden", info));
+        ad.Clicked += () => RunAfter(0, () => SendEvent(format, "clicked", info));
+        ad.Closed += () => RunAfter(0, () => SendEvent(format, "hidden", info));
         if (ad.IsRewarded)
             ad.Watched += () => listener?.Answer("OnReward", format, info.AdUnitId, "Reward", info);
         if (!Guard.Run(() => FullscreenView(ad), "The view of an ad"))
         {
-            Tell(format, "displayFailed", info);
+            SendEvent(format, "displayFailed", info);
             return;
         }
 
-        Tell(format, "displayed", info);
-        Tell(format, "revenuePaid", info);
-        Later(FullscreenAd.Length, ad.EndCountdown);
+        SendEvent(format, "displayed", info);
+        SendEvent(format, "revenuePaid", info);
+        RunAfter(FullscreenAd.DurationSeconds, ad.EndCountdown);
     }
 
     /// <summary>Loads a new ad into a unit's banner, creating the banner if needed, and schedules the next refresh.</summary>
-    private void Renew(string unit, AdInfo info)
+    private void RefreshBanner(string unit, AdInfo info)
     {
         if (banners.TryGetValue(unit, out var banner))
-            banner.Renew();
+            banner.NextAd();
         else
         {
             banner = new BannerAd();
             banners[unit] = banner;
-            banner.Clicked += () => Later(0, () => Tell(Banner, "clicked", Describe(Banner, unit, banner.Placement)));
+            banner.Clicked += () => RunAfter(0, () => SendEvent(Banner, "clicked", CreateAdInfo(Banner, unit, banner.Placement)));
             BannerView(banner);
         }
 
         if (banner.IsShown)
-            Pay(banner, info);
-        var number = banner.Number;
-        Later(
-            BannerRefresh,
+            ReportRevenue(banner, info);
+        var number = banner.AdNumber;
+        RunAfter(
+            BannerRefreshSeconds,
             () =>
             {
-                if (!banner.IsOver && banner.Number == number)
+                if (!banner.IsDestroyed && banner.AdNumber == number)
                     Load(Banner, unit);
             }
         );
     }
 
-    private void Pay(BannerAd banner, AdInfo info)
+    private void ReportRevenue(BannerAd banner, AdInfo info)
     {
-        if (banner.TakeRevenue())
-            Tell(Banner, "revenuePaid", info);
+        if (banner.TryCountImpression())
+            SendEvent(Banner, "revenuePaid", info);
     }
 }

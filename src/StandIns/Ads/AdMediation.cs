@@ -8,12 +8,12 @@ namespace Driftrow.StandIns.Ads;
 /// </summary>
 public sealed partial class AdMediation
 {
-    private const double ShortestWait = 0.001;
+    private const double MinDelaySeconds = 0.001;
 
     private readonly Phone phone;
     private readonly HashSet<string> loading = new(StringComparer.Ordinal);
     private readonly HashSet<string> loaded = new(StringComparer.Ordinal);
-    private readonly List<Action> waiting = [];
+    private readonly List<Action> pendingLoads = [];
     private NativeListener? listener;
 
     internal AdMediation(Phone phone) => this.phone = phone;
@@ -27,7 +27,7 @@ public sealed partial class AdMediation
     public bool DoNotSell { get; private set; }
 
     /// <summary>Whether the app has turned off Audience Network's limited data use.</summary>
-    public bool IsAudienceNetworkFree { get; private set; }
+    public bool IsAudienceNetworkUnrestricted { get; private set; }
 
     /// <summary>Ignores the key; test ads need no account.</summary>
     public void SetSdkKey(string key) { }
@@ -42,7 +42,7 @@ public sealed partial class AdMediation
 
     public void SetDoNotSell(bool doNotSell) => DoNotSell = doNotSell;
 
-    public void SetDataProcessingOptions(string[] options, int country, int state) => IsAudienceNetworkFree = options.Length == 0;
+    public void SetDataProcessingOptions(string[] options, int country, int state) => IsAudienceNetworkUnrestricted = options.Length == 0;
 
     public void ShowMediationDebugger() =>
         SheetView(
@@ -60,14 +60,14 @@ public sealed partial class AdMediation
     public void InitializeSdk(NativeListener newListener)
     {
         listener = newListener;
-        Later(
+        RunAfter(
             phone.Settings.ads.startSeconds,
             () =>
             {
                 IsInitialized = true;
                 listener.Answer("OnInitialized");
-                waiting.ForEach(load => load());
-                waiting.Clear();
+                pendingLoads.ForEach(load => load());
+                pendingLoads.Clear();
             }
         );
     }
@@ -79,28 +79,28 @@ public sealed partial class AdMediation
             return;
         if (!IsInitialized)
         {
-            waiting.Add(() => EndLoad(format, unit));
+            pendingLoads.Add(() => ScheduleLoadResult(format, unit));
             return;
         }
 
-        EndLoad(format, unit);
+        ScheduleLoadResult(format, unit);
     }
 
     public bool IsReady(string format, string unit) => loaded.Contains(unit);
 
-    internal static void Later(double seconds, Action action)
+    internal static void RunAfter(double seconds, Action action)
     {
         _ = Run();
 
         async System.Threading.Tasks.Task Run()
         {
-            await Clock.Delay(TimeSpan.FromSeconds(Math.Max(seconds, ShortestWait)));
+            await Clock.Delay(TimeSpan.FromSeconds(Math.Max(seconds, MinDelaySeconds)));
             Guard.Run(action, "Test ads");
         }
     }
 
-    private void EndLoad(string format, string unit) =>
-        Later(
+    private void ScheduleLoadResult(string format, string unit) =>
+        RunAfter(
             SettingsOf(format).loadSeconds,
             () =>
             {
@@ -112,14 +112,14 @@ public sealed partial class AdMediation
                 }
 
                 loaded.Add(unit);
-                var info = Describe(format, unit, banners.GetValueOrDefault(unit)?.Placement);
+                var info = CreateAdInfo(format, unit, banners.GetValueOrDefault(unit)?.Placement);
                 if (format == Banner)
-                    Renew(unit, info);
-                Tell(format, "loaded", info);
+                    RefreshBanner(unit, info);
+                SendEvent(format, "loaded", info);
             }
         );
 
-    private AdInfo Describe(string format, string unit, string? placement) =>
+    private AdInfo CreateAdInfo(string format, string unit, string? placement) =>
         new(format, unit, placement ?? "", SettingsOf(format).revenue);
 
     private PhoneSettings.AdFormatSettings SettingsOf(string format) =>
@@ -131,6 +131,6 @@ public sealed partial class AdMediation
             _ => phone.Settings.ads.interstitial,
         };
 
-    private void Tell(string format, string happening, AdInfo info) =>
-        listener?.Answer("OnAdEvent", format, happening, info.AdUnitId, info);
+    private void SendEvent(string format, string eventName, AdInfo info) =>
+        listener?.Answer("OnAdEvent", format, eventName, info.AdUnitId, info);
 }

@@ -3,7 +3,7 @@ namespace Driftrow.StandIns.Ads;
 /// <summary>The view model of a banner of 320 by 50 points at the bottom of the screen.</summary>
 public sealed class BannerAd
 {
-    private bool isPaid;
+    private bool isImpressionCounted;
 
     /// <summary>Raised when the banner is shown, hidden or destroyed, or gets a new ad.</summary>
     public event Action? Changed;
@@ -13,17 +13,17 @@ public sealed class BannerAd
     public bool IsShown { get; private set; }
 
     /// <summary>Whether the banner has been destroyed.</summary>
-    public bool IsOver { get; private set; }
+    public bool IsDestroyed { get; private set; }
 
     /// <summary>The sequence number of the current ad, starting at 1.</summary>
-    public int Number { get; private set; } = 1;
+    public int AdNumber { get; private set; } = 1;
 
     /// <summary>The placement of the latest show. Refreshed ads report the same placement.</summary>
     internal string? Placement { get; set; }
 
     public void Click() => Clicked?.Invoke();
 
-    internal void Set(bool isShown)
+    internal void SetShown(bool isShown)
     {
         if (IsShown == isShown)
             return;
@@ -31,25 +31,25 @@ public sealed class BannerAd
         Changed?.Invoke();
     }
 
-    internal void Renew()
+    internal void NextAd()
     {
-        isPaid = false;
-        Number = Number + 1;
+        isImpressionCounted = false;
+        AdNumber = AdNumber + 1;
         Changed?.Invoke();
     }
 
-    internal void End()
+    internal void Destroy()
     {
         IsShown = false;
-        IsOver = true;
+        IsDestroyed = true;
         Changed?.Invoke();
     }
 
     /// <summary>Returns true once per ad, on the first call while the banner is visible.</summary>
-    internal bool TakeRevenue()
+    internal bool TryCountImpression()
     {
-        if (isPaid || !IsShown)
+        if (isImpressionCounted || !IsShown)
             return false;
-        return isPaid = true;
+        return isImpressionCounted = true;
     }
 }

@@ -6,9 +6,9 @@ namespace Driftrow.StandIns.Ads;
 public sealed class FullscreenAd(bool isRewarded)
 {
     /// <summary>The time after which the ad counts as watched.</summary>
-    public const double Length = 5;
+    public const double DurationSeconds = 5;
 
-    private readonly double end = Clock.Realtime + Length;
+    private readonly double endTime = Clock.Realtime + DurationSeconds;
 
     public event Action? Watched;
 
@@ -23,7 +23,7 @@ public sealed class FullscreenAd(bool isRewarded)
 
     public bool IsClosed { get; private set; }
 
-    public double SecondsLeft => IsWatched ? 0 : Math.Max(0, end - Clock.Realtime);
+    public double SecondsLeft => IsWatched ? 0 : Math.Max(0, endTime - Clock.Realtime);
 
     public void Click()
     {

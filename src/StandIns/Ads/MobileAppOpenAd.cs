@@ -29,7 +29,7 @@ public sealed class MobileAppOpenAd(Phone phone, string unitId, double revenue)
 
     private async Task Play(FullscreenAd ad)
     {
-        AdMediation.Later(FullscreenAd.Length, ad.EndCountdown);
+        AdMediation.RunAfter(FullscreenAd.DurationSeconds, ad.EndCountdown);
         await Background.Run(() =>
         {
             listener?.Answer("OnOpened");

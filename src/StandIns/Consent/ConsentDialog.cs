@@ -5,8 +5,8 @@ namespace Driftrow.StandIns.Consent;
 /// </summary>
 public sealed class ConsentDialog(ConsentLayer layer, IReadOnlyList<ConsentChoice> choices, bool pausesGame)
 {
-    private readonly ConsentLayer first = layer;
-    private readonly bool[] before = [.. choices.Select(c => c.IsGranted)];
+    private readonly ConsentLayer initialLayer = layer;
+    private readonly bool[] initialChoices = [.. choices.Select(c => c.IsGranted)];
 
     /// <summary>Raised when the layer changes.</summary>
     public event Action? Changed;
@@ -25,12 +25,12 @@ public sealed class ConsentDialog(ConsentLayer layer, IReadOnlyList<ConsentChoic
 
     public bool IsClosed { get; private set; }
 
-    public void AcceptAll() => Set(true);
+    public void AcceptAll() => SubmitAll(true);
 
-    public void DenyAll() => Set(false);
+    public void DenyAll() => SubmitAll(false);
 
     /// <summary>Closes the dialog and submits the current choices.</summary>
-    public void Save() => End(isAnswered: true);
+    public void Save() => Close(isAnswered: true);
 
     public void ShowDetails() => Show(ConsentLayer.Details);
 
@@ -42,19 +42,19 @@ public sealed class ConsentDialog(ConsentLayer layer, IReadOnlyList<ConsentChoic
     {
         if (Layer == ConsentLayer.Summary)
             return;
-        for (var i = 0; i < before.Length; i++)
-            Choices[i].IsGranted = before[i];
-        if (first == ConsentLayer.Summary)
+        for (var i = 0; i < initialChoices.Length; i++)
+            Choices[i].IsGranted = initialChoices[i];
+        if (initialLayer == ConsentLayer.Summary)
             Show(ConsentLayer.Summary);
         else
-            End(isAnswered: false);
+            Close(isAnswered: false);
     }
 
-    private void Set(bool isGranted)
+    private void SubmitAll(bool isGranted)
     {
         foreach (var choice in Choices)
             choice.IsGranted = isGranted;
-        End(isAnswered: true);
+        Close(isAnswered: true);
     }
 
     private void Show(ConsentLayer layer)
@@ -63,7 +63,7 @@ public sealed class ConsentDialog(ConsentLayer layer, IReadOnlyList<ConsentChoic
         Changed?.Invoke();
     }
 
-    private void End(bool isAnswered)
+    private void Close(bool isAnswered)
     {
         if (IsClosed)
             return;

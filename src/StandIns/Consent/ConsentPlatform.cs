@@ -11,41 +11,42 @@ namespace Driftrow.StandIns.Consent;
 public sealed class ConsentPlatform
 {
     private readonly Phone phone;
-    private readonly PhoneMemory memory;
-    private string rules = "";
+    private readonly PhoneStorage storage;
+    private string currentRuleSet = "";
 
-    internal ConsentPlatform(Phone phone, PhoneMemory memory)
+    internal ConsentPlatform(Phone phone, PhoneStorage storage)
     {
         this.phone = phone;
-        this.memory = memory;
-        Dialog = AnswerAsSet;
+        this.storage = storage;
+        DialogView = AnswerFromSettings;
     }
 
     /// <summary>
     /// Shows the dialog, on the main thread. The default handler accepts or denies all as the settings say; tests set their own.
     /// </summary>
-    public Action<ConsentDialog> Dialog { get; set; }
+    public Action<ConsentDialog> DialogView { get; set; }
 
     public ConsentPlatform GetInstance() => this;
 
     /// <summary>Shows the consent dialog if a choice is missing, the rule set has changed, or the dialog is forced.</summary>
     public void ShowFirstLayerIfNeeded(NativeListener listener, bool pausesGame, int layout, bool isForced)
     {
-        var isNeeded = memory.ConsentRules != rules || phone.Settings.consent.templates.Exists(t => memory.ConsentOf(t.id) == null);
+        var isNeeded =
+            storage.ConsentRules != currentRuleSet || phone.Settings.consent.templates.Exists(t => storage.ConsentOf(t.id) == null);
         if (isNeeded || isForced)
-            Ask(ConsentLayer.Summary, listener, pausesGame, isNeeded);
+            ShowDialog(ConsentLayer.Summary, listener, pausesGame, isNeeded);
         else
-            Tell(listener, isNeeded: false);
+            SendConsents(listener, isNeeded: false);
     }
 
     /// <summary>Opens the full list of services, where the player can change earlier choices.</summary>
     public void ShowSecondLayer(NativeListener listener, bool pausesGame) =>
-        Ask(ConsentLayer.Details, listener, pausesGame, isNeeded: false);
+        ShowDialog(ConsentLayer.Details, listener, pausesGame, isNeeded: false);
 
     /// <summary>Sets the rule set. The player is asked again if the stored choices were made under a different one.</summary>
-    public void Reinitialize(string ruleSet) => rules = ruleSet;
+    public void Reinitialize(string ruleSet) => currentRuleSet = ruleSet;
 
-    private void Ask(ConsentLayer layer, NativeListener listener, bool pausesGame, bool isNeeded)
+    private void ShowDialog(ConsentLayer layer, NativeListener listener, bool pausesGame, bool isNeeded)
     {
         var error = phone.Settings.consent.error;
         if (error.Length > 0)
@@ -58,23 +59,23 @@ public sealed class ConsentPlatform
             t.id,
             t.name,
             t.purpose,
-            memory.ConsentOf(t.id) ?? false
+            storage.ConsentOf(t.id) ?? false
         ));
         var dialog = new ConsentDialog(layer, [.. choices], pausesGame);
         dialog.Closed += () =>
         {
             if (dialog.IsAnswered)
-                memory.KeepConsents(rules, dialog.Choices.Select(c => (c.Template, c.IsGranted)));
-            Tell(listener, isNeeded);
+                storage.SaveConsents(currentRuleSet, dialog.Choices.Select(c => (c.Template, c.IsGranted)));
+            SendConsents(listener, isNeeded);
         };
         MainThread.Post(() =>
         {
-            if (!Guard.Run(() => Dialog(dialog), "The consent dialog"))
+            if (!Guard.Run(() => DialogView(dialog), "The consent dialog"))
                 dialog.DenyAll();
         });
     }
 
-    private void Tell(NativeListener listener, bool isNeeded)
+    private void SendConsents(NativeListener listener, bool isNeeded)
     {
         var answer = JsonNode.NewObject();
         answer["shouldCollectConsent"] = isNeeded;
@@ -83,7 +84,7 @@ public sealed class ConsentPlatform
             {
                 var consent = JsonNode.NewObject();
                 consent["templateId"] = template.id;
-                consent["status"] = memory.ConsentOf(template.id) ?? false;
+                consent["status"] = storage.ConsentOf(template.id) ?? false;
                 return consent;
             })
         );
@@ -91,7 +92,7 @@ public sealed class ConsentPlatform
         NativeReply.After(0, () => listener.Answer("ResponseReceived", text));
     }
 
-    private void AnswerAsSet(ConsentDialog dialog)
+    private void AnswerFromSettings(ConsentDialog dialog)
     {
         if (phone.Settings.consent.grantsWithoutDialog)
             dialog.AcceptAll();

@@ -6,22 +6,22 @@ namespace Driftrow.StandIns.Device;
 public sealed class AdvertisingIdReader
 {
     // The id reported when the player limits ad tracking.
-    private const string NoIdentifier = "00000000-0000-0000-0000-000000000000";
+    private const string ZeroId = "00000000-0000-0000-0000-000000000000";
 
     private readonly Phone phone;
-    private readonly PhoneMemory memory;
+    private readonly PhoneStorage storage;
 
-    internal AdvertisingIdReader(Phone phone, PhoneMemory memory)
+    internal AdvertisingIdReader(Phone phone, PhoneStorage storage)
     {
         this.phone = phone;
-        this.memory = memory;
+        this.storage = storage;
     }
 
     /// <summary>Returns the advertising id synchronously.</summary>
     public AdvertisingIdInfo GetAdvertisingIdInfo(Activity activity) =>
         phone.Settings.advertisingId is { error.Length: > 0 } failing
             ? throw new InvalidOperationException(failing.error)
-            : new AdvertisingIdInfo(phone.Settings.advertisingId.limitsTracking ? NoIdentifier : memory.AdvertisingId);
+            : new AdvertisingIdInfo(phone.Settings.advertisingId.limitsTracking ? ZeroId : storage.AdvertisingId);
 
     public void FetchAdvertisingIdInfo(NativeListener listener)
     {
@@ -32,7 +32,7 @@ public sealed class AdvertisingIdReader
                 listener.Answer(
                     "AdvertisingIdInfoReceived",
                     settings.limitsTracking,
-                    settings.limitsTracking ? NoIdentifier : memory.AdvertisingId,
+                    settings.limitsTracking ? ZeroId : storage.AdvertisingId,
                     settings.error
                 )
         );

@@ -8,19 +8,19 @@ namespace Driftrow.StandIns.Device;
 public sealed class IntegrityService
 {
     private readonly Phone phone;
-    private readonly PhoneMemory memory;
+    private readonly PhoneStorage storage;
 
-    internal IntegrityService(Phone phone, PhoneMemory memory)
+    internal IntegrityService(Phone phone, PhoneStorage storage)
     {
         this.phone = phone;
-        this.memory = memory;
+        this.storage = storage;
     }
 
     public void RequestToken(string text, NativeListener listener)
     {
         var token = phone.Settings.integrity.givesEmptyToken
             ? ""
-            : Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(memory.InstallationId), Encoding.UTF8.GetBytes(text)));
+            : Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(storage.InstallationId), Encoding.UTF8.GetBytes(text)));
         NativeReply.After(0, () => listener.Answer("OnToken", token));
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class LinkReceiver(Activity activity)
     public void Open(string link)
     {
         Activity.Intent = new Intent("android.intent.action.VIEW", link);
-        if (listener is { } called)
-            NativeReply.After(0, () => called.Answer("OnNewIntentReceived"));
+        if (listener is { } target)
+            NativeReply.After(0, () => target.Answer("OnNewIntentReceived"));
     }
 }

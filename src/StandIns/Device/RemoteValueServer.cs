@@ -15,44 +15,44 @@ public sealed class RemoteValueServer : IHostService
     private const string FileName = "StandIns/remote-values";
 
     /// <summary>The interval between checks of the file for changes.</summary>
-    private const double Watch = 1;
+    private const double PollSeconds = 1;
 
     private readonly Phone phone;
     private readonly string? path = ResourceStore.PathOf(FileName);
     private NativeListener? listener;
-    private DateTime savedAt;
-    private double nextLook;
+    private DateTime lastWriteTime;
+    private double nextPollTime;
 
     internal RemoteValueServer(Phone phone)
     {
         this.phone = phone;
         Values = Read(ResourceStore.Text(FileName) ?? "{}") ?? [];
         if (path != null)
-            savedAt = File.GetLastWriteTimeUtc(path);
+            lastWriteTime = File.GetLastWriteTimeUtc(path);
     }
 
     /// <summary>The values that the next fetch returns.</summary>
     public Dictionary<string, string> Values { get; private set; }
 
     /// <summary>The number of fetch requests so far.</summary>
-    public int Fetches { get; private set; }
+    public int FetchCount { get; private set; }
 
     public RemoteValueServer GetInstance() => this;
 
     public void SetEngineProxyListener(NativeListener newListener) => listener = newListener;
 
-    public void Initialize(long minimumFetchInterval) => Tell(0, "InitializeSucceeded");
+    public void Initialize(long minimumFetchInterval) => NotifyListener(0, "InitializeSucceeded");
 
     public void Fetch()
     {
-        Fetches++;
+        FetchCount++;
         var settings = phone.Settings.remoteValues;
         if (settings.isSilent)
             return;
         if (settings.fails)
-            Tell(settings.delaySeconds, "FetchFailed");
+            NotifyListener(settings.delaySeconds, "FetchFailed");
         else
-            Tell(settings.delaySeconds, "FetchSucceeded", new RemoteValueResult(true, Values.ToArray(), []));
+            NotifyListener(settings.delaySeconds, "FetchSucceeded", new RemoteValueResult(true, Values.ToArray(), []));
     }
 
     /// <summary>Changes values and notifies the running app, as the publisher's console does. A null value removes its key.</summary>
@@ -67,18 +67,22 @@ public sealed class RemoteValueServer : IHostService
         }
 
         var changed = changes.Where(c => c.Value != null).Select(c => KeyValuePair.Create(c.Key, c.Value!)).ToArray();
-        Tell(0, "UpdateValues", new RemoteValueResult(false, changed, changes.Where(c => c.Value == null).Select(c => c.Key).ToArray()));
+        NotifyListener(
+            0,
+            "UpdateValues",
+            new RemoteValueResult(false, changed, changes.Where(c => c.Value == null).Select(c => c.Key).ToArray())
+        );
     }
 
     void IHostService.OnFrameEnd()
     {
-        if (path == null || Clock.Realtime < nextLook)
+        if (path == null || Clock.Realtime < nextPollTime)
             return;
-        nextLook = Clock.Realtime + Watch;
+        nextPollTime = Clock.Realtime + PollSeconds;
         var saved = File.GetLastWriteTimeUtc(path);
-        if (saved == savedAt)
+        if (saved == lastWriteTime)
             return;
-        savedAt = saved;
+        lastWriteTime = saved;
         if (Read(File.ReadAllText(path)) is { } values)
             Push(Difference(Values, values));
     }
@@ -102,9 +106,9 @@ public sealed class RemoteValueServer : IHostService
         return null;
     }
 
-    private void Tell(float delay, string method, params object?[] arguments)
+    private void NotifyListener(float delay, string method, params object?[] arguments)
     {
-        if (listener is { } called)
-            NativeReply.After(delay, () => called.Answer(method, arguments));
+        if (listener is { } target)
+            NativeReply.After(delay, () => target.Answer(method, arguments));
     }
 }

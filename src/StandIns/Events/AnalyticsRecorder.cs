@@ -13,15 +13,15 @@ public sealed class AnalyticsRecorder
     private const string Service = "analytics";
 
     private readonly Phone phone;
-    private readonly PhoneMemory memory;
-    private readonly List<(string Name, JsonNode? Values)> waiting = [];
+    private readonly PhoneStorage storage;
+    private readonly List<(string Name, JsonNode? Values)> pendingEvents = [];
     private NativeListener? listener;
-    private bool hasAnswer;
+    private bool isConsentKnown;
 
-    internal AnalyticsRecorder(Phone phone, PhoneMemory memory)
+    internal AnalyticsRecorder(Phone phone, PhoneStorage storage)
     {
         this.phone = phone;
-        this.memory = memory;
+        this.storage = storage;
     }
 
     public bool HasConsent { get; private set; }
@@ -37,8 +37,8 @@ public sealed class AnalyticsRecorder
 
     public void GetAppInstanceId()
     {
-        if (listener is { } called)
-            NativeReply.After(0, () => called.Answer("AppInstanceIdReceived", memory.AppInstanceId));
+        if (listener is { } target)
+            NativeReply.After(0, () => target.Answer("AppInstanceIdReceived", storage.AppInstanceId));
     }
 
     public void LogEvent(string name) => Record(name, null);
@@ -48,9 +48,9 @@ public sealed class AnalyticsRecorder
     public void SetConsent(bool hasConsent)
     {
         HasConsent = hasConsent;
-        hasAnswer = true;
-        waiting.ForEach(early => Record(early.Name, early.Values));
-        waiting.Clear();
+        isConsentKnown = true;
+        pendingEvents.ForEach(pending => Record(pending.Name, pending.Values));
+        pendingEvents.Clear();
     }
 
     public void SetUserId(string? id) => UserId = id;
@@ -62,8 +62,8 @@ public sealed class AnalyticsRecorder
 
     private void Record(string name, JsonNode? values)
     {
-        if (!hasAnswer)
-            waiting.Add((name, values));
+        if (!isConsentKnown)
+            pendingEvents.Add((name, values));
         else if (HasConsent)
             phone.Events.Add(Service, name, values);
     }

@@ -13,14 +13,14 @@ public sealed class AttributionRecorder
     private const string Service = "attribution";
 
     private readonly Phone phone;
-    private readonly PhoneMemory memory;
-    private readonly JsonNode additional = JsonNode.NewObject();
+    private readonly PhoneStorage storage;
+    private readonly JsonNode additionalData = JsonNode.NewObject();
     private NativeObject? listener;
 
-    internal AttributionRecorder(Phone phone, PhoneMemory memory)
+    internal AttributionRecorder(Phone phone, PhoneStorage storage)
     {
         this.phone = phone;
-        this.memory = memory;
+        this.storage = storage;
     }
 
     public bool IsStarted { get; private set; }
@@ -48,12 +48,12 @@ public sealed class AttributionRecorder
 
     public void SetAdditionalData(IReadOnlyDictionary<string, string> values)
     {
-        Setup["additional"] = additional;
+        Setup["additional"] = additionalData;
         foreach (var (key, value) in values)
-            additional[key] = value;
+            additionalData[key] = value;
     }
 
-    public string GetAppsFlyerId() => memory.AttributionId;
+    public string GetAppsFlyerId() => storage.AttributionId;
 
     public void StartSDK()
     {
@@ -62,8 +62,12 @@ public sealed class AttributionRecorder
         IsStarted = true;
         phone.Events.Add(Service, "start", Setup);
         var settings = phone.Settings.attribution;
-        Tell(settings.delaySeconds, settings.error.Length > 0 ? "onConversionDataFail" : "onConversionDataSuccess", Conversion(settings));
-        Tell(
+        NotifyListener(
+            settings.delaySeconds,
+            settings.error.Length > 0 ? "onConversionDataFail" : "onConversionDataSuccess",
+            BuildConversionData(settings)
+        );
+        NotifyListener(
             settings.delaySeconds,
             "onDeepLinking",
             settings.error.Length > 0 ? """{"status":"ERROR","error":"NETWORK"}""" : """{"status":"NOT_FOUND"}"""
@@ -94,7 +98,7 @@ public sealed class AttributionRecorder
         var found = JsonNode.NewObject();
         found["status"] = "FOUND";
         found["deepLink"] = ToNode(values);
-        Tell(0, "onDeepLinking", found.ToString());
+        NotifyListener(0, "onDeepLinking", found.ToString());
     }
 
     private static JsonNode ToNode(IReadOnlyDictionary<string, string>? values)
@@ -105,7 +109,7 @@ public sealed class AttributionRecorder
         return node;
     }
 
-    private string Conversion(PhoneSettings.AttributionSettings settings)
+    private string BuildConversionData(PhoneSettings.AttributionSettings settings)
     {
         if (settings.error.Length > 0)
             return settings.error;
@@ -115,16 +119,16 @@ public sealed class AttributionRecorder
             data["media_source"] = settings.mediaSource;
         if (settings.campaign.Length > 0)
             data["campaign"] = settings.campaign;
-        data["is_first_launch"] = memory.IsFirstLaunch;
-        if (memory.IsFirstLaunch)
-            memory.IsFirstLaunch = false;
+        data["is_first_launch"] = storage.IsFirstLaunch;
+        if (storage.IsFirstLaunch)
+            storage.IsFirstLaunch = false;
         return data.ToString();
     }
 
-    private void Tell(float delay, string method, string text)
+    private void NotifyListener(float delay, string method, string text)
     {
-        if (listener is { } called)
-            NativeReply.After(delay, () => MainThread.Post(() => called.Call(method, text)));
+        if (listener is { } target)
+            NativeReply.After(delay, () => MainThread.Post(() => target.Call(method, text)));
     }
 
     private void Record(string name, JsonNode values)

@@ -6,7 +6,7 @@ namespace Driftrow.StandIns.Events;
 /// <summary>Records the simulated services' events: the latest in memory, and all of them in a file in the log folder.</summary>
 public sealed class EventLog : IHostService
 {
-    private const int MostInMemory = 1000;
+    private const int MaxEventsInMemory = 1000;
 
     private readonly Queue<PhoneEvent> latest = new();
     private readonly LogFile file = new(Host.Current.Platform.Folders.Logs, "events");
@@ -31,7 +31,7 @@ public sealed class EventLog : IHostService
         lock (latest)
         {
             latest.Enqueue(added);
-            if (latest.Count > MostInMemory)
+            if (latest.Count > MaxEventsInMemory)
                 latest.Dequeue();
         }
 

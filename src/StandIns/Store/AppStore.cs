@@ -7,15 +7,15 @@ namespace Driftrow.StandIns.Store;
 /// <summary>Simulates the app store and package manager. Installing only stores a bundle id; no link or program is ever opened.</summary>
 public sealed class AppStore
 {
-    private readonly PhoneMemory memory;
+    private readonly PhoneStorage storage;
     private Catalog? catalog;
 
-    internal AppStore(PhoneMemory memory) => this.memory = memory;
+    internal AppStore(PhoneStorage storage) => this.storage = storage;
 
     public Action<StoreSheet> SheetView { get; set; } = static _ => { };
 
     /// <summary>Called with the name of an installed game, where a real phone would launch that game.</summary>
-    public Action<string> LaunchNotice { get; set; } = static _ => { };
+    public Action<string> LaunchNoticeView { get; set; } = static _ => { };
 
     /// <summary>The open store sheet, or null.</summary>
     public StoreSheet? Sheet
@@ -34,15 +34,15 @@ public sealed class AppStore
     public void OpenDeeplinkWithIntent(string vendorBundleId, string? link, bool overlayMode, string callerId) =>
         Open(vendorBundleId, link);
 
-    public void OpenAppDirectly(string bundleId) => LaunchNotice(Find(bundleId)?.name ?? "The game");
+    public void OpenAppDirectly(string bundleId) => LaunchNoticeView(Find(bundleId)?.name ?? "The game");
 
     /// <summary>Returns a launch intent if the package is installed, otherwise null.</summary>
     public Intent? GetLaunchIntentForPackage(string? bundleId) =>
         IsInstalled(bundleId) ? new Intent("android.intent.action.MAIN", null) : null;
 
-    public bool IsInstalled(string? bundleId) => bundleId != null && memory.Packages.Contains(bundleId);
+    public bool IsInstalled(string? bundleId) => bundleId != null && storage.Packages.Contains(bundleId);
 
-    public void Install(string bundleId) => memory.AddPackage(bundleId);
+    public void Install(string bundleId) => storage.AddPackage(bundleId);
 
     internal StoreListing? Find(string bundleId) =>
         (catalog ??= ResourceStore.Record<Catalog>("StandIns/store"))?.games.Find(game => game.bundleId == bundleId);

@@ -26,7 +26,7 @@ internal abstract class FullscreenWebView(WebViewHost host)
 
     private static async Task EndWhenWatched(FullscreenAd countdown)
     {
-        await Clock.Delay(TimeSpan.FromSeconds(FullscreenAd.Length));
+        await Clock.Delay(TimeSpan.FromSeconds(FullscreenAd.DurationSeconds));
         countdown.EndCountdown();
     }
 
@@ -44,10 +44,10 @@ internal abstract class FullscreenWebView(WebViewHost host)
         events.Send(adId, "shown", true);
         if (page.Body.Games.ToList() is { Count: > 0 } games)
             events.Send(adId, "impression", JsonSerializer.Serialize(DescribeImpressions(games)));
-        Follow(adId, page);
+        ForwardPageEvents(adId, page);
     }
 
-    private void Follow(string adId, FullscreenPage page)
+    private void ForwardPageEvents(string adId, FullscreenPage page)
     {
         page.Clicked += link => events.Send(adId, "click", link.GameId == null ? "click" : JsonSerializer.Serialize(DescribeClick(link)));
         page.Closed += SendHidden;

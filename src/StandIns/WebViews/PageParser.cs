@@ -36,7 +36,7 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
         var body =
             XDocument.Load(reader).Descendants().FirstOrDefault(static element => TagOf(element) == "body")
             ?? throw new InvalidDataException("The page has no body.");
-        installedGames = Words(body, "data-installed", ',');
+        installedGames = SplitAttribute(body, "data-installed", ',');
         return Convert(body, null);
     }
 
@@ -57,7 +57,7 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
 
     private static string TagOf(XElement element) => element.Name.LocalName.ToLowerInvariant();
 
-    private static string[] Words(XElement element, string attribute, char separator = ' ') =>
+    private static string[] SplitAttribute(XElement element, string attribute, char separator = ' ') =>
         element.Attribute(attribute)?.Value.Split(separator, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? [];
 
     private static string TextOf(XElement element)
@@ -70,7 +70,7 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
 
     private static Color[] ColorsOf(XElement element, string property) =>
         [
-            .. from declaration in Words(element, "style", ';')
+            .. from declaration in SplitAttribute(element, "style", ';')
             where declaration.Split(':')[0].Trim() == property
             from match in HexColor().Matches(declaration).Take(2)
             select Color.Hex(int.Parse(match.ValueSpan[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture)),
@@ -84,13 +84,17 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
         var tag = TagOf(element);
         var link =
             tag == "a"
-                ? new PageLink(element.Attribute("data-game")?.Value, Words(element, "data-click"), Words(element, "data-impression"))
+                ? new PageLink(
+                    element.Attribute("data-game")?.Value,
+                    SplitAttribute(element, "data-click"),
+                    SplitAttribute(element, "data-impression")
+                )
                 : null;
         gameId = link?.GameId ?? gameId;
         var source = tag is "img" or "video" ? element.Attribute("src")?.Value : null;
         return new PageElement(tag)
         {
-            Classes = Words(element, "class"),
+            Classes = SplitAttribute(element, "class"),
             Children = [.. element.Elements().Where(child => IsShown(child, gameId)).Select(child => Convert(child, gameId))],
             Text = TextOf(element),
             TextColor = ColorsOf(element, "color") is [var color, ..] ? color : null,

@@ -10,10 +10,10 @@ internal sealed class WebViewBanner(WebViewHost host)
 {
     private readonly WebViewEvents events = new();
     private string? currentId;
-    private bool isWanted;
+    private bool isShowRequested;
 
     /// <summary>Incremented by every load and unload, so that a page that finishes loading after being replaced is discarded.</summary>
-    private int loads;
+    private int loadVersion;
 
     public void Initialize() { }
 
@@ -23,13 +23,13 @@ internal sealed class WebViewBanner(WebViewHost host)
     {
         if (adId != currentId)
         {
-            if (currentId != null && isWanted)
+            if (currentId != null && isShowRequested)
                 events.Send(currentId, "override");
             UnloadBanner();
         }
 
         currentId = adId;
-        isWanted = true;
+        isShowRequested = true;
         if (host.Banner != null)
             Present(adId, host.Banner);
         else
@@ -38,28 +38,28 @@ internal sealed class WebViewBanner(WebViewHost host)
 
     public void HideBanner()
     {
-        isWanted = false;
-        host.Banner?.Strip.Set(isShown: false);
+        isShowRequested = false;
+        host.Banner?.Ad.SetShown(isShown: false);
         if (currentId != null)
             events.Send(currentId, "hidden");
     }
 
     public void UnloadBanner()
     {
-        host.Banner?.Strip.End();
+        host.Banner?.Ad.Destroy();
         if (currentId != null)
             events.Send(currentId, "unloaded");
         currentId = null;
         host.Banner = null;
-        isWanted = false;
-        loads++;
+        isShowRequested = false;
+        loadVersion++;
     }
 
     private async Task LoadAsync(string adId, string? pagePath, string? replacements)
     {
-        var load = ++loads;
+        var load = ++loadVersion;
         var body = await PageLoader.LoadAsync(pagePath, replacements, isCreativeEscaped: false);
-        if (load != loads)
+        if (load != loadVersion)
             return;
         var page = body == null ? null : new BannerPage(body, new BannerAd());
         if (page == null || !Guard.Run(() => host.BannerView(page), "The view of a banner page"))
@@ -68,13 +68,13 @@ internal sealed class WebViewBanner(WebViewHost host)
             return;
         }
 
-        page.Strip.Clicked += () => events.Send(adId, "click");
+        page.Ad.Clicked += () => events.Send(adId, "click");
         Present(adId, host.Banner = page);
     }
 
     private void Present(string adId, BannerPage page)
     {
-        page.Strip.Set(isWanted);
+        page.Ad.SetShown(isShowRequested);
         events.Send(adId, "shown", true);
     }
 }

@@ -8,21 +8,21 @@ namespace Driftrow.StandIns.WebViews;
 /// </summary>
 internal sealed class WebViewEvents
 {
-    private readonly Queue<(string AdId, string EventId, string Data)> waiting = new();
-    private readonly Lock guard = new();
+    private readonly Queue<(string AdId, string EventId, string Data)> pendingEvents = new();
+    private readonly Lock queueLock = new();
     private NativeListener? listener;
 
     public void SetListener(NativeListener newListener)
     {
-        lock (guard)
+        lock (queueLock)
             listener = newListener;
         NativeReply.After(0, Deliver);
     }
 
     public void Send(string adId, string eventId, string data = "")
     {
-        lock (guard)
-            waiting.Enqueue((adId, eventId, data));
+        lock (queueLock)
+            pendingEvents.Enqueue((adId, eventId, data));
         NativeReply.After(0, Deliver);
     }
 
@@ -30,9 +30,9 @@ internal sealed class WebViewEvents
 
     private void Deliver()
     {
-        lock (guard)
+        lock (queueLock)
         {
-            while (listener != null && waiting.TryDequeue(out var next))
+            while (listener != null && pendingEvents.TryDequeue(out var next))
                 listener.Answer("OnAdEventReceived", next.AdId, next.EventId, next.Data);
         }
     }

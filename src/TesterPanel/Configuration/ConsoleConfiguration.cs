@@ -15,11 +15,11 @@ public sealed class ConsoleConfiguration
 
     public List<ColorFilterConfiguration?>? colorFilters =
     [
-        Rule("ZpsdkSelector", 0.2f, 0.7f, 0.2f),
-        Rule("Advertisements", 0.6f, 0.4f, 0.8f),
-        Rule(EngineName, 0.8f, 0.2f, 0.7f),
-        Rule("CrossPromotion", 0.6f, 0.4f, 0.4f),
-        Rule("the", 0.6f, 0.7f, 0.4f),
+        Rule("ZpsdkSelector", r: 0.2f, g: 0.7f, b: 0.2f),
+        Rule("Advertisements", r: 0.6f, g: 0.4f, b: 0.8f),
+        Rule(EngineName, r: 0.8f, g: 0.2f, b: 0.7f),
+        Rule("CrossPromotion", r: 0.6f, g: 0.4f, b: 0.4f),
+        Rule("the", r: 0.6f, g: 0.7f, b: 0.4f),
     ];
 
     public List<string?>? predefinedFilters = ["ZpsdkSelector", "Advertisements", "CrossPromotion", EngineName, "error"];

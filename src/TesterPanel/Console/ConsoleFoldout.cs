@@ -4,7 +4,7 @@ namespace Norvella.TesterGUI;
 public sealed class ConsoleFoldout : ITesterGUIFoldout
 {
     /// <summary>The minimum by which the zoom's length slider must exceed its start slider.</summary>
-    private const float ZoomDistance = 10;
+    private const float MinZoomGap = 10;
 
     private TesterGUIService service = null!;
     private StringFilter textFilter = null!;
@@ -16,21 +16,21 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
 
     private OutputPanel Output => service.console;
 
-    private ConsoleLineHandlerConfiguration Lines => Output.lineConfig;
+    private ConsoleLineHandlerConfiguration LineConfig => Output.lineConfig;
 
     public void FillContent(IElementFactory factory)
     {
         foldout = factory.Foldout;
         service = TesterGUIService.Current!;
         // The toggles for these settings are not stored and start off, but the console outlives the page, so reset them.
-        Lines.invertFilter = false;
-        Lines.useMessageZoom = false;
+        LineConfig.invertFilter = false;
+        LineConfig.useMessageZoom = false;
         factory.AddToggle("Show console", Output.IsVisible, isOn => Output.IsVisible = isOn);
         AddButtons(factory);
         factory.Add(Output.MakeAutoScrollToggle(factory, "Auto scroll"));
         AddFilterSwitches(factory);
         AddColorGroup(factory);
-        textFilter = new StringFilter(factory, Lines, "Text match");
+        textFilter = new StringFilter(factory, LineConfig, "Text match");
         textFilter.onChanged += UpdateFilters;
         factory.Add(textFilter.GetViewElement());
         AddZoom(factory.AddSubFactory("Substring zoom"));
@@ -64,73 +64,78 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
 
     private void AddFilterSwitches(IElementFactory factory)
     {
-        var numbers = new BoolParam("Line numbers", Lines.lineNumbers);
-        Lines.lineNumbers = numbers.Value;
+        var numbers = new BoolParam("Line numbers", LineConfig.lineNumbers);
+        LineConfig.lineNumbers = numbers.Value;
         factory.Add(
             factory.GetToggle(
                 "Line numbers",
                 "lineNumbers",
-                Refiltering(isOn =>
+                WithFilterUpdate(isOn =>
                 {
                     numbers.Value = isOn;
-                    Lines.lineNumbers = isOn;
+                    LineConfig.lineNumbers = isOn;
                 }),
                 numbers.Value
             )
         );
-        var ignoreCase = factory.GetToggle("Case insensitive", "filterCase", Refiltering(isOn => Lines.caseInsensitive = isOn), false);
-        Lines.caseInsensitive = ignoreCase.IsOn;
+        var ignoreCase = factory.GetToggle(
+            "Case insensitive",
+            "filterCase",
+            WithFilterUpdate(isOn => LineConfig.caseInsensitive = isOn),
+            false
+        );
+        LineConfig.caseInsensitive = ignoreCase.IsOn;
         factory.Add(ignoreCase);
-        factory.AddToggle("Exclude (invert)", false, Refiltering(isOn => Lines.invertFilter = isOn));
+        factory.AddToggle("Exclude (invert)", false, WithFilterUpdate(isOn => LineConfig.invertFilter = isOn));
 
-        Action<bool> Refiltering(Action<bool> change) => change + (_ => UpdateFilters());
+        Action<bool> WithFilterUpdate(Action<bool> change) => change + (_ => UpdateFilters());
     }
 
     private void AddColorGroup(IElementFactory factory)
     {
-        var colors = new ColorSubFilter(factory, Lines);
+        var colors = new ColorSubFilter(factory, LineConfig);
         colors.onChanged += UpdateColors;
         UpdateColors();
         factory.Add(colors.GetViewElement());
 
         void UpdateColors()
         {
-            Lines.enableColorFiltering = colors.CurrentFilter.Count > 0;
+            LineConfig.enableColorFiltering = colors.CurrentFilter.Count > 0;
             Output.RefreshItems();
         }
     }
 
     private void AddZoom(IElementFactory zoom)
     {
-        var from = new FloatParam("zoomFrom", Lines.zoomStart);
-        var to = new FloatParam("zoomTo", Lines.zoomLength);
-        Lines.zoomStart = (int)from.Value;
-        Lines.zoomLength = (int)to.Value;
+        var from = new FloatParam("zoomFrom", LineConfig.zoomStart);
+        var to = new FloatParam("zoomTo", LineConfig.zoomLength);
+        LineConfig.zoomStart = (int)from.Value;
+        LineConfig.zoomLength = (int)to.Value;
         zoom.AddToggle(
             "Enabled",
             false,
             isOn =>
             {
-                Lines.useMessageZoom = isOn;
+                LineConfig.useMessageZoom = isOn;
                 Output.RefreshItems();
             }
         );
         var start = zoom.AddSlider(
             "〖    Start",
-            0,
-            160,
+            lowValue: 0,
+            highValue: 160,
             from.Value,
             value =>
             {
-                Lines.zoomStart = (int)(from.Value = value);
+                LineConfig.zoomStart = (int)(from.Value = value);
                 Output.RefreshItems();
             }
         );
-        var length = zoom.AddSlider("       Len    〗", 20, 300, to.Value);
+        var length = zoom.AddSlider("       Len    〗", lowValue: 20, highValue: 300, to.Value);
         length.Changed.AddPersistent(value =>
         {
-            length.SetSilently(Math.Max(value, start.Value + ZoomDistance));
-            Lines.zoomLength = (int)(to.Value = length.Value);
+            length.SetSilently(Math.Max(value, start.Value + MinZoomGap));
+            LineConfig.zoomLength = (int)(to.Value = length.Value);
             Output.RefreshItems();
         });
     }
@@ -139,7 +144,7 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
     {
         var texts = textFilter.CurrentFilter;
         Output.SetFrameVisible(texts.Count > 0);
-        Output.SetFilters(texts, Lines.invertFilter);
+        Output.SetFilters(texts, LineConfig.invertFilter);
         Output.RefreshItems();
     }
 }

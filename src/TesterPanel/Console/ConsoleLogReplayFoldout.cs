@@ -6,11 +6,11 @@ namespace Norvella.TesterGUI;
 [DefaultVisibility(false)]
 public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
 {
-    private const int FewFiles = 10;
-    private const int LongName = 20;
+    private const int CollapseAtFileCount = 10;
+    private const int LongNameLength = 20;
     private const float FileOutdent = 30;
 
-    private static readonly EnumerationOptions Everywhere = new()
+    private static readonly EnumerationOptions RecursiveSearch = new()
     {
         RecurseSubdirectories = true,
         AttributesToSkip = FileAttributes.ReparsePoint,
@@ -65,7 +65,7 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
     private void AddFileList(IElementFactory list)
     {
         var folder = AppInfo.PersistentDataPath;
-        var files = Directory.GetFiles(folder, "*.log", Everywhere);
+        var files = Directory.GetFiles(folder, "*.log", RecursiveSearch);
         // The buttons have a negative left margin, so the column is padded by the same amount.
         var column = UiBuilder.Column().Spaced(Theme.Gap).Padded((FileOutdent, 0, 0, 0));
         list.Add(column);
@@ -73,11 +73,11 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
         {
             var name = Path.GetFileName(path);
             var button = list.AddButtonTo(name, () => Replay(path), column).WithMargin((-FileOutdent, 0, 0, 0));
-            button.GetInChildren<Label>(includeInactive: true)!.FontSize = name.Length > LongName ? 9 : 11;
+            button.GetInChildren<Label>(includeInactive: true)!.FontSize = name.Length > LongNameLength ? 9 : 11;
         }
 
         list.AddLabel($"Found {files.Length} *.log files in {folder}");
-        list.IsExpanded = files.Length < FewFiles;
+        list.IsExpanded = files.Length < CollapseAtFileCount;
     }
 
     private void Replay(string path)

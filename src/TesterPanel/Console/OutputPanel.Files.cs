@@ -8,7 +8,7 @@ namespace Norvella.TesterGUI;
 // the console.
 public sealed partial class OutputPanel
 {
-    private const FileShare Shared = FileShare.ReadWrite | FileShare.Delete;
+    private const FileShare LogFileShare = FileShare.ReadWrite | FileShare.Delete;
 
     private StreamWriter? logWriter;
 
@@ -31,7 +31,7 @@ public sealed partial class OutputPanel
                 Path.Combine(AppInfo.PersistentDataPath, name),
                 FileMode.Create,
                 FileAccess.Write,
-                Shared,
+                LogFileShare,
                 bufferSize: 0
             );
             // This encoding replaces an unpaired surrogate; the default encoding would throw.
@@ -100,7 +100,7 @@ public sealed partial class OutputPanel
 
     private static string[] ReadLines(string path)
     {
-        using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, Shared));
+        using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, LogFileShare));
         var lines = new List<string>();
         while (reader.ReadLine() is { } line)
             lines.Add(line);

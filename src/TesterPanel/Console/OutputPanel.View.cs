@@ -19,7 +19,7 @@ public sealed partial class OutputPanel
     private UiElement? container;
 
     /// <summary>An inactive object that holds the elements while the panel is hidden.</summary>
-    private SceneObject? holder;
+    private SceneObject? hiddenParent;
 
     private bool isVisible = true;
 
@@ -85,19 +85,19 @@ public sealed partial class OutputPanel
     }
 
     /// <summary>Creates a toggle for <see cref="autoScroll"/>. The bar and the page each have one, and they stay in sync.</summary>
-    internal Toggle MakeAutoScrollToggle(IElementFactory maker, string caption)
+    internal Toggle MakeAutoScrollToggle(IElementFactory elementFactory, string caption)
     {
-        var toggle = maker.GetToggle(caption, autoScroll, isOn => autoScroll = isOn);
+        var toggle = elementFactory.GetToggle(caption, autoScroll, isOn => autoScroll = isOn);
         toggle.Every(ToggleSyncMs, () => toggle.SetSilently(autoScroll));
         return toggle;
     }
 
     private UiElement BuildElements()
     {
-        holder = new SceneObject("TesterGUI Console");
-        holder.SetActive(false);
-        Scenes.Keep(holder);
-        TesterGUIDocumentHandler.Instance.DocumentHiding += LeaveDocument;
+        hiddenParent = new SceneObject("TesterGUI Console");
+        hiddenParent.SetActive(false);
+        Scenes.Keep(hiddenParent);
+        TesterGUIDocumentHandler.Instance.DocumentHiding += DetachFromDocument;
 
         listView = Make<VirtualList>("Console rows").High(0).Growing().WithClass(UIStyles.outputPanel);
         listView.MakeRow = lineHandler.MakeItem;
@@ -108,7 +108,7 @@ public sealed partial class OutputPanel
 
     private UiElement BuildBar()
     {
-        var bar = Stack().Named("Console bar").High(BarHeight).With(static made => made.Clips = true);
+        var bar = Stack().Named("Console bar").High(BarHeight).With(static element => element.Clips = true);
         if (config.DisplayConfiguration.showAutoScrollOnMain)
         {
             var toggle = bar.Put(MakeAutoScrollToggle(factory, "Auto Scroll")).At(Anchors.Right).Wide(180).SetOpacity(0.7f);
@@ -143,22 +143,22 @@ public sealed partial class OutputPanel
         listView!.ScrollTo(0);
     }
 
-    private void LeaveDocument()
+    private void DetachFromDocument()
     {
         container = null;
         if (content.IsAlive())
-            content.Transform.SetParent(holder!.Transform, keepWorld: false);
+            content.Transform.SetParent(hiddenParent!.Transform, keepWorld: false);
     }
 
     private void DestroyElements()
     {
-        if (holder == null)
+        if (hiddenParent == null)
             return;
-        TesterGUIDocumentHandler.Instance.DocumentHiding -= LeaveDocument;
+        TesterGUIDocumentHandler.Instance.DocumentHiding -= DetachFromDocument;
         Scenes.Destroy(content?.Object);
-        Scenes.Destroy(holder);
+        Scenes.Destroy(hiddenParent);
         content = null;
         listView = null;
-        holder = null;
+        hiddenParent = null;
     }
 }

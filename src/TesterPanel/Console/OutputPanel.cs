@@ -3,7 +3,7 @@ namespace Norvella.TesterGUI;
 /// <summary>The panel's console. This part captures the engine's log into bounded lists, and filters them.</summary>
 public sealed partial class OutputPanel : IGetViewElement
 {
-    private const int FewestToHalve = 30;
+    private const int MinMessagesToHalve = 30;
 
     private static readonly PerHost<MessageList> all = new(static () => new MessageList([]));
 
@@ -91,7 +91,7 @@ public sealed partial class OutputPanel : IGetViewElement
     /// <returns>False when there are too few messages to remove the older half.</returns>
     public bool ClearHalf()
     {
-        if (allMessages.Count < FewestToHalve)
+        if (allMessages.Count < MinMessagesToHalve)
             return false;
         allMessages.list.RemoveRange(0, allMessages.Count / 2);
         Refresh();

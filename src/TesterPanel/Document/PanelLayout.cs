@@ -21,10 +21,10 @@ internal static class PanelLayout
                 bar.MinHeight = 24;
                 bar.Shrink = 0;
             });
-        return Stack(background, Column(Top(), Body(), status).Filling()).Named("Root").Filling().Object;
+        return Stack(background, Column(BuildHeader(), BuildBody(), status).Filling()).Named("Root").Filling().Object;
     }
 
-    private static UiElement Top()
+    private static UiElement BuildHeader()
     {
         var header = Controls.Label("").Named(UIObjectNames.AppHeaderLabel).EqualWidth().High(36);
         header.ShrinksToFit = true;
@@ -54,7 +54,7 @@ internal static class PanelLayout
         return slider;
     }
 
-    private static UiElement Body()
+    private static UiElement BuildBody()
     {
         var pages = Controls.WithThinBars(Make<ScrollView>(UIObjectNames.ToolbarPanelName)).WithLook(Theme.PageColumn).Padded((3, 3, 6, 3));
         pages.Content.Gap = 3;

@@ -3,7 +3,7 @@ namespace Norvella.TesterGUI.Elements;
 // Each control's value is set silently before its callback is attached, so that building a page triggers no callback.
 public partial class ElementFactory
 {
-    private const float UnchosenOpacity = 0.4f;
+    private const float UnselectedOpacity = 0.4f;
 
     public Button GetButton(string label, Action callback) => Controls.Button(label, callback);
 
@@ -67,14 +67,14 @@ public partial class ElementFactory
         var row = GetRow(parameterName);
         var on = Controls.Button("On", onAction, UIStyles.onClass);
         var off = Controls.Button("Off", offAction, UIStyles.offClass);
-        on.Clicked.AddPersistent(() => Mark(true));
-        off.Clicked.AddPersistent(() => Mark(false));
-        Mark(defaultValue);
+        on.Clicked.AddPersistent(() => ShowState(true));
+        off.Clicked.AddPersistent(() => ShowState(false));
+        ShowState(defaultValue);
         return row.Content.WithChildren(UiBuilder.Space(), on, off);
 
-        void Mark(bool isOn)
+        void ShowState(bool isOn)
         {
-            (on.Alpha, off.Alpha) = isOn ? (1, UnchosenOpacity) : (UnchosenOpacity, 1f);
+            (on.Alpha, off.Alpha) = isOn ? (1, UnselectedOpacity) : (UnselectedOpacity, 1f);
             row.Text = $"{parameterName} : {isOn}";
         }
     }

@@ -10,7 +10,7 @@ public sealed class LogFoldout : ILogFoldout
     private const float LogFadeSpeed = 0.6f;
     private const string LeftArrow = "← ";
     private const string RightArrow = "→ ";
-    private const float SmallText = 9;
+    private const float SmallFontSize = 9;
 
     private readonly IElementFactory factory;
     private readonly string headerName;
@@ -76,7 +76,7 @@ public sealed class LogFoldout : ILogFoldout
         var text = Controls.Label(message, UIStyles.logLabel);
         if (!LogTimes)
             return text.WithClass(UIStyles.logRow);
-        var time = Controls.Label($"{Clock.Realtime:F2}s").SetFontSize(SmallText).Wide(40).With(static label => label.Wraps = false);
+        var time = Controls.Label($"{Clock.Realtime:F2}s").SetFontSize(SmallFontSize).Wide(40).With(static label => label.Wraps = false);
         return UiBuilder.Row(time, text.EqualWidth()).WithClass(UIStyles.logRow);
     }
 
@@ -90,7 +90,7 @@ public sealed class LogFoldout : ILogFoldout
             return;
         if (!statusLabel.IsAlive())
         {
-            statusLabel = root.Put(Controls.Label("").SetFontSize(SmallText));
+            statusLabel = root.Put(Controls.Label("").SetFontSize(SmallFontSize));
             statusLabel.IsRich = true;
             statusLabel.Transform.SiblingIndex = 0;
         }

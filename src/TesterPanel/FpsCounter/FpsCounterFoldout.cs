@@ -3,10 +3,10 @@ namespace Norvella.TesterGUI;
 /// <summary>The page that shows and positions the frame-time graph, and adds markers to it.</summary>
 public sealed class FpsCounterFoldout : ITesterGUIFoldout
 {
-    private const float LowestOpacity = 0.2f;
+    private const float MinOpacity = 0.2f;
 
-    private static readonly float[] OnTop = [0.025f, 0.98f, 0.01f, 0.12f];
-    private static readonly float[] OnBottom = [0.02f, 0.98f, 0.86f, 0.95f];
+    private static readonly float[] TopEdges = [0.025f, 0.98f, 0.01f, 0.12f];
+    private static readonly float[] BottomEdges = [0.02f, 0.98f, 0.86f, 0.95f];
 
     public string Name => "FPS Counter";
 
@@ -15,7 +15,7 @@ public sealed class FpsCounterFoldout : ITesterGUIFoldout
         var counter = Core.GetService<FpsCounterService>() ?? throw new InvalidOperationException("The frame-rate counter is not running.");
         AddShowAndHide(factory, counter);
         var opacity = factory.GetSlider("Opacity", "fpsOpacity", 0.8f, value => counter.displayer.Opacity = value);
-        opacity.SetRangeSilently(LowestOpacity, opacity.High, opacity.Value);
+        opacity.SetRangeSilently(MinOpacity, opacity.High, opacity.Value);
         factory.Add(opacity);
         AddPositioning(factory.AddSubFactory("Positioning"), counter.displayer);
         factory.Add(FrameRateSlider.Create(factory));
@@ -42,13 +42,13 @@ public sealed class FpsCounterFoldout : ITesterGUIFoldout
     {
         Slider[] edges =
         [
-            AddEdge("X Start", FpsCounterService.XStartKey, OnTop[0], value => graph.XStart = value),
-            AddEdge("X End", FpsCounterService.XEndKey, OnTop[1], value => graph.XEnd = value),
-            AddEdge("Y Start", FpsCounterService.YStartKey, OnTop[2], value => graph.YStart = value),
-            AddEdge("Y End", FpsCounterService.YEndKey, OnTop[3], value => graph.YEnd = value),
+            AddEdge("X Start", FpsCounterService.XStartKey, TopEdges[0], value => graph.XStart = value),
+            AddEdge("X End", FpsCounterService.XEndKey, TopEdges[1], value => graph.XEnd = value),
+            AddEdge("Y Start", FpsCounterService.YStartKey, TopEdges[2], value => graph.YStart = value),
+            AddEdge("Y End", FpsCounterService.YEndKey, TopEdges[3], value => graph.YEnd = value),
         ];
-        section.AddButton("Position on top", () => MoveTo(OnTop));
-        section.AddButton("Position on Bottom", () => MoveTo(OnBottom));
+        section.AddButton("Position on top", () => MoveTo(TopEdges));
+        section.AddButton("Position on Bottom", () => MoveTo(BottomEdges));
 
         Slider AddEdge(string caption, string key, float defaultValue, Action<float> move)
         {
@@ -58,13 +58,13 @@ public sealed class FpsCounterFoldout : ITesterGUIFoldout
             return slider;
         }
 
-        void MoveTo(float[] place)
+        void MoveTo(float[] values)
         {
             for (var i = 0; i < edges.Length; i++)
             {
                 // Raise the event even if the value is unchanged: the graph may still be at its own default position.
-                edges[i].SetSilently(place[i]);
-                edges[i].Changed.Invoke(place[i]);
+                edges[i].SetSilently(values[i]);
+                edges[i].Changed.Invoke(values[i]);
             }
         }
     }

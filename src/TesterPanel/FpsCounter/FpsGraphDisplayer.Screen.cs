@@ -46,11 +46,11 @@ public sealed partial class FpsGraphDisplayer
     /// <param name="normalized">Whether the rectangle is in fractions of the screen instead of pixels.</param>
     public void SetRect(UiRect rect, bool normalized)
     {
-        var whole = normalized ? Vector2.One : Vector2.Max(ScreenSize, Vector2.One);
-        XStart = rect.X / whole.X;
-        XEnd = (rect.X + rect.Width) / whole.X;
-        YStart = rect.Y / whole.Y;
-        YEnd = (rect.Y + rect.Height) / whole.Y;
+        var fullSize = normalized ? Vector2.One : Vector2.Max(ScreenSize, Vector2.One);
+        XStart = rect.X / fullSize.X;
+        XEnd = (rect.X + rect.Width) / fullSize.X;
+        YStart = rect.Y / fullSize.Y;
+        YEnd = (rect.Y + rect.Height) / fullSize.Y;
     }
 
     public void RecaluclateRect()

@@ -8,7 +8,7 @@ public sealed partial class FpsGraphDisplayer
     private const float averageWeight = 0.1f;
     private const float maxFrameTime = 0.1f;
     private const float minFrameTime = 1f / 90;
-    private const int Stripes = 16;
+    private const int StripeCount = 16;
     private const uint Grey = 0x80808080;
 
     private readonly FPSCounterSettings settings;
@@ -30,8 +30,8 @@ public sealed partial class FpsGraphDisplayer
         mPixelsBg = new uint[Width * Height];
         mPixels = new uint[Width * Height];
         timeToPixelRatio = Height / maxFrameTime;
-        var place = settings.initialRectNormalized;
-        SetRect(new UiRect(place.x, place.y, place.width, place.height), normalized: true);
+        var rect = settings.initialRectNormalized;
+        SetRect(new UiRect(rect.x, rect.y, rect.width, rect.height), normalized: true);
         PrepareTexture();
     }
 
@@ -60,7 +60,7 @@ public sealed partial class FpsGraphDisplayer
         plotColor = settings.plotColor.ToPixel(Opacity);
         markerColor = settings.markerColor.ToPixel(Opacity);
         Array.Fill(mPixelsBg, settings.bgColor.ToPixel(Opacity));
-        for (var column = 0; column < Width; column += Math.Max(1, Width / Stripes))
+        for (var column = 0; column < Width; column += Math.Max(1, Width / StripeCount))
         {
             FillColumn(mPixelsBg, column, Height, settings.bgColorAlt.ToPixel(Opacity));
         }

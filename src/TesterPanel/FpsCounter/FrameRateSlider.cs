@@ -3,12 +3,12 @@ namespace Norvella.TesterGUI;
 /// <summary>The slider that limits the rendered frame rate. The simulation rate is not affected.</summary>
 internal static class FrameRateSlider
 {
-    private const int Lowest = 5;
-    private const int Highest = 60;
+    private const int MinFrameRate = 5;
+    private const int MaxFrameRate = 60;
 
     public static Slider Create(IElementFactory factory)
     {
-        var slider = factory.GetSlider("Target Frame Rate", Lowest, Highest, Highest);
+        var slider = factory.GetSlider("Target Frame Rate", MinFrameRate, MaxFrameRate, MaxFrameRate);
         slider.Changed.AddPersistent(value =>
         {
             FrameRate.Limit = (int)value;

@@ -7,6 +7,6 @@ public sealed class CameraFoldout : IComponentFoldout
     {
         var camera = (Camera)component;
         factory.AddLabel("Camera");
-        factory.AddSlider("Fov", 0, 360, camera.FieldOfView, value => camera.FieldOfView = value);
+        factory.AddSlider("Fov", lowValue: 0, highValue: 360, camera.FieldOfView, value => camera.FieldOfView = value);
     }
 }

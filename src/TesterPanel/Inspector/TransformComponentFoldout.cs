@@ -4,7 +4,7 @@ namespace Norvella.TesterGUI;
 public sealed class TransformComponentFoldout : IComponentFoldout
 {
     private const string Axes = "XYZ";
-    private const float Reach = 2;
+    private const float PositionRange = 2;
 
     public void FillComponent(IElementFactory factory, Component component)
     {
@@ -17,24 +17,24 @@ public sealed class TransformComponentFoldout : IComponentFoldout
                 scale * 0.5f,
                 scale * 2,
                 scale,
-                value => transform.LocalScale = With(transform.LocalScale, axis, value)
+                value => transform.LocalScale = WithAxis(transform.LocalScale, axis, value)
             );
         }
 
         foreach (var (axis, name) in Axes.Index())
         {
-            var place = transform.LocalPosition[axis];
+            var position = transform.LocalPosition[axis];
             factory.AddSlider(
                 $"Pos {name}",
-                place - Reach,
-                place + Reach,
-                place,
-                value => transform.LocalPosition = With(transform.LocalPosition, axis, value)
+                position - PositionRange,
+                position + PositionRange,
+                position,
+                value => transform.LocalPosition = WithAxis(transform.LocalPosition, axis, value)
             );
         }
     }
 
-    private static System.Numerics.Vector3 With(System.Numerics.Vector3 vector, int axis, float value)
+    private static System.Numerics.Vector3 WithAxis(System.Numerics.Vector3 vector, int axis, float value)
     {
         vector[axis] = value;
         return vector;

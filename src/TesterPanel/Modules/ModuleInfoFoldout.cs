@@ -6,7 +6,7 @@ namespace Norvella.TesterGUI;
 /// <summary>The page that lists the SDK's modules, and checks the backend for newer versions.</summary>
 public sealed class ModuleInfoFoldout : ITesterGUIFoldout
 {
-    private const int WeeksWorthTelling = 5;
+    private const int MinWeeksToShowAge = 5;
 
     private readonly Dictionary<string, UiElement> moduleElementDict = [];
     private Button updateButton = null!;
@@ -26,7 +26,7 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
                 EngineLog.Info("Module versions Copied to clipboard:\n");
             }
         );
-        updateButton = factory.AddButton("Check online for updates", () => _ = Report(modules, factory));
+        updateButton = factory.AddButton("Check online for updates", () => _ = CheckForUpdates(modules, factory));
         moduleElementDict.Clear();
         foreach (var module in modules)
             moduleElementDict[module.id] = factory.AddCopiableValue(module.displayName, $"{module.id} {VersionOf(module)}");
@@ -43,7 +43,7 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
             {
                 if (record.moduleId == null || !moduleElementDict.TryGetValue(record.moduleId, out var box))
                     continue;
-                Mark(box, record, factory);
+                ShowStatus(box, record, factory);
                 await Clock.Delay(Chance.Next(5, 20));
             }
             catch (Exception error)
@@ -59,7 +59,7 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
     private static string VersionOf(CoreModuleData module) =>
         module.IsPublicStream ? $"{module.Version}" : $"{module.Version} / {module.subscriptionStream}";
 
-    private static void Mark(UiElement box, CoreModuleDataWithStatus record, IElementFactory factory)
+    private static void ShowStatus(UiElement box, CoreModuleDataWithStatus record, IElementFactory factory)
     {
         var labels = box.GetAllInChildren<Label>(includeInactive: true).FindAll(static label => label.ParentElement is not Button);
         labels[1].Object.SetActive(false);
@@ -79,7 +79,7 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
         if (record.newerPublicVersionsCount < 1)
             return;
         var weeks = (int)Math.Floor((record.latestNewerPublicVersionReleaseDate - record.currentVersionReleaseDate).TotalDays / 7);
-        var age = weeks >= WeeksWorthTelling ? $" ({weeks} weeks older than newest) " : "";
+        var age = weeks >= MinWeeksToShowAge ? $" ({weeks} weeks older than newest) " : "";
         var behind = factory.AddLabelTo($"Module is {record.newerPublicVersionsCount} versions behind{age}", box);
         if (record.status == 0)
             behind.FontSize = labels[0].FontSize;
@@ -93,7 +93,7 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
             _ => Color.White,
         };
 
-    private async Task Report(List<CoreModuleData> modules, IElementFactory factory)
+    private async Task CheckForUpdates(List<CoreModuleData> modules, IElementFactory factory)
     {
         // Keep a reference to the label: the button is destroyed if the panel is hidden before the response arrives.
         var caption = updateButton.GetInChildren<Label>(includeInactive: true)!;

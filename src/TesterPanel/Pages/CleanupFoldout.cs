@@ -47,7 +47,7 @@ public sealed class CleanupFoldout : ITesterGUIFoldout
         // Use the engine's path; the SDK's copy can be changed to point to any folder.
         var folder = new DirectoryInfo(AppInfo.PersistentDataPath);
         page.LogResult($"Deleting everything in {folder.FullName}");
-        Try(page, folder, () => DeleteContent(page, folder));
+        TryDelete(page, folder, () => DeleteContent(page, folder));
     }
 
     /// <summary>Deletes a folder's content recursively, skipping entries that fail. Symbolic links are deleted, not followed.</summary>
@@ -55,7 +55,7 @@ public sealed class CleanupFoldout : ITesterGUIFoldout
     {
         foreach (var entry in folder.GetFileSystemInfos())
         {
-            Try(
+            TryDelete(
                 page,
                 entry,
                 () =>
@@ -68,7 +68,7 @@ public sealed class CleanupFoldout : ITesterGUIFoldout
         }
     }
 
-    private static void Try(IElementFactory page, FileSystemInfo entry, Action delete)
+    private static void TryDelete(IElementFactory page, FileSystemInfo entry, Action delete)
     {
         try
         {

@@ -22,8 +22,8 @@ public sealed class TimeFoldout : ITesterGUIFoldout
         var scaleLabel = factory.AddLabel("Time scale:");
         slider = factory.AddSlider(
             "Time Scale:",
-            0,
-            2,
+            lowValue: 0,
+            highValue: 2,
             Clock.Scale,
             value =>
             {

@@ -95,7 +95,7 @@ public sealed class WebAdTests : IDisposable
             calls.AddRange(call.ClassName.EndsWith("WebViewBanner", StringComparison.Ordinal) ? [call.Method] : []);
         var events = app.ShowDirectly<Banner>(out var first);
         first.Hide();
-        Assert.False(app.Phone.WebViews.Banner!.Strip.IsShown);
+        Assert.False(app.Phone.WebViews.Banner!.Ad.IsShown);
         first.Show();
         app.App.Run(0.5);
         app.Press("Link");

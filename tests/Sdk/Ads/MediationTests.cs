@@ -68,7 +68,7 @@ public sealed class MediationTests : IDisposable
         Banner.Hide();
         app.Run(100);
         Assert.False(strip!.IsShown);
-        Assert.True(strip.Number > 2);
+        Assert.True(strip.AdNumber > 2);
         Banner.Show();
         app.Run(1);
         Assert.True(strip.IsShown);
@@ -119,7 +119,7 @@ public sealed class MediationTests : IDisposable
         _ = Core.IsInitialized;
         other.Run(UntilAdsAreLoaded);
         Assert.Contains(other.Calls, c => c.Method == "load" && Equals(c.Arguments[1], unit));
-        Assert.True(other.Phone.Ads.IsAudienceNetworkFree);
+        Assert.True(other.Phone.Ads.IsAudienceNetworkUnrestricted);
         Assert.Equal(other.Phone.Attribution.GetAppsFlyerId(), other.Phone.Ads.UserId);
         Assert.DoesNotContain(other.Lines, line => line.Text.Contains("hush", StringComparison.Ordinal));
     }
@@ -128,7 +128,7 @@ public sealed class MediationTests : IDisposable
     public void No_ad_is_asked_for_before_the_player_answered_however_late()
     {
         ConsentDialog? question = null;
-        app.Phone.Consent.Dialog = dialog => question = dialog;
+        app.Phone.Consent.DialogView = dialog => question = dialog;
         _ = Core.IsInitialized;
         app.Run(180);
         Assert.DoesNotContain(app.Calls, c => c.Method == "initializeSdk");

@@ -17,7 +17,7 @@ public sealed class ConsentTests
     public void Services_do_what_the_player_allows_now_and_later()
     {
         using var app = new PhoneApp();
-        app.Phone.Consent.Dialog = dialog => Answer(dialog, allowAnalytics: false);
+        app.Phone.Consent.DialogView = dialog => Answer(dialog, allowAnalytics: false);
         var consents = Core.GetService<IConsentService>()!;
         var analytics = Core.GetService<IFirebaseService>()!;
         Core.GetService<IAttributionService>()!.AttributionProviderStarted += () => heard.Add("attribution");
@@ -55,7 +55,7 @@ public sealed class ConsentTests
         _ = Core.IsInitialized;
         app.Run(3);
         using var again = app.Restarted();
-        again.Phone.Consent.Dialog = _ => heard.Add("asked again");
+        again.Phone.Consent.DialogView = _ => heard.Add("asked again");
         Core.GetService<IConsentService>()!.ConsentChanged += type => heard.Add($"{type}");
 
         again.Run(3);
@@ -129,7 +129,7 @@ public sealed class ConsentTests
 
     private static void Manage(PhoneApp app, bool allowAnalytics)
     {
-        app.Phone.Consent.Dialog = dialog => Answer(dialog, allowAnalytics);
+        app.Phone.Consent.DialogView = dialog => Answer(dialog, allowAnalytics);
         Core.GetService<IConsentService>()!.OpenConsentManagementAsync();
         app.Step(3);
     }

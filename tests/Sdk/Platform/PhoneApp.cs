@@ -41,7 +41,7 @@ internal sealed class PhoneApp : SdkApp
     private Phone PickUp()
     {
         var phone = Phone.Connect();
-        phone.Consent.Dialog = dialog => dialog.AcceptAll();
+        phone.Consent.DialogView = dialog => dialog.AcceptAll();
         NativeBridge.Called += Calls.Add;
         return phone;
     }

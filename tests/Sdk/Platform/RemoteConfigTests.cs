@@ -19,7 +19,7 @@ public sealed class RemoteConfigTests
         Fetch("launch");
         Assert.True(app.RunUntil(() => heard.Count > 0));
         Assert.InRange(Clock.Realtime, 0, 0.7);
-        Assert.Equal(1, app.Phone.RemoteValues.Fetches);
+        Assert.Equal(1, app.Phone.RemoteValues.FetchCount);
         Assert.Empty(app.Errors);
     }
 
@@ -37,7 +37,7 @@ public sealed class RemoteConfigTests
         app.Run(2);
         Assert.Equal(["first true", "second true"], heard);
         Assert.Same(Service.RemoteConfig, app.Outcome(awaited));
-        Assert.Equal(1, app.Phone.RemoteValues.Fetches);
+        Assert.Equal(1, app.Phone.RemoteValues.FetchCount);
 
         app.Phone.Settings.remoteValues.fails = true;
         Fetch("third");
@@ -92,14 +92,14 @@ public sealed class RemoteConfigTests
             """
         );
         ConsentDialog? shown = null;
-        app.Phone.Consent.Dialog = dialog => shown = dialog;
+        app.Phone.Consent.DialogView = dialog => shown = dialog;
         Fetch("first");
         Fetch("second");
         app.Run(5);
-        Assert.Equal((true, 0), (Service.IsFetching, app.Phone.RemoteValues.Fetches));
+        Assert.Equal((true, 0), (Service.IsFetching, app.Phone.RemoteValues.FetchCount));
         shown!.AcceptAll();
         app.Run(2);
-        Assert.Equal((1, 2), (app.Phone.RemoteValues.Fetches, heard.Count));
+        Assert.Equal((1, 2), (app.Phone.RemoteValues.FetchCount, heard.Count));
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class FacebookTests
     public void Events_wait_for_the_consent_and_the_start_while_other_calls_are_dropped()
     {
         ConsentDialog? question = null;
-        using var app = new ServicesApp(phone => phone.Consent.Dialog = dialog => question = dialog);
+        using var app = new ServicesApp(phone => phone.Consent.DialogView = dialog => question = dialog);
         var parameters = new Dictionary<string, object?> { ["kind"] = "first" };
         Facebook.LogEvent("early", 2.5f, parameters);
         parameters["kind"] = "changed";

@@ -29,7 +29,7 @@ public sealed class ConfigDiffTests
     public void The_diff_is_fetched_after_consent_applied_and_named_in_the_next_request()
     {
         ConsentDialog? question = null;
-        using var app = new ServicesApp(ServeDiff + (Action<Phone>)(phone => phone.Consent.Dialog = dialog => question = dialog));
+        using var app = new ServicesApp(ServeDiff + (Action<Phone>)(phone => phone.Consent.DialogView = dialog => question = dialog));
         var held = Almax;
         Assert.Empty(app.Run().Events("analytics"));
         Assert.Empty(requests);
@@ -127,7 +127,7 @@ public sealed class ConfigDiffTests
     public void Without_the_consent_wait_the_request_says_nothing_of_the_player()
     {
         using var app = new ServicesApp(
-            ServeDiff + (Action<Phone>)(phone => phone.Consent.Dialog = _ => { }),
+            ServeDiff + (Action<Phone>)(phone => phone.Consent.DialogView = _ => { }),
             """{"ConfigServiceConfigNode":{"waitForConsentBeforeDiffDownload":false}}"""
         ).Run();
         Assert.False(SentBody["has_consent"]!.AsBool);

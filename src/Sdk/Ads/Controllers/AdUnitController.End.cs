@@ -33,7 +33,7 @@ public abstract partial class AdUnitController<T>
         {
             result.ProviderType = provider.GetType();
             // Ignore the provider's state changes until a preparation selects it again.
-            Unfollow(provider);
+            UnsubscribeFrom(provider);
         }
 
         Log.InfoFormat("[{0}:{1}] Finished state reached with result :{2}", Advertisements, Name, result);

@@ -7,17 +7,17 @@ namespace Norvella.Advertisements;
 // Schedules the next preparation after a failed one or after a show. The delay doubles each time, up to a limit, until an ad loads.
 public abstract partial class AdUnitController<T>
 {
-    private const int ShortestRetryDelay = 1000;
-    private const int LongestRetryDelay = 240000;
+    private const int MinRetryDelayMs = 1000;
+    private const int MaxRetryDelayMs = 240000;
 
-    private int retryDelayInterval = ShortestRetryDelay;
-    private CancellationTokenSource? retry;
+    private int retryDelayInterval = MinRetryDelayMs;
+    private CancellationTokenSource? retryCancellation;
 
     public override void Initialize(List<IAdUnitProvider<T>> suppliedProviders, ISelector<T>? selector)
     {
         base.Initialize(suppliedProviders, selector);
         foreach (var provider in suppliedProviders)
-            provider.StateChanged += RetryAtOnce;
+            provider.StateChanged += RetryIfProviderReady;
     }
 
     public override void Deinitialize()
@@ -30,9 +30,9 @@ public abstract partial class AdUnitController<T>
     protected virtual void Retry(string? placement) => Prepare(placement);
 
     /// <summary>Skips the retry delay when an ad loads after its preparation timed out, for example after a long consent dialog.</summary>
-    private void RetryAtOnce(AdState state)
+    private void RetryIfProviderReady(AdState state)
     {
-        if (state != AdState.Ready || retry == null)
+        if (state != AdState.Ready || retryCancellation == null)
             return;
         StopRetrying();
         Retry(currentPlacement);
@@ -40,24 +40,24 @@ public abstract partial class AdUnitController<T>
 
     private void StopRetrying()
     {
-        retryDelayInterval = ShortestRetryDelay;
-        retry?.Cancel();
-        retry = null;
+        retryDelayInterval = MinRetryDelayMs;
+        retryCancellation?.Cancel();
+        retryCancellation = null;
     }
 
     /// <summary>Schedules a preparation after the retry delay, unless one is already scheduled.</summary>
     private async Task DelayedPrepareCall()
     {
-        if (retry != null || Providers.Count == 0)
+        if (retryCancellation != null || Providers.Count == 0)
             return;
-        var own = retry = new CancellationTokenSource();
+        var source = retryCancellation = new CancellationTokenSource();
         await Clock
-            .Delay(retryDelayInterval, own.Token)
+            .Delay(retryDelayInterval, source.Token)
             .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
-        if (own.IsCancellationRequested)
+        if (source.IsCancellationRequested)
             return;
-        retry = null;
-        if (retryDelayInterval * 2 <= LongestRetryDelay)
+        retryCancellation = null;
+        if (retryDelayInterval * 2 <= MaxRetryDelayMs)
         {
             Log.InfoFormat(
                 "[{0}:{1}] Retrying prepare after {2} ms, increasing time to {3}",

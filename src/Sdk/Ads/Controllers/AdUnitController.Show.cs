@@ -63,7 +63,7 @@ public abstract partial class AdUnitController<T>
             }
 
             LogProvider(provider);
-            Follow(provider);
+            SubscribeTo(provider);
             isCurrentlyShowing = true;
             Guard.Raise(WillShow);
             provider.Show(placement);

@@ -25,9 +25,9 @@ public abstract partial class AdUnitController<T>
             case AdState.Ready:
                 StopRetrying();
                 if (isCurrentlyShowing)
-                    executeOnFinished = TellReady;
+                    executeOnFinished = NotifyReady;
                 else
-                    TellReady();
+                    NotifyReady();
                 break;
             case AdState.WillShow:
                 isShowPending = false;

@@ -99,7 +99,7 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
         }
     }
 
-    private void TellReady()
+    private void NotifyReady()
     {
         SendPrepareCallback(true);
         Guard.Raise(Ready);

@@ -33,10 +33,10 @@ public abstract partial class AdUnitControllerBase<T>
         cancelTokenSource?.Cancel();
         cancelTokenSource = new CancellationTokenSource();
         var token = cancelTokenSource.Token;
-        if (CurrentProvider is { } former)
+        if (CurrentProvider is { } previous)
         {
-            LogStep($"Detaching StateChanged from provider {Describe(former)}");
-            Unfollow(former);
+            LogStep($"Detaching StateChanged from provider {Describe(previous)}");
+            UnsubscribeFrom(previous);
         }
 
         if (!immediate && State is AdState.PreInitialization or AdState.Finished or AdState.Default)
@@ -52,7 +52,7 @@ public abstract partial class AdUnitControllerBase<T>
             StateChangedHandler(AdState.PrepareFailed);
         }
         else if (!immediate)
-            TellOutcome(chosen, elapsed);
+            ReportOutcome(chosen, elapsed);
     }
 
     /// <returns>Whether the provider was ready or became ready before the timeout.</returns>
@@ -75,7 +75,7 @@ public abstract partial class AdUnitControllerBase<T>
         }
     }
 
-    private void TellOutcome(IAdUnitProvider<T> chosen, TimeTracker elapsed)
+    private void ReportOutcome(IAdUnitProvider<T> chosen, TimeTracker elapsed)
     {
         if (chosen.IsReady)
         {
@@ -101,13 +101,13 @@ public abstract partial class AdUnitControllerBase<T>
             if (selected == null || token.IsCancellationRequested)
                 return null;
             CurrentProvider = selected;
-            Follow(selected);
+            SubscribeTo(selected);
             LogStep($"Attached StateChanged to provider {Describe(selected)}");
             if (await EnsureProviderReady(selected, placement, token))
                 return selected;
             if (token.IsCancellationRequested)
                 return null;
-            Unfollow(selected);
+            UnsubscribeFrom(selected);
             CurrentProvider = null;
             candidates.Remove(selected);
         }

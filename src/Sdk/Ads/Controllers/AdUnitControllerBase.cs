@@ -133,11 +133,11 @@ public abstract partial class AdUnitControllerBase<T>
         Log.ErrorFormat("[{0}:{1}] Exception while invoking finish callbacks: {2}", Advertisements, Name, error);
 
     /// <summary>Subscribes to a provider's state changes, without subscribing twice.</summary>
-    protected void Follow(IAdUnitProvider<T> provider)
+    protected void SubscribeTo(IAdUnitProvider<T> provider)
     {
-        Unfollow(provider);
+        UnsubscribeFrom(provider);
         provider.StateChanged += StateChangedHandler;
     }
 
-    protected void Unfollow(IAdUnitProvider<T> provider) => provider.StateChanged -= StateChangedHandler;
+    protected void UnsubscribeFrom(IAdUnitProvider<T> provider) => provider.StateChanged -= StateChangedHandler;
 }

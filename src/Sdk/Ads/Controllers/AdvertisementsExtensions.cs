@@ -39,7 +39,7 @@ public static class AdvertisementsExtensions
         {
             var wait = new ReadinessWait<T>(provider, cancellationToken);
             provider.Prepare(placement);
-            await wait.End(timeoutMs);
+            await wait.WaitAsync(timeoutMs);
         }
         catch (Exception error)
         {

@@ -29,7 +29,7 @@ public partial class BannerController
         if (CurrentProvider is { } provider)
         {
             result.ProviderType = provider.GetType();
-            Unfollow(provider);
+            UnsubscribeFrom(provider);
         }
 
         currentSelector?.OnFinished(result);
@@ -111,7 +111,7 @@ public partial class BannerController
         try
         {
             provider.Show(placement);
-            ForEach<IHideableAdProvider>(provider, "hiding", other => other.Hide());
+            ForEachProvider<IHideableAdProvider>(provider, "hiding", other => other.Hide());
         }
         catch (Exception error)
         {

@@ -14,9 +14,9 @@ public partial class BannerController
         IAdEventHandler<FullscreenAdHiddenEvent>
 {
     private const string Tag = "[Advertisements:BannerController]";
-    private const int UsualRefreshTime = 25000;
+    private const int DefaultRefreshTimeMs = 25000;
 
-    private readonly int refreshTime = ConfigNode.bannerRefreshTimeMs < 1 ? UsualRefreshTime : ConfigNode.bannerRefreshTimeMs;
+    private readonly int refreshTime = ConfigNode.bannerRefreshTimeMs < 1 ? DefaultRefreshTimeMs : ConfigNode.bannerRefreshTimeMs;
     private readonly bool destroyBannersOnFocusLost = ConfigNode.destroyBannersOnFocusLost;
 
     /// <summary>The game requested the banner. Stays true while a full-screen ad hides it.</summary>
@@ -41,14 +41,14 @@ public partial class BannerController
     public virtual void Hide()
     {
         wasBannerShown = isFullscreenAdShown && (wasBannerShown || isShowPending);
-        EndLoop();
-        ForEach<IHideableAdProvider>(null, "hiding", provider => provider.Hide());
+        StopRefreshLoop();
+        ForEachProvider<IHideableAdProvider>(null, "hiding", provider => provider.Hide());
     }
 
     public virtual void Destroy()
     {
-        EndLoop();
-        ForEach<IDestroyableAdProvider>(null, "destroying", provider => provider.Destroy());
+        StopRefreshLoop();
+        ForEachProvider<IDestroyableAdProvider>(null, "destroying", provider => provider.Destroy());
     }
 
     public virtual void OnAdEvent(FullscreenAdShownEvent adEvent)
@@ -73,7 +73,7 @@ public partial class BannerController
             base.Prepare(placement);
     }
 
-    private void EndLoop()
+    private void StopRefreshLoop()
     {
         isCurrentlyShowing = false;
         isShowPending = false;
@@ -118,10 +118,10 @@ public partial class BannerController
     /// <summary>
     /// Runs an action on every provider of the given type except one. An exception is logged and does not stop the others.
     /// </summary>
-    private void ForEach<TCapable>(IAdUnitProvider<IBannerAdResult>? except, string deed, Action<TCapable> action)
-        where TCapable : class
+    private void ForEachProvider<TProvider>(IAdUnitProvider<IBannerAdResult>? except, string actionName, Action<TProvider> action)
+        where TProvider : class
     {
-        foreach (var provider in Providers.Where(p => p != except).OfType<TCapable>())
+        foreach (var provider in Providers.Where(p => p != except).OfType<TProvider>())
         {
             try
             {
@@ -129,7 +129,7 @@ public partial class BannerController
             }
             catch (Exception error)
             {
-                Log.InfoFormat("[{0}] Exception while {1} {2}: {3}", Tag, deed, provider.GetType().Name, error.Message);
+                Log.InfoFormat("[{0}] Exception while {1} {2}: {3}", Tag, actionName, provider.GetType().Name, error.Message);
             }
         }
     }

@@ -20,7 +20,7 @@ internal sealed class ReadinessWait<T>
 
     // True if the provider reported an outcome, false on timeout or cancellation. Continuations run later, never inside the provider's own
     // call.
-    private readonly TaskCompletionSource<bool> end = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private readonly TaskCompletionSource<bool> completion = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     public ReadinessWait(IAdUnitProvider<T> provider, CancellationToken cancel)
     {
@@ -30,10 +30,10 @@ internal sealed class ReadinessWait<T>
         provider.StateChanged += OnStateChanged;
     }
 
-    public async Task End(long timeoutMs)
+    public async Task WaitAsync(long timeoutMs)
     {
-        _ = EndAfter(timeoutMs);
-        var isDecided = await end.Task;
+        _ = TimeOutAfter(timeoutMs);
+        var hasOutcome = await completion.Task;
         if (provider.IsReady)
             return;
         if (cancel.IsCancellationRequested)
@@ -46,7 +46,7 @@ internal sealed class ReadinessWait<T>
                 AdvertisementsExtensions.RealtimeStamp
             );
         }
-        else if (!isDecided)
+        else if (!hasOutcome)
         {
             Log.InfoFormat(
                 "[Advertisements:{0}] Prepare TIMEOUT {4}ms passed for {1}, provider: {2} {3} IsReady=false (took {5})",
@@ -60,7 +60,7 @@ internal sealed class ReadinessWait<T>
         }
     }
 
-    private async Task EndAfter(long timeoutMs)
+    private async Task TimeOutAfter(long timeoutMs)
     {
         if (timeoutMs > 0)
         {
@@ -69,7 +69,7 @@ internal sealed class ReadinessWait<T>
                 .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
         }
 
-        end.TrySetResult(false);
+        completion.TrySetResult(false);
     }
 
     private void OnStateChanged(AdState state)
@@ -77,11 +77,11 @@ internal sealed class ReadinessWait<T>
         if (state is AdState.Preparing or AdState.Default)
             return;
         provider.StateChanged -= OnStateChanged;
-        end.TrySetResult(true);
-        LogVerdict(state);
+        completion.TrySetResult(true);
+        LogOutcome(state);
     }
 
-    private void LogVerdict(AdState state)
+    private void LogOutcome(AdState state)
     {
         if (cancel.IsCancellationRequested)
         {

@@ -11,7 +11,7 @@ public abstract class AlMaxFullscreenProvider<T> : AlMaxProviderBase<T>
     protected abstract string UnitId { get; }
 
     /// <summary>The event names used in log messages.</summary>
-    private protected abstract FullscreenEventNames Names { get; }
+    private protected abstract FullscreenEventNames EventNames { get; }
 
     protected override void PrepareInternal() => Format.Load(UnitId);
 
@@ -39,40 +39,40 @@ public abstract class AlMaxFullscreenProvider<T> : AlMaxProviderBase<T>
 
     private void OnLoaded(string unitId, AlMaxAdInfo? info)
     {
-        LogEvent(Names.Loaded, unitId, info);
+        LogEvent(EventNames.Loaded, unitId, info);
         ExpectedRevenue = info?.Revenue ?? 0;
         SetState(AdState.Ready);
     }
 
     private void OnLoadFailed(string unitId, AlMaxErrorInfo? error)
     {
-        LogEvent(Names.LoadFailed, unitId, error);
+        LogEvent(EventNames.LoadFailed, unitId, error);
         SetState(AdState.PrepareFailed);
     }
 
     private void OnDisplayFailed(string unitId, AlMaxAdInfo? info)
     {
-        LogEvent(Names.DisplayFailed, unitId, info);
+        LogEvent(EventNames.DisplayFailed, unitId, info);
         SetState(AdState.ShowFailed);
     }
 
     private void OnDisplayed(string unitId, AlMaxAdInfo? info)
     {
-        LogEvent(Names.Displayed, unitId, info);
+        LogEvent(EventNames.Displayed, unitId, info);
         CurrentResult.WasSuccess = true;
         SetState(AdState.Showing);
     }
 
     private void OnClicked(string unitId, AlMaxAdInfo? info)
     {
-        LogEvent(Names.Clicked, unitId, info);
+        LogEvent(EventNames.Clicked, unitId, info);
         CurrentResult.WasClicked = true;
         SetState(AdState.Clicked);
     }
 
     private void OnHidden(string unitId, AlMaxAdInfo? info)
     {
-        LogEvent(Names.Hidden, unitId, info);
+        LogEvent(EventNames.Hidden, unitId, info);
         SetState(AdState.Finished);
     }
 

@@ -8,7 +8,7 @@ public sealed class AlMaxInterstitialProvider : AlMaxFullscreenProvider<IInterst
 
     protected override string preamble => "[AlMAX Interstitial]";
 
-    private protected override FullscreenEventNames Names { get; } =
+    private protected override FullscreenEventNames EventNames { get; } =
         new(
             "OnInterstitialLoadedEvent",
             "OnInterstitialFailedEvent",

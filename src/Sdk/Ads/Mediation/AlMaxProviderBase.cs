@@ -42,7 +42,7 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T>
     public virtual void Prepare(string? placement)
     {
         Log.InfoFormat("[{0}]: prepare starting (state {1})", GetType().Name, State);
-        TakePlacement(placement);
+        UpdatePlacement(placement);
         if (IsReady)
         {
             Log.InfoFormat("{0}: Prepare not starting (already in state {1})", preamble, State);
@@ -66,7 +66,7 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T>
     public virtual void Show(string? placement)
     {
         Log.InfoFormat("{0}: {1} show starting (state {2})", preamble, nameof(Show), State);
-        TakePlacement(placement);
+        UpdatePlacement(placement);
         // Created first, so that a failure is not reported with the previous show's result.
         currentResult = CreateResult(currentPlacement);
         if (State != AdState.Ready)
@@ -104,7 +104,7 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T>
     protected void LogEvent(string name, string unitId, string details) =>
         Log.InfoFormat("{0} {1} AdUnit = {2} {3}", preamble, name, unitId, details);
 
-    private void TakePlacement(string? placement)
+    private void UpdatePlacement(string? placement)
     {
         if (!string.IsNullOrEmpty(placement))
             currentPlacement = placement;

@@ -8,7 +8,7 @@ public sealed class AlMaxRewardedProvider : AlMaxFullscreenProvider<IRewardedAdR
 
     protected override string preamble => "[AlMAX Rewarded]";
 
-    private protected override FullscreenEventNames Names { get; } =
+    private protected override FullscreenEventNames EventNames { get; } =
         new(
             "OnRewardedAdLoadedEvent",
             "OnRewardedAdFailedEvent",

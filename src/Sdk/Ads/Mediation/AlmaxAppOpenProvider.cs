@@ -9,7 +9,7 @@ public sealed class AlmaxAppOpenProvider : AlMaxFullscreenProvider<IAppOpenAdRes
 
     protected override string preamble => "[AlMAX AppOpen]";
 
-    private protected override FullscreenEventNames Names { get; } =
+    private protected override FullscreenEventNames EventNames { get; } =
         new(
             "OnAppOpenLoadedEvent",
             "OnAppOpenLoadFailedEvent",

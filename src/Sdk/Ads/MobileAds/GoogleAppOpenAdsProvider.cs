@@ -109,13 +109,13 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
 
     private void OnImpressionRecorded() => Log.Info($"{TypeName} The full response info: {appOpenAd?.GetResponseInfo()}.");
 
-    private void OnOpened() => Enter(AdState.Showing);
+    private void OnOpened() => LogAndSetState(AdState.Showing);
 
-    private void OnShowFailed(string error) => Enter(AdState.ShowFailed);
+    private void OnShowFailed(string error) => LogAndSetState(AdState.ShowFailed);
 
-    private void OnClosed() => Enter(AdState.Finished);
+    private void OnClosed() => LogAndSetState(AdState.Finished);
 
-    private void Enter(AdState state)
+    private void LogAndSetState(AdState state)
     {
         Log.Info($"{TypeName} {state} AdUnit = {UnitName}.");
         SetState(state);

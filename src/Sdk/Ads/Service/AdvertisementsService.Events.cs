@@ -16,12 +16,12 @@ public sealed partial class AdvertisementsService
         }
 
         if (adEvent is FullscreenAdShownEvent)
-            TellOutside(true);
+            NotifyFullscreenListeners(true);
         if (adEvent is FullscreenAdHiddenEvent)
-            TellOutside(false);
+            NotifyFullscreenListeners(false);
     }
 
-    private void TellOutside(bool isShown) =>
+    private void NotifyFullscreenListeners(bool isShown) =>
         FullscreenAdShown.CallEach(
             isShown,
             error =>

@@ -82,11 +82,11 @@ public abstract class ClickTarget : IClickTarget
         call.FollowsRedirects = false;
         await call.Send();
         if (call.Status == 0)
-            return Cache(url, call.Error);
+            return QueueForReplay(url, call.Error);
         Core.GetService<IFrameHostService>()?.StartRoutine(FireCachedRequests());
         var status = (HttpStatusCode)call.Status;
         if (status is HttpStatusCode.Moved or HttpStatusCode.Found)
-            return call.RedirectAddress?.AbsoluteUri ?? Cache(url, "The redirect has no location.");
+            return call.RedirectAddress?.AbsoluteUri ?? QueueForReplay(url, "The redirect has no location.");
         if (status == HttpStatusCode.OK)
             Log.Info($"[CP] Click tracking succeeded with response code {status}. Url: {url}");
         else
@@ -94,7 +94,7 @@ public abstract class ClickTarget : IClickTarget
         return null;
     }
 
-    private string? Cache(string url, string error)
+    private string? QueueForReplay(string url, string error)
     {
         Log.Info($"[CP] Exception on httpClient.SendAsync in click tracking is likely caused by connectivity issues. Exception: {error}");
         Log.Info($"[CP] Cached a click tracking link: {url}");

@@ -9,14 +9,14 @@ public sealed class ClickTargetAndroid : ClickTarget
     public override int Priority => 100;
 
     public override Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo) =>
-        Attempt(async () =>
+        TryClick(async () =>
         {
             await base.ExecuteClick(adUnit, adInfo);
             OpenDestination(adInfo, adInfo.AlreadyClicked ? null : await TrackAll(adInfo.Clicks));
         });
 
     public override Task<bool> ExecuteClick(AdUnit adUnit, IAdInfo adInfo, string appId, List<string> trackingEndpoints) =>
-        Attempt(async () =>
+        TryClick(async () =>
         {
             await base.ExecuteClick(adUnit, adInfo, appId, trackingEndpoints);
             if (await TrackAll(trackingEndpoints) is { } storeUrl)
@@ -44,7 +44,7 @@ public sealed class ClickTargetAndroid : ClickTarget
             AndroidStore.OpenAppDirectly(adInfo.BundleId);
     }
 
-    private static async Task<bool> Attempt(Func<Task> click)
+    private static async Task<bool> TryClick(Func<Task> click)
     {
         try
         {

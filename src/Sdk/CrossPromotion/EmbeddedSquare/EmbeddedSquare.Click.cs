@@ -11,7 +11,7 @@ public sealed partial class EmbeddedSquare
     {
         try
         {
-            if (!AdUsage.Check(isDestroyed) || currentClickTask != null)
+            if (!AdUsage.CheckNotDestroyed(isDestroyed) || currentClickTask != null)
                 return;
             currentClickTask = Service?.ExecuteClickAsync(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo);
             _ = WaitForClick(currentlyDisplayedAdInfo);

@@ -104,7 +104,7 @@ public sealed partial class EmbeddedSquare : IAd
 
     public void Hide()
     {
-        if (!AdUsage.Check(isDestroyed))
+        if (!AdUsage.CheckNotDestroyed(isDestroyed))
             return;
         isDestroyed = true;
         if (videoPlayer.IsAlive())
@@ -127,7 +127,7 @@ public sealed partial class EmbeddedSquare : IAd
 
     public void Impress()
     {
-        if (AdUsage.Check(isDestroyed) && !AutoExecuteImpression)
+        if (AdUsage.CheckNotDestroyed(isDestroyed) && !AutoExecuteImpression)
             ExecuteImpression();
     }
 
@@ -135,7 +135,7 @@ public sealed partial class EmbeddedSquare : IAd
 
     private bool CheckShowable()
     {
-        if (AdUsage.Check(isDestroyed))
+        if (AdUsage.CheckNotDestroyed(isDestroyed))
             return true;
         ShowFailed?.Invoke();
         return false;

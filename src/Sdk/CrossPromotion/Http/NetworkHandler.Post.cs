@@ -117,7 +117,7 @@ public sealed partial class NetworkHandler
         {
             case >= 500:
                 Log.Error($"{failure} This failure is eligible for retry attempts. {exchange}. {pause}");
-                schedule.NoteServerError();
+                schedule.RecordServerError();
                 return true;
             case >= 400:
                 Log.Error($"{failure} No retry attempts will be made. {exchange}");

@@ -8,7 +8,7 @@ namespace Norvella.CrossPromo;
 /// <summary>Sends cross-promotion HTTP requests, with retries timed by a <see cref="RetrySchedule"/>. Create one per request.</summary>
 public sealed partial class NetworkHandler
 {
-    private const float ReplayPause = 0.5f;
+    private const float ReplayDelaySeconds = 0.5f;
 
     private static readonly TimeSpan RequestTimeout = TimeSpan.FromSeconds(100);
     private static readonly PerHost<bool> IsOffline = new();
@@ -50,7 +50,7 @@ public sealed partial class NetworkHandler
             Core.GetService<IFrameHostService>()?.StartRoutine(CachedRequestsConsumerRoutine());
             if (call.Status < 500)
                 return call.Status < 400;
-            schedule.NoteServerError();
+            schedule.RecordServerError();
         }
 
         return false;
@@ -62,7 +62,7 @@ public sealed partial class NetworkHandler
         if (cachedRequests.ConsumeRequest() is not { } url)
             yield break;
         yield return Wait.Until(SendGetAsync(url, "[Cached]"));
-        yield return Wait.RealSeconds(ReplayPause);
+        yield return Wait.RealSeconds(ReplayDelaySeconds);
     }
 
     private static void LogNoResponse(WebCall call, string logPrefix, bool warnOfTimeout = true)

@@ -25,7 +25,7 @@ internal sealed class RetrySchedule(string logPrefix, Func<bool> isCancelled)
 
     public bool WasCancelled { get; private set; }
 
-    public void NoteServerError() => nonConnectivityFailureEncountered = true;
+    public void RecordServerError() => nonConnectivityFailureEncountered = true;
 
     /// <summary>Waits until the next attempt is due; the first one is due at once.</summary>
     /// <returns>False when the request is given up.</returns>

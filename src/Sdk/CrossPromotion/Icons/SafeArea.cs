@@ -20,18 +20,18 @@ public sealed class SafeArea : UiElement
     {
         if (Canvas is not { Kind: CanvasKind.Screen } canvas || ParentElement is not { } parent)
             return;
-        var room = new UiRect(-parent.Pivot * parent.Size, parent.Size).Inset(parent.Padding);
-        var low = parent.Transform.TransformPoint(new Vector3(room.Corner, 0));
-        var high = parent.Transform.TransformPoint(new Vector3(room.Right, room.Top, 0));
+        var bounds = new UiRect(-parent.Pivot * parent.Size, parent.Size).Inset(parent.Padding);
+        var low = parent.Transform.TransformPoint(new Vector3(bounds.Corner, 0));
+        var high = parent.Transform.TransformPoint(new Vector3(bounds.Right, bounds.Top, 0));
         var safe = UiInput.SafeArea;
         var screen = Host.Current.Platform.Window.Size;
         Margin = new Edges(
-            Missing(safe.Left, low.X),
-            Missing(safe.Top, screen.Y - high.Y),
-            Missing(safe.Right, screen.X - high.X),
-            Missing(safe.Bottom, low.Y)
+            RequiredMargin(safe.Left, low.X),
+            RequiredMargin(safe.Top, screen.Y - high.Y),
+            RequiredMargin(safe.Right, screen.X - high.X),
+            RequiredMargin(safe.Bottom, low.Y)
         );
 
-        float Missing(float inset, float distanceToEdge) => MathF.Round(Math.Max(0, inset - distanceToEdge) / canvas.PixelsPerUnit);
+        float RequiredMargin(float inset, float distanceToEdge) => MathF.Round(Math.Max(0, inset - distanceToEdge) / canvas.PixelsPerUnit);
     }
 }

@@ -86,10 +86,10 @@ public sealed class AdQueue(string placementId)
     /// <summary>Returns the game to show next: the same until <see cref="Advance"/>, unless a skipped game has become ready.</summary>
     internal AdData? GetNextReadyQueueElement(bool requireHostContent, bool requireAssetContent)
     {
-        var needs = new Requirements(requireHostContent, requireAssetContent);
+        var requirements = new Requirements(requireHostContent, requireAssetContent);
         lock (queueLock)
         {
-            isAnyAdReady = isAnyAdReady || queue.Exists(game => IsReady(game, needs));
+            isAnyAdReady = isAnyAdReady || queue.Exists(game => IsReady(game, requirements));
             if (!isAnyAdReady)
             {
                 // The game that was downloaded in advance may have failed, or been installed since.
@@ -99,13 +99,13 @@ public sealed class AdQueue(string placementId)
 
             if (currentAdIndex >= queue.Count)
                 currentAdIndex = 0;
-            return TakePassedOver(needs) ?? FindFromCurrent(needs);
+            return TakeSkipped(requirements) ?? FindFromCurrent(requirements);
         }
     }
 
-    private AdData? TakePassedOver(Requirements needs)
+    private AdData? TakeSkipped(Requirements requirements)
     {
-        var found = notReadyElements.FindIndex(position => IsReady(queue[position], needs));
+        var found = notReadyElements.FindIndex(position => IsReady(queue[position], requirements));
         if (found < 0)
             return null;
         var position = notReadyElements[found];
@@ -114,13 +114,13 @@ public sealed class AdQueue(string placementId)
         return queue[position];
     }
 
-    private AdData? FindFromCurrent(Requirements needs)
+    private AdData? FindFromCurrent(Requirements requirements)
     {
         for (var attempt = 0; attempt < queue.Count; attempt++)
         {
             var game = queue[currentAdIndex];
             var isTested = !notReadyElements.Contains(currentAdIndex);
-            if (isTested && CanShow(game, needs))
+            if (isTested && CanShow(game, requirements))
             {
                 if (IsDownloaded(game))
                     return game;
@@ -135,14 +135,14 @@ public sealed class AdQueue(string placementId)
         return null;
     }
 
-    private static bool IsReady(AdData game, Requirements needs) => IsDownloaded(game) && CanShow(game, needs);
+    private static bool IsReady(AdData game, Requirements requirements) => IsDownloaded(game) && CanShow(game, requirements);
 
     private static bool IsDownloaded(AdData game) => game.ContentAssetReady && game.HostAssetReady;
 
-    private static bool CanShow(AdData game, Requirements needs) =>
+    private static bool CanShow(AdData game, Requirements requirements) =>
         !game.IsContentRejected
-        && (!needs.Host || !string.IsNullOrEmpty(game.remoteHostAssetUrl))
-        && (!needs.Asset || !string.IsNullOrEmpty(game.remoteContentAssetUrl))
+        && (!requirements.Host || !string.IsNullOrEmpty(game.remoteHostAssetUrl))
+        && (!requirements.Asset || !string.IsNullOrEmpty(game.remoteContentAssetUrl))
         && CrossPromoService.Current?.CanShowAd(game) != false;
 
     private readonly record struct Requirements(bool Host, bool Asset);

@@ -6,7 +6,7 @@ public sealed class StablePriorityQueue<T>
 {
     private readonly SortedDictionary<(float Key, long Arrival), T> items = [];
     private readonly Dictionary<T, (float Key, long Arrival)> positions = [];
-    private long arrivals;
+    private long nextSequence;
 
     public int Count => items.Count;
 
@@ -15,7 +15,7 @@ public sealed class StablePriorityQueue<T>
 
     public void Enqueue(T item, float key)
     {
-        var position = (key, arrivals++);
+        var position = (key, nextSequence++);
         positions.Add(item, position);
         items.Add(position, item);
     }

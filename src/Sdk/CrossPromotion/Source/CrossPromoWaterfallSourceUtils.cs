@@ -72,14 +72,14 @@ public static class CrossPromoWaterfallSourceUtils
     )
     {
         var platform = GetPlatformID();
-        var own = platform switch
+        var storeTarget = platform switch
         {
             Amazon => targets?.amazonStore,
             Samsung => targets?.samsungStore,
             _ => targets?.googlePlay,
         };
-        if (own != null)
-            return (own, StorePackageOf(platform));
+        if (storeTarget != null)
+            return (storeTarget, StorePackageOf(platform));
         if (targets?.googlePlay == null)
             return null;
         Log.Info(

@@ -5,7 +5,7 @@ internal static class AdUsage
     /// <summary>
     /// Returns true if the ad is usable. For a destroyed ad it throws, or returns false where exceptions are only logged.
     /// </summary>
-    public static bool Check(bool isDestroyed)
+    public static bool CheckNotDestroyed(bool isDestroyed)
     {
         if (!isDestroyed)
             return true;

@@ -41,7 +41,7 @@ public sealed class Banner : IAd
 
     public void Show()
     {
-        if (!AdUsage.Check(isDestroyed))
+        if (!AdUsage.CheckNotDestroyed(isDestroyed))
             return;
         if (Service.IsFullscreenAdCurrentlyDisplayed())
         {

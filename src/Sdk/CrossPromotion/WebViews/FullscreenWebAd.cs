@@ -41,7 +41,7 @@ public abstract class FullscreenWebAd : IAd, ISplitAd
 
     public void Show()
     {
-        if (!AdUsage.Check(isDestroyed))
+        if (!AdUsage.CheckNotDestroyed(isDestroyed))
             return;
         try
         {

@@ -15,7 +15,7 @@ public abstract class FullscreenWebAdController : AdUnitControllerBase, IFullscr
 
     public override IAd? GetAdForPlacement(string? placement)
     {
-        if (!IsAvailable || TakeGame(placement) is not { } game)
+        if (!IsAvailable || GetNextGame(placement) is not { } game)
             return null;
         var id = Guid.NewGuid().ToString();
         var ad = activeAds[id] = CreateAd(id, game, placement);
@@ -25,7 +25,7 @@ public abstract class FullscreenWebAdController : AdUnitControllerBase, IFullscr
 
     private protected abstract FullscreenWebAd CreateAd(string id, AdData game, string? placement);
 
-    private protected virtual AdData? TakeGame(string? placement) =>
+    private protected virtual AdData? GetNextGame(string? placement) =>
         FindQueue(placement)?.GetNextReadyQueueElement(requireHostContent: true, requireAssetContent: false);
 
     private protected void Dispatch(string adId, string eventId, string? data)

@@ -27,7 +27,7 @@ public sealed class RewardedController : FullscreenWebAdController
 
     private protected override FullscreenWebAd CreateAd(string id, AdData game, string? placement) => new Rewarded(id, game, placement);
 
-    private protected override AdData? TakeGame(string? placement)
+    private protected override AdData? GetNextGame(string? placement)
     {
         if (FindQueue(placement) is not { } queue)
         {
@@ -36,7 +36,7 @@ public sealed class RewardedController : FullscreenWebAdController
         }
 
         Log.Info($"[CP] Queue size for {placement} is {queue.Size}.");
-        var game = base.TakeGame(placement);
+        var game = base.GetNextGame(placement);
         if (game == null)
             Log.Info($"[CP] GetNextReadyQueueElement returned null, placement = {placement}.");
         return game;

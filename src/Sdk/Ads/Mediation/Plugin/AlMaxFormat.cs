@@ -33,9 +33,9 @@ public sealed class AlMaxFormat(string name)
 
     public void Destroy(string unitId) => AlMaxSdk.Call("destroy", name, unitId);
 
-    internal void Tell(string happening, string unitId, AlMaxAdInfo? info)
+    internal void RaiseEvent(string eventName, string unitId, AlMaxAdInfo? info)
     {
-        switch (happening)
+        switch (eventName)
         {
             case "loaded":
                 Guard.Raise(Loaded, unitId, info);
@@ -56,12 +56,12 @@ public sealed class AlMaxFormat(string name)
                 Guard.Raise(RevenuePaid, unitId, info);
                 break;
             default:
-                Log.WarningFormat("[AlMAX] Unknown event {0} of {1}", happening, name);
+                Log.WarningFormat("[AlMAX] Unknown event {0} of {1}", eventName, name);
                 break;
         }
     }
 
-    internal void TellLoadFailed(string unitId, AlMaxErrorInfo? error) => Guard.Raise(LoadFailed, unitId, error);
+    internal void RaiseLoadFailed(string unitId, AlMaxErrorInfo? error) => Guard.Raise(LoadFailed, unitId, error);
 
-    internal void TellReward(string unitId, string label, AlMaxAdInfo? info) => Guard.Raise(RewardReceived, unitId, label, info);
+    internal void RaiseRewardReceived(string unitId, string label, AlMaxAdInfo? info) => Guard.Raise(RewardReceived, unitId, label, info);
 }

@@ -5,16 +5,16 @@ namespace Norvella.Advertisements.AlMax;
 /// <summary>Receives the mediation plug-in's callbacks. The plug-in calls these methods by name on the main thread.</summary>
 internal sealed class AlMaxListener() : NativeListener("AppLovinMaxListener")
 {
-    public void OnInitialized() => AlMaxSdk.TellInitialized();
+    public void OnInitialized() => AlMaxSdk.RaiseInitialized();
 
-    public void OnAdEvent(string format, string happening, string unitId, NativeObject? info) =>
-        FormatOf(format).Tell(happening, unitId, AlMaxAdInfo.Read(info));
+    public void OnAdEvent(string format, string eventName, string unitId, NativeObject? info) =>
+        FormatOf(format).RaiseEvent(eventName, unitId, AlMaxAdInfo.Read(info));
 
     public void OnLoadFailed(string format, string unitId, NativeObject? error) =>
-        FormatOf(format).TellLoadFailed(unitId, AlMaxErrorInfo.Read(error));
+        FormatOf(format).RaiseLoadFailed(unitId, AlMaxErrorInfo.Read(error));
 
     public void OnReward(string format, string unitId, string label, NativeObject? info) =>
-        FormatOf(format).TellReward(unitId, label, AlMaxAdInfo.Read(info));
+        FormatOf(format).RaiseRewardReceived(unitId, label, AlMaxAdInfo.Read(info));
 
     private static AlMaxFormat FormatOf(string format) =>
         format switch

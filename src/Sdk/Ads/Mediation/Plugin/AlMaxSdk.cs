@@ -62,7 +62,7 @@ public static class AlMaxSdk
         return sdk.Call<T>(method, arguments);
     }
 
-    internal static void TellInitialized() => Guard.Raise(Current.Value.Initialized);
+    internal static void RaiseInitialized() => Guard.Raise(Current.Value.Initialized);
 
     private sealed class State
     {

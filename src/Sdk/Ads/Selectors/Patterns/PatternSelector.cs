@@ -102,8 +102,8 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
 
         var selection = new Selection(mediationProvider, crossPromoProvider, biddingProvider, placement, immediate, cancellationToken);
         var candidate = await PickCandidate(selection);
-        var answer = await EnsureProviderReadyOrUseFallback(candidate, selection);
-        if (answer == candidate)
+        var selected = await EnsureProviderReadyOrUseFallback(candidate, selection);
+        if (selected == candidate)
             missedMediationReport = null;
         else if (candidate is not (IBiddingProvider or ICrossPromoProvider))
         {
@@ -118,7 +118,7 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
             );
         }
 
-        return answer;
+        return selected;
     }
 
     private void AddTrackingParamIfCrossPromo(IAdUnitProvider<T>? provider, string reason)

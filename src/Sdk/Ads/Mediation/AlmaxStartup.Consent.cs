@@ -3,7 +3,7 @@ using Norvella.Privacy;
 
 namespace Norvella.Advertisements.AlMax;
 
-internal sealed partial class AlmaxGate
+internal sealed partial class AlmaxStartup
 {
     private const string FacebookAudienceNetworkTemplateId = "ax0Nljnj2szF_r";
 
@@ -60,7 +60,7 @@ internal sealed partial class AlmaxGate
         AlMaxSdk.SetDoNotSell(!isGranted);
         if (IsGranted(FacebookAudienceNetworkTemplateId))
             AllowAudienceNetwork();
-        Join();
+        InitializeIfReady();
     }
 
     private bool IsGranted(string template) => consents!.GetConsentStatus(template) == ConsentStatus.Granted;

@@ -3,7 +3,7 @@ using Driftrow.Engine;
 namespace Norvella.Advertisements.AlMax;
 
 /// <summary>Initialises the mediation once consent, attribution and the media source are all known, in any order.</summary>
-internal sealed partial class AlmaxGate
+internal sealed partial class AlmaxStartup
 {
     private bool consentKnown;
     private bool attributionKnown;
@@ -38,7 +38,7 @@ internal sealed partial class AlmaxGate
     }
 
     /// <summary>Initialises the mediation if all three prerequisites are met and it has not been initialised yet.</summary>
-    private void Join()
+    private void InitializeIfReady()
     {
         if (initializationComplete || !consentKnown || !attributionKnown || !mediaSourceDetected)
             return;

@@ -10,12 +10,12 @@ using Driftrow.StandIns.Accounts;
 namespace Driftrow.StandIns;
 
 /// <summary>The persistent data of the simulated services. It has its own file, so it survives clearing the app's preferences.</summary>
-internal sealed class PhoneMemory
+internal sealed class PhoneStorage
 {
     private readonly string path = Path.Combine(Host.Current.Platform.Folders.UserData, "phone.json");
     private readonly Content content;
 
-    public PhoneMemory()
+    public PhoneStorage()
     {
         content = Load();
         if (content.advertisingId.Length > 0)
@@ -70,14 +70,14 @@ internal sealed class PhoneMemory
     /// <summary>Returns the player's consent for a template; null if the player has not been asked.</summary>
     public bool? ConsentOf(string template) => content.consents.Find(c => c.templateId == template)?.status;
 
-    public void KeepConsents(string rules, IEnumerable<(string Template, bool IsGranted)> answers)
+    public void SaveConsents(string rules, IEnumerable<(string Template, bool IsGranted)> answers)
     {
         content.consentRules = rules;
         content.consents = answers.Select(a => new Consent { templateId = a.Template, status = a.IsGranted }).ToList();
         Save();
     }
 
-    public void ChangeAccount(Action<AccountRecord> change)
+    public void UpdateAccount(Action<AccountRecord> change)
     {
         change(content.account);
         Save();

@@ -3,7 +3,7 @@ using Norvella.Attribution;
 namespace Norvella.Advertisements.AlMax;
 
 // Gets the mediation's user id and the player's media source from the attribution service.
-internal sealed partial class AlmaxGate
+internal sealed partial class AlmaxStartup
 {
     private IAttributionService? attribution;
 
@@ -33,7 +33,7 @@ internal sealed partial class AlmaxGate
         attributionKnown = true;
         if (attribution != null)
             AlMaxSdk.SetUserId(attribution.UniqueDeviceId);
-        Join();
+        InitializeIfReady();
     }
 
     private void ConversionDataFailed(string error) => SetMediaSource(attribution!.ConversionData);
@@ -53,6 +53,6 @@ internal sealed partial class AlmaxGate
     private void MediaSourceDetected()
     {
         mediaSourceDetected = true;
-        Join();
+        InitializeIfReady();
     }
 }
